@@ -1,0 +1,71 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+using Google.Protobuf;
+
+namespace Msg;
+
+/// Writes a message as text for people to read: a line for each field.
+sealed class MsgDump(TimeZoneInfo zone, bool filledOnly)
+{
+    const int CategoryTag = 999;
+    const string Step = "   ";
+    static readonly long lastTime = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
+
+    readonly StringBuilder text = new();
+
+    public string Write(IMessage message)
+    {
+        Line($"---------- {message.Descriptor.Name} msg, byte size={message.CalculateSize()} ----------");
+        Line(message.Descriptor.Name);
+        Fields(message, Step);
+        return text.ToString();
+    }
+
+    void Fields(IMessage message, string indent)
+    {
+        foreach (var field in message.Descriptor.Fields.InFieldNumberOrder())
+            if (field.FieldNumber != CategoryTag) Field(field.PropertyName, field.Accessor.GetValue(message), indent);
+    }
+
+    void Field(string name, object? value, string indent)
+    {
+        switch (value)
+        {
+            case null or ICollection { Count: 0 } when filledOnly:
+                break;
+            case null:
+                Line($"{indent}{name}: null");
+                break;
+            case IMessage nested:
+                Line($"{indent}{name}: {nested.Descriptor.Name}");
+                Fields(nested, indent + Step);
+                break;
+            case IList list:
+                Line($"{indent}{name}<List>, Count={list.Count}");
+                for (int i = 0; i < list.Count; i++) Element(name, i, list[i]!, indent + Step);
+                break;
+            default:
+                Line($"{indent}{name}[{value.GetType().Name}]={Value(name, value)}");
+                break;
+        }
+    }
+
+    void Element(string list, int index, object value, string indent)
+    {
+        Line(value is IMessage ? $"{indent}index: {index}" : indent + Value(list, value));
+        if (value is IMessage record) Fields(record, indent + Step);
+    }
+
+    string Value(string name, object value) => value switch
+    {
+        long time when name.Contains("Time") => $"{ToDateTimeString(time)}({time})",
+        "" => "[Empty]",
+        _ => string.Create(CultureInfo.InvariantCulture, $"{value}"),
+    };
+
+    string ToDateTimeString(long time) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(Math.Clamp(time, 0, lastTime)), zone)
+        .ToString("yyyy/MM/dd HH:mm:ss.fff", CultureInfo.InvariantCulture);
+
+    void Line(string line) => text.AppendLine(line);
+}
