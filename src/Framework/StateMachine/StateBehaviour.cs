@@ -1,0 +1,63 @@
+using R3;
+using Tavix.Engine;
+
+namespace Tavix.StateMachine;
+
+/// <summary>One of the states in which an owner can be. It overrides what it needs.</summary>
+public abstract class IState<Owner>
+{
+    public virtual void Begin(Owner owner) { }
+    public virtual void Update(Owner owner, float deltaTime) { }
+    public virtual void End(Owner owner) { }
+}
+
+/// <summary>Keeps an owner in one of several states, each known by its key.</summary>
+public class StateBehaviour<Owner, Key> : IDisposable where Key : struct
+{
+    readonly Dictionary<Key, IState<Owner>> stateDic = [];
+    readonly Owner owner;
+    readonly IDisposable? task;
+    IState<Owner>? currentState;
+
+    /// <param name="autoUpdate">Whether the state hears every frame until the machine is disposed.</param>
+    public StateBehaviour(Owner owner, bool autoUpdate)
+    {
+        this.owner = owner;
+        if (autoUpdate) task = FollowFrames(GameHost.Current);
+    }
+
+    IDisposable FollowFrames(GameHost host)
+    {
+        var last = host.Time.Now;
+        return Observable.EveryUpdate(host.Frames).Subscribe(_ =>
+        {
+            var now = host.Time.Now;
+            float passed = (float)(now - last).TotalSeconds;
+            last = now;
+            Update(passed);
+        }, fault => host.Log.Error($"{currentState} of {owner}", fault), static _ => { });
+    }
+
+    /// <summary>The key of the state that runs now, or the default one.</summary>
+    public Key CurrentState => stateDic.FirstOrDefault(pair => pair.Value == currentState).Key;
+
+    public void AddState(Key key, IState<Owner> state) => stateDic.Add(key, state);
+    public void RemoveState(Key key) => stateDic.Remove(key);
+
+    /// <summary>Ends the state that runs now and begins another, or the same one again.</summary>
+    public void ChangeState(Key key)
+    {
+        currentState?.End(owner);
+        currentState = stateDic[key];
+        currentState.Begin(owner);
+    }
+
+    public void Update(float deltaTime) => currentState?.Update(owner, deltaTime);
+
+    /// <summary>Forgets all states without ending the current one.</summary>
+    public virtual void Dispose()
+    {
+        stateDic.Clear();
+        task?.Dispose();
+    }
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+using System.Text;
+
+namespace Game.Utility;
+
+/// Numbers are read and written alike on every machine, whatever its language.
+public static class StringExtension
+{
+    public static int ToInt(this string? text, int defaultVal = 0) => int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : defaultVal;
+    public static long ToLong(this string? text, long defaultVal = 0) => long.TryParse(text, CultureInfo.InvariantCulture, out long value) ? value : defaultVal;
+    public static float ToFloat(this string? text, float defaultVal = 0) => float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : defaultVal;
+
+    public static byte[] ToBytes(this string text, Encoding? encoding = null) => (encoding ?? Encoding.UTF8).GetBytes(text);
+
+    /// How much room a message takes, in bytes.
+    public static int GetWordCountForMessage(this string text) => Encoding.UTF8.GetByteCount(text);
+}

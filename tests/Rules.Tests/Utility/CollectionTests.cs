@@ -1,0 +1,24 @@
+using Game.Utility;
+
+namespace Game.Tests.Utility;
+
+public class CollectionTests
+{
+    [Fact]
+    public void What_is_taken_from_a_list_is_what_stood_at_that_place()
+    {
+        List<string> list = ["a", "b", "a"];
+        Assert.Equal("a", list.PopLast());
+        Assert.Equal(["a", "b"], list);
+        Assert.Throws<ArgumentOutOfRangeException>(() => list.GetAndRemove(2));
+        Assert.Equal(["a", "b"], list);
+    }
+
+    [Fact]
+    public void An_array_is_sorted_by_a_second_key_where_the_first_is_equal()
+    {
+        (int Rank, string Name)[] heroes = [(1, "b"), (2, "c"), (1, "a"), (2, "d")];
+        heroes.Sort(h => h.Rank, true, h => h.Name, false);
+        Assert.Equal(["c", "d", "a", "b"], heroes.Select(h => h.Name));
+    }
+}
