@@ -1,0 +1,48 @@
+namespace Game.Master.Core;
+
+public partial class CharacterTableRecord
+{
+    public enum VoiceType
+    {
+        Gacha, Awake, Ascension, Skill, DeckSet, Damage, BattleStart, BattleClear, GameOver, Attack1, Attack2, Attack3, Etc1, Etc2, Etc3, Etc4,
+    }
+
+    /// The skill at a level; a hero's rarity is the level of his skill.
+    public int ActiveSkillId(int level) =>
+        NumberedColumns.Pick(level, [Lv1ActiveSkillId, Lv2ActiveSkillId, Lv3ActiveSkillId, Lv4ActiveSkillId, Lv5ActiveSkillId]);
+
+    /// What reaching one rank adds.
+    public int HpBase(int rank) => NumberedColumns.Pick(rank, [Hp1Base, Hp2Base, Hp3Base, Hp4Base, Hp5Base]);
+    public int AtkBase(int rank) => NumberedColumns.Pick(rank, [Atk1Base, Atk2Base, Atk3Base, Atk4Base, Atk5Base]);
+    public int DefBase(int rank) => NumberedColumns.Pick(rank, [Def1Base, Def2Base, Def3Base, Def4Base, Def5Base]);
+
+    /// The clip for a moment; empty where he keeps silent.
+    public string GetVoice(VoiceType voice) => voice switch
+    {
+        VoiceType.Gacha => GachaVoice,
+        VoiceType.Awake => AwakeVoice,
+        VoiceType.Ascension => AscensionVoice,
+        VoiceType.Skill => SkillVoice,
+        VoiceType.DeckSet => DeckSetVoice,
+        VoiceType.Damage => DamageVoice,
+        VoiceType.BattleStart => BattleStartVoice,
+        VoiceType.BattleClear => BattleClearVoice,
+        VoiceType.GameOver => GameOverVoice,
+        VoiceType.Attack1 => AttackVoice1,
+        VoiceType.Attack2 => AttackVoice2,
+        VoiceType.Attack3 => AttackVoice3,
+        VoiceType.Etc1 => EtcVoice1,
+        VoiceType.Etc2 => EtcVoice2,
+        VoiceType.Etc3 => EtcVoice3,
+        VoiceType.Etc4 => EtcVoice4,
+        _ => "",
+    };
+}
+
+public partial class CharaRarity
+{
+    /// The highest rarity that anybody can reach, and the highest level of a skill.
+    public int Highest => field > 0 ? field : field = Records.Keys.DefaultIfEmpty().Max();
+
+    public int GetRarityMaxLevel(int rarity) => Find(rarity)?.MaxLevel ?? 0;
+}

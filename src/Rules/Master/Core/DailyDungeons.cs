@@ -1,0 +1,42 @@
+using Game.InGame.Battle;
+using Msg;
+
+namespace Game.Master.Core;
+
+public partial class DailyDungeonAreaRecord : IAreaRecord
+{
+    public int Id => Area;
+    public string Title => "";
+    public string AreaInfo => "Area_info_0001";
+    public int ImageId => BannerId;
+
+    public List<IQuestRecord> AllQuests() => [.. tables.DailyDungeonStage.Records.Values.Where(q => q.AreaId == Id)];
+}
+
+public partial class DailyDungeonStageRecord : IQuestRecord
+{
+    public int AreaId => Id / 100;
+    public int Difficulty => 0;
+    public CombatType CombatType => CombatType.Dungeon;
+    public QuestType QuestType => QuestType.DailyDungeon;
+    public int BgId => StageBk;
+    public string QuestPower => $"{Power}";
+    public string Bgm => Path.GetFileNameWithoutExtension(GetAreaRecord()?.Bgm ?? "");
+    public List<ObjData> FirstItems => tables.DailyDungeonQuestDrop.GetDropItems(Id, 1);
+    public List<ObjData> DropItems => tables.DailyDungeonQuestDrop.GetDropItems(Id, 0);
+
+    public IWaveSettingRecord GetWaveSetting(int waveId) => tables.SpecialAreaWaveSetting[Id % 10000 * 10 + waveId];
+    public IAreaRecord? GetAreaRecord() => tables.DailyDungeonArea.Find(AreaId);
+}
+
+public partial class SpecialAreaWaveSettingRecord : IWaveSettingRecord
+{
+    public int Formation => WaveNumber;
+
+    public IMonsterSettingRecord? GetMonsterSetting(int index) => this.Enemies().ElementAtOrDefault(index) is > 0 and var id ? tables.DailyDungeonMonsterSetting[id] : null;
+}
+
+public partial class DailyDungeonMonsterSettingRecord : IMonsterSettingRecord
+{
+    public MonsterTableRecord GetMonsterTableRecord() => tables.MonsterTable[MonsterId];
+}

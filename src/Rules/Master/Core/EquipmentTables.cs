@@ -1,0 +1,28 @@
+namespace Game.Master.Core;
+
+public partial class EquipmentTable
+{
+    public EquipmentTableRecord? GetEquipMst(int masterId) => Find(masterId);
+}
+
+public partial class EquipmentExpSettingRecord
+{
+    public int Rarity => Id;
+}
+
+public partial class EquipmentLevelUpSetting
+{
+    const int HighestLevel = 100;
+
+    public EquipmentLevelUpSettingRecord? GetStep(int rarity, int level) => Find(rarity * 1000 + level);
+
+    /// The level that a piece has earned with its experience.
+    public int GetLevel(int rarity, int exp)
+    {
+        int level = 1;
+        long needed = 0;
+        for (; level < HighestLevel && GetStep(rarity, level) is { RequiredExp: > 0 } step; level++)
+            if ((needed += step.RequiredExp) > exp) break;
+        return level;
+    }
+}

@@ -1,0 +1,43 @@
+using Game.InGame.Battle;
+using Msg;
+
+namespace Game.Master.Core;
+
+public partial class EventDungeonAreaRecord : IAreaRecord
+{
+    public int Id => Area;
+    public string Title => "";
+    public string AreaInfo => "Area_info_0001";
+    public string Bgm => "kq7_bgm_keikai";
+    public int ImageId => 1;
+
+    public List<IQuestRecord> AllQuests() => [.. tables.EventDungeonQuest.Records.Values.Where(q => q.AreaId == Id)];
+}
+
+public partial class EventDungeonQuestRecord : IQuestRecord
+{
+    public int AreaId => Id / 1000;
+    public int Difficulty => Id / 100 % 10;
+    public CombatType CombatType => CombatType.Event;
+    public QuestType QuestType => QuestType.EventDungeon;
+    public int BgId => 1;
+    public string QuestPower => $"{Power}";
+    public string Bgm => Path.GetFileNameWithoutExtension(GetAreaRecord()?.Bgm ?? "");
+    public List<ObjData> FirstItems => [];
+    public List<ObjData> DropItems => [];
+
+    public IWaveSettingRecord GetWaveSetting(int waveId) => tables.EventDungeonSetting[Id * 10 + waveId];
+    public IAreaRecord? GetAreaRecord() => tables.EventDungeonArea.Find(AreaId);
+}
+
+public partial class EventDungeonSettingRecord : IWaveSettingRecord
+{
+    public int Formation => WaveNumber;
+
+    public IMonsterSettingRecord? GetMonsterSetting(int index) => this.Enemies().ElementAtOrDefault(index) is > 0 and var id ? tables.EventDungeonMonsterSetting[id] : null;
+}
+
+public partial class EventDungeonMonsterSettingRecord : IMonsterSettingRecord
+{
+    public MonsterTableRecord GetMonsterTableRecord() => tables.MonsterTable[MonsterId];
+}

@@ -1,0 +1,34 @@
+using Msg;
+
+namespace Game.Master.Core;
+
+/// A group of things that a quest can bring, on its first win (1) or on every win (0).
+interface IQuestDropRecord
+{
+    int QuestId { get; }
+    int DropId { get; }
+    int FirstWin { get; }
+}
+
+public partial class NormalAreaQuestDropRecord : IQuestDropRecord;
+public partial class DailyDungeonQuestDropRecord : IQuestDropRecord;
+
+public partial class NormalAreaQuestDrop
+{
+    public List<ObjData> GetDropItems(int questId, int first) => tables.GeneralDropTable.GetDropItems(Records.Values, questId, first);
+}
+
+public partial class DailyDungeonQuestDrop
+{
+    public List<ObjData> GetDropItems(int questId, int first) => tables.GeneralDropTable.GetDropItems(Records.Values, questId, first);
+}
+
+public partial class GeneralDropTable
+{
+    /// Everything once and without a number: how much drops is the server's luck.
+    internal List<ObjData> GetDropItems(IEnumerable<IQuestDropRecord> drops, int questId, int first) => [.. drops
+        .Where(drop => drop.QuestId == questId && drop.FirstWin == first)
+        .SelectMany(drop => Records.Values.Where(r => r.DropId == drop.DropId))
+        .Select(r => new ObjData { Type = (ObjType)r.DropType, Id = r.DropItemId })
+        .Distinct()];
+}

@@ -1,0 +1,63 @@
+using Game.InGame.Battle;
+using Msg;
+
+namespace Game.Master.Core;
+
+public partial class NormalAreaRecord : IAreaRecord
+{
+    public int ImageId => Id;
+
+    public List<IQuestRecord> AllQuests() => [.. tables.NormalAreaQuest.Records.Values.Where(q => q.AreaId == Id)];
+
+    public NormalAreaRecord? PrevArea() => tables.NormalArea.Records.Values.FirstOrDefault(area => area.Id == PreviousAreaId);
+    public NormalAreaRecord? NextArea() => tables.NormalArea.Records.Values.FirstOrDefault(area => area.PreviousAreaId == Id);
+
+    /// The materials that drop here, 0 for none.
+    public IEnumerable<int> DropItemIds() => Enumerable.Range(1, 8).Select(DropItemId);
+    public int DropItemId(int index) =>
+        NumberedColumns.Pick(index, [DropItemId1, DropItemId2, DropItemId3, DropItemId4, DropItemId5, DropItemId6, DropItemId7, DropItemId8]);
+}
+
+public partial class NormalAreaQuestRecord : IQuestRecord
+{
+    /// The number of the quest in its area, from 1.
+    public int StageId => Id % 100;
+    public int Difficulty => 0;
+    public CombatType CombatType => CombatType.Quest;
+    public QuestType QuestType => QuestType.S1Quest;
+    public int BgId => AreaId;
+    public string QuestPower => $"{Power}";
+    public string Bgm => Path.GetFileNameWithoutExtension(GetAreaRecord()?.Bgm ?? "");
+    public List<ObjData> FirstItems => tables.NormalAreaQuestDrop.GetDropItems(Id, 1);
+    public List<ObjData> DropItems => tables.NormalAreaQuestDrop.GetDropItems(Id, 0);
+
+    /// What earns the three stars.
+    public IReadOnlyList<Condition> Conditions => field ??=
+        [new(StarCondition1, StarConditionNum1), new(StarCondition2, StarConditionNum2), new(StarCondition3, StarConditionNum3)];
+
+    public IWaveSettingRecord GetWaveSetting(int waveId) => tables.NormalAreaWaveSetting[Id * 100 + waveId];
+    public IAreaRecord? GetAreaRecord() => tables.NormalArea.Find(AreaId);
+
+    public readonly record struct Condition(int Id, int Num)
+    {
+        /// The text that explains it, with the number in place of {0}.
+        public string TextId => Id switch
+        {
+            1 or 5 => $"Star_info_{Id}_{(Num < 1 ? 1 : 2)}",
+            2 or 6 => $"Star_info_{Id}_{(Num < 2 ? 1 : 2)}",
+            3 or 7 => $"Star_info_{Id}_{Math.Clamp(Num, 0, 2) + 1}",
+            4 or (>= 8 and <= 17) => $"Star_info_{Id}_1",
+            _ => $"Condition:Id({Id})が範囲外",
+        };
+    }
+}
+
+public partial class NormalAreaWaveSettingRecord : IWaveSettingRecord
+{
+    public IMonsterSettingRecord? GetMonsterSetting(int index) => this.Enemies().ElementAtOrDefault(index) is > 0 and var id ? tables.NormalAreaMonsterSetting[id] : null;
+}
+
+public partial class NormalAreaMonsterSettingRecord : IMonsterSettingRecord
+{
+    public MonsterTableRecord GetMonsterTableRecord() => tables.MonsterTable[MonsterId];
+}

@@ -1,0 +1,25 @@
+namespace Game.Master;
+
+/// The enemies that the player meets at the same time.
+public interface IWaveSettingRecord
+{
+    /// Rows of the family's enemies; 0 and below leave a place empty.
+    int Enemy1 { get; }
+    int Enemy2 { get; }
+    int Enemy3 { get; }
+    int Enemy4 { get; }
+    int Enemy5 { get; }
+    /// Where the enemies stand.
+    int Formation { get; }
+
+    /// The enemy at a place from 0, empty places left out.
+    IMonsterSettingRecord? GetMonsterSetting(int index);
+}
+
+public static class WaveSettingRecords
+{
+    public static int MonsterCount(this IWaveSettingRecord wave) => wave.Enemies().Count();
+
+    internal static IEnumerable<int> Enemies(this IWaveSettingRecord wave) =>
+        new[] { wave.Enemy1, wave.Enemy2, wave.Enemy3, wave.Enemy4, wave.Enemy5 }.Where(id => id > 0);
+}

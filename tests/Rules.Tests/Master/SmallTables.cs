@@ -1,0 +1,30 @@
+using Game.Master;
+
+namespace Game.Tests.Master;
+
+/// Master tables that hold only what a test writes down: the name and constants in the first line, then columns, then records.
+static class SmallTables
+{
+    static readonly string[] Names = [.. typeof(MasterTables).Assembly.GetTypes().Select(t => t.GetField("TableName")?.GetRawConstantValue()).OfType<string>()];
+
+    public static MasterTables Of(params string[] tables)
+    {
+        var data = new MasterData();
+        foreach (string table in tables) data.Add(Parse(table));
+        foreach (string name in Names.Except(data.Tables.Select(t => t.Name)).ToList()) data.Add(new MasterTable(name));
+        return new(_ => data);
+    }
+
+    public static MasterTable Parse(string text)
+    {
+        var lines = text.Split('\n').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
+        var table = new MasterTable(lines[0][0]);
+        foreach (var constant in lines[0].Skip(1).Select(c => c.Split('='))) table.AddAttribute(constant[0], MasterTable.Parse(KindOf(constant[0]), constant[1]));
+        if (lines.Count == 1) return table;
+        foreach (string column in lines[1]) table.AddColumn(column, KindOf(column));
+        foreach (var cells in lines.Skip(2)) table.AddRecord([.. cells.Select((cell, i) => MasterTable.Parse(KindOf(lines[1][i]), cell))]);
+        return table;
+    }
+
+    static Kind KindOf(string name) => name[0] switch { 'n' => Kind.Int, 'l' => Kind.Long, 'f' => Kind.Float, _ => Kind.Text };
+}
