@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Text;
+
+namespace Tavix.Engine;
+
+/// <summary>Where an asset lies in its bundle. One address may stand for a picture and for a sound, so its format belongs to its name.</summary>
+public sealed record AssetPlace(string Address, string Format, long Offset, int Length);
+
+/// <summary>A file full of assets. Its hash is its name and its seal: nothing is read from a file that does not match it.</summary>
+/// <param name="Hash">SHA-256 in small hexadecimal digits.</param>
+/// <param name="Location">Where the file is fetched from.</param>
+/// <param name="Labels">What players ask for when they download it.</param>
+public sealed record BundleInfo(string Hash, long Size, string Location, string[] Labels, AssetPlace[] Assets)
+{
+    public string FileName => Hash + ".bundle";
+}
+
+/// <summary>What a set of bundles holds. As a file it has a line for each bundle, followed by one for each of its assets.</summary>
+public sealed class Catalog
+{
+    const int HashDigits = 64;
+
+    readonly Dictionary<(string Address, string Format), (BundleInfo Bundle, AssetPlace Place)> places = [];
+
+    public Catalog(IReadOnlyList<BundleInfo> bundles)
+    {
+        Bundles = bundles;
+        foreach (var bundle in bundles)
+            foreach (var place in bundle.Assets) places.Add((place.Address, place.Format), (bundle, place));
+    }
+
+    public IReadOnlyList<BundleInfo> Bundles { get; }
+
+    public bool Find(string address, string format, out (BundleInfo Bundle, AssetPlace Place) found) => places.TryGetValue((address, format), out found);
+
+    /// <summary>Reads what <see cref="Write"/> wrote; anything else is an <see cref="InvalidDataException"/>.</summary>
+    public static Catalog Read(string text)
+    {
+        var bundles = new List<BundleInfo>();
+        var assets = new List<AssetPlace>();
+        BundleInfo? current = null;
+        int number = 0;
+        try
+        {
+            foreach (var line in text.AsSpan().EnumerateLines())
+            {
+                number++;
+                if (line.IsEmpty) continue;
+                string[] cells = line.ToString().Split('\t');
+                if (cells[0] == "bundle")
+                {
+                    Close();
+                    current = new(Hash(cells[1]), Number(cells[2], long.MaxValue), cells[3], cells[4].Split(',', StringSplitOptions.RemoveEmptyEntries), []);
+                    continue;
+                }
+                if (current is null) throw new FormatException("an asset without a bundle");
+                long offset = Number(cells[2], current.Size);
+                assets.Add(new(cells[0], cells[1], offset, (int)Number(cells[3], Math.Min(current.Size - offset, Array.MaxLength))));
+            }
+            Close();
+            return new(bundles);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException)
+        {
+            throw new InvalidDataException($"The catalog cannot be read: line {number}: {e.Message}", e);
+        }
+
+        void Close()
+        {
+            if (current is not null) bundles.Add(current with { Assets = [.. assets] });
+            assets.Clear();
+        }
+    }
+
+    static string Hash(string text) =>
+        text.Length == HashDigits && text.All(char.IsAsciiHexDigitLower) ? text : throw new FormatException($"{text} is no hash");
+
+    static long Number(string text, long most) =>
+        long.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture) is var number && number <= most ? number : throw new FormatException($"{number} is more than {most}");
+
+    public string Write()
+    {
+        var text = new StringBuilder();
+        foreach (var bundle in Bundles)
+        {
+            text.Append(CultureInfo.InvariantCulture, $"bundle\t{bundle.Hash}\t{bundle.Size}\t{bundle.Location}\t{string.Join(',', bundle.Labels)}\n");
+            foreach (var place in bundle.Assets) text.Append(CultureInfo.InvariantCulture, $"{place.Address}\t{place.Format}\t{place.Offset}\t{place.Length}\n");
+        }
+        return text.ToString();
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavix.Engine.Tests;
+
+public sealed class AssetTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("assets").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    static SKImage Image(SKColor color)
+    {
+        using var bitmap = new SKBitmap(8, 4);
+        bitmap.Erase(color);
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    static SKColor Color(SKImage image)
+    {
+        using var pixels = image.PeekPixels();
+        return pixels.GetPixelColor(1, 1);
+    }
+
+    static readonly FigureData Figure = new(Image(SKColors.Green),
+        [new("body", -1, new(1, 2), 0, 1, "", default, default), new("head", 0, new(3, 4), 5, .5f, "happy", new(0, 0, 8, 4), new(-4, -2, 4, 2))],
+        new Dictionary<string, FigureClip> { ["idle"] = new(1.5f, true, [new(0, "calm", [new(1, 2, 3), default]), new(1, "happy", [default, new(4, 5, 6)])]) },
+        new Dictionary<string, Vector2> { ["Top"] = new(0, -90) });
+
+    static readonly EffectData Effect = new(
+        new("burst", .7f, true, new Emitter("spark", 9, .1f, .2f, .3f, .4f, .5f, .6f, .7f, .8f, .9f, 1.1f, 2, true, 1.2f, 1.3f, true, 1.4f, 1.5f, 1.6f, 1.7f)),
+        Image(SKColors.Blue), [new(1, 2, 3, 4)]);
+
+    Catalog Write(params (string Address, object Asset)[] assets) =>
+        Catalog.Read(new Catalog([Bundle.Write(folder, "", ["Title"], assets.Select(a => AssetFormat.Pack(a.Address, a.Asset)))]).Write());
+
+    HeadlessGame Game(Catalog catalog)
+    {
+        var game = Played.Game();
+        game.Host.Assets.Add(catalog, new BundleFolder(folder));
+        return game;
+    }
+
+    [Fact]
+    public async Task Assets_of_every_kind_come_out_of_a_bundle_as_they_went_in()
+    {
+        using var game = Game(Write(("A", new Sprite(Image(SKColors.Red), new(80, 40), new(40, 20))), ("A", "text at the same address"), ("Figure", Figure), ("Effect", Effect), ("Raw", new byte[] { 1, 2, 3 })));
+        var assets = game.Host.Assets;
+
+        var sprite = await assets.Load<Sprite>("A");
+        Assert.Equal((SKColors.Red, new Vector2(80, 40), new Vector2(40, 20)), (Color(sprite.Image), sprite.Size, sprite.Pivot));
+        Assert.Equal("text at the same address", await assets.Load<string>("A"));
+        Assert.Equal([1, 2, 3], await assets.Load<byte[]>("Raw"));
+
+        var figure = await assets.Load<FigureData>("Figure");
+        Assert.Equal(SKColors.Green, Color(figure.Picture));
+        Assert.Equal(Figure.Parts, figure.Parts);
+        Assert.Equal(Figure.Points, figure.Points);
+        Assert.Equal(1.5f, figure.Clips["idle"].Seconds);
+        Assert.Equal(Figure.Clips["idle"].Keys.Select(k => (k.At, k.Face)), figure.Clips["idle"].Keys.Select(k => (k.At, k.Face)));
+        Assert.Equal(Figure.Clips["idle"].Keys.SelectMany(k => k.Turns), figure.Clips["idle"].Keys.SelectMany(k => k.Turns));
+
+        var effect = await assets.Load<EffectData>("Effect");
+        Assert.Equal((SKColors.Blue, "burst", .7f, true), (Color(effect.Picture), effect.Plan.Name, effect.Plan.Seconds, effect.Plan.Loops));
+        Assert.Equal(Effect.Plan.Emitters, effect.Plan.Emitters);
+        Assert.Equal(Effect.Cells, effect.Cells);
+    }
+
+    [Fact]
+    public async Task An_asset_stays_until_its_last_user_released_it()
+    {
+        using var game = Game(Write(("A", new Sprite(Image(SKColors.Red), Vector2.One, default))));
+        var assets = game.Host.Assets;
+        var first = await assets.Load<Sprite>("A");
+        Assert.Same(first, await assets.Load<Sprite>("A"));
+
+        assets.Release(first);
+        Assert.Equal(SKColors.Red, Color(first.Image));
+        assets.Release(first);
+        Assert.Equal(0, first.Image.Handle);
+        Assert.NotSame(first, await assets.Load<Sprite>("A"));
+        assets.Release(first);
+        assets.Release(null);
+    }
+
+    [Fact]
+    public async Task Addresses_are_known_by_their_type_and_unknown_ones_fail()
+    {
+        using var game = Game(Write(("A", "text")));
+        game.Host.Templates.Add("Dialog/Box", new("Box", _ => { }));
+        var assets = game.Host.Assets;
+        Assert.Equal((true, false, true, false),
+            (assets.Has("A", typeof(string)), assets.Has("A", typeof(Sprite)), assets.Has("Dialog/Box", typeof(Template)), assets.Has("Dialog/Box", typeof(string))));
+        Assert.Equal("Box", (await assets.Load<Template>("Dialog/Box")).Name);
+        await Assert.ThrowsAsync<FileNotFoundException>(() => assets.Load<Sprite>("A"));
+    }
+
+    [Theory]
+    [InlineData("cut"), InlineData("long"), InlineData("changed")]
+    public async Task A_bundle_that_is_not_what_its_catalog_says_is_refused(string damage)
+    {
+        var catalog = Write(("A", "one text"), ("B", "another text"));
+        string file = Path.Combine(folder, catalog.Bundles[0].FileName);
+        byte[] bytes = File.ReadAllBytes(file);
+        if (damage == "changed") bytes[^1]++;
+        File.WriteAllBytes(file, damage switch { "cut" => bytes[..^1], "long" => [.. bytes, 0], _ => bytes });
+        using var game = Game(catalog);
+        await Assert.ThrowsAsync<InvalidDataException>(() => game.Host.Assets.Load<string>("A"));
+    }
+
+    [Theory]
+    [InlineData("A\ttext\t0\t1"), InlineData("bundle\t../x\t1\t\t"), InlineData("bundle\t{0}\t-1\t\t"), InlineData("bundle\t{0}\t9\t\t\nA\ttext\t5\t5"), InlineData("bundle")]
+    public void A_catalog_that_makes_no_sense_is_refused(string text) =>
+        Assert.Throws<InvalidDataException>(() => Catalog.Read(string.Format(text, new string('a', 64))));
+
+    [Fact]
+    public void The_same_assets_give_the_same_bundle() =>
+        Assert.Equal(Write(("A", Figure), ("B", Effect)).Bundles[0].Hash, Write(("B", Effect), ("A", Figure)).Bundles[0].Hash);
+}
