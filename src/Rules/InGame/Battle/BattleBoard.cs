@@ -1,0 +1,128 @@
+using System.Globalization;
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.InGame.Battle;
+
+/// One step of a cascade: what was erased, the board after it was filled up again, and what the erased pieces did to the enemies.
+public sealed record MatchBoard(MatchingResult Matched, IReadOnlyList<BattlePiece> NewBoard)
+{
+
+}
+
+/// The 35 pieces in board order: column by column, each from row 0 up. Whatever it hands out stays as it was.
+public sealed class BattleBoard(BattleRandom random)
+{
+    const int MatchCount = 3;
+
+    readonly BattlePiece[] row = new BattlePiece[Width];
+    BattlePiece[] pieces = [];
+
+    public IReadOnlyList<BattlePiece> Pieces => pieces;
+
+    /// Draws a new board.
+    public void Create()
+    {
+        var grid = BattleCreate.Draw(random);
+        Lay((x, y) => new(grid[x, y], PieceType.Normal, x, y));
+    }
+
+    /// Lays out a board that is written as it is seen: row 4 first, in each cell the colour's number and "|" with the type's.
+    public void Create(string text)
+    {
+        var cells = string.Concat(text.Where(c => !char.IsWhiteSpace(c))).Split(',');
+        if (cells.Length < Width * Height) throw new FormatException($"A board has {Width * Height} pieces; this text has {cells.Length}.");
+        Lay((x, y) =>
+        {
+            var cell = cells[x + (Height - 1 - y) * Width].Split('|');
+            return new((PieceColor)Number(cell[0]), cell.Length > 1 ? (PieceType)Number(cell[1]) : PieceType.Normal, x, y);
+        });
+
+        static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    }
+
+    void Lay(Func<int, int, BattlePiece> piece) => pieces = [.. Enumerable.Range(0, Width * Height).Select(i => piece(i / Height, i % Height))];
+
+    public BattlePiece? GetPiece(int x, int y) => x is >= 0 and < Width && y is >= 0 and < Height ? pieces[x * Height + y] : null;
+
+    public IEnumerable<BattlePiece> GetAdjacentPieces(BattlePiece piece)
+    {
+        var (x, y) = (piece.PosX, piece.PosY);
+        return new[] { GetPiece(x - 1, y), GetPiece(x + 1, y), GetPiece(x, y - 1), GetPiece(x, y + 1) }.OfType<BattlePiece>();
+    }
+
+    public IEnumerable<BattlePiece> GetSameColorPieces(BattlePiece piece) => pieces.Where(other => other.Color == piece.Color && other != piece);
+
+    /// Exchanges what lies in two cells, and returns both as they are then.
+    public (BattlePiece, BattlePiece) SwapPiece(BattlePiece a, BattlePiece b) =>
+        (Put(a with { Color = b.Color, Type = b.Type }), Put(b with { Color = a.Color, Type = a.Type }));
+
+    BattlePiece Put(BattlePiece piece) => pieces[piece.PosX * Height + piece.PosY] = piece;
+
+    /// Everything that the board erases now. New special pieces rather appear among the pieces that the player moved.
+    public MatchingResult MatchPieces(BattlePiece? tapped = null, params ReadOnlySpan<BattlePiece> moved)
+    {
+        var result = new MatchingResult();
+        for (int x = 0; x < Width; x++) MatchNormalPieces(result, Column(x));
+        for (int y = 0; y < Height; y++)
+        {
+            for (int x = 0; x < Width; x++) row[x] = pieces[x * Height + y];
+            MatchNormalPieces(result, row);
+        }
+        List<BattlePiece> triggered = [.. result.GetMatchedSpecialPieces()];
+        if (tapped is { IsSpecial: true } piece) triggered.Insert(0, piece);
+        MatchSpecialPieces(result, triggered);
+        result.SpawnSpecialPiece(moved);
+        return result;
+    }
+
+    static void MatchNormalPieces(MatchingResult result, ReadOnlySpan<BattlePiece> walk)
+    {
+        int start = 0;
+        for (int i = 1; i <= walk.Length; i++)
+        {
+            if (i < walk.Length && walk[i].Color == walk[start].Color) continue;
+            if (i - start >= MatchCount) result.SaveMatchingEraseSet(walk[start..i]);
+            start = i;
+        }
+    }
+
+    /// Special pieces that go off set off those that they reach, level by level.
+    void MatchSpecialPieces(MatchingResult result, List<BattlePiece> triggered)
+    {
+        HashSet<BattlePiece> before = [];
+        for (int level = 0; triggered.Count > 0; level++)
+        {
+            List<BattlePiece> reached = [];
+            foreach (var piece in triggered)
+            {
+                var taken = piece.Type == PieceType.Bomb ? GetAdjacentPieces(piece) : GetSameColorPieces(piece);
+                reached.AddRange(taken.Where(other => other.IsSpecial));
+                result.SaveSpecialEraseSet(piece, taken, level);
+            }
+            before.UnionWith(triggered);
+            triggered = reached.FindAll(piece => !before.Contains(piece));
+        }
+    }
+
+    /// Takes the matched pieces off, lets the others of their columns move up, and new ones in from below.
+    public MatchBoard EraseAndRespawn(MatchingResult matched)
+    {
+        foreach (var entry in matched.MatchingErased.SelectMany(line => line))
+            if (entry.SpawnedPiece == PieceType.Normal) Recycle(entry.Piece);
+            else Column(entry.Piece.PosX)[Column(entry.Piece.PosX).IndexOf(entry.Piece)] = entry.Piece with { Type = entry.SpawnedPiece };
+        foreach (var piece in matched.SpecialErased.SelectMany(special => special.Pieces)) Recycle(piece);
+        for (int i = 0; i < pieces.Length; i++) pieces[i] = pieces[i] with { PosY = i % Height };
+        return new(matched, [.. pieces]);
+    }
+
+    /// The new piece takes row 0. Until all are replaced, every piece keeps the row that it came from, by which it is found.
+    void Recycle(BattlePiece piece)
+    {
+        var column = Column(piece.PosX);
+        int place = column.IndexOf(piece);
+        column[..place].CopyTo(column[1..]);
+        column[0] = piece with { Color = Colors[random.Next(0, Colors.Length)], Type = PieceType.Normal };
+    }
+
+    Span<BattlePiece> Column(int x) => pieces.AsSpan(x * Height, Height);
+}

@@ -1,0 +1,51 @@
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.InGame.Battle;
+
+/// Draws the colours of new boards: never a finished line, always a piece that one straight step brings into a line.
+static class BattleCreate
+{
+    public static PieceColor[,] Draw(BattleRandom random)
+    {
+        var grid = new PieceColor[Width, Height];
+        do Fill(grid, random);
+        while (!HasMove(grid));
+        return grid;
+    }
+
+    static void Fill(PieceColor[,] grid, BattleRandom random)
+    {
+        Span<PieceColor> candidates = stackalloc PieceColor[Colors.Length];
+        for (int y = 0; y < Height; y++)
+            for (int x = 0; x < Width; x++)
+            {
+                var left = x > 1 && grid[x - 1, y] == grid[x - 2, y] ? grid[x - 1, y] : default;
+                var down = y > 1 && grid[x, y - 1] == grid[x, y - 2] ? grid[x, y - 1] : default;
+                int count = 0;
+                foreach (var color in Colors)
+                    if (color != left && color != down) candidates[count++] = color;
+                grid[x, y] = candidates[random.Next(0, count)];
+            }
+    }
+
+    static bool HasMove(PieceColor[,] grid)
+    {
+        for (int y = 0; y < Height; y++)
+            for (int x = 0; x < Width; x++)
+                if (IsOneStepFromPair(grid, x, y, 1, 0) || IsOneStepFromPair(grid, x, y, 0, 1)) return true;
+        return false;
+    }
+
+    /// Whether a piece has a gap and then two of its colour beside it, on either side.
+    static bool IsOneStepFromPair(PieceColor[,] grid, int x, int y, int dx, int dy)
+    {
+        var color = grid[x, y];
+        return Is(2) && Is(3) || Is(-2) && Is(-3);
+
+        bool Is(int steps)
+        {
+            int toX = x + steps * dx, toY = y + steps * dy;
+            return toX is >= 0 and < Width && toY is >= 0 and < Height && grid[toX, toY] == color;
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game.InGame.Battle;
+
+/// One thing that the player did. The part that tells what it was is valid, or one of the flags is set.
+public sealed record BattleInput
+{
+    public BoardInput BoardInput { get; init; } = new();
+    public TapHeros TapHeros { get; init; } = new();
+    public TapMonsters TapMonsters { get; init; } = new();
+    public TapItems TapItems { get; init; } = new();
+    public bool IsContinue { get; init; }
+    public bool IsShuffle { get; init; }
+}
+
+/// Two pieces exchanged, or one tapped.
+public sealed record BoardInput(bool IsValid = false, bool IsTap = false, int SrcX = 0, int SrcY = 0, int DstX = 0, int DstY = 0);
+
+/// A hero told to use his skill.
+public sealed record TapHeros(bool IsValid = false, int Index = 0);
+
+/// An enemy chosen as target.
+public sealed record TapMonsters(bool IsValid = false, int Index = 0);
+
+/// An item used.
+public sealed record TapItems(bool IsValid = false, int Index = 0, int TargetIndex = -1, bool UseOnEnemy = false);

@@ -1,0 +1,13 @@
+namespace Game.InGame.Battle;
+
+/// The colour of a piece, and of a fighter.
+public enum PieceColor { Red = 1, Blue, Green, Yellow, Purple }
+
+/// A Bomb clears its neighbours, a Blast its whole colour.
+public enum PieceType { Normal, Bomb, Blast }
+
+/// A piece and where it lies: columns 0 to 6, rows 0 to 4. New pieces enter at row 0, the enemies stand beyond row 4.
+public readonly record struct BattlePiece(PieceColor Color, PieceType Type, int PosX, int PosY)
+{
+    public bool IsSpecial => Type is PieceType.Bomb or PieceType.Blast;
+}

@@ -1,0 +1,31 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Game.InGame.Battle;
+
+/// What the player's game sends after a battle, so that the server can play it again: the seed, every input, and the digest of
+/// the board to which they lead. InitBoard is the text of a first board that was not drawn.
+public sealed record BattleRecord(int Seed, string? InitBoard, IReadOnlyList<BattleInput> Inputs, string HashKey)
+{
+    public string ToJson() =>
+        $$"""{"Seed":{{Seed}},"InitBoard":{{(InitBoard == null ? "null" : Quote(InitBoard))}},"Inputs":{{JsonSerializer.Serialize(Inputs)}},"HashKey":{{Quote(HashKey)}}}""";
+
+    /// Records are compared as text, so the escapes are fixed here: no more of them than needed, in small letters.
+    static string Quote(string text)
+    {
+        var json = new StringBuilder("\"");
+        foreach (char c in text)
+            _ = c switch
+            {
+                '"' or '\\' => json.Append('\\').Append(c),
+                '\b' => json.Append(@"\b"),
+                '\t' => json.Append(@"\t"),
+                '\n' => json.Append(@"\n"),
+                '\f' => json.Append(@"\f"),
+                '\r' => json.Append(@"\r"),
+                < ' ' or '\u0085' or '\u2028' or '\u2029' => json.Append($"\\u{(int)c:x4}"),
+                _ => json.Append(c),
+            };
+        return json.Append('"').ToString();
+    }
+}

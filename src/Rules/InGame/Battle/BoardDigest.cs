@@ -1,0 +1,31 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Game.InGame.Battle;
+
+/// Tells boards apart by a short text: the SHA-256 of their pieces, read as if it were UTF-8.
+public static class BoardDigest
+{
+    public static string Of(IReadOnlyList<BattlePiece> pieces) =>
+        Decode(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(pieces.Select(piece => $"{piece.Type}{piece.Color}")))));
+
+    /// Most digests are no UTF-8. Libraries disagree on how many marks replace a broken sequence, so this one decides: one for
+    /// all the bytes that could have begun a letter, a forbidden second byte included.
+    public static string Decode(ReadOnlySpan<byte> bytes)
+    {
+        var text = new StringBuilder();
+        while (bytes.Length > 0)
+        {
+            int needed = bytes[0] switch { < 0x80 => 1, < 0xC2 => 0, < 0xE0 => 2, < 0xF0 => 3, < 0xF5 => 4, _ => 0 };
+            int length = 1;
+            while (length < needed && length < bytes.Length && bytes[length] is >= 0x80 and < 0xC0) length++;
+            if (length > 1 && IsForbidden(bytes[0], bytes[1])) (length, needed) = (2, 0);
+            text.Append(length == needed ? Encoding.UTF8.GetString(bytes[..length]) : "\uFFFD");
+            bytes = bytes[length..];
+        }
+        return text.ToString();
+    }
+
+    /// Needlessly long forms, halves of pairs, and what lies beyond the last letter.
+    static bool IsForbidden(byte first, byte second) => (first, second) is (0xE0, < 0xA0) or (0xED, >= 0xA0) or (0xF0, < 0x90) or (0xF4, >= 0x90);
+}

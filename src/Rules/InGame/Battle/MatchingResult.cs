@@ -1,0 +1,94 @@
+namespace Game.InGame.Battle;
+
+/// A piece of a finished line.
+public sealed class MatchingErasedPiece(BattlePiece piece)
+{
+    public BattlePiece Piece => piece;
+    /// Two lines met here.
+    public bool IsIntersect { get; set; }
+    /// The special piece that stays in this place; Normal when the piece is simply erased.
+    public PieceType SpawnedPiece { get; set; }
+}
+
+/// What one triggered special piece erases. Those of level 0 go off first; each level sets off the next.
+public sealed record SpecialErasedPiece(int Level, BattlePiece Trigger, IReadOnlyList<BattlePiece> Pieces);
+
+/// All that a board erases in one step, in the order in which its pieces are replaced and attack. No piece stands twice.
+public sealed class MatchingResult
+{
+    const int MatchBomb = 4, MatchBlast = 5;
+
+    readonly List<List<MatchingErasedPiece>> lines = [];
+    readonly List<SpecialErasedPiece> specials = [];
+
+    /// Lines of one colour; lines that cross are one.
+    public IReadOnlyList<IReadOnlyList<MatchingErasedPiece>> MatchingErased => lines;
+    public IReadOnlyList<SpecialErasedPiece> SpecialErased => specials;
+    public bool IsEmpty => lines.Count == 0 && specials.Count == 0;
+
+    public List<BattlePiece> GetAllErased()
+    {
+        List<BattlePiece> erased = [];
+        foreach (var line in lines)
+            foreach (var entry in line) erased.Add(entry.Piece);
+        foreach (var special in specials) erased.AddRange(special.Pieces);
+        return erased;
+    }
+
+    /// Takes up a new line, together with the earlier lines that it crosses.
+    internal void SaveMatchingEraseSet(ReadOnlySpan<BattlePiece> pieces)
+    {
+        var line = new List<MatchingErasedPiece>(pieces.Length);
+        foreach (var piece in pieces) line.Add(new(piece));
+        for (int i = 0; i < lines.Count;)
+        {
+            var earlier = lines[i];
+            if (earlier.Find(entry => IsIn(line, entry.Piece)) is not { } crossing)
+            {
+                i++;
+                continue;
+            }
+            line.AddRange(earlier.FindAll(entry => !IsIn(line, entry.Piece)));
+            line.Find(entry => entry.Piece == crossing.Piece)!.IsIntersect = true;
+            lines.RemoveAt(i);
+        }
+        lines.Add(line);
+    }
+
+    /// Takes up what a special piece erases, itself included, as far as nothing else has erased it.
+    internal void SaveSpecialEraseSet(BattlePiece trigger, IEnumerable<BattlePiece> taken, int level)
+    {
+        var pieces = taken.Append(trigger).Except(GetAllErased()).ToList();
+        if (pieces.Count > 0) specials.Add(new(level, trigger, pieces));
+    }
+
+    internal IEnumerable<BattlePiece> GetMatchedSpecialPieces() => lines.SelectMany(line => line).Select(entry => entry.Piece).Where(piece => piece.IsSpecial);
+
+    /// A line of four leaves a Bomb, a longer one a Blast.
+    internal void SpawnSpecialPiece(ReadOnlySpan<BattlePiece> moved)
+    {
+        foreach (var line in lines)
+            if (line.Count >= MatchBomb)
+                GetTopPrioritySpawnPiece(line, moved).SpawnedPiece = line.Count >= MatchBlast ? PieceType.Blast : PieceType.Bomb;
+    }
+
+    /// Where the player moved a piece, else where lines cross, else anywhere in the line.
+    static MatchingErasedPiece GetTopPrioritySpawnPiece(List<MatchingErasedPiece> line, ReadOnlySpan<BattlePiece> moved)
+    {
+        foreach (var entry in line)
+            if (moved.Contains(entry.Piece)) return entry;
+        var crossings = line.FindAll(entry => entry.IsIntersect);
+        return GetTopLeftSpawn(crossings.Count > 0 ? crossings : line);
+    }
+
+    /// Of two or three places the last column's last row; of more the first that was found.
+    static MatchingErasedPiece GetTopLeftSpawn(List<MatchingErasedPiece> candidates) =>
+        candidates.Count > 3 ? candidates[0] : candidates.MaxBy(entry => (entry.Piece.PosX, entry.Piece.PosY))!;
+
+    static bool IsIn(List<MatchingErasedPiece> line, BattlePiece piece)
+    {
+        foreach (var entry in line)
+            if (entry.Piece == piece) return true;
+        return false;
+    }
+}
