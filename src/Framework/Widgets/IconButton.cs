@@ -1,0 +1,88 @@
+using System.Numerics;
+using Tavix.Engine;
+
+namespace Tavix.Widgets;
+
+/// <summary>A square button with a symbol only.</summary>
+public class IconButton : SoftButton
+{
+    Sketch symbol = null!;
+
+    public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set => symbol.Drawing = value; }
+
+    protected override float Radius => Node.Size.Y * .3f;
+
+    protected override void Build()
+    {
+        base.Build();
+        symbol = Face.Add("Symbol").Add<Sketch>();
+    }
+
+    protected override void Dress()
+    {
+        base.Dress();
+        float size = Node.Size.Y * .85f;
+        symbol.Node.At(Face.Size.X / 2, Face.Size.Y / 2, size, size);
+    }
+
+    /// <summary>Makes it one of those that look the same everywhere, of its usual size unless its node has one.</summary>
+    private protected void Become(Role role, Symbol sign, float size)
+    {
+        if (Node.Size == Vector2.Zero) Node.Size = new(size);
+        (Role, Symbol) = (role, sign);
+    }
+}
+
+/// <summary>One step back, at the left of a page's bar.</summary>
+public sealed class BackButton : IconButton
+{
+    protected override void Build()
+    {
+        base.Build();
+        Become(Role.Secondary, Signs.Back, 100);
+    }
+}
+
+/// <summary>The cross that closes a dialog, a panel or a whole menu.</summary>
+public sealed class CloseButton : IconButton
+{
+    protected override void Build()
+    {
+        base.Build();
+        Become(Role.Secondary, Signs.Cross, 96);
+    }
+}
+
+/// <summary>Asks for an explanation. On the corner of a thing it is <see cref="OnCorner"/> large.</summary>
+public sealed class InfoButton : IconButton
+{
+    public const float OnCorner = 66;
+
+    protected override void Build()
+    {
+        base.Build();
+        Become(Role.Tool, Signs.Info, 84);
+    }
+}
+
+/// <summary>Takes what is chosen out of its place; it stands on the corner opposite to an <see cref="InfoButton"/>.</summary>
+public sealed class RemoveButton : IconButton
+{
+    protected override void Build()
+    {
+        base.Build();
+        Become(Role.Danger, Signs.Minus, InfoButton.OnCorner);
+    }
+}
+
+/// <summary>To the next page, or to the one before.</summary>
+public sealed class TurnButton : IconButton
+{
+    public bool Back { get; set { field = value; Symbol = value ? Signs.Previous : Signs.Next; } }
+
+    protected override void Build()
+    {
+        base.Build();
+        Become(Role.Tool, Signs.Next, 104);
+    }
+}

@@ -1,0 +1,105 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>The red mark of something new: a number, or "!" when nothing is counted.</summary>
+public sealed class Badge : Plate
+{
+    static readonly PlateStyle Red = new(new Sticker(Look.Alert, 23), new(29, Look.White, Look.AlertEdge), 46, 24, 46);
+
+    protected override PlateStyle Style => Red;
+}
+
+/// <summary>The mark of something never seen before.</summary>
+public sealed class NewMark : Plate
+{
+    static readonly PlateStyle Red = new(new Sticker(Look.Alert, 14), new(Look.Small, Look.White), 40, 24);
+
+    protected override PlateStyle Style => Red;
+}
+
+/// <summary>How strong a thing is, on its upper edge: "24h".</summary>
+public sealed class StrengthMark : Plate
+{
+    static readonly PlateStyle Violet = new(new Sticker(Look.Tool, 13), new(Look.Small, Look.White), 40, 26);
+
+    protected override PlateStyle Style => Violet;
+}
+
+/// <summary>A word on a light pill over something dark, such as the teams that already use it.</summary>
+public sealed class UsedMark : Plate
+{
+    static readonly PlateStyle Light = new(new Pill(), new(27, Look.Dark), 50, 36);
+
+    protected override PlateStyle Style => Light;
+
+    sealed record Pill : Drawing
+    {
+        public override float Margin => 4;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var pill = Box(0, 0, width, height, height / 2);
+            ink.Fill(pill, Hex("fff3c8"));
+            ink.Stroke(pill, Line, 4.5f);
+        }
+    }
+}
+
+/// <summary>A small coloured plate.</summary>
+public sealed record Sticker(SKColor Color, float Radius) : Drawing
+{
+    public override float Margin => 8;
+
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        var ink = new Ink(canvas);
+        ink.Fill(Box(0, 4, width, height, Radius), Line.WithAlpha(70));
+        ink.Shape(Box(0, 0, width, height, Radius), Color, 4, 4, 2.5f);
+    }
+}
+
+/// <summary>A round green tick: chosen, met or done.</summary>
+public sealed record Done : Drawing
+{
+    public override float Margin => 6;
+
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        var ink = new Ink(canvas);
+        ink.Shape(Oval(width / 2, height / 2, width / 2, height / 2), Look.Life, Look.Outline, 5, 2.5f);
+        Signs.Check(ink, width / 2, height / 2 + 1, width / 104, SKColors.White);
+    }
+}
+
+/// <summary>The green arrow of what can grow now, or grows with the next step.</summary>
+public sealed record Better : Drawing
+{
+    public override float Margin => 6;
+
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        var ink = new Ink(canvas);
+        canvas.Translate(width / 2, height / 2);
+        float scale = width / 64;
+        var arrow = Map(Soft(5, (0, -32), (32, 2), (14, 2), (14, 28), (-14, 28), (-14, 2), (-32, 2)), SKMatrix.CreateScale(scale, scale));
+        ink.Shape(arrow, Look.Life, Math.Clamp(width * .1f, 3, Look.Outline), 6 * scale, 3 * scale);
+    }
+}
+
+/// <summary>There is a way to get more of it.</summary>
+public sealed record More : Drawing
+{
+    public override float Margin => 5;
+
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        var ink = new Ink(canvas);
+        ink.Shape(Oval(width / 2, height / 2, width / 2, height / 2), Hex("58c440"), 4, 4, 2.5f);
+        ink.At(width / 2, height / 2, () => Signs.Plus.Paint(ink), width / 100);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using SkiaSharp;
+using Tavix.Engine;
+
+namespace Tavix.Widgets;
+
+/// <summary>Everything that can be pressed: a glossy body that gives way under the finger, and with it what lies on its face.</summary>
+public abstract class SoftButton : Button
+{
+    Sketch body = null!;
+    Badge? badge;
+    float lip = Gel.Out;
+
+    /// <summary>What lies on it is placed here, from the upper left corner of the body.</summary>
+    protected Node Face { get; private set; } = null!;
+
+    public Role Role { get; set { field = value; Dress(); } }
+
+    /// <summary>A colour of its own, where the role alone does not tell enough.</summary>
+    public SKColor? Tint { get; set { field = value; Dress(); } }
+
+    /// <summary>The red mark on its corner: a number, "!" where nothing is counted, or nothing.</summary>
+    public string Badge
+    {
+        get => badge?.Text ?? "";
+        set
+        {
+            if (badge is null && value == "") return;
+            badge ??= Node.Add("Badge").Add<Badge>();
+            badge.Text = value;
+            Arrange();
+        }
+    }
+
+    protected SKColor Color => Role == Role.Disabled ? Look.Disabled : Tint ?? Role.Color();
+
+    protected abstract float Radius { get; }
+
+    protected virtual Vector2 BadgePlace => new(Node.Size.X * .92f, Node.Size.Y * .1f);
+
+    /// <summary>A finger finds it also where its picture is small.</summary>
+    protected override SKRect Reach
+    {
+        get
+        {
+            var place = Node.Bounds;
+            place.Inflate(Math.Max(0, Look.Touch - place.Width) / 2, Math.Max(0, Look.Touch - place.Height) / 2);
+            return place;
+        }
+    }
+
+    protected override void Build()
+    {
+        body = Node.Add<Sketch>();
+        Face = Node.Add("Face");
+    }
+
+    protected override void Arrange()
+    {
+        LayFace();
+        badge?.Node.At(BadgePlace.X, BadgePlace.Y);
+        Dress();
+    }
+
+    /// <summary>Gives body and contents their colours, and the contents their places.</summary>
+    protected virtual void Dress() => body.Drawing = new Gel(Color, Radius, lip);
+
+    protected TextStyle Letters(float size, SKTextAlign align = SKTextAlign.Center) => Role == Role.Disabled
+        ? new(size, Look.DisabledLetters, Look.DisabledEdge, align)
+        : new(size, Look.White, Look.Deep(Color), align);
+
+    protected override void OnPressed(Vector2 at) => Move(Gel.In, .96f, .06, Eases.OutQuad);
+
+    protected override void OnReleased(bool inside)
+    {
+        Move(Gel.Out, 1, .12, Eases.OutBack);
+        base.OnReleased(inside);
+    }
+
+    void Move(float lip, float scale, double seconds, Func<float, float> ease)
+    {
+        this.lip = lip;
+        LayFace();
+        body.Drawing = new Gel(Color, Radius, lip);
+        Host.Tweens.Kill(this);
+        Host.Tweens.Start(this, Node.Scale.X, scale, seconds, s => Node.Scale = new(s)).With(ease);
+    }
+
+    void LayFace() => Face.FromTop(0, Gel.Out - lip, Node.Size.X, Node.Size.Y - Gel.Out);
+}

@@ -1,0 +1,55 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+
+namespace Tavix.Widgets;
+
+/// <summary>
+/// A small picture that stands on a button, in a frame or before a number. It is drawn about (0, 0) in a square of 100 units, of which most fill 80.
+/// The drawn ones are <see cref="Signs"/> and <see cref="Symbols"/>; a sprite can stand wherever a symbol does.
+/// </summary>
+public abstract record Symbol : Drawing
+{
+    const float Square = 100;
+
+    public override float Margin => 4;
+
+    public abstract void Paint(Ink ink);
+
+    public sealed override void Draw(SKCanvas canvas, float width, float height)
+    {
+        canvas.Translate(width / 2, height / 2);
+        canvas.Scale(Math.Min(width, height) / Square);
+        Paint(new Ink(canvas));
+    }
+
+    public static Symbol Of(Action<Ink> paint) => new Drawn(paint);
+
+    public static implicit operator Symbol?(Sprite? sprite) => sprite is null ? null : new Shown(sprite);
+
+    sealed record Drawn(Action<Ink> Pen) : Symbol
+    {
+        public override void Paint(Ink ink) => Pen(ink);
+    }
+
+    sealed record Shown(Sprite Sprite) : Symbol
+    {
+        public override void Paint(Ink ink) => ink.Show(Sprite, Square / Math.Max(Sprite.Size.X, Sprite.Size.Y));
+    }
+}
+
+static class SpritePainting
+{
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    /// <summary>Draws a sprite with its middle at (0, 0).</summary>
+    public static void Show(this Ink ink, Sprite sprite, float scale)
+    {
+        var (width, height) = (sprite.Size.X * scale, sprite.Size.Y * scale);
+        ink.Canvas.DrawImage(sprite.Image, SKRect.Create(-width / 2, -height / 2, width, height), Smooth);
+    }
+
+    /// <summary>Covers a place with a sprite, which goes on over its edges where the forms differ.</summary>
+    public static void Cover(this Ink ink, Sprite sprite, SKRect place) =>
+        ink.At(place.MidX, place.MidY, () => ink.Show(sprite, Math.Max(place.Width / sprite.Size.X, place.Height / sprite.Size.Y)));
+}
