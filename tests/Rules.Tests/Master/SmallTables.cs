@@ -9,13 +9,20 @@ static class SmallTables
 
     public static MasterTables Of(params string[] tables)
     {
+        byte[] file = File(tables);
+        return new(_ => file);
+    }
+
+    /// A master file with these tables and all others empty, so that it can stand for any.
+    public static byte[] File(params string[] tables)
+    {
         var data = new MasterData();
         foreach (string table in tables) data.Add(Parse(table));
         foreach (string name in Names.Except(data.Tables.Select(t => t.Name)).ToList()) data.Add(new MasterTable(name));
-        return new(_ => data);
+        return data.Write();
     }
 
-    public static MasterTable Parse(string text)
+    static MasterTable Parse(string text)
     {
         var lines = text.Split('\n').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
         var table = new MasterTable(lines[0][0]);
@@ -26,5 +33,5 @@ static class SmallTables
         return table;
     }
 
-    static Kind KindOf(string name) => name[0] switch { 'n' => Kind.Int, 'l' => Kind.Long, 'f' => Kind.Float, _ => Kind.Text };
+    static Kind KindOf(string name) => name.Split('_')[0] switch { "n" => Kind.Int, "l" => Kind.Long, "f" => Kind.Float, _ => Kind.Text };
 }

@@ -1,0 +1,19 @@
+using Game.Master;
+
+namespace Game.Pack;
+
+/// A column of a master table, or one of the table's constants: in which file it travels, what it holds and what its cells refer to.
+sealed record Field(string File, string Table, string Name, Kind Kind, string Refers);
+
+/// All columns and constants of the master tables, from the same files that the typed tables are made from.
+static class Schema
+{
+    public static readonly IReadOnlyList<Field> Columns = Read("tables"), Constants = Read("attributes");
+
+    static List<Field> Read(string name)
+    {
+        using var text = new StreamReader(typeof(Schema).Assembly.GetManifestResourceStream(name)!);
+        return [.. text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1).Select(line => line.Split('\t'))
+            .Select(c => new Field(c[1], c[2], c[4], c[5] switch { "int32" => Kind.Int, "int64" => Kind.Long, "float32" => Kind.Float, _ => Kind.Text }, c[7]))];
+    }
+}

@@ -1,0 +1,44 @@
+namespace Game.Master;
+
+/// The master data of a running game: texts, languages and banned words that ship with it, and all that is downloaded.
+public sealed class MasterManager
+{
+    MasterTables? tables;
+
+    public MasterManager(byte[] systemData)
+    {
+        var data = MasterData.Read(systemData);
+        var system = new SystemData(data);
+        (Language, BannedWord, TextTable) = (system.Language, system.BannedWord, new(system.Language, data));
+    }
+
+    public Language Language { get; }
+    public BannedWord BannedWord { get; }
+    public TextTable TextTable { get; }
+    public MasterTables Tables => tables ?? throw new InvalidOperationException("The master data is not loaded yet.");
+
+    public bool IsLoaded => tables != null;
+    /// The server plays by newer tables than these: load them before asking it for anything.
+    public bool ShouldUpdate { get; set; }
+
+    /// Takes over the downloaded master files, which <paramref name="load"/> finds by their addresses. When one is missing or
+    /// damaged, everything stays as it was and <paramref name="onError"/> hears which one and why.
+    public bool LoadMasterData(Func<string, byte[]> load, Action<string> onError)
+    {
+        try
+        {
+            string[] textFiles = [TextTable.AssetKey, TextTable.UIAssetKey];
+            var texts = TextTable.Read(textFiles.Select(address => MasterTables.Read(load, address, file => file)));
+            if (tables == null) tables = new(load);
+            else tables.Load(load);
+            TextTable.Use(texts);
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            onError(e.Message);
+            return false;
+        }
+        ShouldUpdate = false;
+        return true;
+    }
+}

@@ -1,0 +1,49 @@
+using Msg;
+
+namespace Game.Master;
+
+/// All texts of the game in every language that a player can choose. Those that ship with the game are there from the start;
+/// downloaded ones come before them.
+public sealed class TextTable
+{
+    public const string AssetKey = "Master/master_text_data", UIAssetKey = "Master/master_new_text_ui_data", Prefix = "text_";
+
+    readonly string[] columns;
+    readonly Dictionary<AppLanguageType, int> languages;
+    readonly Dictionary<string, string?[]> shipped;
+    Dictionary<string, string?[]> downloaded = [];
+
+    public TextTable(Language language, MasterData data)
+    {
+        columns = [.. language.Records.Values.Select(l => l.Column)];
+        languages = language.Records.Keys.Index().ToDictionary(l => (AppLanguageType)l.Item, l => l.Index);
+        shipped = Read([data]);
+    }
+
+    public AppLanguageType CurrentLanguage { get; set; } = AppLanguageType.En;
+
+    /// The text in the player's language; an id that has none is its own text.
+    public string Find(string textId) => Find(textId, CurrentLanguage);
+
+    public string Find(string textId, AppLanguageType language)
+    {
+        int at = languages.GetValueOrDefault(language);
+        return downloaded.GetValueOrDefault(textId)?[at] ?? shipped.GetValueOrDefault(textId)?[at] ?? textId;
+    }
+
+    /// Reads downloaded texts, without using them yet. The first text of an id counts.
+    internal Dictionary<string, string?[]> Read(IEnumerable<MasterData> files)
+    {
+        var texts = new Dictionary<string, string?[]>();
+        foreach (var table in files.SelectMany(file => file.Tables).Where(table => table.Name.StartsWith(Prefix, StringComparison.Ordinal)))
+        {
+            int[] at = [.. columns.Select(table.IndexOf)];
+            foreach (var record in table.Records)
+                if (record.Cells[0] is string id) texts.TryAdd(id, [.. at.Select(i => i < 0 ? null : record.Cells[i] as string)]);
+        }
+        return texts;
+    }
+
+    /// Forgets the texts of the last download for these.
+    internal void Use(Dictionary<string, string?[]> texts) => downloaded = texts;
+}

@@ -1,0 +1,45 @@
+using Game.Pack;
+
+namespace Game.Tests.Pack;
+
+/// The game's own content, with single lines changed as a slip of the hand would.
+public sealed class ContentTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public ContentTests()
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content"), "*.tsv", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(folder, Path.GetRelativePath(Path.Combine(AppContext.BaseDirectory, "content"), file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void The_games_own_content_is_sound() => Assert.Empty(new Content(folder).Faults);
+
+    [Theory]
+    [InlineData("tables/chara_rarity.tsv", 3, "\t", "\tx", "n_max_level = x30 is no Int")]
+    [InlineData("tables/chara_rarity.tsv", 3, "2\t", "1\t", "Table \"chara_rarity\": id \"1\" is empty or stands twice.")]
+    [InlineData("tables/chara_rarity.tsv", 3, "2\t", "2\t\t", "4 cells, not 3")]
+    [InlineData("tables/item_material.tsv", 2, "\tMaterial_1_name", "\tMaterial_one_name", "s_name_id = Material_one_name is not in the texts")]
+    [InlineData("tables/normal_area_quest.tsv", 3, "201\t2\t", "201\t12\t", "n_area_id = 12 is not in normal_area")]
+    [InlineData("tables/booster_effect.tsv", 2, "Icons/Booster/", "Booster_", "s_icon_id = Booster_rice looks like an id, but the schema does not say of what")]
+    [InlineData("attributes/player_initialization.tsv", 8, "11001", "11002", "n_chara_1 = 11002 is not in character_table")]
+    [InlineData("attributes/player_initialization.tsv", 8, "n_chara_1", "n_chara_one", "the schema has no constant n_chara_one")]
+    [InlineData("texts/system.tsv", 3, "\tはい", "\t", "Common_btn_yes lacks a language")]
+    public void A_slip_is_named_with_file_and_line(string file, int line, string from, string to, string fault)
+    {
+        string path = Path.Combine(folder, file);
+        var lines = File.ReadAllLines(path);
+        string changed = lines[line - 1].Replace(from, to);
+        Assert.NotEqual(lines[line - 1], changed);
+        lines[line - 1] = changed;
+        File.WriteAllLines(path, lines);
+        Assert.Contains($"{file}({line}): {fault}", new Content(folder).Faults);
+    }
+}
