@@ -19,6 +19,7 @@ public static class AssetFormat
         [typeof(Sprite)] = "sprite",
         [typeof(FigureData)] = "figure",
         [typeof(EffectData)] = "effect",
+        [typeof(SoundClip)] = "sound",
         [typeof(SKTypeface)] = "font",
         [typeof(string)] = "text",
         [typeof(byte[])] = "bytes",
@@ -47,6 +48,7 @@ public static class AssetFormat
     {
         if (format == "bytes") return data;
         if (format == "text") return Encoding.UTF8.GetString(data);
+        if (format == "sound") return new SoundClip(data);
         if (format == "font") return SKTypeface.FromData(SKData.CreateCopy(data)) ?? throw new InvalidDataException("This is no font.");
         using var from = new BinaryReader(new MemoryStream(data));
         return format switch

@@ -1,0 +1,86 @@
+namespace Tavix.Engine;
+
+/// <summary>A channel of a game's sound: one clip that can loop, and any number of others played once over it. Time is real time, heard or not.</summary>
+public sealed class SoundSource : Component
+{
+    /// <summary>The speaker may lag behind: a sound is let die away before it is taken back.</summary>
+    const float Echo = .5f;
+
+    sealed record Playing(SoundClip Clip, TimeSpan Since, bool Loops, float Scale, ISounding? Sound);
+
+    readonly List<Playing> onceOnly = [];
+    Playing? main;
+
+    /// <summary>Another clip ends the one that plays.</summary>
+    public SoundClip? Clip
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            End(ref main);
+            field = value;
+        }
+    }
+
+    public bool Loops { get; set; }
+
+    public float Volume
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            if (main is not null) SetVolume(main);
+            onceOnly.ForEach(SetVolume);
+        }
+    } = 1;
+
+    /// <summary>Whether its clip plays.</summary>
+    public bool IsPlaying => main is { } playing && (playing.Loops || Passed(playing) < playing.Clip.Length);
+
+    /// <summary>Seconds from the beginning of its clip.</summary>
+    public float Position => main is not { } playing ? 0 : playing.Loops ? Passed(playing) % playing.Clip.Length : Math.Min(Passed(playing), playing.Clip.Length);
+
+    /// <summary>Plays its clip from the beginning.</summary>
+    public void Play()
+    {
+        End(ref main);
+        if (Clip is { } clip) main = Begin(clip, Loops, 1);
+    }
+
+    /// <summary>Plays a clip over everything else.</summary>
+    public void PlayOnce(SoundClip clip, float scale = 1) => onceOnly.Add(Begin(clip, false, scale));
+
+    public void Stop()
+    {
+        End(ref main);
+        foreach (var playing in onceOnly) playing.Sound?.Dispose();
+        onceOnly.Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        for (int i = onceOnly.Count - 1; i >= 0; i--)
+        {
+            if (Passed(onceOnly[i]) < onceOnly[i].Clip.Length + Echo) continue;
+            onceOnly[i].Sound?.Dispose();
+            onceOnly.RemoveAt(i);
+        }
+    }
+
+    protected override void OnDisabled() => Stop();
+
+    Playing Begin(SoundClip clip, bool loops, float scale) => new(clip, Host.RealTime.Now, loops, scale, Host.Speaker?.Play(clip, loops, Volume * scale));
+
+    static void End(ref Playing? playing)
+    {
+        playing?.Sound?.Dispose();
+        playing = null;
+    }
+
+    void SetVolume(Playing playing) => playing.Sound?.Volume = Volume * playing.Scale;
+
+    float Passed(Playing playing) => (float)(Host.RealTime.Now - playing.Since).TotalSeconds;
+}

@@ -1,0 +1,25 @@
+namespace Tavix.Engine;
+
+/// <summary>Files that are never left half written: whatever happens, the old contents are there or the new ones.</summary>
+public static class SafeFile
+{
+    public static void Write(string path, ReadOnlySpan<byte> contents)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string draft = path + ".new";
+        try
+        {
+            using (var file = File.Create(draft))
+            {
+                file.Write(contents);
+                file.Flush(true);
+            }
+            File.Move(draft, path, true);
+        }
+        catch
+        {
+            File.Delete(draft); // a full disk needs its space back
+            throw;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+namespace Tavix.Engine.Tests;
+
+public sealed class SoundTests
+{
+    static readonly byte[] Music = Load("kq7_bgm_jingle_lose"), Effect = Load("ui_select_a");
+
+    static byte[] Load(string name) => File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "sound", name + ".ogg"));
+
+    static float[] Read(SoundClip clip, bool loops, int count)
+    {
+        using var reader = new SoundClip.Reader(clip, loops);
+        float[] samples = new float[count];
+        int read = 0;
+        while (read < count && reader.Read(samples.AsSpan(read, Math.Min(9000, count - read))) is > 0 and var more) read += more;
+        return samples[..read];
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void What_loops_leads_from_its_end_into_its_beginning_sample_by_sample(bool isMusic)
+    {
+        var clip = new SoundClip(isMusic ? Music : Effect);
+        int whole = (int)MathF.Round(clip.Length * clip.Rate) * clip.Channels;
+        float[] once = Read(clip, false, whole + 100_000), looped = Read(clip, true, 2 * whole + 6000);
+        Assert.Equal(whole, once.Length);
+        Assert.Equal([.. once, .. once, .. once[..6000]], looped);
+    }
+
+    [Fact]
+    public void Without_a_speaker_sounds_are_silent_and_keep_time()
+    {
+        using var game = Played.Game();
+        var source = game.Host.Root.Add("Music").Add<SoundSource>();
+        var music = new SoundClip(Music);
+        (source.Clip, source.Loops) = (music, true);
+        Assert.False(source.IsPlaying);
+        source.Play();
+        game.Step(20);
+        Assert.Equal(20, source.Position, .05f);
+        game.Step(music.Length);
+        Assert.Equal(20, source.Position, .05f);
+
+        source.Loops = false;
+        source.Play();
+        game.Step(music.Length - 1);
+        Assert.True(source.IsPlaying);
+        game.Step(2);
+        Assert.False(source.IsPlaying);
+    }
+
+    sealed class Recorder : ISpeaker
+    {
+        public sealed class Heard : ISounding
+        {
+            public float Volume { get; set; }
+            public bool HasEnded { get; private set; }
+            public void Dispose() => HasEnded = true;
+        }
+
+        public List<Heard> All { get; } = [];
+        public bool IsMuted { get; set; }
+
+        public ISounding Play(SoundClip clip, bool loops, float volume)
+        {
+            All.Add(new Heard { Volume = volume });
+            return All[^1];
+        }
+
+        public void Dispose() { }
+    }
+
+    [Fact]
+    public void All_sounds_of_a_source_follow_its_volume_until_they_have_died_away()
+    {
+        using var game = Played.Game();
+        var speaker = new Recorder();
+        game.Host.Speaker = speaker;
+        var source = game.Host.Root.Add("Effects").Add<SoundSource>();
+        var effect = new SoundClip(Effect);
+        source.Volume = .5f;
+        source.Clip = effect;
+        source.Play();
+        source.PlayOnce(effect, .5f);
+        source.Volume = .2f;
+        Assert.Equal([.2f, .1f], speaker.All.Select(h => h.Volume));
+
+        game.Step(effect.Length + 1);
+        Assert.Equal([false, true], speaker.All.Select(h => h.HasEnded));
+        source.Node.Destroy();
+        Assert.True(speaker.All[0].HasEnded);
+    }
+}

@@ -1,0 +1,139 @@
+using Tavix.Engine;
+using Tavix.Sound;
+using static Tavix.Sound.AudioType;
+
+namespace Framework.Tests;
+
+public sealed class SoundManagerTests : ISpeaker
+{
+    static readonly string[] Names = ["garden", "battle", "shop", "a", "b", "c", "d"];
+
+    sealed record Heard(SoundClip Clip, List<Heard> All) : ISounding
+    {
+        public float Volume { get; set; }
+        public void Dispose() => All.Remove(this);
+    }
+
+    readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
+    readonly List<Heard> heard = [];
+    readonly HeadlessGame game;
+
+    public SoundManagerTests()
+    {
+        byte[] effect = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "sound", "ui_select_a.ogg"));
+        var sounds = Names.Select(n => new PackedAsset("Sound/" + n, AssetFormat.Of(typeof(SoundClip)), effect));
+        var catalog = new Catalog([Bundle.Write(folder, "", [], sounds)]);
+        game = new(new FontStack(), host =>
+        {
+            host.Speaker = this;
+            host.Assets.Add(catalog, new BundleFolder(folder));
+            host.Scenes.Persistent.Add<SoundManager>();
+        });
+    }
+
+    SoundManager Sounds => game.Run(() => SoundManager.Instance);
+
+    bool ISpeaker.IsMuted { set { } }
+
+    ISounding ISpeaker.Play(SoundClip clip, bool loops, float volume)
+    {
+        heard.Add(new(clip, heard) { Volume = volume });
+        return heard[^1];
+    }
+
+    void IDisposable.Dispose()
+    {
+        if (!Directory.Exists(folder)) return; // the game disposes of its speaker
+        Directory.Delete(folder, true);
+        game.Dispose();
+    }
+
+    void Play(AudioType type, string names, bool restrict = false, string group = "")
+    {
+        foreach (string name in names.Split(' ')) Sounds.Play(type, name, restrict, group);
+        game.Step(.05);
+    }
+
+    [Theory]
+    [InlineData(SE, "a a a a a", false, "", 5)]
+    [InlineData(SE, "a a a a a", true, "", 3)]
+    [InlineData(SE, "a b a b a", true, "", 5)]
+    [InlineData(SE, "a b a b a", true, "hits", 3)]
+    [InlineData(VOICE, "a b c d a", false, "", 3)]
+    [InlineData(VOICE, "a a a a b", false, "", 5)]
+    public void So_many_sounds_are_heard_at_once(AudioType type, string names, bool restrict, string group, int count)
+    {
+        Play(type, names, restrict, group);
+        Assert.Equal(count, heard.Count);
+        Assert.True(Sounds.IsPlaying(type));
+        game.Step(1);
+        Assert.False(Sounds.IsPlaying(type));
+        Play(type, "a", restrict, group);
+        Assert.Single(heard);
+    }
+
+    /// <summary>The one piece of music that is heard, by its name.</summary>
+    string Music => Names[Array.FindIndex(Names, n => Assert.Single(heard).Clip == game.Host.Assets.Load<SoundClip>("Sound/" + n).Result)];
+
+    [Fact]
+    public void Music_changes_by_fading_out_and_in()
+    {
+        Play(BGM, "garden");
+        Assert.Equal(("garden", 1), (Music, heard[0].Volume));
+        Play(BGM, "battle");
+        game.Step(.2);
+        Assert.Equal("garden", Music);
+        Assert.Equal(.5f, heard[0].Volume, .1f);
+        game.Step(.5);
+        Assert.Equal("battle", Music);
+        Assert.Equal(.5f, heard[0].Volume, .1f);
+        game.Step(.5);
+        Assert.Equal(1, heard[0].Volume);
+
+        Sounds.Volume = 0;
+        Play(BGM, "shop");
+        Assert.Equal("shop", Music);
+    }
+
+    [Theory]
+    [InlineData("battle shop"), InlineData("battle shop garden"), InlineData("battle none shop"), InlineData("shop battle shop")]
+    public void The_music_that_was_asked_for_last_always_plays(string requests)
+    {
+        Play(BGM, "garden");
+        foreach (string name in requests.Split(' '))
+        {
+            Play(BGM, name);
+            game.Step(.2);
+        }
+        Sounds.FadeIn(.3f); // somebody else's fade must not hold up the change
+        game.Step(2);
+        Assert.Equal(requests.Split(' ')[^1], Music);
+        Assert.Equal(1, heard[0].Volume);
+    }
+
+    [Fact]
+    public void A_fade_that_is_broken_off_goes_on_from_where_it_was()
+    {
+        bool wasSilent = false;
+        Sounds.FadeOut(1, () => wasSilent = true);
+        game.Step(.5);
+        double back = 0;
+        Sounds.FadeIn(1, () => back = game.Host.RealTime.Now.TotalSeconds);
+        double start = game.Host.RealTime.Now.TotalSeconds;
+        game.Step(2);
+        Assert.False(wasSilent);
+        Assert.Equal(.5, back - start, .05);
+    }
+
+    [Fact]
+    public void A_sound_that_was_missing_is_looked_for_again()
+    {
+        string bundle = Directory.GetFiles(folder)[0];
+        File.Move(bundle, bundle + ".away");
+        Play(SE, "a");
+        Assert.Empty(heard);
+        File.Move(bundle + ".away", bundle);
+        Play(SE, "a");
+        Assert.Single(heard);
+    }
+}
