@@ -69,21 +69,13 @@ public abstract class SoftButton : Button
         ? new(size, Look.DisabledLetters, Look.DisabledEdge, align)
         : new(size, Look.White, Look.Deep(Color), align);
 
-    protected override void OnPressed(Vector2 at) => Move(Gel.In, .96f, .06, Eases.OutQuad);
-
-    protected override void OnReleased(bool inside)
+    protected override void OnChanged()
     {
-        Move(Gel.Out, 1, .12, Eases.OutBack);
-        base.OnReleased(inside);
-    }
-
-    void Move(float lip, float scale, double seconds, Func<float, float> ease)
-    {
-        this.lip = lip;
+        lip = IsPressed ? Gel.In : Gel.Out;
         LayFace();
         body.Drawing = new Gel(Color, Radius, lip);
-        Host.Tweens.Kill(this);
-        Host.Tweens.Start(this, Node.Scale.X, scale, seconds, s => Node.Scale = new(s)).With(ease);
+        if (IsPressed) Node.DoScale(.96f, .06).InRealTime();
+        else Node.DoScale(1, .12).With(Eases.OutBack).InRealTime();
     }
 
     void LayFace() => Face.FromTop(0, Gel.Out - lip, Node.Size.X, Node.Size.Y - Gel.Out);

@@ -1,0 +1,182 @@
+using System.Numerics;
+using R3;
+
+namespace Tavix.Engine;
+
+[Flags]
+public enum Axes { None = 0, Horizontal = 1, Vertical = 2, Both = 3 }
+
+/// <summary>Shows a part of a <see cref="Content"/> that is larger than its node. Offsets count from the content's upper left corner, y down.</summary>
+public class ScrollView : TouchArea
+{
+    const float WheelStep = 160, Resistance = .5f, SpringSpeed = 14, Slowest = 12, Slow = 100;
+    /// <summary>Seconds over which the speed of a finger is taken.</summary>
+    const float Memory = .06f;
+
+    readonly Subject<ScrollView> scrolls = new();
+    Finger? finger;
+    Vector2 offset, pulled, shown;
+
+    /// <summary>What is scrolled: hang the contents below it and give it their size.</summary>
+    public Node Content { get; private set; } = null!;
+
+    public Axes Axes { get; set; } = Axes.Vertical;
+    /// <summary>Whether it gives way beyond its edges and springs back, or stops there.</summary>
+    public bool IsElastic { get; set; } = true;
+    /// <summary>Whether it glides on when the finger leaves.</summary>
+    public bool HasInertia { get; set; } = true;
+
+    /// <summary>How far it is scrolled. What is set is kept within the edges.</summary>
+    public Vector2 Offset
+    {
+        get => offset;
+        set
+        {
+            Stop();
+            Place(Vector2.Clamp(value, default, Overflow));
+        }
+    }
+
+    /// <summary>How much of the content does not fit into the view: as far as it scrolls.</summary>
+    public Vector2 Overflow => Vector2.Max(Content.Size - Node.Size, default);
+
+    /// <summary>How far it is scrolled, from 0 at the start to 1 at the end.</summary>
+    public Vector2 Normalized
+    {
+        get => offset / Vector2.Max(Overflow, Vector2.One);
+        set => Offset = value * Overflow;
+    }
+
+    /// <summary>Units of the offset in a second.</summary>
+    public Vector2 Velocity { get; set; }
+    public bool IsDragged => finger is not null;
+    /// <summary>Whenever the offset has changed, at most once a frame.</summary>
+    public Observable<ScrollView> Scrolls => scrolls;
+
+    protected override void Build()
+    {
+        Node.Clips = true;
+        Content = Node.Add("Content");
+        Content.Pivot = new(0, 1); // so that it may grow without moving
+        Content.Size = Node.Size;
+    }
+
+    protected internal override void Arrange() => Place(offset);
+
+    public void Stop()
+    {
+        Velocity = default;
+        Host.Tweens.Kill(this);
+    }
+
+    /// <summary>Glides to an offset. A finger that comes down on it ends that.</summary>
+    public Tween ScrollTo(Vector2 to, double seconds)
+    {
+        Stop();
+        var (from, end) = (offset, Vector2.Clamp(to, default, Overflow));
+        return Host.Tweens.Start(this, seconds, t => Place(Vector2.Lerp(from, end, t))).InRealTime();
+    }
+
+    /// <summary>A finger that comes down while it glides stops it, and clicks nothing.</summary>
+    protected internal override bool TakesPress(Finger finger)
+    {
+        bool glides = Velocity.Length() > Slow;
+        Stop();
+        return glides;
+    }
+
+    protected internal override bool TakesDrag(Finger finger)
+    {
+        var way = Vector2.Abs(finger.At - finger.Start);
+        var axis = way.X > way.Y ? Axes.Horizontal : Axes.Vertical;
+        return Axes.HasFlag(axis) && (axis == Axes.Horizontal ? Overflow.X : Overflow.Y) > 0;
+    }
+
+    protected internal override void OnDragBegan(Finger finger)
+    {
+        if (this.finger is not null) return;
+        Stop();
+        (this.finger, pulled) = (finger, offset);
+    }
+
+    protected internal override void OnDragged(Finger finger)
+    {
+        if (finger != this.finger) return;
+        var scale = Node.FromCanvas(finger.At) - Node.FromCanvas(finger.At - finger.By);
+        pulled -= Allowed(new(scale.X, -scale.Y));
+        var inside = Vector2.Clamp(pulled, default, Overflow);
+        Place(IsElastic ? inside + (pulled - inside) * Resistance : inside);
+    }
+
+    protected internal override void OnDragEnded(Finger finger)
+    {
+        if (finger != this.finger) return;
+        this.finger = null;
+        if (!HasInertia || Velocity.Length() < Slow) Velocity = default;
+    }
+
+    protected internal override bool OnWheel(float steps)
+    {
+        var way = new Vector2(Axes == Axes.Horizontal ? 1 : 0, Axes == Axes.Horizontal ? 0 : 1) * -steps * WheelStep;
+        var to = Vector2.Clamp(offset + way, default, Overflow);
+        if (to == offset) return false;
+        ScrollTo(to, .15);
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        float passed = (float)Math.Min(Host.RealTime.Passed.TotalSeconds, .1);
+        if (passed > 0)
+        {
+            if (finger is not null) Velocity = Vector2.Lerp((offset - shown) / passed, Velocity, MathF.Exp(-passed / Memory));
+            else if (!Host.Tweens.IsMoving(this)) Glide(passed);
+        }
+        if (shown == offset) return;
+        shown = offset;
+        scrolls.OnNext(this);
+    }
+
+    void Glide(float passed)
+    {
+        var (x, y, speed) = (offset.X, offset.Y, Velocity);
+        Glide(ref x, ref speed.X, Overflow.X, passed);
+        Glide(ref y, ref speed.Y, Overflow.Y, passed);
+        Velocity = speed;
+        Place(new(x, y));
+    }
+
+    void Glide(ref float at, ref float speed, float end, float passed)
+    {
+        float edge = Math.Clamp(at, 0, end), off = at - edge;
+        if (off == 0)
+        {
+            at += speed * passed;
+            speed *= MathF.Exp(-2 * passed);
+            if (Math.Abs(speed) < Slowest) speed = 0;
+            if (!IsElastic && (at < 0 || at > end)) (at, speed) = (Math.Clamp(at, 0, end), 0);
+            return;
+        }
+        // A spring that comes to rest without swinging.
+        float pull = speed + SpringSpeed * off, left = MathF.Exp(-SpringSpeed * passed);
+        at = edge + (off + pull * passed) * left;
+        speed = (speed - SpringSpeed * pull * passed) * left;
+        if (Math.Abs(at - edge) < .5f && Math.Abs(speed) < Slowest) (at, speed) = (edge, 0);
+    }
+
+    Vector2 Allowed(Vector2 way) => new(Axes.HasFlag(Axes.Horizontal) ? way.X : 0, Axes.HasFlag(Axes.Vertical) ? way.Y : 0);
+
+    void Place(Vector2 to)
+    {
+        offset = to;
+        Content.FromTop(-to.X, -to.Y, Content.Size.X, Content.Size.Y);
+    }
+
+    protected override void OnDisabled()
+    {
+        finger = null;
+        Velocity = default;
+    }
+
+    protected override void OnDestroyed() => scrolls.Dispose();
+}

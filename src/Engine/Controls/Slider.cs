@@ -1,0 +1,98 @@
+using System.Numerics;
+using R3;
+
+namespace Tavix.Engine;
+
+/// <summary>Picks a number from a range, by dragging or with a tap on the track, which is its node from left to right, or from the bottom up.</summary>
+public class Slider : Control
+{
+    readonly Subject<float> changes = new(), releases = new();
+    float value, before;
+    bool isDragged;
+
+    /// <summary>Both ends and the value at once: it tells at most one change.</summary>
+    public void Set(float min, float max, float value)
+    {
+        (Min, Max) = (min, Math.Max(min, max));
+        OnChanged();
+        Value = value;
+    }
+
+    public float Min { get; private set; }
+    public float Max { get; private set; } = 1;
+    public bool WholeSteps { get; set; }
+    public bool IsVertical { get; set; }
+    /// <summary>How far the ends of the range lie within its node: half a handle, so that this stays inside.</summary>
+    public float Inset { get; set; }
+
+    /// <summary>Kept within the range. Whoever sets it tells all who listen, if it changes.</summary>
+    public float Value
+    {
+        get => value;
+        set
+        {
+            if (Move(value)) changes.OnNext(this.value);
+        }
+    }
+
+    /// <summary>How far the value is along the range, from 0 to 1: for its looks.</summary>
+    public float Fraction => Max > Min ? (value - Min) / (Max - Min) : 0;
+
+    public Observable<float> Changes => changes;
+    /// <summary>The value with which the finger left it.</summary>
+    public Observable<float> Releases => releases;
+
+    public void SetSilently(float value) => Move(value);
+
+    bool Move(float to)
+    {
+        to = Math.Clamp(WholeSteps ? MathF.Round(to) : to, Min, Max);
+        if (to == value) return false;
+        value = to;
+        OnChanged();
+        return true;
+    }
+
+    protected internal override void OnPressed(Finger finger)
+    {
+        base.OnPressed(finger);
+        if (finger != Holder) return;
+        before = value;
+        Follow(finger);
+    }
+
+    protected internal override void OnMoved(Finger finger)
+    {
+        base.OnMoved(finger);
+        if (finger == Holder) Follow(finger);
+    }
+
+    protected internal override bool TakesDrag(Finger finger)
+    {
+        var way = Vector2.Abs(finger.At - finger.Start);
+        return IsVertical ? way.Y >= way.X : way.X >= way.Y;
+    }
+
+    protected internal override void OnDragBegan(Finger finger) => isDragged = true;
+
+    /// <summary>A finger that turned out to scroll what the slider lies in has changed nothing.</summary>
+    protected override void OnLetGo(bool inside)
+    {
+        if (inside || isDragged) releases.OnNext(value);
+        else Value = before;
+        isDragged = false;
+    }
+
+    void Follow(Finger finger)
+    {
+        var at = Node.FromCanvas(finger.At) + Node.Pivot * Node.Size;
+        float way = IsVertical ? at.Y : at.X, length = (IsVertical ? Node.Size.Y : Node.Size.X) - 2 * Inset;
+        if (length > 0) Value = Min + Math.Clamp((way - Inset) / length, 0, 1) * (Max - Min);
+    }
+
+    protected override void OnDestroyed()
+    {
+        changes.Dispose();
+        releases.Dispose();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Tavix.Engine;
+
+/// <summary>What a player does with fingers, wheel and keys, for those who play without a window.</summary>
+public static class HeadlessInput
+{
+    extension(HeadlessGame game)
+    {
+        public void Touch(TouchPhase phase, Vector2 at, long finger = 0) => game.Host.Touches.Hear(new Input.Touch(phase, finger, at));
+
+        /// <summary>Moves a finger over the screen in even steps, one a frame, and lets it rest before it leaves: nothing glides on.</summary>
+        public void Drag(Vector2 from, Vector2 to, double seconds = .25)
+        {
+            game.Move(from, to, seconds);
+            game.Step(.3);
+            game.Touch(TouchPhase.Ended, to);
+            game.Step();
+        }
+
+        /// <summary>Moves a finger over the screen and lifts it in full flight.</summary>
+        public void Swipe(Vector2 from, Vector2 to, double seconds = .1)
+        {
+            game.Move(from, to, seconds);
+            game.Touch(TouchPhase.Ended, to);
+            game.Step();
+        }
+
+        void Move(Vector2 from, Vector2 to, double seconds)
+        {
+            game.Touch(TouchPhase.Began, from);
+            game.Step();
+            int frames = Math.Max(1, (int)Math.Round(seconds * 60));
+            for (int i = 1; i <= frames; i++)
+            {
+                game.Touch(TouchPhase.Moved, Vector2.Lerp(from, to, i / (float)frames));
+                game.Step();
+            }
+        }
+
+        /// <summary>Turns the wheel over a point; positive steps are away from the player.</summary>
+        public void Wheel(Vector2 at, float steps)
+        {
+            game.Host.Touches.Hear(new Input.Wheel(at, steps));
+            game.Step(.3);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Tavix.Engine;
+
+/// <summary>A smooth way through points, walked at an even speed.</summary>
+public sealed class Curve
+{
+    const int StepsPerPart = 10;
+
+    readonly Vector2[] places;
+    readonly float[] reached;
+
+    Curve(int parts, Func<float, Vector2> place)
+    {
+        int steps = Math.Max(1, parts * StepsPerPart);
+        places = new Vector2[steps + 1];
+        reached = new float[steps + 1];
+        for (int i = 0; i <= steps; i++)
+        {
+            places[i] = place(i * parts / (float)steps);
+            reached[i] = i == 0 ? 0 : reached[i - 1] + Vector2.Distance(places[i - 1], places[i]);
+        }
+    }
+
+    public float Length => reached[^1];
+
+    /// <summary>Passes through every point.</summary>
+    public static Curve Through(params Vector2[] points)
+    {
+        Vector2 Point(int i) => i < 0 ? 2 * points[0] - points[Math.Min(1, points.Length - 1)]
+            : i >= points.Length ? 2 * points[^1] - points[Math.Max(0, points.Length - 2)] : points[i];
+        return new(points.Length - 1, at =>
+        {
+            int i = Math.Min((int)at, Math.Max(0, points.Length - 2));
+            return CatmullRom(Point(i - 1), Point(i), Point(i + 1), Point(i + 2), at - i);
+        });
+    }
+
+    /// <summary>Leaves the start towards the first handle, and comes to the end from the second.</summary>
+    public static Curve Bezier(Vector2 start, Vector2 first, Vector2 second, Vector2 end) => new(3, at =>
+    {
+        float t = at / 3, u = 1 - t;
+        return u * u * u * start + 3 * u * u * t * first + 3 * u * t * t * second + t * t * t * end;
+    });
+
+    /// <param name="t">How much of the way is behind, from 0 to 1. Beyond its ends it goes straight on.</param>
+    public Vector2 At(float t)
+    {
+        float way = t * Length;
+        int next = Array.BinarySearch(reached, way);
+        next = Math.Clamp(next < 0 ? ~next : next, 1, places.Length - 1);
+        float part = reached[next] - reached[next - 1];
+        return part == 0 ? places[next] : Vector2.Lerp(places[next - 1], places[next], (way - reached[next - 1]) / part);
+    }
+
+    static Vector2 CatmullRom(Vector2 before, Vector2 from, Vector2 to, Vector2 after, float t) =>
+        .5f * (2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * t * t + (3 * from - before - 3 * to + after) * t * t * t);
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Tavix.Engine;
+
+/// <summary>Short ways to move a node from how it is when the motion begins. A newer motion of the same kind takes over from an older one.</summary>
+public static class NodeMotion
+{
+    /// <summary>Fades a node, with all below it.</summary>
+    public static Tween DoFade(this Node node, float alpha, double seconds)
+    {
+        float from = 0;
+        return node.Host.Tweens.Start(node, seconds, t => node.Alpha = from + (alpha - from) * t, () => from = node.Alpha).As("fade");
+    }
+
+    /// <summary>Moves a node to another position below its parent.</summary>
+    public static Tween DoMove(this Node node, Vector2 to, double seconds)
+    {
+        Vector2 from = default;
+        return node.Host.Tweens.Start(node, seconds, t => node.Position = Vector2.Lerp(from, to, t), () => from = node.Position).As("move");
+    }
+
+    public static Tween DoMoveBy(this Node node, Vector2 way, double seconds)
+    {
+        Vector2 from = default;
+        return node.Host.Tweens.Start(node, seconds, t => node.Position = from + way * t, () => from = node.Position).As("move");
+    }
+
+    /// <summary>Moves a node from where it is through all points, on a smooth curve and at an even speed.</summary>
+    public static Tween DoPath(this Node node, double seconds, params Vector2[] points)
+    {
+        Curve path = null!;
+        return node.Host.Tweens.Start(node, seconds, t => node.Position = path.At(t), () => path = Curve.Through([node.Position, .. points])).As("move");
+    }
+
+    public static Tween DoScale(this Node node, float to, double seconds) => node.DoScale(new Vector2(to), seconds);
+
+    public static Tween DoScale(this Node node, Vector2 to, double seconds)
+    {
+        Vector2 from = default;
+        return node.Host.Tweens.Start(node, seconds, t => node.Scale = Vector2.Lerp(from, to, t), () => from = node.Scale).As("scale");
+    }
+
+    /// <summary>Turns a node to an angle in degrees, counter-clockwise. More than 360 make whole turns.</summary>
+    public static Tween DoTurn(this Node node, float to, double seconds)
+    {
+        float from = 0;
+        return node.Host.Tweens.Start(node, seconds, t => node.Turn = from + (to - from) * t, () => from = node.Turn).As("turn");
+    }
+
+    public static Tween DoSize(this Node node, Vector2 to, double seconds)
+    {
+        Vector2 from = default;
+        return node.Host.Tweens.Start(node, seconds, t => node.Size = Vector2.Lerp(from, to, t), () => from = node.Size).As("size");
+    }
+
+    public static Sequence DoSequence(this Node node) => node.Host.Tweens.Sequence(node);
+
+    /// <summary>Knocks a node away; it swings back to its place.</summary>
+    /// <param name="swings">How often it swings in all.</param>
+    /// <param name="elasticity">How far it swings to the other side, from 0 to 1.</param>
+    public static Tween DoPunch(this Node node, Vector2 way, double seconds, int swings = 10, float elasticity = 1)
+    {
+        Vector2 home = default;
+        return node.Host.Tweens.Start(node, seconds, t => node.Position = home + way * Punch(t, swings, elasticity), () => home = node.Position).With(Eases.Linear).As("move");
+    }
+
+    /// <inheritdoc cref="DoPunch"/>
+    public static Tween DoPunchScale(this Node node, float more, double seconds, int swings = 10, float elasticity = 1)
+    {
+        Vector2 home = default;
+        return node.Host.Tweens.Start(node, seconds, t => node.Scale = home + new Vector2(more * Punch(t, swings, elasticity)), () => home = node.Scale)
+            .With(Eases.Linear).As("scale");
+    }
+
+    /// <summary>Shakes a node about its place, less and less.</summary>
+    public static Tween DoShake(this Node node, float strength, double seconds, int swings = 10)
+    {
+        Vector2 home = default;
+        return node.Host.Tweens.Start(node, seconds, t => node.Position = home + strength * Shake(t, swings), () => home = node.Position).With(Eases.Linear).As("move");
+    }
+
+    /// <inheritdoc cref="DoShake"/>
+    public static Tween DoShakeScale(this Node node, float strength, double seconds, int swings = 10)
+    {
+        Vector2 home = default;
+        return node.Host.Tweens.Start(node, seconds, t => node.Scale = home + strength * Shake(t, swings), () => home = node.Scale).With(Eases.Linear).As("scale");
+    }
+
+    /// <summary>How far it is knocked away: at once, then back and forth, each time less.</summary>
+    static float Punch(float t, int swings, float elasticity)
+    {
+        float way = MathF.Sin(t * MathF.PI * Math.Max(swings, 1)) * (1 - t);
+        return way < 0 ? way * elasticity : way;
+    }
+
+    /// <summary>Two swings of unlike speed never look the same way twice, and both end at rest.</summary>
+    static Vector2 Shake(float t, int swings) =>
+        new Vector2(MathF.Sin(t * MathF.Tau * swings), MathF.Sin(t * MathF.Tau * (swings * .7f + .3f))) * (1 - t);
+}

@@ -1,0 +1,81 @@
+namespace Tavix.Engine;
+
+/// <summary>All motions of a game that now run.</summary>
+public sealed class Tweens(GameHost host)
+{
+    readonly List<Tween> running = [];
+    readonly Dictionary<(IDestroyable Target, string Kind), Tween> owners = [];
+
+    internal GameHost Host => host;
+
+    /// <summary>Moves a number from one value to another.</summary>
+    public Tween Start(IDestroyable target, float from, float to, double seconds, Action<float> set) =>
+        Start(target, seconds, t => set(from + (to - from) * t));
+
+    /// <summary>Moves anything: <paramref name="show"/> gets how far it is, from 0 to 1, and a little beyond with some eases.</summary>
+    /// <param name="begin">Runs before that for the first time, to see from where it moves.</param>
+    public Tween Start(IDestroyable target, double seconds, Action<float> show, Action? begin = null) => Add(new Tween(this, target, seconds, show, begin));
+
+    /// <param name="owner">The sequence ends without completing when this is destroyed.</param>
+    public Sequence Sequence(IDestroyable owner) => Add(new Sequence(this, owner));
+
+    /// <summary>Ends all that moves a target, also inside of sequences, which go on without it.</summary>
+    public void Kill(IDestroyable target)
+    {
+        for (int i = 0; i < running.Count; i++) running[i].Kill(target);
+    }
+
+    /// <summary>Brings all that moves a target to its end, and completes it.</summary>
+    public void Complete(IDestroyable target)
+    {
+        for (int i = 0, now = running.Count; i < now; i++)
+            if (running[i].Target == target) running[i].Complete();
+    }
+
+    public bool IsMoving(IDestroyable target)
+    {
+        foreach (var tween in running)
+            if (tween.Target == target && !tween.IsDone) return true;
+        return false;
+    }
+
+    T Add<T>(T tween) where T : Tween
+    {
+        running.Add(tween);
+        return tween;
+    }
+
+    internal void Frame()
+    {
+        int now = running.Count;
+        for (int i = 0; i < now; i++)
+        {
+            var tween = running[i];
+            if (tween.IsDone || tween.Parent is not null) continue;
+            try { tween.Frame(); }
+            catch (Exception e)
+            {
+                tween.Kill();
+                host.Log.Error($"a motion of {tween.Target}", e);
+            }
+        }
+        running.RemoveAll(static t => t.IsDone || t.Parent is not null);
+    }
+
+    /// <summary>Makes a motion the one that changes something of a target. Gives the one that did so before.</summary>
+    internal Tween? Claim(IDestroyable target, string? kind, Tween tween)
+    {
+        if (kind is null) return null;
+        owners.TryGetValue((target, kind), out var older);
+        owners[(target, kind)] = tween;
+        return older;
+    }
+
+    internal bool Owns(IDestroyable target, string? kind, Tween tween) =>
+        kind is null || owners.TryGetValue((target, kind), out var owner) && owner == tween;
+
+    internal void Release(IDestroyable target, string? kind, Tween tween)
+    {
+        if (kind is not null && Owns(target, kind, tween)) owners.Remove((target, kind));
+    }
+}
