@@ -1,0 +1,38 @@
+using Msg;
+
+namespace Game.Master.Core;
+
+/// What a piece of work in the city takes: seconds, which some researches shorten, and materials and resources.
+public sealed class Recipe(int time, BuffType speedUp, params ObjData[] costs)
+{
+    public int Time => time;
+    public BuffType SpeedUp => speedUp;
+    /// Materials first.
+    public IReadOnlyList<ObjData> Costs { get; } = [.. costs.Where(cost => cost.Num > 0)];
+
+    internal static ObjData Material(int id, int num) => new() { Type = ObjType.Material, Id = id, Num = id > 0 ? num : 0 };
+    internal static ObjData Resource(int resource, int num) => new() { Type = ((ResourceType)resource).ToObjType(), Num = resource > 0 ? num : 0 };
+}
+
+public partial class BuildingUpgradeRecord
+{
+    public Recipe Recipe => field ??= new(Time, BuffType.UpgradeBuildingSpeedUp, Recipe.Resource(Material, MaterialNum), Recipe.Resource(SpMaterial, SpMaterialNum));
+}
+
+public partial class BuildingForgeSettingRecord
+{
+    public Recipe Recipe => field ??= new(Time, BuffType.CraftEquipmentSpeedUp, Recipe.Material(Material1, Material1Num), Recipe.Material(Material2, Material2Num),
+        Recipe.Resource(Resource1, Resource1Num), Recipe.Resource(Resource2, Resource2Num));
+}
+
+public partial class BuildingFactorySettingRecord
+{
+    public Recipe Recipe => field ??= new(Time, BuffType.CraftItemSpeedUp, Recipe.Material(Material1, Material1Num), Recipe.Material(Material2, Material2Num),
+        Recipe.Material(Material3, Material3Num), Recipe.Resource(Resource1, Resource1Num));
+}
+
+public partial class BuildingAcademySettingRecord
+{
+    public Recipe Recipe => field ??= new(Time, BuffType.ResearchSpeedUp, Recipe.Resource((int)ResourceType.Rice, Rice), Recipe.Resource((int)ResourceType.Iron, Iron),
+        Recipe.Resource((int)ResourceType.Mana, Mana));
+}

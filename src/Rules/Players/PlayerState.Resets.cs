@@ -1,0 +1,67 @@
+using Game.Utility;
+using Msg;
+
+namespace Game.Players;
+
+/// What begins anew, named after how often it does so.
+[Flags]
+public enum PeriodicResets { None = 0, EightHourly = 1, Daily = 2, Weekly = 4, Monthly = 8 }
+
+/// The server resets whatever is due before it does anything for the player. The client only notices that a moment has passed
+/// and reports it; the reply tells what has changed, and the next moments.
+public sealed partial class PlayerState
+{
+    /// The resets whose moment has passed. Their next moments are set.
+    public PeriodicResets TakeDueResets()
+    {
+        long now = Clock.Now;
+        if (now == 0) return PeriodicResets.None;
+        var due = (now >= Base.NextEightHourlyResetTime ? PeriodicResets.EightHourly : 0) | (now >= Base.NextDailyResetTime ? PeriodicResets.Daily : 0)
+            | (now >= Base.NextWeeklyResetTime ? PeriodicResets.Weekly : 0) | (now >= Base.NextMonthlyResetTime ? PeriodicResets.Monthly : 0);
+        var at = Tables.Core.SystemConst.Attribute;
+        if (due.HasFlag(PeriodicResets.EightHourly)) Base.NextEightHourlyResetTime = DateTimeEx.GetNextEightHourlyResetTime(now, at.ResetTime);
+        if (due.HasFlag(PeriodicResets.Daily)) Base.NextDailyResetTime = DateTimeEx.GetNextDailyResetTime(now, at.ResetTime);
+        if (due.HasFlag(PeriodicResets.Weekly)) Base.NextWeeklyResetTime = DateTimeEx.GetNextWeeklyResetTime(now, at.ResetDayOfWeek, at.ResetTime);
+        if (due.HasFlag(PeriodicResets.Monthly)) Base.NextMonthlyResetTime = DateTimeEx.GetNextMonthlyResetTime(now + 1, at.ResetMonth, at.ResetTime);
+        return due;
+    }
+
+    public void Reset()
+    {
+        var due = TakeDueResets();
+        if (due.HasFlag(PeriodicResets.EightHourly))
+            foreach (var banner in Gacha.GachaList) banner.LastPlayFreeGachaTime = 0;
+        if (due.HasFlag(PeriodicResets.Daily))
+        {
+            Base.PvpPlayCount = 0;
+            foreach (var mission in Mission.DailyMissionList) mission.ArrivedNum = 0;
+        }
+        foreach (var bought in Item.ShopPurchaseRecordList)
+            if (Tables.Shop.ResourcesShop.Find(bought.Id) is { } goods && (due & GetReset((TimeResetMode)goods.ResetMode)) != 0) bought.CurNum = 0;
+    }
+
+    static PeriodicResets GetReset(TimeResetMode mode) => mode switch
+    {
+        TimeResetMode.EveryDay => PeriodicResets.Daily,
+        TimeResetMode.EveryWeek => PeriodicResets.Weekly,
+        TimeResetMode.EveryMonth => PeriodicResets.Monthly,
+        _ => PeriodicResets.None,
+    };
+
+    TimeResetData GetResetTimes() => new()
+    {
+        NextEightHourlyResetTime = Base.NextEightHourlyResetTime,
+        NextDailyResetTime = Base.NextDailyResetTime,
+        NextWeeklyResetTime = Base.NextWeeklyResetTime,
+        NextMonthlyResetTime = Base.NextMonthlyResetTime,
+    };
+
+    /// A moment that is not ahead is no next one: ours stays.
+    void SetResetTimes(TimeResetData next)
+    {
+        if (next.NextEightHourlyResetTime > Clock.Now) Base.NextEightHourlyResetTime = next.NextEightHourlyResetTime;
+        if (next.NextDailyResetTime > Clock.Now) Base.NextDailyResetTime = next.NextDailyResetTime;
+        if (next.NextWeeklyResetTime > Clock.Now) Base.NextWeeklyResetTime = next.NextWeeklyResetTime;
+        if (next.NextMonthlyResetTime > Clock.Now) Base.NextMonthlyResetTime = next.NextMonthlyResetTime;
+    }
+}

@@ -1,0 +1,84 @@
+using CsCheck;
+using Game.Players;
+using Google.Protobuf;
+using Msg;
+
+namespace Game.Tests.Players;
+
+public class SameStateTests
+{
+    /// Ways to change a player, each with the reply that tells of it. An amount of 0 takes things away where that is possible.
+    static readonly (Func<IReply> Reply, Action<PlayerState, int, int> Change)[] ways =
+    [
+        (() => new UseGeneralItemReply(), (p, id, num) => (p.Base.Rice, p.Base.ManaMaxNum) = (num, id)),
+        (() => new UseGeneralItemReply(), (p, id, num) => (p.Base.FreeGem, p.Base.PaidGem) = (num, id)),
+        (() => new UseGeneralItemReply(), (p, id, num) => p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = id, Num = num })),
+        (() => new UseGeneralItemReply(), (p, id, num) => p.BoostItemEffectList.Put(new() { EffectType = (BoostItemEffectType)id, EndTime = num })),
+        (() => new ShopPurchaseItemReply(), (p, id, num) => p.Item.ShopPurchaseRecordList.Put(new() { Id = id, CurNum = num })),
+        (() => new CollectResourceReply { Resource = ResourceType.Iron }, (p, id, num) => p.Base.Iron += num),
+        (() => new UpgradeBuildingReply(), (p, id, num) => p.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Building, MasterId = num, Width = 9 })),
+        (() => new SetBuildingTaskReply(), (p, id, num) => p.City.BuildingTaskList.Put(new() { Id = id, TargetNum = num })),
+        (() => new TakeBuildingTaskResultReply(), (p, id, num) => p.ResearchList.Put(new() { GroupId = id, ResearchId = num })),
+        (() => new LevelUpCharaReply(), (p, id, num) => p.Chara.CharaList.Put(new() { MasterId = id, Level = num })),
+        (() => new LevelUpEquipmentReply(), (p, id, num) => p.Chara.EquipmentList.Put(new() { Id = id, MasterId = num, Exp = 500 * id })),
+        (() => new SetDeckReply(), (p, id, num) => (p.Base.PvpDeckId, p.Base.QuestDeckId) = (id, num)),
+        (() => new ExtendDeckReply(), (p, id, num) => p.Chara.DeckList.Put(new() { Id = p.Chara.MaxDeckId + ++p.Base.ExtendDeckNum, Chara1 = num })),
+        (() => new EndQuestBattleReply(), (p, id, num) => p.Quest.AddS1QuestAchievement(id, id, new(num > 0, num > 1, num > 2))),
+        (() => new EndQuestBattleReply(), (p, id, num) => (p.Base.S1QuestId, p.Base.Exp, p.Base.QuestStamina) = (id, num, id + num)),
+        (() => new QuickPassQuestBattleReply(), (p, id, num) => p.Quest.DungeonRecordList.Put(new() { QuestType = QuestType.DailyDungeon, QuestId = id, ClearCount = num })),
+        (() => new EndPvpBattleReply(), (p, id, num) => p.Pvp.Add(new() { Id = p.Pvp.PvpLogList.Select(line => line.Id).FirstOrDefault() + 1, TrophyChange = num })),
+        (() => new EndPvpBattleReply(), (p, id, num) => (p.Base.Trophy, p.Base.PvpPlayCount, p.Profile.PvpWinCount) = (num, id, num)),
+        (() => new GetDailyMissionPointReply { MissionType = DailyMissionType.PvpTimes }, (p, id, num) => p.Mission.SetPointTaken(DailyMissionType.PvpTimes)),
+        (() => new GetGardenMissionRewardReply(), (p, id, num) => (p.Base.GardenMissionChapter, p.Base.WallLevel) = (id, num)),
+        (() => new GetSevenDaysMissionRewardReply(), (p, id, num) => p.Mission.SevenDaysMissionTakenRecordList.Add(id)),
+        (() => new RequestGachaReply(), (p, id, num) => p.Gacha.GachaList.Put(new() { Id = num, MasterId = id, CurrentTenjouNums = num })),
+        (() => new TakeMailsReply(), (p, id, num) => p.OpData.MailListEx.Put(new() { Id = id, SendTime = num })),
+        (() => new SetMailsProtectedReply(), (p, id, num) => p.OpData.GetMail(id)?.Protected = num / 2),
+        (() => new DeleteMailsReply(), (p, id, num) => p.OpData.MailListEx.Put(new() { Id = id })),
+        (() => new FinishTutorialReply(), (p, id, num) => (p.Base.TutorialId, p.Base.Flags) = (id, num)),
+        (() => new OnTimeResetTriggeredReply(), (p, id, num) => p.Reset()),
+        (() => new ChangeNameReply(), (p, id, num) => p.Base.Name = $"{id}{num}"),
+        (() => new SetIconReply(), (p, id, num) => p.Base.Icon = id),
+        (() => new SetChatChannelReply(), (p, id, num) => p.Base.ChatChannel = (ChatChannelType)id),
+        (() => new StartPvpBattleReply(), (p, id, num) => (p.Base.Rice, p.Profile.PvpPlayCount) = (id, num)), // a reply without room for changes
+    ];
+
+    [Fact]
+    public void Client_and_disk_hold_what_the_server_holds_after_any_changes()
+    {
+        var step = Gen.Select(Gen.Int[0, ways.Length - 1], Gen.Int[1, 4], Gen.Int[0, 3], Gen.Int[0, 4]);
+        step.List[1, 40].Sample(steps =>
+        {
+            PlayerState server = TestPlayer.New(), client = TestPlayer.New();
+            var disk = new Dictionary<(string, long), byte[]>();
+            foreach (var (way, id, num, luck) in steps)
+            {
+                var before = server.Save().Clone();
+                ways[way].Change(server, id, num);
+                if (luck == 0)
+                {
+                    server.Undo();
+                    Assert.Equal(before, server.Save());
+                    continue;
+                }
+                var reply = ways[way].Reply();
+                var changes = server.TakeChanges(reply);
+                Hear(changes.Push);
+                Hear(reply);
+                foreach (var (kind, key, data) in changes.Rows)
+                    if (data == null) disk.Remove((kind, key));
+                    else disk[(kind, key)] = data;
+
+                Assert.Equal(server.Save(), client.Save());
+                var restarted = TestPlayer.New();
+                restarted.Load(PlayerLoginData.Parser.ParseFrom([.. disk.OrderBy(row => row.Key).SelectMany(row => row.Value)]));
+                Assert.Equal(server.Save(), restarted.Save());
+            }
+
+            void Hear(IMessage? message)
+            {
+                if (message != null) client.Apply(message.Descriptor.Parser.ParseFrom(message.ToByteArray()));
+            }
+        });
+    }
+}
