@@ -1,0 +1,86 @@
+using System.Numerics;
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Dialog;
+
+/// <summary>The sign of waiting: a hero runs on the spot while the five pieces go round.</summary>
+public sealed class LoadingSign : Component
+{
+    const float Radius = 206, Turn = 1.6f;
+
+    readonly Node[] pieces = new Node[5];
+
+    protected override void Build()
+    {
+        Node.Add("Ring").FromTop(-300, -300, 600, 600).Add<Sketch>().Drawing = new Ring();
+        Node.Add("Hero").FromTop(0, 100, 0, 0).Add<Runner>();
+        for (int i = 0; i < pieces.Length; i++)
+        {
+            pieces[i] = Node.Add("Piece").FromTop(-60, -60, 120, 120);
+            pieces[i].Scale = new(1.02f - .1f * i);
+            pieces[i].Add<Sketch>().Drawing = new Piece(i);
+        }
+        OnFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        float turned = (float)Host.RealTime.Now.TotalSeconds / Turn;
+        for (int i = 0; i < pieces.Length; i++)
+        {
+            var (y, x) = MathF.SinCos((turned + i / 5f - .15f) * MathF.Tau);
+            pieces[i].Position = new Vector2(x, -y) * Radius;
+        }
+    }
+
+    sealed record Ring : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            canvas.Translate(width / 2, height / 2);
+            ink.Glow(0, 0, 300, Hex("8a6fe0").WithAlpha(120), add: false);
+            ink.Stroke(Oval(0, 0, Radius, Radius), Hex("8a6fe0").WithAlpha(90), 6);
+            ink.Fill(Oval(0, 100, 62, 12), SKColors.Black.WithAlpha(110));
+        }
+    }
+
+    sealed record Piece(int Color) : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            canvas.Translate(width / 2, height / 2);
+            Pieces.Draw(new Ink(canvas), Color, Pieces.Kind.Normal);
+        }
+    }
+
+    sealed class Runner : Visual
+    {
+        const float Detail = 1.2f, Scale = .8f;
+
+        /// <summary>Baked once for the whole game: it takes longer than a frame may.</summary>
+        sealed class Baked
+        {
+            public readonly Motion.Clip Clip;
+            public readonly Figure Figure;
+
+            public Baked()
+            {
+                var rosie = Roster.Heroes.First(hero => hero.Name == "Rosie");
+                var (picture, cells) = Atlas.Bake(Hero.Build(rosie), Detail);
+                (Clip, Figure) = (Motion.Make(rosie, "win"), Atlas.Sprite(picture, cells, Detail));
+            }
+        }
+
+        protected override void Draw(Painter painter)
+        {
+            var hero = Host.Own<Baked>();
+            var canvas = painter.Open();
+            canvas.Scale(Scale);
+            hero.Figure.Draw(canvas, hero.Clip.At((float)(Host.RealTime.Now.TotalSeconds % hero.Clip.Seconds)));
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Tavix.Dialog;
+using Tavix.Engine;
+using Tavix.Event;
+
+namespace Tavix.Menu;
+
+/// <summary>A menu that covers its scene. It builds its parts in Build, on top of the base's, and wires them in <see cref="OnUiAwake"/>.</summary>
+public abstract class MenuUIBase : Component
+{
+    public const float FadeTime = .22f;
+
+    TouchArea shield = null!;
+
+    public MenuUIManager MenuMgr => Node.Parent!.Get<MenuUIManager>()!;
+    public DialogManager DlgMgr => MenuMgr.DialogMgr;
+
+    /// <summary>Run each time when it begins to go, and to come.</summary>
+    public Action? MenuClosedCallback { get; set; }
+    public Action? MenuShowCallback { get; set; }
+
+    protected override void Build()
+    {
+        Node.Alpha = 0;
+        Node.Add<TouchArea>();
+        shield = Node.Add("Shield").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<TouchArea>();
+    }
+
+    protected sealed override void OnCreated()
+    {
+        OnUiAwake();
+        GameEvent.Trigger(GameEventData.MenuOpen);
+    }
+
+    protected sealed override void OnDestroyed() => OnUiDestroy();
+
+    protected virtual void OnUiAwake() { }
+    protected virtual void OnUiDestroy() => GameEvent.Trigger(GameEventData.MenuClose);
+
+    /// <summary>It is the top menu again, as the one over it was closed.</summary>
+    protected internal virtual void OnBack() { }
+
+    protected internal virtual void OnUiShow(Action? onComplete, bool fade)
+    {
+        EnableInput(true);
+        Fade(1, fade ? FadeTime : 0, onComplete);
+        MenuShowCallback?.Invoke();
+    }
+
+    protected internal virtual void OnUiHide(Action? onComplete)
+    {
+        EnableInput(false);
+        Fade(0, FadeTime, onComplete);
+        MenuClosedCallback?.Invoke();
+    }
+
+    void Fade(float alpha, float seconds, Action? onComplete)
+    {
+        Host.Tweens.Kill(Node);
+        if (seconds > 0)
+        {
+            Node.DoFade(alpha, seconds).OnComplete(() => onComplete?.Invoke());
+            return;
+        }
+        Node.Alpha = alpha;
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Whether its controls react. What lies below never hears a touch through it.</summary>
+    public void EnableInput(bool enabled)
+    {
+        shield.Active = !enabled;
+        shield.Node.MoveLast();
+    }
+
+    /// <summary>Closes it if it is the top menu.</summary>
+    public virtual void CloseUi()
+    {
+        if (MenuMgr.GetTopMenu() == this) MenuMgr.Back();
+    }
+}

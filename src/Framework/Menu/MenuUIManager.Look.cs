@@ -1,0 +1,23 @@
+using Tavix.Engine;
+
+namespace Tavix.Menu;
+
+partial class MenuUIManager
+{
+    Node mask = null!;
+
+    protected override void Build()
+    {
+        mask = Node.Add("Mask").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        mask.Add<BlurredGlass>();
+        (mask.Active, mask.Alpha) = (false, 0);
+    }
+
+    /// <summary>Blurs the scene behind the menus.</summary>
+    void ShowMask(bool visible)
+    {
+        Host.Tweens.Kill(mask);
+        if (visible) mask.Active = true;
+        mask.DoFade(visible ? 1 : 0, MenuUIBase.FadeTime).OnComplete(() => mask.Active = visible);
+    }
+}

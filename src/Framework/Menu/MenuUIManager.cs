@@ -1,0 +1,69 @@
+using Tavix.Dialog;
+using Tavix.Engine;
+
+namespace Tavix.Menu;
+
+/// <summary>The menus of a scene, one over the other. Only the top one can be used; closing it ends it and leads back to the one below.</summary>
+public sealed partial class MenuUIManager : Component
+{
+    readonly List<MenuUIBase> uiStack = [];
+    MenuUIBase? leaving;
+    Action? onLeft;
+
+    /// <summary>The dialogs of the same scene.</summary>
+    public DialogManager DialogMgr { get; internal set; } = null!;
+
+    /// <summary>Whether no menu is open.</summary>
+    public bool IsEmpty => uiStack.Count == 0;
+
+    public MenuUIBase? GetTopMenu() => uiStack.LastOrDefault();
+
+    /// <summary>Opens a menu over all others. One that is open already comes to the top as it is.</summary>
+    public T CreateMenuUi<T>(Action<T>? onLoaded = null, bool fade = true) where T : MenuUIBase, new()
+    {
+        var menu = uiStack.OfType<T>().FirstOrDefault() ?? Template.Of<T>().Make(Node).Get<T>()!;
+        if (IsEmpty) ShowMask(true);
+        if (GetTopMenu() is { } top && top != menu) top.EnableInput(false);
+        uiStack.Remove(menu);
+        uiStack.Add(menu);
+        menu.Node.MoveLast();
+        menu.OnUiShow(null, fade);
+        Host.Try(menu, () => onLoaded?.Invoke(menu));
+        return menu;
+    }
+
+    /// <summary>Closes the top menu. While it fades away, closing again only waits for it too.</summary>
+    public void Back(Action? onFin = null)
+    {
+        if (leaving.Alive is null)
+        {
+            if (GetTopMenu() is not { } top) return;
+            (leaving, onLeft) = (top, null);
+            uiStack.Remove(top);
+            if (IsEmpty) ShowMask(false);
+            var next = GetTopMenu();
+            top.OnUiHide(() => End(top, next));
+        }
+        onLeft += onFin;
+    }
+
+    void End(MenuUIBase menu, MenuUIBase? next)
+    {
+        menu.Node.Destroy();
+        if (next is not null && next == GetTopMenu())
+        {
+            next.OnUiShow(null, true);
+            next.OnBack();
+        }
+        onLeft?.Invoke();
+    }
+
+    public void CloseAllUi()
+    {
+        if (IsEmpty) return;
+        ShowMask(false);
+        var open = uiStack.ToArray();
+        uiStack.Clear();
+        foreach (var menu in open) menu.OnUiHide(menu.Node.Destroy);
+    }
+}

@@ -1,0 +1,31 @@
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Scene;
+
+partial class TransitionManager
+{
+    Fill cover = null!;
+
+    protected override void Build()
+    {
+        var node = Node.Add("Cover").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        node.Sorting = new(Layers.Cover);
+        node.Active = false;
+        cover = node.Add<Fill>();
+        (cover.Color, cover.FillsMargins) = (Hex("150d22"), true);
+    }
+
+    void ShowCover(Action onComplete)
+    {
+        cover.Node.Active = true;
+        cover.Node.Alpha = 0;
+        cover.Node.DoFade(1, FadeTime).OnComplete(onComplete);
+    }
+
+    void HideCover(Action onComplete) => cover.Node.DoFade(0, FadeTime).OnComplete(() =>
+    {
+        cover.Node.Active = false;
+        onComplete();
+    });
+}

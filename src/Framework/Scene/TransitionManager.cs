@@ -1,0 +1,83 @@
+using Tavix.Engine;
+using Tavix.Event;
+using Tavix.Inputs;
+using Tavix.Utility;
+
+namespace Tavix.Scene;
+
+/// <summary>Changes the main scene behind a cover, and puts one other scene over it. Controls are off while the main scene changes.</summary>
+public sealed partial class TransitionManager : SingletonBehaviour<TransitionManager>
+{
+    const float FadeTime = .3f, Pause = .5f;
+
+    public bool IsLoadingScene { get; private set; }
+    public SceneType PrevScene { get; private set; } = SceneType.None;
+    public SceneType CurrScene { get; private set; } = SceneType.None;
+    public SceneType AdditiveScene { get; private set; } = SceneType.None;
+
+    /// <summary>The scene that the player has before him.</summary>
+    public SceneType TopScene => AdditiveScene != SceneType.None ? AdditiveScene : CurrScene;
+
+    /// <summary>Leaves the main scene for another one. Refused while a change is going on.</summary>
+    /// <param name="onNextSceneLoaded">Runs when the new scene is made and still covered.</param>
+    /// <param name="isReload">Whether the scene that is there already may begin anew.</param>
+    /// <param name="fadeIn">Covers the old scene in another way, and says when that is done.</param>
+    public void ChangeScene(SceneType scene, Action? onNextSceneLoaded = null, bool isReload = false, Action<Action>? fadeIn = null)
+    {
+        if (scene == SceneType.None || IsLoadingScene || scene == CurrScene && !isReload) return;
+        IsLoadingScene = true;
+        InputManager.Instance.IsSceneChanging = true;
+        StartRoutine(Change(scene, onNextSceneLoaded, fadeIn ?? ShowCover));
+    }
+
+    IEnumerator<Wait> Change(SceneType scene, Action? onNextSceneLoaded, Action<Action> fadeIn)
+    {
+        try
+        {
+            yield return Wait.Frame;
+            yield return Done(fadeIn);
+            if (CurrScene != SceneType.None) Host.Scenes.Unload(CurrScene.Name);
+            yield return Wait.Seconds(Pause);
+            (PrevScene, CurrScene) = (CurrScene, scene);
+            Host.Log.Info($"Scene {scene}");
+            Host.Scenes.Active = Host.Scenes.Load(scene.Name);
+            onNextSceneLoaded?.Invoke();
+            yield return Done(HideCover);
+        }
+        finally
+        {
+            IsLoadingScene = false;
+            InputManager.Instance.IsSceneChanging = false;
+        }
+        GameEvent.Trigger(GameEventData.SceneLoad, CurrScene.Index);
+    }
+
+    static Wait Done(Action<Action> fade)
+    {
+        bool isDone = false;
+        fade(() => isDone = true);
+        return Wait.Until(() => isDone);
+    }
+
+    /// <summary>Puts a scene over the main one, as soon as another that is still there has gone.</summary>
+    public void LoadAdditive(SceneType scene, Action? onLoad = null)
+    {
+        StartRoutine(Load());
+
+        IEnumerator<Wait> Load()
+        {
+            if (AdditiveScene != SceneType.None) yield return Wait.Until(() => AdditiveScene == SceneType.None);
+            AdditiveScene = scene;
+            Host.Scenes.Load(scene.Name).Sorting = new(Layers.Overlay);
+            onLoad?.Invoke();
+            GameEvent.Trigger(GameEventData.SceneLoad, scene.Index);
+        }
+    }
+
+    public void UnloadAdditive(Action? onUnload = null)
+    {
+        if (AdditiveScene != SceneType.None) Host.Scenes.Unload(AdditiveScene.Name);
+        AdditiveScene = SceneType.None;
+        onUnload?.Invoke();
+    }
+}

@@ -1,0 +1,114 @@
+using Tavix.Engine;
+using Tavix.Event;
+using Tavix.Inputs;
+using Tavix.Menu;
+using Tavix.Scene;
+
+namespace Framework.Tests;
+
+public sealed class MenuTests : IDisposable
+{
+    sealed class Room : SceneController;
+
+    /// <summary>A menu with one button, each a little further right.</summary>
+    abstract class Page(int place) : MenuUIBase
+    {
+        public List<string> Heard { get; } = [];
+
+        protected override void Build()
+        {
+            base.Build();
+            Node.Add(GetType().Name).FromTop(200 * place, 0, 200, 200).Add<Button>().OnClickExt(() => Heard.Add("click"));
+        }
+
+        protected override void OnBack() => Heard.Add("back");
+    }
+
+    sealed class Heroes() : Page(0);
+    sealed class Team() : Page(1);
+    sealed class Gear() : Page(2);
+
+    readonly HeadlessGame game;
+    readonly MenuUIManager menus;
+    readonly List<GameEventData> events = [];
+
+    public MenuTests()
+    {
+        game = new(new FontStack(), host =>
+        {
+            host.Scenes.Persistent.Add<InputManager>();
+            host.Scenes.Add("Room", scene => scene.Add<Room>());
+            host.Scenes.Load("Room");
+            GameEvent.OnEvent += (happened, _, _) =>
+            {
+                if (happened == GameEventData.MenuOpen || happened == GameEventData.MenuClose) events.Add(happened);
+            };
+        });
+        menus = game.WaitFor<Room>().MenuUIManager;
+    }
+
+    T Open<T>() where T : MenuUIBase, new()
+    {
+        var menu = game.Run(() => menus.CreateMenuUi<T>());
+        game.Step(.3);
+        return menu;
+    }
+
+    void Back(Action? onFin = null) => game.Run(() => menus.Back(onFin));
+
+    [Fact]
+    public void Only_the_top_menu_can_be_used()
+    {
+        var heroes = Open<Heroes>();
+        var team = Open<Team>();
+        game.Tap("Heroes");
+        game.Tap("Team");
+        Assert.Equal((0, 1), (heroes.Heard.Count, team.Heard.Count));
+
+        Assert.Same(heroes, Open<Heroes>()); // comes to the top as it is
+        Assert.Equal([GameEventData.MenuOpen, GameEventData.MenuOpen], events);
+        game.Tap("Heroes");
+        game.Tap("Team");
+        Assert.Equal((1, 1), (heroes.Heard.Count, team.Heard.Count));
+    }
+
+    [Fact]
+    public void Closing_twice_at_once_closes_one_menu()
+    {
+        var heroes = Open<Heroes>();
+        var team = Open<Team>();
+        var answers = new List<string>();
+        Back(() => answers.Add("first"));
+        Back(() => answers.Add("second"));
+        game.Tap("Heroes"); // still covered
+        Assert.Empty(answers);
+        game.Step(.3);
+        Assert.Equal(["first", "second"], answers);
+        Assert.True(team.IsDestroyed);
+        game.Tap("Heroes");
+        Assert.Equal(["back", "click"], heroes.Heard);
+
+        Back();
+        game.Step(.3);
+        Back(() => answers.Add("nothing to close"));
+        Assert.Equal((true, 2, 4), (menus.IsEmpty, answers.Count, events.Count));
+    }
+
+    [Fact]
+    public void A_menu_that_is_just_closing_can_be_opened_anew()
+    {
+        var old = Open<Heroes>();
+        var team = Open<Team>();
+        Back();
+        var again = Open<Team>();
+        Assert.True(team.IsDestroyed);
+        Assert.Equal((again, 0), (menus.GetTopMenu(), old.Heard.Count)); // another one lies over it, so it is not back yet
+        game.Run(menus.CloseAllUi);
+        Open<Gear>();
+        Assert.Equal((true, true, false), (old.IsDestroyed, again.IsDestroyed, menus.IsEmpty));
+        game.Tap("Gear");
+        Assert.Equal(["click"], ((Gear)menus.GetTopMenu()!).Heard);
+    }
+
+    public void Dispose() => game.Dispose();
+}

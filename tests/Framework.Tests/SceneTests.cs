@@ -1,0 +1,127 @@
+using Tavix.Dialog;
+using Tavix.Engine;
+using Tavix.Event;
+using Tavix.Inputs;
+using Tavix.Scene;
+
+namespace Framework.Tests;
+
+public sealed class SceneTests : IDisposable
+{
+    abstract class Stage(SceneType type) : SceneController
+    {
+        /// <summary>What happened in all scenes, in order.</summary>
+        public sealed class Diary
+        {
+            public readonly List<string> Lines = [];
+        }
+
+        public override SceneType CurrScene => type;
+        void Write(string what) => Host.Own<Diary>().Lines.Add($"{type} {what}");
+        protected override void OnAwake() => Write("awake");
+        protected override void OnStart() => Write(InputManager.Instance.Enabled ? "starts" : "starts without input");
+        protected override void OnQuit() => Write("quits");
+        protected override void OnBackKey() => Write("back");
+    }
+
+    sealed class Title() : Stage(SceneType.TitleScene);
+    sealed class City() : Stage(SceneType.CityScene);
+    sealed class Shop() : Stage(SceneType.ShopScene);
+    sealed class Story() : Stage(SceneType.ScenarioPlayer);
+
+    readonly FontStack fonts = Game.Start.LoadFonts();
+    readonly HeadlessGame game;
+
+    public SceneTests()
+    {
+        game = new(fonts, host =>
+        {
+            host.Scenes.Persistent.Add<InputManager>();
+            host.Scenes.Persistent.Add<TransitionManager>();
+            Add<Title>(SceneType.TitleScene);
+            Add<City>(SceneType.CityScene);
+            Add<Shop>(SceneType.ShopScene);
+            Add<Story>(SceneType.ScenarioPlayer);
+            void Add<T>(SceneType type) where T : Component, new() => host.Scenes.Add(type.Name, node => node.Add<T>());
+        });
+        Change(SceneType.TitleScene);
+    }
+
+    TransitionManager Transition => game.Run(() => TransitionManager.Instance);
+    bool InputIsOn => game.Run(() => InputManager.Instance.Enabled);
+    List<string> Diary => game.Host.Own<Stage.Diary>().Lines;
+
+    void Change(SceneType scene, bool isReload = false)
+    {
+        game.Run(() => TransitionManager.Instance.ChangeScene(scene, isReload: isReload));
+        game.Step(1.3);
+        Assert.True(InputIsOn);
+    }
+
+    [Fact]
+    public void A_scene_starts_when_the_player_sees_it_and_can_press_something()
+    {
+        Change(SceneType.CityScene);
+        Change(SceneType.CityScene); // it is there
+        Change(SceneType.None);
+        Change(SceneType.CityScene, isReload: true);
+        Assert.Equal(["TitleScene awake", "TitleScene starts", "TitleScene quits", "CityScene awake", "CityScene starts", "CityScene quits", "CityScene awake", "CityScene starts"], Diary);
+        Assert.Equal((SceneType.CityScene, SceneType.CityScene), (Transition.PrevScene, Transition.CurrScene));
+    }
+
+    [Fact]
+    public void Nothing_turns_controls_on_while_scenes_change()
+    {
+        var dialogs = game.WaitFor<Title>().GetDialogManager();
+        game.Run(() => dialogs.CreateOkDialog("", "Go?", () => TransitionManager.Instance.ChangeScene(SceneType.CityScene)));
+        game.Step(.3);
+        game.Tap("ButtonOk");
+        game.WaitFor(() => Transition.IsLoadingScene, "the change");
+        for (; Transition.IsLoadingScene; game.Press("Escape"))
+        {
+            game.Run(() =>
+            {
+                InputManager.Instance.EnableInput(false);
+                InputManager.Instance.EnableInput(true);
+                TransitionManager.Instance.ChangeScene(SceneType.TitleScene); // refused
+            });
+            Assert.False(InputIsOn);
+        }
+        game.Step();
+        Assert.Equal(["TitleScene awake", "TitleScene starts", "TitleScene quits", "CityScene awake", "CityScene starts"], Diary);
+        game.Run(() => InputManager.Instance.EnableInput(false));
+        Assert.False(InputIsOn); // one step is enough: nobody turned it on too often
+    }
+
+    [Fact]
+    public void A_scene_over_another_waits_for_its_place_and_takes_the_back_key()
+    {
+        var loaded = new List<string>();
+        game.Run(() =>
+        {
+            TransitionManager.Instance.LoadAdditive(SceneType.ShopScene, () => loaded.Add("shop"));
+            TransitionManager.Instance.ChangeScene(SceneType.CityScene, fadeIn: done => TransitionManager.Instance.LoadAdditive(SceneType.ScenarioPlayer, done));
+        });
+        Diary.Clear();
+        game.Step(1);
+        Assert.Equal(SceneType.ShopScene, Transition.TopScene);
+        Assert.Equal(["ShopScene starts without input"], Diary);
+
+        game.Run(() => TransitionManager.Instance.UnloadAdditive(() => loaded.Add("gone")));
+        game.Step(1.3);
+        game.Press("Escape");
+        game.Run(() => TransitionManager.Instance.UnloadAdditive());
+        game.Press("Escape");
+        Assert.Equal(["shop", "gone"], loaded);
+        Assert.Equal(["ShopScene starts without input", "ShopScene quits", "ScenarioPlayer awake", "ScenarioPlayer starts without input", "TitleScene quits", "CityScene awake",
+            "CityScene starts", "ScenarioPlayer back", "ScenarioPlayer quits", "CityScene back"], Diary);
+        game.Run(() => TransitionManager.Instance.UnloadAdditive(() => loaded.Add("nothing there")));
+        Assert.Equal(3, loaded.Count);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        fonts.Dispose();
+    }
+}
