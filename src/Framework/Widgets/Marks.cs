@@ -99,7 +99,7 @@ public sealed record More : Drawing
     public override void Draw(SKCanvas canvas, float width, float height)
     {
         var ink = new Ink(canvas);
-        ink.Shape(Oval(width / 2, height / 2, width / 2, height / 2), Hex("58c440"), 4, 4, 2.5f);
+        ink.Shape(Oval(width / 2, height / 2, width / 2, height / 2), Look.Plus, 4, 4, 2.5f);
         ink.At(width / 2, height / 2, () => Signs.Plus.Paint(ink), width / 100);
     }
 }

@@ -3,14 +3,28 @@ using Tavix.Engine;
 namespace Tavix.Widgets;
 
 /// <param name="Padding">What the ground adds to the width of the text.</param>
-public sealed record PlateStyle(Drawing Ground, TextStyle Letters, float Height, float Padding, float Shortest = 0, float Longest = 960);
+public sealed record PlateStyle(Drawing? Ground, TextStyle Letters, float Height, float Padding, float Shortest = 0, float Longest = 960);
 
-/// <summary>A short text on a ground that is as wide as it needs. It keeps its place by its node's pivot, and is not there without a text.</summary>
+/// <summary>
+/// A short text, with a symbol before it if wanted, on a ground that is as wide as it needs. It keeps its place by its node's pivot,
+/// and is not there without a text.
+/// </summary>
 public abstract class Plate : Component
 {
     Label label = null!;
+    Sketch? symbol;
 
     public string Text { get => label.Text; set { label.Text = value; Fit(); } }
+
+    public Symbol? Symbol
+    {
+        get => (Symbol?)symbol?.Drawing;
+        set
+        {
+            (symbol ??= Node.Add("Symbol").Add<Sketch>()).Drawing = value;
+            Fit();
+        }
+    }
 
     /// <summary>It gets no wider than this; a longer text shrinks.</summary>
     public float Longest { get; set { field = value; Fit(); } }
@@ -28,8 +42,10 @@ public abstract class Plate : Component
     void Fit()
     {
         Node.Active = Text != "";
-        float edge = Style.Padding * .4f, width = Math.Clamp(Host.Fonts.Width(Text, Style.Letters.Size) + Style.Padding, Style.Shortest, Longest);
-        Node.Size = new(width, Style.Height);
-        label.Node.FromTop(edge, 0, width - 2 * edge, Style.Height);
+        float height = Style.Height, edge = Style.Padding * .4f, icon = Symbol is null ? 0 : height * .8f;
+        float width = Math.Clamp(Host.Fonts.Width(Text, Style.Letters.Size) + Style.Padding + icon, Style.Shortest, Longest);
+        Node.Size = new(width, height);
+        symbol?.Node.At(edge * .5f + height * .4f, height / 2, height, height);
+        label.Node.FromTop(edge + icon, 0, width - icon - 2 * edge, height);
     }
 }

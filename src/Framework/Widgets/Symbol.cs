@@ -49,7 +49,11 @@ static class SpritePainting
         ink.Canvas.DrawImage(sprite.Image, SKRect.Create(-width / 2, -height / 2, width, height), Smooth);
     }
 
-    /// <summary>Covers a place with a sprite, which goes on over its edges where the forms differ.</summary>
-    public static void Cover(this Ink ink, Sprite sprite, SKRect place) =>
-        ink.At(place.MidX, place.MidY, () => ink.Show(sprite, Math.Max(place.Width / sprite.Size.X, place.Height / sprite.Size.Y)));
+    /// <summary>Covers a place with a sprite. Where the forms differ it goes on over the sides, or more over the lower edge than over the upper one.</summary>
+    public static void Cover(this Ink ink, Sprite? sprite, SKRect place)
+    {
+        if (sprite is null) return;
+        float scale = Math.Max(place.Width / sprite.Size.X, place.Height / sprite.Size.Y), over = sprite.Size.Y * scale - place.Height;
+        ink.At(place.MidX, place.MidY + over * .3f, () => ink.Show(sprite, scale));
+    }
 }

@@ -1,0 +1,158 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>
+/// The bar of a full screen: one step back at the left, the title, and at the right the cross that closes the whole menu, if there is one.
+/// It is as wide as the canvas; what else stands in it goes on its node.
+/// </summary>
+public sealed class Bar : Component
+{
+    public const float Height = 160;
+
+    static readonly TextStyle Letters = new(50, Look.White, Look.BarEdge, SKTextAlign.Left);
+
+    Label title = null!;
+
+    public string Title { get => title.Text; set => title.Text = value; }
+
+    /// <summary>How long the title may get beside what else stands in the bar.</summary>
+    public float Room { get; set { field = value; Arrange(); } } = 560;
+
+    public BackButton Back { get; private set; } = null!;
+    public CloseButton Close { get; private set; } = null!;
+    public bool HasClose { get => Close.Node.Active; set => Close.Node.Active = value; }
+
+    protected override void Build()
+    {
+        var ground = Node.Add<Sketch>();
+        (ground.Drawing, ground.FillsMargins) = (new Ground(), true);
+        title = Node.Add("Title").Add<Label>();
+        title.Style = Letters;
+        Back = Node.Add("BackButton").Add<BackButton>();
+        Close = Node.Add("CloseButton").Add<CloseButton>();
+        HasClose = false;
+    }
+
+    protected override void Arrange()
+    {
+        Back.Node.At(84, 70);
+        Close.Node.At(996, 70);
+        title.Node.FromTop(160, 30, Room, 80);
+    }
+
+    /// <summary>Its ends go on, so that they fill the margins of a wide window.</summary>
+    sealed record Ground : Drawing
+    {
+        public override float Margin => 16;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var bar = Path("M-40,-40 L1120,-40 L1120,138 L1080,138 Q540,160 0,138 L-40,138Z");
+            ink.Fill(Move(bar, 0, 10), Line.WithAlpha(70));
+            ink.Stroke(bar, Line, 9);
+            ink.Fill(bar, Down(new SKRect(0, 0, 1, 150), Look.BarTop, Look.BarLow));
+            ink.Stroke(Path("M-40,126 L0,126 Q540,148 1080,126 L1120,126"), Look.Gold, 5);
+            ink.Fill(Box(-40, 0, width + 80, 52, 0), SKColors.White.WithAlpha(28));
+        }
+    }
+}
+
+/// <summary>The plum ground at the foot of a page, for the buttons that always stay. It is as wide as the canvas and ends with it.</summary>
+public sealed record Foot : Drawing
+{
+    public override float Margin => 40;
+
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        var ink = new Ink(canvas);
+        var ground = Path(FormattableString.Invariant($"M-60,0 L0,0 Q540,-34 1080,0 L1140,0 L1140,{height + 60} L-60,{height + 60}Z"));
+        ink.Stroke(ground, Line, 10);
+        ink.Fill(ground, Down(new SKRect(0, -20, 1, height), Hex("6a4c96"), Hex("43306a")));
+        ink.Stroke(Path("M-60,10 L0,10 Q540,-24 1080,10 L1140,10"), Look.Gold, 5);
+    }
+}
+
+/// <summary>
+/// The frame of a full-screen menu: a bright sky with the bar over it. Contents start at <see cref="Top"/>, below tabs at <see cref="TopWithTabs"/>.
+/// </summary>
+public sealed class Page : Component
+{
+    public const float Top = 184, TopWithTabs = 276;
+
+    public Bar Bar { get; private set; } = null!;
+
+    protected override void Build()
+    {
+        var sky = Node.Add<Sketch>();
+        (sky.Drawing, sky.FillsMargins) = (new Sky(), true);
+        Bar = Node.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>();
+    }
+
+    sealed record Sky : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            ink.Fill(Box(0, 0, width, height, 0), Down(new SKRect(0, 0, width, height), Hex("8fd0f2"), Hex("cdeaf0"), Hex("fff0d4")));
+            for (int i = 0; i < 9; i++) Place.Cloud(ink, i * 397 % 1080, 260 + i * 631 % 1600, 50 + i * 17 % 40, SKColors.White.WithAlpha(70));
+        }
+    }
+}
+
+/// <summary>The panel that slides up from the lower edge to choose something. Its node is as wide as the canvas and ends with it; contents start at <see cref="Top"/>.</summary>
+public sealed class Sheet : Component
+{
+    public const float Top = 130;
+
+    static readonly TextStyle Letters = new(40, Look.White, Look.BarEdge, SKTextAlign.Left);
+
+    Label title = null!;
+
+    public string Title { get => title.Text; set => title.Text = value; }
+    public SortButton Sort { get; private set; } = null!;
+    public bool HasSort { get => Sort.Node.Active; set { Sort.Node.Active = value; Arrange(); } }
+    public CloseButton Close { get; private set; } = null!;
+
+    protected override void Build()
+    {
+        var ground = Node.Add<Sketch>();
+        (ground.Drawing, ground.FillsMargins) = (new Ground(), true);
+        title = Node.Add("Title").Add<Label>();
+        title.Style = Letters;
+        Sort = Node.Add("ButtonSort").Add<SortButton>();
+        Close = Node.Add("CloseButton").Add<CloseButton>();
+        HasSort = false;
+    }
+
+    protected override void Arrange()
+    {
+        title.Node.FromTop(44, 20, HasSort ? 560 : 850, 72);
+        Sort.Node.FromTop(640, 10, 270, SortButton.Height);
+        Close.Node.At(988, 58);
+    }
+
+    sealed record Ground : Drawing
+    {
+        public override float Margin => 24;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            ink.Fill(Box(-40, -14, width + 80, height + 80, 52), Line.WithAlpha(70));
+            var paper = Box(-6, 0, width + 12, height + 80, 48);
+            ink.Stroke(paper, Line, 10);
+            ink.Fill(paper, Down(new SKRect(0, 0, 1, height), Look.Paper, Look.PaperLow));
+            ink.Inside(paper, () =>
+            {
+                ink.Fill(Box(-6, 0, width + 12, 116, 0), Down(new SKRect(0, 0, 1, 116), Look.BarTop, Look.BarLow));
+                ink.Fill(Box(0, 108, width, 5, 0), Look.Gold);
+                ink.Fill(Box(0, 113, width, 5, 0), Line);
+            });
+        }
+    }
+}

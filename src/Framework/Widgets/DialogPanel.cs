@@ -1,0 +1,61 @@
+using Tavix.Engine;
+
+namespace Tavix.Widgets;
+
+/// <summary>
+/// A dialog's paper in its wooden frame, with a title ribbon, a cross where it can be left without an answer, and the answers side by side at its foot.
+/// Contents are inset by <see cref="Inset"/>.
+/// </summary>
+public sealed class DialogPanel : Component
+{
+    public const float Width = 900, Inset = 80;
+    /// <summary>What the answers take at the foot, with the room above them.</summary>
+    public const float Foot = 200;
+
+    const float AnswerTop = -190, AnswerGap = 40, OnlyAnswer = 420;
+
+    readonly List<GelButton> answers = [];
+    Ribbon title = null!;
+    string text = "";
+
+    public string Title { get => text; set { text = value; Arrange(); } }
+
+    public CloseButton Close { get; private set; } = null!;
+    public bool HasClose { get => Close.Node.Active; set { Close.Node.Active = value; Arrange(); } }
+
+    protected override void Build()
+    {
+        Node.Add<Sketch>().Drawing = new DialogFrame();
+        title = Node.Add("Title").Add<Ribbon>();
+        Close = Node.Add("CloseButton").Add<CloseButton>();
+        HasClose = false;
+    }
+
+    /// <summary>Adds an answer on the right of those that are there: the main one comes last.</summary>
+    public GelButton AddAnswer(string name, Role role, string text = "")
+    {
+        var answer = Node.Add(name).Add<GelButton>();
+        (answer.Role, answer.Text) = (role, text);
+        answers.Add(answer);
+        LayAnswers();
+        return answer;
+    }
+
+    protected override void Arrange()
+    {
+        var (width, height) = (Node.Size.X, Node.Size.Y);
+        title.Show(text, width / 2, 6, width - (HasClose ? 300 : 190));
+        Close.Node.At(width - 30, 30);
+        LayAnswers();
+    }
+
+    /// <summary>Shares the foot among the active answers; to be called when others are active than before.</summary>
+    public void LayAnswers()
+    {
+        var (width, height) = (Node.Size.X, Node.Size.Y);
+        var shown = answers.FindAll(a => a.Node.Active);
+        float each = shown.Count == 1 ? OnlyAnswer : (width - 140 - AnswerGap * (shown.Count - 1)) / shown.Count;
+        float left = (width - each * shown.Count - AnswerGap * (shown.Count - 1)) / 2;
+        for (int i = 0; i < shown.Count; i++) shown[i].Node.FromTop(left + i * (each + AnswerGap), height + AnswerTop, each, GelButton.Large);
+    }
+}

@@ -1,0 +1,76 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>How much there is of something. It shows every value at once; whoever wants it to glide moves the value.</summary>
+public sealed class Gauge : Visual
+{
+    static readonly Trough trough = new();
+
+    readonly SKRoundRect form = new();
+    Bar bar = new(Look.Progress);
+    KeptDrawing? keptTrough, keptBar;
+    Label? label;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Value { get; set; }
+
+    public SKColor Color { get => bar.Color; set => bar = new(value); }
+
+    /// <summary>A number on it, if wanted.</summary>
+    public string Text
+    {
+        get => label?.Text ?? "";
+        set
+        {
+            label ??= Node.Add("Label").Add<Label>();
+            label.Text = value;
+            Arrange();
+        }
+    }
+
+    protected override void Arrange()
+    {
+        if (label is null) return;
+        label.Style = new(Math.Max(Node.Size.Y * .95f, Look.Small), Look.White, Line) { EdgeWidth = .24f };
+        label.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        var place = Node.Bounds;
+        painter.Draw(trough, place, ref keptTrough);
+        if (Value <= 0) return;
+        form.SetRect(place, place.Height / 2, place.Height / 2);
+        painter.Clip(form);
+        float length = Math.Max(place.Height * .6f, place.Width * Math.Min(Value, 1));
+        painter.Draw(bar, SKRect.Create(place.Left + length - place.Width, place.Top, place.Width, place.Height), ref keptBar);
+    }
+
+    sealed record Trough : Drawing
+    {
+        public override float Margin => 5;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var pill = Box(0, 0, width, height, height / 2);
+            ink.Stroke(pill, Line, 7);
+            ink.Fill(pill, Down(pill.Bounds, Hex("33264a"), Look.Track));
+        }
+    }
+
+    sealed record Bar(SKColor Color) : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var pill = Box(-height, 0, width + height, height, height / 2);
+            ink.Fill(pill, Down(pill.Bounds, Light(Color, .9f), Color, Dark(Color, .35f)));
+            ink.Fill(Box(-height, height * .14f, width + height - 5, height * .26f, height * .13f), SKColors.White.WithAlpha(120));
+        }
+    }
+}

@@ -1,0 +1,150 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>What a portrait shows of a hero.</summary>
+/// <param name="Portrait">Head and shoulders.</param>
+public sealed record HeroLook(Sprite? Portrait, int Attribute, int Rarity, int Rank = 0);
+
+/// <summary>A hero of the player: portrait, colour, rank and stars, and a strip with its level and, where there is room, a value.</summary>
+public sealed class HeroCard : Component
+{
+    const float Foot = 40, Wide = 200;
+
+    static readonly TextStyle LevelStyle = new(Look.Small, Look.White, Align: SKTextAlign.Left), NarrowStyle = new(28, Look.White);
+    static readonly TextStyle ValueStyle = new(Look.Small, Look.Cream, Align: SKTextAlign.Right), WordStyle = ValueStyle with { Color = Hex("a8ecff") };
+
+    Sketch light = null!, picture = null!, stat = null!, better = null!;
+    Node shade = null!;
+    Label level = null!, value = null!;
+    UsedMark used = null!;
+
+    /// <summary>The green arrow: it can grow now.</summary>
+    public bool CanGrow { get => better.Node.Active; set => better.Node.Active = value; }
+
+    public bool Chosen { get => light.Active; set => light.Active = value; }
+
+    protected override void Build()
+    {
+        light = Node.Add<Sketch>();
+        light.Drawing = new ChosenLight();
+        picture = Node.Add<Sketch>();
+        level = Node.Add("Level").Add<Label>();
+        value = Node.Add("Value").Add<Label>();
+        stat = Node.Add("Stat").Add<Sketch>();
+        shade = Node.Add("Used");
+        shade.Add<Sketch>().Drawing = new Shade();
+        used = shade.Add("Mark").Add<UsedMark>();
+        better = Node.Add("Better").Add<Sketch>();
+        better.Drawing = new Better();
+        Chosen = CanGrow = shade.Active = false;
+    }
+
+    /// <param name="value">A number with the symbol of what it counts, or a word without one.</param>
+    public void Show(HeroLook hero, string level, string value = "", Symbol? stat = null)
+    {
+        picture.Drawing = new Portrait(hero);
+        (this.level.Text, this.value.Text, this.stat.Drawing) = (level, value, stat);
+        Arrange();
+    }
+
+    /// <summary>Darkens it and names where it is used, or only darkens it; null lights it up again.</summary>
+    public void ShowUsed(string? where)
+    {
+        shade.Active = where is not null;
+        used.Text = where ?? "";
+    }
+
+    protected override void Arrange()
+    {
+        var (width, height) = (Node.Size.X, Node.Size.Y);
+        float middle = height - 32;
+        bool wide = width >= Wide;
+        value.Node.Active = stat.Node.Active = wide;
+        level.Style = wide ? LevelStyle : NarrowStyle;
+        level.Node.FromTop(wide ? 17 : 14, middle - 20, wide ? width * .36f : width - 28, 40);
+        value.Style = stat.Drawing is null ? WordStyle : ValueStyle;
+        float room = width * (stat.Drawing is null ? .47f : .36f), text = Math.Min(room, Host.Fonts.Width(value.Text, ValueStyle.Size));
+        value.Node.FromTop(width - 16 - room, middle - 20, room, 40);
+        stat.Node.At(width - 33 - text, middle, 32, 32);
+        shade.FromTop(0, 0, width, height);
+        used.Longest = width - 10;
+        used.Node.At(width / 2, height * .46f);
+        better.Node.At(width - 26, 34, 58, 58);
+    }
+
+    sealed record Portrait(HeroLook Hero) : Drawing
+    {
+        public override float Margin => 8;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            new PortraitFrame(Hero.Attribute, Hero.Rarity, Hero.Portrait, Foot).Draw(canvas, width, height);
+            var strip = Box(9, height - 55, width - 18, 46, 15);
+            ink.Stroke(strip, Line, 5);
+            ink.Fill(strip, Down(strip.Bounds, Hex("54407a"), Hex("3a2b56")));
+            Frames.Put(canvas, new Stars(Hero.Rarity), width / 2, height - 65, width, width * .15f);
+            Frames.Put(canvas, new Emblem(Hero.Attribute), 30, 30, 52, 52);
+            if (Hero.Rank > 0) Frames.Put(canvas, new RankCrest(Hero.Rank), 30, 88, 46, 46);
+        }
+    }
+
+    sealed record ChosenLight : Drawing
+    {
+        public override float Margin => 44;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            new Halo().Draw(canvas, width, height);
+            new Ink(canvas).Stroke(Box(0, 0, width, height, 24), Look.Primary, 20);
+        }
+    }
+
+    sealed record Shade : Drawing
+    {
+        public override float Margin => 5;
+
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Ink(canvas).Fill(Box(-5, -5, width + 10, height + 10, 29), Look.Glass.WithAlpha(165));
+    }
+}
+
+/// <summary>A hero that was won: a tall portrait with colour, stars and, when first met, a mark.</summary>
+public sealed class WonHero : Component
+{
+    Sketch picture = null!;
+    NewMark newMark = null!;
+
+    protected override void Build()
+    {
+        picture = Node.Add<Sketch>();
+        newMark = Node.Add("New").Add<NewMark>();
+    }
+
+    public void Show(HeroLook hero, bool isNew)
+    {
+        picture.Drawing = new Portrait(hero);
+        newMark.Text = isNew ? Language.StringLocalization.Localize("Label_new") : "";
+    }
+
+    protected override void Arrange() => newMark.Node.At(Node.Size.X - 44, 8);
+
+    sealed record Portrait(HeroLook Hero) : Drawing
+    {
+        public override float Margin => 8;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            new PortraitFrame(Hero.Attribute, Hero.Rarity, Hero.Portrait).Draw(canvas, width, height);
+            var dusk = Down(new SKRect(0, height - 92, 1, height - 16), Line.WithAlpha(0), Line.WithAlpha(170));
+            ink.Inside(Box(9, 9, width - 18, height - 18, 17), () => ink.Fill(Box(0, height - 92, width, 92, 0), dusk));
+            Frames.Put(canvas, new Emblem(Hero.Attribute), 34, 34, 62, 62);
+            Frames.Put(canvas, new Stars(Hero.Rarity), width / 2, height - 40, width, 46);
+        }
+    }
+}

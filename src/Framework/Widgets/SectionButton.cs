@@ -1,0 +1,40 @@
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>The header of a section that folds open and shut.</summary>
+public sealed class SectionButton : SoftButton
+{
+    public const float Height = 92;
+
+    Sketch symbol = null!, fold = null!;
+    Label title = null!;
+
+    public string Text { get => title.Text; set => title.Text = value; }
+    public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set { symbol.Drawing = value; Dress(); } }
+    public bool IsOpen { get; set { field = value; Tint = value ? Light(Look.Tool, .25f) : null; } }
+
+    protected override float Radius => 26;
+
+    protected override void Build()
+    {
+        base.Build();
+        symbol = Face.Add("Symbol").Add<Sketch>();
+        fold = Face.Add("Fold").Add<Sketch>();
+        title = Face.Add("Label").Add<Label>();
+        Role = Role.Tool;
+    }
+
+    protected override void Dress()
+    {
+        base.Dress();
+        float width = Node.Size.X, middle = Face.Size.Y / 2;
+        symbol.Node.At(58, middle, 66, 66);
+        fold.Drawing = IsOpen ? Signs.Fold : Signs.Unfold;
+        fold.Node.At(width - 58, middle, 100, 100);
+        title.Style = Letters(Look.Large, SKTextAlign.Left);
+        title.Node.FromTop(Symbol is null ? 34 : 108, 0, width - 230, Face.Size.Y);
+    }
+}

@@ -1,0 +1,34 @@
+using Tavix.Engine;
+
+namespace Tavix.Widgets;
+
+/// <summary>By what a list is sorted. It opens the choice, and is orange while that is open.</summary>
+public sealed class SortButton : SoftButton
+{
+    public const float Height = 96;
+
+    Sketch arrows = null!;
+    Label by = null!;
+
+    public string Text { get => by.Text; set => by.Text = value; }
+    public bool IsOpen { get; set { field = value; Role = value ? Role.Primary : Role.Tool; } }
+
+    protected override float Radius => 32;
+
+    protected override void Build()
+    {
+        base.Build();
+        arrows = Face.Add("Symbol").Add<Sketch>();
+        arrows.Drawing = Signs.Sort;
+        by = Face.Add("Label").Add<Label>();
+        Role = Role.Tool;
+    }
+
+    protected override void Dress()
+    {
+        base.Dress();
+        arrows.Node.At(50, Face.Size.Y / 2, 100, 100);
+        by.Style = Letters(33);
+        by.Node.FromTop(87, 0, Node.Size.X - 110, Face.Size.Y);
+    }
+}

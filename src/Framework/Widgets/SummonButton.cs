@@ -1,0 +1,74 @@
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>A draw: how many on top, the price in a dark pill; above it a promise, or the time until the free one.</summary>
+public sealed class SummonButton : SoftButton
+{
+    public const float Height = 184;
+
+    Sketch mirror = null!, pill = null!, coin = null!;
+    Label times = null!, price = null!;
+    Promise promise = null!;
+    Countdown wait = null!;
+
+    /// <summary>How many: "×10".</summary>
+    public string Times { get => times.Text; set { times.Text = value; Dress(); } }
+    public string Price { get => price.Text; set { price.Text = value; Dress(); } }
+    /// <summary>What it is paid with.</summary>
+    public Symbol? Coin { get => (Symbol?)coin.Drawing; set { coin.Drawing = value; Dress(); } }
+    public string Promise { get => promise.Text; set => promise.Text = value; }
+    public string Wait { get => wait.Text; set => wait.Text = value; }
+
+    protected override float Radius => 54;
+
+    protected override void Build()
+    {
+        base.Build();
+        mirror = Face.Add("Symbol").Add<Sketch>();
+        mirror.Drawing = Symbols.Summon;
+        times = Face.Add("Times").Add<Label>();
+        pill = Face.Add("Pill").Add<Sketch>();
+        coin = Face.Add("Coin").Add<Sketch>();
+        price = Face.Add("Price").Add<Label>();
+        price.Style = new(44, Look.White);
+        promise = Node.Add("Promise").Add<Promise>();
+        wait = Node.Add("Wait").Add<Countdown>();
+    }
+
+    protected override void Dress()
+    {
+        base.Dress();
+        float width = Node.Size.X, middle = width / 2;
+        times.Style = Letters(68);
+        float number = Host.Fonts.Width(Times, times.Style.Size), left = (width - number - 82) / 2;
+        mirror.Node.At(left + 30, 54, 84, 84);
+        times.Node.FromTop(left + 82, 4, number, 100);
+
+        pill.Drawing = new Pill(Look.Deep(Color).WithAlpha(150));
+        pill.Node.FromTop(56, 98, width - 112, 62);
+        float amount = Host.Fonts.Width(Price, price.Style.Size), icon = Coin is null ? 0 : 62;
+        left = (width - amount - icon) / 2;
+        coin.Node.At(left + 22, 128, 66, 66);
+        price.Node.FromTop(left + icon, 98, amount, 62);
+
+        promise.Longest = Math.Max(0, width - 8);
+        promise.Node.At(middle, -38);
+        wait.Node.At(middle, -39);
+    }
+
+    sealed record Pill(SKColor Color) : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) => new Art.Ink(canvas).Fill(Box(0, 0, width, height, height / 2), Color);
+    }
+}
+
+/// <summary>What a draw surely brings, on a yellow plate.</summary>
+public sealed class Promise : Plate
+{
+    static readonly PlateStyle Yellow = new(new Sticker(Hex("ffe27a"), 20), new(29, Look.Dark), 56, 56);
+
+    protected override PlateStyle Style => Yellow;
+}

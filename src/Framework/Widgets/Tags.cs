@@ -1,0 +1,35 @@
+using Tavix.Engine;
+
+namespace Tavix.Widgets;
+
+/// <summary>A fact in a few letters on dark glass: a price on a button's edge, a state over the world.</summary>
+public class Tag : Plate
+{
+    static readonly PlateStyle Dark = new(new Glass(31, 225, false), new(Look.Body, Look.White), 62, 50);
+
+    protected override PlateStyle Style => Dark;
+}
+
+/// <summary>Time left, as "01:24:30".</summary>
+public sealed class Countdown : Tag
+{
+    protected override void Build()
+    {
+        base.Build();
+        Symbol = Symbols.Clock;
+    }
+}
+
+/// <summary>How long something takes, on paper.</summary>
+public sealed class Duration : Plate
+{
+    static readonly PlateStyle Plain = new(null, new(Look.Large, Look.Dark), 66, 14);
+
+    protected override PlateStyle Style => Plain;
+
+    protected override void Build()
+    {
+        base.Build();
+        Symbol = Symbols.Clock;
+    }
+}

@@ -1,0 +1,121 @@
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+using static Tavix.Language.StringLocalization;
+
+namespace Tavix.Widgets;
+
+/// <summary>A framed picture with a few letters on its lower right.</summary>
+public abstract class ThingIcon : Component
+{
+    Sketch frame = null!;
+    Label letters = null!;
+    NewMark? newMark;
+    float lift;
+
+    /// <summary>Of its width: the size of the letters, their right end and their height over the lower edge.</summary>
+    protected abstract (float Size, float Right, float Up) LettersPlace { get; }
+
+    /// <summary>Of its width, where the mark of something new stands.</summary>
+    protected virtual float NewPlace => .22f;
+
+    protected override void Build()
+    {
+        frame = Node.Add<Sketch>();
+        letters = Node.Add("Num").Add<Label>();
+    }
+
+    protected override void Arrange()
+    {
+        float side = Node.Size.X;
+        var (size, right, up) = LettersPlace;
+        letters.Style = new(Math.Max(Look.Small, side * size), Look.White, Line, SKTextAlign.Right) { EdgeWidth = .3f };
+        letters.Node.FromTop(side * (right - .9f), side * (1 - up - lift) - 30, side * .9f, 60);
+        newMark?.Node.At(side * NewPlace, side * .06f);
+    }
+
+    /// <param name="lift">Of its width, how much higher the letters stand than usual.</param>
+    protected void Show(Drawing look, string text, bool isNew, float lift = 0)
+    {
+        frame.Drawing = look;
+        letters.Text = text;
+        if (isNew) newMark ??= Node.Add("New").Add<NewMark>();
+        if (newMark is not null) newMark.Text = isNew ? Localize("Label_new") : "";
+        this.lift = lift;
+        Arrange();
+    }
+
+    /// <summary>A short amount reads better with a sign before it.</summary>
+    protected static string Times(string count) => count.Length is 0 or > 3 ? count : "×" + count;
+}
+
+/// <summary>An item in the square frame of its rarity, with how many there are.</summary>
+public sealed class ItemIcon : ThingIcon
+{
+    StrengthMark? strength;
+
+    protected override (float, float, float) LettersPlace => (.24f, .92f, .2f);
+
+    /// <param name="picture">The item's sprite, or a symbol.</param>
+    /// <param name="strength">How strong it is, such as "24h".</param>
+    public void Show(Symbol? picture, int rarity, string count = "", int stars = 0, bool isNew = false, string strength = "")
+    {
+        if (strength != "") this.strength ??= Node.Add("Strength").Add<StrengthMark>();
+        if (this.strength is { } mark) mark.Text = strength;
+        Show(new ItemFrame(rarity, picture, stars), Times(count), isNew, stars > 0 ? .1f : 0);
+    }
+
+    protected override void Arrange()
+    {
+        base.Arrange();
+        strength?.Node.At(Node.Size.X / 2, 8);
+    }
+}
+
+/// <summary>A piece of equipment, with its level or how many there are.</summary>
+public sealed class GearIcon : ThingIcon
+{
+    protected override (float, float, float) LettersPlace => (.2f, .88f, .28f);
+
+    public void Show(Symbol? picture, int attribute, int rarity, string text = "", bool isNew = false) =>
+        Show(new GearFrame(attribute, rarity, picture), text, isNew);
+}
+
+/// <summary>A hero or a monster as an item, with its level if wanted.</summary>
+public sealed class HeroIcon : ThingIcon
+{
+    protected override (float, float, float) LettersPlace => (.18f, .87f, .28f);
+    protected override float NewPlace => .78f;
+
+    public void Show(Sprite? face, int attribute, int rarity, string level = "", bool isNew = false) =>
+        Show(new FaceFrame(rarity, attribute, face), level, isNew);
+}
+
+/// <summary>What a hero met again turns into: a cut jewel with the face in it.</summary>
+public sealed class ShardIcon : ThingIcon
+{
+    protected override (float, float, float) LettersPlace => (.24f, .92f, .2f);
+
+    public void Show(Sprite? jewel, string count = "", bool isNew = false) => Show(new Jewel(jewel), Times(count), isNew);
+
+    /// <summary>The sprite keeps the room around the jewel that a frame needs.</summary>
+    sealed record Jewel(Sprite? Sprite) : Drawing
+    {
+        const float Room = .15f;
+
+        public override float Margin => 30;
+
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Art.Ink(canvas).Cover(Sprite, new SKRect(-width * Room, -height * Room, width * (1 + Room), height * (1 + Room)));
+    }
+}
+
+/// <summary>A player's picture.</summary>
+public sealed class Avatar : Component
+{
+    Sketch frame = null!;
+
+    protected override void Build() => frame = Node.Add<Sketch>();
+
+    public void Show(Sprite? face) => frame.Drawing = new AvatarFrame(face);
+}

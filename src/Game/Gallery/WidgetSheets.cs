@@ -1,0 +1,161 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+
+namespace Game.Gallery;
+
+/// <summary>The widgets as the game shows them, laid out by kind.</summary>
+static class WidgetSheets
+{
+    public static readonly (string Name, Action<Node> Build)[] All = [("widgets-controls", Controls), ("widgets-dialogs", Dialogs), ("widgets-icons", Things)];
+
+    static void Controls(Node page)
+    {
+        AddPage(page, "Widgets");
+        Draw(page, new Card(), 36, 276, 1008, 726);
+        Button(page, Role.Primary, "Primary", 66, 306, 300, GelButton.Large);
+        Button(page, Role.Secondary, "Secondary", 390, 306, 300, GelButton.Large);
+        Button(page, Role.Danger, "Danger", 714, 306, 300, GelButton.Large);
+        Button(page, Role.Secondary, "1200", 66, 458, 300, GelButton.Medium).Symbol = Symbols.Gem;
+        Button(page, Role.Tool, "Tool", 390, 458, 300, GelButton.Medium);
+        Button(page, Role.Disabled, "Disabled", 714, 458, 300, GelButton.Medium);
+        At<BackButton>(page, 116, 640);
+        At<CloseButton>(page, 232, 640);
+        At<InfoButton>(page, 342, 640);
+        At<RemoveButton>(page, 438, 640);
+        At<TurnButton>(page, 544, 640).Back = true;
+        At<TurnButton>(page, 660, 640);
+        var chat = page.Add("Chat").At(776, 640, 104, 104).Add<IconButton>();
+        (chat.Symbol, chat.Badge) = (Symbols.Chat, "12");
+        Button(page, Role.Secondary, "Small", 850, 600, 164, GelButton.Small);
+        Add<SortButton>(page, 66, 834, 300, SortButton.Height).Text = "Sorted by";
+        Draw(page, new Dots(4, 1), 440, 946, 200, 40);
+
+        Draw(page, new Card(), 36, 1034, 490, 452);
+        var life = Add<Gauge>(page, 70, 1070, 420, 30);
+        (life.Color, life.Value, life.Text) = (Look.Life, .7f, "1280");
+        var mana = Add<Gauge>(page, 70, 1124, 420, 18);
+        (mana.Color, mana.Value) = (Look.Mana, .45f);
+
+        Draw(page, new Card(), 554, 1034, 490, 452);
+        Draw(page, new Well(), 584, 1066, 430, 96);
+        Draw(page, new Row(), 584, 1184, 430, 84);
+        Draw(page, new Row(true), 584, 1286, 430, 84);
+        Draw(page, new Tray(), 584, 1390, 430, 70);
+
+        var section = Add<SectionButton>(page, 36, 1518, 490, SectionButton.Height);
+        (section.Text, section.Symbol) = ("Section", Symbols.World);
+        section = Add<SectionButton>(page, 554, 1518, 490, SectionButton.Height);
+        (section.Text, section.IsOpen) = ("Open section", true);
+
+        Draw(page, new Card(), 36, 1640, 1008, 244);
+        Add<Heading>(page, 66, 1654, 300, 60).Text = "Heading";
+        Add<Divider>(page, 390, 1654, 624, 60).Text = "Divider";
+        At<Duration>(page, 900, 1756).Text = "45m";
+        At<Countdown>(page, 170, 1838).Text = "01:24:30";
+        var tag = At<Tag>(page, 410, 1838);
+        (tag.Text, tag.Symbol) = ("8(48)", Symbols.Stamina);
+        At<UsedMark>(page, 620, 1838).Text = "Team 1, 3";
+        Draw(page, new Better(), 732, 1810, 56, 56);
+        Draw(page, new Done(), 798, 1810, 56, 56);
+        At<NewMark>(page, 906, 1838).Text = "NEW";
+        At<Badge>(page, 984, 1838).Text = "4";
+    }
+
+    static void Dialogs(Node page)
+    {
+        AddPage(page, "Dialogs and lists").HasClose = true;
+        var dialog = Add<DialogPanel>(page, 90, 216, 900, 390);
+        (dialog.Title, dialog.HasClose) = ("A long title keeps clear", true);
+        dialog.AddAnswer("Gems", Role.Secondary, "36").Symbol = Symbols.Gem;
+        dialog.AddAnswer("Upgrade", Role.Primary, "Upgrade");
+        dialog = Add<DialogPanel>(page, 90, 660, 900, 400);
+        dialog.AddAnswer("Keep", Role.Secondary, "Keep");
+        dialog.AddAnswer("LetGo", Role.Danger, "Let go");
+        var speech = Add<Speech>(page, 36, 1712, 1008, 176);
+        (speech.Name, speech.Text) = ("Rosie", "Welcome to our garden!  庭へようこそ！");
+        At<Tip>(page, 250, 1660).Show(430, "A tip explains one thing.");
+        At<Pointer>(page, 560, 1650).Node.Scale = new(.7f);
+        At<Message>(page, 820, 1590).Text = "Saved!";
+    }
+
+    static void Things(Node page)
+    {
+        AddPage(page, "Items and heroes");
+        Draw(page, new Card(), 36, 184, 1008, 220);
+        Draw(page, new Stars(5), 60, 220, 160, 32);
+        Draw(page, new Stars(4), 250, 208, 240, 56);
+        Draw(page, new QuestStars(0b011), 480, 208, 170, 55);
+        Symbol[] values = [Symbols.Attack, Symbols.Defence, Symbols.Life, Symbols.Critical, Symbols.Dodge, Symbols.Power];
+        for (int i = 0; i < 5; i++) Draw(page, new Emblem(i + 1), 755 + i * 56, 211, 50, 50);
+        for (int i = 0; i < 6; i++)
+        {
+            Draw(page, new RankCrest(i, true), 61 + i * 100, 295, 66, 66);
+            Draw(page, values[i], 662 + i * 64, 302, 60, 60);
+        }
+
+        Draw(page, new Card(), 36, 436, 1008, 376);
+        (int Rarity, Symbol? Thing, string Count, string Strength, int Stars)[] items =
+        [
+            (1, Symbols.Rice, "800", "", 0), (2, Symbols.Iron, "6500", "", 0), (3, Art("Icons/General/crystal-ball"), "6", "", 3),
+            (4, Art("Icons/Battle/bomb"), "2", "", 4), (5, Art("Icons/General/ticket"), "3", "", 5), (3, Art("Icons/Booster/alembic"), "1", "24h", 3),
+        ];
+        for (int i = 0; i < 6; i++)
+        {
+            var item = items[i];
+            page.Add("Item").At(122 + i * 167, 526, 138, 138).Add<ItemIcon>().Show(item.Thing, item.Rarity, item.Count, item.Stars, i == 2, item.Strength);
+        }
+        foreach (var (i, size) in new[] { (0, 80), (1, 96), (2, 116) }) page.Add("Item").At(100 + i * 112, 716, size, size).Add<ItemIcon>().Show(Symbols.Mana, i + 1, "2000");
+        Draw(page, new EmptyPlace(), 383, 647, 138, 138);
+        page.Add("Hero").At(616, 716, 138, 138).Add<HeroIcon>().Show(Art("Character/10001/Icon"), 2, 4, "Lv.31");
+        page.Add("Shard").At(778, 716, 146, 146).Add<ShardIcon>().Show(Art("Character/10004/Fragment"), "12");
+        page.Add("Avatar").At(942, 716, 146, 146).Add<Avatar>().Show(Art("Character/10003/Icon"));
+
+        page.Add("Gear").At(904, 946, 150, 150).Add<GearIcon>().Show(Art("Icons/Equip/warhammer_1"), 1, 4, "Lv.18");
+        page.Add("Gear").At(904, 1104, 130, 130).Add<GearIcon>().Show(Art("Icons/Equip/winged-sword_2"), 2, 3, "Lv.12");
+
+        var hero = new HeroLook(Art("Character/10004/Thumb"), 1, 3, 2);
+        var card = Add<HeroCard>(page, 48, 1226, 222, 296);
+        card.Show(hero, "Lv.24", "1586", Symbols.Power);
+        card.CanGrow = true;
+        card = Add<HeroCard>(page, 300, 1226, 222, 296);
+        card.Show(hero, "Lv.24", "Attacker");
+        card.Chosen = true;
+        card = Add<HeroCard>(page, 552, 1226, 222, 296);
+        card.Show(hero, "Lv.24", "1586", Symbols.Power);
+        card.ShowUsed("Team 1, 3");
+        Add<HeroCard>(page, 822, 1226, 182, 246).Show(hero, "Lv.24");
+        Add<WonHero>(page, 48, 1562, 230, 290).Show(new(Art("Character/10026/Thumb"), 5, 5), true);
+        At<Tip>(page, 536, 1804).Show(440, "Found on Owl Hill, from stage 4.", "Crystal ball", 3);
+    }
+
+    static Bar AddPage(Node page, string title)
+    {
+        var bar = page.Add<Page>().Bar;
+        bar.Title = title;
+        return bar;
+    }
+
+    static Sprite Art(string address)
+    {
+        var picture = Catalogue.Find(address) ?? throw new ArgumentException($"There is no picture {address}.");
+        using var pixels = picture.Bake(2);
+        return new(SKImage.FromBitmap(pixels), new(picture.Width, picture.Height), new(picture.PivotX, picture.PivotY));
+    }
+
+    static void Draw(Node page, Drawing drawing, float x, float y, float width, float height) =>
+        page.Add(drawing.GetType().Name).FromTop(x, y, width, height).Add<Sketch>().Drawing = drawing;
+
+    static T At<T>(Node page, float x, float y) where T : Component, new() => page.Add(typeof(T).Name).At(x, y).Add<T>();
+
+    static T Add<T>(Node page, float x, float y, float width, float height) where T : Component, new() =>
+        page.Add(typeof(T).Name).FromTop(x, y, width, height).Add<T>();
+
+    static GelButton Button(Node page, Role role, string text, float x, float y, float width, float height)
+    {
+        var button = Add<GelButton>(page, x, y, width, height);
+        (button.Role, button.Text) = (role, text);
+        return button;
+    }
+}
