@@ -33,12 +33,15 @@ public class ScrollView : TouchArea
         set
         {
             Stop();
-            Place(Vector2.Clamp(value, default, Overflow));
+            Place(Within(value));
         }
     }
 
     /// <summary>How much of the content does not fit into the view: as far as it scrolls.</summary>
     public Vector2 Overflow => Vector2.Max(Content.Size - Node.Size, default);
+
+    /// <summary>The first and the last offset at which it comes to rest.</summary>
+    protected virtual (Vector2 First, Vector2 Last) Range => (default, Overflow);
 
     /// <summary>How far it is scrolled, from 0 at the start to 1 at the end.</summary>
     public Vector2 Normalized
@@ -73,7 +76,7 @@ public class ScrollView : TouchArea
     public Tween ScrollTo(Vector2 to, double seconds)
     {
         Stop();
-        var (from, end) = (offset, Vector2.Clamp(to, default, Overflow));
+        var (from, end) = (offset, Within(to));
         return Host.Tweens.Start(this, seconds, t => Place(Vector2.Lerp(from, end, t))).InRealTime();
     }
 
@@ -89,7 +92,8 @@ public class ScrollView : TouchArea
     {
         var way = Vector2.Abs(finger.At - finger.Start);
         var axis = way.X > way.Y ? Axes.Horizontal : Axes.Vertical;
-        return Axes.HasFlag(axis) && (axis == Axes.Horizontal ? Overflow.X : Overflow.Y) > 0;
+        var room = Range.Last - Range.First;
+        return Axes.HasFlag(axis) && (axis == Axes.Horizontal ? room.X : room.Y) > 0;
     }
 
     protected internal override void OnDragBegan(Finger finger)
@@ -104,7 +108,7 @@ public class ScrollView : TouchArea
         if (finger != this.finger) return;
         var scale = Node.FromCanvas(finger.At) - Node.FromCanvas(finger.At - finger.By);
         pulled -= Allowed(new(scale.X, -scale.Y));
-        var inside = Vector2.Clamp(pulled, default, Overflow);
+        var inside = Within(pulled);
         Place(IsElastic ? inside + (pulled - inside) * Resistance : inside);
     }
 
@@ -118,7 +122,7 @@ public class ScrollView : TouchArea
     protected internal override bool OnWheel(float steps)
     {
         var way = new Vector2(Axes == Axes.Horizontal ? 1 : 0, Axes == Axes.Horizontal ? 0 : 1) * -steps * WheelStep;
-        var to = Vector2.Clamp(offset + way, default, Overflow);
+        var to = Within(offset + way);
         if (to == offset) return false;
         ScrollTo(to, .15);
         return true;
@@ -140,21 +144,22 @@ public class ScrollView : TouchArea
     void Glide(float passed)
     {
         var (x, y, speed) = (offset.X, offset.Y, Velocity);
-        Glide(ref x, ref speed.X, Overflow.X, passed);
-        Glide(ref y, ref speed.Y, Overflow.Y, passed);
+        var (first, last) = Range;
+        Glide(ref x, ref speed.X, first.X, last.X, passed);
+        Glide(ref y, ref speed.Y, first.Y, last.Y, passed);
         Velocity = speed;
         Place(new(x, y));
     }
 
-    void Glide(ref float at, ref float speed, float end, float passed)
+    void Glide(ref float at, ref float speed, float first, float last, float passed)
     {
-        float edge = Math.Clamp(at, 0, end), off = at - edge;
+        float edge = Math.Clamp(at, first, last), off = at - edge;
         if (off == 0)
         {
             at += speed * passed;
             speed *= MathF.Exp(-2 * passed);
             if (Math.Abs(speed) < Slowest) speed = 0;
-            if (!IsElastic && (at < 0 || at > end)) (at, speed) = (Math.Clamp(at, 0, end), 0);
+            if (!IsElastic && (at < first || at > last)) (at, speed) = (Math.Clamp(at, first, last), 0);
             return;
         }
         // A spring that comes to rest without swinging.
@@ -166,11 +171,18 @@ public class ScrollView : TouchArea
 
     Vector2 Allowed(Vector2 way) => new(Axes.HasFlag(Axes.Horizontal) ? way.X : 0, Axes.HasFlag(Axes.Vertical) ? way.Y : 0);
 
-    void Place(Vector2 to)
+    protected Vector2 Within(Vector2 offset) => Vector2.Clamp(offset, Range.First, Range.Last);
+
+    /// <summary>Sets the offset without stopping what moves it.</summary>
+    protected void Place(Vector2 to)
     {
         offset = to;
-        Content.FromTop(-to.X, -to.Y, Content.Size.X, Content.Size.Y);
+        Content.At(-to.X, -to.Y);
+        OnPlaced();
     }
+
+    /// <summary>Another part of the content may be in view.</summary>
+    protected virtual void OnPlaced() { }
 
     protected override void OnDisabled()
     {

@@ -62,6 +62,19 @@ public sealed class Sequence : Tween
         base.Kill(target);
     }
 
+    internal override void EndOldContents()
+    {
+        foreach (var entry in entries) entry.Tween?.EndOldContents();
+        base.EndOldContents();
+    }
+
+    internal override void Settle()
+    {
+        foreach (var entry in entries)
+            if (entry.Tween is { IsDone: false } tween) tween.Settle();
+        Kill();
+    }
+
     protected override void Show(TimeSpan from, TimeSpan to, bool back)
     {
         for (int i = 0; i < entries.Count && !IsDone; i++)

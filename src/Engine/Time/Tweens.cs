@@ -32,6 +32,13 @@ public sealed class Tweens(GameHost host)
             if (running[i].Target == target) running[i].Complete();
     }
 
+    /// <summary>Ends what moves the rows of lists that have come to show something else.</summary>
+    internal void EndOldContents()
+    {
+        for (int i = 0; i < running.Count; i++)
+            if (running[i] is { IsDone: false, Parent: null } tween) tween.EndOldContents();
+    }
+
     public bool IsMoving(IDestroyable target)
     {
         foreach (var tween in running)

@@ -1,0 +1,18 @@
+namespace Tavix.Engine;
+
+/// <summary>
+/// A row of a <see cref="ListView"/>, or one of several side by side. It is filled again and again: make its parts in <see cref="Component.Build"/>,
+/// show contents in a method of its own. Whatever begins on it or below while it shows one content ends before it shows the next.
+/// </summary>
+public abstract class ListCell : Component
+{
+    /// <summary>What it shows, as an index into the data.</summary>
+    public int DataIndex { get; internal set; } = -1;
+
+    /// <summary>The same, but in a looping list it goes on counting at the end.</summary>
+    internal int Index { get; set; }
+    internal object Kind { get; set; } = null!;
+
+    /// <summary>Shows the state of the same content anew. See <see cref="ListView.RefreshCells"/>.</summary>
+    public virtual void RefreshCellView() { }
+}

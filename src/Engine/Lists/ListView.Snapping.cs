@@ -1,0 +1,67 @@
+using R3;
+
+namespace Tavix.Engine;
+
+partial class ListView
+{
+    const double SnapTime = .3;
+    /// <summary>How far it would glide from a speed of 1.</summary>
+    const float GlideWay = .5f;
+    /// <summary>A finger that leaves faster turns at least one cell, however short its way was.</summary>
+    const float Flick = 300;
+
+    readonly Subject<int> snapped = new();
+    int pulledFrom;
+
+    /// <summary>Comes to rest with a cell on the same point of the view: 0 at its start, .5 in the middle, 1 at its end. Nothing for anywhere.</summary>
+    public float? SnapPoint { get; set; }
+
+    /// <summary>It came to rest on this index.</summary>
+    public Observable<int> Snapped => snapped;
+
+    protected internal override void OnDragBegan(Finger finger)
+    {
+        if (!IsDragged && SnapPoint is not null && rows.Count > 0) pulledFrom = NearestRow(Along(Offset));
+        base.OnDragBegan(finger);
+    }
+
+    protected internal override void OnDragEnded(Finger finger)
+    {
+        base.OnDragEnded(finger);
+        if (IsDragged || SnapPoint is null || rows.Count == 0) return;
+        float speed = Along(Velocity), view = Along(Node.Size);
+        int row = NearestRow(Along(Offset) + Math.Clamp(speed * GlideWay, -view, view));
+        if (row == pulledFrom && Math.Abs(speed) > Flick) row += Math.Sign(speed);
+        Snap(row);
+    }
+
+    protected internal override bool OnWheel(float steps)
+    {
+        if (SnapPoint is null || rows.Count == 0) return base.OnWheel(steps);
+        Snap(NearestRow(Along(Offset)) - Math.Sign(steps));
+        return true;
+    }
+
+    /// <summary>The offset at which a row lies on the snap point. In a looping list rows go on counting beyond both ends.</summary>
+    float SnapOffset(int row)
+    {
+        int round = (int)MathF.Floor(row / (float)rows.Count);
+        var (start, size) = (rows[row - round * rows.Count].Start + round * Round, rows[row - round * rows.Count].Size);
+        return start + SnapPoint!.Value * (size - Along(Node.Size));
+    }
+
+    int NearestRow(float offset)
+    {
+        int near = RowAt(offset + SnapPoint!.Value * Along(Node.Size)), best = near;
+        for (int row = near - 1; row <= near + 1; row++)
+            if ((Loops || row >= 0 && row < rows.Count) && Math.Abs(SnapOffset(row) - offset) < Math.Abs(SnapOffset(best) - offset)) best = row;
+        return best;
+    }
+
+    void Snap(int row)
+    {
+        if (!Loops) row = Math.Clamp(row, 0, rows.Count - 1);
+        int index = rows[(row % rows.Count + rows.Count) % rows.Count].First;
+        ScrollTo(Way(SnapOffset(row), 0), SnapTime).OnComplete(() => snapped.OnNext(index));
+    }
+}
