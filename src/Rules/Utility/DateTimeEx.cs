@@ -58,11 +58,10 @@ public static class DateTimeEx
 
     public static long GetNextWeeklyResetTime(long baseTime, int weekday, int hhmm) => GetLastWeeklyResetTime(baseTime, weekday, hhmm) + OneWeekMilliseconds;
 
-    /// The last one before this moment. A month without the day has its reset on its last day.
-    public static long GetLastMonthlyResetTime(long baseTime, int day, int hhmm) => Monthly(baseTime, day, hhmm, -1, reset => reset < baseTime);
+    /// A month without the day has its reset on its last day.
+    public static long GetLastMonthlyResetTime(long baseTime, int day, int hhmm) => Monthly(baseTime, day, hhmm, -1, reset => reset <= baseTime);
 
-    /// The next one from this moment on.
-    public static long GetNextMonthlyResetTime(long baseTime, int day, int hhmm) => Monthly(baseTime, day, hhmm, 1, reset => reset >= baseTime);
+    public static long GetNextMonthlyResetTime(long baseTime, int day, int hhmm) => Monthly(baseTime, day, hhmm, 1, reset => reset > baseTime);
 
     static long Monthly(long baseTime, int day, int hhmm, int step, Func<long, bool> fits)
     {

@@ -29,7 +29,7 @@ static class SmallTables
         foreach (var constant in lines[0].Skip(1).Select(c => c.Split('='))) table.AddAttribute(constant[0], MasterTable.Parse(KindOf(constant[0]), constant[1]));
         if (lines.Count == 1) return table;
         foreach (string column in lines[1]) table.AddColumn(column, KindOf(column));
-        foreach (var cells in lines.Skip(2)) table.AddRecord([.. cells.Select((cell, i) => MasterTable.Parse(KindOf(lines[1][i]), cell))]);
+        foreach (var cells in lines.Skip(2)) table.AddRecord([.. lines[1].Select((column, i) => MasterTable.Parse(KindOf(column), cells.ElementAtOrDefault(i) ?? ""))]);
         return table;
     }
 

@@ -31,7 +31,7 @@ public class DateTimeExTests
             (DateTimeEx.GetLastWeeklyResetTime(At(now), weekday, 400), DateTimeEx.GetNextWeeklyResetTime(At(now), weekday, 400)));
 
     [Theory]
-    [InlineData("2024-03-01 00:00", 1, "2024-02-01", "2024-03-01")]
+    [InlineData("2024-03-01 00:00", 1, "2024-03-01", "2024-04-01")]
     [InlineData("2024-12-15 00:00", 10, "2024-12-10", "2025-01-10")]
     [InlineData("2024-03-15 00:00", 31, "2024-02-29", "2024-03-31")]
     [InlineData("2023-01-31 12:00", 31, "2023-01-31", "2023-02-28")]

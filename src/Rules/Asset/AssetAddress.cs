@@ -1,0 +1,71 @@
+using Game.Master;
+using Game.Master.Core;
+using Game.Master.Gacha;
+using Game.Master.Shop;
+using Msg;
+
+namespace Game.Asset;
+
+/// Under which addresses a thing's pictures and figures are found. Where there are several, the first that exists counts; the
+/// last is the stand-in for all things of its kind.
+public static class AssetAddress
+{
+    public const string Gem = "UI/Common/ressources_icon04", Rice = "UI/Common/ressources_icon03", Iron = "UI/Common/ressources_icon02";
+    public const string CardExp = "UI/Common/ressources_icon01", BattleMaterial = "UI/Core/core_icon_materials", Scenario = "Icons/Scenario/Mission_reward_scenario";
+
+    public static string[] AreaBg(int id) => [$"Core/Area/{id:D3}/AreaBg", "Core/Area/001/AreaBg"];
+    public static string[] AreaBg(IQuestRecord quest) => AreaBg(quest.BgId);
+    public static string[] AreaBanner(int id) => [$"Core/Area/{id:D3}/banner", "Core/Area/001/banner"];
+    public static string[] AreaBanner(IAreaRecord area) => AreaBanner(area.ImageId);
+    public static string[] AreaVisual(int id) => [$"Core/Area/{id:D3}/visual", "Core/Area/001/visual"];
+    public static string[] AreaVisual(IAreaRecord area) => AreaVisual(area.ImageId);
+    public static string[] ArenaBg => ["Core/Area/Arena/AreaBg", "Core/Area/001/AreaBg"];
+
+    public static string[] GachaBigBanner(GachaConfigRecord banner) => [$"Gacha/Banner/{banner.BigBanner}", "Gacha/Banner/gacha_free_b"];
+    public static string[] GachaBanner(GachaConfigRecord banner) => [$"Gacha/Banner/{banner.Banner}", "Gacha/Banner/gacha_premium_s"];
+    public static string[] Stamp(StampShopRecord stamp) => [stamp.StampName, "Stamp/stamp_sample1"];
+
+    public static string[] CharacterThumb(CharacterTableRecord hero) => [hero.ThumbKey, $"Character/{hero.Id}/Thumb", "Character/Default/Thumb"];
+    public static string[] CharacterIcon(CharacterTableRecord hero) => [hero.IconKey, $"Character/{hero.Id}/Icon", "Character/Default/Icon"];
+    public static string[] CharacterFrag(CharacterTableRecord hero) => [hero.FragmentIcon, $"Character/{hero.Id}/Fragment", "Character/Default/Fragment"];
+    public static string[] CharacterModel(int id) => [$"Character/{id}/Prefab", "Character/11001/Prefab"];
+    public static string[] MonsterIcon(MonsterTableRecord monster) => [monster.IconKey, $"Monster/{monster.Id}/Icon", "Monster/Default/Icon"];
+    public static string[] MonsterModel(int id) => [$"Monster/{id}/Prefab", "Monster/Default/Prefab"];
+    public static string[] SkillIcon(CharacterSkillMainRecord skill) => SkillIcon(skill.ID, skill.IconId);
+    public static string[] SkillIcon(EnemySkillMainRecord skill) => SkillIcon(skill.ID, skill.IconId);
+    static string[] SkillIcon(int id, string icon) => [icon, $"Skill/{id}/Icon", "Icons/Skill/icon_skill_1_xxxxx"];
+
+    public static string[] Icon(EquipmentTableRecord equipment) => [equipment.IconId, $"Icons/Equip/{equipment.Id:D5}", "Icons/Equip/sample_equip"];
+    public static string[] Icon(ItemSettingRecord item) => [item.IconId, $"Icons/Battle/{item.Id:D5}", "Icons/Battle/sample_item"];
+    public static string[] Icon(ItemMaterialRecord material) => [material.IconId, $"Icons/Material/{material.Id:D5}", "Icons/Material/sample_item"];
+    public static string[] Icon(GeneralRecord item) => [item.IconId, $"Icons/General/{item.Id:D5}", "Icons/General/sample_item"];
+    public static string[] Icon(BuildingForgeSettingRecord recipe) => [$"Icons/Forge/{recipe.Icon}", $"Icons/Forge/{recipe.Id:D5}", "Icons/Forge/sample_forge"];
+    public static string[] Icon(BuildingAcademyResearchGroupRecord group) =>
+        [group.IconId, $"Icons/Research/{group.IconId}", $"Icons/Research/{group.GorupId:D3}", "Icons/Research/sample_item"];
+
+    /// The picture of anything that a player can get; none for what has no picture of its own.
+    public static string[] Icon(ObjData thing, CoreTables tables) => thing.Type switch
+    {
+        ObjType.Chara => CharacterFrag(tables.CharacterTable[thing.Id]),
+        ObjType.Equipment => Icon(tables.EquipmentTable[thing.Id]),
+        ObjType.Material => Icon(tables.ItemMaterial[thing.Id]),
+        ObjType.GeneralItem => Icon(tables.General[thing.Id]),
+        ObjType.BattleItem => Icon(tables.ItemSetting[thing.Id]),
+        ObjType.Scenario => [Scenario],
+        _ => [],
+    };
+
+    public static string? Resource(ResourceType resource) => resource switch
+    {
+        ResourceType.Rice => Rice,
+        ResourceType.Iron => Iron,
+        ResourceType.Mana => CardExp,
+        _ => null,
+    };
+
+    public static string Attribute(int attribute) => $"UI/Attribute/icon_attribute_{attribute}";
+    /// The ground behind a thing's picture, by its rarity.
+    public static string ItemBg(int rarity) => $"UI/Icon/thumbnail_160_bgbase{Math.Max(1, rarity)}";
+    public static string ItemFrame(int attribute, bool isSmall) =>
+        attribute < 1 ? "UI/Icon/thumbnail_160_freambase" : $"UI/Edit/icon_attribute_{(isSmall ? 20 : 30)}frame{attribute}";
+}

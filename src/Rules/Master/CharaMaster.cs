@@ -1,0 +1,51 @@
+using Game.Master.Core;
+using Msg;
+
+namespace Game.Master;
+
+/// What raises a hero's rarity.
+public sealed record CharaRarityUpInfoMaster(int RequiredRice, IReadOnlyList<ObjData> RequiredItems);
+
+/// How far heroes can grow and what it costs, worked out once from the growth tables.
+public sealed class CharaMaster
+{
+    readonly CoreTables tables;
+    readonly Dictionary<int, int> rankUpRequiredShardList = [], rankPlusLevelList = [];
+    readonly Dictionary<(int Rarity, int Attribute), CharaRarityUpInfoMaster> rarityUpInfoList = [];
+
+    public CharaMaster(CoreTables tables)
+    {
+        this.tables = tables;
+        DefaultDeckSize = tables.SystemConst.Attribute.DefaultDeckNum;
+        MaxLevel = tables.LevelUpSetting.Records.Keys.DefaultIfEmpty().Max();
+        int plusLevel = 0;
+        foreach (var rank in tables.RankUpSetting.Records.Values)
+        {
+            rankUpRequiredShardList[rank.Rank - 1] = rank.RankupItem;
+            rankPlusLevelList[rank.Rank] = plusLevel += rank.ExtendMaxLevel;
+            MaxRank = Math.Max(MaxRank, rank.Rank);
+        }
+        foreach (var rise in tables.RarityUpSetting.Records.Values)
+        {
+            rarityUpInfoList[(rise.RarityId, rise.Attribute)] = new(rise.Cost, [.. Enumerable.Range(1, 5)
+                .Select(i => new ObjData { Type = ObjType.Material, Id = rise.ItemId(i), Num = rise.ItemAmount(i) })
+                .Where(item => item is { Id: >= 1, Num: >= 1 })]);
+            MaxRarity = Math.Max(MaxRarity, rise.RarityId + 1);
+        }
+    }
+
+    public int MaxLevel { get; }
+    public int MaxRank { get; }
+    /// The highest rarity that anybody can be raised to.
+    public int MaxRarity { get; }
+    public int DefaultDeckSize { get; }
+
+    public int GetRarityMaxLevel(int rarity) => tables.CharaRarity.GetRarityMaxLevel(rarity);
+    public int GetRankPlusLevel(int rank) => rankPlusLevelList.GetValueOrDefault(rank);
+    public int GetCharaMaxLevel(int rarity, int rank) => GetRarityMaxLevel(rarity) + GetRankPlusLevel(rank);
+
+    /// What the next step costs from a level, a rank, or a rarity; nothing where there is none.
+    public CharaLevelUpInfoMaster? GetCharaLevelUpInfo(int level) => tables.LevelUpSetting.GetCharaLevelUpInfo(level);
+    public int GetRankUpRequiredShard(int rank) => rankUpRequiredShardList.GetValueOrDefault(rank);
+    public CharaRarityUpInfoMaster? GetRarityUpInfo(int rarity, int attribute) => rarityUpInfoList.GetValueOrDefault((rarity, attribute));
+}

@@ -1,0 +1,17 @@
+using Game.Master.Core;
+
+namespace Game.Master;
+
+/// What the city asks about buildings, decorations and obstacles.
+public sealed class CityMaster(CoreTables tables)
+{
+    /// In cells.
+    public const int MapWidth = 100, MapHeight = 100;
+
+    public BuildingInfo? GetBuildingInfo(int masterId) => tables.BuildingType.Find(masterId);
+    public BuildingInfo? GetDecorationInfo(int masterId) => tables.DecorationType.Find(masterId);
+    public BuildingInfo? GetObstacleInfo(int masterId) => tables.ObstacleType.Find(masterId);
+    public BuildingUpgradeRecord? GetUpgradeInfo(int masterId, int level) => tables.BuildingUpgrade.GetUpgradeInfo(masterId, level);
+    public BuildingResourceRecord? GetCollectionInfo(int masterId, int level) => tables.BuildingResource.GetCollectionInfo(masterId, level);
+    public int GetMaxNum(int masterId, int baseLevel) => tables.BuildingMaxSetting.GetMaxNum(masterId, baseLevel);
+}

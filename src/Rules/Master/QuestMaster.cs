@@ -1,0 +1,29 @@
+using Game.Master.Core;
+using Game.Players;
+using Msg;
+
+namespace Game.Master;
+
+/// Finds quests of every family, and the one that a player goes on with.
+public sealed class QuestMaster(CoreTables tables)
+{
+    const int FirstQuestId = 101;
+
+    public IQuestRecord? GetQuestRecord(QuestType type, int questId) => type switch
+    {
+        QuestType.S1Quest => tables.NormalAreaQuest[questId],
+        QuestType.DailyDungeon => tables.DailyDungeonStage[questId],
+        QuestType.EventDungeon => tables.EventDungeonQuest[questId],
+        _ => null,
+    };
+
+    /// The story quest after the last one that the player has won; at the end of the story, the last one again.
+    public IQuestRecord GetLastQuest(PlayerState player)
+    {
+        var won = tables.NormalAreaQuest[Math.Max(FirstQuestId, player.Base.S1QuestId)];
+        return won.NextQuest() ?? (tables.NormalArea.Find(won.AreaId)?.NextArea() is { } next ? GetFirstQuest(next.Id) : won);
+    }
+
+    public IQuestRecord GetFirstQuest(int areaId) => tables.NormalAreaQuest.Records.Values.Where(quest => quest.AreaId == areaId).MinBy(quest => quest.Id)
+        ?? throw new KeyNotFoundException($"Area {areaId} has no quests.");
+}
