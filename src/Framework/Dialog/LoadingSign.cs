@@ -69,9 +69,9 @@ public sealed class LoadingSign : Component
 
             public Baked()
             {
-                var rosie = Roster.Heroes.First(hero => hero.Name == "Rosie");
-                var (picture, cells) = Atlas.Bake(Hero.Build(rosie), Detail);
-                (Clip, Figure) = (Motion.Make(rosie, "win"), Atlas.Sprite(picture, cells, Detail));
+                var momo = Roster.Heroes.First(hero => hero.Name == "Momo");
+                var (picture, cells) = Atlas.Bake(Hero.Build(momo), Detail);
+                (Clip, Figure) = (Motion.Make(momo, "win"), Atlas.Sprite(picture, cells, Detail));
             }
         }
 

@@ -1,0 +1,54 @@
+using Tavix.Engine;
+using Tavix.Storage;
+using AppLanguageType = Msg.AppLanguageType;
+
+namespace Game.Option;
+
+/// What the player has set in the options. Each change is kept at once.
+public static class OptionUtility
+{
+    public static bool OptionVolumeOnOff
+    {
+        get => PlayerStorage.GetBool("OPTION_VOLUME", true);
+        set => Keep(() => PlayerStorage.SetBool("OPTION_VOLUME", value));
+    }
+
+    public static float OptionBgmVolume
+    {
+        get => PlayerStorage.GetFloat("OPTION_BGM_VOLUME", .5f);
+        set => Keep(() => PlayerStorage.SetFloat("OPTION_BGM_VOLUME", value));
+    }
+
+    public static float OptionSeVolume
+    {
+        get => PlayerStorage.GetFloat("OPTION_SE_VOLUME", .5f);
+        set => Keep(() => PlayerStorage.SetFloat("OPTION_SE_VOLUME", value));
+    }
+
+    public static float OptionVoiceVolume
+    {
+        get => PlayerStorage.GetFloat("OPTION_VOICE_VOLUME", 1);
+        set => Keep(() => PlayerStorage.SetFloat("OPTION_VOICE_VOLUME", value));
+    }
+
+    /// Until the player chooses one, it is that of his desktop.
+    public static AppLanguageType OptionLanguage
+    {
+        get => (AppLanguageType)PlayerStorage.GetInt("DEBUG_LANGUAGE", (int)GetSystemLanguage());
+        set => Keep(() => PlayerStorage.SetInt("DEBUG_LANGUAGE", (int)value));
+    }
+
+    public static AppLanguageType GetSystemLanguage() => GameHost.Current.SystemLanguage.Split('-', '_') switch
+    {
+        ["ja", ..] => AppLanguageType.Ja,
+        ["zh", .., "Hant" or "TW" or "HK" or "MO"] or ["zh", "Hant", ..] => AppLanguageType.ZhHant,
+        ["zh", ..] => AppLanguageType.ZhHans,
+        _ => AppLanguageType.En,
+    };
+
+    static void Keep(Action set)
+    {
+        set();
+        PlayerStorage.Save();
+    }
+}

@@ -1,0 +1,54 @@
+using Game.Option;
+using Msg;
+using Tavix;
+using Tavix.Engine;
+using Tavix.Language;
+
+namespace Framework.Tests;
+
+public sealed class LanguageTests : IDisposable
+{
+    sealed class Texts : ILocalizeService
+    {
+        public string Localize(string textId) => textId == "greeting" ? $"Hello,\\n{LanguageManager.Instance.CurrentLanguage}" : textId;
+    }
+
+    readonly HeadlessGame game = new(new FontStack(), _ => ServiceLocator<ILocalizeService>.SetLocator(new Texts()));
+
+    [Theory]
+    [InlineData("ja-JP", AppLanguageType.Ja)]
+    [InlineData("zh-CN", AppLanguageType.ZhHans)]
+    [InlineData("zh", AppLanguageType.ZhHans)]
+    [InlineData("zh-TW", AppLanguageType.ZhHant)]
+    [InlineData("zh-Hant-HK", AppLanguageType.ZhHant)]
+    [InlineData("pt-BR", AppLanguageType.En)]
+    [InlineData("", AppLanguageType.En)]
+    public void The_game_speaks_as_the_desktop_does_until_the_player_chooses(string desktop, AppLanguageType language)
+    {
+        game.Host.SystemLanguage = desktop;
+        game.Run(() =>
+        {
+            Assert.Equal(language, OptionUtility.OptionLanguage);
+            OptionUtility.OptionLanguage = AppLanguageType.ZhHant;
+            Assert.Equal(AppLanguageType.ZhHant, OptionUtility.OptionLanguage);
+        });
+    }
+
+    [Fact]
+    public void A_text_follows_the_language_while_it_can_be_seen()
+    {
+        var label = game.Host.Root.Add("Text").Add<Label>();
+        game.Run(() => label.Node.Add<LocalizationResponder>().SetTextId("greeting"));
+        Assert.Equal("Hello,\nEn", label.Text);
+
+        label.Node.Active = false;
+        game.Run(() => LanguageManager.Instance.Switch(AppLanguageType.Ja));
+        Assert.Equal("Hello,\nEn", label.Text);
+        game.Run(() => label.Node.Active = true);
+        Assert.Equal("Hello,\nJa", label.Text);
+        game.Run(() => LanguageManager.Instance.Switch(AppLanguageType.En));
+        Assert.Equal("Hello,\nEn", label.Text);
+    }
+
+    public void Dispose() => game.Dispose();
+}
