@@ -5,7 +5,12 @@ namespace Tavix.Engine;
 /// <summary>A finger that touches the screen, or just left it. The mouse is finger 0 while its button is down.</summary>
 public sealed class Finger(long id)
 {
+    /// <summary>The second mouse button moves the ground like two fingers, and presses nothing.</summary>
+    public const long SecondButton = -2;
+
     public long Id => id;
+    /// <summary>For how many fingers it counts.</summary>
+    public int Weight => id == SecondButton ? 2 : 1;
     public TouchPhase Phase { get; internal set; }
     /// <summary>On the canvas, as all places of a finger.</summary>
     public Vector2 At { get; internal set; }

@@ -119,7 +119,7 @@ public class ScrollView : TouchArea
         if (!HasInertia || Velocity.Length() < Slow) Velocity = default;
     }
 
-    protected internal override bool OnWheel(float steps)
+    protected internal override bool OnWheel(Vector2 at, float steps)
     {
         var way = new Vector2(Axes == Axes.Horizontal ? 1 : 0, Axes == Axes.Horizontal ? 0 : 1) * -steps * WheelStep;
         var to = Within(offset + way);

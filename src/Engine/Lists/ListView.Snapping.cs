@@ -1,3 +1,4 @@
+using System.Numerics;
 using R3;
 
 namespace Tavix.Engine;
@@ -35,9 +36,9 @@ partial class ListView
         Snap(row);
     }
 
-    protected internal override bool OnWheel(float steps)
+    protected internal override bool OnWheel(Vector2 at, float steps)
     {
-        if (SnapPoint is null || rows.Count == 0) return base.OnWheel(steps);
+        if (SnapPoint is null || rows.Count == 0) return base.OnWheel(at, steps);
         Snap(NearestRow(Along(Offset)) - Math.Sign(steps));
         return true;
     }

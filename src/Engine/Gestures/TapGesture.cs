@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Tavix.Engine;
+
+/// <summary>One or more quick taps at the same place. It is <see cref="GestureState.Possible"/> when a finger comes down, and ends with the last tap.</summary>
+public sealed class TapGesture : Gesture
+{
+    int taps;
+    bool isComplete, wereSeveral;
+    Finger? finger;
+    Vector2 start;
+    TimeSpan limit;
+
+    public int Taps { get; init; } = 1;
+    /// <summary>The longest that a finger may stay, in seconds.</summary>
+    public float LongestTap { get; init; } = .4f;
+    /// <summary>The longest time until the next tap.</summary>
+    public float LongestPause { get; init; } = .25f;
+    /// <summary>How far a finger may move, in inches, and the next one be from it.</summary>
+    public float FurthestMove { get; init; } = .3f;
+    /// <summary>One with more taps: this one counts only if that one comes to nothing.</summary>
+    public TapGesture? WaitsFor { get; init; }
+
+    internal override bool IsOpen => taps > 0 || base.IsOpen;
+
+    /// <summary>Whether the latest taps became this, or one with more taps.</summary>
+    bool HasCounted => State == GestureState.Ended || WaitsFor is { HasCounted: true };
+
+    internal override void Frame(IReadOnlyList<Finger> fingers)
+    {
+        wereSeveral = fingers.Count > 1 || wereSeveral && fingers.Count > 0;
+        if (isComplete) Decide();
+        else if (wereSeveral) Cancel();
+        else if (fingers is [var one])
+        {
+            if (one != finger) Press(one);
+            if (one == finger && State == GestureState.Possible) Follow(one);
+        }
+        else if (taps > 0 && Now > limit) Cancel();
+    }
+
+    void Press(Finger one)
+    {
+        if (taps > 0 && IsFar(one))
+        {
+            Cancel(); // the taps before are over; this one begins anew in the next frame
+            return;
+        }
+        finger = one;
+        Focus = start = one.At;
+        limit = one.Since + TimeSpan.FromSeconds(LongestTap);
+        Change(GestureState.Possible);
+    }
+
+    void Follow(Finger one)
+    {
+        Focus = one.At;
+        if (Now > limit || IsFar(one))
+        {
+            Cancel();
+            return;
+        }
+        if (!one.HasLeft) return;
+        isComplete = ++taps == Taps;
+        limit = Now + TimeSpan.FromSeconds(LongestPause);
+        Change(GestureState.Idle);
+        if (isComplete) Decide();
+    }
+
+    bool IsFar(Finger one) => Vector2.Distance(one.At, start) > InUnits(FurthestMove);
+
+    void Decide()
+    {
+        if (WaitsFor is { IsOpen: true }) return;
+        (taps, isComplete) = (0, false);
+        if (WaitsFor is not { HasCounted: true }) Change(GestureState.Ended);
+    }
+
+    internal override void Cancel()
+    {
+        (taps, isComplete) = (0, false);
+        base.Cancel();
+    }
+}

@@ -1,0 +1,59 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Tavix.Engine;
+
+/// <summary>Brings the player's mouse, fingers and keys from a window into the game.</summary>
+sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
+{
+    /// <summary>Of a display that shows things at their plain size.</summary>
+    const float PlainPixelsPerInch = 96;
+    const int FirstButton = 1, SecondButton = 3;
+
+    const SDL_Keymod Commands = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
+
+    Canvas canvas;
+    int width, height;
+    float density;
+
+    /// <summary>The window may have another size now, or stand on another display.</summary>
+    public void Frame()
+    {
+        int w, h;
+        SDL_GetWindowSizeInPixels(window, &w, &h);
+        (width, height, canvas, density) = (w, h, Canvas.In(w, h), SDL_GetWindowPixelDensity(window));
+        if (canvas.Scale > 0) game.Touches.UnitsPerInch = PlainPixelsPerInch * SDL_GetWindowDisplayScale(window) / canvas.Scale;
+    }
+
+    public void Hear(in SDL_Event e)
+    {
+        if (Translate(e) is { } input) game.Touches.Hear(input);
+    }
+
+    Input? Translate(in SDL_Event e) => e.Type switch
+    {
+        SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN => Mouse(TouchPhase.Began, e.button.button, e.button.x, e.button.y),
+        SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP => Mouse(TouchPhase.Ended, e.button.button, e.button.x, e.button.y),
+        SDL_EventType.SDL_EVENT_MOUSE_MOTION => Mouse(TouchPhase.Moved, HeldButton(e.motion.state), e.motion.x, e.motion.y),
+        SDL_EventType.SDL_EVENT_FINGER_DOWN => Finger(TouchPhase.Began, e.tfinger),
+        SDL_EventType.SDL_EVENT_FINGER_MOTION => Finger(TouchPhase.Moved, e.tfinger),
+        SDL_EventType.SDL_EVENT_FINGER_UP => Finger(TouchPhase.Ended, e.tfinger),
+        SDL_EventType.SDL_EVENT_FINGER_CANCELED => Finger(TouchPhase.Canceled, e.tfinger),
+        SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new Input.Wheel(canvas.At(e.wheel.mouse_x * density, e.wheel.mouse_y * density), e.wheel.y),
+        SDL_EventType.SDL_EVENT_KEY_DOWN =>
+            new Input.Key(SDL_GetKeyName(e.key.key) ?? "", e.key.repeat, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, (e.key.mod & Commands) != 0),
+        SDL_EventType.SDL_EVENT_TEXT_INPUT => new Input.Text(e.text.GetText() ?? ""),
+        SDL_EventType.SDL_EVENT_TEXT_EDITING => new Input.Composition(e.edit.GetText() ?? "", e.edit.start, e.edit.length),
+        _ => null,
+    };
+
+    static int HeldButton(SDL_MouseButtonFlags held) => (held & SDL_MouseButtonFlags.SDL_BUTTON_RMASK) != 0 ? SecondButton : FirstButton;
+
+    Input.Touch? Mouse(TouchPhase phase, int button, float x, float y)
+    {
+        long? finger = button switch { FirstButton => 0, SecondButton => Engine.Finger.SecondButton, _ => null };
+        return finger is { } id ? new(phase, id, canvas.At(x * density, y * density)) : null;
+    }
+
+    Input.Touch Finger(TouchPhase phase, in SDL_TouchFingerEvent f) => new(phase, 1 + (long)f.fingerID, canvas.At(f.x * width, f.y * height));
+}
