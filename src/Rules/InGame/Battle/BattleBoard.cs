@@ -3,12 +3,6 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// One step of a cascade: what was erased, the board after it was filled up again, and what the erased pieces did to the enemies.
-public sealed record MatchBoard(MatchingResult Matched, IReadOnlyList<BattlePiece> NewBoard)
-{
-
-}
-
 /// The 35 pieces in board order: column by column, each from row 0 up. Whatever it hands out stays as it was.
 public sealed class BattleBoard(BattleRandom random)
 {
@@ -31,11 +25,13 @@ public sealed class BattleBoard(BattleRandom random)
     {
         var cells = string.Concat(text.Where(c => !char.IsWhiteSpace(c))).Split(',');
         if (cells.Length < Width * Height) throw new FormatException($"A board has {Width * Height} pieces; this text has {cells.Length}.");
-        Lay((x, y) =>
+        Lay((x, y) => Read(cells[x + (Height - 1 - y) * Width].Split('|')) with { PosX = x, PosY = y });
+
+        static BattlePiece Read(string[] cell)
         {
-            var cell = cells[x + (Height - 1 - y) * Width].Split('|');
-            return new((PieceColor)Number(cell[0]), cell.Length > 1 ? (PieceType)Number(cell[1]) : PieceType.Normal, x, y);
-        });
+            var piece = new BattlePiece((PieceColor)Number(cell[0]), cell.Length > 1 ? (PieceType)Number(cell[1]) : PieceType.Normal, 0, 0);
+            return Enum.IsDefined(piece.Color) && Enum.IsDefined(piece.Type) ? piece : throw new FormatException($"\"{string.Join('|', cell)}\" is no piece.");
+        }
 
         static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
@@ -104,15 +100,15 @@ public sealed class BattleBoard(BattleRandom random)
         }
     }
 
-    /// Takes the matched pieces off, lets the others of their columns move up, and new ones in from below.
-    public MatchBoard EraseAndRespawn(MatchingResult matched)
+    /// Takes the matched pieces off, lets the others of their columns move up, and new ones in from below. Returns the board as it is then.
+    public IReadOnlyList<BattlePiece> EraseAndRespawn(MatchingResult matched)
     {
         foreach (var entry in matched.MatchingErased.SelectMany(line => line))
             if (entry.SpawnedPiece == PieceType.Normal) Recycle(entry.Piece);
             else Column(entry.Piece.PosX)[Column(entry.Piece.PosX).IndexOf(entry.Piece)] = entry.Piece with { Type = entry.SpawnedPiece };
         foreach (var piece in matched.SpecialErased.SelectMany(special => special.Pieces)) Recycle(piece);
         for (int i = 0; i < pieces.Length; i++) pieces[i] = pieces[i] with { PosY = i % Height };
-        return new(matched, [.. pieces]);
+        return [.. pieces];
     }
 
     /// The new piece takes row 0. Until all are replaced, every piece keeps the row that it came from, by which it is found.

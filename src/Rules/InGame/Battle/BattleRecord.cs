@@ -7,6 +7,11 @@ namespace Game.InGame.Battle;
 /// the board to which they lead. InitBoard is the text of a first board that was not drawn.
 public sealed record BattleRecord(int Seed, string? InitBoard, IReadOnlyList<BattleInput> Inputs, string HashKey)
 {
+    static readonly JsonSerializerOptions Strict = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
+
+    /// Reads something that a battle is written in; what is missing or null is a fault.
+    internal static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Strict) ?? throw new JsonException("There is nothing to read.");
+
     public string ToJson() =>
         $$"""{"Seed":{{Seed}},"InitBoard":{{(InitBoard == null ? "null" : Quote(InitBoard))}},"Inputs":{{JsonSerializer.Serialize(Inputs)}},"HashKey":{{Quote(HashKey)}}}""";
 

@@ -1,0 +1,112 @@
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.InGame.Battle;
+
+/// A fighter: a hero, a monster of a quest, or a hero of the arena's other team. Mana and rates are per ten thousand.
+public abstract class BattleChara(int index)
+{
+    readonly List<BattleBuff> buffs = [];
+
+    /// The place in his side's row.
+    public int Index => index;
+    public bool IsHero => this is BattleHero;
+    public PieceColor Color { get; protected init; }
+    public int Level { get; protected init; }
+    public int Rarity { get; protected init; }
+    /// 0 for none.
+    public int SkillId { get; protected init; }
+    /// Where an enemy stands; heroes stand nowhere.
+    public Formation.Slot? Slot { get; protected init; }
+
+    public int CalcMaxHp { get; protected init; }
+    /// Without buffs.
+    public int BaseAtk { get; protected init; }
+    public int BaseDef { get; protected init; }
+    public int BaseHit { get; protected init; }
+    public int BaseDgr { get; protected init; }
+    public int BaseCri { get; protected init; }
+
+    public int CalcCurrAtk => GetChangeOfBuff(BuffType.AtkChange, BaseAtk);
+    public int CalcCurrDef => GetChangeOfBuff(BuffType.DefChange, BaseDef);
+    public int CalcCurrHit => GetChangeOfBuff(BuffType.HitChange, BaseHit);
+    public int CalcCurrDgr => GetChangeOfBuff(BuffType.DdgChange, BaseDgr);
+    public int CalcCurrCri => GetChangeOfBuff(BuffType.CriChange, BaseCri);
+    /// How fast his mana grows; 0 for never.
+    public int CalcMpSpeed { get; protected init; }
+
+    /// A fighter who is beaten may have fewer than 0.
+    public int CalcCurrHp { get; private protected set; }
+    public int CalcCurrMp { get; private protected set; }
+    /// Turns until an enemy acts, and where it starts again.
+    public int CurrTurn { get; private protected set; }
+    public int MaxTurn { get; protected init; }
+    /// The oldest first, never two of one kind.
+    public IReadOnlyList<BattleBuff> Buffs => buffs;
+
+    public bool IsKilled => CalcCurrHp <= 0;
+    public bool IsMpMax => CalcCurrMp >= Magnificiant;
+
+    public void AddHp(int change) => SetHp(CalcCurrHp + change);
+    public void RefillHp() => SetHp(CalcMaxHp);
+
+    void SetHp(int hp)
+    {
+        CalcCurrHp = Math.Min(hp, CalcMaxHp);
+        if (IsKilled) buffs.Clear();
+    }
+
+    /// Returns how much the mana really changed.
+    public int AddMp(int change)
+    {
+        int before = CalcCurrMp;
+        CalcCurrMp = Math.Clamp(before + GetChangeOfBuff(BuffType.MpHealChange, change), 0, Magnificiant);
+        return CalcCurrMp - before;
+    }
+
+    public void ClearMp() => CalcCurrMp = 0;
+
+    public void AddTurn(int turns) => CurrTurn += turns;
+
+    /// Whether he acts now. A full gauge does not wait for its turn.
+    public bool TurnCountDown(bool bySkill)
+    {
+        if (IsKilled || !bySkill && --CurrTurn != 0) return false;
+        CurrTurn = MaxTurn;
+        return true;
+    }
+
+    public BattleBuff? Find(BuffType type)
+    {
+        foreach (var buff in buffs)
+            if (buff.Type == type) return buff;
+        return null;
+    }
+
+    public bool Has(BuffType type) => Find(type) != null;
+
+    /// He cannot do anything.
+    public bool IsHelpless => Has(BuffType.Sleep) || Has(BuffType.Stun);
+    /// He cannot use his skill.
+    public bool IsSpeechless => IsHelpless || Has(BuffType.Silent);
+
+    /// A number as his effects of one kind change it.
+    public int GetChangeOfBuff(BuffType type, int value) =>
+        Find(type) is { } buff ? value + GetPercent(value, buff.ChangePercent) + buff.ChangeValue : value;
+
+    /// The same effect again lasts as long as a new one; another of its kind takes its place.
+    public void AddBuff(BattleBuff buff)
+    {
+        if (buffs.Find(b => b.BuffId == buff.BuffId) is { } same)
+        {
+            same.ResetTurn();
+            return;
+        }
+        if (Find(buff.Type) is { } older) buffs.Remove(older);
+        buffs.Add(buff);
+    }
+
+    /// Takes all good effects away, or all bad ones.
+    public void RemoveBuff(bool isBuff) => buffs.RemoveAll(buff => buff.IsBuff == isBuff);
+    public void ClearFinishedBuff() => buffs.RemoveAll(buff => buff.IsFinished);
+    public void WakeUp() => buffs.RemoveAll(buff => buff.Type == BuffType.Sleep);
+}

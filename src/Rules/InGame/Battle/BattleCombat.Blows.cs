@@ -1,0 +1,74 @@
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.InGame.Battle;
+
+/// What all blows are made of, whoever deals them, and what comes back from them.
+partial class BattleCombat
+{
+    internal int Roll(int max) => random.Next(0, max);
+
+    internal bool RollHit(BattleChara attacker, BattleChara defender) =>
+        Roll(Magnificiant) <= Divide(attacker.CalcCurrHit * Magnificiant, defender.CalcCurrDgr + Magnificiant);
+
+    internal bool RollCritical(BattleChara attacker) => Roll(Magnificiant) < attacker.CalcCurrCri;
+
+    /// A blow before everything that makes it stronger or weaker. Some of it always goes through.
+    internal int GetStrength(BattleChara attacker, BattleChara defender)
+    {
+        int attack = attacker.CalcCurrAtk;
+        return Math.Max(attack - GetPercent(defender.CalcCurrDef, rules.BattleDamageFormulaParam1), GetPercent(attack, rules.BattleDamageFormulaParam2));
+    }
+
+    int GetDampedStrength(BattleChara attacker, BattleChara defender) => GetPercent(GetStrength(attacker, defender), rules.BattleDamageFormulaParam3);
+
+    internal int Colored(int damage, int strongWeak) => strongWeak switch
+    {
+        1 => GetPercent(damage, rules.BattleGoodAttributeCoefficient),
+        -1 => GetPercent(damage, rules.BattleBadAttributeCoefficient),
+        _ => damage,
+    };
+
+    internal int Critical(int damage, bool isCritical) => isCritical ? GetPercent(damage, rules.BattleCriticalCoefficient) : damage;
+
+    /// All that answers a blow against a fighter.
+    internal static DamageReaction GetReaction(BattleChara defender) =>
+        (defender.Has(BuffType.Reflect) ? DamageReaction.Reflect : 0)
+        | (defender.Has(BuffType.Counter) ? DamageReaction.Counter : 0)
+        | (defender.Has(BuffType.HpLink) ? DamageReaction.HpShare : 0);
+
+    /// What the defender's shield throws back at whoever struck him.
+    internal static int CalculateReflectDamage(BattleChara defender, int damage) => GetPercent(damage, defender.Find(BuffType.Reflect)?.ChangePercent ?? 0);
+
+    /// What a fighter who strikes back deals.
+    internal int CalculateCounterDamage(BattleChara holder, BattleChara attacker) =>
+        holder.Find(BuffType.Counter) is { } counter ? GetPercent(GetDampedStrength(holder, attacker), counter.ChangePercent) : 0;
+
+    /// The blow reaches its target, or the whole side that shares it. Answers what the target lost.
+    int Take(BattleChara target, int damage)
+    {
+        if (target.Has(BuffType.HpLink))
+        {
+            damage = CalculateSharedDamage(target, damage);
+            ApplySharedDamage(target, damage);
+            return damage;
+        }
+        target.AddHp(-damage);
+        target.WakeUp();
+        return damage;
+    }
+
+    /// Each one's share of a blow against somebody whose side bears it together.
+    internal int CalculateSharedDamage(BattleChara target, int damage) => Divide(damage, Sharers(target).Count());
+
+    internal void ApplySharedDamage(BattleChara target, int damage, Action<BattleChara>? onHit = null)
+    {
+        foreach (var member in Sharers(target))
+        {
+            member.AddHp(-damage);
+            member.WakeUp();
+            onHit?.Invoke(member);
+        }
+    }
+
+    IEnumerable<BattleChara> Sharers(BattleChara target) => GetAll(target.IsHero).Where(member => !member.Has(BuffType.Invincible));
+}

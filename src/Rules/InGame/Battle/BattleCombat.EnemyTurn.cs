@@ -1,0 +1,117 @@
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.InGame.Battle;
+
+/// What follows when the player's pieces have struck: lasting effects do their work, and the enemies whose time has come act.
+partial class BattleCombat
+{
+    internal void OnMatchPuzzlePhaseEnd(BattleResult result)
+    {
+        ClearEnemyTarget();
+        if (IsAllEnemyKilled || IsAllHeroKilled) return;
+
+        EnemyMpRecover(result);
+        var acts = new bool[MaxEnemy];
+        for (int i = 0; i < MaxEnemy; i++) acts[i] = enemies[i]?.TurnCountDown(bySkill: false) == true;
+
+        if (UpdateBuffs(isHero: false, isBuff: false, result) || UpdateBuffs(isHero: false, isBuff: true, result)
+            || UpdateBuffs(isHero: true, isBuff: true, result) || UpdateBuffs(isHero: true, isBuff: false, result)) return;
+        foreach (var chara in heroes.Concat<BattleChara?>(enemies)) chara?.ClearFinishedBuff();
+
+        for (int i = 0; i < MaxEnemy; i++)
+            if (!IsAlive(enemies[i])) acts[i] = false;
+            else if (enemies[i] is { IsMpMax: true, IsSpeechless: false } ready) acts[i] = ready.TurnCountDown(bySkill: true);
+        for (int i = 0; i < MaxEnemy; i++)
+        {
+            if (!acts[i]) continue;
+            Act(enemies[i]!, result);
+            if (IsAllHeroKilled) return;
+        }
+
+        if (--PieceAtkUpTurn <= 0) (PieceAtkUp, PieceAtkUpTurn) = (0, 0);
+    }
+
+    void ClearEnemyTarget()
+    {
+        if (TargetIndex >= 0 && !IsAlive(enemies[TargetIndex])) TargetIndex = -1;
+    }
+
+    void EnemyMpRecover(BattleResult result)
+    {
+        foreach (var enemy in enemies)
+            if (IsAlive(enemy)) result.EnemyMpRecover[enemy!.Index] = enemy.AddMp(GetMana(enemy, rules.ChangeTurntEnemyMana));
+    }
+
+    /// One side's good or bad effects last a turn less, and do what they do. Answers whether that was its end.
+    bool UpdateBuffs(bool isHero, bool isBuff, BattleResult result)
+    {
+        var results = isHero ? result.HeroesBuffResult : result.EnemiesBuffResult;
+        foreach (var holder in Side(isHero))
+        {
+            if (holder is not { IsKilled: false }) continue;
+            foreach (var buff in holder.Buffs)
+            {
+                if (buff.IsBuff != isBuff) continue;
+                buff.TurnCountDown();
+                if (buff.IsExecuteEachTurn) Execute(holder, buff, results);
+                if (holder.IsKilled) break;
+            }
+        }
+        foreach (var effect in results)
+            if (effect.HpChange < 0) effect.BuffChara.WakeUp();
+        return isHero ? IsAllHeroKilled : IsAllEnemyKilled;
+    }
+
+    void Execute(BattleChara holder, BattleBuff buff, List<BattleBuffResult> results)
+    {
+        int change = GetPercent(holder.CalcMaxHp, buff.ChangePercent) + buff.ChangeValue;
+        switch (buff.Type)
+        {
+            case BuffType.DOT when !holder.Has(BuffType.Invincible): Change(holder, -change); break;
+            case BuffType.HOT: Change(holder, holder.GetChangeOfBuff(BuffType.HealChange, change)); break;
+            case BuffType.Chaos:
+                var side = GetAll(holder.IsHero);
+                var victim = side[Roll(side.Count)];
+                if (!victim.Has(BuffType.Invincible)) Change(victim, -Colored(GetDampedStrength(holder, victim), ColorAttack(holder.Color, victim.Color)));
+                break;
+        }
+
+        void Change(BattleChara chara, int hp)
+        {
+            chara.AddHp(hp);
+            results.Add(new(buff.BuffId, chara, hp));
+        }
+    }
+
+    /// With a full gauge an enemy uses his skill, if he has one.
+    void Act(BattleChara enemy, BattleResult result)
+    {
+        if (!enemy.IsMpMax || GetSkill(enemy) == null) EnemyAttack(enemy, result);
+        else if (BattleSkill.Run(this, enemy) is { } skill) result.EnemiesSkillResults.Add(skill);
+    }
+
+    void EnemyAttack(BattleChara attacker, BattleResult result)
+    {
+        if (attacker.IsHelpless) return;
+        var standing = GetAll(isHero: true);
+        var defender = standing.Find(hero => hero.Has(BuffType.Taunt)) ?? standing[Roll(standing.Count)];
+        result.EnemyAttackResults.Add(defender.Has(BuffType.Invincible)
+            ? new(attacker, defender) { Reaction = DamageReaction.Void }
+            : Strike(attacker, defender));
+    }
+
+    BattleEnemyAttackResult Strike(BattleChara attacker, BattleChara defender)
+    {
+        bool isHit = RollHit(attacker, defender), isCritical = RollCritical(attacker);
+        int strongWeak = ColorAttack(attacker.Color, defender.Color);
+        int damage = isHit ? Critical(Colored(GetStrength(attacker, defender), strongWeak), isCritical) : 0;
+        var reaction = GetReaction(defender);
+        int counter = reaction.HasFlag(DamageReaction.Reflect) ? CalculateReflectDamage(defender, damage) : CalculateCounterDamage(defender, attacker);
+        attacker.AddHp(-counter);
+        if (!reaction.HasFlag(DamageReaction.Reflect)) damage = Take(defender, damage);
+        return new(attacker, defender)
+        {
+            Damage = damage, CounterDamage = counter, StrongWeak = strongWeak, IsHit = isHit, IsCritical = isCritical, Reaction = reaction,
+        };
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game.InGame.Battle;
+
+/// Who can be struck or helped.
+partial class BattleCombat
+{
+    BattleChara?[] Side(bool isHero) => isHero ? heroes : enemies;
+
+    /// Everybody of a side who still stands.
+    internal List<BattleChara> GetAll(bool isHero) => [.. Side(isHero).OfType<BattleChara>().Where(IsAlive)];
+
+    /// The one at the wanted place, else one by chance.
+    internal List<BattleChara> GetSingleChara(bool isHero, int wanted = -1)
+    {
+        if (Side(isHero).ElementAtOrDefault(wanted) is { IsKilled: false } chosen) return [chosen];
+        var standing = GetAll(isHero);
+        int luck = Roll(standing.Count);
+        return standing.Count > 0 ? [standing[luck]] : [];
+    }
+
+    /// One, and those beside him.
+    internal List<BattleChara> GetSingleSide(bool isHero, int wanted) => GetSingleChara(isHero, wanted) is [var middle] ? GetMySingleSide(middle) : [];
+
+    internal List<BattleChara> GetMySingleSide(BattleChara middle)
+    {
+        int[] beside = middle.IsHero ? [middle.Index + 1, middle.Index - 1] : middle.Slot!.Neighbour;
+        return [middle, .. beside.Select(Side(middle.IsHero).ElementAtOrDefault).OfType<BattleChara>().Where(IsAlive)];
+    }
+}

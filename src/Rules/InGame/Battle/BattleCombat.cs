@@ -1,0 +1,119 @@
+using Game.Master;
+using Game.Master.Core;
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.InGame.Battle;
+
+/// The fight above the board: both sides, the waves still to come, skills and items. An empty place holds nobody.
+public sealed partial class BattleCombat
+{
+    const int ArenaFormation = 101;
+
+    readonly SystemConstAttribute rules;
+    readonly BattleRandom random;
+    readonly BattleHero?[] heroes = new BattleHero?[MaxHero];
+    readonly Queue<BattleChara?[]> waves = [];
+    readonly Dictionary<int, BattleSkillInfo> skills = [];
+    readonly BattleItemInfo?[] items = new BattleItemInfo?[MaxItem];
+    BattleChara?[] enemies = new BattleChara?[MaxEnemy];
+
+    internal BattleCombat(CoreTables tables, BattleStart start, BattleRandom random)
+    {
+        (rules, this.random, Type) = (tables.SystemConst.Attribute, random, start.Type);
+        var formations = new BattleFormation(rules.BattleFormation);
+        for (int i = 0; i < MaxHero; i++)
+            if (start.Heroes.ElementAtOrDefault(i) is { } data) heroes[i] = new BattleHero(i, tables, data);
+        LoadSkills(heroes, tables, tables.CharacterSkillMain.Records);
+
+        if (Type == CombatType.PvP)
+        {
+            for (int i = 0; i < MaxEnemy; i++)
+                if (start.Opponents.ElementAtOrDefault(i) is { } data)
+                    enemies[i] = new BattleEnemyPvp(i, tables, data, formations.GetSlotInfo(ArenaFormation, i), random);
+            LoadSkills(enemies, tables, tables.CharacterSkillMain.Records);
+            return;
+        }
+        Quest = GetQuest(tables, start);
+        foreach (var wave in Quest.Waves())
+        {
+            var places = new BattleChara?[MaxEnemy];
+            for (int i = 0; i < MaxEnemy; i++)
+                if (wave.GetMonsterSetting(i) is { } monster) places[i] = new BattleEnemyQuest(i, monster, formations.GetSlotInfo(wave.Formation, i));
+            LoadSkills(places, tables, tables.EnemySkillMain.Records);
+            waves.Enqueue(places);
+        }
+        for (int i = 0; i < MaxItem; i++)
+            if (start.Items.ElementAtOrDefault(i) is { MasterId: > 0, Count: > 0 } data) items[i] = new BattleItemInfo(i, tables, data);
+        NextWave();
+    }
+
+    public CombatType Type { get; }
+    /// Null in the arena.
+    public IQuestRecord? Quest { get; }
+    public IReadOnlyList<BattleHero?> Heroes => heroes;
+    /// The current wave.
+    public IReadOnlyList<BattleChara?> Enemies => enemies;
+    /// Waves still waiting behind it.
+    public int EnemyWaves => waves.Count;
+    public IReadOnlyDictionary<int, BattleSkillInfo> SkillInfos => skills;
+    public IReadOnlyList<BattleItemInfo?> ItemInfos => items;
+    /// The enemy that the player chose for skills and items; -1 for none.
+    public int TargetIndex { get; private set; } = -1;
+    /// What an item adds to the attack of pieces, and for how many turns.
+    public int PieceAtkUp { get; internal set; }
+    public int PieceAtkUpTurn { get; internal set; }
+
+    public bool IsAllHeroKilled => !heroes.Any(IsAlive);
+    public bool IsAllEnemyKilled => !enemies.Any(IsAlive);
+
+    internal static bool IsAlive(BattleChara? chara) => chara is { IsKilled: false };
+
+    static IQuestRecord GetQuest(CoreTables tables, BattleStart start) => start.Type switch
+    {
+        CombatType.Dungeon => tables.DailyDungeonStage[start.QuestId],
+        CombatType.Event => tables.EventDungeonQuest[start.QuestId],
+        _ => tables.NormalAreaQuest[start.QuestId],
+    };
+
+    /// Skills are known by their number alone, whoever brings them first.
+    void LoadSkills<T>(IEnumerable<BattleChara?> side, CoreTables tables, IReadOnlyDictionary<int, T> records) where T : ISkillMainRecord
+    {
+        foreach (var chara in side)
+            if (chara is { SkillId: > 0 and var id }) skills.TryAdd(id, new BattleSkillInfo(records[id], tables));
+    }
+
+    /// Null for somebody who has no skill that does anything.
+    internal BattleSkillInfo? GetSkill(BattleChara chara) => skills.GetValueOrDefault(chara.SkillId) is { SubSkills.Count: > 0 } skill ? skill : null;
+
+    public bool CanUseSkill(BattleChara chara) => chara is { IsKilled: false, IsMpMax: true, IsSpeechless: false } && GetSkill(chara) != null;
+
+    internal bool SelectEnemyTarget(int index)
+    {
+        if (!IsAlive(enemies.ElementAtOrDefault(index))) return false;
+        TargetIndex = index;
+        return true;
+    }
+
+    internal void ContinueRefillHp()
+    {
+        foreach (var hero in heroes) hero?.RefillHp();
+    }
+
+    /// Whether the wave is beaten, and with it the battle, or the team.
+    internal void CheckGameSet(BattleResult result)
+    {
+        if (IsAllEnemyKilled)
+        {
+            result.IsWaveSet = true;
+            if (!NextWave()) result.GameSet = 1;
+        }
+        else if (IsAllHeroKilled) result.GameSet = -1;
+    }
+
+    bool NextWave()
+    {
+        if (!waves.TryDequeue(out var next)) return false;
+        enemies = next;
+        return true;
+    }
+}

@@ -1,0 +1,134 @@
+using Game.Master.Core;
+
+namespace Game.InGame.Battle;
+
+/// A battle. Each of the player's actions is computed at once, with all that follows from it; the screen only shows it.
+/// The same start and the same actions always come to the same end, on every machine.
+public sealed class BattleCore
+{
+    readonly BattleRandom random;
+    readonly string? initBoard;
+    readonly List<BattleInput> inputs = [];
+
+    /// Without a text the first board is drawn.
+    public BattleCore(CoreTables tables, BattleStart start, string? initBoard = null)
+    {
+        (Start, random) = (start, new(start.Seed));
+        Board = new(random);
+        if (string.IsNullOrEmpty(initBoard)) Board.Create();
+        else Board.Create(this.initBoard = initBoard);
+        Combat = new(tables, start, random);
+        Conditions = new(Combat.Heroes);
+    }
+
+    public BattleStart Start { get; }
+    public BattleBoard Board { get; }
+    public BattleCombat Combat { get; }
+    public Conditions Conditions { get; }
+    /// Of the latest outcome: 1 won, -1 lost, 0 when the battle goes on.
+    public int GameSet { get; private set; }
+    /// Which conditions of a story quest are met so far; none in other battles.
+    public bool[] Stars => Combat.Quest is NormalAreaQuestRecord quest ? [.. quest.Conditions.Select(Conditions.Check)] : [];
+    /// How often the battle left something to chance.
+    public int Samples => random.Samples;
+
+    /// Everything so far, for whoever wants to play it again.
+    public string Record => new BattleRecord(Start.Seed, initBoard, inputs, BoardDigest.Of(Board.Pieces)).ToJson();
+
+    /// Exchanges the pieces of two cells. Without a line they go back, and the turn is not over.
+    public BattleResult DoSwapPiece(int srcX, int srcY, int dstX, int dstY) =>
+        Do(new() { BoardInput = new(true, false, srcX, srcY, dstX, dstY) }, result =>
+        {
+            if (Board.GetPiece(srcX, srcY) is not { } src || Board.GetPiece(dstX, dstY) is not { } dst) return;
+            (src, dst) = Board.SwapPiece(src, dst);
+            if (!Resolve(Board.MatchPieces(null, src, dst), result)) Board.SwapPiece(src, dst);
+        });
+
+    /// Sets off a special piece.
+    public BattleResult TapPiece(int srcX, int srcY) =>
+        Do(new() { BoardInput = new(true, true, srcX, srcY) }, result =>
+        {
+            if (Board.GetPiece(srcX, srcY) is { } piece) Resolve(Board.MatchPieces(piece), result);
+        });
+
+    /// Does not end the turn; nor does an item.
+    public BattleResult TapHeroSkill(int index) =>
+        Do(new() { TapHeros = new(true, index) }, result =>
+        {
+            result.HeroSkillResult = BattleSkill.Run(Combat, Combat.Heroes.ElementAtOrDefault(index));
+            Combat.CheckGameSet(result);
+        });
+
+    public BattleResult TapItem(int index, bool useOnEnemy, int targetIndex) =>
+        Do(new() { TapItems = new(true, index, targetIndex, useOnEnemy) }, result =>
+        {
+            result.ItemResult = BattleItem.Run(Combat, Combat.ItemInfos.ElementAtOrDefault(index), targetIndex);
+            if (result.ItemResult != null) Conditions.UseItem(index);
+            Combat.CheckGameSet(result);
+        });
+
+    /// Chooses the enemy whom skills and items strike; false for one who is beaten.
+    public bool TapEnemyTarget(int index)
+    {
+        inputs.Add(new() { TapMonsters = new(true, index) });
+        return Combat.SelectEnemyTarget(index);
+    }
+
+    /// All heroes stand up again.
+    public void ContinueGame()
+    {
+        inputs.Add(new() { IsContinue = true });
+        Combat.ContinueRefillHp();
+        Conditions.Continue();
+        GameSet = 0;
+    }
+
+    /// Draws a new board.
+    public void Shuffle()
+    {
+        inputs.Add(new() { IsShuffle = true });
+        Board.Create();
+    }
+
+    /// Does again what a record tells. Null for what has no outcome to show.
+    public BattleResult? Play(BattleInput input)
+    {
+        switch (input)
+        {
+            case { BoardInput: { IsValid: true, IsTap: true } tap }: return TapPiece(tap.SrcX, tap.SrcY);
+            case { BoardInput: { IsValid: true } swap }: return DoSwapPiece(swap.SrcX, swap.SrcY, swap.DstX, swap.DstY);
+            case { TapHeros: { IsValid: true } hero }: return TapHeroSkill(hero.Index);
+            case { TapItems: { IsValid: true } item }: return TapItem(item.Index, item.UseOnEnemy, item.TargetIndex);
+            case { TapMonsters: { IsValid: true } enemy }: TapEnemyTarget(enemy.Index); break;
+            case { IsContinue: true }: ContinueGame(); break;
+            case { IsShuffle: true }: Shuffle(); break;
+        }
+        return null;
+    }
+
+    BattleResult Do(BattleInput input, Action<BattleResult> action)
+    {
+        inputs.Add(input);
+        var result = new BattleResult();
+        var enemies = Combat.Enemies;
+        int standing = Combat.GetAll(isHero: true).Count;
+        action(result);
+        Conditions.Count(result, enemies, standing - Combat.GetAll(isHero: true).Count);
+        GameSet = result.GameSet;
+        return result;
+    }
+
+    /// Erases and refills until nothing matches any more; then it is the enemies' turn. False when there was nothing to erase.
+    bool Resolve(MatchingResult matched, BattleResult result)
+    {
+        if (matched.IsEmpty) return false;
+        for (; !matched.IsEmpty; matched = Board.MatchPieces())
+        {
+            var board = Board.EraseAndRespawn(matched);
+            result.MatchAndBoard.Add(new(matched, board, Combat.CalculatePieceAttack(matched.GetAllErased(), result.MatchAndBoard.Count + 1)));
+        }
+        Combat.OnMatchPuzzlePhaseEnd(result);
+        Combat.CheckGameSet(result);
+        return true;
+    }
+}

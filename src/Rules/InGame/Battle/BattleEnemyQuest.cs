@@ -1,0 +1,23 @@
+using Game.Master;
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.InGame.Battle;
+
+/// A monster of a quest.
+public sealed class BattleEnemyQuest : BattleChara
+{
+    public IMonsterSettingRecord Master { get; }
+    public bool IsBoss => Master.Boss == 1;
+
+    public BattleEnemyQuest(int index, IMonsterSettingRecord master, Formation.Slot slot) : base(index)
+    {
+        Master = master;
+        Slot = slot;
+        (Color, Level, SkillId) = ((PieceColor)master.Attribute, master.Level, master.SkillId);
+        CalcMaxHp = master.Hp;
+        (BaseAtk, BaseDef, BaseHit, BaseDgr, BaseCri) = (master.Attack, master.Defense, master.Hit, master.Dodge, master.Critical);
+        CalcMpSpeed = master.Mana > 0 ? Magnificiant / master.Mana + 1 : 0;
+        CurrTurn = MaxTurn = master.AttackCount;
+        RefillHp();
+    }
+}

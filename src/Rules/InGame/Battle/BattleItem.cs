@@ -1,0 +1,122 @@
+using Game.Master.Core;
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.InGame.Battle;
+
+/// A kind of item that the player brought, and how many are left.
+public sealed class BattleItemInfo
+{
+    public int Index { get; }
+    public ItemSettingRecord Master { get; }
+    public int ItemCount { get; internal set; }
+    public TargetType TargetType => (TargetType)Master.TargetType;
+    /// What it heals or damages.
+    public SkillDamageHealRecord? Function { get; }
+    public IReadOnlyList<BuffLibraryRecord> Buffs { get; }
+
+    internal BattleItemInfo(int index, CoreTables tables, BattleRuntimeItemData data)
+    {
+        Index = index;
+        Master = tables.ItemSetting[data.MasterId];
+        ItemCount = Math.Min(data.Count, Master.MaxNum);
+        if (Master.ItemFunction > 0) Function = tables.SkillDamageHeal[Master.ItemFunction];
+        Buffs = [.. new[] { Master.Buff1, Master.Buff2 }.Where(id => id > 0).Select(id => tables.BuffLibrary[id])];
+    }
+}
+
+/// One use of an item. It has no user: it never misses, knows no colours, and nobody strikes back.
+sealed class BattleItem
+{
+    enum ReferenceType { None, MyAtk, MyDef, MyHp }
+
+    readonly BattleCombat combat;
+    readonly BattleItemResult result;
+
+    BattleItem(BattleCombat combat, BattleItemResult result) => (this.combat, this.result) = (combat, result);
+
+    /// Null when none is left.
+    public static BattleItemResult? Run(BattleCombat combat, BattleItemInfo? item, int targetIndex)
+    {
+        if (item is not { ItemCount: > 0 }) return null;
+        item.ItemCount--;
+        var result = new BattleItemResult(item, targetIndex);
+        new BattleItem(combat, result).Use(item, targetIndex);
+        return result;
+    }
+
+    void Use(BattleItemInfo item, int targetIndex)
+    {
+        var targets = FindTargets(item.TargetType, targetIndex);
+        if (item.Function is { } function) UseDamageItem(function, targets);
+        foreach (var buff in item.Buffs) result.GiveBuff(buff, targets);
+        if (item.Master.EnemyAp > 0) UseApDelay(item.Master.EnemyAp, targets);
+        if (item.Master.PieceUpRate > 0)
+        {
+            (combat.PieceAtkUp, combat.PieceAtkUpTurn) = (item.Master.PieceUpRate, item.Master.PieceUpTurn);
+            result.PieceAtkUp = item.Master.PieceUpRate;
+        }
+        result.IsShuffle = item.Master.Shuffle > 0;
+        result.MarkTargets(targets);
+    }
+
+    /// The player chooses among either side; without a choice luck does.
+    List<BattleChara> FindTargets(TargetType type, int targetIndex) => type switch
+    {
+        TargetType.MySingle or TargetType.OpSingle => combat.GetSingleChara(type == TargetType.MySingle, targetIndex),
+        TargetType.MySingleSide or TargetType.OpSingleSide => combat.GetSingleSide(type == TargetType.MySingleSide, targetIndex),
+        TargetType.MyAll or TargetType.OpAll => combat.GetAll(type == TargetType.MyAll),
+        _ => [],
+    };
+
+    void UseDamageItem(SkillDamageHealRecord part, List<BattleChara> targets)
+    {
+        foreach (var target in targets)
+        {
+            if (target.IsKilled) continue;
+            int reference = part.IsHp ? GetReferenceValue((ReferenceType)part.DamageReference, target) : Magnificiant;
+            int amount = part.DamageValue + GetPercent(reference, part.DamagePercentage);
+            if (part.IsHeal)
+            {
+                if (part.HealTargetPercent > 0) amount = GetPercent(part.IsHp ? target.CalcMaxHp : Magnificiant, part.HealTargetPercent);
+                Change(part, target, target.GetChangeOfBuff(BuffType.HealChange, amount), DamageReaction.None);
+            }
+            else if (target.Has(BuffType.Invincible)) Change(part, target, 0, DamageReaction.Void);
+            else if (part.IsHp && target.Has(BuffType.HpLink))
+            {
+                int share = combat.CalculateSharedDamage(target, amount);
+                combat.ApplySharedDamage(target, share, member => result.Of(member).SetHpChange(-share, DamageReaction.HpShare));
+            }
+            else Change(part, target, -amount, DamageReaction.None);
+        }
+    }
+
+    void Change(SkillDamageHealRecord part, BattleChara target, int change, DamageReaction reaction)
+    {
+        if (!part.IsHp)
+        {
+            result.Of(target).SetMpChange(target.AddMp(change), reaction, isHit: true);
+            return;
+        }
+        result.Of(target).SetHpChange(change, reaction);
+        target.AddHp(change);
+        if (change < 0) target.WakeUp();
+    }
+
+    static int GetReferenceValue(ReferenceType reference, BattleChara target) => reference switch
+    {
+        ReferenceType.MyAtk => target.CalcCurrAtk,
+        ReferenceType.MyDef => target.CalcCurrDef,
+        ReferenceType.MyHp => target.CalcMaxHp,
+        _ => 0,
+    };
+
+    void UseApDelay(int turns, List<BattleChara> targets)
+    {
+        foreach (var target in targets)
+            if (!target.IsHero)
+            {
+                target.AddTurn(turns);
+                result.EnemyTurnDelay[target.Index] = turns;
+            }
+    }
+}

@@ -1,0 +1,63 @@
+using System.Text.Json;
+using Game.Master;
+
+namespace Game.InGame.Battle;
+
+/// A battle record that no honest game has written.
+public sealed class BattleRecordException(string message, Exception? cause = null) : Exception(message, cause);
+
+/// Plays a player's battle again, to find out what it really came to.
+public static class BattleReplay
+{
+    /// Far more than anybody plays; it keeps the work that a record can cause small.
+    public const int MaxLength = 1 << 19;
+
+    /// The seed is the record's own, since the player's game drew it; everything else is as the server started the battle.
+    public static BattleReport Run(MasterTables tables, BattleStart start, string replayData)
+    {
+        var record = Read(replayData);
+        var core = new BattleCore(tables.Core, start with { Seed = record.Seed });
+        bool isShuffleDue = false;
+        for (int i = 0; i < record.Inputs.Count; i++)
+        {
+            var input = record.Inputs[i];
+            if (GetObjection(core, input, isShuffleDue) is { } objection) throw new BattleRecordException($"Input {i + 1}: {objection}.");
+            var result = core.Play(input);
+            if (input.IsShuffle || result != null) isShuffleDue = result?.ItemResult?.IsShuffle == true;
+        }
+        if (core.Record != replayData) throw new BattleRecordException("The inputs lead to another board than the record says.");
+        return new()
+        {
+            GameSet = core.GameSet,
+            Stars = core.Stars,
+            UsedItems = [.. core.Conditions.UseItemCount],
+            Continues = core.Conditions.ContinueCount,
+            ErasedPieces = [.. core.Conditions.ErasedPieces],
+            MaxCombo = core.Conditions.MaxComboInOneTurn,
+            Record = core.Record,
+        };
+    }
+
+    static BattleRecord Read(string text)
+    {
+        if (text.Length > MaxLength) throw new BattleRecordException($"A record of {text.Length} characters is too long.");
+        BattleRecord record;
+        try { record = BattleRecord.Read<BattleRecord>(text); }
+        catch (JsonException e) { throw new BattleRecordException("This is no battle record.", e); }
+        if (record.ToJson() != text) throw new BattleRecordException("The record is not written as the game writes it.");
+        return record.InitBoard == null ? record : throw new BattleRecordException("The record brings its own board.");
+    }
+
+    /// Why the player's game would never have let him do this; null when all is well. The battle itself refuses nothing.
+    static string? GetObjection(BattleCore core, BattleInput input, bool isShuffleDue) => input switch
+    {
+        { TapMonsters.IsValid: true } => null,
+        { IsContinue: true } => core.GameSet == -1 && core.Combat.Quest != null ? null : "there is nothing to continue",
+        { IsShuffle: true } => isShuffleDue || IsStuck(core.Board.Pieces) ? null : "the board still has a move",
+        _ when core.GameSet != 0 => "the battle is over",
+        { BoardInput: { IsValid: true, IsTap: false } swap } => Math.Abs((long)swap.SrcX - swap.DstX) + Math.Abs((long)swap.SrcY - swap.DstY) == 1 ? null : "these pieces are no neighbours",
+        _ => null,
+    };
+
+    static bool IsStuck(IReadOnlyList<BattlePiece> pieces) => !pieces.Any(piece => piece.IsSpecial) && MoveSearch.CheckViability(pieces) == null;
+}

@@ -1,0 +1,150 @@
+using Game.Master.Core;
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.InGame.Battle;
+
+/// One use of a skill. Its parts act one after another, at once and for good; the result only tells what happened.
+sealed class BattleSkill
+{
+    readonly BattleCombat combat;
+    readonly BattleChara user;
+    readonly BattleSkillResult result;
+    readonly TargetMemory own = new(), opposing = new();
+
+    BattleSkill(BattleCombat combat, BattleChara user) => (this.combat, this.user, result) = (combat, user, new(user));
+
+    /// Null when the user cannot use it now, or has none.
+    public static BattleSkillResult? Run(BattleCombat combat, BattleChara? user) =>
+        user != null && combat.CanUseSkill(user) ? new BattleSkill(combat, user).Run(combat.GetSkill(user)!.SubSkills) : null;
+
+    BattleSkillResult Run(IReadOnlyList<BattleSubSkill> parts)
+    {
+        user.ClearMp();
+        result.Of(user).SetMpChange(-Magnificiant);
+        List<BattleChara>? main = null;
+        foreach (var part in parts)
+        {
+            var targets = FindTargets(part.TargetType);
+            main ??= targets;
+            if (part.SubBuff is { } buff) result.GiveBuff(buff, targets);
+            else UseDamageSkill(part.SubDamage!, targets);
+        }
+        result.MarkTargets(main!);
+        return result;
+    }
+
+    /// The first targets of each side.
+    sealed class TargetMemory
+    {
+        public TargetType Main = TargetType.None;
+        public List<BattleChara>? Targets;
+    }
+
+    /// Later parts meet the targets of the first part, unless they are for everybody and that was not.
+    List<BattleChara> FindTargets(TargetType type)
+    {
+        var memory = type < TargetType.OpSingle ? own : opposing;
+        bool isWider = type is TargetType.MyAll or TargetType.OpAll && memory.Main != type;
+        if (memory.Main != TargetType.None && !isWider) return memory.Targets!;
+        if (memory.Main == TargetType.None) memory.Main = type;
+        var targets = Search(type);
+        memory.Targets ??= targets;
+        return targets;
+    }
+
+    List<BattleChara> Search(TargetType type)
+    {
+        bool isHero = user.IsHero == type < TargetType.OpSingle;
+        return type switch
+        {
+            TargetType.MySelf => [user],
+            TargetType.MySingle => combat.GetSingleChara(isHero),
+            TargetType.MySingleSide => combat.GetMySingleSide(user),
+            TargetType.OpSingle => combat.GetSingleChara(isHero, GetWantedOpponent()),
+            TargetType.OpSingleSide => combat.GetSingleSide(isHero, GetWantedOpponent()),
+            TargetType.MyAll or TargetType.OpAll => combat.GetAll(isHero),
+            _ => [],
+        };
+    }
+
+    /// Heroes strike whom the player chose, enemies the first hero who draws their blows.
+    int GetWantedOpponent() => user.IsHero ? combat.TargetIndex : combat.GetAll(isHero: true).Find(hero => hero.Has(BuffType.Taunt))?.Index ?? -1;
+
+    void UseDamageSkill(SkillDamageHealRecord part, List<BattleChara> targets)
+    {
+        foreach (var target in targets)
+        {
+            if (target.IsKilled) continue;
+            if (part.IsHeal) Heal(part, target);
+            else if (part.IsHp) Damage(part, target);
+            else DrainMana(part, target);
+        }
+    }
+
+    void Heal(SkillDamageHealRecord part, BattleChara target)
+    {
+        int amount = part.HealTargetPercent > 0 ? GetPercent(part.IsHp ? target.CalcMaxHp : Magnificiant, part.HealTargetPercent) : part.DamageValue;
+        if (part.IsHp) ChangeHp(target, target.GetChangeOfBuff(BuffType.HealChange, amount));
+        else result.Of(target).SetMpChange(target.AddMp(target.GetChangeOfBuff(BuffType.MpHealChange, amount)));
+    }
+
+    void DrainMana(SkillDamageHealRecord part, BattleChara target)
+    {
+        bool isVoid = target.Has(BuffType.Invincible);
+        int drained = !isVoid && combat.RollHit(user, target) ? part.DamageValue : 0;
+        result.Of(target).SetMpChange(target.AddMp(-drained), isVoid ? DamageReaction.Void : DamageReaction.None);
+    }
+
+    /// The user may absorb some of the damage, and something besides even when there was none.
+    void Damage(SkillDamageHealRecord part, BattleChara target)
+    {
+        int damage = 0;
+        if (target.Has(BuffType.Invincible)) ChangeHp(target, 0, DamageReaction.Void);
+        else if (!combat.RollHit(user, target)) ChangeHp(target, 0, isHit: false);
+        else damage = Strike(part, target);
+        ChangeHp(user, part.AbsorbValue + GetPercent(damage < 0 ? -damage : damage, part.AbsorbPercentage));
+    }
+
+    /// Answers what the target lost.
+    int Strike(SkillDamageHealRecord part, BattleChara target)
+    {
+        int strongWeak = part.SkillAttribute != 0 ? ColorAttack(user.Color, target.Color) : 0;
+        int damage = combat.Colored(part.DamageValue + GetPercent(combat.GetStrength(user, target), part.DamagePercentage), strongWeak);
+        bool isCritical = combat.RollCritical(user);
+        damage = combat.Critical(damage, isCritical);
+
+        var reaction = BattleCombat.GetReaction(target);
+        if (reaction.HasFlag(DamageReaction.Reflect))
+        {
+            TakeBack(BattleCombat.CalculateReflectDamage(target, damage), isReflect: true);
+            ChangeHp(target, 0, reaction & ~DamageReaction.HpShare, isCritical: isCritical, strongWeak: strongWeak);
+            return 0;
+        }
+        if (reaction.HasFlag(DamageReaction.Counter)) TakeBack(combat.CalculateCounterDamage(target, user), isReflect: false);
+        if (!reaction.HasFlag(DamageReaction.HpShare))
+        {
+            ChangeHp(target, -damage, reaction, isCritical: isCritical, strongWeak: strongWeak);
+            return damage;
+        }
+        damage = combat.CalculateSharedDamage(target, damage);
+        combat.ApplySharedDamage(target, damage, member =>
+        {
+            if (member == target) result.Of(member).SetHpChange(-damage, reaction, isCritical: isCritical, strongWeak: strongWeak);
+            else result.Of(member).SetHpChange(-damage, DamageReaction.HpShare);
+        });
+        return damage;
+    }
+
+    void TakeBack(int damage, bool isReflect)
+    {
+        user.AddHp(-damage);
+        result.SetCounterDamage(damage, isReflect);
+    }
+
+    void ChangeHp(BattleChara chara, int change, DamageReaction reaction = DamageReaction.None, bool isHit = true, bool isCritical = false, int strongWeak = 0)
+    {
+        result.Of(chara).SetHpChange(change, reaction, isHit, isCritical, strongWeak);
+        chara.AddHp(change);
+        if (change < 0) chara.WakeUp();
+    }
+}

@@ -1,0 +1,26 @@
+using Game.Master;
+using Game.Master.Core;
+
+namespace Game.InGame.Battle;
+
+/// Whom a part of a skill or an item is for: the user's own side, or the opponents.
+public enum TargetType { None = -1, MySelf, MySingle, MySingleSide, MyAll, OpSingle, OpSingleSide, OpAll }
+
+/// One part of a skill: it damages or heals, or it gives an effect.
+public sealed record BattleSubSkill(TargetType TargetType, SkillDamageHealRecord? SubDamage, BuffLibraryRecord? SubBuff);
+
+/// A skill as a battle uses it.
+public sealed class BattleSkillInfo(ISkillMainRecord master, CoreTables tables)
+{
+    enum SubSkillType { SkillDamage = 1, SkillBuff = 4 }
+
+    public ISkillMainRecord Master => master;
+    public IReadOnlyList<BattleSubSkill> SubSkills { get; } = [.. master.SubSkills.Select(part => Load((SubSkillType)part.Type, part.Id, tables)).OfType<BattleSubSkill>()];
+
+    static BattleSubSkill? Load(SubSkillType type, int id, CoreTables tables)
+    {
+        if (type == SubSkillType.SkillDamage && tables.SkillDamageHeal[id] is var damage) return new((TargetType)damage.TargetType, damage, null);
+        if (type == SubSkillType.SkillBuff && tables.SkillBuff[id] is var buff) return new((TargetType)buff.TargetType, null, tables.BuffLibrary[buff.BuffId]);
+        return null;
+    }
+}

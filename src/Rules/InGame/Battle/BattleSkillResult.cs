@@ -1,0 +1,95 @@
+using Game.Master.Core;
+
+namespace Game.InGame.Battle;
+
+/// What the use of a skill or an item did to one fighter.
+public sealed class BattleSkillCharaResult
+{
+    public DamageReaction Reaction { get; private set; }
+    public int HpChange { get; private set; }
+    public int MpChange { get; private set; }
+    /// Lasting effects that were given.
+    public List<int> BuffMasterIds { get; } = [];
+    /// He was meant, and not just reached.
+    public bool IsTarget { get; internal set; }
+    public bool IsHit { get; private set; }
+    public bool IsCritical { get; private set; }
+    public int StrongWeak { get; private set; }
+
+    internal void SetHpChange(int change, DamageReaction reaction = DamageReaction.None, bool isHit = true, bool isCritical = false, int strongWeak = 0)
+    {
+        HpChange += change;
+        IsHit |= isHit;
+        (Reaction, IsCritical, StrongWeak) = (reaction, isCritical, strongWeak);
+    }
+
+    internal void SetMpChange(int change, DamageReaction reaction = DamageReaction.None, bool isHit = false)
+    {
+        MpChange += change;
+        IsHit |= isHit;
+        Reaction = reaction;
+    }
+
+    internal void AddBuff(int buffId)
+    {
+        BuffMasterIds.Add(buffId);
+        IsHit = true;
+    }
+}
+
+/// What the use of a skill or an item did to both sides; null for those whom it did not touch.
+public abstract class BattleEffectResult
+{
+    readonly BattleSkillCharaResult?[] heroes = new BattleSkillCharaResult?[BattleUtility.MaxHero], enemies = new BattleSkillCharaResult?[BattleUtility.MaxEnemy];
+
+    public IReadOnlyList<BattleSkillCharaResult?> HeroResults => heroes;
+    public IReadOnlyList<BattleSkillCharaResult?> EnemyResults => enemies;
+
+    internal BattleSkillCharaResult Of(BattleChara chara) => (chara.IsHero ? heroes : enemies)[chara.Index] ??= new();
+
+    internal void MarkTargets(IEnumerable<BattleChara> targets)
+    {
+        foreach (var target in targets)
+            if ((target.IsHero ? heroes : enemies)[target.Index] is { } result) result.IsTarget = true;
+    }
+
+    internal void GiveBuff(BuffLibraryRecord buff, IEnumerable<BattleChara> targets)
+    {
+        foreach (var target in targets)
+        {
+            if (target.IsKilled) continue;
+            switch ((BuffType)buff.BuffType)
+            {
+                case BuffType.Purge: target.RemoveBuff(isBuff: true); break;
+                case BuffType.Cleanse: target.RemoveBuff(isBuff: false); break;
+                default:
+                    target.AddBuff(new(buff));
+                    Of(target).AddBuff(buff.SkillId);
+                    break;
+            }
+        }
+    }
+}
+
+public sealed class BattleSkillResult(BattleChara user) : BattleEffectResult
+{
+    public BattleChara SkillUser => user;
+    /// The last that struck the user himself.
+    public bool IsGetReflect { get; private set; }
+    public bool IsGetCounter { get; private set; }
+    public int CounterDamage { get; private set; }
+
+    internal void SetCounterDamage(int damage, bool isReflect) => (CounterDamage, IsGetReflect, IsGetCounter) = (damage, isReflect, !isReflect);
+}
+
+public sealed class BattleItemResult(BattleItemInfo info, int targetIndex) : BattleEffectResult
+{
+    public BattleItemInfo Info => info;
+    public int TargetIndex => targetIndex;
+    /// What pieces gain; 0 for nothing.
+    public int PieceAtkUp { get; internal set; }
+    /// The board is to be drawn anew.
+    public bool IsShuffle { get; internal set; }
+    /// Turns that each enemy has to wait longer.
+    public int[] EnemyTurnDelay { get; } = new int[BattleUtility.MaxEnemy];
+}

@@ -1,0 +1,44 @@
+using Game.Master.Core;
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.InGame.Battle;
+
+/// Somebody's hero, on either side.
+public abstract class BattleUnit : BattleChara
+{
+    public CharacterTableRecord Master { get; }
+    public EquipmentTableRecord? Equipment { get; }
+    public BattleRuntimeCharaData CharaData { get; }
+
+    protected BattleUnit(int index, CoreTables tables, BattleRuntimeCharaData data) : base(index)
+    {
+        CharaData = data;
+        Master = tables.CharacterTable[data.MasterId];
+        Equipment = tables.EquipmentTable.Find(data.EquipId);
+        (Color, Level, Rarity) = ((PieceColor)Master.Attribute, data.Level, data.Rarity);
+        SkillId = Master.ActiveSkillId(data.Rarity >= 1 && data.Rarity <= tables.CharaRarity.Highest ? data.Rarity : 1);
+        CalcMaxHp = CharaCalculator.CalcCharaHp(Master, data.Rank, data.Level, Equipment, data.EquipLevel);
+        BaseAtk = CharaCalculator.CalcCharaAtk(Master, data.Rank, data.Level, Equipment, data.EquipLevel);
+        BaseDef = CharaCalculator.CalcCharaDef(Master, data.Rank, data.Level, Equipment, data.EquipLevel);
+        BaseCri = CharaCalculator.CalcCharaCri(Master, Equipment, data.EquipLevel);
+        BaseDgr = CharaCalculator.CalcCharaDgr(Master, Equipment, data.EquipLevel);
+        BaseHit = Master.Hit;
+        CalcMpSpeed = Divide(Magnificiant, Master.Mana) + 1;
+        RefillHp();
+    }
+}
+
+/// One of the player's team.
+public sealed class BattleHero(int index, CoreTables tables, BattleRuntimeCharaData data) : BattleUnit(index, tables, data);
+
+/// One of the arena's other team, who first acts when his luck says so.
+public sealed class BattleEnemyPvp : BattleUnit
+{
+    internal BattleEnemyPvp(int index, CoreTables tables, BattleRuntimeCharaData data, Formation.Slot slot, BattleRandom random) : base(index, tables, data)
+    {
+        Slot = slot;
+        MaxTurn = tables.SystemConst.Attribute.PvpAp;
+        CurrTurn = random.Next(1, MaxTurn);
+        CalcCurrMp = 1;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game.InGame.Battle;
+
+/// Finds a swap of two neighbours that makes a line: for hints, for automatic play, and to tell when a board is stuck.
+public static class MoveSearch
+{
+    static readonly (int X, int Y)[] Steps = [(-1, 0), (1, 0), (0, 1), (0, -1)], Offsets = [(0, 1), (0, -1), (-1, 0), (1, 0)];
+
+    /// The first move, in the order in which the pieces are given; the player sees this very one.
+    public static ((int X, int Y) First, (int X, int Y) Second)? CheckViability(IEnumerable<BattlePiece> pieces)
+    {
+        foreach (var color in pieces.GroupBy(piece => piece.Color, piece => (piece.PosX, piece.PosY)))
+        {
+            var cells = color.ToHashSet();
+            foreach (var cell in color)
+                if ((FindMiddle(cells, cell) ?? FindThird(cells, cell)) is { } move) return move;
+        }
+        return null;
+    }
+
+    /// The piece steps between two others.
+    static ((int, int), (int, int))? FindMiddle(HashSet<(int, int)> cells, (int X, int Y) cell)
+    {
+        foreach (var (dx, dy) in Steps)
+        {
+            var (x, y) = (cell.X + dx, cell.Y + dy);
+            if (cells.Contains((x + dy, y + dx)) && cells.Contains((x - dy, y - dx))) return (cell, (x, y));
+        }
+        return null;
+    }
+
+    /// The piece and its neighbour get a third one on the piece's other side.
+    static ((int, int), (int, int))? FindThird(HashSet<(int, int)> cells, (int X, int Y) cell)
+    {
+        foreach (var (dx, dy) in Steps)
+        {
+            if (!cells.Contains((cell.X + dx, cell.Y + dy))) continue;
+            var (x, y) = (cell.X - dx, cell.Y - dy);
+            foreach (var (ox, oy) in Offsets)
+                if ((ox, oy) != (dx, dy) && cells.Contains((x + ox, y + oy))) return ((x, y), (x + ox, y + oy));
+        }
+        return null;
+    }
+}
