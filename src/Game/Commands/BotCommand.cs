@@ -1,0 +1,38 @@
+using Game.InGame.Battle;
+using Game.Master.Core;
+
+namespace Game.Commands;
+
+using System.CommandLine; // in here, where Option is not the game's options
+
+/// <summary>Lets the starting team play a quest many times, to see how hard it is.</summary>
+sealed class BotCommand : Command
+{
+    readonly Argument<int> quest = new("quest") { Description = "The quest's id." };
+    readonly Option<int> runs = new("--runs") { Description = "How many battles to play.", DefaultValueFactory = _ => 100 };
+    readonly Option<DirectoryInfo> content = MasterFiles.Option();
+
+    public BotCommand() : base("bot", "Let the starting team play a quest by itself.")
+    {
+        Add(quest);
+        Add(runs);
+        Add(content);
+        SetAction(options => MasterFiles.Use(options.GetRequiredValue(content), tables => Play(tables, options.GetRequiredValue(quest), options.GetValue(runs))));
+    }
+
+    static int Play(CoreTables tables, int quest, int runs)
+    {
+        var type = tables.NormalAreaQuest.Find(quest) != null ? CombatType.Quest : tables.DailyDungeonStage.Find(quest) != null ? CombatType.Dungeon : CombatType.Event;
+        var start = tables.PlayerInitialization.Attribute;
+        BattleRuntimeCharaData[] team = [.. new[] { start.Chara1, start.Chara2, start.Chara3, start.Chara4, start.Chara5 }.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 1, Rarity = 1 })];
+        List<int> moves = [];
+        for (int seed = 0; seed < runs; seed++)
+        {
+            var core = new BattleCore(tables, new(seed, type, quest, team, [], []));
+            int made = BattleBot.Play(core);
+            if (core.GameSet == 1) moves.Add(made);
+        }
+        Console.WriteLine($"Quest {quest}: {moves.Count} of {runs} won" + (moves.Count == 0 ? "." : $" in {moves.Average():0.0} moves ({moves.Min()} to {moves.Max()})."));
+        return 0;
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Master;
+using Game.Master.Core;
+
+namespace Game.Commands;
+
+using System.CommandLine; // in here, where Option is not the game's options
+
+/// <summary>The master tables of a folder, whatever the files in it are called.</summary>
+static class MasterFiles
+{
+    public static Option<DirectoryInfo> Option() => new("--content")
+    {
+        Description = "A folder of master files, in place of the game's own.",
+        DefaultValueFactory = _ => new(Path.Combine(AppContext.BaseDirectory, "content")),
+    };
+
+    /// <summary>Runs a command on the tables; what is wrong with them or with what it asks of them is told in a line.</summary>
+    public static int Use(DirectoryInfo folder, Func<CoreTables, int> command)
+    {
+        try { return command(Read(folder)); }
+        catch (Exception e) when (e is IOException or InvalidDataException or KeyNotFoundException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+    }
+
+    static CoreTables Read(DirectoryInfo folder)
+    {
+        var all = new MasterData();
+        foreach (var file in folder.EnumerateFiles("*", SearchOption.AllDirectories).Where(IsMasterFile))
+            foreach (var table in MasterData.Read(File.ReadAllBytes(file.FullName)).Tables) all.Add(table);
+        return new(all);
+    }
+
+    static bool IsMasterFile(FileInfo file)
+    {
+        using var stream = file.OpenRead();
+        Span<byte> start = stackalloc byte[sizeof(int)];
+        return MasterData.IsMasterFile(start[..stream.ReadAtLeast(start, start.Length, throwOnEndOfStream: false)]);
+    }
+}
