@@ -81,11 +81,11 @@ public class BoardTests
         var random = new BattleRandom(42);
         var drawn = Enumerable.Range(0, 6).Select(_ => BattleUtility.Colors[random.Next(0, 5)]).ToArray();
 
-        var step = board.EraseAndRespawn(board.MatchPieces());
+        var after = board.EraseAndRespawn(board.MatchPieces());
 
         // Column 0 lost row 1 with the first draw and row 3 with the fourth.
-        Assert.Equal([drawn[3], drawn[0], before[0].Color, before[2].Color, before[4].Color], step.NewBoard.Take(5).Select(p => p.Color));
-        Assert.All(step.NewBoard, p => Assert.Equal(p, board.GetPiece(p.PosX, p.PosY)));
+        Assert.Equal([drawn[3], drawn[0], before[0].Color, before[2].Color, before[4].Color], after.Take(5).Select(p => p.Color));
+        Assert.All(after, p => Assert.Equal(p, board.GetPiece(p.PosX, p.PosY)));
 
         board = Board("......./......./......./RRRR.../.......");
         board.EraseAndRespawn(board.MatchPieces());
