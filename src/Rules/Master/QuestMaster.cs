@@ -11,9 +11,9 @@ public sealed class QuestMaster(CoreTables tables)
 
     public IQuestRecord? GetQuestRecord(QuestType type, int questId) => type switch
     {
-        QuestType.S1Quest => tables.NormalAreaQuest[questId],
-        QuestType.DailyDungeon => tables.DailyDungeonStage[questId],
-        QuestType.EventDungeon => tables.EventDungeonQuest[questId],
+        QuestType.S1Quest => tables.NormalAreaQuest.Find(questId),
+        QuestType.DailyDungeon => tables.DailyDungeonStage.Find(questId),
+        QuestType.EventDungeon => tables.EventDungeonQuest.Find(questId),
         _ => null,
     };
 

@@ -4,11 +4,25 @@ namespace Game.Players;
 
 public sealed partial class PlayerState
 {
-    /// How much the player holds of something that is counted: gems of both kinds together, resources, or items.
+    /// How much the player holds of something that is counted. Prices in free gems take those of both kinds.
     public int GetNum(ObjType type, int id = 0) => type switch
     {
-        ObjType.FreeGem or ObjType.PaidGem => Base.Gems,
+        ObjType.FreeGem => Base.Gems,
+        ObjType.PaidGem => Base.PaidGem,
         ObjType.Rice or ObjType.Iron or ObjType.Mana => Base.GetResource(type.ToResourceType()),
         _ => Item.GetItemNum(type, id),
     };
+
+    /// Whether the player can pay that much: Ok, or the code that says of what he has too little.
+    public Result CheckPrice(ObjType type, long num, int id = 0) => num < 0 ? Result.InvalidRequest : num <= GetNum(type, id) ? Result.Ok : type switch
+    {
+        ObjType.FreeGem or ObjType.PaidGem => Result.GemsNotEnough,
+        ObjType.Rice or ObjType.Iron or ObjType.Mana => Result.ResourcesNotEnough,
+        ObjType.Material => Result.MaterialNotEnough,
+        _ => Result.ItemNotEnough,
+    };
+
+    /// The same for several things, each a number of times.
+    public Result CheckPrice(IEnumerable<ObjData> costs, long times = 1) =>
+        costs.Select(cost => CheckPrice(cost.Type, cost.Num * times, cost.Id)).FirstOrDefault(code => code != Result.Ok);
 }

@@ -2,12 +2,15 @@ using Game.Master;
 using Game.Pack;
 using Game.Players;
 using Microsoft.Extensions.Time.Testing;
+using Msg;
 
 namespace Game.Tests.Players;
 
-/// A player to try rules on, with the game's own tables. Time stands still unless the test moves it.
+/// Players to try rules on, with the game's own tables. Time stands still unless the test moves it.
 static class TestPlayer
 {
+    public const long Hour = 3_600_000, Day = 24 * Hour;
+
     public static readonly MasterTables Tables = new Content(Path.Combine(AppContext.BaseDirectory, "content")).Read();
 
     public static PlayerState New(MasterTables? tables = null, FakeTimeProvider? time = null)
@@ -16,5 +19,26 @@ static class TestPlayer
         var clock = new ServerClock(time);
         clock.Set(time.GetUtcNow().ToUnixTimeMilliseconds());
         return new(tables ?? Tables, clock);
+    }
+
+    /// Somebody who has won the first two quests and can afford almost anything.
+    public static PlayerState Settled()
+    {
+        var player = New();
+        var (me, now) = (player.Base, player.Clock.Now);
+        (me.Name, me.Icon, me.Flags, me.S1QuestId, me.QuestStamina) = ("Mia", 10001, 1 << (int)PlayerFlagsType.IsTutorialFinished, 201, 50);
+        (me.QuestStaminaUpdateTime, me.Rice, me.Iron, me.Mana, me.ManaMaxNum, me.FreeGem, me.PaidGem, me.WallLevel) = (now, 100_000, 100_000, 100_000, 200_000, 900, 100, 3);
+        BuildingType[] kinds = [BuildingType.Base, BuildingType.RiceField, BuildingType.Forge, BuildingType.Factory, BuildingType.Academy];
+        for (int i = 0; i < kinds.Length; i++)
+            player.City.BuildingList.Put(new() { Id = i + 1, Category = BuildingCategoryType.Building, MasterId = (int)kinds[i], Level = 3, X = i * 5 - 12, Y = 5, LastCollectTime = now });
+        foreach (int hero in (int[])[10001, 10002]) player.Chara.CharaList.Put(new() { MasterId = hero, Level = 1, Rarity = 1, ShardNum = 10 });
+        for (int piece = 1; piece <= 3; piece++) player.Chara.EquipmentList.Put(new() { Id = piece, MasterId = 1 });
+        player.Chara.DeckList.Put(new() { Id = 1, Chara1 = 10001, Equipment1 = 3 });
+        player.Chara.DeckList.Put(new() { Id = 2 });
+        (me.DefenseDeckId, me.QuestDeckId, me.PvpDeckId) = (1, 1, 1);
+        for (int material = 1; material <= 30; material++) player.Item.ObjList.Put(new() { Type = ObjType.Material, Id = material, Num = 100 });
+        foreach (int item in (int[])[11, 14, 21, 41, 51, 55]) player.Item.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = item, Num = 2 });
+        foreach (int research in (int[])[10001, 20001]) player.ResearchList.Put(new() { GroupId = research, ResearchId = research });
+        return player;
     }
 }

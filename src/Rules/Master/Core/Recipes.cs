@@ -36,3 +36,9 @@ public partial class BuildingAcademySettingRecord
     public Recipe Recipe => field ??= new(Time, BuffType.ResearchSpeedUp, Recipe.Resource((int)ResourceType.Rice, Rice), Recipe.Resource((int)ResourceType.Iron, Iron),
         Recipe.Resource((int)ResourceType.Mana, Mana));
 }
+
+public partial class DecorationTypeRecord
+{
+    /// What is priced in nothing else costs gems.
+    public ObjData Price => field ??= new() { Type = (ObjType)MaterialType is ObjType.Rice or ObjType.Iron or ObjType.Mana ? (ObjType)MaterialType : ObjType.FreeGem, Num = MaterialValue };
+}

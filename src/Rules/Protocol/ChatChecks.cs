@@ -1,0 +1,19 @@
+using Game.Players;
+
+namespace Msg;
+
+public partial class SetChatChannelCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player) =>
+        !Enum.IsDefined(ChatChannel) ? Result.InvalidRequest : ChatChannel == player.Base.ChatChannel ? Result.NothingChanged : Result.Ok;
+}
+
+public partial class SendChatMessageCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player) => ContentType switch
+    {
+        ChatContentType.Message => !string.IsNullOrWhiteSpace(Message) && Message.Length <= player.Tables.Core.SystemConst.Attribute.ChatMsgMaxLength,
+        ChatContentType.Sticker => player.Tables.Shop.StampShop.Find(StickerValue) != null,
+        _ => false,
+    } ? Result.Ok : Result.InvalidRequest;
+}

@@ -1,0 +1,60 @@
+using Game.Players;
+
+namespace Msg;
+
+public partial class SetDeckCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        foreach (var deck in UpdateDeckList)
+        {
+            if (player.Chara.GetDeck(deck.Id) == null || HoldsTwice(deck.Charas) || HoldsTwice(deck.Equipments)) return Result.InvalidRequest;
+            if (deck.Charas.Any(id => id != 0 && player.Chara.GetChara(id) == null)) return Result.CharaNotExists;
+            if (deck.Equipments.Any(id => id != 0 && player.Chara.GetEquipment(id) == null)) return Result.EquipmentNotExists;
+            if (deck.Items.Any(id => id != 0 && player.Tables.Core.ItemSetting.Find(id) == null)) return Result.ItemNotExist;
+        }
+        // Who names no deck for an occasion keeps the one that he has.
+        if (new[] { DefenseDeckId, QuestDeckId, PvpDeckId }.Any(id => id != 0 && player.Chara.GetDeck(id) == null)) return Result.InvalidRequest;
+        int defense = DefenseDeckId != 0 ? DefenseDeckId : player.Base.DefenseDeckId;
+        var defenders = UpdateDeckList.LastOrDefault(deck => deck.Id == defense) ?? player.Chara.GetDeck(defense);
+        return defenders is { HasAnyChara: false } ? Result.YouMustSetAtLeastOneCharaInDefenseDeck : Result.Ok;
+
+        static bool HoldsTwice(int[] places) => places.Where(id => id != 0).CountBy(id => id).Any(same => same.Value > 1);
+    }
+}
+
+public partial class ExtendDeckCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        if (Num < 1) return Result.InvalidRequest;
+        if (player.Base.ExtendDeckNum + (long)Num > player.Tables.Core.SystemConst.Attribute.MaxExtraDeckNum) return Result.YouCantExtendDeckToTheNumber;
+        return player.CheckPrice(ObjType.FreeGem, player.Chara.GetDeckPrice(Num));
+    }
+}
+
+public partial class SetEquipmentsProtectedCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player) =>
+        CheckedList.Concat(UncheckedList).Any(id => player.Chara.GetEquipment(id) == null) ? Result.EquipmentNotExists : Result.Ok;
+}
+
+public partial class LevelUpEquipmentCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        var (chara, tables) = (player.Chara, player.Tables.Core);
+        if (chara.GetEquipment(Id) is not { } piece) return Result.EquipmentNotExists;
+        if (tables.EquipmentTable.Find(piece.MasterId) is not { } kind) return Result.MasterDataError;
+        if (UsedEquipmentIds.Count == 0 || UsedEquipmentIds.Contains(Id) || UsedEquipmentIds.Distinct().Count() < UsedEquipmentIds.Count) return Result.InvalidRequest;
+        foreach (int id in UsedEquipmentIds)
+        {
+            if (chara.GetEquipment(id) is not { } used) return Result.EquipmentNotExists;
+            if (used.Protected != 0) return Result.EquipmentIsSetProtected;
+            if (chara.IsInUse(used)) return Result.EquipmentIsInUsing;
+            if (tables.EquipmentTable.Find(used.MasterId)?.Attribute != kind.Attribute) return Result.InvalidRequest;
+        }
+        if (piece.Level >= tables.EquipmentExpSetting.Find(kind.Rarity)?.MaxLevel) return Result.EquipmentIsInMaxLevel;
+        return player.CheckPrice(chara.GetLevelUpCosts(piece), UsedEquipmentIds.Count);
+    }
+}

@@ -1,0 +1,32 @@
+using Game.Players;
+
+namespace Msg;
+
+public partial class TakeMailsCmd : ICheckedCmd
+{
+    /// Whatever can be taken will be; it takes one such mail to go on.
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        var codes = Mails.Select(player.OpData.CheckTake).ToList();
+        return codes.Contains(Result.Ok) ? Result.Ok : codes.Append(Result.MailsAreNotExist).First();
+    }
+}
+
+public partial class SetMailsProtectedCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        if (CheckedList.Concat(UncheckedList).Any(id => player.OpData.GetMail(id) == null)) return Result.MailsAreNotExist;
+        var kept = player.OpData.MailListEx.Where(mail => mail.Protected == 1).Select(mail => mail.Id).Union(CheckedList).Except(UncheckedList);
+        return CheckedList.Count > 0 && kept.Count() > player.Tables.Core.SystemConst.Attribute.MaxProtectedMailNum ? Result.InvalidRequest : Result.Ok;
+    }
+}
+
+public partial class DeleteMailsCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        if (Mails.Count == 0 || Mails.Any(id => player.OpData.GetMail(id) == null)) return Result.MailsAreNotExist;
+        return Mails.Any(id => player.OpData.GetMail(id)!.Protected == 1) ? Result.InvalidRequest : Result.Ok;
+    }
+}

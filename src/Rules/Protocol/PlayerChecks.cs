@@ -1,0 +1,26 @@
+using Game.Players;
+
+namespace Msg;
+
+public partial class ChangeNameCmd : ICheckedCmd
+{
+    /// In 16-bit units.
+    public const int NameLength = 16;
+
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        if (string.IsNullOrWhiteSpace(Name) || Name.Length > NameLength) return Result.InvalidRequest;
+        if (Name == player.Base.Name) return Result.NothingChanged;
+        // The first change is free.
+        return player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed) ? player.CheckPrice(ObjType.FreeGem, player.Tables.Core.SystemConst.Attribute.RenameRequiredGem) : Result.Ok;
+    }
+}
+
+public partial class SetIconCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        if (player.Base.Icon == CharaMasterId) return Result.NothingChanged;
+        return player.Chara.GetChara(CharaMasterId) == null ? Result.CharaNotExists : Result.Ok;
+    }
+}

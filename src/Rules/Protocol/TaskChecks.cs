@@ -1,0 +1,46 @@
+using Game.Master.Core;
+using Game.Players;
+
+namespace Msg;
+
+public partial class SetBuildingTaskCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        var city = player.City;
+        if (city.GetBuilding(BuildingId) is not { } building) return Result.BuildingNotExist;
+        var (type, task) = (CityState.GetTaskType(building), city.GetBuildingTaskState(city.GetBuildingTask(BuildingId)));
+        if (type == BuildingTaskType.Unknown || AddingNum == 0 || type == BuildingTaskType.AcademyResearch && AddingNum != 1) return Result.InvalidRequest;
+        if (city.GetRecipe(type, TargetId) is not { } recipe) return Result.MasterDataError;
+        // What has been made already stays.
+        if (AddingNum < 0) return task.TargetId == TargetId && task.MakingNum >= -(long)AddingNum ? Result.Ok : Result.InvalidRequest;
+
+        if (city.GetBuildingActionState(building) == EventState.Running) return Result.BuildingIsInUpgrading;
+        if (!city.IsUnlocked(building, TargetId)) return type == BuildingTaskType.AcademyResearch ? Result.YouCantResearchThisItemNow : Result.InvalidRequest;
+        if (task.TotalNum > 0 && type == BuildingTaskType.AcademyResearch) return Result.ResearchTaskIsStillRunning;
+        if (task.TotalNum > 0 && task.TargetId != TargetId) return Result.YouHaveToTakeFinishedTaskFirst;
+        return city.CheckCosts(recipe, AddingNum, UsingQuickSkip);
+    }
+}
+
+public partial class TakeBuildingTaskResultCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        if (player.City.GetBuilding(BuildingId) == null) return Result.BuildingNotExist;
+        return player.City.GetBuildingTaskState(player.City.GetBuildingTask(BuildingId)).DoneNum > 0 ? Result.Ok : Result.ThereIsNoAnyFinishedTaskToTake;
+    }
+}
+
+public partial class SkipBuildingTaskWaitCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        var city = player.City;
+        if (city.GetBuilding(BuildingId) == null) return Result.BuildingNotExist;
+        var task = city.GetBuildingTask(BuildingId);
+        if (task == null || player.Clock.GetEventState(city.GetTaskEndTime(task)) != EventState.Running) return Result.InvalidRequest;
+        var wait = task.TaskType == BuildingTaskType.AcademyResearch ? SpeedUpItemEffectType.Research : SpeedUpItemEffectType.Crafting;
+        return city.CheckSkip(SkipType, wait, TargetId, TargetNum, city.GetTaskSkipCost(BuildingId));
+    }
+}

@@ -1,0 +1,20 @@
+using Game.Players;
+using Game.Tests.Players;
+using Msg;
+
+namespace Game.Tests.Checks;
+
+/// What a settled player's requests are answered with, each after a change to his state.
+public sealed class Cases : TheoryData<Result, ICheckedCmd, Action<PlayerState>>
+{
+    public void Add(Result expected, ICheckedCmd cmd) => Add(expected, cmd, _ => { });
+
+    public static void Check(Result expected, ICheckedCmd cmd, Action<PlayerState> given)
+    {
+        var player = TestPlayer.Settled();
+        given(player);
+        var before = player.Save().Clone();
+        Assert.Equal(expected, cmd.Check(player).ResultCode);
+        Assert.Equal(before, player.Save());
+    }
+}

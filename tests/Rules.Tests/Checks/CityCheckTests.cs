@@ -1,0 +1,106 @@
+using Game.Players;
+using Game.Tests.Players;
+using Msg;
+
+namespace Game.Tests.Checks;
+
+public class CityCheckTests
+{
+    const int Base = 1, Field = 2, Forge = 3, Factory = 4, Academy = 5, Bush = 6, Path = 7;
+
+    static readonly UpgradeBuildingCmd upgrade = new() { BuildingId = Base }, mine = new() { Category = BuildingCategoryType.Building, MasterId = (int)BuildingType.Mine, X = 1, Y = 1 };
+    static readonly AddDecorationCmd path = new() { AddingNewDecorationMasterId = 1, X = 1, Y = 1 };
+    static readonly SetBuildingTaskCmd gear = new() { BuildingId = Forge, TargetId = 1, AddingNum = 2 }, research = new() { BuildingId = Academy, TargetId = 10002, AddingNum = 1 };
+
+    static void Put(PlayerState p, BuildingCategoryType category, int id, int masterId, int level) => p.City.BuildingList.Put(new() { Id = id, Category = category, MasterId = masterId, Level = level, X = 3, Y = -3 });
+    static void Begin(PlayerState p, int id) => p.City.GetBuilding(id)!.ActionStartTime = p.Clock.Now;
+    static void End(PlayerState p, int id) => p.City.GetBuilding(id)!.ActionStartTime = 1;
+    static void Work(PlayerState p, int id, int target, int num, long passed = 0) =>
+        p.City.BuildingTaskList.Put(new() { Id = id, TaskType = CityState.GetTaskType(p.City.GetBuilding(id)!), TargetId = target, TargetNum = num, StartTime = p.Clock.Now - passed });
+
+    public static Cases Buildings => new()
+    {
+        { Result.Ok, upgrade },
+        { Result.BuildingNotExist, new UpgradeBuildingCmd { BuildingId = 99 } },
+        { Result.UpgradeBuildingLevelHigherThenBaseBuilding, new UpgradeBuildingCmd { BuildingId = Field } },
+        { Result.BuildingIsInUpgrading, upgrade, p => Begin(p, Base) },
+        { Result.AnotherBuildingActionIsRunning, upgrade, p => Begin(p, Field) },
+        { Result.Ok, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, p => { Begin(p, Field); p.Base.Iron = 0; } },
+        { Result.GemsNotEnough, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, p => (p.Base.FreeGem, p.Base.PaidGem) = (0, 0) },
+        { Result.ResourcesNotEnough, upgrade, p => (p.Base.Rice, p.Base.Iron) = (0, 0) },
+        { Result.BuildingCantBeUpgrade, upgrade, p => p.City.GetBuilding(Base)!.Level = 99 },
+        { Result.YouHaveToTakeFinishedTaskFirst, new UpgradeBuildingCmd { BuildingId = Forge }, p => { p.City.GetBuilding(Base)!.Level = 4; Work(p, Forge, 1, 1, TestPlayer.Day); } },
+
+        { Result.Ok, mine },
+        { Result.YouCantCreateThisKindOfBuilding, new UpgradeBuildingCmd(mine) { MasterId = (int)BuildingType.Notice } },
+        { Result.YouCantCreateThisKindOfBuilding, new UpgradeBuildingCmd(mine) { Category = BuildingCategoryType.Decoration } },
+        { Result.OverMaxBuildinghNumberLimitation, new UpgradeBuildingCmd(mine) { MasterId = (int)BuildingType.Forge } },
+        { Result.ResourcesNotEnough, new UpgradeBuildingCmd(mine) { UsingQuickSkip = true }, p => (p.Base.Rice, p.Base.Iron) = (0, 0) },
+        { Result.InvalidRequest, new UpgradeBuildingCmd(mine) { X = -12, Y = 5 } }, // where the base stands
+        { Result.InvalidRequest, new UpgradeBuildingCmd(mine) { X = int.MaxValue, Y = int.MinValue } },
+
+        { Result.NothingChanged, new MoveBuildingCmd { BuildingId = Base, X = -12, Y = 5 } },
+        { Result.Ok, new MoveBuildingCmd { BuildingId = Base, X = -12, Y = 6 } },
+        { Result.InvalidRequest, new MoveBuildingCmd { BuildingId = Base, X = -7, Y = 5 } },
+
+        { Result.Ok, path },
+        { Result.ResourcesNotEnough, path, p => p.Base.Rice = 19 },
+        { Result.Ok, path, p => { p.Base.Rice = 0; Put(p, BuildingCategoryType.Decoration, Path, 1, 0); } },
+        { Result.OverMaxBuildinghNumberLimitation, path, p => { for (int i = 0; i < 200; i++) Put(p, BuildingCategoryType.Decoration, 100 + i, 1, 1); } },
+        { Result.YouCantCreateThisKindOfBuilding, new AddDecorationCmd(path) { AddingNewDecorationMasterId = 999 } },
+        { Result.BuildingNotExist, new AddDecorationCmd { UnusedDecorationId = 99, X = 1, Y = 1 } },
+        { Result.BuildingNotExist, new AddDecorationCmd { UnusedDecorationId = Field, X = 1, Y = 1 } },
+
+        { Result.YouCantRemoveThisBuilding, new RemoveBuildingCmd { BuildingId = Field } },
+        { Result.DecorationIsAlreadyRemoved, new RemoveBuildingCmd { BuildingId = Path }, p => Put(p, BuildingCategoryType.Decoration, Path, 1, 0) },
+        { Result.Ok, new RemoveBuildingCmd { BuildingId = Bush }, p => Put(p, BuildingCategoryType.Obstacle, Bush, 1, 0) },
+        { Result.ObstacleIsInRemoving, new RemoveBuildingCmd { BuildingId = Bush }, p => { Put(p, BuildingCategoryType.Obstacle, Bush, 1, 0); End(p, Bush); } },
+        { Result.AnotherBuildingActionIsRunning, new RemoveBuildingCmd { BuildingId = Bush }, p => { Put(p, BuildingCategoryType.Obstacle, Bush, 1, 0); Begin(p, Field); } },
+
+        { Result.BuildingIsNotInUpgrading, new SkipBuildingActionWaitCmd { BuildingId = Base }, p => End(p, Base) },
+        { Result.InvalidRequest, new SkipBuildingActionWaitCmd { BuildingId = Base, TargetId = 51 }, p => Begin(p, Base) },
+        { Result.InvalidRequest, new SkipBuildingActionWaitCmd { BuildingId = Base, TargetId = 55, TargetNum = 1 }, p => Begin(p, Base) }, // made for research
+        { Result.Ok, new SkipBuildingActionWaitCmd { BuildingId = Base, TargetId = 51, TargetNum = 2 }, p => Begin(p, Base) },
+        { Result.ItemNotEnough, new SkipBuildingActionWaitCmd { BuildingId = Base, TargetId = 51, TargetNum = 3 }, p => Begin(p, Base) },
+        { Result.GemsNotEnough, new SkipBuildingActionWaitCmd { BuildingId = Base, SkipType = SkipActionWaitType.ByGemQuickSkip }, p => { Begin(p, Base); (p.Base.FreeGem, p.Base.PaidGem) = (0, 0); } },
+        { Result.BuildingIsInUpgrading, new OnBuildingActionEndCmd { BuildingId = Base }, p => Begin(p, Base) },
+        { Result.Ok, new OnBuildingActionEndCmd { BuildingId = Base }, p => End(p, Base) },
+        { Result.BuildingIsNotInUpgrading, new CancelBuildingActionCmd { BuildingId = Base } },
+        { Result.InvalidRequest, new CollectResourceCmd { Resource = (ResourceType)4 } },
+    };
+
+    public static Cases Tasks => new()
+    {
+        { Result.Ok, gear },
+        { Result.BuildingNotExist, new SetBuildingTaskCmd(gear) { BuildingId = 99 } },
+        { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { BuildingId = Field } },
+        { Result.MasterDataError, new SetBuildingTaskCmd(gear) { TargetId = 999 } },
+        { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { TargetId = 2 } }, // not researched
+        { Result.BuildingIsInUpgrading, gear, p => Begin(p, Forge) },
+        { Result.MaterialNotEnough, gear, p => { p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 16, Num = 5 }); p.Base.Iron = 0; } },
+        { Result.ResourcesNotEnough, gear, p => p.Base.Iron = 0 },
+        { Result.Ok, new SetBuildingTaskCmd(gear) { UsingQuickSkip = true }, p => p.Base.Iron = 0 },
+        { Result.MaterialNotEnough, new SetBuildingTaskCmd(gear) { AddingNum = 1 << 30 } },
+        { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { AddingNum = 0 } },
+        { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { AddingNum = int.MinValue } },
+        { Result.Ok, new SetBuildingTaskCmd(gear) { AddingNum = -2 }, p => Work(p, Forge, 1, 3, 200_000) },
+        { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { AddingNum = -3 }, p => Work(p, Forge, 1, 3, 200_000) }, // one is made
+        { Result.YouHaveToTakeFinishedTaskFirst, new SetBuildingTaskCmd { BuildingId = Factory, TargetId = 1, AddingNum = 1 }, p => Work(p, Factory, 2, 1) },
+
+        { Result.Ok, research },
+        { Result.YouCantResearchThisItemNow, new SetBuildingTaskCmd(research) { TargetId = 10001 } }, // done
+        { Result.YouCantResearchThisItemNow, new SetBuildingTaskCmd(research) { TargetId = 10003 } },
+        { Result.ResearchTaskIsStillRunning, research, p => Work(p, Academy, 20002, 1) },
+        { Result.InvalidRequest, new SetBuildingTaskCmd(research) { AddingNum = 2 } },
+
+        { Result.ThereIsNoAnyFinishedTaskToTake, new TakeBuildingTaskResultCmd { BuildingId = Forge }, p => Work(p, Forge, 1, 1) },
+        { Result.Ok, new TakeBuildingTaskResultCmd { BuildingId = Forge }, p => Work(p, Forge, 1, 3, 200_000) },
+        { Result.InvalidRequest, new SkipBuildingTaskWaitCmd { BuildingId = Forge, TargetId = 51, TargetNum = 1 } },
+        { Result.Ok, new SkipBuildingTaskWaitCmd { BuildingId = Forge, TargetId = 51, TargetNum = 1 }, p => Work(p, Forge, 1, 1) },
+        { Result.Ok, new SkipBuildingTaskWaitCmd { BuildingId = Academy, TargetId = 55, TargetNum = 1 }, p => Work(p, Academy, 10002, 1) },
+        { Result.InvalidRequest, new SkipBuildingTaskWaitCmd { BuildingId = Forge, TargetId = 55, TargetNum = 1 }, p => Work(p, Forge, 1, 1) },
+    };
+
+    [Theory, MemberData(nameof(Buildings)), MemberData(nameof(Tasks))]
+    public void City(Result expected, ICheckedCmd cmd, Action<PlayerState> given) => Cases.Check(expected, cmd, given);
+}

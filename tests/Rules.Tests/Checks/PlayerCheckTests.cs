@@ -1,0 +1,67 @@
+using Game.Players;
+using Msg;
+
+namespace Game.Tests.Checks;
+
+public class PlayerCheckTests
+{
+    static readonly StartPvpBattleCmd duel = new() { DeckId = 1 };
+    static readonly SetDeckCmd deck = new() { UpdateDeckList = { new DeckData { Id = 2, Chara2 = 10002, Equipment2 = 1, Item1 = 1 } } };
+    static readonly LevelUpEquipmentCmd forge = new() { Id = 1, UsedEquipmentIds = { 2 } };
+
+    static SetDeckCmd Deck(DeckData decks) => new() { UpdateDeckList = { decks } };
+    static void RenamedOnce(PlayerState p) => p.Base.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
+
+    public static Cases All => new()
+    {
+        { Result.Ok, new GetPvpTargetCmd(), p => p.Base.Rice = 0 },
+        { Result.Ok, new GetPvpTargetCmd { RollNewTarget = true }, p => p.Base.Rice = 575 }, // 125 and 150 for each of three levels
+        { Result.ResourcesNotEnough, new GetPvpTargetCmd { RollNewTarget = true }, p => p.Base.Rice = 574 },
+        { Result.Ok, duel },
+        { Result.InvalidRequest, new StartPvpBattleCmd { DeckId = 0 } },
+        { Result.DeckHasNoAnyChara, new StartPvpBattleCmd { DeckId = 2 } },
+
+        { Result.Ok, deck },
+        { Result.InvalidRequest, Deck(new() { Id = 3 }) },
+        { Result.CharaNotExists, Deck(new() { Id = 2, Chara1 = 10003 }) },
+        { Result.InvalidRequest, Deck(new() { Id = 2, Chara1 = 10002, Chara5 = 10002 }) },
+        { Result.EquipmentNotExists, Deck(new() { Id = 2, Equipment1 = 9 }) },
+        { Result.YouMustSetAtLeastOneCharaInDefenseDeck, Deck(new() { Id = 1 }) },
+        { Result.YouMustSetAtLeastOneCharaInDefenseDeck, new SetDeckCmd { DefenseDeckId = 2 } },
+        { Result.Ok, new SetDeckCmd(deck) { DefenseDeckId = 2 } },
+        { Result.InvalidRequest, new SetDeckCmd { PvpDeckId = 3 } },
+
+        { Result.Ok, new ExtendDeckCmd { Num = 1 }, p => (p.Base.FreeGem, p.Base.PaidGem) = (50, 0) },
+        { Result.GemsNotEnough, new ExtendDeckCmd { Num = 1 }, p => (p.Base.FreeGem, p.Base.PaidGem) = (49, 0) },
+        { Result.Ok, new ExtendDeckCmd { Num = 2 }, p => (p.Base.FreeGem, p.Base.PaidGem, p.Base.ExtendDeckNum) = (250, 0, 1) }, // 100 and 150
+        { Result.GemsNotEnough, new ExtendDeckCmd { Num = 2 }, p => (p.Base.FreeGem, p.Base.PaidGem, p.Base.ExtendDeckNum) = (249, 0, 1) },
+        { Result.YouCantExtendDeckToTheNumber, new ExtendDeckCmd { Num = 1 }, p => p.Base.ExtendDeckNum = 5 },
+        { Result.YouCantExtendDeckToTheNumber, new ExtendDeckCmd { Num = int.MaxValue } },
+        { Result.InvalidRequest, new ExtendDeckCmd { Num = -1 } },
+
+        { Result.EquipmentNotExists, new SetEquipmentsProtectedCmd { CheckedList = { 1, 9 } } },
+        { Result.Ok, forge },
+        { Result.InvalidRequest, new LevelUpEquipmentCmd { Id = 1 } },
+        { Result.InvalidRequest, new LevelUpEquipmentCmd { Id = 1, UsedEquipmentIds = { 1 } } },
+        { Result.InvalidRequest, new LevelUpEquipmentCmd { Id = 1, UsedEquipmentIds = { 2, 2 } } },
+        { Result.EquipmentNotExists, new LevelUpEquipmentCmd { Id = 1, UsedEquipmentIds = { 9 } } },
+        { Result.EquipmentIsInUsing, new LevelUpEquipmentCmd { Id = 1, UsedEquipmentIds = { 3 } } },
+        { Result.EquipmentIsSetProtected, forge, p => p.Chara.GetEquipment(2)!.Protected = 1 },
+        { Result.InvalidRequest, forge, p => p.Chara.EquipmentList.Put(new() { Id = 2, MasterId = 2 }) }, // of another colour
+        { Result.EquipmentIsInMaxLevel, forge, p => p.Chara.EquipmentList.Put(new() { Id = 1, MasterId = 1, Exp = 1_000_000 }) },
+        { Result.ResourcesNotEnough, forge, p => p.Base.Rice = 0 },
+
+        { Result.Ok, new ChangeNameCmd { Name = "mia" }, p => (p.Base.FreeGem, p.Base.PaidGem) = (0, 0) },
+        { Result.NothingChanged, new ChangeNameCmd { Name = "Mia" } },
+        { Result.GemsNotEnough, new ChangeNameCmd { Name = "Ida" }, p => { RenamedOnce(p); (p.Base.FreeGem, p.Base.PaidGem) = (19, 30); } },
+        { Result.Ok, new ChangeNameCmd { Name = "Ida" }, p => { RenamedOnce(p); (p.Base.FreeGem, p.Base.PaidGem) = (20, 30); } },
+        { Result.InvalidRequest, new ChangeNameCmd { Name = " \t" } },
+        { Result.InvalidRequest, new ChangeNameCmd { Name = new('a', 17) } },
+        { Result.NothingChanged, new SetIconCmd { CharaMasterId = 10001 } },
+        { Result.Ok, new SetIconCmd { CharaMasterId = 10002 } },
+        { Result.CharaNotExists, new SetIconCmd { CharaMasterId = 10003 } },
+    };
+
+    [Theory, MemberData(nameof(All))]
+    public void Arena_decks_equipment_and_name(Result expected, ICheckedCmd cmd, Action<PlayerState> given) => Cases.Check(expected, cmd, given);
+}
