@@ -1,3 +1,5 @@
+using Game.Players;
+
 namespace Game.Master;
 
 /// The quests that the quest menu shows as one place.
@@ -14,4 +16,19 @@ public interface IAreaRecord
     int ImageId { get; }
 
     List<IQuestRecord> AllQuests();
+
+    bool IsOpen(PlayerState player);
+    bool IsClear(PlayerState player);
+    /// What a locked area says; empty where it says nothing.
+    string LockTextId { get; }
+}
+
+public static class AreaRecords
+{
+    public static ClearStatus GetStatus(this IAreaRecord area, PlayerState player)
+    {
+        var quests = area.AllQuests();
+        return quests.All(quest => quest.GetStatus(player) == ClearStatus.Complete) ? ClearStatus.Complete
+            : quests.All(quest => quest.IsClear(player)) ? ClearStatus.Clear : ClearStatus.None;
+    }
 }

@@ -1,7 +1,11 @@
 using Game.InGame.Battle;
+using Game.Players;
 using Msg;
 
 namespace Game.Master;
+
+/// How far a player is with a quest or a whole area: won, and with all stars.
+public enum ClearStatus { None, Clear, Complete }
 
 /// A quest that can be played, whichever family it belongs to: story, daily dungeon or event dungeon.
 public interface IQuestRecord
@@ -28,10 +32,23 @@ public interface IQuestRecord
 
     IWaveSettingRecord GetWaveSetting(int waveId);
     IAreaRecord? GetAreaRecord();
+
+    bool IsOpen(PlayerState player);
+    bool IsClear(PlayerState player);
+    /// The player's stars; null for quests that have none.
+    QuestAchievementResult? GetAchievement(PlayerState player);
 }
 
 public static class QuestRecords
 {
+    /// A quest without stars is complete as soon as it is won.
+    public static ClearStatus GetStatus(this IQuestRecord quest, PlayerState player) => quest.GetAchievement(player) switch
+    {
+        null => quest.IsClear(player) ? ClearStatus.Complete : ClearStatus.None,
+        { Achieved1: true, Achieved2: true, Achieved3: true } => ClearStatus.Complete,
+        _ => quest.IsClear(player) ? ClearStatus.Clear : ClearStatus.None,
+    };
+
     public static IEnumerable<IWaveSettingRecord> Waves(this IQuestRecord quest)
     {
         for (int wave = 1; wave <= quest.Wave; wave++) yield return quest.GetWaveSetting(wave);

@@ -24,6 +24,5 @@ public sealed class QuestMaster(CoreTables tables)
         return won.NextQuest() ?? (tables.NormalArea.Find(won.AreaId)?.NextArea() is { } next ? GetFirstQuest(next.Id) : won);
     }
 
-    public IQuestRecord GetFirstQuest(int areaId) => tables.NormalAreaQuest.Records.Values.Where(quest => quest.AreaId == areaId).MinBy(quest => quest.Id)
-        ?? throw new KeyNotFoundException($"Area {areaId} has no quests.");
+    public IQuestRecord GetFirstQuest(int areaId) => tables.NormalAreaQuest.GetFirstQuest(areaId);
 }

@@ -22,7 +22,7 @@ public sealed partial class PlayerState
         if (due.HasFlag(PeriodicResets.EightHourly)) Base.NextEightHourlyResetTime = DateTimeEx.GetNextEightHourlyResetTime(now, at.ResetTime);
         if (due.HasFlag(PeriodicResets.Daily)) Base.NextDailyResetTime = DateTimeEx.GetNextDailyResetTime(now, at.ResetTime);
         if (due.HasFlag(PeriodicResets.Weekly)) Base.NextWeeklyResetTime = DateTimeEx.GetNextWeeklyResetTime(now, at.ResetDayOfWeek, at.ResetTime);
-        if (due.HasFlag(PeriodicResets.Monthly)) Base.NextMonthlyResetTime = DateTimeEx.GetNextMonthlyResetTime(now + 1, at.ResetMonth, at.ResetTime);
+        if (due.HasFlag(PeriodicResets.Monthly)) Base.NextMonthlyResetTime = DateTimeEx.GetNextMonthlyResetTime(now, at.ResetMonth, at.ResetTime);
         return due;
     }
 

@@ -1,4 +1,5 @@
 using Game.InGame.Battle;
+using Game.Players;
 using Msg;
 
 namespace Game.Master.Core;
@@ -8,9 +9,14 @@ public partial class DailyDungeonAreaRecord : IAreaRecord
     public int Id => Area;
     public string Title => "";
     public string AreaInfo => "Area_info_0001";
+    public string LockTextId => "";
     public int ImageId => BannerId;
 
     public List<IQuestRecord> AllQuests() => [.. tables.DailyDungeonStage.Records.Values.Where(q => q.AreaId == Id)];
+
+    /// Its days and hours are the server's.
+    public bool IsOpen(PlayerState player) => player.Quest.GetDailyDungeonInfo(Id) is { } schedule && player.Quest.GetState(schedule) == DungeonState.Running;
+    public bool IsClear(PlayerState player) => AllQuests().All(quest => player.Quest.GetDailyDungeonRecord(quest.Id) is not { ClearCount: 0 });
 }
 
 public partial class DailyDungeonStageRecord : IQuestRecord
@@ -27,6 +33,10 @@ public partial class DailyDungeonStageRecord : IQuestRecord
 
     public IWaveSettingRecord GetWaveSetting(int waveId) => tables.SpecialAreaWaveSetting[Id % 10000 * 10 + waveId];
     public IAreaRecord? GetAreaRecord() => tables.DailyDungeonArea.Find(AreaId);
+
+    public bool IsOpen(PlayerState player) => GetAreaRecord()?.IsOpen(player) == true && (IsClear(player) || this.PrevQuest()?.IsClear(player) != false);
+    public bool IsClear(PlayerState player) => player.Quest.GetDailyDungeonRecord(Id) is { ClearCount: > 0 };
+    public QuestAchievementResult? GetAchievement(PlayerState player) => null;
 }
 
 public partial class SpecialAreaWaveSettingRecord : IWaveSettingRecord

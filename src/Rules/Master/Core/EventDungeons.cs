@@ -1,4 +1,5 @@
 using Game.InGame.Battle;
+using Game.Players;
 using Msg;
 
 namespace Game.Master.Core;
@@ -9,9 +10,14 @@ public partial class EventDungeonAreaRecord : IAreaRecord
     public string Title => "";
     public string AreaInfo => "Area_info_0001";
     public string Bgm => "kq7_bgm_keikai";
+    public string LockTextId => "";
     public int ImageId => 1;
 
     public List<IQuestRecord> AllQuests() => [.. tables.EventDungeonQuest.Records.Values.Where(q => q.AreaId == Id)];
+
+    /// The gate stays shut until there are feasts.
+    public bool IsOpen(PlayerState player) => false;
+    public bool IsClear(PlayerState player) => false;
 }
 
 public partial class EventDungeonQuestRecord : IQuestRecord
@@ -28,6 +34,10 @@ public partial class EventDungeonQuestRecord : IQuestRecord
 
     public IWaveSettingRecord GetWaveSetting(int waveId) => tables.EventDungeonSetting[Id * 10 + waveId];
     public IAreaRecord? GetAreaRecord() => tables.EventDungeonArea.Find(AreaId);
+
+    public bool IsOpen(PlayerState player) => true;
+    public bool IsClear(PlayerState player) => true;
+    public QuestAchievementResult? GetAchievement(PlayerState player) => null;
 }
 
 public partial class EventDungeonSettingRecord : IWaveSettingRecord

@@ -1,4 +1,5 @@
 using Game.InGame.Battle;
+using Game.Players;
 using Msg;
 
 namespace Game.Master.Core;
@@ -12,10 +13,25 @@ public partial class NormalAreaRecord : IAreaRecord
     public NormalAreaRecord? PrevArea() => tables.NormalArea.Records.Values.FirstOrDefault(area => area.Id == PreviousAreaId);
     public NormalAreaRecord? NextArea() => tables.NormalArea.Records.Values.FirstOrDefault(area => area.PreviousAreaId == Id);
 
+    public string LockTextId => PrevArea() == null ? "" : $"QuestChoice_text_{PreviousAreaId + 9}";
+
+    bool IsTutorialArea => Id == tables.NormalArea.Attribute.TutorialAreaId;
+
+    /// The tutorial has an area of its own, which nobody sees before or after.
+    public bool IsValid(PlayerState player) => IsTutorialArea != player.Base.IsTutorialFinished;
+    public bool IsOpen(PlayerState player) => IsValid(player) && (IsTutorialArea || PrevArea()?.IsClear(player) != false);
+    public bool IsClear(PlayerState player) => AllQuests().All(quest => quest.IsClear(player));
+
     /// The materials that drop here, 0 for none.
     public IEnumerable<int> DropItemIds() => Enumerable.Range(1, 8).Select(DropItemId);
     public int DropItemId(int index) =>
         NumberedColumns.Pick(index, [DropItemId1, DropItemId2, DropItemId3, DropItemId4, DropItemId5, DropItemId6, DropItemId7, DropItemId8]);
+}
+
+public partial class NormalAreaQuest
+{
+    public NormalAreaQuestRecord GetFirstQuest(int areaId) => Records.Values.Where(quest => quest.AreaId == areaId).MinBy(quest => quest.Id)
+        ?? throw new KeyNotFoundException($"Area {areaId} has no quests.");
 }
 
 public partial class NormalAreaQuestRecord : IQuestRecord
@@ -37,6 +53,12 @@ public partial class NormalAreaQuestRecord : IQuestRecord
 
     public IWaveSettingRecord GetWaveSetting(int waveId) => tables.NormalAreaWaveSetting[Id * 100 + waveId];
     public IAreaRecord? GetAreaRecord() => tables.NormalArea.Find(AreaId);
+
+    /// Winning a quest opens the next of its area; the first opens with the area.
+    public bool IsOpen(PlayerState player) => IsClear(player) || (this.PrevQuest() is { } before ? before.IsClear(player) : GetAreaRecord()?.IsOpen(player) == true);
+    /// Whoever has won a quest has won all before it.
+    public bool IsClear(PlayerState player) => player.Base.S1QuestId != 0 && Id <= player.Base.S1QuestId;
+    public QuestAchievementResult? GetAchievement(PlayerState player) => player.Quest.GetS1QuestAchievementResult(AreaId, StageId);
 
     public readonly record struct Condition(int Id, int Num)
     {

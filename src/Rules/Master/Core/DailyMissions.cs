@@ -1,0 +1,51 @@
+using Game.Players;
+using Msg;
+
+namespace Game.Master.Core;
+
+public partial class DailyMissionRecord : IMission, IMissionConditions, INavigation
+{
+    /// Progress and reward belong to the type: two missions of one type share them.
+    DailyMissionType Kind => (DailyMissionType)Type;
+
+    public int RequestNum => Value;
+    public Phrase Title => new(Text, Value,
+        Kind is DailyMissionType.UseAddResourceItemTimes or DailyMissionType.UseBoostItemTimes ? MissionGoal.NameOfResource(Value2) : Value2);
+
+    public int GetArrivedNum(PlayerState player) => player.Mission.GetDailyMissionNum(Kind);
+    public MissionStatus GetStatus(PlayerState player) =>
+        this.GetConditionText(player) != null ? MissionStatus.Conditions
+        : player.Mission.IsDailyMissionPointTaken(Kind) ? MissionStatus.Taken
+        : this.OpenOrComplete(player);
+
+    public string NavigationCommand => Kind switch
+    {
+        DailyMissionType.PveNormalTimes or DailyMissionType.UseQuestBattleItemTimes => MissionGoal.Stages,
+        DailyMissionType.PvpTimes => MissionGoal.Arena,
+        DailyMissionType.MakeItemNum => MissionGoal.Factory,
+        DailyMissionType.MakeEquipmentNum => "[menu:forge]",
+        DailyMissionType.LevelUpBuildingTimes => "[menu:closeall]",
+        DailyMissionType.LevelUpCharaTimes => MissionGoal.Characters,
+        DailyMissionType.LevelUpEquipmentTimes => MissionGoal.ForgeUpgrade,
+        DailyMissionType.PveDungeonTimes => MissionGoal.DailyDungeons,
+        DailyMissionType.CollectRiceTimes => Collect(Msg.BuildingType.RiceField),
+        DailyMissionType.CollectIronTimes => Collect(Msg.BuildingType.Mine),
+        DailyMissionType.CollectManaTimes => Collect(Msg.BuildingType.CardExp),
+        DailyMissionType.PlayGachaTimes => MissionGoal.Gacha,
+        DailyMissionType.UseAddResourceItemTimes => MissionGoal.ResourceItems,
+        DailyMissionType.UseBoostItemTimes => MissionGoal.Boosters,
+        _ => throw MissionGoal.Unsupported(Type),
+    };
+
+    static string Collect(Msg.BuildingType building) => $"[menu:closeall][building:{building}][attention:ButtonExpansion1]";
+}
+
+/// A chest on the bar of the day's points.
+public partial class DailyMissionBounsRecord : IBonus, IMission
+{
+    public int RequestNum => Point;
+    public Phrase? Title => null;
+
+    public int GetArrivedNum(PlayerState player) => tables.DailyMission.Records.Values.Where(mission => mission.GetStatus(player) == MissionStatus.Taken).Sum(mission => mission.Point);
+    public MissionStatus GetStatus(PlayerState player) => player.Mission.IsDailyMissionBonusTaken(Id) ? MissionStatus.Taken : this.OpenOrComplete(player);
+}

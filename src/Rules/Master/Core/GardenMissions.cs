@@ -1,0 +1,62 @@
+using Game.Players;
+using Msg;
+
+namespace Game.Master.Core;
+
+public partial class GardenChapterRecord : IBonus, IMission
+{
+    public int RequestNum => 1;
+    Phrase IMission.Title => new(Title);
+
+    public int GetArrivedNum(PlayerState player) => GetStatus(player) is MissionStatus.Complete or MissionStatus.Taken ? 1 : 0;
+
+    public MissionStatus GetStatus(PlayerState player) => Id.CompareTo(player.Base.GardenMissionChapter) switch
+    {
+        < 0 => MissionStatus.Taken,
+        > 0 => MissionStatus.Lock,
+        _ => tables.GardenMission.Records.Values.Where(mission => mission.Chapter == Id).All(mission => mission.GetStatus(player) == MissionStatus.Taken)
+            ? MissionStatus.Complete : MissionStatus.Open,
+    };
+}
+
+public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions, INavigation
+{
+    /// What the garden shares with the seven days.
+    MissionGoal Goal => new((GardenMissionType)Type switch
+    {
+        GardenMissionType.S1QuestCleared => SevenDaysMissionType.S1QuestCleared,
+        GardenMissionType.BuildingNumUpTo => SevenDaysMissionType.BuildingNumUpTo,
+        GardenMissionType.SpecifiedResearchFinished => SevenDaysMissionType.SpecifiedResearchFinished,
+        GardenMissionType.OwnsSpecifiedLevelCharaNumUpTo => SevenDaysMissionType.OwnsSpecifiedLevelCharaNumUpTo,
+        GardenMissionType.AreaStarNumUpTo => SevenDaysMissionType.AreaStarNumUpTo,
+        _ => 0,
+    }, Value, Value2, Value3, tables);
+
+    public int RequestNum => Goal.RequestNum;
+
+    public Phrase Title => (GardenMissionType)Type switch
+    {
+        GardenMissionType.CraftedSpecifiedBattleItem => new(Text, Value, tables.ItemSetting[tables.BuildingFactorySetting[Value2].Item].NameTextId, Value3),
+        GardenMissionType.CraftedSpecifiedEquipment => new(Text, Value, tables.BuildingForgeSetting[Value2].Name, Value3),
+        _ => Goal.GetTitle(Text),
+    };
+
+    public string NavigationCommand => (GardenMissionType)Type switch
+    {
+        GardenMissionType.CraftedSpecifiedBattleItem => $"[menu:factory:{Value2}][wait][attention]",
+        GardenMissionType.CraftedSpecifiedEquipment => $"[menu:forge:1:{Value2}][wait][attention]",
+        _ when Goal.Type == 0 => throw MissionGoal.Unsupported(Type),
+        _ => Goal.Link,
+    };
+
+    /// A mission waits for the one before it, the first ones for their chapter.
+    public bool IsLocked(PlayerState player) => tables.GardenMission.Find(Completed) is { } before
+        ? before.GetStatus(player) != MissionStatus.Taken : player.Base.GardenMissionChapter < Chapter;
+
+    public int GetArrivedNum(PlayerState player) => IsLocked(player) ? 0 : player.Mission.GetGardenMissionCurrentValue(Id);
+    public MissionStatus GetStatus(PlayerState player) =>
+        IsLocked(player) ? MissionStatus.Lock
+        : this.GetConditionText(player) != null ? MissionStatus.Conditions
+        : player.Mission.IsGardenMissionRewardTaken(Id) ? MissionStatus.Taken
+        : this.OpenOrComplete(player);
+}

@@ -1,0 +1,69 @@
+using Msg;
+
+namespace Game.Master.Core;
+
+/// What a mission of the seven days or of the garden asks for: how it is told, and where it is done.
+readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, int Value2, int Value3, CoreTables Tables)
+{
+    public const string Arena = "[menu:arena]", Factory = "[menu:factory]", Gacha = "[menu:gacha]", Characters = "[menu:closeall][menu:chara]";
+    public const string ForgeMake = "[menu:forge:1]", ForgeUpgrade = "[menu:forge:2]", Stages = "[menu:quest:stage]", DailyDungeons = "[menu:quest:daily]";
+    public const string ResourceItems = "[menu:closeall][menu:inventory:resource]", Boosters = "[menu:closeall][menu:inventory:booster]";
+
+    /// One quest or research is either done or not; its value says which.
+    public int RequestNum => Type is SevenDaysMissionType.S1QuestCleared or SevenDaysMissionType.SpecifiedResearchFinished ? 1 : Value;
+
+    public Phrase GetTitle(string text)
+    {
+        object[] places = [Value, Value2, Value3];
+        switch (Type)
+        {
+            case SevenDaysMissionType.UsedAddResourceItemNum or SevenDaysMissionType.UsedBoostResourceItemNum:
+                places[1] = NameOfResource(Value2);
+                break;
+            case SevenDaysMissionType.S1QuestCleared:
+                var quest = Tables.NormalAreaQuest[Value];
+                (places[0], places[1]) = (Tables.NormalArea[quest.AreaId].Name, quest.NameId);
+                break;
+            case SevenDaysMissionType.BuildingNumUpTo:
+                places[1] = Tables.BuildingType[Value2].Name;
+                break;
+            case SevenDaysMissionType.SpecifiedResearchFinished:
+                places[0] = Tables.BuildingAcademySetting[Value].Name;
+                places[1] = Value2 switch { 1 => "Academy_text_15", 2 => "Academy_text_16", 3 => "Academy_text_17", 4 => "Academy_text_19", _ => Value2 };
+                break;
+        }
+        return new(text, places);
+    }
+
+    public static object NameOfResource(int resource) => resource switch
+    {
+        (int)ResourceType.Rice => "Resource_Rice",
+        (int)ResourceType.Iron => "Resource_Iron",
+        (int)ResourceType.Mana => "Resource_Mana",
+        4 => "Resource_Any",
+        _ => resource,
+    };
+
+    public string Link => Type switch
+    {
+        SevenDaysMissionType.PlayedPvpCount => Arena,
+        SevenDaysMissionType.CraftedBattleItemNum => Factory,
+        SevenDaysMissionType.CraftedEquipmentNum => ForgeMake,
+        SevenDaysMissionType.LevelUpCharaCount or SevenDaysMissionType.RarityUpCharaCount or SevenDaysMissionType.OwnsSpecifiedLevelCharaNumUpTo => Characters,
+        SevenDaysMissionType.LevelUpEquipmentCount => ForgeUpgrade,
+        SevenDaysMissionType.PlayedDailyDungeonCount => DailyDungeons,
+        SevenDaysMissionType.PlayedGachaCount => Gacha,
+        SevenDaysMissionType.UsedAddResourceItemNum => ResourceItems,
+        SevenDaysMissionType.UsedBoostResourceItemNum => Boosters,
+        SevenDaysMissionType.UsedBattleItemNum => Stages,
+        SevenDaysMissionType.S1QuestCleared => $"[menu:stage:{Value}]",
+        SevenDaysMissionType.BuildingNumUpTo => $"[menu:closeall][building:{(Msg.BuildingType)Value2}:{Value}][attention:ButtonUpgrade]",
+        SevenDaysMissionType.TakenDailyMissionRewardCount => "[menu:closeall][menu:mission:Daily]",
+        SevenDaysMissionType.SpecifiedResearchFinished => $"[menu:academy:{Value}][wait][attention]",
+        SevenDaysMissionType.IsSentAglobalMessage => "[menu:closeall][menu:chat]",
+        SevenDaysMissionType.AreaStarNumUpTo => $"[menu:stage:{Tables.NormalAreaQuest.GetFirstQuest(Value2).Id}]",
+        _ => throw Unsupported((int)Type),
+    };
+
+    public static ArgumentException Unsupported(int type) => new($"未対応なタイプ[TYPE:{type}]");
+}

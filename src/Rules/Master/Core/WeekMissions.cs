@@ -1,0 +1,34 @@
+using Game.Players;
+using Msg;
+
+namespace Game.Master.Core;
+
+/// All missions of the first seven days together, with the prize for the last one.
+public partial class WeekMission : IBonus, IMission
+{
+    public int Id => 0;
+    public int BonusId => Attribute.LastRewardId;
+    public int RequestNum => Attribute.LastRewardDays;
+    public Phrase? Title => null;
+
+    /// The days of which every reward is taken.
+    public int GetArrivedNum(PlayerState player) => Enumerable.Range(1, RequestNum).Count(day =>
+        Records.Values.Where(mission => mission.Days == day).All(mission => mission.GetStatus(player) == MissionStatus.Taken));
+
+    public MissionStatus GetStatus(PlayerState player) => player.Mission.IsSevenDaysMissionLastRewardTaken ? MissionStatus.Taken : this.OpenOrComplete(player);
+}
+
+public partial class WeekMissionRecord : IBonus, IMission, IMissionConditions, INavigation
+{
+    MissionGoal Goal => new((SevenDaysMissionType)Type, Value, Value2, Value3, tables);
+
+    public int RequestNum => Goal.RequestNum;
+    public Phrase Title => Goal.GetTitle(Text);
+    public string NavigationCommand => Goal.Link;
+
+    public int GetArrivedNum(PlayerState player) => player.Mission.GetSevenDaysMissionCurrentValue(Id);
+    public MissionStatus GetStatus(PlayerState player) =>
+        this.GetConditionText(player) != null ? MissionStatus.Conditions
+        : player.Mission.IsSevenDaysMissionRewardTaken(Id) ? MissionStatus.Taken
+        : this.OpenOrComplete(player);
+}

@@ -1,0 +1,65 @@
+using Game.Master.Core;
+using Game.Players;
+
+namespace Game.Master;
+
+/// How a mission stands, in the order in which lists show them.
+public enum MissionStatus
+{
+    /// Done: the reward can be taken.
+    Complete,
+    Open,
+    Lock,
+    /// It needs something else first.
+    Conditions,
+    Taken,
+}
+
+/// A mission of any kind, or what is given for many of them.
+public interface IMission
+{
+    int Id { get; }
+    int RequestNum { get; }
+    /// Null where no screen shows one.
+    Phrase? Title { get; }
+
+    int GetArrivedNum(PlayerState player);
+    MissionStatus GetStatus(PlayerState player);
+}
+
+public interface IBonus
+{
+    int BonusId { get; }
+}
+
+public interface IMissionConditions
+{
+    /// A story quest that must be open; 0 for none.
+    int UnlockStage { get; }
+    /// The level that the base must have.
+    int UnlockPalacelv { get; }
+    string ErrorText { get; }
+}
+
+public interface INavigation
+{
+    /// The link that leads to where the mission is done.
+    string NavigationCommand { get; }
+}
+
+public static class Missions
+{
+    public static float GetProgress(this IMission mission, PlayerState player) =>
+        mission.RequestNum <= 0 ? 1 : Math.Min(1, (float)mission.GetArrivedNum(player) / mission.RequestNum);
+
+    internal static MissionStatus OpenOrComplete(this IMission mission, PlayerState player) =>
+        mission.GetArrivedNum(player) >= mission.RequestNum ? MissionStatus.Complete : MissionStatus.Open;
+
+    /// What the player still lacks; null when nothing.
+    public static Phrase? GetConditionText(this IMissionConditions mission, PlayerState player) =>
+        player.Tables.Core.NormalAreaQuest.Find(mission.UnlockStage) is { } quest && !quest.IsOpen(player) ? new(mission.ErrorText, quest.NameId)
+        : player.City.GetCurrentBaseLevel() < mission.UnlockPalacelv ? new(mission.ErrorText, mission.UnlockPalacelv)
+        : null;
+
+    public static MissionLootRecord GetBonus(this IBonus bonus, CoreTables tables) => tables.MissionLoot[bonus.BonusId];
+}

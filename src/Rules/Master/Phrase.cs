@@ -1,0 +1,10 @@
+using System.Globalization;
+
+namespace Game.Master;
+
+/// Something to say in the player's language: a text, and what stands in its places. A text among those is an id as well.
+public sealed record Phrase(string TextId, params object[] Arguments)
+{
+    public string Say(Func<string, string> localize) =>
+        string.Format(CultureInfo.InvariantCulture, localize(TextId), [.. Arguments.Select(a => a is string textId ? localize(textId) : a)]);
+}
