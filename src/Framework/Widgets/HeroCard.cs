@@ -18,9 +18,8 @@ public sealed class HeroCard : Component
     static readonly TextStyle ValueStyle = new(Look.Small, Look.Cream, Align: SKTextAlign.Right), WordStyle = ValueStyle with { Color = Hex("a8ecff") };
 
     Sketch light = null!, picture = null!, stat = null!, better = null!;
-    Node shade = null!;
     Label level = null!, value = null!;
-    UsedMark used = null!;
+    UsedShade used = null!;
 
     /// <summary>The green arrow: it can grow now.</summary>
     public bool CanGrow { get => better.Node.Active; set => better.Node.Active = value; }
@@ -35,12 +34,10 @@ public sealed class HeroCard : Component
         level = Node.Add("Level").Add<Label>();
         value = Node.Add("Value").Add<Label>();
         stat = Node.Add("Stat").Add<Sketch>();
-        shade = Node.Add("Used");
-        shade.Add<Sketch>().Drawing = new Shade();
-        used = shade.Add("Mark").Add<UsedMark>();
+        used = Node.Add("Used").Add<UsedShade>();
         better = Node.Add("Better").Add<Sketch>();
         better.Drawing = new Better();
-        Chosen = CanGrow = shade.Active = false;
+        Chosen = CanGrow = false;
     }
 
     /// <param name="value">A number with the symbol of what it counts, or a word without one.</param>
@@ -51,12 +48,8 @@ public sealed class HeroCard : Component
         Arrange();
     }
 
-    /// <summary>Darkens it and names where it is used, or only darkens it; null lights it up again.</summary>
-    public void ShowUsed(string? where)
-    {
-        shade.Active = where is not null;
-        used.Text = where ?? "";
-    }
+    /// <summary>Darkens it and names the teams that use it; null lights it up again.</summary>
+    public void ShowUsed(string? by) => used.Show(by);
 
     protected override void Arrange()
     {
@@ -70,9 +63,7 @@ public sealed class HeroCard : Component
         float room = width * (stat.Drawing is null ? .47f : .36f), text = Math.Min(room, Host.Fonts.Width(value.Text, ValueStyle.Size));
         value.Node.FromTop(width - 16 - room, middle - 20, room, 40);
         stat.Node.At(width - 33 - text, middle, 32, 32);
-        shade.FromTop(0, 0, width, height);
-        used.Longest = width - 10;
-        used.Node.At(width / 2, height * .46f);
+        used.Node.FromTop(0, 0, width, height);
         better.Node.At(width - 26, 34, 58, 58);
     }
 
@@ -102,14 +93,6 @@ public sealed class HeroCard : Component
             new Halo().Draw(canvas, width, height);
             new Ink(canvas).Stroke(Box(0, 0, width, height, 24), Look.Primary, 20);
         }
-    }
-
-    sealed record Shade : Drawing
-    {
-        public override float Margin => 5;
-
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Ink(canvas).Fill(Box(-5, -5, width + 10, height + 10, 29), Look.Glass.WithAlpha(165));
     }
 }
 

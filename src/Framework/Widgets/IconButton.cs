@@ -12,6 +12,13 @@ public class IconButton : SoftButton
 
     protected override float Radius => Node.Size.Y * .3f;
 
+    public static IconButton Make(Node parent, string name, Role role, Symbol sign)
+    {
+        var button = parent.Add(name).Add<IconButton>();
+        (button.Role, button.Symbol) = (role, sign);
+        return button;
+    }
+
     protected override void Build()
     {
         base.Build();

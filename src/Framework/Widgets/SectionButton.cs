@@ -35,6 +35,7 @@ public sealed class SectionButton : SoftButton
         fold.Drawing = IsOpen ? Signs.Fold : Signs.Unfold;
         fold.Node.At(width - 58, middle, 100, 100);
         title.Style = Letters(Look.Large, SKTextAlign.Left);
-        title.Node.FromTop(Symbol is null ? 34 : 108, 0, width - 230, Face.Size.Y);
+        float left = Symbol is null ? 34 : 108;
+        title.Node.FromTop(left, 0, Math.Max(0, width - left - 100), Face.Size.Y);
     }
 }

@@ -5,7 +5,7 @@ using Tavix.Engine;
 namespace Tavix.Widgets;
 
 /// <summary>Everything that can be pressed: a glossy body that gives way under the finger, and with it what lies on its face.</summary>
-public abstract class SoftButton : Button
+public abstract class SoftButton : PressArea
 {
     Sketch body = null!;
     Badge? badge;
@@ -32,7 +32,9 @@ public abstract class SoftButton : Button
         }
     }
 
-    protected SKColor Color => Role == Role.Disabled ? Look.Disabled : Tint ?? Role.Color();
+    protected SKColor Color => IsGrey ? Look.Disabled : Tint ?? Role.Color();
+
+    bool IsGrey => Role == Role.Disabled || !Interactable;
 
     protected abstract float Radius { get; }
 
@@ -65,7 +67,7 @@ public abstract class SoftButton : Button
     /// <summary>Gives body and contents their colours, and the contents their places.</summary>
     protected virtual void Dress() => body.Drawing = new Gel(Color, Radius, lip);
 
-    protected TextStyle Letters(float size, SKTextAlign align = SKTextAlign.Center) => Role == Role.Disabled
+    protected TextStyle Letters(float size, SKTextAlign align = SKTextAlign.Center) => IsGrey
         ? new(size, Look.DisabledLetters, Look.DisabledEdge, align)
         : new(size, Look.White, Look.Deep(Color), align);
 
@@ -73,9 +75,8 @@ public abstract class SoftButton : Button
     {
         lip = IsPressed ? Gel.In : Gel.Out;
         LayFace();
-        body.Drawing = new Gel(Color, Radius, lip);
-        if (IsPressed) Node.DoScale(.96f, .06).InRealTime();
-        else Node.DoScale(1, .12).With(Eases.OutBack).InRealTime();
+        Dress();
+        base.OnChanged();
     }
 
     void LayFace() => Face.FromTop(0, Gel.Out - lip, Node.Size.X, Node.Size.Y - Gel.Out);

@@ -8,11 +8,20 @@ namespace Game.Gallery;
 /// <summary>The widgets as the game shows them, laid out by kind.</summary>
 static class WidgetSheets
 {
-    public static readonly (string Name, Action<Node> Build)[] All = [("widgets-controls", Controls), ("widgets-dialogs", Dialogs), ("widgets-icons", Things)];
+    public static readonly (string Name, Action<Node> Build)[] All = [("widgets-controls", Controls), ("widgets-dialogs", Dialogs), ("widgets-icons", Things), ("widgets-states", States)];
 
     static void Controls(Node page)
     {
-        AddPage(page, "Widgets");
+        var bar = AddPage(page, "Widgets");
+        bar.Room = 380;
+        var gems = Add<ResourceCounter>(page, 560, 36, 234, ResourceCounter.Height);
+        (gems.Symbol, gems.Text, gems.HasMore) = (Symbols.Gem, "1280", true);
+        var stamina = Add<ResourceCounter>(page, 810, 36, 234, ResourceCounter.Height);
+        (stamina.Symbol, stamina.Text, stamina.HasMore) = (Symbols.Stamina, "48/60", true);
+        var tabs = Add<Tabs>(page, 60, 176, 720, Tabs.Height);
+        foreach (string name in new[] { "Buttons", "Frames", "Gauges" }) tabs.AddTab(name);
+        tabs.Selected = 0;
+        tabs.All[1].Badge = "3";
         Draw(page, new Card(), 36, 276, 1008, 726);
         Button(page, Role.Primary, "Primary", 66, 306, 300, GelButton.Large);
         Button(page, Role.Secondary, "Secondary", 390, 306, 300, GelButton.Large);
@@ -29,6 +38,14 @@ static class WidgetSheets
         var chat = page.Add("Chat").At(776, 640, 104, 104).Add<IconButton>();
         (chat.Symbol, chat.Badge) = (Symbols.Chat, "12");
         Button(page, Role.Secondary, "Small", 850, 600, 164, GelButton.Small);
+        var second = Add<SecondTabs>(page, 66, 718, 948, SecondTabs.Height);
+        foreach (string name in new[] { "Second tabs", "Gear", "Shards" }) second.AddTab(name);
+        second.Selected = 0;
+        second.All[1].Badge = "7";
+        Add<Switch>(page, 400, 846, 132, 68).IsOn = true;
+        Add<Switch>(page, 560, 846, 132, 68);
+        var tick = Add<TickBox>(page, 730, 832, 290, 96);
+        (tick.Text, tick.IsOn) = ("A tick box", true);
         Add<SortButton>(page, 66, 834, 300, SortButton.Height).Text = "Sorted by";
         Draw(page, new Dots(4, 1), 440, 946, 200, 40);
 
@@ -37,6 +54,11 @@ static class WidgetSheets
         (life.Color, life.Value, life.Text) = (Look.Life, .7f, "1280");
         var mana = Add<Gauge>(page, 70, 1124, 420, 18);
         (mana.Color, mana.Value) = (Look.Mana, .45f);
+
+        var slider = Add<AmountSlider>(page, 60, 1222, 440, AmountSlider.Height);
+        slider.Slider.Set(1, 5, 3);
+        slider.Tell = value => value.ToString("0");
+        Add<Stepper>(page, 60, 1342, 440, Stepper.Height).Text = "25";
 
         Draw(page, new Card(), 554, 1034, 490, 452);
         Draw(page, new Well(), 584, 1066, 430, 96);
@@ -73,6 +95,14 @@ static class WidgetSheets
         dialog = Add<DialogPanel>(page, 90, 660, 900, 400);
         dialog.AddAnswer("Keep", Role.Secondary, "Keep");
         dialog.AddAnswer("LetGo", Role.Danger, "Let go");
+        var row = Add<ItemRow>(page, 62, 1100, 956, ItemRow.Height);
+        row.Icon.Show(Symbols.Rice, 2);
+        row.Show("Sack of rice", "An item row uses or sells one thing.");
+        (row.Marked, row.Button.Text) = (true, "Use");
+        row = Add<ItemRow>(page, 62, 1304, 956, ItemRow.Height);
+        row.Icon.Show(new Pile(Symbols.Rice, 2), 3);
+        row.Show("Heap of rice", "The price is in gems.");
+        (row.Button.Role, row.Button.Symbol, row.Button.Text, row.Stock) = (Role.Secondary, Symbols.Gem, "90", "Left: 5");
         var speech = Add<Speech>(page, 36, 1712, 1008, 176);
         (speech.Name, speech.Text) = ("Rosie", "Welcome to our garden!  庭へようこそ！");
         At<Tip>(page, 250, 1660).Show(430, "A tip explains one thing.");
@@ -112,6 +142,17 @@ static class WidgetSheets
         page.Add("Shard").At(778, 716, 146, 146).Add<ShardIcon>().Show(Art("Character/10004/Fragment"), "12");
         page.Add("Avatar").At(942, 716, 146, 146).Add<Avatar>().Show(Art("Character/10003/Icon"));
 
+        Draw(page, new Card(), 36, 844, 1008, 346);
+        var tile = At<GearTile>(page, 62 + 116, 872 + 142);
+        tile.Show(Art("Icons/Equip/winged-sword_1"), 1, 4, "Lv 24/40", "18.4%", Symbols.Attack);
+        tile.Kept = true;
+        tile = At<GearTile>(page, 310 + 116, 872 + 142);
+        tile.Show(Art("Icons/Equip/rune-sword_2"), 2, 3, "Lv 12/30", "11.4%", Symbols.Attack);
+        tile.Marked = true;
+        tile = At<GearTile>(page, 558 + 116, 872 + 142);
+        tile.Show(Art("Icons/Equip/necklace_4"), 4, 2, "Lv 8/20", "0.0%", Symbols.Attack);
+        tile.ShowUsed("Team 1");
+        tile.Info.Node.Active = false;
         page.Add("Gear").At(904, 946, 150, 150).Add<GearIcon>().Show(Art("Icons/Equip/warhammer_1"), 1, 4, "Lv.18");
         page.Add("Gear").At(904, 1104, 130, 130).Add<GearIcon>().Show(Art("Icons/Equip/winged-sword_2"), 2, 3, "Lv.12");
 
@@ -128,6 +169,66 @@ static class WidgetSheets
         Add<HeroCard>(page, 822, 1226, 182, 246).Show(hero, "Lv.24");
         Add<WonHero>(page, 48, 1562, 230, 290).Show(new(Art("Character/10026/Thumb"), 5, 5), true);
         At<Tip>(page, 536, 1804).Show(440, "Found on Owl Hill, from stage 4.", "Crystal ball", 3);
+    }
+
+    /// <summary>All that can be pressed: as it stands, under a finger, and when it cannot be used.</summary>
+    static void States(Node page)
+    {
+        AddPage(page, "Free, pressed, not possible");
+        Draw(page, new Card(), 36, 184, 1008, 1700);
+        (float Height, Func<float, float, float, Control> Make)[] kinds =
+        [
+            (GelButton.Large, (x, y, width) => Button(page, Role.Primary, "Upgrade", x, y, width, GelButton.Large)),
+            (GelButton.Medium, (x, y, width) => Button(page, Role.Secondary, "Details", x, y, width, GelButton.Medium)),
+            (GelButton.Small, (x, y, width) => Button(page, Role.Danger, "Let go", x, y, width, GelButton.Small)),
+            (100, (x, y, width) => At<BackButton>(page, x + width / 2, y + 50)),
+            (InfoButton.OnCorner, (x, y, width) => page.Add("Info").At(x + width / 2, y + 33, 66, 66).Add<InfoButton>()),
+            (144, (x, y, width) => Tile(page.Add("Tile").At(x + width / 2, y + 72, 144, 144).Add<Tile>())),
+            (SortButton.Height, (x, y, width) => Named(Add<SortButton>(page, x, y, width, SortButton.Height))),
+            (SectionButton.Height, (x, y, width) => Named(Add<SectionButton>(page, x, y, width, SectionButton.Height))),
+            (68, (x, y, width) => On(Add<Switch>(page, x + width / 2 - 66, y, 132, 68))),
+            (SummonButton.Height + 60, (x, y, width) => Summon(Add<SummonButton>(page, x, y + 60, width, SummonButton.Height))),
+            (SecondTabs.Height, (x, y, width) => SecondTab(Add<SecondTabs>(page, x, y, width, SecondTabs.Height))),
+        ];
+        float top = 214;
+        int finger = 0;
+        foreach (var (height, make) in kinds)
+        {
+            for (int state = 0; state < 3; state++)
+            {
+                var control = make(66 + state * 324, top, 300);
+                if (state == 1) page.Host.Touches.Hear(new Input.Touch(TouchPhase.Began, finger++, control.Node.ToCanvas(control.Node.Middle)));
+                if (state == 2) control.Interactable = false;
+            }
+            top += height + 32;
+        }
+
+        static Control Tile(Tile tile)
+        {
+            (tile.Symbol, tile.Text, tile.Tint) = (Symbols.Shop, "Shop", Look.Danger);
+            return tile;
+        }
+
+        static Control Named(SoftButton button)
+        {
+            if (button is SortButton sort) sort.Text = "Level";
+            if (button is SectionButton section) (section.Text, section.Symbol) = ("Sound", Symbols.Speaker);
+            return button;
+        }
+
+        static Control On(Toggle toggle)
+        {
+            toggle.IsOn = true;
+            return toggle;
+        }
+
+        static Control Summon(SummonButton button)
+        {
+            (button.Times, button.Coin, button.Price, button.Promise) = ("×10", Symbols.Gem, "2800", "One with 4 stars");
+            return button;
+        }
+
+        static Control SecondTab(SecondTabs tabs) => tabs.AddTab("Gear");
     }
 
     static Bar AddPage(Node page, string title)

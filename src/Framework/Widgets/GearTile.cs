@@ -1,0 +1,73 @@
+using SkiaSharp;
+using Tavix.Engine;
+
+namespace Tavix.Widgets;
+
+/// <summary>A piece of equipment in a list: its picture, its level and, in the taller form, the value by which the list is sorted.</summary>
+public sealed class GearTile : PressArea
+{
+    public const float Width = 232, Height = 240, HeightWithValue = 284;
+
+    static readonly TextStyle LevelStyle = new(30, Look.Dark), ValueStyle = new(30, Look.Soft, Align: SKTextAlign.Left);
+
+    Sketch row = null!, padlock = null!, done = null!, stat = null!;
+    GearIcon icon = null!;
+    Label level = null!, value = null!;
+    UsedShade used = null!;
+
+    /// <summary>Opens its details.</summary>
+    public InfoButton Info { get; private set; } = null!;
+
+    /// <summary>Chosen for something.</summary>
+    public bool Marked { get => done.Node.Active; set => (done.Node.Active, row.Drawing) = (value, new Row(value)); }
+
+    /// <summary>Protected against being used up.</summary>
+    public bool Kept { get => padlock.Node.Active; set => padlock.Node.Active = value; }
+
+    protected override void Build()
+    {
+        Node.Size = new(Width, HeightWithValue);
+        row = Node.Add<Sketch>();
+        icon = Node.Add("Icon").Add<GearIcon>();
+        level = AddLabel("Level", LevelStyle);
+        value = AddLabel("Value", ValueStyle);
+        stat = Node.Add("Stat").Add<Sketch>();
+        padlock = Node.Add("Lock").Add<Sketch>();
+        padlock.Drawing = Symbols.Padlock;
+        used = Node.Add("Used").Add<UsedShade>();
+        done = Node.Add("Done").Add<Sketch>();
+        done.Drawing = new Done();
+        Info = Node.Add("ButtonInfo").Add<InfoButton>();
+        Marked = Kept = false;
+    }
+
+    Label AddLabel(string name, TextStyle style)
+    {
+        var label = Node.Add(name).Add<Label>();
+        label.Style = style;
+        return label;
+    }
+
+    /// <param name="count">How many of them, where equal ones lie on one pile.</param>
+    public void Show(Symbol? picture, int attribute, int rarity, string level, string value = "", Symbol? stat = null, string count = "")
+    {
+        icon.Show(picture, attribute, rarity, count);
+        (this.level.Text, this.value.Text, this.stat.Drawing) = (level, value, stat);
+        Arrange();
+    }
+
+    public void ShowUsed(string? by) => used.Show(by);
+
+    protected override void Arrange()
+    {
+        float text = Host.Fonts.Width(value.Text, ValueStyle.Size), left = (Node.Size.X - text - 44) / 2;
+        icon.Node.At(116, 100, 164, 164);
+        level.Node.FromTop(16, 184, 200, 48);
+        stat.Node.At(left + 18, 250, 42, 42);
+        value.Node.FromTop(left + 44, 226, text, 48);
+        padlock.Node.At(44, 146, 60, 60);
+        used.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
+        done.Node.At(184, 154, 64, 64);
+        Info.Node.At(200, 34, InfoButton.OnCorner, InfoButton.OnCorner);
+    }
+}

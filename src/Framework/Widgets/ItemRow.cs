@@ -1,0 +1,56 @@
+using SkiaSharp;
+using Tavix.Engine;
+
+namespace Tavix.Widgets;
+
+/// <summary>A thing that can be used or bought on the spot: picture, name, what it does, and one button with a word or a price.</summary>
+public sealed class ItemRow : Component
+{
+    public const float Height = 188;
+
+    static readonly TextStyle NameStyle = new(35, Look.Dark, Align: SKTextAlign.Left);
+    static readonly TextStyle TextStyle = new(28, Look.Soft, Align: SKTextAlign.Left) { LineHeight = 1.34f };
+    static readonly TextStyle StockStyle = new(27, Look.Soft);
+
+    Sketch row = null!;
+    Label name = null!, text = null!, stock = null!;
+
+    public ItemIcon Icon { get; private set; } = null!;
+    public GelButton Button { get; private set; } = null!;
+    public bool Marked { set => row.Drawing = new Row(value); }
+
+    /// <summary>How many are left to buy, below the button.</summary>
+    public string Stock { get => stock.Text; set { stock.Text = value; Arrange(); } }
+
+    protected override void Build()
+    {
+        row = Node.Add<Sketch>();
+        Icon = Node.Add("Icon").Add<ItemIcon>();
+        name = Node.Add("Name").Add<Label>();
+        name.Style = NameStyle;
+        text = Node.Add("Content").Add<Label>();
+        (text.Style, text.Wraps) = (TextStyle, true);
+        Button = Node.Add("Button").Add<GelButton>();
+        stock = Node.Add("Stock").Add<Label>();
+        stock.Style = StockStyle;
+        Marked = false;
+    }
+
+    public void Show(string name, string text)
+    {
+        (this.name.Text, this.text.Text) = (name, text);
+        Arrange();
+    }
+
+    protected override void Arrange()
+    {
+        float width = Node.Size.X, room = width - 424;
+        Icon.Node.At(88, Height / 2 - 2, 132, 132);
+        text.Node.Size = new(room, 0);
+        float lines = text.Text == "" ? 0 : text.PreferredHeight, top = (Height - 8 - 50 - lines) / 2;
+        name.Node.FromTop(172, top - 3, room, 50);
+        text.Node.FromTop(172, top + 50, room, lines);
+        Button.Node.FromTop(width - 232, Stock == "" ? 42 : 26, 212, GelButton.Medium);
+        stock.Node.FromTop(width - 232, 134, 212, 40);
+    }
+}

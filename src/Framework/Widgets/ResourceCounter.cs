@@ -1,0 +1,56 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>One resource of the bar at the top: its symbol, the amount and, when there is a way to get more, a plus. It is a button then.</summary>
+public sealed class ResourceCounter : PressArea
+{
+    public const float Height = 60;
+
+    static readonly TextStyle Letters = new(33, Look.White, Align: SKTextAlign.Right);
+
+    Sketch symbol = null!, plus = null!;
+    Label amount = null!;
+
+    public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set => symbol.Drawing = value; }
+    public string Text { get => amount.Text; set => amount.Text = value; }
+    public bool HasMore { get => plus.Node.Active; set { plus.Node.Active = value; Arrange(); } }
+
+    protected override void Build()
+    {
+        Node.Add<Sketch>().Drawing = new Trough();
+        amount = Node.Add("Num").Add<Label>();
+        amount.Style = Letters;
+        symbol = Node.Add("Icon").Add<Sketch>();
+        plus = Node.Add("Plus").Add<Sketch>();
+        plus.Drawing = new More();
+    }
+
+    protected override void Arrange()
+    {
+        float width = Node.Size.X, right = HasMore ? 58 : 22;
+        amount.Node.FromTop(72, 2, width - 72 - right, Height);
+        symbol.Node.At(32, 30, 80, 80);
+        plus.Node.At(width - 26, 32, 46, 46);
+    }
+
+    /// <summary>Something has just arrived.</summary>
+    public void Pop() => Host.Tweens.Start(this, 0, 1, .15, way => symbol.Node.Scale = new(1 + .2f * MathF.Sin(way * MathF.PI)));
+
+    sealed record Trough : Drawing
+    {
+        public override float Margin => 8;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var pill = Box(18, 4, width - 18, 56, 28);
+            ink.Fill(Move(pill, 0, 4), Line.WithAlpha(70));
+            ink.Stroke(pill, Line, 7);
+            ink.Fill(pill, Down(new SKRect(0, 0, 1, 60), Hex("3a2b56"), Hex("54407a")));
+        }
+    }
+}

@@ -1,0 +1,161 @@
+using Art;
+using R3;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>A row of toggles of which one is on, side by side over the width of its node. They are called "Tab1", "Tab2" and so on.</summary>
+public abstract class TabRow<T> : Component where T : Tab, new()
+{
+    readonly List<T> tabs = [];
+
+    public IReadOnlyList<T> All => tabs;
+
+    /// <summary>The number of the tab that is on, from 0; -1 while none is. Setting it tells all who listen to the tabs.</summary>
+    public int Selected
+    {
+        get => tabs.FindIndex(t => t.IsOn);
+        set => tabs[value].IsOn = true;
+    }
+
+    protected abstract float Gap { get; }
+
+    protected override void Build() => Node.Add<ToggleGroup>();
+
+    public T AddTab(string text)
+    {
+        var tab = Node.Add($"Tab{tabs.Count + 1}").Add<T>();
+        tab.Text = text;
+        tabs.Add(tab);
+        Arrange();
+        return tab;
+    }
+
+    /// <summary>Tells the number of a tab whenever one is chosen.</summary>
+    public IDisposable OnSelected(Action<int> action) =>
+        Observable.Merge(tabs.Select(t => t.Changes)).Where(static t => t.IsOn).Listen(this, tab => action(tabs.IndexOf((T)tab)));
+
+    protected override void Arrange()
+    {
+        if (tabs.Count == 0) return;
+        float each = (Node.Size.X - Gap * (tabs.Count - 1)) / tabs.Count;
+        for (int i = 0; i < tabs.Count; i++) tabs[i].Node.FromTop(i * (each + Gap), 0, each, Node.Size.Y);
+    }
+}
+
+/// <summary>One of several views, with its name and, if something is new there, a red mark.</summary>
+public abstract class Tab : Toggle
+{
+    Badge badge = null!;
+
+    protected Sketch Ground { get; private set; } = null!;
+    protected Label Label { get; private set; } = null!;
+
+    public string Text { get => Label.Text; set { Label.Text = value; Arrange(); } }
+    public string Badge { get => badge.Text; set => badge.Text = value; }
+
+    protected override void Build()
+    {
+        Ground = Node.Add<Sketch>();
+        Label = Node.Add("Label").Add<Label>();
+        badge = Node.Add("Badge").Add<Badge>();
+    }
+
+    protected void LayBadge(float inset, float top) => badge.Node.At(Node.Size.X - inset, top);
+
+    protected override void OnChanged()
+    {
+        Arrange();
+        Label.Node.Alpha = Interactable ? 1 : .5f;
+        if (IsPressed) Label.Node.DoScale(.94f, .06).InRealTime();
+        else Label.Node.DoScale(1, .12).With(Eases.OutBack).InRealTime();
+    }
+}
+
+/// <summary>The views of a page: tabs that stand on its card. The node ends where the card begins, and is drawn before it.</summary>
+public sealed class Tabs : TabRow<PageTab>
+{
+    public const float Height = 100;
+
+    protected override float Gap => Look.Gap;
+}
+
+public sealed class PageTab : Tab
+{
+    static readonly TextStyle On = new(34, Look.Dark), Off = new(34, Hex("fff6e4"), Hex("8a5636"));
+
+    protected override void Arrange()
+    {
+        var (width, height) = (Node.Size.X, IsOn ? Tabs.Height : 84);
+        float top = Node.Size.Y - height;
+        Ground.Drawing = new Leaf(IsOn);
+        Label.Style = IsOn ? On : Off;
+        Label.Node.FromTop(15, top + 4, width - 30, height);
+        LayBadge(26, top + 4);
+    }
+
+    sealed record Leaf(bool On) : Drawing
+    {
+        public override float Margin => 8;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            float top = On ? 0 : 16;
+            canvas.ClipRect(new(-Margin, -Margin, width + Margin, height));
+            ink.Shape(Box(0, top, width, height - top + 30, 26), On ? Look.Paper : Hex("d9a878"), Look.Outline, 0, 3);
+            if (On) ink.Fill(Box(22, 12, width - 44, 7, 3.5f), Look.Primary);
+        }
+    }
+}
+
+/// <summary>The second row of tabs, inside the card of the first. A symbol may stand before a name.</summary>
+public sealed class SecondTabs : TabRow<CardTab>
+{
+    public const float Height = 84;
+
+    protected override float Gap => 14;
+}
+
+public sealed class CardTab : Tab
+{
+    static readonly TextStyle On = new(31, Look.White, Hex("3d2c6a")), Off = new(31, Look.Dark);
+
+    Sketch symbol = null!;
+
+    public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set { symbol.Drawing = value; Arrange(); } }
+
+    protected override void Build()
+    {
+        base.Build();
+        symbol = Node.Add("Symbol").Add<Sketch>();
+    }
+
+    protected override void Arrange()
+    {
+        var (width, height) = (Node.Size.X, Node.Size.Y);
+        Ground.Drawing = new Pill(IsOn);
+        Label.Style = IsOn ? On : Off;
+        float icon = Symbol is null ? 0 : 58, room = Math.Max(0, width - 28 - icon), text = Math.Min(Host.Fonts.Width(Text, On.Size), room);
+        float left = (width - text - icon) / 2;
+        symbol.Node.At(left + 24, height / 2, 52, 52);
+        Label.Node.FromTop(left + icon, 0, text, height);
+        LayBadge(22, 4);
+    }
+
+    sealed record Pill(bool On) : Drawing
+    {
+        public override float Margin => 5;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var pill = Box(0, 0, width, height, 28);
+            ink.Stroke(pill, On ? Line : Look.Frame, On ? 8 : 6);
+            ink.Fill(pill, On ? Down(pill.Bounds, Hex("9a80d0"), Look.Tool) : Down(pill.Bounds, SKColors.White, Hex("fff3df")));
+            if (On) ink.Edge(pill, 0, 4, SKColors.White.WithAlpha(120));
+        }
+    }
+}
