@@ -60,7 +60,7 @@ public sealed class GearTile : PressArea
 
     protected override void Arrange()
     {
-        float text = Host.Fonts.Width(value.Text, ValueStyle.Size), left = (Node.Size.X - text - 44) / 2;
+        float text = value.PreferredSize.X, left = (Node.Size.X - text - 44) / 2;
         icon.Node.At(116, 100, 164, 164);
         level.Node.FromTop(16, 184, 200, 48);
         stat.Node.At(left + 18, 250, 42, 42);

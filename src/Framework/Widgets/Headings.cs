@@ -54,7 +54,7 @@ public sealed class Divider : Component
 
     protected override void Arrange()
     {
-        rule.Drawing = new Rule(Text == "" ? 0 : MathF.Ceiling(Host.Fonts.Width(Text, Letters.Size)) + 48);
+        rule.Drawing = new Rule(Text == "" ? 0 : MathF.Ceiling(label.PreferredSize.X) + 48);
         label.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
     }
 

@@ -60,7 +60,7 @@ public sealed class HeroCard : Component
         level.Style = wide ? LevelStyle : NarrowStyle;
         level.Node.FromTop(wide ? 17 : 14, middle - 20, wide ? width * .36f : width - 28, 40);
         value.Style = stat.Drawing is null ? WordStyle : ValueStyle;
-        float room = width * (stat.Drawing is null ? .47f : .36f), text = Math.Min(room, Host.Fonts.Width(value.Text, ValueStyle.Size));
+        float room = width * (stat.Drawing is null ? .47f : .36f), text = Math.Min(room, value.PreferredSize.X);
         value.Node.FromTop(width - 16 - room, middle - 20, room, 40);
         stat.Node.At(width - 33 - text, middle, 32, 32);
         used.Node.FromTop(0, 0, width, height);

@@ -43,7 +43,7 @@ public abstract class Plate : Component
     {
         Node.Active = Text != "";
         float height = Style.Height, edge = Style.Padding * .4f, icon = Symbol is null ? 0 : height * .8f;
-        float width = Math.Max(Style.Shortest, Math.Min(Longest, Host.Fonts.Width(Text, Style.Letters.Size) + Style.Padding + icon));
+        float width = Math.Max(Style.Shortest, Math.Min(Longest, label.PreferredSize.X + Style.Padding + icon));
         Node.Size = new(width, height);
         symbol?.Node.At(edge * .5f + height * .4f, height / 2, height, height);
         label.Node.FromTop(edge + icon, 0, width - icon - 2 * edge, height);

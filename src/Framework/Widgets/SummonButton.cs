@@ -43,13 +43,13 @@ public sealed class SummonButton : SoftButton
         base.Dress();
         float width = Node.Size.X, middle = width / 2;
         times.Style = Letters(68);
-        float number = Host.Fonts.Width(Times, times.Style.Size), left = (width - number - 82) / 2;
+        float number = times.PreferredSize.X, left = (width - number - 82) / 2;
         mirror.Node.At(left + 30, 54, 84, 84);
         times.Node.FromTop(left + 82, 4, number, 100);
 
         pill.Drawing = new Pill(Look.Deep(Color).WithAlpha(150));
         pill.Node.FromTop(56, 98, width - 112, 62);
-        float amount = Host.Fonts.Width(Price, price.Style.Size), icon = Coin is null ? 0 : 62;
+        float amount = price.PreferredSize.X, icon = Coin is null ? 0 : 62;
         left = (width - amount - icon) / 2;
         coin.Node.At(left + 22, 128, 66, 66);
         price.Node.FromTop(left + icon, 98, amount, 62);

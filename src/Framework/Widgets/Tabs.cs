@@ -138,7 +138,7 @@ public sealed class CardTab : Tab
         var (width, height) = (Node.Size.X, Node.Size.Y);
         Ground.Drawing = new Pill(IsOn);
         Label.Style = IsOn ? On : Off;
-        float icon = Symbol is null ? 0 : 58, room = Math.Max(0, width - 28 - icon), text = Math.Min(Host.Fonts.Width(Text, On.Size), room);
+        float icon = Symbol is null ? 0 : 58, room = Math.Max(0, width - 28 - icon), text = Math.Min(Label.PreferredSize.X, room);
         float left = (width - text - icon) / 2;
         symbol.Node.At(left + 24, height / 2, 52, 52);
         Label.Node.FromTop(left + icon, 0, text, height);

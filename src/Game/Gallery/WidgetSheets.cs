@@ -74,7 +74,10 @@ static class WidgetSheets
         Draw(page, new Card(), 36, 1640, 1008, 244);
         Add<Heading>(page, 66, 1654, 300, 60).Text = "Heading";
         Add<Divider>(page, 390, 1654, 624, 60).Text = "Divider";
-        At<Duration>(page, 900, 1756).Text = "45m";
+        At<Cost>(page, 178, 1756).Show(Symbols.Rice, "12500", true);
+        At<Cost>(page, 426, 1756).Show(Symbols.Iron, "52000", false);
+        Add<Cost>(page, 558, 1722, 270, Cost.Height).Show(Symbols.Mana, "900", "1240", false);
+        At<Duration>(page, 910, 1756).Text = "45m";
         At<Countdown>(page, 170, 1838).Text = "01:24:30";
         var tag = At<Tag>(page, 410, 1838);
         (tag.Text, tag.Symbol) = ("8(48)", Symbols.Stamina);
@@ -168,6 +171,7 @@ static class WidgetSheets
         card.ShowUsed("Team 1, 3");
         Add<HeroCard>(page, 822, 1226, 182, 246).Show(hero, "Lv.24");
         Add<WonHero>(page, 48, 1562, 230, 290).Show(new(Art("Character/10026/Thumb"), 5, 5), true);
+        At<Material>(page, 912, 1715).Show(Art("Icons/Material/wood"), 1, "9", "7", false);
         At<Tip>(page, 536, 1804).Show(440, "Found on Owl Hill, from stage 4.", "Crystal ball", 3);
     }
 

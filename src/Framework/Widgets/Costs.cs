@@ -1,0 +1,105 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>Amounts that are needed beside those that are owned, as texts whose colour tells whether it is enough.</summary>
+public static class Need
+{
+    /// <summary>In the garden the needed amount stands first: "9/7".</summary>
+    public static string Material(string needed, string owned, bool enough) => $"{Colored(needed, enough ? Look.Enough : Look.Short)}/{owned}";
+
+    /// <summary>Where heroes grow the owned one does: "7/9".</summary>
+    public static string Growth(string owned, string needed, bool enough) => $"{owned}/{Colored(needed, enough ? Look.GrowthEnough : Look.GrowthShort)}";
+
+    static string Colored(string text, SKColor color) => $"<color=#{color.Red:x2}{color.Green:x2}{color.Blue:x2}>{text}</color>";
+}
+
+/// <summary>What something costs, with the symbol of what it is paid with.</summary>
+public sealed class Cost : Component
+{
+    public const float Width = 232, Height = 68;
+
+    static readonly TextStyle Letters = new(35, Look.Dark, Align: SKTextAlign.Left);
+
+    Sketch symbol = null!;
+    Label amount = null!;
+
+    protected override void Build()
+    {
+        if (Node.Size.X == 0) Node.Size = new(Width, Height);
+        Node.Add<Sketch>().Drawing = new Pill();
+        symbol = Node.Add("Icon").Add<Sketch>();
+        amount = Node.Add("Num").Add<Label>();
+    }
+
+    /// <summary>In the garden: only what is needed.</summary>
+    public void Show(Symbol? symbol, string needed, bool enough)
+    {
+        (this.symbol.Drawing, amount.Text) = (symbol, needed);
+        amount.Style = Letters with { Color = enough ? Look.Enough : Look.Short };
+    }
+
+    /// <summary>Where heroes grow: what is owned too.</summary>
+    public void Show(Symbol? symbol, string owned, string needed, bool enough)
+    {
+        (this.symbol.Drawing, amount.Text) = (symbol, Need.Growth(owned, needed, enough));
+        amount.Style = Letters;
+    }
+
+    protected override void Arrange()
+    {
+        symbol.Node.At(38, 33, 70, 70);
+        amount.Node.FromTop(80, 0, Node.Size.X - 96, Height);
+    }
+
+    sealed record Pill : Drawing
+    {
+        public override float Margin => 3;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var pill = Box(0, 0, width, height, height / 2);
+            ink.Fill(pill, Hex("f3dcb4"));
+            ink.Stroke(pill, Look.Frame, 3);
+        }
+    }
+}
+
+/// <summary>A material of a recipe: its picture, and how many are needed and owned. A tap on the picture opens its details.</summary>
+public sealed class Material : Component
+{
+    public const float Width = 280, Height = 250;
+
+    static readonly TextStyle Letters = new(42, Look.Enough);
+
+    Label amount = null!;
+
+    public ItemIcon Icon { get; private set; } = null!;
+    public PressArea Press { get; private set; } = null!;
+
+    protected override void Build()
+    {
+        if (Node.Size.X == 0) Node.Size = new(Width, Height);
+        Node.Add<Sketch>().Drawing = new Tray();
+        Icon = Node.Add("Icon").Add<ItemIcon>();
+        Press = Icon.Node.Add<PressArea>();
+        amount = Node.Add("Num").Add<Label>();
+        amount.Style = Letters;
+    }
+
+    public void Show(Symbol? picture, int rarity, string needed, string owned, bool enough)
+    {
+        Icon.Show(picture, rarity);
+        amount.Text = Need.Material(needed, owned, enough);
+    }
+
+    protected override void Arrange()
+    {
+        Icon.Node.At(Node.Size.X / 2, 94, 138, 138);
+        amount.Node.FromTop(16, 178, Node.Size.X - 32, 60);
+    }
+}
