@@ -58,7 +58,7 @@ public class ScrollView : TouchArea
 
     protected override void Build()
     {
-        Node.Clips = true;
+        Node.Mask = new Mask();
         Content = Node.Add("Content");
         Content.Pivot = new(0, 1); // so that it may grow without moving
         Content.Size = Node.Size;

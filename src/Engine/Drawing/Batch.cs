@@ -2,25 +2,57 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Many cells of one picture, each turned, sized and coloured by itself, that are drawn at once. As many as it was made for; an empty place is not seen.</summary>
-public sealed class Batch(int count)
+/// <summary>Cells of one picture, each turned, sized and coloured by itself, that are drawn at once.</summary>
+public sealed class Batch
 {
-    internal readonly SKRect[] Cells = new SKRect[count];
-    internal readonly SKRotationScaleMatrix[] Places = new SKRotationScaleMatrix[count];
-    internal readonly SKColor[] Colors = new SKColor[count];
+    /// <summary>The canvas takes arrays of the exact length. They are kept for every so many cells, and the rest of one is filled with what nobody sees.</summary>
+    const int Step = 8;
 
-    public int Count => count;
+    readonly List<(SKRect[] Cells, SKRotationScaleMatrix[] Places, SKColor[] Colors)?> arrays = [];
+    SKRect[] cells = new SKRect[64];
+    SKRotationScaleMatrix[] places = new SKRotationScaleMatrix[64];
+    SKColor[] colors = new SKColor[64];
+    int count;
 
-    /// <param name="x">Where the pivot of the cell comes to lie, y down.</param>
+    static SKRect Nothing => new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+
+    /// <summary>All that the cells touch.</summary>
+    public SKRect Extent { get; private set; } = Nothing;
+
+    /// <param name="x">Where the cell's pivot comes to lie, y down.</param>
     /// <param name="sine">Of its turn, times its scale; so is <paramref name="cosine"/>.</param>
     /// <param name="pivotX">From the cell's upper left corner, in pixels.</param>
-    public void Put(int index, SKRect cell, float x, float y, float sine, float cosine, float pivotX, float pivotY, SKColor color)
+    public void Add(SKRect cell, float x, float y, float sine, float cosine, float pivotX, float pivotY, SKColor color)
     {
-        Cells[index] = cell;
-        Places[index] = new(cosine, sine, x - cosine * pivotX + sine * pivotY, y - sine * pivotX - cosine * pivotY);
-        Colors[index] = color;
+        if (color.Alpha == 0 || sine == 0 && cosine == 0) return;
+        if (count == cells.Length)
+        {
+            Array.Resize(ref cells, 2 * count);
+            Array.Resize(ref places, 2 * count);
+            Array.Resize(ref colors, 2 * count);
+        }
+        float left = x - cosine * pivotX + sine * pivotY, top = y - sine * pivotX - cosine * pivotY;
+        float middleX = left + (cosine * cell.Width - sine * cell.Height) / 2, middleY = top + (sine * cell.Width + cosine * cell.Height) / 2;
+        float reach = (Math.Abs(sine) + Math.Abs(cosine)) * Math.Max(cell.Width, cell.Height) / 2;
+        Extent = new(Math.Min(Extent.Left, middleX - reach), Math.Min(Extent.Top, middleY - reach), Math.Max(Extent.Right, middleX + reach), Math.Max(Extent.Bottom, middleY + reach));
+        (cells[count], places[count], colors[count]) = (cell, new(cosine, sine, left, top), color);
+        count++;
     }
 
-    /// <summary>Far away: a cell without any size would end the drawing of all that follow it.</summary>
-    public void Clear(int index) => (Cells[index], Places[index]) = (new(0, 0, 1, 1), new(1, 0, -1e6f, -1e6f));
+    /// <summary>Draws what was added, and is empty again.</summary>
+    internal void Draw(SKCanvas canvas, SKImage image, SKSamplingOptions sampling, SKPaint paint)
+    {
+        if (count == 0) return;
+        int steps = (count + Step - 1) / Step;
+        while (arrays.Count <= steps) arrays.Add(null);
+        var exact = arrays[steps] ??= (new SKRect[steps * Step], new SKRotationScaleMatrix[steps * Step], new SKColor[steps * Step]);
+        Array.Copy(cells, exact.Cells, count);
+        Array.Copy(places, exact.Places, count);
+        Array.Copy(colors, exact.Colors, count);
+        // A cell without any size would end the drawing of all that follow it, so the others lie far away.
+        exact.Cells.AsSpan(count).Fill(new(0, 0, 1, 1));
+        exact.Places.AsSpan(count).Fill(new(1, 0, -1e6f, -1e6f));
+        canvas.DrawAtlas(image, exact.Cells, exact.Places, exact.Colors, SKBlendMode.Modulate, sampling, Extent, paint);
+        (count, Extent) = (0, Nothing);
+    }
 }

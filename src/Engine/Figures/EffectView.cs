@@ -5,7 +5,6 @@ namespace Tavix.Engine;
 /// <summary>Plays an effect of particles about its node, from the moment at which it is given one.</summary>
 public sealed class EffectView : Visual
 {
-    Batch plain = new(0), glowing = new(0);
     TimeSpan start;
 
     public EffectData? Effect
@@ -14,13 +13,9 @@ public sealed class EffectView : Visual
         set
         {
             field = value;
-            plain = new(value?.Plan.Emitters.Where(e => !e.Add).Sum(e => e.Count) ?? 0);
-            glowing = new(value?.Plan.Emitters.Where(e => e.Add).Sum(e => e.Count) ?? 0);
             Play();
         }
     }
-
-    public SKColor Color { get; set; } = SKColors.White;
 
     /// <summary>How long it takes, or one round of it if it loops.</summary>
     public float Seconds => Effect?.Plan.Seconds ?? 0;
@@ -32,29 +27,30 @@ public sealed class EffectView : Visual
     /// <summary>Begins it anew.</summary>
     public void Play() => start = Host.Time.Now;
 
+    protected internal override SKRect Extent => default;
+
     protected internal override void Draw(Painter painter)
     {
-        if (Effect is not { } effect || !IsPlaying) return;
-        float time = Time;
-        int plainCount = 0, glowingCount = 0;
+        if (!IsPlaying) return;
+        Draw(painter, Effect!, Time, glows: false);
+        Draw(painter, Effect!, Time, glows: true);
+    }
+
+    static void Draw(Painter painter, EffectData effect, float time, bool glows)
+    {
         for (int e = 0; e < effect.Plan.Emitters.Length; e++)
         {
             var emitter = effect.Plan.Emitters[e];
+            if (emitter.Add != glows) continue;
+            var cell = effect.Cells[e];
             for (int n = 0; n < emitter.Count; n++)
             {
-                var (batch, index) = emitter.Add ? (glowing, glowingCount++) : (plain, plainCount++);
-                if (effect.Plan.Place(e, n, time) is not { } particle)
-                {
-                    batch.Clear(index);
-                    continue;
-                }
-                var cell = effect.Cells[e];
+                if (effect.Plan.Place(e, n, time) is not { Alpha: > 0, Size: > 0 } particle) continue;
                 var (sine, cosine) = MathF.SinCos(particle.Turn * MathF.PI / 180);
-                float unit = particle.Size / cell.Width;
-                batch.Put(index, cell, particle.X, particle.Y, sine * unit, cosine * unit, cell.Width / 2, cell.Height / 2, Color.WithAlpha((byte)(Color.Alpha * particle.Alpha / 255)));
+                float scale = particle.Size / cell.Width;
+                painter.Batch.Add(cell, particle.X, particle.Y, sine * scale, cosine * scale, cell.Width / 2, cell.Height / 2, SKColors.White.WithAlpha(particle.Alpha));
             }
         }
-        painter.Draw(effect.Picture, plain);
-        painter.Draw(effect.Picture, glowing, SKBlendMode.Plus);
+        painter.Draw(effect.Picture, glows);
     }
 }

@@ -15,7 +15,6 @@ public sealed class FigureView : Visual
     (Vector2 At, float Cosine, float Sine)[] joints = [];
     int[] order = [];
     string restingFace = "";
-    Batch batch = new(0);
     FigureClip? clip;
 
     public FigureData? Figure
@@ -27,14 +26,11 @@ public sealed class FigureView : Visual
             var parts = value?.Parts ?? [];
             (turns, joints) = (new PartTurn[parts.Length], new (Vector2, float, float)[parts.Length]);
             order = [.. Enumerable.Range(0, parts.Length).Where(i => !parts[i].Cell.IsEmpty).OrderBy(i => parts[i].Order)];
-            batch = new(order.Length);
             restingFace = parts.FirstOrDefault(p => p.Face != "")?.Face ?? "";
             Stop();
         }
     }
 
-    /// <summary>Laid over every part.</summary>
-    public SKColor Color { get; set; } = SKColors.White;
     /// <summary>How fast it moves; game time does the rest.</summary>
     public float Speed { get; set; } = 1;
     /// <summary>The clip that is just played.</summary>
@@ -102,15 +98,16 @@ public sealed class FigureView : Visual
             joints[i] = (at + new Vector2(cosine * x - sine * y, sine * x + cosine * y),
                 part.Scale * (cosine * ownCosine - sine * ownSine), part.Scale * (sine * ownCosine + cosine * ownSine));
         }
-        for (int i = 0; i < order.Length; i++)
+        foreach (int i in order)
         {
-            var part = figure.Parts[order[i]];
-            var (at, cosine, sine) = joints[order[i]];
+            var part = figure.Parts[i];
+            if (part.Face != "" && part.Face != face) continue;
+            var (at, cosine, sine) = joints[i];
             float unit = part.Place.Width / part.Cell.Width;
-            if (part.Face == "" || part.Face == face) batch.Put(i, part.Cell, at.X, at.Y, sine * unit, cosine * unit, -part.Place.Left / unit, -part.Place.Top / unit, Color);
-            else batch.Clear(i);
+            painter.Batch.Add(part.Cell, at.X, at.Y, sine * unit, cosine * unit, -part.Place.Left / unit, -part.Place.Top / unit, SKColors.White);
         }
-        painter.Draw(figure.Picture, batch);
+        painter.FadeAsOne(painter.Batch.Extent);
+        painter.Draw(figure.Picture);
     }
 
     protected override void OnDestroyed() => completed.Dispose();

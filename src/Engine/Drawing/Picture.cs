@@ -1,0 +1,80 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavix.Engine;
+
+/// <summary>The side from which a picture is filled.</summary>
+public enum FillFrom { Left, Right, Top, Bottom }
+
+/// <summary>Shows a sprite all over a node.</summary>
+public sealed class Picture : Visual
+{
+    KeptDrawing? kept;
+    Print? print;
+
+    public Sprite? Sprite { get; set { field = value; print = null; } }
+    /// <summary>How much of the sprite lies in its edges, in units. These keep their size, and only what is between them is stretched.</summary>
+    public SKRect Edges { get; set { field = value; print = null; } }
+    /// <summary>As large as fits the node without changing its form.</summary>
+    public bool KeepsAspect { get; set; }
+    /// <summary>How much of it can be seen, from 0 to 1: for bars.</summary>
+    public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
+    public FillFrom FillFrom { get; set; }
+    /// <summary>Laid over the sprite.</summary>
+    public Gradient? Gradient { get; set; }
+
+    /// <summary>Gives the node the sprite's own size and pivot.</summary>
+    public void SetNativeSize()
+    {
+        if (Sprite is not { } sprite) return;
+        Node.Pivot = new(sprite.Pivot.X / sprite.Size.X, 1 - sprite.Pivot.Y / sprite.Size.Y);
+        Node.Size = sprite.Size;
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (Sprite is not { } sprite || FillAmount == 0) return;
+        var place = KeepsAspect ? Fit(sprite.Size) : Node.Bounds;
+        if (FillAmount < 1) painter.Clip(Filled(place));
+        if (Gradient is { } gradient) painter.Draw(sprite.Image, place, gradient);
+        else if (Edges.IsEmpty && painter.IsBestAsIs(sprite.Image, place)) painter.Draw(sprite.Image, place);
+        else painter.Draw(print ??= new(sprite, Edges), place, ref kept);
+    }
+
+    SKRect Fit(Vector2 size)
+    {
+        var room = Node.Bounds;
+        float scale = Math.Min(room.Width / size.X, room.Height / size.Y);
+        return SKRect.Create(room.MidX - size.X * scale / 2, room.MidY - size.Y * scale / 2, size.X * scale, size.Y * scale);
+    }
+
+    SKRect Filled(SKRect whole)
+    {
+        float width = whole.Width * FillAmount, height = whole.Height * FillAmount;
+        return FillFrom switch
+        {
+            FillFrom.Left => whole with { Right = whole.Left + width },
+            FillFrom.Right => whole with { Left = whole.Right - width },
+            FillFrom.Top => whole with { Bottom = whole.Top + height },
+            _ => whole with { Top = whole.Bottom - height },
+        };
+    }
+
+    /// <summary>The sprite at another size, made with more care than there is time for in a frame.</summary>
+    sealed record Print(Sprite Sprite, SKRect Edges) : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var image = Sprite.Image;
+            float unit = image.Width / Sprite.Size.X;
+            if (Edges.IsEmpty)
+            {
+                canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                return;
+            }
+            var middle = new SKRectI((int)(Edges.Left * unit), (int)(Edges.Top * unit), image.Width - (int)(Edges.Right * unit), image.Height - (int)(Edges.Bottom * unit));
+            canvas.Scale(1 / unit);
+            canvas.DrawImageNinePatch(image, middle, new SKRect(0, 0, width * unit, height * unit), SKFilterMode.Linear);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Tavix.Engine;
+
+/// <summary>A part of the tree that is drawn in one go, with what it has from the nodes above it.</summary>
+/// <param name="Masked">The nearest node above it that cuts it off.</param>
+readonly record struct Sheet(Node Node, Matrix3x2 Matrix, float Alpha, float Grey, Node? Masked, Sorting Sorting, int Number);
+
+/// <summary>The order in which a tree is drawn and touched: that of the tree, but for what has a sorting of its own.</summary>
+sealed class Sheets(Node root)
+{
+    static readonly Comparer<Sheet> Order = Comparer<Sheet>.Create(static (a, b) =>
+        (a.Sorting.Layer, a.Sorting.Order, a.Number).CompareTo((b.Sorting.Layer, b.Sorting.Order, b.Number)));
+
+    readonly List<Sheet> all = [], found = [];
+
+    /// <summary>All sheets, the lowest first.</summary>
+    public List<Sheet> Collect()
+    {
+        all.Clear();
+        Collect(new(root, Matrix3x2.CreateTranslation(0, Canvas.Height), 1, 0, null, default, 0));
+        return all;
+    }
+
+    /// <summary>Puts a sheet among those that hang on it. They are sorted among themselves, and never leave it for other sheets.</summary>
+    void Collect(Sheet sheet)
+    {
+        int first = found.Count;
+        Find(sheet.Node, sheet);
+        int end = found.Count, next = first;
+        found.Sort(first, end - first, Order);
+        for (; next < end && Order.Compare(found[next], sheet with { Sorting = default, Number = 0 }) < 0; next++) Collect(found[next]);
+        all.Add(sheet);
+        for (; next < end; next++) Collect(found[next]);
+        found.RemoveRange(first, end - first);
+    }
+
+    /// <param name="above">What the node has from those above it.</param>
+    void Find(Node node, in Sheet above)
+    {
+        if (!node.Active || node.Children.Count == 0) return;
+        var own = above with { Matrix = node.ToParent * above.Matrix, Alpha = above.Alpha * node.Alpha, Grey = Math.Max(above.Grey, node.Grey), Masked = node.Mask is null ? above.Masked : node };
+        for (int i = 0; i < node.Children.Count; i++)
+        {
+            var child = node.Children[i];
+            if (child is { Active: true, Sorting: { } sorting }) found.Add(own with { Node = child, Sorting = sorting, Number = found.Count + 1 });
+            else Find(child, own);
+        }
+    }
+
+    /// <summary>Finds all that takes touches at a point of the canvas, the topmost first.</summary>
+    public void Hits(Vector2 point, List<TouchArea> hits)
+    {
+        var at = new Vector2(point.X, Canvas.Height - point.Y);
+        Collect();
+        for (int i = all.Count - 1; i >= 0; i--)
+            if (!IsCutOff(all[i].Masked, at)) Hits(all[i].Node, all[i].Matrix, at, hits);
+    }
+
+    static void Hits(Node node, Matrix3x2 parent, Vector2 at, List<TouchArea> hits)
+    {
+        var own = node.ToParent * parent;
+        if (!node.Active || !Matrix3x2.Invert(own, out var inverse)) return;
+        var local = Vector2.Transform(at, inverse);
+        if (node.Mask is not { } mask || mask.Contains(node.Bounds, local))
+            for (int i = node.Children.Count - 1; i >= 0; i--)
+                if (node.Children[i] is { Sorting: null } child) Hits(child, own, at, hits);
+        if (node.Get<TouchArea>() is { IsRunning: true } area && area.Reach.Contains(local.X, local.Y)) hits.Add(area);
+    }
+
+    static bool IsCutOff(Node? masked, Vector2 at)
+    {
+        for (var node = masked; node is not null; node = node.Parent)
+            if (node.Mask is { } mask && !(Matrix3x2.Invert(node.ToScreen, out var inverse) && mask.Contains(node.Bounds, Vector2.Transform(at, inverse)))) return true;
+        return false;
+    }
+}

@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace Tavix.Engine;
+
+/// <summary>A list of typefaces: the first that has a character draws it. So their order decides which shapes a language gets.</summary>
+public sealed class FontStack(params SKTypeface[] faces) : IDisposable
+{
+    /// <summary>A character in the face that draws it, and how wide it is at a size of 1.</summary>
+    internal readonly record struct Glyph(int Face, ushort Id, float Width);
+
+    /// <summary>Widths grow evenly with the size, so they are measured once, at a large one.</summary>
+    const float MeasuredSize = 1024;
+
+    readonly Dictionary<int, Glyph> glyphs = [];
+    readonly Dictionary<(int Face, float Size, bool IsBold), SKFont> fonts = [];
+
+    internal Typesetter Typesetter => field ??= new(this);
+
+    public static FontStack Load(string folder, params string[] files) =>
+        new([.. files.Select(f => SKTypeface.FromFile(Path.Combine(folder, f)) ?? throw new FileNotFoundException("Not a font that can be read.", f))]);
+
+    /// <summary>How wide a line of plain text is.</summary>
+    public float Width(ReadOnlySpan<char> text, float size)
+    {
+        float width = 0;
+        foreach (var rune in text.EnumerateRunes()) width += Find(rune.Value).Width;
+        return width * size;
+    }
+
+    internal Glyph Find(int rune)
+    {
+        if (glyphs.TryGetValue(rune, out var glyph) || faces.Length == 0) return glyph;
+        int face = 0;
+        while (face < faces.Length && !Font(face, MeasuredSize, false).ContainsGlyph(rune)) face++;
+        face %= faces.Length;
+        var font = Font(face, MeasuredSize, false);
+        ushort id = font.GetGlyph(rune);
+        glyphs.Add(rune, glyph = new(face, id, font.MeasureText([id]) / MeasuredSize));
+        return glyph;
+    }
+
+    internal SKFont Font(int face, float size, bool isBold)
+    {
+        if (!fonts.TryGetValue((face, size, isBold), out var font))
+            fonts.Add((face, size, isBold), font = new(faces[face], size) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.None, Embolden = isBold });
+        return font;
+    }
+
+    public void Dispose()
+    {
+        foreach (var font in fonts.Values) font.Dispose();
+        foreach (var face in faces) face.Dispose();
+    }
+}

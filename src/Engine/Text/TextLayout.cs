@@ -1,0 +1,67 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavix.Engine;
+
+/// <summary>A line of a laid-out text: which characters of the text stand in it, and how high it is.</summary>
+public readonly record struct TextLine(int First, int Count, float Width, float Height);
+
+/// <summary>A text in its place, ready to be drawn.</summary>
+public sealed class TextLayout : IDisposable
+{
+    /// <summary>Letters of one colour.</summary>
+    internal readonly record struct Run(SKTextBlob Letters, SKColor Color);
+
+    internal readonly List<TextLine> LineList = [];
+    internal readonly List<Run> Runs = [];
+
+    public IReadOnlyList<TextLine> Lines => LineList;
+    /// <summary>The room that the whole text would take at its full size.</summary>
+    public Vector2 Needs { get; internal set; }
+    /// <summary>The size of its letters, after shrinking.</summary>
+    public float Size { get; internal set; }
+    internal TextStyle Style { get; set; } = null!;
+    internal SKShader? Shader { get; set; }
+
+    internal bool IsEdged => Style.Edge is not null;
+    internal float Margin => Size * (IsEdged ? Style.EdgeWidth : 0) + Size * .2f;
+
+    /// <summary>Draws it with its node's upper left corner at a point; the paint's filter and mode are laid over it.</summary>
+    internal void Draw(SKCanvas canvas, SKPaint paint, float x, float y, float alpha)
+    {
+        if (Shader is not null)
+        {
+            // It lies in the space of the canvas, not of the letters.
+            canvas.Save();
+            canvas.Translate(x, y);
+            (x, y) = (0, 0);
+        }
+        if (Style.Edge is { } edge)
+        {
+            (paint.IsStroke, paint.StrokeJoin, paint.StrokeWidth) = (true, SKStrokeJoin.Round, Size * Style.EdgeWidth);
+            paint.Color = Painter.Fade(edge, alpha);
+            foreach (var run in Runs) canvas.DrawText(run.Letters, x, y + Size * .03f, paint);
+            paint.IsStroke = false;
+        }
+        if (Shader is not null) paint.Shader = Shader;
+        foreach (var run in Runs)
+        {
+            paint.Color = Painter.Fade(run.Color, alpha);
+            canvas.DrawText(run.Letters, x, y, paint);
+        }
+        if (Shader is null) return;
+        paint.Shader = null;
+        canvas.Restore();
+    }
+
+    internal void Clear()
+    {
+        foreach (var run in Runs) run.Letters.Dispose();
+        Runs.Clear();
+        LineList.Clear();
+        Shader?.Dispose();
+        Shader = null;
+    }
+
+    public void Dispose() => Clear();
+}

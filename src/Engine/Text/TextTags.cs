@@ -1,0 +1,84 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Tavix.Engine;
+
+/// <summary>The tags within a text: &lt;color=#rrggbb&gt;, also with two more digits for how much of it is seen, &lt;size=40&gt;, &lt;size=80%&gt; and &lt;b&gt;, each until its closing one.</summary>
+public sealed class TextTags
+{
+    internal readonly record struct Look(float Size, SKColor Color, bool IsBold);
+
+    /// <summary>Stands for a bracket that begins no tag.</summary>
+    internal const char Bracket = '\uE000';
+
+    readonly List<(string Tag, Look Before)> open = [];
+    float fullSize;
+
+    /// <summary>Takes a name or message of a player into a text with tags, so that it is shown as it was written.</summary>
+    public static string Escape(string text) => text.Replace('<', Bracket);
+
+    internal Look Now { get; private set; }
+
+    internal void Begin(TextStyle style)
+    {
+        open.Clear();
+        fullSize = style.Size;
+        Now = new(style.Size, style.Color, false);
+    }
+
+    /// <summary>Follows a tag that begins here and tells how long it is; 0 for what is no tag.</summary>
+    internal int Read(ReadOnlySpan<char> text)
+    {
+        int end = text.IndexOf('>');
+        if (end < 2) return 0;
+        var tag = text[1..end];
+        bool isKnown = tag[0] == '/' ? Close(tag[1..]) : Open(tag);
+        return isKnown ? end + 1 : 0;
+    }
+
+    bool Open(ReadOnlySpan<char> tag)
+    {
+        int equals = tag.IndexOf('=');
+        var value = equals < 0 ? default : tag[(equals + 1)..].Trim('"');
+        switch (equals < 0 ? tag : tag[..equals])
+        {
+            case "color" when ParseColor(value) is { } color: Open("color", Now with { Color = color }); return true;
+            case "size" when ParseSize(value) is > 0 and var size: Open("size", Now with { Size = size }); return true;
+            case "b" when equals < 0: Open("b", Now with { IsBold = true }); return true;
+            default: return false;
+        }
+    }
+
+    void Open(string tag, Look look)
+    {
+        open.Add((tag, Now));
+        Now = look;
+    }
+
+    /// <summary>Undoes what the last tag of this name did, and leaves what others did after it.</summary>
+    bool Close(ReadOnlySpan<char> name)
+    {
+        if (name is not ("color" or "size" or "b")) return false;
+        for (int i = open.Count - 1; i >= 0; i--)
+        {
+            var (tag, before) = open[i];
+            if (!name.SequenceEqual(tag)) continue;
+            Now = tag switch { "color" => Now with { Color = before.Color }, "size" => Now with { Size = before.Size }, _ => Now with { IsBold = before.IsBold } };
+            open.RemoveAt(i);
+            break;
+        }
+        return true;
+    }
+
+    static SKColor? ParseColor(ReadOnlySpan<char> value) =>
+        value.Length is 7 or 9 && value[0] == '#' && uint.TryParse(value[1..], NumberStyles.AllowHexSpecifier, null, out uint hex)
+            ? value.Length == 7 ? new SKColor(hex | 0xFF000000) : new SKColor(hex >> 8 | hex << 24)
+            : null;
+
+    float ParseSize(ReadOnlySpan<char> value)
+    {
+        bool isPart = value.EndsWith("%");
+        if (!float.TryParse(isPart ? value[..^1] : value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out float size)) return 0;
+        return isPart ? size / 100 * fullSize : size;
+    }
+}

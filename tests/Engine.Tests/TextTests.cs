@@ -1,0 +1,80 @@
+using SkiaSharp;
+
+namespace Tavix.Engine.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    static readonly TextStyle Style = new(32, SKColors.White, Align: SKTextAlign.Left);
+
+    readonly FontStack fonts = FontStack.Load(Path.Combine(AppContext.BaseDirectory, "fonts"), "MPlusRounded-800.ttf", "NotoSans-sc-Bold.otf");
+    readonly HeadlessGame game;
+
+    public TextTests() => game = new(fonts, _ => { });
+
+    public void Dispose()
+    {
+        game.Dispose();
+        fonts.Dispose();
+    }
+
+    Label Show(string text, float width, float height, bool wraps)
+    {
+        var label = game.Host.Root.Add("Label").FromTop(0, 0, width, height).Add<Label>();
+        (label.Style, label.Wraps, label.Text) = (Style, wraps, text);
+        return label;
+    }
+
+    [Theory]
+    [InlineData("Two words and more", 200, "Two words |and more")]
+    [InlineData("Incomprehensibilities", 200, "Incomprehe|nsibilities")]
+    [InlineData("One\n\nthree\n", 200, "One\n|\n|three\n|")]
+    [InlineData("勇者の剣を手、入れた", 200, "勇者の剣を|手、入れた")]
+    [InlineData("勇者の剣を手に、入れた", 224, "勇者の剣を手|に、入れた")] // a comma begins no line
+    [InlineData("勇者の剣を手「入れた」", 224, "勇者の剣を手|「入れた」")] // and a bracket ends none
+    [InlineData("<color=#ff0000>Two</color> <b>words</b> <size=20>more", 200, "<color=#ff0000>Two</color> <b>words</b> |<size=20>more")]
+    [InlineData("<size=64>Two</size> words", 200, "<size=64>Two</size> |words")]
+    public void A_text_is_broken_where_its_language_allows(string text, float width, string lines)
+    {
+        var layout = Show(text, width, 0, true).Layout;
+
+        Assert.Equal(lines, string.Join('|', layout.Lines.Select(l => text.Substring(l.First, l.Count))));
+        Assert.All(layout.Lines, line => Assert.InRange(line.Width, 0, width));
+        Assert.Equal(layout.Lines.Sum(l => l.Height), layout.Needs.Y, .1f);
+    }
+
+    [Fact]
+    public void What_does_not_fit_gets_smaller_or_is_cut()
+    {
+        var line = Show("A rather long line of text", 200, 50, false);
+        Assert.InRange(line.Layout.Lines.Single().Width, 190, 200);
+        line.IsCut = true;
+        Assert.Equal(32, line.Layout.Size);
+        Assert.InRange(line.Layout.Lines.Single().Width, 150, 200);
+        Assert.InRange(line.PreferredSize.X, 400, 500);
+
+        var block = Show("A rather long line of text that takes many lines", 200, 100, true);
+        Assert.InRange(block.Layout.Lines.Sum(l => l.Height), 60, 100);
+        Assert.InRange(block.Layout.Size, 16, 31);
+        block.IsCut = true;
+        Assert.Equal((2, 32), (block.Layout.Lines.Count, block.Layout.Size));
+        Assert.True(block.PreferredHeight > 180);
+    }
+
+    [Fact]
+    public void Tags_colour_letters_unless_a_player_wrote_them()
+    {
+        var label = Show("<color=#ff0000>■</color>■", 80, 40, false);
+        bool HasRed()
+        {
+            using var picture = game.Picture();
+            return picture.Pixels.Contains(SKColors.Red);
+        }
+
+        Assert.True(HasRed());
+        label.Text = TextTags.Escape(label.Text);
+        Assert.False(HasRed());
+        Assert.Equal(game.Host.Fonts.Width("<color=#ff0000>■</color>■", 32), label.PreferredSize.X, .1f);
+        (label.Text, label.IsPlain) = ("<color=#ff0000>■", true);
+        Assert.False(HasRed());
+    }
+}
