@@ -3,14 +3,14 @@ using System.Text.RegularExpressions;
 namespace Game.Pack;
 
 /// Checks that every id in a cell names something that is there. What a cell refers to stands in the schema:
-/// "text", a table, a table's column ("general_drop_table.n_drop_id"), or what another cell of the line decides
+/// "text", "story", a table, a table's column ("general_drop_table.n_drop_id"), or what another cell of the line decides
 /// ("n_type: 11 normal_area_quest, 15 building_academy_setting"; "thing" stands for everything that a player can own).
 /// "-" says that what looks like an id refers to nothing here.
-sealed partial class References(IReadOnlyDictionary<string, Sheet> tables, IReadOnlySet<string> texts)
+sealed partial class References(IReadOnlyDictionary<string, Sheet> tables, HashSet<string> texts, HashSet<string> stories)
 {
     const string Things = "7 character_table, 8 equipment_table, 20 item_material, 21 general, 22 item_setting, 40 scenario";
 
-    readonly Dictionary<string, HashSet<string>> known = [];
+    readonly Dictionary<string, HashSet<string>> known = new() { ["text"] = texts, ["story"] = stories };
     readonly HashSet<Field> undeclared = [];
 
     /// What is wrong with a cell; null when nothing is.
@@ -20,7 +20,7 @@ sealed partial class References(IReadOnlyDictionary<string, Sheet> tables, IRead
         if (field.Refers == "")
             return LooksLikeAnId(field.Name, cell) && undeclared.Add(field) ? $"{field.Name} = {cell} looks like an id, but the schema does not say of what" : null;
         string? target = Target(field.Refers, beside);
-        return target is null || IsKnown(target, cell) ? null : $"{field.Name} = {cell} is not in {(target == "text" ? "the texts" : target)}";
+        return target is null || IsKnown(target, cell) ? null : $"{field.Name} = {cell} is not in {target switch { "text" => "the texts", "story" => "the stories", _ => target }}";
     }
 
     bool LooksLikeAnId(string name, string cell) => name.StartsWith("s_", StringComparison.Ordinal) ? texts.Contains(cell) || TextId.IsMatch(cell) : IdName.IsMatch(name);
@@ -34,7 +34,6 @@ sealed partial class References(IReadOnlyDictionary<string, Sheet> tables, IRead
 
     bool IsKnown(string target, string id)
     {
-        if (target == "text") return texts.Contains(id);
         if (!known.TryGetValue(target, out var ids))
         {
             var (table, column) = target.Split('.') is [var t, var c] ? (tables[t], c) : (tables[target], tables[target].Columns[0]);

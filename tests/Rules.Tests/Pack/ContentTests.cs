@@ -9,7 +9,7 @@ public sealed class ContentTests : IDisposable
 
     public ContentTests()
     {
-        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content"), "*.tsv", SearchOption.AllDirectories))
+        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content"), "*", SearchOption.AllDirectories))
         {
             string copy = Path.Combine(folder, Path.GetRelativePath(Path.Combine(AppContext.BaseDirectory, "content"), file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
@@ -29,9 +29,14 @@ public sealed class ContentTests : IDisposable
     [InlineData("tables/item_material.tsv", 2, "\tMaterial_1_name", "\tMaterial_one_name", "s_name_id = Material_one_name is not in the texts")]
     [InlineData("tables/normal_area_quest.tsv", 3, "201\t2\t", "201\t12\t", "n_area_id = 12 is not in normal_area")]
     [InlineData("tables/booster_effect.tsv", 2, "Icons/Booster/", "Booster_", "s_icon_id = Booster_rice looks like an id, but the schema does not say of what")]
+    [InlineData("tables/normal_area_quest.tsv", 3, "\t5\t1\t", "\t5\t2\t", "Table \"normal_area_wave_setting\" has no record 20102.")]
+    [InlineData("tables/garden_mission.tsv", 11, "\t201\t", "\t202\t", "It waits for itself.")]
+    [InlineData("tables/user_level.tsv", 3, "2\t", "99\t", "Level 2 is missing.")]
+    [InlineData("tables/scenario.tsv", 3, "after", "before", "s_scenix = Story/before-tutorial.chapter is not in the stories")]
     [InlineData("attributes/player_initialization.tsv", 8, "11001", "11002", "n_chara_1 = 11002 is not in character_table")]
     [InlineData("attributes/player_initialization.tsv", 8, "n_chara_1", "n_chara_one", "the schema has no constant n_chara_one")]
     [InlineData("texts/system.tsv", 3, "\tはい", "\t", "Common_btn_yes lacks a language")]
+    [InlineData("texts/system.tsv", 3, "\tはい", "\tはい{0}", "Common_btn_yes does not have the same places to fill in all languages")]
     public void A_slip_is_named_with_file_and_line(string file, int line, string from, string to, string fault)
     {
         string path = Path.Combine(folder, file);
