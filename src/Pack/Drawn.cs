@@ -1,0 +1,40 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+
+namespace Game.Pack;
+
+/// Draws what an address stands for. Pictures get as many pixels as the largest place needs in which they are shown.
+static class Drawn
+{
+    const float FigureZoom = 2, GardenZoom = 2;
+
+    /// Nothing where the art library knows no such picture.
+    public static PackedAsset[] Make(string address)
+    {
+        if (Effects.Find(address) is var (plan, colour) && address.StartsWith("VFX/", StringComparison.Ordinal)) return [Pack(Baking.Bake(plan, colour, 1))];
+        switch (address.Split('/'))
+        {
+            case ["Character", var hero, "Prefab"]: return [Pack(Baking.Bake(Roster.Heroes[Portraits.Of(int.Parse(hero))], FigureZoom))];
+            case ["Monster", var monster, "Prefab"]: return [Pack(Baking.BakeMonster(monster == "Default" ? 0 : int.Parse(monster) - 1, 1, FigureZoom))];
+        }
+        if (Catalogue.Find(address) is not { } picture) return [];
+        float zoom = address.StartsWith("Map/", StringComparison.Ordinal) ? GardenZoom : 1;
+        using var pixels = picture.Bake(zoom);
+        pixels.SetImmutable();
+        using var image = SKImage.FromBitmap(pixels);
+        var still = Pack(new Sprite(image, new(picture.Width, picture.Height), new(picture.PivotX, picture.PivotY)));
+        return address.StartsWith("Stamp/sticker_", StringComparison.Ordinal) ? [still, Pack(Moving(int.Parse(address["Stamp/sticker_".Length..])))] : [still];
+
+        PackedAsset Pack(object asset) => AssetFormat.Pack(address, asset);
+    }
+
+    static byte[] Moving(int sticker)
+    {
+        string file = Path.GetTempFileName();
+        Stickers.Save(file, sticker);
+        byte[] gif = File.ReadAllBytes(file);
+        File.Delete(file);
+        return gif;
+    }
+}

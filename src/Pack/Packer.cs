@@ -1,0 +1,101 @@
+using System.Security.Cryptography;
+using System.Text;
+using Game.Asset;
+using Game.Master;
+using SkiaSharp;
+using Tavix.Engine;
+
+namespace Game.Pack;
+
+/// Turns the content folder into what ships with the game and what its host offers for download. The same content gives the same files.
+sealed class Packer(string folder, string output)
+{
+    const string SealFile = "made-from";
+
+    readonly string shipped = Path.Combine(output, "shipped"), host = Path.Combine(output, "host", ContentHost.Folder);
+    readonly List<string> faults = [];
+
+    /// What is wrong with the content, each with its file and line. Empty when everything is packed.
+    public IReadOnlyList<string> Run()
+    {
+        string[] seal = [HashOf(Directory.GetFiles(folder, "*", SearchOption.AllDirectories)), HashOf(typeof(Art.Catalogue).Assembly.Location, typeof(Packer).Assembly.Location)];
+        string sealFile = Path.Combine(output, SealFile);
+        string[] before = File.Exists(sealFile) ? File.ReadAllLines(sealFile) : [];
+        if (seal.SequenceEqual(before)) return faults;
+
+        var content = new Content(folder);
+        faults.AddRange(content.Faults);
+        var stories = Stories();
+        using var drawn = before is [_, var art] && art == seal[1] ? new DrawnBefore(shipped, host) : null;
+        SKGraphics.Init();
+        var groups = new AssetList(folder).Groups.Select(g => (Group: g, Assets: Make(g))).ToList();
+        if (faults.Count > 0) return faults;
+
+        Directory.CreateDirectory(output);
+        File.Delete(sealFile);
+        Write(shipped, "", groups.Take(1));
+        Write(host, "BASE_URL/", groups.Skip(1));
+        foreach (string page in Directory.GetFiles(Path.Combine(folder, ContentHost.PagesFolder), "*", SearchOption.AllDirectories))
+            SafeFile.Write(Path.Combine(output, "host", Path.GetRelativePath(folder, page)), File.ReadAllBytes(page));
+        File.WriteAllLines(sealFile, seal);
+        return faults;
+
+        List<PackedAsset> Make(AssetGroup group) =>
+            [.. group.Addresses.AsParallel().AsOrdered().SelectMany(wanted =>
+            {
+                var (address, source) = wanted;
+                try
+                {
+                    var made = Find(address);
+                    if (made.Count == 0) Fault($"{source}: there is no {address}");
+                    return made;
+                }
+                catch (Exception e) when (e is not OutOfMemoryException)
+                {
+                    Fault($"{source}: {address} cannot be made: {e.Message}");
+                    return [];
+                }
+            })];
+
+        IReadOnlyList<PackedAsset> Find(string address)
+        {
+            string sound = Path.Combine(folder, "sound", address[(address.IndexOf('/') + 1)..] + ".ogg");
+            if (content.Files.TryGetValue(address, out var master)) return [AssetFormat.Pack(address, master.Write())];
+            if (stories.TryGetValue(address, out string? story)) return [AssetFormat.Pack(address, story)];
+            if (address.StartsWith("Sound/", StringComparison.Ordinal)) return File.Exists(sound) ? [new(address, AssetFormat.Of(typeof(SoundClip)), File.ReadAllBytes(sound))] : [];
+            return drawn?.Find(address) ?? Drawn.Make(address);
+        }
+    }
+
+    void Fault(string fault)
+    {
+        lock (faults) faults.Add(fault);
+    }
+
+    static string HashOf(params string[] files)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (string file in files.Order(StringComparer.Ordinal))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(file));
+            hash.AppendData(File.ReadAllBytes(file));
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+
+    /// The chapters of all stories by their addresses. Each begins with its name, as a heading.
+    Dictionary<string, string> Stories() => Directory.GetFiles(Path.Combine(folder, "stories"), "*.md")
+        .SelectMany(file => ("\n" + File.ReadAllText(file)).Split("\n# ").Skip(1))
+        .ToDictionary(chapter => $"Story/{chapter[..chapter.IndexOf('\n')].Trim()}.chapter", chapter => chapter[(chapter.IndexOf('\n') + 1)..]);
+
+    /// Writes the bundles, then the catalog that names them, and only then drops what no catalog names any more.
+    static void Write(string folder, string root, IEnumerable<(AssetGroup Group, List<PackedAsset> Assets)> groups)
+    {
+        Directory.CreateDirectory(folder);
+        var bundles = groups.Select(g => Bundle.Write(folder, root, g.Group.Labels, g.Assets)).ToList();
+        byte[] catalog = Encoding.UTF8.GetBytes(new Catalog(bundles).Write());
+        SafeFile.Write(Path.Combine(folder, ContentHost.CatalogFile), catalog);
+        SafeFile.Write(Path.Combine(folder, ContentHost.HashFile), Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(catalog))));
+        foreach (string old in Directory.GetFiles(folder, "*.bundle").Except(bundles.Select(b => Path.Combine(folder, b.FileName)))) File.Delete(old);
+    }
+}
