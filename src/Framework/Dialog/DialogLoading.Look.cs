@@ -6,10 +6,8 @@ namespace Tavix.Dialog;
 
 partial class DialogLoading
 {
-    static readonly TextStyle PercentStyle = new(Look.Huge, Look.White, Look.Dark);
-
     Node black = null!, sign = null!;
-    Label percent = null!;
+    Gauge progress = null!;
 
     protected override void Build()
     {
@@ -21,8 +19,8 @@ partial class DialogLoading
         (night.Color, night.FillsMargins) = (Hex("150d22"), true);
         Root.MoveLast();
         sign = Root.Add("Sign").FromTop(540, 960, 0, 0);
-        percent = Root.Add("Percent").FromTop(240, 1240, 600, 100).Add<Label>();
-        percent.Style = PercentStyle;
+        progress = Root.Add("Progress").FromTop(140, 1500, 800, 54).Add<Gauge>();
+        progress.Node.Active = false;
     }
 
     /// <summary>Most waits are over before the sign is needed, so it is made only then.</summary>

@@ -43,11 +43,16 @@ public sealed partial class DialogLoading : DialogBehaviour
     public void InitProgress()
     {
         ShowSign(false);
+        progress.Node.Active = true;
         EnableBgDark();
     }
 
     /// <param name="perct">From 0 to 1.</param>
-    public void UpdateProgress(float perct) => percent.Text = string.Create(CultureInfo.InvariantCulture, $"{perct * 100:0}%");
+    public void UpdateProgress(float perct)
+    {
+        progress.Value = perct;
+        progress.Text = string.Create(CultureInfo.InvariantCulture, $"{perct * 100:0}%");
+    }
 
     /// <summary>Covers the scene wholly.</summary>
     public void EnableBlack() => black.Active = true;

@@ -9,8 +9,6 @@ public abstract class MenuUIBase : Component
 {
     public const float FadeTime = .22f;
 
-    TouchArea shield = null!;
-
     public MenuUIManager MenuMgr => Node.Parent!.Get<MenuUIManager>()!;
     public DialogManager DlgMgr => MenuMgr.DialogMgr;
 
@@ -22,7 +20,6 @@ public abstract class MenuUIBase : Component
     {
         Node.Alpha = 0;
         Node.Add<TouchArea>();
-        shield = Node.Add("Shield").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<TouchArea>();
     }
 
     protected sealed override void OnCreated()
@@ -66,11 +63,7 @@ public abstract class MenuUIBase : Component
     }
 
     /// <summary>Whether its controls react. What lies below never hears a touch through it.</summary>
-    public void EnableInput(bool enabled)
-    {
-        shield.Active = !enabled;
-        shield.Node.MoveLast();
-    }
+    public void EnableInput(bool enabled) => Node.Interactable = enabled;
 
     /// <summary>Closes it if it is the top menu.</summary>
     public virtual void CloseUi()

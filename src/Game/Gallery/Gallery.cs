@@ -1,10 +1,15 @@
+using Msg;
+using SkiaSharp;
 using Tavix.Engine;
+using Tavix.Language;
 
 namespace Game.Gallery;
 
 /// <summary>Draws contact sheets of all that the game is seen by, for people to look at.</summary>
 public static class Gallery
 {
+    static readonly AppLanguageType[] Languages = [AppLanguageType.En, AppLanguageType.Ja, AppLanguageType.ZhHans, AppLanguageType.ZhHant];
+
     /// <summary>Writes the sheets whose name begins so into a folder.</summary>
     public static void Draw(string folder, string only = "")
     {
@@ -14,13 +19,36 @@ public static class Gallery
             using var fonts = Start.LoadFonts();
             using var game = new HeadlessGame(fonts, host => build(host.Scenes.Persistent));
             game.Step(.5);
-            Save(game.Picture(Canvas.Width, Canvas.Height), Path.Combine(folder, name + ".png"));
+            using var picture = game.Picture(Canvas.Width, Canvas.Height);
+            Save(picture, Path.Combine(folder, name + ".png"));
         }
+        foreach (var (name, open) in ScreenSheets.All.Where(s => s.Name.StartsWith(only))) DrawInAllLanguages(Path.Combine(folder, name + ".png"), open);
     }
 
-    static void Save(SkiaSharp.SKBitmap picture, string file)
+    /// <summary>A screen in four languages side by side, and in a wide window.</summary>
+    static void DrawInAllLanguages(string file, Action<HeadlessGame> open)
     {
-        using (picture)
-        using (var data = picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100)) File.WriteAllBytes(file, data.Span);
+        using var sheet = new SKBitmap(540 * Languages.Length + 1200, 960);
+        using var canvas = new SKCanvas(sheet);
+        using var fonts = Start.LoadFonts();
+        for (int i = 0; i < Languages.Length; i++)
+        {
+            using var game = new HeadlessGame(fonts, Start.Begin);
+            game.Run(() => LanguageManager.Instance.Switch(Languages[i]));
+            open(game);
+            game.Step(.5);
+            using var picture = game.Picture();
+            canvas.DrawBitmap(picture, 540 * i, 0, SKSamplingOptions.Default);
+            if (i > 0) continue;
+            using var wide = game.Picture(1200, 960);
+            canvas.DrawBitmap(wide, 540 * Languages.Length, 0, SKSamplingOptions.Default);
+        }
+        Save(sheet, file);
+    }
+
+    static void Save(SKBitmap picture, string file)
+    {
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, data.Span);
     }
 }
