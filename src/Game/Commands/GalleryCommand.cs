@@ -4,18 +4,21 @@ namespace Game.Commands;
 
 using System.CommandLine;
 
-/// <summary>Draws every widget, to look at them side by side.</summary>
+/// <summary>Draws widgets and screens, to look at them side by side.</summary>
 sealed class GalleryCommand : Command
 {
     readonly Argument<DirectoryInfo> folder = new("folder") { Description = "Where the pictures go." };
 
-    public GalleryCommand() : base("gallery", "Draw every widget.")
+    readonly Argument<string> name = new("name") { Description = "Only those whose names begin so.", DefaultValueFactory = _ => "" };
+
+    public GalleryCommand() : base("gallery", "Draw widgets and screens.")
     {
         Add(folder);
+        Add(name);
         SetAction(options =>
         {
             SKGraphics.Init();
-            Gallery.Gallery.Draw(options.GetRequiredValue(folder).FullName);
+            Gallery.Gallery.Draw(options.GetRequiredValue(folder).FullName, options.GetValue(name)!);
         });
     }
 }
