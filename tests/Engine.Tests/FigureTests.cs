@@ -50,4 +50,61 @@ public class FigureTests
         Assert.Equal(["idle", "attack", "idle", "idle", "attack"], ended);
         Assert.Equal((SKColors.Black, SKColors.Blue), Seen());
     }
+
+    [Fact]
+    public void A_figure_tells_its_marks_and_carries_what_follows_its_parts()
+    {
+        using var game = Played.Game();
+        var view = game.Host.Root.Add("Hero").FromTop(200, 200, 0, 0).Add<FigureView>();
+        view.Figure = Figure();
+        view.Mark("attack", 0, "begin");
+        view.Mark("attack", .1f, "hit");
+        view.Mark("attack", .2f, "end");
+        var heard = new List<string>();
+        view.Events.Listen(view, heard.Add);
+        view.Completed.Listen(view, heard.Add);
+
+        view.Play("attack");
+        game.Step(.15);
+        Assert.Equal(["begin", "hit"], heard);
+        Assert.Equal(400, view.Point("body")!.CanvasPosition.X, .1f);
+        Assert.Null(view.Point("tail"));
+        game.Step(.1);
+        Assert.Equal(["begin", "hit", "end", "attack"], heard);
+
+        heard.Clear();
+        view.Play("attack", true);
+        game.Step(.5);
+        Assert.Equal(["begin", "hit", "end", "attack", "begin", "hit", "end", "attack", "begin"], heard);
+        view.Finish();
+        game.Step();
+        Assert.Equal(["end", "attack", "begin"], heard[^3..]);
+    }
+
+    [Fact]
+    public void A_timeline_moves_values_between_its_keys_and_tells_its_events()
+    {
+        using var game = Played.Game();
+        var timeline = game.Host.Root.Add("Cut-in").Add<Timeline>();
+        float x = 0;
+        var heard = new List<string>();
+        timeline.Add("in", 1).Keys(v => x = v, Eases.Linear, (.2f, 10), (.7f, 60)).Event(0, "begin").Event(.5f, "middle").Event(1, "end");
+        timeline.Events.Listen(timeline, heard.Add);
+
+        timeline.Play("in", 0);
+        game.Step(1);
+        Assert.Equal((10, 0), (x, timeline.Time));
+        timeline.Time = .45f;
+        Assert.Equal(35, x, .01f);
+        Assert.Empty(heard);
+        timeline.Speed = 2;
+        game.Step(.1);
+        Assert.Equal(["middle"], heard);
+        game.Step(1);
+        Assert.Equal(["middle", "end"], heard);
+        Assert.Equal((60, true), (x, timeline.IsDone));
+        timeline.Play("in");
+        game.Step(2);
+        Assert.Equal(["middle", "end", "begin", "middle", "end"], heard);
+    }
 }

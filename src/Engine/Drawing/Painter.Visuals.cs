@@ -151,6 +151,7 @@ partial class Painter
     /// <summary>Draws a look that is kept as an image.</summary>
     public void Draw(Drawing drawing, SKRect place, ref KeptDrawing? known)
     {
+        if (!onlyMargins && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
         host.Drawings.Use(drawing, place.Size, isOnPixels && IsUpright && matrix.M11 == matrix.M22 ? matrix.M11 : window.Scale, ref known);
         place.Inflate(drawing.Margin, drawing.Margin);
         Draw(known!.Image, place);

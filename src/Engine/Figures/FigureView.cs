@@ -8,14 +8,21 @@ namespace Tavix.Engine;
 public sealed class FigureView : Visual
 {
     readonly record struct Turn(string Clip, bool Loops);
+    /// <summary>Where a joint lies, and how it is turned and sized.</summary>
+    readonly record struct Joint(Vector2 At, float Cosine, float Sine);
 
     readonly Queue<Turn> queue = [];
-    readonly Subject<string> completed = new();
+    readonly List<(string Clip, float At, string Name)> marks = [];
+    readonly List<(int Part, Node Node)> followers = [];
+    readonly Subject<string> completed = new(), events = new();
     PartTurn[] turns = [];
-    (Vector2 At, float Cosine, float Sine)[] joints = [];
+    Joint[] joints = [];
+    SKColor[] tints = [];
     int[] order = [];
     string restingFace = "";
     FigureClip? clip;
+    bool isOver;
+    int begun;
 
     public FigureData? Figure
     {
@@ -24,9 +31,12 @@ public sealed class FigureView : Visual
         {
             field = value;
             var parts = value?.Parts ?? [];
-            (turns, joints) = (new PartTurn[parts.Length], new (Vector2, float, float)[parts.Length]);
+            (turns, joints, tints) = (new PartTurn[parts.Length], new Joint[parts.Length], new SKColor[parts.Length]);
+            Array.Fill(tints, SKColors.White);
             order = [.. Enumerable.Range(0, parts.Length).Where(i => !parts[i].Cell.IsEmpty).OrderBy(i => parts[i].Order)];
             restingFace = parts.FirstOrDefault(p => p.Face != "")?.Face ?? "";
+            foreach (var (_, node) in followers) node.Destroy();
+            followers.Clear();
             Stop();
         }
     }
@@ -37,17 +47,19 @@ public sealed class FigureView : Visual
     public string Clip { get; private set; } = "";
     public bool Loops { get; private set; }
     /// <summary>Seconds since the clip began.</summary>
-    public float Time { get; set; }
+    public float Time { get; private set; }
 
     /// <summary>The name of every clip that came to its end; of one that loops, each time.</summary>
     public Observable<string> Completed => completed;
+    /// <summary>The name of every mark that was passed.</summary>
+    public Observable<string> Events => events;
 
     /// <summary>Plays a clip at once, in place of all that was to come.</summary>
     /// <param name="loops">Unless told, as the clip itself does.</param>
     public void Play(string name, bool? loops = null)
     {
         queue.Clear();
-        Begin(new(name, loops ?? Find(name).Loops), 0);
+        Begin(new(name, loops ?? Find(name).Loops));
     }
 
     /// <summary>Plays a clip when the one before has come to its end; one that loops ends its round.</summary>
@@ -65,50 +77,123 @@ public sealed class FigureView : Visual
         Array.Clear(turns);
     }
 
+    /// <summary>Jumps to the end of the clip, which completes in the next frame. What was to happen until then does not.</summary>
+    public void Finish() => Time = clip?.Seconds ?? 0;
+
+    /// <summary>Names a moment of a clip, to be heard in <see cref="Events"/>.</summary>
+    public void Mark(string clip, float seconds, string name) => marks.Add((clip, seconds, name));
+
+    /// <summary>Lays a colour over one part, which may also let it fade.</summary>
+    public void TintPart(string name, SKColor tint) => tints[PartOf(name)] = tint;
+
+    /// <summary>A node that stays on one of the figure's points, such as "Top", or moves with one of its parts; nothing if it has neither.</summary>
+    public Node? Point(string name)
+    {
+        if (Node.Find(name) is { } known) return known;
+        if (Figure is not { } figure) return null;
+        if (figure.Points.TryGetValue(name, out var at))
+        {
+            var point = Node.Add(name);
+            point.Position = new(at.X, -at.Y);
+            return point;
+        }
+        if (PartOf(name) is not (>= 0 and var part)) return null;
+        followers.Add((part, Node.Add(name)));
+        Pose();
+        return followers[^1].Node;
+    }
+
+    int PartOf(string name) => Array.FindIndex(Figure?.Parts ?? [], p => p.Name == name);
+
     FigureClip Find(string name) => Figure is { } figure && figure.Clips.TryGetValue(name, out var found) ? found : throw new ArgumentException($"{this} has no clip called {name}.");
 
-    void Begin(Turn turn, float time)
+    void Begin(Turn turn)
     {
         clip = Find(turn.Clip);
-        (Clip, Loops, Time) = (turn.Clip, turn.Loops, time);
+        (Clip, Loops, Time, isOver) = (turn.Clip, turn.Loops, 0, false);
+        begun++;
     }
 
     protected override void OnFrame()
     {
-        if (clip is not { } playing) return;
-        float before = Time;
-        Time += (float)Host.Time.Passed.TotalSeconds * Speed;
-        if (Time < playing.Seconds || before >= playing.Seconds && !Loops && queue.Count == 0) return;
-        string ended = Clip;
-        if (queue.TryDequeue(out var next)) Begin(next, Time - playing.Seconds);
-        else if (Loops) Time %= playing.Seconds;
-        completed.OnNext(ended);
+        for (float left = (float)Host.Time.Passed.TotalSeconds * Speed; left > 0 && clip is { } playing;) left = Advance(playing, left);
+        if (followers.Count > 0) Pose();
     }
+
+    /// <summary>Plays on until the time is used up or the clip ends, and tells how much is left for the next one.</summary>
+    float Advance(FigureClip playing, float left)
+    {
+        if (isOver)
+        {
+            if (queue.Count == 0) return 0;
+            Begin(queue.Dequeue());
+            return left;
+        }
+        int number = begun;
+        float from = Time;
+        Time = Math.Min(from + left, playing.Seconds);
+        bool ends = Time >= playing.Seconds;
+        for (int i = 0; i < marks.Count; i++)
+        {
+            if (marks[i].Clip != Clip || marks[i].At < from || marks[i].At >= Time && !ends) continue;
+            events.OnNext(marks[i].Name);
+            if (number != begun) return 0; // someone made it play something else
+        }
+        if (!ends) return 0;
+        left -= Time - from;
+        string ended = Clip;
+        if (queue.TryDequeue(out var next)) Begin(next);
+        else if (Loops && playing.Seconds > 0) Time = 0;
+        else isOver = true;
+        completed.OnNext(ended);
+        return left;
+    }
+
+    /// <summary>Finds where every joint lies now, and tells the face.</summary>
+    string Pose()
+    {
+        var parts = Figure!.Parts;
+        string face = clip?.At(Time, turns) ?? restingFace;
+        for (int i = 0; i < joints.Length; i++)
+        {
+            var part = parts[i];
+            var (at, cosine, sine) = part.Parent < 0 ? new(default, 1, 0) : joints[part.Parent];
+            float x = part.Joint.X + turns[i].X, y = part.Joint.Y + turns[i].Y;
+            var (ownSine, ownCosine) = MathF.SinCos(turns[i].Angle * MathF.PI / 180);
+            joints[i] = new(at + new Vector2(cosine * x - sine * y, sine * x + cosine * y),
+                part.Scale * (cosine * ownCosine - sine * ownSine), part.Scale * (sine * ownCosine + cosine * ownSine));
+        }
+        foreach (var (part, node) in followers)
+        {
+            var (at, cosine, sine) = joints[part];
+            node.Position = new(at.X, -at.Y);
+            node.Scale = new(MathF.Sqrt(cosine * cosine + sine * sine));
+            node.Turn = -MathF.Atan2(sine, cosine) * 180 / MathF.PI;
+        }
+        return face;
+    }
+
+    protected internal override SKRect Extent => default;
 
     protected internal override void Draw(Painter painter)
     {
         if (Figure is not { } figure) return;
-        string face = clip?.At(Loops ? Time % clip.Seconds : Math.Min(Time, clip.Seconds), turns) ?? restingFace;
-        for (int i = 0; i < joints.Length; i++)
-        {
-            var part = figure.Parts[i];
-            var (at, cosine, sine) = part.Parent < 0 ? (default, 1, 0) : joints[part.Parent];
-            float x = part.Joint.X + turns[i].X, y = part.Joint.Y + turns[i].Y;
-            var (ownSine, ownCosine) = MathF.SinCos(turns[i].Angle * MathF.PI / 180);
-            joints[i] = (at + new Vector2(cosine * x - sine * y, sine * x + cosine * y),
-                part.Scale * (cosine * ownCosine - sine * ownSine), part.Scale * (sine * ownCosine + cosine * ownSine));
-        }
+        string face = Pose();
         foreach (int i in order)
         {
             var part = figure.Parts[i];
             if (part.Face != "" && part.Face != face) continue;
             var (at, cosine, sine) = joints[i];
             float unit = part.Place.Width / part.Cell.Width;
-            painter.Batch.Add(part.Cell, at.X, at.Y, sine * unit, cosine * unit, -part.Place.Left / unit, -part.Place.Top / unit, SKColors.White);
+            painter.Batch.Add(part.Cell, at.X, at.Y, sine * unit, cosine * unit, -part.Place.Left / unit, -part.Place.Top / unit, tints[i]);
         }
         painter.FadeAsOne(painter.Batch.Extent);
         painter.Draw(figure.Picture);
     }
 
-    protected override void OnDestroyed() => completed.Dispose();
+    protected override void OnDestroyed()
+    {
+        completed.Dispose();
+        events.Dispose();
+    }
 }

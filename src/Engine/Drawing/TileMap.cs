@@ -1,0 +1,99 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavix.Engine;
+
+/// <summary>A place on a <see cref="TileMap"/>.</summary>
+public readonly record struct Cell(int X, int Y);
+
+/// <summary>
+/// A ground of square cells, x to the right and y up; or one seen from a corner, x to the upper right and y to the upper left, so that a
+/// smaller x + y lies in front. The cell (0, 0) lies about the node's pivot. It may also have no tiles, and just tell where cells lie.
+/// </summary>
+public sealed class TileMap : Visual
+{
+    readonly Dictionary<Cell, Sprite> tiles = [];
+    readonly Dictionary<Cell, Chunk> chunks = [];
+    readonly List<Chunk> inOrder = [];
+
+    public Vector2 CellSize { get; set; } = new(64, 32);
+    public bool IsIsometric { get; set; } = true;
+
+    public Sprite? this[Cell cell]
+    {
+        get => tiles.GetValueOrDefault(cell);
+        set
+        {
+            if (value is null) tiles.Remove(cell);
+            else tiles[cell] = value;
+            var at = new Cell(cell.X >> Chunk.Shift, cell.Y >> Chunk.Shift);
+            if (!chunks.TryGetValue(at, out var chunk))
+            {
+                chunks.Add(at, chunk = new(at));
+                inOrder.Add(chunk);
+                inOrder.Sort(static (a, b) => (b.At.X + b.At.Y).CompareTo(a.At.X + a.At.Y));
+            }
+            chunk.Drawing = null;
+        }
+    }
+
+    /// <summary>The cells that have a tile.</summary>
+    public IReadOnlyCollection<Cell> Cells => tiles.Keys;
+
+    /// <summary>The middle of a cell, from the node's pivot.</summary>
+    public Vector2 PlaceOf(Cell cell) =>
+        IsIsometric ? new Vector2(cell.X - cell.Y, cell.X + cell.Y) * CellSize / 2 : new Vector2(cell.X, cell.Y) * CellSize;
+
+    public Cell CellAt(Vector2 place)
+    {
+        var at = place / CellSize;
+        if (IsIsometric) at = new(at.Y + at.X, at.Y - at.X);
+        return new((int)MathF.Floor(at.X + .5f), (int)MathF.Floor(at.Y + .5f));
+    }
+
+    protected internal override SKRect Extent => default;
+
+    protected internal override void Draw(Painter painter)
+    {
+        foreach (var chunk in inOrder)
+        {
+            chunk.Drawing ??= new(this, chunk.At);
+            if (!chunk.Drawing.Place.IsEmpty) painter.Draw(chunk.Drawing, chunk.Drawing.Place, ref chunk.Kept);
+        }
+    }
+
+    /// <summary>Neighbouring tiles that are kept as one image.</summary>
+    sealed class Chunk(Cell at)
+    {
+        public const int Shift = 3, Side = 1 << Shift;
+
+        public readonly Cell At = at;
+        public ChunkDrawing? Drawing;
+        public KeptDrawing? Kept;
+    }
+
+    sealed record ChunkDrawing : Drawing
+    {
+        readonly (Sprite Tile, Vector2 Corner)[] tiles;
+
+        public ChunkDrawing(TileMap map, Cell chunk)
+        {
+            var cells = from x in Enumerable.Range(chunk.X * Chunk.Side, Chunk.Side) from y in Enumerable.Range(chunk.Y * Chunk.Side, Chunk.Side) select new Cell(x, y);
+            tiles = [.. cells.Where(map.tiles.ContainsKey).OrderByDescending(c => c.X + c.Y).Select(c => (map.tiles[c], map.PlaceOf(c) * new Vector2(1, -1) - map.tiles[c].Pivot))];
+            foreach (var (tile, corner) in tiles)
+            {
+                var place = SKRect.Create(corner.X, corner.Y, tile.Size.X, tile.Size.Y);
+                Place = Place.IsEmpty ? place : SKRect.Union(Place, place);
+            }
+        }
+
+        public SKRect Place { get; }
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            canvas.Translate(-Place.Left, -Place.Top);
+            var finely = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+            foreach (var (tile, corner) in tiles) canvas.DrawImage(tile.Image, SKRect.Create(corner.X, corner.Y, tile.Size.X, tile.Size.Y), finely);
+        }
+    }
+}

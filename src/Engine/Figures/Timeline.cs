@@ -1,0 +1,103 @@
+using R3;
+
+namespace Tavix.Engine;
+
+/// <summary>Plays motions of many values by name, at any speed, and shows any moment of them: for what is made by hand rather than by rule.</summary>
+public sealed class Timeline : Component
+{
+    readonly Dictionary<string, TimelineClip> clips = [];
+    readonly Subject<string> events = new(), completed = new();
+    TimelineClip? clip;
+    float time;
+
+    /// <summary>At 0 it stands still.</summary>
+    public float Speed { get; set; } = 1;
+    public string Clip { get; private set; } = "";
+    public float Seconds => clip?.Seconds ?? 0;
+    public bool IsDone => time >= Seconds;
+
+    /// <summary>Seconds since the clip began. To set it shows that moment at once; what lies between does not happen.</summary>
+    public float Time
+    {
+        get => time;
+        set
+        {
+            time = value;
+            clip?.Show(value);
+        }
+    }
+
+    /// <summary>The name of every event that was passed.</summary>
+    public Observable<string> Events => events;
+    public Observable<string> Completed => completed;
+
+    public TimelineClip Add(string name, float seconds) => clips[name] = new(seconds);
+
+    /// <summary>Plays a clip from its start, which shows at once.</summary>
+    public void Play(string name, float speed = 1)
+    {
+        clip = clips.TryGetValue(name, out var found) ? found : throw new ArgumentException($"{this} has no clip called {name}.");
+        (Clip, Speed, Time) = (name, speed, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (clip is not { } playing || IsDone || Speed <= 0) return;
+        float from = time;
+        Time = Math.Min(from + (float)Host.Time.Passed.TotalSeconds * Speed, playing.Seconds);
+        foreach (var (at, name) in playing.Events)
+        {
+            if (at < from || at >= time && !IsDone) continue;
+            events.OnNext(name);
+            if (clip != playing || time < from) return; // someone plays on from elsewhere
+        }
+        if (IsDone) completed.OnNext(Clip);
+    }
+
+    protected override void OnDestroyed()
+    {
+        events.Dispose();
+        completed.Dispose();
+    }
+}
+
+/// <summary>What happens on a timeline: values that move between keys, and events.</summary>
+public sealed class TimelineClip(float seconds)
+{
+    readonly record struct Track(Action<float> Set, Func<float, float> Ease, (float At, float Value)[] Keys);
+
+    readonly List<Track> tracks = [];
+
+    public float Seconds => seconds;
+    internal List<(float At, string Name)> Events { get; } = [];
+
+    /// <summary>Moves a value from key to key. Before the first it has that one's value, and after the last that one's.</summary>
+    public TimelineClip Keys(Action<float> set, params (float At, float Value)[] keys) => Keys(set, Eases.OutQuad, keys);
+
+    public TimelineClip Keys(Action<float> set, Func<float, float> ease, params (float At, float Value)[] keys)
+    {
+        tracks.Add(new(set, ease, keys));
+        return this;
+    }
+
+    public TimelineClip Event(float at, string name)
+    {
+        Events.Add((at, name));
+        return this;
+    }
+
+    internal void Show(float time)
+    {
+        foreach (var (set, ease, keys) in tracks)
+        {
+            int next = Array.FindIndex(keys, key => key.At > time);
+            if (next <= 0)
+            {
+                set(keys[next < 0 ? ^1 : 0].Value);
+                continue;
+            }
+            var (from, to) = (keys[next - 1], keys[next]);
+            set(from.Value + (to.Value - from.Value) * ease((time - from.At) / (to.At - from.At)));
+        }
+    }
+}
