@@ -21,7 +21,7 @@ public sealed partial class CityState
         long now = player.Clock.Now, since = building.LastCollectTime;
         var type = building.Category == BuildingCategoryType.Building ? GetProduct(building.MasterId) : ResourceType.Unknown;
         if (type == ResourceType.Unknown || since >= now || GetBuildingActionState(building) == EventState.Running
-            || player.Tables.Core.BuildingResource.GetCollectionInfo(building.MasterId, building.Level) is not { } info) return default;
+            || Core.BuildingResource.GetCollectionInfo(building.MasterId, building.Level) is not { } info) return default;
 
         int faster = player.GetResearchBuffValue(BuffType.RiceProductionUp + (type - ResourceType.Rice));
         int larger = player.GetResearchBuffValue(BuffType.RiceStorageUp + (type - ResourceType.Rice));
@@ -49,7 +49,7 @@ public sealed partial class CityState
         .Select(GetResourceCollectionInfo).Where(ready => ready.Type == ResourceType.Mana).Sum(ready => (long)ready.CollectableNum) > player.Base.ManaMaxNum;
 
     /// How much mana the player may hold: more with every storehouse.
-    public int GetManaCapacity() => player.Tables.Core.BuildingUpgrade.Attribute.BaseManaCapacity + BuildingList
+    public int GetManaCapacity() => Core.BuildingUpgrade.Attribute.BaseManaCapacity + BuildingList
         .Where(b => b is { Category: BuildingCategoryType.Building, MasterId: (int)BuildingType.Storage })
-        .Sum(b => player.Tables.Core.BuildingResource.GetCollectionInfo(b.MasterId, GetCurrentBuildingLevel(b))?.StorageTotal ?? 0);
+        .Sum(b => Core.BuildingResource.GetCollectionInfo(b.MasterId, GetCurrentBuildingLevel(b))?.StorageTotal ?? 0);
 }

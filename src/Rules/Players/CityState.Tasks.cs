@@ -9,7 +9,8 @@ namespace Game.Players;
 public readonly record struct QuickSkipInfo(long DurationMS, long LackedRice, long LackedIron, int TotalRequiredGem);
 
 /// How far a building is with its task: pieces done and still to make, the time that each takes, and what is left of the next one's.
-public readonly record struct BuildingTaskState(BuildingTaskType TaskType, int TargetId, int TotalNum, int DoneNum, long Duration, long EndTime, long LeftMSForNextItemFinished)
+public readonly record struct BuildingTaskState(
+    BuildingTaskType TaskType, int TargetId, int TotalNum, int DoneNum, long Duration, long EndTime, long LeftMSForNextItemFinished)
 {
     public int MakingNum => TotalNum - DoneNum;
 }
@@ -19,37 +20,37 @@ public sealed partial class CityState
     /// Gems to end what is going on with a building, an obstacle or a task right now.
     public int GetUpgradeSkipCost(int buildingId) => GetBuilding(buildingId) is { } building ? GetSkipCost(GetActionEndTime(building)) : 0;
     public int GetTaskSkipCost(int buildingId) => GetSkipCost(GetTaskEndTime(GetBuildingTask(buildingId)));
-    int GetSkipCost(long endTime) => (int)GetGems(endTime - player.Clock.Now, Shop.PurchaseSecondsPerGem * 1000L);
+    int GetSkipCost(long endTime) => (int)GetGemsForTime(endTime - player.Clock.Now);
 
     /// Whether the player can cut a wait short, with items made for it or with gems.
     public Result CheckSkip(SkipActionWaitType way, SpeedUpItemEffectType wait, int itemId, int itemNum, int gems)
     {
         if (way == SkipActionWaitType.ByGemQuickSkip) return player.CheckPrice(ObjType.FreeGem, gems);
-        if (itemNum < 1 || player.Tables.Core.General.Find(itemId)?.IsSpeedUp(wait) != true) return Result.InvalidRequest;
+        if (itemNum < 1 || Core.General.Find(itemId)?.IsSpeedUp(wait) != true) return Result.InvalidRequest;
         return player.CheckPrice(ObjType.GeneralItem, itemNum, itemId);
     }
 
     public Recipe? GetRecipe(BuildingTaskType type, int targetId) => type switch
     {
-        BuildingTaskType.CraftEquipment => player.Tables.Core.BuildingForgeSetting.Find(targetId)?.Recipe,
-        BuildingTaskType.CraftBattleItem => player.Tables.Core.BuildingFactorySetting.Find(targetId)?.Recipe,
-        BuildingTaskType.AcademyResearch => player.Tables.Core.BuildingAcademySetting.Find(targetId)?.Recipe,
+        BuildingTaskType.CraftEquipment => Core.BuildingForgeSetting.Find(targetId)?.Recipe,
+        BuildingTaskType.CraftBattleItem => Core.BuildingFactorySetting.Find(targetId)?.Recipe,
+        BuildingTaskType.AcademyResearch => Core.BuildingAcademySetting.Find(targetId)?.Recipe,
         _ => null,
     };
 
     /// What a building works on; nothing for those that only stand there.
-    public static BuildingTaskType GetTaskType(BuildingData building) => building.Category != BuildingCategoryType.Building ? BuildingTaskType.Unknown : (BuildingType)building.MasterId switch
+    public static BuildingTaskType GetTaskType(BuildingData building) => (building.Category, (BuildingType)building.MasterId) switch
     {
-        BuildingType.Forge => BuildingTaskType.CraftEquipment,
-        BuildingType.Factory => BuildingTaskType.CraftBattleItem,
-        BuildingType.Academy => BuildingTaskType.AcademyResearch,
+        (BuildingCategoryType.Building, BuildingType.Forge) => BuildingTaskType.CraftEquipment,
+        (BuildingCategoryType.Building, BuildingType.Factory) => BuildingTaskType.CraftBattleItem,
+        (BuildingCategoryType.Building, BuildingType.Academy) => BuildingTaskType.AcademyResearch,
         _ => BuildingTaskType.Unknown,
     };
 
     /// Whether a building may make this: a recipe wants a level of its own number and its research done, a research what comes before it.
     public bool IsUnlocked(BuildingData building, int targetId)
     {
-        var academy = player.Tables.Core.BuildingAcademySetting;
+        var academy = Core.BuildingAcademySetting;
         int level = GetCurrentBuildingLevel(building);
         return GetTaskType(building) switch
         {
@@ -64,10 +65,9 @@ public sealed partial class CityState
     /// Whether a research is the next one of its group, and the groups before that are begun.
     bool IsNext(BuildingAcademySettingRecord research)
     {
-        var tables = player.Tables.Core;
         int reached = player.ResearchList[research.GroupId]?.ResearchId ?? 0;
-        var next = tables.BuildingAcademySetting.Records.Values.Where(r => r.GroupId == research.GroupId && r.Id > reached).MinBy(r => r.Id);
-        return next == research && tables.BuildingAcademyResearchGroup.Find(research.GroupId) is { } group
+        var next = Core.BuildingAcademySetting.Records.Values.Where(r => r.GroupId == research.GroupId && r.Id > reached).MinBy(r => r.Id);
+        return next == research && Core.BuildingAcademyResearchGroup.Find(research.GroupId) is { } group
             && new[] { group.PrevResearch1, group.PrevResearch2, group.PrevResearch3 }.All(before => before <= 0 || player.ResearchList[before] != null);
     }
 
@@ -92,22 +92,25 @@ public sealed partial class CityState
     {
         if (!usingQuickSkip) return player.CheckPrice(recipe.Costs, num);
         var notForGems = recipe.Costs.Where(cost => cost.Type is not (ObjType.Rice or ObjType.Iron));
-        return player.CheckPrice(notForGems, num) is not Result.Ok and var code ? code : player.CheckPrice(ObjType.FreeGem, GetQuickSkipInfo(recipe, num).TotalRequiredGem);
+        if (player.CheckPrice(notForGems, num) is not Result.Ok and var code) return code;
+        return player.CheckPrice(ObjType.FreeGem, GetQuickSkipInfo(recipe, num).TotalRequiredGem);
     }
 
-    public QuickSkipInfo GetQuickSkipInfoForUpgradeBuilding(int type, int targetLevel) => GetQuickSkipInfo(player.Tables.Core.BuildingUpgrade.GetUpgradeInfo(type, targetLevel)?.Recipe, 1);
+    public QuickSkipInfo GetQuickSkipInfoForUpgradeBuilding(int type, int targetLevel) =>
+        GetQuickSkipInfo(Core.BuildingUpgrade.GetUpgradeInfo(type, targetLevel)?.Recipe, 1);
 
     /// Mana cannot be bought: who lacks it gets no offer.
     public QuickSkipInfo GetQuickSkipInfo(Recipe? recipe, int num)
     {
         if (recipe == null || num <= 0 || Lacked(ObjType.Mana) > 0) return default;
         long duration = GetDuration(recipe.Time, recipe.SpeedUp) * num, rice = Lacked(ObjType.Rice), iron = Lacked(ObjType.Iron);
-        long gems = GetGems(duration, Shop.PurchaseSecondsPerGem * 1000L) + GetGems(rice, Shop.PurchaseRiceNumPerGem) + GetGems(iron, Shop.PurchaseIronNumPerGem);
+        long gems = GetGemsForTime(duration) + GetGems(rice, Shop.PurchaseRiceNumPerGem) + GetGems(iron, Shop.PurchaseIronNumPerGem);
         return new(duration, rice, iron, (int)Math.Min(gems, int.MaxValue));
 
-        long Lacked(ObjType resource) => Math.Max(0, recipe.Costs.Where(cost => cost.Type == resource).Sum(cost => (long)cost.Num * num) - player.GetNum(resource));
+        long Lacked(ObjType type) => Math.Max(0, recipe.Costs.Where(cost => cost.Type == type).Sum(cost => (long)cost.Num * num) - player.GetNum(type));
     }
 
+    long GetGemsForTime(long duration) => GetGems(duration, Shop.PurchaseSecondsPerGem * 1000L);
     static long GetGems(long value, long unitValue) => value <= 0 ? 0 : PlayerState.CalcRequiredGem(value, unitValue);
     ResourcesShopAttribute Shop => player.Tables.Shop.ResourcesShop.Attribute;
 }

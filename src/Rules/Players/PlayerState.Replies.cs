@@ -80,7 +80,8 @@ public sealed partial class PlayerState
         if (sync == null) return PlayerNews.None;
         Apply(new CommonResultSet { Resources = sync.Resources, Trophy = sync.Trophy, Profile = sync.Profile, Mails = { sync.MailList } });
         foreach (var line in sync.PvpLogList) Pvp.Add(line);
-        bool current = (sync.CoreMasterChecksum, sync.GachaMasterChecksum, sync.ShopMasterChecksum) == (Tables.Core.CheckSum, Tables.Gacha.CheckSum, Tables.Shop.CheckSum);
+        bool current = (sync.CoreMasterChecksum, sync.GachaMasterChecksum, sync.ShopMasterChecksum)
+            == (Tables.Core.CheckSum, Tables.Gacha.CheckSum, Tables.Shop.CheckSum);
         return PlayerNews.Sync | (current ? PlayerNews.None : PlayerNews.Tables) | (sync.MailList.Count > 0 ? PlayerNews.Mail : PlayerNews.None);
     }
 
@@ -94,6 +95,7 @@ public sealed partial class PlayerState
     public PlayerChanges TakeChanges(IReply reply)
     {
         var changes = TakeChanges();
+        var (achievement, dungeon) = (changes.Achievements.FirstOrDefault(), changes.DungeonRecords.FirstOrDefault());
         switch (reply)
         {
             case ChangeNameReply r: r.Name = Base.Name; break;
@@ -103,8 +105,8 @@ public sealed partial class PlayerState
             case CollectResourceReply r: r.UpdatedNum = Base.GetResource(r.Resource); break;
             case SetDeckReply r: r.SpDeckData = Base.SpDeckData; break;
             case ExtendDeckReply r: r.DeckRef = new() { SpDeckData = Base.SpDeckData, ExtendDeckNum = Base.ExtendDeckNum }; break;
-            case EndQuestBattleReply r: (r.Achievement, r.DungeonRecord) = (changes.Achievements.FirstOrDefault(), changes.DungeonRecords.FirstOrDefault()); break;
-            case QuickPassQuestBattleReply r: r.DungeonRecord = changes.DungeonRecords.FirstOrDefault(); break;
+            case EndQuestBattleReply r: (r.Achievement, r.DungeonRecord) = (achievement, dungeon); break;
+            case QuickPassQuestBattleReply r: r.DungeonRecord = dungeon; break;
             case SetMailsProtectedReply r:
                 foreach (var mail in changes.ResultSet.Mails) (mail.Protected == 1 ? r.CheckedList : r.UncheckedList).Add(mail.Id);
                 changes.ResultSet.Mails.Clear();
@@ -113,7 +115,7 @@ public sealed partial class PlayerState
                 foreach (var mail in changes.ResultSet.Mails) r.DeletedMails.Add(mail.Id);
                 changes.ResultSet.Mails.Clear();
                 break;
-            case SendCheatCodeReply r: (r.Achievement, r.StartOnTime) = (changes.Achievements.FirstOrDefault(), new() { Value = Base.StartOnTime }); break;
+            case SendCheatCodeReply r: (r.Achievement, r.StartOnTime) = (achievement, new() { Value = Base.StartOnTime }); break;
         }
         if (reply is IChangeReply changing) changing.ResultSet = changes.ResultSet;
         else if (changes.ResultSet.CalculateSize() > 0) changes.Push = new() { ResultSet = changes.ResultSet };

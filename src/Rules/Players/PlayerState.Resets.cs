@@ -18,7 +18,7 @@ public sealed partial class PlayerState
         if (now == 0) return PeriodicResets.None;
         var due = (now >= Base.NextEightHourlyResetTime ? PeriodicResets.EightHourly : 0) | (now >= Base.NextDailyResetTime ? PeriodicResets.Daily : 0)
             | (now >= Base.NextWeeklyResetTime ? PeriodicResets.Weekly : 0) | (now >= Base.NextMonthlyResetTime ? PeriodicResets.Monthly : 0);
-        var at = Tables.Core.SystemConst.Attribute;
+        var at = SystemConst;
         if (due.HasFlag(PeriodicResets.EightHourly)) Base.NextEightHourlyResetTime = DateTimeEx.GetNextEightHourlyResetTime(now, at.ResetTime);
         if (due.HasFlag(PeriodicResets.Daily)) Base.NextDailyResetTime = DateTimeEx.GetNextDailyResetTime(now, at.ResetTime);
         if (due.HasFlag(PeriodicResets.Weekly)) Base.NextWeeklyResetTime = DateTimeEx.GetNextWeeklyResetTime(now, at.ResetDayOfWeek, at.ResetTime);

@@ -11,11 +11,11 @@ public sealed class SocialState(PlayerState player)
 
     public void Add(ChatData line)
     {
-        if (ChatDataList.Count > 0 && ChatDataList.Count >= player.Tables.Core.SystemConst.Attribute.KeepChatMsgNumOnServer) ChatDataList.RemoveAt(0);
+        if (ChatDataList.Count > 0 && ChatDataList.Count >= player.SystemConst.KeepChatMsgNumOnServer) ChatDataList.RemoveAt(0);
         ChatDataList.Add(line);
     }
 
     /// Whether a line belongs to the player's channel and is not too old to be shown.
     public bool IsShown(ChatData line) => line.ChatChannel == player.Base.ChatChannel
-        && player.Clock.Now - line.SendingTime <= player.Tables.Core.SystemConst.Attribute.ChatMessageValidDay * DateTimeEx.OneDayMilliseconds;
+        && player.Clock.Now - line.SendingTime <= player.SystemConst.ChatMessageValidDay * DateTimeEx.OneDayMilliseconds;
 }

@@ -12,7 +12,7 @@ public partial class SendChatMessageCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player) => ContentType switch
     {
-        ChatContentType.Message => !string.IsNullOrWhiteSpace(Message) && Message.Length <= player.Tables.Core.SystemConst.Attribute.ChatMsgMaxLength,
+        ChatContentType.Message => !string.IsNullOrWhiteSpace(Message) && Message.Length <= player.SystemConst.ChatMsgMaxLength,
         ChatContentType.Sticker => player.Tables.Shop.StampShop.Find(StickerValue) != null,
         _ => false,
     } ? Result.Ok : Result.InvalidRequest;

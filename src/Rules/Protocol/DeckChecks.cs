@@ -28,7 +28,7 @@ public partial class ExtendDeckCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (Num < 1) return Result.InvalidRequest;
-        if (player.Base.ExtendDeckNum + (long)Num > player.Tables.Core.SystemConst.Attribute.MaxExtraDeckNum) return Result.YouCantExtendDeckToTheNumber;
+        if (player.Base.ExtendDeckNum + (long)Num > player.SystemConst.MaxExtraDeckNum) return Result.YouCantExtendDeckToTheNumber;
         return player.CheckPrice(ObjType.FreeGem, player.Chara.GetDeckPrice(Num));
     }
 }
@@ -46,7 +46,7 @@ public partial class LevelUpEquipmentCmd : ICheckedCmd
         var (chara, tables) = (player.Chara, player.Tables.Core);
         if (chara.GetEquipment(Id) is not { } piece) return Result.EquipmentNotExists;
         if (tables.EquipmentTable.Find(piece.MasterId) is not { } kind) return Result.MasterDataError;
-        if (UsedEquipmentIds.Count == 0 || UsedEquipmentIds.Contains(Id) || UsedEquipmentIds.Distinct().Count() < UsedEquipmentIds.Count) return Result.InvalidRequest;
+        if (UsedEquipmentIds.Count == 0 || UsedEquipmentIds.Append(Id).Distinct().Count() <= UsedEquipmentIds.Count) return Result.InvalidRequest;
         foreach (int id in UsedEquipmentIds)
         {
             if (chara.GetEquipment(id) is not { } used) return Result.EquipmentNotExists;

@@ -13,14 +13,18 @@ public partial class RequestGachaCmd : ICheckedCmd
         if (player.Gacha.GetOpenRedraw() is { } open)
             return (open.Id, open.MasterId) == (Id, MasterId) && open.CurrentPlayCount < banner.RedrawNum ? Result.Ok : Result.InvalidRequest;
         if (CostType == GachaCostType.Free)
-            return banner.FreeGacha == 1 && PlayType == GachaPlayType.OneGacha && player.Gacha.IsCanPlayFreeGacha(Id, MasterId) ? Result.Ok : Result.InvalidRequest;
+        {
+            bool isFree = banner.FreeGacha == 1 && PlayType == GachaPlayType.OneGacha && player.Gacha.IsCanPlayFreeGacha(Id, MasterId);
+            return isFree ? Result.Ok : Result.InvalidRequest;
+        }
         return GetPrice(banner) is { Num: > 0 } price ? player.CheckPrice([price]) : Result.InvalidRequest;
     }
 
     /// Gems or tickets for one draw or for ten; 0 for what this banner does not take.
     public ObjData GetPrice(GachaConfigRecord banner) => (CostType, PlayType) switch
     {
-        (GachaCostType.Gem, var play) => new() { Type = banner.PaidGemOnly == 1 ? ObjType.PaidGem : ObjType.FreeGem, Num = play == GachaPlayType.OneGacha ? banner.Gem1 : banner.Gem2 },
+        (GachaCostType.Gem, GachaPlayType.OneGacha) => new() { Type = banner.GemType, Num = banner.Gem1 },
+        (GachaCostType.Gem, _) => new() { Type = banner.GemType, Num = banner.Gem2 },
         (GachaCostType.GeneralItem, GachaPlayType.OneGacha) => new() { Type = ObjType.GeneralItem, Id = banner.TokenId, Num = banner.TokenNum },
         (GachaCostType.GeneralItem, _) => new() { Type = ObjType.GeneralItem, Id = banner.Token2Id, Num = banner.Token2Num },
         _ => new(),
@@ -29,7 +33,8 @@ public partial class RequestGachaCmd : ICheckedCmd
 
 public partial class GetGachaRewardCmd : ICheckedCmd
 {
-    public EnumResult<Result> Check(PlayerState player) => player.Gacha.GetGachaRecord(Id, MasterId) is { LastRedrawData: not "" } ? Result.Ok : Result.InvalidRequest;
+    public EnumResult<Result> Check(PlayerState player) =>
+        player.Gacha.GetGachaRecord(Id, MasterId) is { LastRedrawData: not "" } ? Result.Ok : Result.InvalidRequest;
 }
 
 public partial class RequestTutorialGachaCmd : ICheckedCmd

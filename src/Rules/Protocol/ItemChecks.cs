@@ -9,10 +9,11 @@ public partial class UseGeneralItemCmd : ICheckedCmd
     {
         if (ItemNum < 1) return Result.InvalidRequest;
         if (player.Tables.Core.General.Find(ItemId) is not { } item) return Result.MasterDataError;
-        if ((GeneralItemType)item.Type is not (GeneralItemType.RecoverStamina or GeneralItemType.Boost or GeneralItemType.AddResource)) return Result.InvalidRequest;
+        var type = (GeneralItemType)item.Type;
+        if (type is not (GeneralItemType.RecoverStamina or GeneralItemType.Boost or GeneralItemType.AddResource)) return Result.InvalidRequest;
         if (player.CheckPrice(ObjType.GeneralItem, ItemNum, ItemId) is not Result.Ok and var code) return code;
-        bool isFull = player.Quest.QuestStamina >= player.Quest.MaxQuestStamina;
-        return isFull && item.Type == (int)GeneralItemType.RecoverStamina && !item.IsRecover(RecoverItemEffectType.QUest_Over) ? Result.StaminaIsAlreadyFull : Result.Ok;
+        bool canBeFull = type == GeneralItemType.RecoverStamina && !item.IsRecover(RecoverItemEffectType.QUest_Over);
+        return canBeFull && player.Quest.QuestStamina >= player.Quest.MaxQuestStamina ? Result.StaminaIsAlreadyFull : Result.Ok;
     }
 }
 

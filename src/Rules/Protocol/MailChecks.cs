@@ -18,7 +18,7 @@ public partial class SetMailsProtectedCmd : ICheckedCmd
     {
         if (CheckedList.Concat(UncheckedList).Any(id => player.OpData.GetMail(id) == null)) return Result.MailsAreNotExist;
         var kept = player.OpData.MailListEx.Where(mail => mail.Protected == 1).Select(mail => mail.Id).Union(CheckedList).Except(UncheckedList);
-        return CheckedList.Count > 0 && kept.Count() > player.Tables.Core.SystemConst.Attribute.MaxProtectedMailNum ? Result.InvalidRequest : Result.Ok;
+        return CheckedList.Count > 0 && kept.Count() > player.SystemConst.MaxProtectedMailNum ? Result.InvalidRequest : Result.Ok;
     }
 }
 

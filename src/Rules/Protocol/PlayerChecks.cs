@@ -11,8 +11,8 @@ public partial class ChangeNameCmd : ICheckedCmd
     {
         if (string.IsNullOrWhiteSpace(Name) || Name.Length > NameLength) return Result.InvalidRequest;
         if (Name == player.Base.Name) return Result.NothingChanged;
-        // The first change is free.
-        return player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed) ? player.CheckPrice(ObjType.FreeGem, player.Tables.Core.SystemConst.Attribute.RenameRequiredGem) : Result.Ok;
+        bool isFree = !player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed);
+        return isFree ? Result.Ok : player.CheckPrice(ObjType.FreeGem, player.SystemConst.RenameRequiredGem);
     }
 }
 

@@ -16,7 +16,7 @@ public partial class StartQuestBattleCmd : ICheckedCmd
 
 public partial class ContinueQuestBattleCmd : ICheckedCmd
 {
-    public EnumResult<Result> Check(PlayerState player) => player.CheckPrice(ObjType.FreeGem, player.Tables.Core.SystemConst.Attribute.ContinueGem);
+    public EnumResult<Result> Check(PlayerState player) => player.CheckPrice(ObjType.FreeGem, player.SystemConst.ContinueGem);
 }
 
 public partial class QuickPassQuestBattleCmd : ICheckedCmd

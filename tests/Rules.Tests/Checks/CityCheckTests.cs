@@ -8,15 +8,24 @@ public class CityCheckTests
 {
     const int Base = 1, Field = 2, Forge = 3, Factory = 4, Academy = 5, Bush = 6, Path = 7;
 
-    static readonly UpgradeBuildingCmd upgrade = new() { BuildingId = Base }, mine = new() { Category = BuildingCategoryType.Building, MasterId = (int)BuildingType.Mine, X = 1, Y = 1 };
+    static readonly UpgradeBuildingCmd upgrade = new() { BuildingId = Base };
+    static readonly UpgradeBuildingCmd mine = new() { Category = BuildingCategoryType.Building, MasterId = (int)BuildingType.Mine, X = 1, Y = 1 };
     static readonly AddDecorationCmd path = new() { AddingNewDecorationMasterId = 1, X = 1, Y = 1 };
-    static readonly SetBuildingTaskCmd gear = new() { BuildingId = Forge, TargetId = 1, AddingNum = 2 }, research = new() { BuildingId = Academy, TargetId = 10002, AddingNum = 1 };
+    static readonly SetBuildingTaskCmd gear = new() { BuildingId = Forge, TargetId = 1, AddingNum = 2 };
+    static readonly SetBuildingTaskCmd research = new() { BuildingId = Academy, TargetId = 10002, AddingNum = 1 };
+    static readonly SkipBuildingActionWaitCmd hurry = new() { BuildingId = Base, TargetId = 51, TargetNum = 2 };
 
-    static void Put(PlayerState p, BuildingCategoryType category, int id, int masterId, int level) => p.City.BuildingList.Put(new() { Id = id, Category = category, MasterId = masterId, Level = level, X = 3, Y = -3 });
+    static void PutPath(PlayerState p, int id, int level) =>
+        p.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = 1, Level = level, X = 3, Y = -3 });
+    static void PutBush(PlayerState p) => p.City.BuildingList.Put(new() { Id = Bush, Category = BuildingCategoryType.Obstacle, MasterId = 1 });
+    static void Spend(PlayerState p) => (p.Base.FreeGem, p.Base.PaidGem) = (0, 0);
     static void Begin(PlayerState p, int id) => p.City.GetBuilding(id)!.ActionStartTime = p.Clock.Now;
     static void End(PlayerState p, int id) => p.City.GetBuilding(id)!.ActionStartTime = 1;
-    static void Work(PlayerState p, int id, int target, int num, long passed = 0) =>
-        p.City.BuildingTaskList.Put(new() { Id = id, TaskType = CityState.GetTaskType(p.City.GetBuilding(id)!), TargetId = target, TargetNum = num, StartTime = p.Clock.Now - passed });
+    static void Work(PlayerState p, int id, int target, int num, long passed = 0)
+    {
+        var type = CityState.GetTaskType(p.City.GetBuilding(id)!);
+        p.City.BuildingTaskList.Put(new() { Id = id, TaskType = type, TargetId = target, TargetNum = num, StartTime = p.Clock.Now - passed });
+    }
 
     public static Cases Buildings => new()
     {
@@ -26,10 +35,10 @@ public class CityCheckTests
         { Result.BuildingIsInUpgrading, upgrade, p => Begin(p, Base) },
         { Result.AnotherBuildingActionIsRunning, upgrade, p => Begin(p, Field) },
         { Result.Ok, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, p => { Begin(p, Field); p.Base.Iron = 0; } },
-        { Result.GemsNotEnough, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, p => (p.Base.FreeGem, p.Base.PaidGem) = (0, 0) },
+        { Result.GemsNotEnough, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, Spend },
         { Result.ResourcesNotEnough, upgrade, p => (p.Base.Rice, p.Base.Iron) = (0, 0) },
         { Result.BuildingCantBeUpgrade, upgrade, p => p.City.GetBuilding(Base)!.Level = 99 },
-        { Result.YouHaveToTakeFinishedTaskFirst, new UpgradeBuildingCmd { BuildingId = Forge }, p => { p.City.GetBuilding(Base)!.Level = 4; Work(p, Forge, 1, 1, TestPlayer.Day); } },
+        { Result.YouHaveToTakeFinishedTaskFirst, new UpgradeBuildingCmd { BuildingId = Forge }, p => { p.City.GetBuilding(Base)!.Level = 4; Work(p, Forge, 1, 1); } },
 
         { Result.Ok, mine },
         { Result.YouCantCreateThisKindOfBuilding, new UpgradeBuildingCmd(mine) { MasterId = (int)BuildingType.Notice } },
@@ -45,24 +54,24 @@ public class CityCheckTests
 
         { Result.Ok, path },
         { Result.ResourcesNotEnough, path, p => p.Base.Rice = 19 },
-        { Result.Ok, path, p => { p.Base.Rice = 0; Put(p, BuildingCategoryType.Decoration, Path, 1, 0); } },
-        { Result.OverMaxBuildinghNumberLimitation, path, p => { for (int i = 0; i < 200; i++) Put(p, BuildingCategoryType.Decoration, 100 + i, 1, 1); } },
+        { Result.Ok, path, p => { p.Base.Rice = 0; PutPath(p, Path, 0); } },
+        { Result.OverMaxBuildinghNumberLimitation, path, p => { for (int i = 0; i < 200; i++) PutPath(p, 100 + i, 1); } },
         { Result.YouCantCreateThisKindOfBuilding, new AddDecorationCmd(path) { AddingNewDecorationMasterId = 999 } },
         { Result.BuildingNotExist, new AddDecorationCmd { UnusedDecorationId = 99, X = 1, Y = 1 } },
         { Result.BuildingNotExist, new AddDecorationCmd { UnusedDecorationId = Field, X = 1, Y = 1 } },
 
         { Result.YouCantRemoveThisBuilding, new RemoveBuildingCmd { BuildingId = Field } },
-        { Result.DecorationIsAlreadyRemoved, new RemoveBuildingCmd { BuildingId = Path }, p => Put(p, BuildingCategoryType.Decoration, Path, 1, 0) },
-        { Result.Ok, new RemoveBuildingCmd { BuildingId = Bush }, p => Put(p, BuildingCategoryType.Obstacle, Bush, 1, 0) },
-        { Result.ObstacleIsInRemoving, new RemoveBuildingCmd { BuildingId = Bush }, p => { Put(p, BuildingCategoryType.Obstacle, Bush, 1, 0); End(p, Bush); } },
-        { Result.AnotherBuildingActionIsRunning, new RemoveBuildingCmd { BuildingId = Bush }, p => { Put(p, BuildingCategoryType.Obstacle, Bush, 1, 0); Begin(p, Field); } },
+        { Result.DecorationIsAlreadyRemoved, new RemoveBuildingCmd { BuildingId = Path }, p => PutPath(p, Path, 0) },
+        { Result.Ok, new RemoveBuildingCmd { BuildingId = Bush }, PutBush },
+        { Result.ObstacleIsInRemoving, new RemoveBuildingCmd { BuildingId = Bush }, p => { PutBush(p); End(p, Bush); } },
+        { Result.AnotherBuildingActionIsRunning, new RemoveBuildingCmd { BuildingId = Bush }, p => { PutBush(p); Begin(p, Field); } },
 
-        { Result.BuildingIsNotInUpgrading, new SkipBuildingActionWaitCmd { BuildingId = Base }, p => End(p, Base) },
-        { Result.InvalidRequest, new SkipBuildingActionWaitCmd { BuildingId = Base, TargetId = 51 }, p => Begin(p, Base) },
-        { Result.InvalidRequest, new SkipBuildingActionWaitCmd { BuildingId = Base, TargetId = 55, TargetNum = 1 }, p => Begin(p, Base) }, // made for research
-        { Result.Ok, new SkipBuildingActionWaitCmd { BuildingId = Base, TargetId = 51, TargetNum = 2 }, p => Begin(p, Base) },
-        { Result.ItemNotEnough, new SkipBuildingActionWaitCmd { BuildingId = Base, TargetId = 51, TargetNum = 3 }, p => Begin(p, Base) },
-        { Result.GemsNotEnough, new SkipBuildingActionWaitCmd { BuildingId = Base, SkipType = SkipActionWaitType.ByGemQuickSkip }, p => { Begin(p, Base); (p.Base.FreeGem, p.Base.PaidGem) = (0, 0); } },
+        { Result.Ok, hurry, p => Begin(p, Base) },
+        { Result.BuildingIsNotInUpgrading, hurry, p => End(p, Base) },
+        { Result.InvalidRequest, new SkipBuildingActionWaitCmd(hurry) { TargetNum = 0 }, p => Begin(p, Base) },
+        { Result.InvalidRequest, new SkipBuildingActionWaitCmd(hurry) { TargetId = 55 }, p => Begin(p, Base) }, // made for research
+        { Result.ItemNotEnough, new SkipBuildingActionWaitCmd(hurry) { TargetNum = 3 }, p => Begin(p, Base) },
+        { Result.GemsNotEnough, new SkipBuildingActionWaitCmd(hurry) { SkipType = SkipActionWaitType.ByGemQuickSkip }, p => { Begin(p, Base); Spend(p); } },
         { Result.BuildingIsInUpgrading, new OnBuildingActionEndCmd { BuildingId = Base }, p => Begin(p, Base) },
         { Result.Ok, new OnBuildingActionEndCmd { BuildingId = Base }, p => End(p, Base) },
         { Result.BuildingIsNotInUpgrading, new CancelBuildingActionCmd { BuildingId = Base } },

@@ -11,7 +11,9 @@ public class ItemCheckTests
     static readonly LevelUpCharaCmd level = new() { MasterId = 10001, TargetLevel = 3 };
 
     static void Fill(PlayerState p) => p.Base.QuestStamina = p.Quest.MaxQuestStamina;
-    static void Schedule(PlayerState p, int master) => p.OpData.OpGachaList.Put(new() { Id = 7, MasterId = master, Enabled = true, StartTime = p.Clock.Now, EndTime = p.Clock.Now + 1 });
+    static void Schedule(PlayerState p, int master) =>
+        p.OpData.OpGachaList.Put(new() { Id = 7, MasterId = master, Enabled = true, StartTime = p.Clock.Now, EndTime = p.Clock.Now + 1 });
+    static void LoseHerbs(PlayerState p) => p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 18 });
     static void Gems(PlayerState p, int free, int paid) => (p.Base.FreeGem, p.Base.PaidGem) = (free, paid);
 
     public static Cases Items => new()
@@ -47,8 +49,8 @@ public class ItemCheckTests
         { Result.CharaShardNotEnough, new RankUpCharaCmd { MasterId = 10001 }, p => p.Chara.GetChara(10001)!.ShardNum = 9 },
         { Result.CharaAlreadyInMaxRank, new RankUpCharaCmd { MasterId = 10001 }, p => p.Chara.GetChara(10001)!.CharaRank = 5 },
         { Result.Ok, new RarityUpCharaCmd { MasterId = 10001 } },
-        { Result.ResourcesNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, p => { p.Base.Rice = 999; p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 18 }); } },
-        { Result.MaterialNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, p => p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 18 }) },
+        { Result.ResourcesNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, p => { p.Base.Rice = 999; LoseHerbs(p); } },
+        { Result.MaterialNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, LoseHerbs },
         { Result.CharaAlreadyInMaxRarity, new RarityUpCharaCmd { MasterId = 10001 }, p => p.Chara.GetChara(10001)!.Rarity = 5 },
     };
 
@@ -82,7 +84,8 @@ public class ItemCheckTests
         { Result.Ok, new DeleteMailsCmd { Mails = { 1, 3 } }, Mails },
         { Result.InvalidRequest, new DeleteMailsCmd { Mails = { 1, 2 } }, Mails }, // protected
         { Result.MailsAreNotExist, new SetMailsProtectedCmd { UncheckedList = { 9 } }, Mails },
-        { Result.InvalidRequest, new SetMailsProtectedCmd { CheckedList = { 1 } }, p => { Mails(p); for (int i = 10; i < 29; i++) p.OpData.MailListEx.Put(new() { Id = i, SendTime = 1, Protected = 1 }); } },
+        { Result.Ok, new SetMailsProtectedCmd { CheckedList = { 1 } }, p => KeepMails(p, 18) },
+        { Result.InvalidRequest, new SetMailsProtectedCmd { CheckedList = { 1 } }, p => KeepMails(p, 19) },
 
         { Result.NothingChanged, new SetChatChannelCmd() },
         { Result.InvalidRequest, new SetChatChannelCmd { ChatChannel = (ChatChannelType)99 } },
@@ -90,6 +93,12 @@ public class ItemCheckTests
         { Result.InvalidRequest, new SendChatMessageCmd { Message = new('a', 101) } },
         { Result.InvalidRequest, new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = 999 } },
     };
+
+    static void KeepMails(PlayerState p, int num)
+    {
+        Mails(p);
+        for (int id = 10; id < 10 + num; id++) p.OpData.MailListEx.Put(new() { Id = id, SendTime = 1, Protected = 1 });
+    }
 
     static void Mails(PlayerState p)
     {

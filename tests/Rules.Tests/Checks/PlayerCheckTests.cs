@@ -9,6 +9,8 @@ public class PlayerCheckTests
     static readonly SetDeckCmd deck = new() { UpdateDeckList = { new DeckData { Id = 2, Chara2 = 10002, Equipment2 = 1, Item1 = 1 } } };
     static readonly LevelUpEquipmentCmd forge = new() { Id = 1, UsedEquipmentIds = { 2 } };
 
+    static readonly GetDailyMissionPointCmd harvest = new() { MissionType = DailyMissionType.CollectRiceTimes };
+
     static SetDeckCmd Deck(DeckData decks) => new() { UpdateDeckList = { decks } };
     static void RenamedOnce(PlayerState p) => p.Base.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
 
@@ -62,6 +64,24 @@ public class PlayerCheckTests
         { Result.CharaNotExists, new SetIconCmd { CharaMasterId = 10003 } },
     };
 
-    [Theory, MemberData(nameof(All))]
-    public void Arena_decks_equipment_and_name(Result expected, ICheckedCmd cmd, Action<PlayerState> given) => Cases.Check(expected, cmd, given);
+    public static Cases Missions => new()
+    {
+        { Result.MissionIsNotFinishedYet, harvest },
+        { Result.Ok, harvest, p => p.Mission.CountDailyMission(DailyMissionType.CollectRiceTimes, 2) },
+        { Result.MissionRewardIsAlreadyTaken, harvest, p => p.Mission.SetPointTaken(DailyMissionType.CollectRiceTimes) },
+        { Result.MasterDataError, new GetDailyMissionPointCmd { MissionType = (DailyMissionType)99 } },
+        { Result.MissionPointIsNotEnoughToGetTheReward, new GetDailyMissionBonusCmd { Id = 1 }, p => p.Mission.SetPointTaken(DailyMissionType.CollectRiceTimes) },
+        { Result.Ok, new GetDailyMissionBonusCmd { Id = 1 }, p => p.Mission.SetPointTaken(DailyMissionType.PveNormalTimes) },
+        { Result.Ok, new GetGardenMissionRewardCmd { MissionId = 102 }, p => p.Base.GardenMissionChapter = 1 }, // the first quest is won
+        { Result.MissionNotOpened, new GetGardenMissionRewardCmd { MissionId = 102 } },
+        { Result.MissionNotOpened, new GetGardenMissionChapterRewardCmd { ChapterId = 2 }, p => p.Base.GardenMissionChapter = 1 },
+        { Result.MissionIsNotFinishedYet, new GetGardenMissionChapterRewardCmd { ChapterId = 1 }, p => p.Base.GardenMissionChapter = 1 },
+        { Result.Ok, new GetSevenDaysMissionRewardCmd { MissionId = 12 }, p => p.Base.StartOnTime = p.Clock.Now }, // the base has grown
+        { Result.MissionNotOpened, new GetSevenDaysMissionRewardCmd { MissionId = 12 } }, // the days are over
+        { Result.MissionIsNotFinishedYet, new GetSevenDaysMissionRewardCmd() },
+        { Result.MissionRewardIsAlreadyTaken, new GetSevenDaysMissionRewardCmd(), p => p.Base.SetFlag(PlayerFlagsType.IsSevenDaysMissionLastRewardTaken) },
+    };
+
+    [Theory, MemberData(nameof(All)), MemberData(nameof(Missions))]
+    public void Arena_decks_equipment_name_and_missions(Result expected, ICheckedCmd cmd, Action<PlayerState> given) => Cases.Check(expected, cmd, given);
 }

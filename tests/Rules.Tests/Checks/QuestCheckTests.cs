@@ -9,7 +9,8 @@ public class QuestCheckTests
     const int Dungeon = 11, Stage = 1101;
     const long TwoDays = 2 * TestPlayer.Day;
 
-    static readonly StartQuestBattleCmd story = new() { QuestId = 202, DeckId = 1 }, dungeon = new() { QuestType = QuestType.DailyDungeon, QuestId = Stage, DeckId = 1 };
+    static readonly StartQuestBattleCmd story = new() { QuestId = 202, DeckId = 1 };
+    static readonly StartQuestBattleCmd dungeon = new() { QuestType = QuestType.DailyDungeon, QuestId = Stage, DeckId = 1 };
     static readonly QuickPassQuestBattleCmd pass = new() { QuestId = 201, UsingItemId = 41, UsingItemNum = 2 };
     static readonly int stamina = TestPlayer.Tables.Core.NormalAreaQuest[202].Stamina;
 

@@ -27,10 +27,11 @@ static class TestPlayer
         var player = New();
         var (me, now) = (player.Base, player.Clock.Now);
         (me.Name, me.Icon, me.Flags, me.S1QuestId, me.QuestStamina) = ("Mia", 10001, 1 << (int)PlayerFlagsType.IsTutorialFinished, 201, 50);
-        (me.QuestStaminaUpdateTime, me.Rice, me.Iron, me.Mana, me.ManaMaxNum, me.FreeGem, me.PaidGem, me.WallLevel) = (now, 100_000, 100_000, 100_000, 200_000, 900, 100, 3);
+        (me.QuestStaminaUpdateTime, me.FreeGem, me.PaidGem, me.WallLevel) = (now, 900, 100, 3);
+        (me.Rice, me.Iron, me.Mana, me.ManaMaxNum) = (100_000, 100_000, 100_000, 200_000);
         BuildingType[] kinds = [BuildingType.Base, BuildingType.RiceField, BuildingType.Forge, BuildingType.Factory, BuildingType.Academy];
-        for (int i = 0; i < kinds.Length; i++)
-            player.City.BuildingList.Put(new() { Id = i + 1, Category = BuildingCategoryType.Building, MasterId = (int)kinds[i], Level = 3, X = i * 5 - 12, Y = 5, LastCollectTime = now });
+        foreach (var (i, kind) in kinds.Index())
+            player.City.BuildingList.Put(new() { Id = i + 1, Category = BuildingCategoryType.Building, MasterId = (int)kind, Level = 3, X = i * 5 - 12, Y = 5 });
         foreach (int hero in (int[])[10001, 10002]) player.Chara.CharaList.Put(new() { MasterId = hero, Level = 1, Rarity = 1, ShardNum = 10 });
         for (int piece = 1; piece <= 3; piece++) player.Chara.EquipmentList.Put(new() { Id = piece, MasterId = 1 });
         player.Chara.DeckList.Put(new() { Id = 1, Chara1 = 10001, Equipment1 = 3 });

@@ -16,29 +16,36 @@ public sealed class Recipe(int time, BuffType speedUp, params ObjData[] costs)
 
 public partial class BuildingUpgradeRecord
 {
-    public Recipe Recipe => field ??= new(Time, BuffType.UpgradeBuildingSpeedUp, Recipe.Resource(Material, MaterialNum), Recipe.Resource(SpMaterial, SpMaterialNum));
+    public Recipe Recipe => field ??= new(Time, BuffType.UpgradeBuildingSpeedUp,
+        Recipe.Resource(Material, MaterialNum), Recipe.Resource(SpMaterial, SpMaterialNum));
 }
 
 public partial class BuildingForgeSettingRecord
 {
-    public Recipe Recipe => field ??= new(Time, BuffType.CraftEquipmentSpeedUp, Recipe.Material(Material1, Material1Num), Recipe.Material(Material2, Material2Num),
+    public Recipe Recipe => field ??= new(Time, BuffType.CraftEquipmentSpeedUp,
+        Recipe.Material(Material1, Material1Num), Recipe.Material(Material2, Material2Num),
         Recipe.Resource(Resource1, Resource1Num), Recipe.Resource(Resource2, Resource2Num));
 }
 
 public partial class BuildingFactorySettingRecord
 {
-    public Recipe Recipe => field ??= new(Time, BuffType.CraftItemSpeedUp, Recipe.Material(Material1, Material1Num), Recipe.Material(Material2, Material2Num),
-        Recipe.Material(Material3, Material3Num), Recipe.Resource(Resource1, Resource1Num));
+    public Recipe Recipe => field ??= new(Time, BuffType.CraftItemSpeedUp,
+        Recipe.Material(Material1, Material1Num), Recipe.Material(Material2, Material2Num), Recipe.Material(Material3, Material3Num),
+        Recipe.Resource(Resource1, Resource1Num));
 }
 
 public partial class BuildingAcademySettingRecord
 {
-    public Recipe Recipe => field ??= new(Time, BuffType.ResearchSpeedUp, Recipe.Resource((int)ResourceType.Rice, Rice), Recipe.Resource((int)ResourceType.Iron, Iron),
-        Recipe.Resource((int)ResourceType.Mana, Mana));
+    public Recipe Recipe => field ??= new(Time, BuffType.ResearchSpeedUp,
+        Recipe.Resource((int)ResourceType.Rice, Rice), Recipe.Resource((int)ResourceType.Iron, Iron), Recipe.Resource((int)ResourceType.Mana, Mana));
 }
 
 public partial class DecorationTypeRecord
 {
     /// What is priced in nothing else costs gems.
-    public ObjData Price => field ??= new() { Type = (ObjType)MaterialType is ObjType.Rice or ObjType.Iron or ObjType.Mana ? (ObjType)MaterialType : ObjType.FreeGem, Num = MaterialValue };
+    public ObjData Price => field ??= new()
+    {
+        Type = (ObjType)MaterialType is (ObjType.Rice or ObjType.Iron or ObjType.Mana) and var resource ? resource : ObjType.FreeGem,
+        Num = MaterialValue,
+    };
 }

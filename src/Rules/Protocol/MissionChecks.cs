@@ -1,0 +1,53 @@
+using Game.Master;
+using Game.Players;
+
+namespace Msg;
+
+/// Whether the reward of a mission can be taken. Every mission knows how it stands.
+static class MissionChecks
+{
+    public static Result CheckReward(this IMission? mission, PlayerState player) => mission?.GetStatus(player) switch
+    {
+        null => Result.MasterDataError,
+        MissionStatus.Complete => Result.Ok,
+        MissionStatus.Taken => Result.MissionRewardIsAlreadyTaken,
+        MissionStatus.Open => Result.MissionIsNotFinishedYet,
+        _ => Result.MissionNotOpened,
+    };
+}
+
+public partial class GetDailyMissionPointCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player) =>
+        player.Tables.Core.DailyMission.Records.Values.FirstOrDefault(mission => mission.Type == (int)MissionType).CheckReward(player);
+}
+
+public partial class GetDailyMissionBonusCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player) => player.Tables.Core.DailyMissionBouns.Find(Id).CheckReward(player) switch
+    {
+        Result.MissionIsNotFinishedYet => Result.MissionPointIsNotEnoughToGetTheReward,
+        var code => code,
+    };
+}
+
+public partial class GetGardenMissionRewardCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player) => player.Tables.Core.GardenMission.Find(MissionId).CheckReward(player);
+}
+
+public partial class GetGardenMissionChapterRewardCmd : ICheckedCmd
+{
+    public EnumResult<Result> Check(PlayerState player) => player.Tables.Core.GardenChapter.Find(ChapterId).CheckReward(player);
+}
+
+public partial class GetSevenDaysMissionRewardCmd : ICheckedCmd
+{
+    /// Without a mission, it asks for the prize for all of them.
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        var missions = player.Tables.Core.WeekMission;
+        if (MissionId == 0) return missions.CheckReward(player);
+        return missions.Find(MissionId)?.Days > player.Mission.CurrentSevenDaysMissionDay ? Result.MissionNotOpened : missions.Find(MissionId).CheckReward(player);
+    }
+}

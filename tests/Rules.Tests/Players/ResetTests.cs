@@ -1,0 +1,60 @@
+using System.Globalization;
+using Game.Players;
+using Game.Tests.Master;
+using Microsoft.Extensions.Time.Testing;
+using Msg;
+
+namespace Game.Tests.Players;
+
+public class ResetTests
+{
+    static long At(string moment) => DateTimeOffset.Parse(moment + "Z", CultureInfo.InvariantCulture).ToUnixTimeMilliseconds();
+
+    static PlayerState PlayerAt(string moment, int resetDay = 31) => TestPlayer.New(
+        SmallTables.Of($"system_const n_reset_time=400 n_reset_day_of_week=1 n_reset_month={resetDay}", "resources_shop\nn_id n_reset_mode\n1 1\n2 2\n3 3\n4 0"),
+        new FakeTimeProvider(DateTimeOffset.FromUnixTimeMilliseconds(At(moment))));
+
+    [Theory]
+    [InlineData("2030-01-30 04:00", "2030-01-30 12:00", "2030-01-31 04:00", "2030-02-04 04:00", "2030-01-31 04:00")]
+    [InlineData("2030-01-31 04:00", "2030-01-31 12:00", "2030-02-01 04:00", "2030-02-04 04:00", "2030-02-28 04:00")]
+    [InlineData("2030-04-29 03:59", "2030-04-29 04:00", "2030-04-29 04:00", "2030-04-29 04:00", "2030-04-30 04:00")]
+    public void Every_next_reset_is_ahead_and_a_short_month_has_its_own_on_its_last_day(string now, string eightHourly, string daily, string weekly, string monthly)
+    {
+        var player = PlayerAt(now);
+        Assert.Equal(PeriodicResets.EightHourly | PeriodicResets.Daily | PeriodicResets.Weekly | PeriodicResets.Monthly, player.TakeDueResets());
+        Assert.Equal((At(eightHourly), At(daily), At(weekly), At(monthly)),
+            (player.Base.NextEightHourlyResetTime, player.Base.NextDailyResetTime, player.Base.NextWeeklyResetTime, player.Base.NextMonthlyResetTime));
+        Assert.Equal(PeriodicResets.None, player.TakeDueResets());
+    }
+
+    [Fact]
+    public void Each_purchase_is_forgotten_with_its_own_reset()
+    {
+        var player = PlayerAt("2030-01-01 00:00");
+        player.TakeDueResets();
+        for (int goods = 1; goods <= 4; goods++) player.Item.ShopPurchaseRecordList.Put(new() { Id = goods, CurNum = 1 });
+        player.Mission.CountDailyMission(DailyMissionType.PvpTimes, 1);
+        player.Gacha.GachaList.Put(new() { MasterId = 1, LastPlayFreeGachaTime = 1 });
+
+        player.Base.NextDailyResetTime = player.Clock.Now;
+        player.Reset();
+        Assert.Equal([2, 3, 4], player.Item.ShopPurchaseRecordList.Select(bought => bought.Id));
+        Assert.Equal((0, false), (player.Mission.GetDailyMissionNum(DailyMissionType.PvpTimes), player.Gacha.IsCanPlayFreeGacha(0, 1)));
+
+        (player.Base.NextEightHourlyResetTime, player.Base.NextMonthlyResetTime) = (0, 0);
+        player.Reset();
+        Assert.Equal([2, 4], player.Item.ShopPurchaseRecordList.Select(bought => bought.Id));
+        Assert.True(player.Gacha.IsCanPlayFreeGacha(0, 1));
+    }
+
+    [Fact]
+    public void A_reply_without_future_moments_leaves_ours()
+    {
+        var player = PlayerAt("2030-01-01 00:00");
+        player.TakeDueResets();
+        long daily = player.Base.NextDailyResetTime, later = player.Clock.Now + 1;
+        player.Apply(new OnTimeResetTriggeredReply { Data = new() { NextWeeklyResetTime = later, NextDailyResetTime = player.Clock.Now } });
+        Assert.Equal((daily, later), (player.Base.NextDailyResetTime, player.Base.NextWeeklyResetTime));
+        Assert.Equal(PeriodicResets.None, player.TakeDueResets());
+    }
+}
