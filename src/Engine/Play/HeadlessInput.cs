@@ -38,6 +38,26 @@ public static class HeadlessInput
             }
         }
 
+        /// <summary>Types a text, as it comes from keys or a finished composition.</summary>
+        public void Type(string text)
+        {
+            game.Host.Touches.Hear(new Input.Text(text));
+            game.Step();
+        }
+
+        /// <summary>Writes a text that the input method has not finished yet.</summary>
+        public void Compose(string text)
+        {
+            game.Host.Touches.Hear(new Input.Composition(text, text.Length, 0));
+            game.Step();
+        }
+
+        public void Press(string key, bool shift = false, bool command = false)
+        {
+            game.Host.Touches.Hear(new Input.Key(key, false, shift, command));
+            game.Step();
+        }
+
         /// <summary>Turns the wheel over a point; positive steps are away from the player.</summary>
         public void Wheel(Vector2 at, float steps)
         {

@@ -13,6 +13,7 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
     const SDL_Keymod Commands = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
 
     Canvas canvas;
+    InputField? written;
     int width, height;
     float density;
 
@@ -22,7 +23,27 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
         int w, h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
         (width, height, canvas, density) = (w, h, Canvas.In(w, h), SDL_GetWindowPixelDensity(window));
-        if (canvas.Scale > 0) game.Touches.UnitsPerInch = PlainPixelsPerInch * SDL_GetWindowDisplayScale(window) / canvas.Scale;
+        if (canvas.Scale <= 0) return;
+        game.Touches.UnitsPerInch = PlainPixelsPerInch * SDL_GetWindowDisplayScale(window) / canvas.Scale;
+        FollowWriting();
+    }
+
+    /// <summary>The input method works only while the player writes, and opens its window beside the caret.</summary>
+    void FollowWriting()
+    {
+        var field = game.Touches.Selected;
+        if (field != written)
+        {
+            if (written is not null) SDL_ClearComposition(window);
+            if (field is null) SDL_StopTextInput(window);
+            else SDL_StartTextInput(window);
+            written = field;
+        }
+        if (field is null) return;
+        var (top, bottom) = field.CaretPlace;
+        var (from, to) = (canvas.From(top) / density, canvas.From(bottom) / density);
+        SDL_Rect caret = new() { x = (int)from.X, y = (int)from.Y, w = 1, h = (int)(to.Y - from.Y) };
+        SDL_SetTextInputArea(window, &caret, 0);
     }
 
     public void Hear(in SDL_Event e)
@@ -56,4 +77,10 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
     }
 
     Input.Touch Finger(TouchPhase phase, in SDL_TouchFingerEvent f) => new(phase, 1 + (long)f.fingerID, canvas.At(f.x * width, f.y * height));
+}
+
+/// <summary>What the player copied anywhere on the desktop.</summary>
+sealed class DesktopClipboard : Clipboard
+{
+    public override string Text { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
 }

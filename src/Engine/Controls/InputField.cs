@@ -1,0 +1,218 @@
+using System.Numerics;
+using R3;
+
+namespace Tavix.Engine;
+
+/// <summary>
+/// A place to write. A click selects it; then it gets all keys until the player presses elsewhere, Escape, or Return on a single line.
+/// What the input method still composes shows at the caret, underlined, and belongs to the text once it is finished.
+/// </summary>
+public partial class InputField : Control
+{
+    readonly EditedText edited = new();
+    readonly Subject<string> changes = new();
+    readonly Subject<InputField> selections = new(), edits = new(), submits = new();
+    Input.Composition? composition;
+
+    /// <summary>Whoever sets it tells all who listen, if it changes.</summary>
+    public string Text
+    {
+        get => edited.Text;
+        set
+        {
+            if (value == edited.Text) return;
+            edited.Set(value);
+            Change();
+        }
+    }
+
+    /// <summary>The most characters; 0 for any number.</summary>
+    public int CharacterLimit { get; set; }
+    /// <summary>The most lines that the text may take as it is shown. With more than one, Return begins a new line.</summary>
+    public int LineLimit { get; set { field = value; Lay(); } } = 1;
+    /// <summary>A further condition for what the text would become.</summary>
+    public Func<string, bool>? Accepts { get; set; }
+
+    public bool IsSelected => Host.Touches.Selected == this;
+    public Observable<string> Changes => changes;
+    /// <summary>It now gets the keys.</summary>
+    public Observable<InputField> Selections => selections;
+    /// <summary>The player has finished writing, or went elsewhere.</summary>
+    public Observable<InputField> EndEdits => edits;
+    /// <summary>The player has pressed Return on a single line, to send it. This comes after <see cref="EndEdits"/>.</summary>
+    public Observable<InputField> Submits => submits;
+
+    bool HasLines => LineLimit != 1;
+
+    public void Select() => Host.Touches.Selected = this;
+
+    public void Deselect()
+    {
+        if (IsSelected) Host.Touches.Selected = null;
+    }
+
+    internal void BeginWriting()
+    {
+        Lay();
+        selections.OnNext(this);
+    }
+
+    /// <summary>What was still being composed stays, as it is.</summary>
+    internal void EndWriting()
+    {
+        if (composition is { Value: var rest })
+        {
+            composition = null;
+            Write(rest);
+        }
+        edited.MoveTo(edited.Caret, false);
+        Lay();
+        edits.OnNext(this);
+    }
+
+    internal void Compose(Input.Composition now)
+    {
+        if (now.Value == "")
+        {
+            if (composition is null) return;
+            composition = null;
+        }
+        else
+        {
+            if (composition is null && edited.First < edited.Last)
+            {
+                edited.Insert("");
+                Change();
+            }
+            composition = now;
+        }
+        Lay();
+    }
+
+    internal void Write(string text)
+    {
+        composition = null;
+        text = Clean(text);
+        while (text != "" && !Fits(edited.With(text))) text = Shorter(text);
+        if (text == "")
+        {
+            Lay();
+            return;
+        }
+        edited.Insert(text);
+        Change();
+    }
+
+    /// <summary>Whether it has a use for the key. While the input method composes, all keys are that one's.</summary>
+    internal bool Press(Input.Key key)
+    {
+        if (composition is not null) return true;
+        switch (key.Name)
+        {
+            case "Left" or "Right": edited.Move(key.Name == "Left", key.Shift); break;
+            case "Up" or "Down" when HasLines: MoveLine(key.Name == "Up" ? -1 : 1, key.Shift); break;
+            case "Home" or "End": edited.MoveTo(EndOfLine(key.Name == "Home"), key.Shift); break;
+            case "Backspace" or "Delete": return Delete(key.Name == "Backspace");
+            case "Return" or "Keypad Enter" when HasLines: Write("\n"); return true;
+            case "Return" or "Keypad Enter":
+                Deselect();
+                submits.OnNext(this);
+                return true;
+            case "Escape": Deselect(); return true;
+            case "A" when key.Command: edited.SelectAll(); break;
+            case "C" when key.Command: Copy(); return true;
+            case "X" when key.Command: return Copy() && Delete(true);
+            case "V" when key.Command: Write(Host.Clipboard.Text); return true;
+            default: return !key.Command; // its letter follows
+        }
+        Lay();
+        return true;
+    }
+
+    bool Copy()
+    {
+        if (edited.Selected is not { Length: > 0 } selected) return false;
+        Host.Clipboard.Text = selected;
+        return true;
+    }
+
+    bool Delete(bool back)
+    {
+        string before = edited.Text;
+        edited.Delete(back);
+        if (edited.Text != before) Change();
+        return true;
+    }
+
+    protected internal override void OnPressed(Finger finger)
+    {
+        base.OnPressed(finger);
+        if (IsSelected && finger == Holder) Point(finger, false);
+    }
+
+    /// <summary>In a selected field a drag selects; otherwise it may scroll what the field lies in.</summary>
+    protected internal override bool TakesDrag(Finger finger) => IsSelected;
+    protected internal override void OnDragged(Finger finger) => Point(finger, true);
+
+    protected override void OnLetGo(bool inside)
+    {
+        if (!inside || IsSelected) return;
+        Select();
+        edited.MoveTo(edited.Text.Length, false);
+        Lay();
+    }
+
+    void Point(Finger finger, bool selects)
+    {
+        if (composition is not null) return;
+        var at = page.FromCanvas(finger.At);
+        edited.MoveTo(IndexAt(new(at.X, -at.Y)), selects);
+        Lay();
+    }
+
+    protected override void OnDisabled()
+    {
+        Deselect();
+        base.OnDisabled();
+    }
+
+    string Clean(string text)
+    {
+        text = text.ReplaceLineEndings("\n");
+        return string.Concat((HasLines ? text : text.Replace('\n', ' ')).Where(c => c == '\n' || !char.IsControl(c)));
+    }
+
+    bool Fits(string text)
+    {
+        if (CharacterLimit > 0 && text.Length > CharacterLimit || Accepts is { } accepts && !accepts(text)) return false;
+        if (LineLimit <= 1) return true;
+        string shown = label.Text;
+        label.Text = text;
+        bool fits = label.Layout.Lines.Count <= LineLimit;
+        label.Text = shown;
+        return fits;
+    }
+
+    /// <summary>Without its last character, as the player sees it.</summary>
+    static string Shorter(string text)
+    {
+        var last = new EditedText();
+        last.Insert(text);
+        last.Delete(true);
+        return last.Text;
+    }
+
+    void Change()
+    {
+        Lay();
+        changes.OnNext(edited.Text);
+    }
+
+    protected override void OnDestroyed()
+    {
+        changes.Dispose();
+        selections.Dispose();
+        edits.Dispose();
+        submits.Dispose();
+    }
+}

@@ -1,0 +1,21 @@
+using SkiaSharp;
+
+namespace Tavix.Engine;
+
+/// <summary>Coloured places behind or below letters, from the upper left corner of its node.</summary>
+sealed class TextMarks : Visual
+{
+    readonly List<SKRect> places = [];
+
+    public SKColor Color { get; set; }
+
+    public void Clear() => places.Clear();
+    public void Add(SKRect place) => places.Add(place);
+
+    protected internal override SKRect Extent => default;
+
+    protected internal override void Draw(Painter painter)
+    {
+        foreach (var place in places) painter.Fill(place, Color);
+    }
+}
