@@ -50,17 +50,7 @@ public abstract class MenuUIBase : Component
         MenuClosedCallback?.Invoke();
     }
 
-    void Fade(float alpha, float seconds, Action? onComplete)
-    {
-        Host.Tweens.Kill(Node);
-        if (seconds > 0)
-        {
-            Node.DoFade(alpha, seconds).OnComplete(() => onComplete?.Invoke());
-            return;
-        }
-        Node.Alpha = alpha;
-        onComplete?.Invoke();
-    }
+    void Fade(float alpha, float seconds, Action? onComplete) => Node.DoFade(alpha, seconds).OnComplete(() => onComplete?.Invoke());
 
     /// <summary>Whether its controls react. What lies below never hears a touch through it.</summary>
     public void EnableInput(bool enabled) => Node.Interactable = enabled;

@@ -13,11 +13,10 @@ partial class MenuUIManager
         (mask.Active, mask.Alpha) = (false, 0);
     }
 
-    /// <summary>Blurs the scene behind the menus.</summary>
+    /// <summary>Blurs the scene while there are menus.</summary>
     void ShowMask(bool visible)
     {
-        Host.Tweens.Kill(mask);
-        if (visible) mask.Active = true;
-        mask.DoFade(visible ? 1 : 0, MenuUIBase.FadeTime).OnComplete(() => mask.Active = visible);
+        mask.Active = true;
+        mask.DoFade(visible ? 1 : 0, MenuUIBase.FadeTime).OnComplete(() => mask.Active = !IsEmpty);
     }
 }

@@ -1,6 +1,7 @@
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;
+using Tavix.Utility;
 using static Tavix.Language.StringLocalization;
 
 namespace Game.Gallery;
@@ -18,6 +19,13 @@ public static class ScreenSheets
             overlay.InitProgress();
             overlay.UpdateProgress(.46f);
         })),
+        ("tips", OverScene(scene =>
+        {
+            TipPopup.Instance.Set(Localize("Hero_11001_story"));
+            TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), 2);
+            TipPopup.Instance.ShowDialogMessage(Localize("Inventory_text_26"), 2);
+        })),
+        ("tip-beside", OverScene(scene => TipPopup.Instance.Set(scene.Node.FindChild("ButtonStory")!, Localize("Item_1_info"), Localize("Item_1_name"), 3))),
     ];
 
     static Action<HeadlessGame> OverScene(Action<SceneController> open) => game =>

@@ -1,0 +1,49 @@
+using Tavix.Engine;
+using Tavix.Sound;
+using Tavix.Widgets;
+
+namespace Tavix.Utility;
+
+/// <summary>Explains things over all screens, until the player presses anywhere, and says short things that pass by themselves.</summary>
+public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
+{
+    /// <summary>How far a message rises, and how near the next one may come to it.</summary>
+    const float Rise = 150, Distance = 110;
+
+    TimeSpan shownAt;
+    Node? latest;
+
+    /// <summary>Explains something in the middle of the screen.</summary>
+    public void Set(string content)
+    {
+        CloseTips();
+        ShowText(content);
+        shownAt = Host.RealTime.Now;
+    }
+
+    /// <summary>Explains something beside it, for an item with its name and stars.</summary>
+    public void Set(Node target, string content, string name = "", int stars = 0)
+    {
+        CloseTips();
+        ShowBeside(target, content, name, stars);
+        shownAt = Host.RealTime.Now;
+    }
+
+    /// <summary>Lets a short message rise and fade. One that comes right after another stands below it.</summary>
+    public void ShowDialogMessage(string content, float time, string seClip = "")
+    {
+        if (time <= 0) return;
+        var message = AddMessage(content);
+        if (latest.Alive is { } other && other.Position.Y < message.Position.Y + Distance) message.Position = other.Position with { Y = other.Position.Y - Distance };
+        latest = message;
+        message.DoMoveBy(new(0, Rise), time).OnComplete(message.Destroy);
+        message.DoFade(0, time / 2).After(time / 2);
+        if (seClip != "") ServiceLocator<ISoundEffects>.Instance?.Play(seClip);
+    }
+
+    /// <summary>Every press closes the tips, and means what it would mean without them.</summary>
+    protected override void OnFrame()
+    {
+        if (shownAt < Host.RealTime.Now && Host.Touches.Fingers.Any(finger => finger.Phase == TouchPhase.Began)) CloseTips();
+    }
+}

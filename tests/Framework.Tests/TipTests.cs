@@ -1,0 +1,80 @@
+using Tavix.Engine;
+using Tavix.Inputs;
+using Tavix.Utility;
+
+namespace Framework.Tests;
+
+public sealed class TipTests : IDisposable
+{
+    readonly FontStack fonts = Game.Start.LoadFonts();
+    readonly HeadlessGame game;
+    readonly List<string> heard = [];
+
+    public TipTests()
+    {
+        game = new(fonts, host =>
+        {
+            host.Scenes.Persistent.Add<InputManager>();
+            host.Scenes.Persistent.Add<TipPopup>();
+            host.Root.Add("Switch").FromTop(440, 860, 200, 200).Add<Toggle>().Changes.Listen(TipPopup.Instance, t => heard.Add(t.IsOn ? "on" : "off"));
+        });
+    }
+
+    bool IsSeen(string name) => game.Host.Root.FindChild(name) is { IsActiveInTree: true };
+
+    [Theory]
+    [InlineData(false, "Text")]
+    [InlineData(true, "Tip")]
+    public void The_press_that_closes_a_tip_means_what_it_would_mean_without_it(bool beside, string name)
+    {
+        game.Run(() =>
+        {
+            if (beside) TipPopup.Instance.Set(game.Host.Root.Find("Switch")!, "Turns the light on.", "Switch", 3);
+            else TipPopup.Instance.Set("Turns the light on.");
+        });
+        game.Step(1);
+        Assert.True(IsSeen(name));
+        game.Tap("Switch");
+        Assert.False(IsSeen(name));
+        Assert.Equal(["on"], heard);
+    }
+
+    [Fact]
+    public void Messages_stand_apart_and_pass_by_themselves()
+    {
+        game.Run(() =>
+        {
+            TipPopup.Instance.ShowDialogMessage("never", 0);
+            TipPopup.Instance.ShowDialogMessage("one", 2);
+            TipPopup.Instance.ShowDialogMessage("two", 2);
+        });
+        game.Step(1);
+        var messages = game.Host.Root.FindChild("TipPopup")!.Children.Where(node => node.Name == "Message").ToList();
+        Assert.Equal(2, messages.Count);
+        Assert.InRange(messages[0].Position.Y - messages[1].Position.Y, 92, 150);
+        Assert.Equal(1, messages[0].Alpha);
+        game.Step(1.1);
+        Assert.False(IsSeen("Message"));
+    }
+
+    [Fact]
+    public void A_press_elsewhere_is_told_to_what_closes_itself()
+    {
+        var menu = game.Host.Root.Add("Menu").FromTop(0, 0, 100, 100).Add<PushOutside>();
+        menu.Addition.Add(game.Host.Root.Add("Button").FromTop(200, 0, 100, 100));
+        game.Host.Root.Add("Elsewhere").FromTop(400, 0, 100, 100);
+        menu.OnPushOutside += () => heard.Add("push");
+        menu.OnReleaseOutside += () => heard.Add("release");
+        game.Tap("Menu");
+        game.Tap("Button");
+        Assert.Empty(heard);
+        game.Tap("Elsewhere");
+        Assert.Equal(["push", "release"], heard);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        fonts.Dispose();
+    }
+}
