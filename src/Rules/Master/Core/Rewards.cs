@@ -8,12 +8,6 @@ public partial class MissionLootRecord
         NumberedColumns.Things((Type1, Id1, Value1), (Type2, Id2, Value2), (Type3, Id3, Value3), (Type4, Id4, Value4), (Type5, Id5, Value5));
 }
 
-public partial class PvpLeagueRecord
-{
-    /// On reaching the league for the first time.
-    public IReadOnlyList<ObjData> Rewards => NumberedColumns.Things((RewardType1, RewardId1, RewardNum1), (RewardType2, RewardId2, RewardNum2));
-}
-
 public partial class RankingRewardsRecord
 {
     /// Every week.

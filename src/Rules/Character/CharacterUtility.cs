@@ -1,0 +1,65 @@
+using Game.InGame.Battle;
+using Game.Master.Core;
+using Game.Players;
+using Msg;
+
+namespace Game.Character;
+
+/// A hero's numbers with what he wears. Rates are per ten thousand.
+public readonly record struct CharaStatus(int Hp, int Atk, int Def, int Cri, int Dgr);
+
+/// The numbers of heroes as screens show them: the same that they have in battle.
+public static class CharacterUtility
+{
+    /// A rank or level of 0 stands for his own.
+    public static CharaStatus GetStatus(CoreTables tables, CharaData chara, EquipmentData? piece = null, int level = 0, int rank = 0)
+    {
+        if (tables.CharacterTable.Find(chara.MasterId) is not { } kind) return default;
+        if (level <= 0) level = chara.Level;
+        if (rank <= 0) rank = chara.CharaRank;
+        var (equip, equipLevel) = piece == null ? default : (tables.EquipmentTable.Find(piece.MasterId), piece.Level);
+        return new(
+            CharaCalculator.CalcCharaHp(kind, rank, level, equip, equipLevel),
+            CharaCalculator.CalcCharaAtk(kind, rank, level, equip, equipLevel),
+            CharaCalculator.CalcCharaDef(kind, rank, level, equip, equipLevel),
+            CharaCalculator.CalcCharaCri(kind, equip, equipLevel),
+            CharaCalculator.CalcCharaDgr(kind, equip, equipLevel));
+    }
+
+    /// All of a hero's numbers in one.
+    public static int CalcCharaPower(CoreTables tables, CharaData? chara, EquipmentData? piece = null, int level = 0) =>
+        chara == null ? 0 : GetPower(tables, GetStatus(tables, chara, piece, level));
+
+    /// What he gains with so much more attack, defence and hit points.
+    public static int GrowCharaPower(CoreTables tables, CharaData chara, int growAtk, int growDef, int growHp) =>
+        GetPower(tables, GetStatus(tables, chara) with { Atk = growAtk, Def = growDef, Hp = growHp });
+
+    static int GetPower(CoreTables tables, CharaStatus status)
+    {
+        var weights = tables.SystemConst.Attribute;
+        int strength = weights.PowerAtkParam * status.Atk, endurance = status.Hp + status.Def * weights.PowerDefParam;
+        return strength + BattleUtility.GetPercent(strength, status.Cri) + endurance + BattleUtility.GetPercent(endurance, status.Dgr);
+    }
+
+    public static int CalcDeckSumPower(PlayerState player, DeckData deck) => deck.Charas.Zip(deck.Equipments)
+        .Sum(place => CalcCharaPower(player.Tables.Core, player.Chara.GetChara(place.First), player.Chara.GetEquipment(place.Second)));
+
+    /// A piece counts with the first numbers of its kind, whatever its level.
+    public static IEnumerable<EquipmentData> SortEquipList(PlayerState player, EquipSortingMode mode, bool descending)
+    {
+        int Key(EquipmentData piece) => (mode, player.Tables.Core.EquipmentTable.Find(piece.MasterId)) switch
+        {
+            (EquipSortingMode.Id, _) => piece.MasterId,
+            (EquipSortingMode.Lv, _) => piece.Level,
+            (EquipSortingMode.Atk, { } kind) => kind.Atk,
+            (EquipSortingMode.Def, { } kind) => kind.Def,
+            (EquipSortingMode.Hp, { } kind) => kind.Hp,
+            (EquipSortingMode.Cri, { } kind) => kind.Cri,
+            (EquipSortingMode.Dgr, { } kind) => kind.Dgr,
+            (EquipSortingMode.Rarity, { } kind) => kind.Rarity,
+            (EquipSortingMode.Attribute, { } kind) => kind.Attribute,
+            _ => 0,
+        };
+        return descending ? player.Chara.EquipmentList.OrderByDescending(Key) : player.Chara.EquipmentList.OrderBy(Key);
+    }
+}

@@ -1,0 +1,130 @@
+using Game.Master;
+using Game.Master.Core;
+using Game.Players;
+using Msg;
+using BuildingType = Msg.BuildingType;
+
+namespace Game.City;
+
+/// What the screens of the city ask beyond the player's own state: what may still be built, how roads join, how long work takes.
+public static class CityUtil
+{
+    /// The building of a kind that has the highest level, or the lowest.
+    public static BuildingData? GetBuildingDataFromFirstType(PlayerState player, BuildingType type, bool levelDescending)
+    {
+        var buildings = player.City.BuildingList.Where(b => b.Category == BuildingCategoryType.Building && b.MasterId == (int)type);
+        return levelDescending ? buildings.MaxBy(b => b.Level) : buildings.MinBy(b => b.Level);
+    }
+
+    /// How many buildings the base allows beside those that stand. Kinds without a place in the list are not counted.
+    public static int GetBuildingPossible(PlayerState player)
+    {
+        int level = player.City.GetCurrentBaseLevel();
+        return player.Tables.Core.BuildingType.Records.Values.Where(kind => kind.Priority >= 0)
+            .Sum(kind => player.Tables.City.GetMaxNum(kind.Id, level) - player.City.GetBuildingNumByMasterId(kind.Id));
+    }
+
+    public static int GetDecorationPossible(PlayerState player)
+    {
+        int level = player.City.GetCurrentBaseLevel();
+        return player.Tables.Core.DecorationType.Records.Values.Where(kind => kind.Priority >= 0 && kind.UnlockLevel <= level)
+            .Sum(kind => kind.MaxNum - player.City.GetDecorationCount(kind.Id));
+    }
+
+    /// Why no more buildings of a kind may be built now; null when one may.
+    public static Phrase? CheckBuildingPossible(PlayerState player, BuildingTypeRecord kind)
+    {
+        var max = player.Tables.Core.BuildingMaxSetting;
+        int num = player.City.GetBuildingNumByMasterId(kind.Id), level = player.City.GetCurrentBaseLevel();
+        if (num >= max.GetMaxNum(kind.Id, max.MaxBaseLevel)) return new("BUD_PLACEMENT_UPPER_LIMIT");
+        if (num < max.GetMaxNum(kind.Id, level)) return null;
+        return num > 0 ? new("BUD_WARNING_INSUFF_ARSENAL", max.GetNextBaseLevel(kind.Id, num, level, max.MaxBaseLevel), kind.Name)
+            : new("BUD_WARNING_INSUFF_UNLOCK", max.GetUnlockLevel(kind.Id, max.MaxBaseLevel));
+    }
+
+    /// Why no more decorations of a kind may be placed now; null when one may. Its price is another matter.
+    public static Phrase? CheckDecorationPossible(PlayerState player, DecorationTypeRecord kind) =>
+        player.City.IsLimitDecoration(kind.Id) ? new("BUD_PLACEMENT_UPPER_LIMIT")
+        : player.City.GetCurrentBaseLevel() < kind.UnlockLevel ? new("BUD_WARNING_INSUFF_UNLOCK", kind.UnlockLevel)
+        : null;
+
+    /// A decoration that was put away; 0 when there is none.
+    public static int GetUnusedDecorationId(PlayerState player, int masterId) =>
+        player.City.BuildingList.FirstOrDefault(b => b.Category == BuildingCategoryType.Decoration && b.MasterId == masterId && b.Level <= 0)?.Id ?? 0;
+
+    public static bool IsRoad(PlayerState player, BuildingData? thing) =>
+        thing is { Category: BuildingCategoryType.Decoration } && player.Tables.Core.DecorationType.Find(thing.MasterId) is { Road: > 0 };
+
+    /// Where a road goes on: it joins only its own kind.
+    public static CellAround GetAroundRoad(PlayerState player, int masterId, int x, int y)
+    {
+        var around = CellAround.None;
+        foreach (var road in player.City.BuildingList)
+            if (road is { Category: BuildingCategoryType.Decoration, Level: > 0 } && road.MasterId == masterId)
+                around |= (road.X - x, road.Y - y) switch
+                {
+                    (-1, 0) => CellAround.Left,
+                    (-1, 1) => CellAround.UpperLeft,
+                    (0, 1) => CellAround.Upper,
+                    (1, 1) => CellAround.UpperRight,
+                    (1, 0) => CellAround.Right,
+                    (1, -1) => CellAround.LowerRight,
+                    (0, -1) => CellAround.Lower,
+                    (-1, -1) => CellAround.LowerLeft,
+                    _ => CellAround.None,
+                };
+        return around;
+    }
+
+    /// Whole seconds with all that speeds the work up; -1 where there is nothing to do.
+    public static int GetUpgradeTime(PlayerState player, int type, int level) => GetTime(player, player.Tables.City.GetUpgradeInfo(type, level)?.Recipe);
+    public static int GetTaskTime(PlayerState player, BuildingTaskType type, int targetId) => GetTime(player, player.City.GetRecipe(type, targetId));
+    public static int GetRemoveTime(PlayerState player, int masterId) =>
+        player.Tables.Core.ObstacleType.Find(masterId) is { } obstacle ? GetTime(player, new(obstacle.RemoveTime, BuffType.UpgradeBuildingSpeedUp)) : -1;
+
+    static int GetTime(PlayerState player, Recipe? recipe) => recipe == null ? -1 : (int)((player.City.GetDuration(recipe.Time, recipe.SpeedUp) + 999) / 1000);
+
+    /// How often the player's materials are enough for a recipe; what needs none can be made once.
+    public static int GetCountMax(PlayerState player, Recipe recipe) => recipe.Costs.Where(cost => cost.Type == ObjType.Material)
+        .Select(cost => player.GetNum(cost.Type, cost.Id) / cost.Num).DefaultIfEmpty(1).Min();
+
+    /// A time as short as it can be written: 1d01h01m01s, 1m00s, 59s.
+    public static string FormatTimeStr(int time)
+    {
+        var (days, hours, minutes, seconds) = (time / 86400, time / 3600 % 24, time / 60 % 60, time % 60);
+        return time <= 0 ? "" : days > 0 ? $"{days}d{hours:D2}h{minutes:D2}m{seconds:D2}s" : hours > 0 ? $"{hours}h{minutes:D2}m{seconds:D2}s"
+            : minutes > 0 ? $"{minutes}m{seconds:D2}s" : $"{seconds}s";
+    }
+
+    // Text ids of what a kind of building calls its numbers.
+
+    public static string GetStorageLabel(BuildingType type) => type switch
+    {
+        BuildingType.RiceField => "RiceField_text_07",
+        BuildingType.Mine => "Mine_text_07",
+        BuildingType.Storage => "Storage_text_05",
+        BuildingType.CardExp => "CardEXP_text_05",
+        _ => "Arena_text_20",
+    };
+
+    public static string GetProductionLabel(BuildingType type) => type switch
+    {
+        BuildingType.RiceField => "RiceField_text_08",
+        BuildingType.Mine => "Mine_text_08",
+        BuildingType.CardExp => "CardEXP_text_06",
+        _ => "Arena_text_21",
+    };
+
+    /// With the level that is being reached in its place.
+    public static string GetUpgradeLabel(BuildingType type) => type switch
+    {
+        BuildingType.RiceField => "RiceField_text_06",
+        BuildingType.Mine => "Mine_text_06",
+        BuildingType.Storage => "Storage_text_04",
+        BuildingType.Forge => "Forge_text_31",
+        BuildingType.Factory => "Factory_text_19",
+        BuildingType.Academy => "Academy_text_08",
+        BuildingType.CardExp => "CardEXP_text_04",
+        _ => "SkyPort_text_04",
+    };
+}

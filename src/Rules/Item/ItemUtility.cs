@@ -1,0 +1,114 @@
+using Game.Master;
+using Game.Players;
+using Game.Utility;
+using Msg;
+
+namespace Game.Item;
+
+/// What screens tell of anything that a player can own, win or pay with. Texts are given by their ids.
+public static class ItemUtility
+{
+    const int Mana = (int)ResourceType.Mana, PlayerExp = 4;
+
+    public static int GetItemRarity(PlayerState player, ObjType kind, int id)
+    {
+        var tables = player.Tables.Core;
+        return kind switch
+        {
+            ObjType.Chara => player.Chara.GetChara(id)?.Rarity ?? 1,
+            ObjType.Equipment => tables.EquipmentTable.Find(id)?.Rarity ?? 0,
+            ObjType.Material => tables.ItemMaterial.Find(id)?.Rarity ?? 0,
+            ObjType.GeneralItem => tables.General.Find(id)?.Rarity ?? 0,
+            ObjType.BattleItem => tables.ItemSetting.Find(id)?.Rarity ?? 0,
+            _ => 0,
+        };
+    }
+
+    public static string GetItemName(PlayerState player, ObjType kind, int id)
+    {
+        var tables = player.Tables.Core;
+        return kind switch
+        {
+            ObjType.FreeGem or ObjType.PaidGem => "Shop_text_62",
+            ObjType.Rice => "SimpleInformation_title_05",
+            ObjType.Iron => "SimpleInformation_title_06",
+            ObjType.Chara => tables.CharacterTable.Find(id)?.NameId,
+            ObjType.Equipment => tables.EquipmentTable.Find(id)?.NameId,
+            ObjType.Material => tables.ItemMaterial.Find(id)?.NameId,
+            ObjType.GeneralItem => tables.General.Find(id)?.NameId,
+            ObjType.BattleItem => tables.ItemSetting.Find(id)?.NameTextId,
+            _ => null,
+        } ?? "";
+    }
+
+    public static string GetItemDesc(PlayerState player, ObjType kind, int id)
+    {
+        var tables = player.Tables.Core;
+        return kind switch
+        {
+            ObjType.Material => tables.ItemMaterial.Find(id)?.InfoTextId,
+            ObjType.GeneralItem => tables.General.Find(id)?.InfoTextId,
+            ObjType.BattleItem => tables.ItemSetting.Find(id)?.InfoTextId,
+            _ => null,
+        } ?? "";
+    }
+
+    /// Where to get something, line by line.
+    public static IReadOnlyList<Phrase> GetItemGetInfo(PlayerState player, ObjType kind, int id)
+    {
+        var tables = player.Tables.Core;
+        if (kind == ObjType.GeneralItem && tables.General.Find(id) is { } item) return [new(item.GetInfoTextId)];
+        if (kind == ObjType.BattleItem && tables.ItemSetting.Find(id) is { } tool) return [new(tool.GetInfoTextId)];
+        if (kind != ObjType.Material || tables.ItemMaterial.Find(id) is not { } material) return [];
+        var areas = tables.NormalArea.Records.Values.Where(area => area.DropItemIds().Contains(id)).Select(area => new Phrase("SYS_info_90009", area.Name, area.Id)).ToList();
+        return [new(material.GetInfoTextId, material.StartDropInfo), .. areas.Count > 0 ? [new("SYS_info_90012"), .. areas] : areas];
+    }
+
+    /// The shards of a hero: name, description and where to get them, each with his name in its place.
+    public static (Phrase Name, Phrase Desc, Phrase GetInfo)? GetCharaPiece(PlayerState player, int charaId) => player.Tables.Core.CharacterTable.Find(charaId) is { } hero
+        ? (new(hero.FragmentNameId, hero.NameId), new(hero.FragmentInfoTextId, hero.NameId), new(hero.FragmentGetInfoTextId, hero.NameId)) : null;
+
+    /// A hero counts with his shards.
+    public static int GetCharaNum(PlayerState player, int charaId) => player.Chara.GetChara(charaId) is { } chara ? chara.ShardNum + 1 : 0;
+    public static int GetEquipmentNum(PlayerState player, int masterId) => player.Chara.EquipmentList.Count(piece => piece.MasterId == masterId);
+
+    /// Whether what the player has just received is the first of its kind.
+    public static bool IsNewItem(PlayerState player, ObjType kind, int id, int num) => kind switch
+    {
+        ObjType.Chara => GetCharaNum(player, id) <= num,
+        ObjType.Equipment => GetEquipmentNum(player, id) <= num,
+        ObjType.Material or ObjType.GeneralItem or ObjType.BattleItem => player.Item.GetItemNum(kind, id) <= num,
+        _ => false,
+    };
+
+    /// Whether there is more mana among these things than the player can hold.
+    public static bool IsOverItemMaxium(PlayerState player, IEnumerable<ObjData> things) =>
+        player.Base.Mana + things.Where(thing => thing.Type == ObjType.Mana).Sum(thing => (long)thing.Num) > player.Base.ManaMaxNum;
+
+    /// How long a boost goes on; nothing when none runs.
+    public static TimeSpan GetBoosterRemainTime(PlayerState player, BoostItemEffectType type) =>
+        DateTimeEx.GetLeftTimeSpan(player.BoostItemEffectList[(long)type]?.EndTime ?? 0, player.Clock.Now);
+
+    /// The item that started the boost which is running; 0 for none.
+    public static int GetUsedBoosterItem(PlayerState player, BoostItemEffectType type) =>
+        GetBoosterRemainTime(player, type) > TimeSpan.Zero ? player.BoostItemEffectList[(long)type]!.SourceItemId : 0;
+
+    /// How many packs of a resource the player can open: only mana has a limit, and -1 stands for none.
+    public static int GetMaxUsableResourceItemCount(PlayerState player, int itemId) => player.Tables.Core.General.Find(itemId) switch
+    {
+        not { Type: (int)GeneralItemType.AddResource } or { EffectType: PlayerExp } => 0,
+        { EffectType: Mana, EffectParam1: var size } => size <= 0 ? 0 : Math.Max(0, (player.Base.ManaMaxNum - player.Base.Mana) / size),
+        _ => -1,
+    };
+
+    /// The sounds of picking things up: each kind is heard once.
+    public static IEnumerable<string> GetPickupSounds(PlayerState player, IReadOnlyCollection<ObjData> things)
+    {
+        if (things.Any(thing => thing.Type is ObjType.FreeGem or ObjType.PaidGem)) yield return "item_pickup_diamond";
+        if (things.Any(thing => Holds(thing, ObjType.Rice, ResourceType.Rice))) yield return "item_pickup_rice";
+        if (things.Any(thing => Holds(thing, ObjType.Iron, ResourceType.Iron))) yield return "item_pickup_metal";
+
+        bool Holds(ObjData thing, ObjType kind, ResourceType resource) => thing.Type == kind || thing.Type == ObjType.GeneralItem
+            && player.Tables.Core.General.Find(thing.Id) is { Type: (int)GeneralItemType.AddResource } pack && pack.EffectType == (int)resource;
+    }
+}

@@ -1,0 +1,18 @@
+using Msg;
+
+namespace Game.Master.Core;
+
+public partial class PvpLeague
+{
+    /// The first league that these trophies do not lead out of; -1 when all are behind.
+    public int GetLeague(int trophy) => Records.Values.FirstOrDefault(league => league.RequiredTrophy < 0 || league.RequiredTrophy > trophy)?.League ?? -1;
+
+    /// Its name, as a text id.
+    public string GetLeagueName(int trophy) => $"PvP_league_text_0{(GetLeague(trophy) is >= 1 and <= 5 and var league ? league : 6)}";
+}
+
+public partial class PvpLeagueRecord
+{
+    /// On reaching the league for the first time.
+    public IReadOnlyList<ObjData> Rewards => NumberedColumns.Things((RewardType1, RewardId1, RewardNum1), (RewardType2, RewardId2, RewardNum2));
+}

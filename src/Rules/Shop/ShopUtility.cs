@@ -1,0 +1,57 @@
+using Game.Players;
+using Game.Utility;
+using Msg;
+
+namespace Game.Shop;
+
+/// The shelves of the shop's resources.
+public enum ShopResourceSubType { Boost = 1, Others, Buff, Resource }
+
+/// What the shop's screens ask: when goods come back, what is new to the player, and whether to ask him before he spends gems.
+public static class ShopUtility
+{
+    /// Story areas up to this one have brought their rewards of the growth fund.
+    public const int ClearArea = 3;
+    const int PackageTab = 1;
+
+    /// When the limit on purchases begins anew; now, where it never does.
+    public static long GetResetTime(PlayerState player, TimeResetMode mode)
+    {
+        var (now, at) = (player.Clock.Now, player.SystemConst);
+        return mode switch
+        {
+            TimeResetMode.EveryDay => DateTimeEx.GetNextDailyResetTime(now, at.ResetTime),
+            TimeResetMode.EveryWeek => DateTimeEx.GetNextWeeklyResetTime(now, at.ResetDayOfWeek, at.ResetTime),
+            TimeResetMode.EveryMonth => DateTimeEx.GetNextMonthlyResetTime(now, at.ResetMonth, at.ResetTime),
+            _ => now,
+        };
+    }
+
+    /// How many offers of a tab the player has not seen yet.
+    public static int GetNewCommodityNum(PlayerState player, LocalPlayerData local, ShopType tab)
+    {
+        var shop = player.Tables.Shop;
+        return tab switch
+        {
+            ShopType.Gem => CountNew(shop.GemsShopNew.Records.Values.Select(offer => offer.PackId)),
+            ShopType.Resource => CountNew(shop.ResourcesShop.Records.Keys),
+            ShopType.Package => CountNew(shop.GiftPackList.Records.Values.Where(pack => pack.Place == PackageTab).Select(pack => pack.PackId)),
+            ShopType.GrowthFund => CountNew(shop.VipPass.Records.Keys) + GetNewGrowthFundCommodityNum(player, local),
+            _ => 0,
+        };
+
+        int CountNew(IEnumerable<int> offers) => offers.Count(id => !IsSeen(local, tab, id));
+    }
+
+    public static int GetNewCommodityNum(PlayerState player, LocalPlayerData local, ShopResourceSubType shelf) =>
+        player.Tables.Shop.ResourcesShop.Records.Values.Count(goods => goods.ChildTag == (int)shelf && !IsSeen(local, ShopType.Resource, goods.Id));
+
+    public static int GetNewGrowthFundCommodityNum(PlayerState player, LocalPlayerData local) =>
+        player.Tables.Shop.GrowthFund.Records.Values.Count(reward => reward.Area <= ClearArea && !local.GrowthFundList.Contains(reward.Id));
+
+    static bool IsSeen(LocalPlayerData local, ShopType tab, int id) => local.ShopCommodityList.GetValueOrDefault(tab)?.Contains(id) == true;
+
+    /// Whoever does not want to be asked before he spends gems is asked again the next day, by his own calendar.
+    public static bool IsShowGemConfirmDialog(PlayerState player, LocalPlayerData local) => local.IsShowGemConfirmDialog
+        || DateTimeEx.LongToDateTime(local.HideGemConfirmDialogTimestamp, false).Date != DateTimeEx.LongToDateTime(player.Clock.Now, false).Date;
+}
