@@ -130,6 +130,24 @@ public sealed class ControlTests : IDisposable
         Assert.Empty(heard);
     }
 
+    [Theory]
+    [InlineData(100, 350, "1")] // below it
+    [InlineData(1800, 1750, "1")] // no room there
+    [InlineData(100, 1000, "")] // beside the list
+    public void A_drop_down_opens_where_there_is_room(float y, float tap, string expected)
+    {
+        var choice = Add<DropDown>("Choice", 100, y);
+        choice.Changes.Listen(choice, i => heard.Add($"{i}"));
+        choice.Options = ["one", "two"];
+        AddButton("Behind", 100, tap - 50);
+        game.Tap("Choice");
+        Assert.True(choice.IsOpen);
+        game.Tap(Played.Point(150, tap));
+        Assert.False(choice.IsOpen);
+        Assert.Equal(expected, string.Join(',', heard));
+        Assert.Equal(expected == "" ? "one" : "two", choice.Caption);
+    }
+
     [Fact]
     public void Nothing_reacts_while_input_is_off()
     {

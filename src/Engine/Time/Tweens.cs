@@ -3,6 +3,9 @@ namespace Tavix.Engine;
 /// <summary>All motions of a game that now run.</summary>
 public sealed class Tweens(GameHost host)
 {
+    /// <summary>What a motion starts shows its first moment in the same frame, unless such ones start each other without end.</summary>
+    const int MostNew = 1000;
+
     readonly List<Tween> running = [];
     readonly Dictionary<(IDestroyable Target, string Kind), Tween> owners = [];
 
@@ -54,8 +57,8 @@ public sealed class Tweens(GameHost host)
 
     internal void Frame()
     {
-        int now = running.Count;
-        for (int i = 0; i < now; i++)
+        int most = running.Count + MostNew;
+        for (int i = 0; i < running.Count && i < most; i++)
         {
             var tween = running[i];
             if (tween.IsDone || tween.Parent is not null) continue;
