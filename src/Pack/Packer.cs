@@ -25,7 +25,6 @@ sealed class Packer(string folder, string output)
 
         var content = new Content(folder);
         faults.AddRange(content.Faults);
-        var stories = Stories();
         using var drawn = before is [_, var art] && art == seal[1] ? new DrawnBefore(shipped, host) : null;
         SKGraphics.Init();
         var groups = new AssetList(folder).Groups.Select(g => (Group: g, Assets: Make(g))).ToList();
@@ -61,7 +60,7 @@ sealed class Packer(string folder, string output)
         {
             string sound = Path.Combine(folder, "sound", address[(address.IndexOf('/') + 1)..] + ".ogg");
             if (content.Files.TryGetValue(address, out var master)) return [AssetFormat.Pack(address, master.Write())];
-            if (stories.TryGetValue(address, out string? story)) return [AssetFormat.Pack(address, story)];
+            if (content.Stories.TryGetValue(address, out string? story)) return [AssetFormat.Pack(address, story)];
             if (address.StartsWith("Sound/", StringComparison.Ordinal)) return File.Exists(sound) ? [new(address, AssetFormat.Of(typeof(SoundClip)), File.ReadAllBytes(sound))] : [];
             return drawn?.Find(address) ?? Drawn.Make(address);
         }
@@ -82,11 +81,6 @@ sealed class Packer(string folder, string output)
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
-
-    /// The chapters of all stories by their addresses. Each begins with its name, as a heading.
-    Dictionary<string, string> Stories() => Directory.GetFiles(Path.Combine(folder, "stories"), "*.md")
-        .SelectMany(file => ("\n" + File.ReadAllText(file)).Split("\n# ").Skip(1))
-        .ToDictionary(chapter => $"Story/{chapter[..chapter.IndexOf('\n')].Trim()}.chapter", chapter => chapter[(chapter.IndexOf('\n') + 1)..]);
 
     /// Writes the bundles, then the catalog that names them, and only then drops what no catalog names any more.
     static void Write(string folder, string root, IEnumerable<(AssetGroup Group, List<PackedAsset> Assets)> groups)
