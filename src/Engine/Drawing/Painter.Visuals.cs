@@ -153,6 +153,7 @@ partial class Painter
     {
         if (!onlyMargins && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
         host.Drawings.Use(drawing, place.Size, isOnPixels && IsUpright && matrix.M11 == matrix.M22 ? matrix.M11 : window.Scale, ref known);
+        if (!isOfWindow) host.Drawings.Paint();
         place.Inflate(drawing.Margin, drawing.Margin);
         Draw(known!.Image, place);
     }
@@ -162,7 +163,11 @@ partial class Painter
     {
         if (isStretching)
         {
-            still ??= new(new Letters(text), place.Size, Math.Max(window.Scale, MathF.Sqrt(Math.Abs(matrix.GetDeterminant()))));
+            if (still is null)
+            {
+                still = new(new Letters(text), place.Size, Math.Max(window.Scale, MathF.Sqrt(Math.Abs(matrix.GetDeterminant()))));
+                still.Paint();
+            }
             place.Inflate(text.Margin, text.Margin);
             Draw(still.Image, place);
             return;
