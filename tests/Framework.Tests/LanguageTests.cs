@@ -50,5 +50,26 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal("Hello,\nEn", label.Text);
     }
 
+    [Fact]
+    public void Each_language_has_its_own_ideographs_but_the_same_letters()
+    {
+        using var fonts = Game.Start.LoadFonts();
+        using var game = new HeadlessGame(fonts, _ => { });
+        var label = game.Host.Root.Add("Text").FromTop(0, 0, 1000, 1000).Add<Label>();
+        label.Style = new(800, SkiaSharp.SKColors.White);
+        int Shapes(string text)
+        {
+            label.Text = text;
+            return Enum.GetValues<AppLanguageType>().Skip(1).Select(language =>
+            {
+                game.Run(() => LanguageManager.Instance.Switch(language));
+                using var picture = game.Picture();
+                return Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(picture.GetPixelSpan()));
+            }).Distinct().Count();
+        }
+
+        Assert.Equal((1, 3), (Shapes("R2"), Shapes("骨")));
+    }
+
     public void Dispose() => game.Dispose();
 }

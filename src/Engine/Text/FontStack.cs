@@ -11,6 +11,9 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
     /// <summary>Widths grow evenly with the size, so they are measured once, at a large one.</summary>
     const float MeasuredSize = 1024;
 
+    /// <summary>Letters, digits and their signs come before it; ideographs and what goes with them after.</summary>
+    const int FirstBeyondLetters = 0x2000;
+
     readonly Dictionary<int, Glyph> glyphs = [];
     readonly Dictionary<(int Face, float Size, bool IsBold), SKFont> fonts = [];
 
@@ -18,6 +21,16 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
 
     public static FontStack Load(string folder, params string[] files) =>
         new([.. files.Select(f => SKTypeface.FromFile(Path.Combine(folder, f)) ?? throw new FileNotFoundException("Not a font that can be read.", f))]);
+
+    /// <summary>The face that is asked first for letters.</summary>
+    int LetterFace { get; init; }
+
+    /// <summary>The same faces, with some put first for all but letters: these stay as they are.</summary>
+    public FontStack Prefer(params int[] first)
+    {
+        int[] order = [.. first.Where(face => face < faces.Length), .. Enumerable.Range(0, faces.Length).Except(first)];
+        return new([.. order.Select(face => faces[face])]) { LetterFace = Array.IndexOf(order, LetterFace) };
+    }
 
     /// <summary>How wide a line of plain text is.</summary>
     public float Width(ReadOnlySpan<char> text, float size)
@@ -30,14 +43,20 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
     internal Glyph Find(int rune)
     {
         if (glyphs.TryGetValue(rune, out var glyph) || faces.Length == 0) return glyph;
-        int face = 0;
-        while (face < faces.Length && !Font(face, MeasuredSize, false).ContainsGlyph(rune)) face++;
-        face %= faces.Length;
+        int face = LetterFace;
+        if (rune >= FirstBeyondLetters || !Has(face, rune))
+        {
+            face = 0;
+            while (face < faces.Length && !Has(face, rune)) face++;
+            face %= faces.Length;
+        }
         var font = Font(face, MeasuredSize, false);
         ushort id = font.GetGlyph(rune);
         glyphs.Add(rune, glyph = new(face, id, font.MeasureText([id]) / MeasuredSize));
         return glyph;
     }
+
+    bool Has(int face, int rune) => Font(face, MeasuredSize, false).ContainsGlyph(rune);
 
     internal SKFont Font(int face, float size, bool isBold)
     {

@@ -1,4 +1,5 @@
 using Msg;
+using Tavix.Engine;
 using Tavix.Utility;
 
 namespace Tavix.Language;
@@ -6,12 +7,17 @@ namespace Tavix.Language;
 /// <summary>The language in which the player reads the game.</summary>
 public sealed class LanguageManager : Singleton<LanguageManager>
 {
+    FontStack? fonts;
+
     public event Action<AppLanguageType>? LanguageChanged;
 
     public AppLanguageType CurrentLanguage { get; private set; } = AppLanguageType.En;
 
     public void Switch(AppLanguageType language)
     {
+        var game = GameHost.Current;
+        fonts ??= game.Fonts;
+        game.Fonts = fonts.For(language);
         CurrentLanguage = language;
         LanguageChanged?.Invoke(language);
     }

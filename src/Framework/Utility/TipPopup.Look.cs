@@ -22,7 +22,7 @@ partial class TipPopup
         box = layer.Add("Text");
         box.Add<Sketch>().Drawing = new Card();
         text = box.Add("Content").Add<Label>();
-        (text.Style, text.Wraps) = (TextStyle, true);
+        (text.Style, text.Wraps, text.IsCut) = (TextStyle, true, true);
         tip = layer.Add("Tip").Add<Tip>();
         CloseTips();
     }

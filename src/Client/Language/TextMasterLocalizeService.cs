@@ -1,0 +1,10 @@
+using Game.Master;
+using Tavix.Language;
+
+namespace Game.Language;
+
+/// The game's texts, as soon as its text table is there.
+public sealed class TextMasterLocalizeService(TextTable texts) : ILocalizeService
+{
+    public string Localize(string textId) => texts.Find(textId, LanguageManager.Instance.CurrentLanguage);
+}
