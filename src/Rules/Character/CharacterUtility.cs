@@ -41,8 +41,7 @@ public static class CharacterUtility
         return strength + BattleUtility.GetPercent(strength, status.Cri) + endurance + BattleUtility.GetPercent(endurance, status.Dgr);
     }
 
-    public static int CalcDeckSumPower(PlayerState player, DeckData deck) => deck.Charas.Zip(deck.Equipments)
-        .Sum(place => CalcCharaPower(player.Tables.Core, player.Chara.GetChara(place.First), player.Chara.GetEquipment(place.Second)));
+    public static int CalcDeckSumPower(PlayerState player, DeckData deck) => player.Chara.GetTeam(deck).GetPower(player.Tables.Core);
 
     /// A piece counts with the first numbers of its kind, whatever its level.
     public static IEnumerable<EquipmentData> SortEquipList(PlayerState player, EquipSortingMode mode, bool descending)

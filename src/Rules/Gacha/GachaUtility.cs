@@ -20,13 +20,11 @@ public readonly record struct GachaDraw(GachaPlayType PlayType, GachaCostType Co
 /// Which banners there are, and how one can draw on them.
 public static class GachaUtility
 {
-    const int TutorialType = 1;
-
     /// Operators' banners come first.
     public static IReadOnlyList<GachaData> GetBanners(PlayerState player)
     {
         var tables = player.Tables.Gacha.GachaConfig;
-        var regular = tables.Records.Values.Where(banner => banner.RegularGacha == 1 && banner.Type == TutorialType != player.Base.IsTutorialFinished)
+        var regular = tables.Records.Values.Where(banner => banner.RegularGacha == 1 && banner.IsTutorial != player.Base.IsTutorialFinished)
             .OrderByDescending(banner => banner.Order).Select(banner => new GachaData(banner));
         if (!player.Base.IsTutorialFinished) return [.. regular];
         var operated = player.OpData.OpGachaList.Where(player.OpData.IsActived).OrderByDescending(gacha => gacha.OrderNum)

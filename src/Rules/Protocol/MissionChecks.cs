@@ -48,6 +48,7 @@ public partial class GetSevenDaysMissionRewardCmd : ICheckedCmd
     {
         var missions = player.Tables.Core.WeekMission;
         if (MissionId == 0) return missions.CheckReward(player);
-        return missions.Find(MissionId)?.Days > player.Mission.CurrentSevenDaysMissionDay ? Result.MissionNotOpened : missions.Find(MissionId).CheckReward(player);
+        var mission = missions.Find(MissionId);
+        return mission?.Days > player.Mission.CurrentSevenDaysMissionDay ? Result.MissionNotOpened : mission.CheckReward(player);
     }
 }
