@@ -38,6 +38,10 @@ public sealed class WritingTests : IDisposable
         game.Type("日本語の文字");
         Assert.Equal("勇日本語の者", field.Text);
 
+        game.Host.Touches.Enabled = false;
+        game.Type("not now");
+        game.Press("Backspace");
+        game.Host.Touches.Enabled = true;
         game.Compose("また");
         game.Tap(Played.Point(900, 900));
         game.Type("elsewhere");

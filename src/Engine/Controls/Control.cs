@@ -33,7 +33,7 @@ public abstract class Control : TouchArea
         }
     }
 
-    protected internal override bool Reacts => Interactable && Node.IsInteractableInTree;
+    protected internal override bool Reacts => Interactable && base.Reacts;
 
     /// <summary>Its looks may have to change: it was pressed, let go, switched or set.</summary>
     protected virtual void OnChanged() { }
@@ -52,7 +52,7 @@ public abstract class Control : TouchArea
 
     protected internal override void OnReleased(Finger finger, bool inside)
     {
-        if (finger == Holder) LetGo(inside);
+        if (finger == Holder) LetGo(inside && Reacts);
     }
 
     protected override void OnDisabled()

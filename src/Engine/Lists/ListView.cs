@@ -121,7 +121,7 @@ public partial class ListView : ScrollView
     {
         if (idle.TryGetValue(kind, out var free) && free.TryPop(out var cell)) return taken = cell;
         var node = Content.AddRow(kind is Template template ? template.Name : ((Type)kind).Name);
-        node.Size = cellSize;
+        (node.Size, node.Active) = (cellSize, false); // until it is filled: what has not been seen yet need not move
         cell = make(node);
         cell.Kind = kind;
         created.OnNext(cell);

@@ -23,7 +23,7 @@ public sealed class Switch : Toggle
         Show(0);
     }
 
-    protected override void OnChanged() => Show(Seconds);
+    protected override void OnChanged() => Show(IsRunning ? Seconds : 0);
 
     void Show(float seconds)
     {
