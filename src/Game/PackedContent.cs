@@ -12,12 +12,8 @@ public static class PackedContent
     public static string Host => Path.Combine(Folder, "host");
 
     /// <summary>What is there before any download.</summary>
-    public static Catalog Shipped => Read(ShippedFolder);
-    public static Catalog Download => Read(Path.Combine(Host, ContentHost.Folder));
+    public static AssetFolder Shipped => new(Path.Combine(Folder, "shipped"));
 
-    static string ShippedFolder => Path.Combine(Folder, "shipped");
-
-    public static void AddShipped(AssetStore assets) => assets.Add(Shipped, new BundleFolder(ShippedFolder));
-
-    static Catalog Read(string folder) => Catalog.Read(File.ReadAllText(Path.Combine(folder, ContentHost.CatalogFile)));
+    /// <summary>What is downloaded, for those who play without a host.</summary>
+    public static AssetFolder Download => new(Path.Combine(Host, ContentHost.Folder));
 }

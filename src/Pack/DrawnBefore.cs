@@ -12,7 +12,7 @@ sealed class DrawnBefore : IDisposable
     public DrawnBefore(params string[] folders)
     {
         foreach (string folder in folders)
-            foreach (var info in Catalog.Read(File.ReadAllText(Path.Combine(folder, ContentHost.CatalogFile))).Bundles)
+            foreach (var info in Catalog.Read(File.ReadAllText(Path.Combine(folder, Catalog.FileName))).Bundles)
             {
                 var bundle = Bundle.Open(Path.Combine(folder, info.FileName), info);
                 bundles.Add(bundle);

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Art;
 using Game.Asset;
 using Game.Master;
 using SkiaSharp;
@@ -18,29 +19,34 @@ sealed class Packer(string folder, string output)
     /// What is wrong with the content, each with its file and line. Empty when everything is packed.
     public IReadOnlyList<string> Run()
     {
-        string[] seal = [HashOf(Directory.GetFiles(folder, "*", SearchOption.AllDirectories)), HashOf(typeof(Art.Catalogue).Assembly.Location, typeof(Packer).Assembly.Location)];
+        // What the pictures are made from, and everything else.
+        string[] seal =
+        [
+            $"{AssetFormat.Version} {HashOf(typeof(Drawn).Assembly.Location)}",
+            HashOf([typeof(Packer).Assembly.Location, .. Directory.GetFiles(folder, "*", SearchOption.AllDirectories)]),
+        ];
         string sealFile = Path.Combine(output, SealFile);
         string[] before = File.Exists(sealFile) ? File.ReadAllLines(sealFile) : [];
         if (seal.SequenceEqual(before)) return faults;
 
         var content = new Content(folder);
         faults.AddRange(content.Faults);
-        using var drawn = before is [_, var art] && art == seal[1] ? new DrawnBefore(shipped, host) : null;
+        using var drawn = before is [var art, _] && art == seal[0] ? new DrawnBefore(shipped, host) : null;
         SKGraphics.Init();
-        var groups = new AssetList(folder).Groups.Select(g => (Group: g, Assets: Make(g))).ToList();
+        var groups = new AssetList(folder).Groups.Select(group => (group.Labels, Make(group))).ToList();
         if (faults.Count > 0) return faults;
 
         Directory.CreateDirectory(output);
         File.Delete(sealFile);
-        Write(shipped, "", groups.Take(1));
-        Write(host, "BASE_URL/", groups.Skip(1));
+        AssetFolder.Write(shipped, "", groups[..1]);
+        AssetFolder.Write(host, "BASE_URL/", groups[1..]);
         foreach (string page in Directory.GetFiles(Path.Combine(folder, ContentHost.PagesFolder), "*", SearchOption.AllDirectories))
             SafeFile.Write(Path.Combine(output, "host", Path.GetRelativePath(folder, page)), File.ReadAllBytes(page));
         File.WriteAllLines(sealFile, seal);
         return faults;
 
-        List<PackedAsset> Make(AssetGroup group) =>
-            [.. group.Addresses.AsParallel().AsOrdered().SelectMany(wanted =>
+        IEnumerable<PackedAsset> Make(AssetGroup group) =>
+            group.Addresses.AsParallel().SelectMany(wanted =>
             {
                 var (address, source) = wanted;
                 try
@@ -54,7 +60,7 @@ sealed class Packer(string folder, string output)
                     Fault($"{source}: {address} cannot be made: {e.Message}");
                     return [];
                 }
-            })];
+            }).ToList();
 
         IReadOnlyList<PackedAsset> Find(string address)
         {
@@ -80,16 +86,5 @@ sealed class Packer(string folder, string output)
             hash.AppendData(File.ReadAllBytes(file));
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset());
-    }
-
-    /// Writes the bundles, then the catalog that names them, and only then drops what no catalog names any more.
-    static void Write(string folder, string root, IEnumerable<(AssetGroup Group, List<PackedAsset> Assets)> groups)
-    {
-        Directory.CreateDirectory(folder);
-        var bundles = groups.Select(g => Bundle.Write(folder, root, g.Group.Labels, g.Assets)).ToList();
-        byte[] catalog = Encoding.UTF8.GetBytes(new Catalog(bundles).Write());
-        SafeFile.Write(Path.Combine(folder, ContentHost.CatalogFile), catalog);
-        SafeFile.Write(Path.Combine(folder, ContentHost.HashFile), Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(catalog))));
-        foreach (string old in Directory.GetFiles(folder, "*.bundle").Except(bundles.Select(b => Path.Combine(folder, b.FileName)))) File.Delete(old);
     }
 }

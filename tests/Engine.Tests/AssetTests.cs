@@ -32,15 +32,13 @@ public sealed class AssetTests : IDisposable
         new("burst", .7f, true, new Emitter("spark", 9, .1f, .2f, .3f, .4f, .5f, .6f, .7f, .8f, .9f, 1.1f, 2, true, 1.2f, 1.3f, true, 1.4f, 1.5f, 1.6f, 1.7f)),
         Image(SKColors.Blue), [new(1, 2, 3, 4)]);
 
-    Catalog Write(params (string Address, object Asset)[] assets) =>
-        Catalog.Read(new Catalog([Bundle.Write(folder, "", ["Title"], assets.Select(a => AssetFormat.Pack(a.Address, a.Asset)))]).Write());
-
-    HeadlessGame Game(Catalog catalog)
+    AssetFolder Write(params (string Address, object Asset)[] assets)
     {
-        var game = Played.Game();
-        game.Host.Assets.Add(catalog, new BundleFolder(folder));
-        return game;
+        AssetFolder.Write(folder, "", [(["Title"], assets.Select(a => AssetFormat.Pack(a.Address, a.Asset)))]);
+        return new(folder);
     }
+
+    static HeadlessGame Game(AssetFolder source) => Played.Game(host => host.Assets.Add(source));
 
     [Fact]
     public async Task Assets_of_every_kind_come_out_of_a_bundle_as_they_went_in()
@@ -68,20 +66,26 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public async Task An_asset_stays_until_its_last_user_released_it()
+    public async Task An_asset_stays_while_it_has_users_and_the_last_ones_without_users_stay_a_little_longer()
     {
-        using var game = Game(Write(("A", new Sprite(Image(SKColors.Red), Vector2.One, default))));
+        static Sprite Picture(int size)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(size, size));
+            return new(surface.Snapshot(), Vector2.One, default);
+        }
+        using var game = Game(Write(("A", Picture(8)), ("B", Picture(8)), ("C", Picture(3000)), ("D", Picture(3000))));
         var assets = game.Host.Assets;
-        var first = await assets.Load<Sprite>("A");
-        Assert.Same(first, await assets.Load<Sprite>("A"));
-
-        assets.Release(first);
-        Assert.Equal(SKColors.Red, Color(first.Image));
-        assets.Release(first);
-        Assert.Equal(0, first.Image.Handle);
-        Assert.NotSame(first, await assets.Load<Sprite>("A"));
-        assets.Release(first);
+        Sprite a = await assets.Load<Sprite>("A"), b = await assets.Load<Sprite>("B");
+        Assert.Same(a, await assets.Load<Sprite>("A"));
+        assets.Release(a);
+        assets.Release(b);
         assets.Release(null);
+        Assert.Same(b, await assets.Load<Sprite>("B"));
+
+        assets.Release(b);
+        foreach (string large in new[] { "C", "D" }) assets.Release(await assets.Load<Sprite>(large));
+        Assert.Same(a, await assets.Load<Sprite>("A"));
+        Assert.NotSame(b, await assets.Load<Sprite>("B"));
     }
 
     [Fact]
@@ -100,12 +104,12 @@ public sealed class AssetTests : IDisposable
     [InlineData("cut"), InlineData("long"), InlineData("changed")]
     public async Task A_bundle_that_is_not_what_its_catalog_says_is_refused(string damage)
     {
-        var catalog = Write(("A", "one text"), ("B", "another text"));
-        string file = Path.Combine(folder, catalog.Bundles[0].FileName);
+        var written = Write(("A", "one text"), ("B", "another text"));
+        string file = Path.Combine(folder, written.Catalog.Bundles[0].FileName);
         byte[] bytes = File.ReadAllBytes(file);
         if (damage == "changed") bytes[^1]++;
         File.WriteAllBytes(file, damage switch { "cut" => bytes[..^1], "long" => [.. bytes, 0], _ => bytes });
-        using var game = Game(catalog);
+        using var game = Game(written);
         await Assert.ThrowsAsync<InvalidDataException>(() => game.Host.Assets.Load<string>("A"));
     }
 
@@ -116,5 +120,5 @@ public sealed class AssetTests : IDisposable
 
     [Fact]
     public void The_same_assets_give_the_same_bundle() =>
-        Assert.Equal(Write(("A", Figure), ("B", Effect)).Bundles[0].Hash, Write(("B", Effect), ("A", Figure)).Bundles[0].Hash);
+        Assert.Equal(Write(("A", Figure), ("B", Effect)).Catalog.Bundles[0].Hash, Write(("B", Effect), ("A", Figure)).Catalog.Bundles[0].Hash);
 }

@@ -14,7 +14,7 @@ public partial class AddressTests
     public void Every_address_in_the_code_leads_to_an_asset()
     {
         var catalogs = new[] { PackedContent.Shipped, PackedContent.Download };
-        string[] known = [.. catalogs.SelectMany(c => c.Bundles).SelectMany(b => b.Assets).Select(a => a.Address)];
+        string[] known = [.. catalogs.SelectMany(c => c.Catalog.Bundles).SelectMany(b => b.Assets).Select(a => a.Address)];
         Assert.NotEmpty(known);
         var unknown =
             from file in new[] { "Framework", "Client" }.SelectMany(p => Directory.GetFiles(Path.Combine(Source(), p), "*.cs", SearchOption.AllDirectories))

@@ -22,11 +22,11 @@ public sealed class SoundManagerTests : ISpeaker
     {
         byte[] effect = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "sound", "ui_select_a.ogg"));
         var sounds = Names.Select(n => new PackedAsset("Sound/" + n, AssetFormat.Of(typeof(SoundClip)), effect));
-        var catalog = new Catalog([Bundle.Write(folder, "", [], sounds)]);
+        AssetFolder.Write(folder, "", [([], sounds)]);
         game = new(new FontStack(), host =>
         {
             host.Speaker = this;
-            host.Assets.Add(catalog, new BundleFolder(folder));
+            host.Assets.Add(new AssetFolder(folder));
             host.Scenes.Persistent.Add<SoundManager>();
         });
     }
@@ -128,7 +128,7 @@ public sealed class SoundManagerTests : ISpeaker
     [Fact]
     public void A_sound_that_was_missing_is_looked_for_again()
     {
-        string bundle = Directory.GetFiles(folder)[0];
+        string bundle = Directory.GetFiles(folder, "*.bundle")[0];
         File.Move(bundle, bundle + ".away");
         Play(SE, "a");
         Assert.Empty(heard);

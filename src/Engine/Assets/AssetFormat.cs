@@ -11,6 +11,9 @@ public sealed record PackedAsset(string Address, string Format, byte[] Data);
 /// <summary>How each kind of asset is written into a bundle and read from it.</summary>
 public static class AssetFormat
 {
+    /// <summary>Grows with every change of how assets are written: then all are packed anew.</summary>
+    public const int Version = 1;
+
     /// <summary>Packs quickly, reads at twice the speed of smaller files, and loses nothing.</summary>
     static readonly SKPngEncoderOptions Png = new(SKPngEncoderFilterFlags.Sub, 4);
 
@@ -20,7 +23,6 @@ public static class AssetFormat
         [typeof(FigureData)] = "figure",
         [typeof(EffectData)] = "effect",
         [typeof(SoundClip)] = "sound",
-        [typeof(SKTypeface)] = "font",
         [typeof(string)] = "text",
         [typeof(byte[])] = "bytes",
     }.ToFrozenDictionary();
@@ -49,7 +51,6 @@ public static class AssetFormat
         if (format == "bytes") return data;
         if (format == "text") return Encoding.UTF8.GetString(data);
         if (format == "sound") return new SoundClip(data);
-        if (format == "font") return SKTypeface.FromData(SKData.CreateCopy(data)) ?? throw new InvalidDataException("This is no font.");
         using var from = new BinaryReader(new MemoryStream(data));
         return format switch
         {
@@ -60,9 +61,9 @@ public static class AssetFormat
         };
     }
 
-    /// <summary>Gives back what an asset holds outside of managed memory.</summary>
-    public static void Free(object asset) =>
-        (asset switch { Sprite sprite => sprite.Image, FigureData figure => figure.Picture, EffectData effect => effect.Picture, _ => asset as IDisposable })?.Dispose();
+    /// <summary>What an asset holds outside of managed memory, in bytes.</summary>
+    public static long SizeOf(object asset) =>
+        (asset switch { Sprite sprite => sprite.Image, FigureData figure => figure.Picture, EffectData effect => effect.Picture, _ => null })?.Info.BytesSize64 ?? 0;
 
     static void Write(BinaryWriter to, Sprite sprite)
     {

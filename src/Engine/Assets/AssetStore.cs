@@ -1,56 +1,54 @@
 namespace Tavix.Engine;
 
-/// <summary>Where the files of a catalog's bundles come from.</summary>
-public interface IBundleSource
+/// <summary>A catalog, and where the files of its bundles come from.</summary>
+public interface IAssetSource
 {
+    /// <summary>A source may have a newer one from one moment to the next.</summary>
+    Catalog Catalog { get; }
+
     /// <summary>The path of a bundle's file, once it is there.</summary>
     /// <param name="isDamaged">The file that is there cannot be used.</param>
     Task<string> Fetch(BundleInfo bundle, bool isDamaged);
 }
 
-/// <summary>Bundles that came with the program.</summary>
-public sealed class BundleFolder(string folder) : IBundleSource
-{
-    public Task<string> Fetch(BundleInfo bundle, bool isDamaged) => Task.FromResult(Path.Combine(folder, bundle.FileName));
-}
-
 /// <summary>
-/// Finds assets by their addresses in all known catalogs, and loads them on other threads. Whoever loads one is counted as its user until
-/// he releases it; with the last user it goes. Templates are found here too, and are there at once.
+/// Finds assets by their addresses in all its sources, and loads them on other threads. Whoever loads one is counted as its user until
+/// he releases it. The last ones without users are kept for those who come back; the others go when nobody shows them any more.
+/// Templates are found here too, and are there at once.
 /// </summary>
 public sealed class AssetStore(Templates templates) : IDisposable
 {
+    /// <summary>Bytes of pictures without users.</summary>
+    const long MostResting = 64 << 20;
+
     sealed class Held(Task<object> asset)
     {
         public Task<object> Asset => asset;
         public int Users { get; set; }
     }
 
-    readonly List<(Catalog Catalog, IBundleSource Source)> catalogs = [];
+    readonly List<IAssetSource> sources = [];
     readonly Dictionary<string, Task<Bundle>> bundles = [];
     readonly Dictionary<(string Address, string Format), Held> held = [];
+    readonly List<(string Address, string Format)> resting = [];
 
-    public IEnumerable<Catalog> Catalogs => catalogs.Select(c => c.Catalog);
-
-    /// <summary>Makes a catalog's assets known, in place of an older catalog's if it comes from the same source.</summary>
-    public void Add(Catalog catalog, IBundleSource source)
-    {
-        int known = catalogs.FindIndex(c => c.Source == source);
-        if (known < 0) catalogs.Add((catalog, source));
-        else catalogs[known] = (catalog, source);
-    }
+    public void Add(IAssetSource source) => sources.Add(source);
 
     /// <summary>Whether an address leads to an asset of a type, wherever its file may be now.</summary>
     public bool Has(string address, Type type) =>
         type == typeof(Template) ? templates.Find(address) is not null : Find(address, AssetFormat.Of(type)) is not null;
 
-    /// <summary>Loads an asset, or gives the one that others use already.</summary>
+    /// <summary>The addresses of a type that contain a text.</summary>
+    public List<string> Find(Type type, string text) => [.. from source in sources from bundle in source.Catalog.Bundles from place in bundle.Assets
+        where place.Format == AssetFormat.Of(type) && place.Address.Contains(text, StringComparison.Ordinal) select place.Address];
+
+    /// <summary>Loads an asset, or gives the one that is there already.</summary>
     public async Task<T> Load<T>(string address) where T : class
     {
         if (typeof(T) == typeof(Template)) return templates.Find(address) as T ?? throw Unknown(address);
-        var key = (address, AssetFormat.Of(typeof(T)));
-        if (!held.TryGetValue(key, out var asset) || asset.Asset.IsFaulted) held[key] = asset = new(Read(key.address, key.Item2));
-        asset.Users++;
+        var key = (address, Format: AssetFormat.Of(typeof(T)));
+        if (!held.TryGetValue(key, out var asset) || asset.Asset.IsFaulted) held[key] = asset = new(Read(key.address, key.Format));
+        if (asset.Users++ == 0) resting.Remove(key);
         return (T)await asset.Asset.ConfigureAwait(false);
     }
 
@@ -60,12 +58,30 @@ public sealed class AssetStore(Templates templates) : IDisposable
         foreach (var (key, one) in held)
             if (one.Asset.IsCompletedSuccessfully && ReferenceEquals(one.Asset.Result, asset))
             {
-                if (--one.Users > 0) return;
-                held.Remove(key);
-                AssetFormat.Free(asset!);
+                Release(key, one);
                 return;
             }
     }
+
+    /// <summary>One user less of what lies at an address, also while it is still being loaded.</summary>
+    public void Release<T>(string address)
+    {
+        var key = (address, AssetFormat.Of(typeof(T)));
+        if (held.TryGetValue(key, out var one)) Release(key, one);
+    }
+
+    void Release((string, string) key, Held one)
+    {
+        if (one.Users == 0 || --one.Users > 0) return;
+        resting.Add(key);
+        for (long size = resting.Sum(SizeOf); size > MostResting; resting.RemoveAt(0))
+        {
+            size -= SizeOf(resting[0]);
+            held.Remove(resting[0]);
+        }
+    }
+
+    long SizeOf((string, string) key) => held[key].Asset is { IsCompletedSuccessfully: true } asset ? AssetFormat.SizeOf(asset.Result) : 0;
 
     Task<object> Read(string address, string format)
     {
@@ -75,16 +91,16 @@ public sealed class AssetStore(Templates templates) : IDisposable
     }
 
     /// <summary>A damaged file is fetched anew, once.</summary>
-    static async Task<Bundle> Open(BundleInfo bundle, IBundleSource source)
+    static async Task<Bundle> Open(BundleInfo bundle, IAssetSource source)
     {
         try { return Bundle.Open(await source.Fetch(bundle, false), bundle); }
         catch (InvalidDataException) { return Bundle.Open(await source.Fetch(bundle, true), bundle); }
     }
 
-    (BundleInfo, AssetPlace, IBundleSource)? Find(string address, string format)
+    (BundleInfo, AssetPlace, IAssetSource)? Find(string address, string format)
     {
-        foreach (var (catalog, source) in catalogs)
-            if (catalog.Find(address, format, out var found)) return (found.Bundle, found.Place, source);
+        foreach (var source in sources)
+            if (source.Catalog.Find(address, format, out var found)) return (found.Bundle, found.Place, source);
         return null;
     }
 
@@ -92,8 +108,6 @@ public sealed class AssetStore(Templates templates) : IDisposable
 
     public void Dispose()
     {
-        foreach (var one in held.Values)
-            if (one.Asset.IsCompletedSuccessfully) AssetFormat.Free(one.Asset.Result);
         foreach (var file in bundles.Values)
             if (file.IsCompletedSuccessfully) file.Result.Dispose();
     }

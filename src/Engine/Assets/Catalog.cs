@@ -18,6 +18,8 @@ public sealed record BundleInfo(string Hash, long Size, string Location, string[
 /// <summary>What a set of bundles holds. As a file it has a line for each bundle, followed by one for each of its assets.</summary>
 public sealed class Catalog
 {
+    /// <summary>The catalog of a folder, and beside it its hash, by which a newer one is known.</summary>
+    public const string FileName = "catalog.tsv", HashFileName = "catalog.hash";
     const int HashDigits = 64;
 
     readonly Dictionary<(string Address, string Format), (BundleInfo Bundle, AssetPlace Place)> places = [];

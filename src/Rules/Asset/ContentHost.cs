@@ -8,6 +8,4 @@ public static class ContentHost
 
     /// The pages of a language, such as "En", lie in a folder of its name.
     public const string PagesFolder = "pages";
-
-    public const string CatalogFile = "catalog.tsv", HashFile = "catalog.hash";
 }

@@ -1,15 +1,14 @@
-using Art;
 using SkiaSharp;
 using Tavix.Engine;
 
-namespace Game.Pack;
+namespace Art;
 
-/// Draws what an address stands for. Pictures get as many pixels as the largest place needs in which they are shown.
-static class Drawn
+/// <summary>Draws what an address stands for, as the packer wants it. Pictures get as many pixels as the largest place needs in which they are shown.</summary>
+public static class Drawn
 {
     const float FigureZoom = 2, GardenZoom = 2;
 
-    /// Nothing where the art library knows no such picture.
+    /// <summary>Nothing where there is no such picture.</summary>
     public static PackedAsset[] Make(string address)
     {
         if (Effects.Find(address) is var (plan, colour) && address.StartsWith("VFX/", StringComparison.Ordinal)) return [Pack(Baking.Bake(plan, colour, 1))];

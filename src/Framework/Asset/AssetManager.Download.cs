@@ -1,0 +1,49 @@
+using Tavix.Engine;
+using static Tavix.Language.StringLocalization;
+
+namespace Tavix.Asset;
+
+/// <summary>Downloads what belongs to a label before the game goes on.</summary>
+partial class AssetManager
+{
+    /// <summary>Downloads all that carries these labels and is not here yet.</summary>
+    /// <param name="onSize">Hears how many bytes there are to come; the download waits for its second argument to be called.</param>
+    /// <param name="onFailed">Gets a text for the player; the log has the cause.</param>
+    public IEnumerator<Wait> DownloadAsset(BundleType[] labels, Action<long, Action>? onSize, Action<float>? onProgress, Action<string>? onFailed, Action? onLoaded)
+    {
+        string[] keys = [.. labels.Select(l => l.ToString())];
+        var check = RemoteContent.CheckContentUpdate();
+        yield return check;
+        if (check.IsFaulted) Host.Log.Info($"The content host does not answer: {check.Exception!.GetBaseException().Message}");
+        long size = RemoteContent.GetSize(keys);
+        // Without its host the game plays on with what it has, if that is complete.
+        if (check.IsFaulted && (!RemoteContent.IsKnown || size > 0)) Fail(check.Exception!, onFailed);
+        else if (size == 0 || onSize is null) yield return StartRoutine(DownloadAsset(keys, onProgress, onFailed, onLoaded));
+        else onSize(size, () => StartRoutine(DownloadAsset(keys, onProgress, onFailed, onLoaded)));
+    }
+
+    IEnumerator<Wait> DownloadAsset(string[] keys, Action<float>? onProgress, Action<string>? onFailed, Action? onLoaded)
+    {
+        var download = RemoteContent.DownloadDependenciesAsync(keys);
+        while (!download.Task.IsCompleted)
+        {
+            onProgress?.Invoke(download.Progress);
+            yield return Wait.FrameOf(download.Task);
+        }
+        onProgress?.Invoke(1);
+        if (download.Task.IsCompletedSuccessfully) onLoaded?.Invoke();
+        else Fail(download.Task.Exception!, onFailed);
+    }
+
+    void Fail(AggregateException fault, Action<string>? onFailed)
+    {
+        var cause = fault.GetBaseException();
+        Host.Log.Error("the download of content", cause);
+        onFailed?.Invoke(cause switch
+        {
+            DiskFullException full => string.Format(Localize("DiskFull"), full.Needed / 1_000_000 + 1),
+            HttpRequestException or IOException => Localize("ConnectFailed"),
+            _ => Localize("InternalError"),
+        });
+    }
+}

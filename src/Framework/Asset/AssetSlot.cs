@@ -1,0 +1,66 @@
+using Tavix.Engine;
+
+namespace Tavix.Asset;
+
+/// <summary>
+/// A place that shows one asset at a time. It is empty until the asset is there; what comes late for an earlier request, or for what
+/// the row of a list showed before, is dropped; and what is not shown any more is released.
+/// </summary>
+public sealed class AssetSlot<T> : Component where T : class
+{
+    Routine? loading;
+    string? address;
+
+    /// <summary>Shows the first of these addresses that can be loaded. What is in memory is shown within the call.</summary>
+    public void Load(IEnumerable<string> keys, Action<T?> show)
+    {
+        Clear();
+        bool isShown = false;
+        loading = StartRoutine(Find());
+        if (!isShown) show(null);
+
+        IEnumerator<Wait> Find()
+        {
+            foreach (string key in keys.Where(k => Host.Assets.Has(k, typeof(T))).ToList())
+            {
+                address = key;
+                var task = Host.Assets.Load<T>(key);
+                if (!task.IsCompleted) yield return task;
+                if (task.IsCompletedSuccessfully)
+                {
+                    isShown = true;
+                    show(task.Result);
+                    yield break;
+                }
+                Host.Log.Error(key, task.Exception!.InnerException!);
+                Host.Assets.Release<T>(key);
+            }
+            address = null;
+        }
+    }
+
+    /// <summary>Forgets what it showed or was about to show.</summary>
+    public void Clear()
+    {
+        loading?.Stop();
+        if (address is not null) Host.Assets.Release<T>(address);
+        address = null;
+    }
+
+    protected override void OnDestroyed() => Clear();
+}
+
+public static class AssetSlots
+{
+    /// <summary>Shows the first of these pictures that can be loaded.</summary>
+    public static void Show(this Picture picture, params IEnumerable<string> keys) => picture.Slot<Sprite>().Load(keys, sprite => picture.Sprite = sprite);
+
+    /// <summary>Shows the first of these figures that can be loaded, doing what a clip says.</summary>
+    public static void Show(this FigureView view, IEnumerable<string> keys, string clip = "idle") => view.Slot<FigureData>().Load(keys, figure =>
+    {
+        view.Figure = figure;
+        if (figure is not null) view.Play(clip);
+    });
+
+    static AssetSlot<T> Slot<T>(this Component component) where T : class => component.Node.Get<AssetSlot<T>>() ?? component.Node.Add<AssetSlot<T>>();
+}

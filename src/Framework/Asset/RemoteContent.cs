@@ -1,0 +1,68 @@
+using Game.Asset;
+using Tavix.Engine;
+
+namespace Tavix.Asset;
+
+/// <summary>What is downloaded together.</summary>
+public enum BundleType { Title, Master }
+
+/// <summary>The content that players download from a host of static files. What they have stays on their machine.</summary>
+public static class RemoteContent
+{
+    const string Marker = "BASE_URL";
+
+    sealed class State
+    {
+        public string BaseUrl = "";
+        public ContentMirror? Mirror;
+        public Task Check = Task.CompletedTask;
+    }
+
+    static State Own => GameHost.Current.Own<State>();
+    static ContentMirror Mirror => Own.Mirror ?? throw new InvalidOperationException("This game has no content host.");
+
+    /// <summary>The folder of this version's content on the host, without a slash at its end.</summary>
+    public static string BaseUrl => Own.BaseUrl;
+
+    /// <param name="host">The address of the host, with a slash at its end.</param>
+    public static void Init(string host)
+    {
+        var (own, game) = (Own, GameHost.Current);
+        string baseUrl = own.BaseUrl = host + ContentHost.Folder;
+        own.Mirror = new(game.Http, Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for downloaded content."), "content"), Transform);
+        game.Assets.Add(own.Mirror);
+        CheckContentUpdate();
+
+        string Transform(string location) => location.Replace(Marker, baseUrl, StringComparison.Ordinal);
+    }
+
+    /// <summary>Gets a newer catalog if the host has one. The task tells when that is settled, and why it failed.</summary>
+    public static Task CheckContentUpdate() => Own.Check.IsCompleted ? Own.Check = Mirror.Update() : Own.Check;
+
+    /// <summary>Whether the host's catalog has ever been seen.</summary>
+    public static bool IsKnown => Mirror.Catalog.Bundles.Count > 0;
+
+    /// <summary>How many bytes are still to be downloaded for what carries one of these labels, or has one of these addresses.</summary>
+    public static long GetSize(IReadOnlyCollection<string> keys) => Mirror.BytesLeft(Mirror.Missing(keys));
+
+    public static ContentDownload DownloadDependenciesAsync(params IReadOnlyCollection<string> keys) => new(Mirror, Mirror.Missing(keys));
+}
+
+/// <summary>A running download, which can be watched.</summary>
+public sealed class ContentDownload
+{
+    readonly ContentMirror mirror;
+    readonly IReadOnlyCollection<BundleInfo> bundles;
+    readonly long size;
+
+    internal ContentDownload(ContentMirror mirror, IReadOnlyCollection<BundleInfo> bundles)
+    {
+        (this.mirror, this.bundles, size) = (mirror, bundles, mirror.BytesLeft(bundles));
+        Task = mirror.Download(bundles);
+    }
+
+    public Task Task { get; }
+
+    /// <summary>From 0 on; it is below 1 until everything is there.</summary>
+    public float Progress => size == 0 ? 0 : Math.Min(.999f, 1 - mirror.BytesLeft(bundles) / (float)size);
+}

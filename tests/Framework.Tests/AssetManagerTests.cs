@@ -1,0 +1,108 @@
+using System.Numerics;
+using Game.Asset;
+using SkiaSharp;
+using Tavix.Asset;
+using Tavix.Engine;
+
+namespace Framework.Tests;
+
+public sealed class AssetManagerTests : IDisposable
+{
+    /// Serves the files of a folder, as long as it is switched on.
+    sealed class Host(string folder) : HttpMessageHandler
+    {
+        public bool IsOn { get; set; } = true;
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
+            IsOn ? Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(File.ReadAllBytes(folder + request.RequestUri!.AbsolutePath)) })
+                : throw new HttpRequestException("Nobody answers.");
+    }
+
+    readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+    readonly Host host;
+    readonly HeadlessGame game;
+    readonly List<string> heard = [];
+
+    public AssetManagerTests()
+    {
+        static Sprite Sprite(float size)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(4, 4));
+            return new(surface.Snapshot(), new(size), default);
+        }
+        PackedAsset[] pictures = [AssetFormat.Pack("One", Sprite(1)), AssetFormat.Pack("Two", Sprite(2)), new("Broken", AssetFormat.Of(typeof(Sprite)), [1, 2, 3])];
+        AssetFolder.Write(Path.Combine(folder, ContentHost.Folder), "BASE_URL/", [(["Title"], pictures)]);
+        host = new(folder);
+        game = new(new FontStack(), g =>
+        {
+            g.Http = new HttpClient(host);
+            g.Scenes.Persistent.Add<AssetManager>();
+        }, folder);
+    }
+
+    AssetManager Assets => game.Run(() => AssetManager.Instance);
+
+    void Connect() => game.Run(() => RemoteContent.Init("http://host/"));
+
+    [Theory]
+    [InlineData("One Two", 1), InlineData("None Two", 2), InlineData("Broken Two", 2), InlineData("Broken", 0), InlineData("None", 0)]
+    public void The_first_picture_that_can_be_loaded_is_the_one_answer(string addresses, float size)
+    {
+        Connect();
+        game.Step(.1);
+        var answers = new List<float>();
+        Assets.Load<Sprite>(addresses.Split(' '), sprite => answers.Add(sprite?.Size.X ?? 0));
+        game.Step(.2);
+        Assert.Equal([size], answers);
+        game.TakeErrors();
+    }
+
+    [Fact]
+    public void A_picture_shows_what_it_was_last_told_to()
+    {
+        Connect();
+        game.Step(.1);
+        var picture = game.Host.Root.Add("Picture").Add<Picture>();
+        picture.Show("One");
+        picture.Show("None", "Two");
+        Assert.Null(picture.Sprite);
+        game.Step(.2);
+        Assert.Equal(new Vector2(2), picture.Sprite!.Size);
+        picture.Show("One"); // it came late, and is there
+        Assert.Equal(new Vector2(1), picture.Sprite!.Size);
+        picture.Show("None");
+        Assert.Null(picture.Sprite);
+    }
+
+    void Download()
+    {
+        heard.Clear();
+        float progress = 0;
+        game.Run(() => Assets.StartRoutine(Assets.DownloadAsset([BundleType.Title], (size, proceed) => { heard.Add(size > 0 ? "size" : "?"); proceed(); },
+            p => progress = p, heard.Add, () => heard.Add($"loaded {progress}"))));
+        game.Step(.2);
+    }
+
+    [Fact]
+    public void A_download_asks_first_tells_its_end_and_is_not_repeated()
+    {
+        host.IsOn = false;
+        Connect();
+        Download();
+        Assert.Equal(["ConnectFailed"], heard);
+        Assert.Contains("Nobody answers", game.TakeErrors()[0]);
+
+        host.IsOn = true;
+        Download();
+        Assert.Equal(["size", "loaded 1"], heard);
+        host.IsOn = false; // with everything there, the game goes on alone
+        Download();
+        Assert.Equal(["loaded 1"], heard);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+}
