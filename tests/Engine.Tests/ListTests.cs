@@ -130,6 +130,21 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void A_row_stands_as_it_was_filled_though_it_was_made_otherwise()
+    {
+        Node mark = null!;
+        list.Created.Listen(list, c => (mark = ((Row)c).Mark).DoMove(new(-5, 0), .1));
+        list.Show<Row>(1, 500, (row, _) =>
+        {
+            if (row.Text == "") row.Mark.DoMove(new(5, 0), 0);
+            row.Text = "known";
+        });
+        list.Reload();
+        game.Step(1);
+        Assert.Equal(5, mark.Position.X);
+    }
+
+    [Fact]
     public void A_looping_strip_goes_round_and_comes_to_rest_on_a_cell()
     {
         (list.Axes, list.Loops, list.SnapPoint, list.Spacing) = (Axes.Horizontal, true, .5f, 20);

@@ -125,6 +125,7 @@ public partial class ListView : ScrollView
         cell = make(node);
         cell.Kind = kind;
         created.OnNext(cell);
+        Host.Tweens.CompleteNew(node);
         node.ChangeContents();
         return taken = cell;
     }

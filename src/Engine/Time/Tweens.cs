@@ -35,6 +35,13 @@ public sealed class Tweens(GameHost host)
             if (running[i].Target == target) running[i].Complete();
     }
 
+    /// <summary>Brings all below a node that was just made to where it moves: nobody has seen it yet. What moves without end goes on.</summary>
+    internal void CompleteNew(Node made)
+    {
+        for (int i = 0; i < running.Count; i++)
+            if (running[i] is { IsDone: false, IsEndless: false, Parent: null } tween && tween.Moves(made)) tween.Complete();
+    }
+
     /// <summary>Ends what moves the rows of lists that have come to show something else.</summary>
     internal void EndOldContents()
     {
