@@ -1,19 +1,35 @@
+using System.Text.Json;
+using Game.InGame.Battle;
 using Game.Master;
 using Game.Master.Core;
 
 namespace Game.Pack;
 
 /// What no single cell shows: everything that the game works out from its tables must be there.
-static class Soundness
+sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
 {
-    public readonly record struct Fault(string Table, int Id, string What);
+    /// The id of a record, or the name of a constant.
+    public readonly record struct Fault(string Table, string Id, string What);
 
-    public static IEnumerable<Fault> Check(CoreTables core) =>
+    public IEnumerable<Fault> Check()
+    {
+        BattleFormation? formation = null;
+        var constants = Try(SystemConst.TableName, "s_battle_formation", () => formation = new(core.SystemConst.Attribute.BattleFormation))
+            .Concat(Try(BasicBuildingMap.TableName, "s_basic_map", Settle)).ToList();
+        return formation == null ? constants : [.. constants, .. CheckRecords(formation)];
+    }
+
+    IEnumerable<Fault> CheckRecords(BattleFormation formation) =>
     [
-        .. Each(NormalAreaQuest.TableName, core.NormalAreaQuest.Records, Fight),
-        .. Each(DailyDungeonStage.TableName, core.DailyDungeonStage.Records, Fight),
-        .. Each(EventDungeonQuest.TableName, core.EventDungeonQuest.Records, Fight),
-        .. Each(GardenMission.TableName, core.GardenMission.Records, mission => { Show(mission, mission); End(mission, core.GardenMission); }),
+        .. Each(NormalArea.TableName, core.NormalArea.Records, area => Say(area.LockTextId)),
+        .. Each(NormalAreaQuest.TableName, core.NormalAreaQuest.Records, quest =>
+        {
+            Fight(quest, formation);
+            foreach (var condition in quest.Conditions) Say(condition.TextId);
+        }),
+        .. Each(DailyDungeonStage.TableName, core.DailyDungeonStage.Records, quest => Fight(quest, formation)),
+        .. Each(EventDungeonQuest.TableName, core.EventDungeonQuest.Records, quest => Fight(quest, formation)),
+        .. Each(GardenMission.TableName, core.GardenMission.Records, mission => { Show(mission, mission); End(mission); }),
         .. Each(WeekMission.TableName, core.WeekMission.Records, mission => Show(mission, mission)),
         .. Each(DailyMission.TableName, core.DailyMission.Records, mission => Show(mission, mission)),
         .. WithoutGaps(UserLevel.TableName, core.UserLevel.Records.Keys),
@@ -21,33 +37,53 @@ static class Soundness
         .. WithoutGaps(BuildingMaxSetting.TableName, core.BuildingMaxSetting.Records.Keys),
     ];
 
-    static IEnumerable<Fault> Each<T>(string table, IEnumerable<KeyValuePair<int, T>> records, Action<T> use)
+    static IEnumerable<Fault> Each<T>(string table, IEnumerable<KeyValuePair<int, T>> records, Action<T> use) =>
+        records.SelectMany(record => Try(table, $"{record.Key}", () => use(record.Value)));
+
+    static IEnumerable<Fault> Try(string table, string id, Action use)
     {
-        foreach (var (id, record) in records)
-        {
-            string? fault = null;
-            try { use(record); }
-            catch (Exception e) when (e is KeyNotFoundException or ArgumentException) { fault = e.Message; }
-            if (fault != null) yield return new(table, id, fault);
-        }
+        try { use(); }
+        catch (Exception e) when (e is KeyNotFoundException or ArgumentException or InvalidDataException or JsonException) { return [new(table, id, e.Message)]; }
+        return [];
     }
 
-    static void Fight(IQuestRecord quest)
+    /// A text that has no cell of its own.
+    void Say(string textId)
+    {
+        if (textId != "" && !texts.Contains(textId)) throw new KeyNotFoundException($"There is no text {textId}.");
+    }
+
+    void Settle()
+    {
+        foreach (var tile in core.BasicBuildingMap.Attribute.Map.TileInfos)
+            if (tile.Category == Msg.BuildingCategoryType.Decoration) _ = core.DecorationType[tile.MasterId];
+            else _ = core.ObstacleType[tile.MasterId];
+    }
+
+    static void Fight(IQuestRecord quest, BattleFormation formation)
     {
         if (quest.GetAreaRecord() == null) throw new KeyNotFoundException($"There is no area {quest.AreaId}.");
         foreach (var wave in quest.Waves())
-            for (int i = 0; i < wave.MonsterCount(); i++) wave.GetMonsterSetting(i)!.GetMonsterTableRecord();
+            for (int i = 0; i < wave.MonsterCount(); i++)
+            {
+                wave.GetMonsterSetting(i)!.GetMonsterTableRecord();
+                formation.GetSlotInfo(wave.Formation, i);
+            }
     }
 
-    static void Show(IMission mission, INavigation link) => _ = (mission.Title, link.NavigationCommand);
+    void Show(IMission mission, INavigation link)
+    {
+        _ = link.NavigationCommand;
+        foreach (string textId in mission.Title!.Arguments.OfType<string>()) Say(textId);
+    }
 
-    static void End(GardenMissionRecord mission, GardenMission missions)
+    void End(GardenMissionRecord mission)
     {
         var seen = new HashSet<int>();
-        for (var next = mission; next != null; next = missions.Find(next.Completed))
+        for (var next = mission; next != null; next = core.GardenMission.Find(next.Completed))
             if (!seen.Add(next.Id)) throw new ArgumentException("It waits for itself.");
     }
 
     static IEnumerable<Fault> WithoutGaps(string table, IEnumerable<int> levels) =>
-        levels.Index().Where(level => level.Item != level.Index + 1).Take(1).Select(level => new Fault(table, level.Item, $"Level {level.Index + 1} is missing."));
+        levels.Index().Where(level => level.Item != level.Index + 1).Take(1).Select(level => new Fault(table, $"{level.Item}", $"Level {level.Index + 1} is missing."));
 }

@@ -1,4 +1,10 @@
+using System.ComponentModel;
+using System.Reflection;
+using Game.Character;
+using Game.City;
+using Game.Master;
 using Game.Pack;
+using Msg;
 
 namespace Game.Tests.Pack;
 
@@ -22,6 +28,24 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void The_games_own_content_is_sound() => Assert.Empty(new Content(folder).Faults);
 
+    [Fact]
+    public void Every_text_that_the_rules_name_is_written()
+    {
+        var files = new Content(folder).Files;
+        var master = new MasterManager(files[SystemData.AssetKey].Write());
+        Assert.All(Enum.GetNames<Result>().Except([nameof(Result.Ok)]), IsWritten);
+
+        Assert.True(master.LoadMasterData(address => files[address].Write(), Assert.Fail));
+        var sorting = typeof(CharaSortingMode).GetFields().Concat(typeof(EquipSortingMode).GetFields());
+        Assert.All(sorting.Select(mode => mode.GetCustomAttribute<DescriptionAttribute>()?.Description).OfType<string>(), IsWritten);
+        Assert.All(Enum.GetValues<BuildingType>().SelectMany(type => new[] { CityUtil.GetStorageLabel(type), CityUtil.GetProductionLabel(type), CityUtil.GetUpgradeLabel(type) }), IsWritten);
+        Assert.All(master.Tables.Core.PvpLeague.Records.Values.Select(league => master.Tables.Core.PvpLeague.GetLeagueName(league.RequiredTrophy - 1)), IsWritten);
+        Assert.All(master.Tables.Core.General.Records.Values.Select(item => item.Length?.TextId).OfType<string>(), IsWritten);
+        Assert.All(["BUD_PLACEMENT_UPPER_LIMIT", "BUD_WARNING_INSUFF_ARSENAL", "BUD_WARNING_INSUFF_UNLOCK", "Shop_text_62", "SYS_info_90009", "SYS_info_90012"], IsWritten);
+
+        void IsWritten(string textId) => Assert.NotEqual(textId, master.TextTable.Find(textId));
+    }
+
     [Theory]
     [InlineData("tables/chara_rarity.tsv", 3, "\t", "\tx", "n_max_level = x30 is no Int")]
     [InlineData("tables/chara_rarity.tsv", 3, "2\t", "1\t", "Table \"chara_rarity\": id \"1\" is empty or stands twice.")]
@@ -30,6 +54,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("tables/normal_area_quest.tsv", 3, "201\t2\t", "201\t12\t", "n_area_id = 12 is not in normal_area")]
     [InlineData("tables/booster_effect.tsv", 2, "Icons/Booster/", "Booster_", "s_icon_id = Booster_rice looks like an id, but the schema does not say of what")]
     [InlineData("tables/normal_area_quest.tsv", 3, "\t5\t1\t", "\t5\t2\t", "Table \"normal_area_wave_setting\" has no record 20102.")]
+    [InlineData("attributes/basic_building_map.tsv", 2, "\"Key\":2001", "\"Key\":2099", "Table \"decoration_type\" has no record 99.")]
     [InlineData("tables/garden_mission.tsv", 11, "\t201\t", "\t202\t", "It waits for itself.")]
     [InlineData("tables/user_level.tsv", 3, "2\t", "99\t", "Level 2 is missing.")]
     [InlineData("tables/scenario.tsv", 3, "after", "before", "s_scenix = Story/before-tutorial.chapter is not in the stories")]

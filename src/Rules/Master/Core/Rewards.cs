@@ -8,6 +8,15 @@ public partial class MissionLootRecord
         NumberedColumns.Things((Type1, Id1, Value1), (Type2, Id2, Value2), (Type3, Id3, Value3), (Type4, Id4, Value4), (Type5, Id5, Value5));
 }
 
+public partial class ObstacleTypeRecord
+{
+    /// For clearing it away; the first is what everybody sees.
+    public IReadOnlyList<ObjData> Rewards => [.. new ObjData[]
+    {
+        new() { Type = ObjType.FreeGem, Num = Gem }, new() { Type = ObjType.Rice, Num = Rice }, new() { Type = ObjType.Iron, Num = Iron }, new() { Type = ObjType.Mana, Num = CardExp },
+    }.Where(thing => thing.Num >= 1)];
+}
+
 public partial class RankingRewardsRecord
 {
     /// Every week.

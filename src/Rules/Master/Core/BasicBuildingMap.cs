@@ -1,0 +1,8 @@
+using Game.City;
+
+namespace Game.Master.Core;
+
+public partial class BasicBuildingMapAttribute
+{
+    public CityMapInfo Map => field ??= CityMapInfo.Read(BasicMap);
+}
