@@ -1,0 +1,16 @@
+namespace Game.Protocol;
+
+/// Files that hold secrets.
+public static class PrivateFile
+{
+    /// Replaces a file at once with one that only this user may read.
+    public static void Write(string file, string text)
+    {
+        string made = file + ".new";
+        File.Delete(made);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var writer = new StreamWriter(made, options)) writer.Write(text);
+        File.Move(made, file, overwrite: true);
+    }
+}
