@@ -81,6 +81,10 @@ public sealed partial class CityState
         return new(task.TaskType, task.TargetId, task.TargetNum, done, duration, task.StartTime + duration * task.TargetNum, left);
     }
 
+    /// A research that is done. Nobody has to fetch it: the client asks for its result by itself.
+    public BuildingTaskData? GetFinishedResearch() => BuildingTaskList.FirstOrDefault(task =>
+        task.TaskType == BuildingTaskType.AcademyResearch && GetBuildingTaskState(task) is { TotalNum: > 0, MakingNum: 0 });
+
     /// 0 for no task, and for one that has not begun.
     public long GetTaskEndTime(BuildingTaskData? task) => task is { StartTime: > 0 } ? GetBuildingTaskState(task).EndTime : 0;
 

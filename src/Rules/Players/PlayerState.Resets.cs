@@ -7,8 +7,8 @@ namespace Game.Players;
 [Flags]
 public enum PeriodicResets { None = 0, EightHourly = 1, Daily = 2, Weekly = 4, Monthly = 8 }
 
-/// The server resets whatever is due before it does anything for the player. The client only notices that a moment has passed
-/// and reports it; the reply tells what has changed, and the next moments.
+/// The client notices that a moment has passed and reports it. The server resets whatever is due by its own clock, then and at
+/// every log-in, and the reply tells what has changed: so a day begins on both sides between the same two requests.
 public sealed partial class PlayerState
 {
     /// The resets whose moment has passed. Their next moments are set.
