@@ -29,7 +29,7 @@ partial class Painter
         matrix = own * view;
         if (matrix.GetDeterminant() == 0) return;
         (tint, flash, grey, alpha) = (visual.Tint, visual.Flash, greyness, seen * visual.Tint.Alpha / 255);
-        if (isOfWindow) Watch(visual);
+        if (isOfWindow) Watch(visual, own);
         canvas.SetMatrix(ToSkia(matrix));
         paint.BlendMode = visual.Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
         int saved = canvas.SaveCount;
@@ -40,12 +40,12 @@ partial class Painter
     }
 
     /// <summary>What stands is sharpest on whole pixels, and so is much faster. What moves quickly does not show the difference; what glides slowly would.</summary>
-    void Watch(Visual visual)
+    void Watch(Visual visual, Matrix3x2 own)
     {
-        var by = matrix - visual.LastMatrix;
+        var by = own - visual.LastMatrix;
         isStretching = visual.LastMatrix != default && by is not { M11: 0, M12: 0, M21: 0, M22: 0 };
-        isOnPixels = !isStretching && (by.Translation == default || Math.Max(Math.Abs(by.M31), Math.Abs(by.M32)) >= 1);
-        visual.LastMatrix = matrix;
+        isOnPixels = !isStretching && (by.Translation == default || Math.Max(Math.Abs(by.M31), Math.Abs(by.M32)) * window.Scale >= 1);
+        visual.LastMatrix = own;
     }
 
     /// <summary>Opens the canvas for a visual that draws by itself.</summary>
