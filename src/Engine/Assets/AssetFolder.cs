@@ -10,6 +10,14 @@ public sealed class AssetFolder(string folder) : IAssetSource
 
     public Task<string> Fetch(BundleInfo bundle, bool isDamaged) => Task.FromResult(Path.Combine(folder, bundle.FileName));
 
+    /// <summary>A file that was packed as it is, for those who cannot wait for an asset store.</summary>
+    public byte[] ReadFile(string address)
+    {
+        if (!Catalog.Find(address, AssetFormat.Of(typeof(byte[])), out var found)) throw new FileNotFoundException($"{folder} holds no {address}.");
+        using var bundle = Bundle.Open(Path.Combine(folder, found.Bundle.FileName), found.Bundle);
+        return bundle.Read(found.Place);
+    }
+
     /// <summary>Writes bundles, then the catalog that names them, and only then drops what is not named any more.</summary>
     /// <param name="root">What stands before a file's name to tell where it is fetched from.</param>
     public static void Write(string folder, string root, IEnumerable<(string[] Labels, IEnumerable<PackedAsset> Assets)> groups)

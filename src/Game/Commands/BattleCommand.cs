@@ -12,14 +12,14 @@ sealed class BattleCommand : Command
 {
     readonly Argument<FileInfo> scripts = new Argument<FileInfo>("scripts") { Description = "A file of battle scripts, one in each line." }.AcceptExistingOnly();
     readonly Option<bool> outcome = new("--outcome") { Description = "Also print what each input gave to the screen." };
-    readonly Option<DirectoryInfo> content = MasterFiles.Option();
+    readonly Option<DirectoryInfo?> content = MasterFiles.Option();
 
     public BattleCommand() : base("battle", "Play battle scripts and print their traces.")
     {
         Add(scripts);
         Add(outcome);
         Add(content);
-        SetAction(options => MasterFiles.Use(options.GetRequiredValue(content), tables => Play(tables, options.GetRequiredValue(scripts), options.GetValue(outcome))));
+        SetAction(options => MasterFiles.Use(options.GetValue(content), tables => Play(tables, options.GetRequiredValue(scripts), options.GetValue(outcome))));
     }
 
     static int Play(CoreTables tables, FileInfo scripts, bool withOutcome)

@@ -10,14 +10,14 @@ sealed class BotCommand : Command
 {
     readonly Argument<int> quest = new("quest") { Description = "The quest's id." };
     readonly Option<int> runs = new("--runs") { Description = "How many battles to play.", DefaultValueFactory = _ => 100 };
-    readonly Option<DirectoryInfo> content = MasterFiles.Option();
+    readonly Option<DirectoryInfo?> content = MasterFiles.Option();
 
     public BotCommand() : base("bot", "Let the starting team play a quest by itself.")
     {
         Add(quest);
         Add(runs);
         Add(content);
-        SetAction(options => MasterFiles.Use(options.GetRequiredValue(content), tables => Play(tables, options.GetRequiredValue(quest), options.GetValue(runs))));
+        SetAction(options => MasterFiles.Use(options.GetValue(content), tables => Play(tables, options.GetRequiredValue(quest), options.GetValue(runs))));
     }
 
     static int Play(CoreTables tables, int quest, int runs)

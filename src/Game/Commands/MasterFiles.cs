@@ -5,19 +5,15 @@ namespace Game.Commands;
 
 using System.CommandLine; // in here, where Option is not the game's options
 
-/// <summary>The master tables of a folder, whatever the files in it are called.</summary>
+/// <summary>The master tables for a command: the game's own, or those of a folder, whatever the files in it are called.</summary>
 static class MasterFiles
 {
-    public static Option<DirectoryInfo> Option() => new("--content")
-    {
-        Description = "A folder of master files, in place of the game's own.",
-        DefaultValueFactory = _ => new(Path.Combine(AppContext.BaseDirectory, "content")),
-    };
+    public static Option<DirectoryInfo?> Option() => new("--content") { Description = "A folder of master files to use in place of the game's own." };
 
     /// <summary>Runs a command on the tables; what is wrong with them or with what it asks of them is told in a line.</summary>
-    public static int Use(DirectoryInfo folder, Func<CoreTables, int> command)
+    public static int Use(DirectoryInfo? folder, Func<CoreTables, int> command)
     {
-        try { return command(Read(folder)); }
+        try { return command(folder == null ? new(MasterData.Read(PackedContent.Download.ReadFile(CoreTables.AssetKey))) : Read(folder)); }
         catch (Exception e) when (e is IOException or InvalidDataException or KeyNotFoundException)
         {
             Console.Error.WriteLine(e.Message);
