@@ -4,12 +4,14 @@ namespace Game.Tests.Battle;
 
 public class BoardTests
 {
-    /// Rows as they are seen, row 4 first: R a red piece, * a red Bomb, # a red Blast, anything else one that matches nothing.
-    static BattleBoard Board(string rows, int seed = 42)
+    /// A board's text from its rows as they are seen, row 4 first: R a red piece, * a red Bomb, # a red Blast, anything else one that matches nothing.
+    internal static string Text(string rows) => string.Join(",", rows.Split('/').SelectMany((row, fromTop) =>
+        row.Select((c, x) => c switch { 'R' => "1", '*' => "1|1", '#' => "1|2", _ => $"{2 + (x + 2 * fromTop) % 3}" })));
+
+    static BattleBoard Board(string rows)
     {
-        var board = new BattleBoard(new BattleRandom(seed));
-        board.Create(string.Join(",", rows.Split('/').SelectMany((row, fromTop) =>
-            row.Select((c, x) => c switch { 'R' => "1", '*' => "1|1", '#' => "1|2", _ => $"{2 + (x + 2 * fromTop) % 3}" }))));
+        var board = new BattleBoard(new BattleRandom(42));
+        board.Create(Text(rows));
         return board;
     }
 

@@ -1,0 +1,86 @@
+using Game.InGame.Battle;
+
+namespace Game.Tests.Battle;
+
+public class EnemyTurnTests
+{
+    const string Attacker = "1 100 1 10000";
+
+    /// An enemy strikes one of two heroes with 100. What answers deals half of that, or of the hero's own 100.
+    [Theory]
+    [InlineData(BuffType.Silent, DamageReaction.None, 0, 100)]
+    [InlineData(BuffType.Invincible, DamageReaction.Void, 0, 0)]
+    [InlineData(BuffType.Reflect, DamageReaction.Reflect, 50, 0)]
+    [InlineData(BuffType.Counter, DamageReaction.Counter, 50, 100)]
+    [InlineData(BuffType.HpLink, DamageReaction.HpShare, 0, 100)]
+    public void Heroes_answer_a_blow_by_their_own_effects(BuffType buff, DamageReaction reaction, int back, int lost)
+    {
+        var core = SmallBattle.Start(Attacker, [4, 4], 200 + (int)buff);
+        core.TapItem(0, false, -1);
+        var attack = Assert.Single(core.DoSwapPiece(2, 0, 3, 0).EnemyAttackResults);
+        Assert.Equal((reaction, back), (attack.Reaction, attack.CounterDamage));
+        Assert.Equal(2000 - lost, core.Combat.Heroes.Sum(hero => hero?.CalcCurrHp ?? 0));
+    }
+
+    [Theory]
+    [InlineData(BuffType.DOT, -50000, 1)]
+    [InlineData(BuffType.HOT, 50000, 1)]
+    [InlineData(BuffType.Chaos, -100, 1)]
+    [InlineData(BuffType.Stun, null, 0)]
+    [InlineData(BuffType.Sleep, null, 1)] // the player's piece wakes him
+    public void Lasting_effects_work_and_wear_off_at_the_end_of_a_turn(BuffType buff, int? change, int attacks)
+    {
+        var core = SmallBattle.Start(Attacker, [1], 100 + (int)buff);
+        core.TapItem(0, true, -1);
+        var result = core.DoSwapPiece(2, 0, 3, 0);
+        Assert.Equal(change, result.EnemiesBuffResult.SingleOrDefault()?.HpChange);
+        Assert.Equal(attacks, result.EnemyAttackResults.Count);
+
+        for (int turn = 0; turn < 2; turn++) BattleBot.Play(core, maxMoves: 1);
+        Assert.Empty(core.Combat.Enemies[0]!.Buffs);
+    }
+
+    [Fact]
+    public void A_full_gauge_does_not_wait_for_its_turn()
+    {
+        const string skill = "enemy_skill_main\nn_ID n_skill_type1 n_skill_id1\n7 4 7", buff = "skill_buff\nn_skill_id n_buff_id n_target_type\n7 100 4";
+        var result = SmallBattle.Start("1 100 99 10000 1 7", [1], tables: [skill, buff]).DoSwapPiece(2, 0, 3, 0);
+        Assert.Equal([100], Assert.Single(result.EnemiesSkillResults).HeroResults[0]!.BuffMasterIds);
+        Assert.Empty(result.EnemyAttackResults);
+
+        result = SmallBattle.Start("1 100 99 10000 1 0", [1]).DoSwapPiece(2, 0, 3, 0);
+        Assert.Empty(result.EnemiesSkillResults);
+        Assert.Single(result.EnemyAttackResults);
+    }
+
+    [Fact]
+    public void A_lost_battle_goes_on_when_the_heroes_stand_up_again()
+    {
+        var core = SmallBattle.Start("1 5000 1 10000, 1 5000 1 10000", [1, 2]);
+        Assert.Equal(-1, core.DoSwapPiece(2, 0, 3, 0).GameSet);
+        core.ContinueGame();
+        Assert.Equal((0, 1, 2), (core.GameSet, core.Conditions.ContinueCount, core.Conditions.HeroDeath));
+        Assert.All(core.Combat.Heroes.Take(2), hero => Assert.Equal(1000, hero!.CalcCurrHp));
+        Assert.False(core.Conditions.Check(new(1, 0)));
+        Assert.False(core.Conditions.Check(new(5, 1)));
+    }
+
+    [Theory]
+    [InlineData(8, 2, true)]
+    [InlineData(8, 3, false)]
+    [InlineData(14, 2, false)]
+    [InlineData(14, 3, true)]
+    [InlineData(15, 0, true)]
+    [InlineData(2, 1, false)]
+    [InlineData(6, 1, true)]
+    [InlineData(7, 0, false)]
+    [InlineData(4, 0, false)]
+    [InlineData(18, 0, false)]
+    public void Stars_ask_for_many_things(int kind, int num, bool isMet)
+    {
+        var core = SmallBattle.Start(Attacker, [1, 1, 2, 2, 2], 100);
+        core.TapItem(0, true, -1);
+        core.TapHeroSkill(0); // not ready
+        Assert.Equal(isMet, core.Conditions.Check(new(kind, num)));
+    }
+}
