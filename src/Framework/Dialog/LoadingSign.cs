@@ -1,6 +1,7 @@
 using System.Numerics;
 using Art;
 using SkiaSharp;
+using Tavix.Asset;
 using Tavix.Engine;
 using static Art.Ink;
 
@@ -16,7 +17,9 @@ public sealed class LoadingSign : Component
     protected override void Build()
     {
         Node.Add("Ring").FromTop(-300, -300, 600, 600).Add<Sketch>().Drawing = new Ring();
-        Node.Add("Hero").FromTop(0, 100, 0, 0).Add<Runner>();
+        var momo = Node.Add("Hero").FromTop(0, 100, 0, 0).Add<FigureView>();
+        momo.Node.Scale = new(.8f);
+        momo.Show(["Character/10025/Prefab"], "win");
         for (int i = 0; i < pieces.Length; i++)
         {
             pieces[i] = Node.Add("Piece").FromTop(-60, -60, 120, 120);
@@ -54,33 +57,6 @@ public sealed class LoadingSign : Component
         {
             canvas.Translate(width / 2, height / 2);
             Pieces.Draw(new Ink(canvas), Color, Pieces.Kind.Normal);
-        }
-    }
-
-    sealed class Runner : Visual
-    {
-        const float Detail = 1.2f, Scale = .8f;
-
-        /// <summary>Baked once for the whole game: it takes longer than a frame may.</summary>
-        sealed class Baked
-        {
-            public readonly Motion.Clip Clip;
-            public readonly Figure Figure;
-
-            public Baked()
-            {
-                var momo = Roster.Heroes.First(hero => hero.Name == "Momo");
-                var (picture, cells) = Atlas.Bake(Hero.Build(momo), Detail);
-                (Clip, Figure) = (Motion.Make(momo, "win"), Atlas.Sprite(picture, cells, Detail));
-            }
-        }
-
-        protected override void Draw(Painter painter)
-        {
-            var hero = Host.Own<Baked>();
-            var canvas = painter.Open();
-            canvas.Scale(Scale);
-            hero.Figure.Draw(canvas, hero.Clip.At((float)(Host.RealTime.Now.TotalSeconds % hero.Clip.Seconds)));
         }
     }
 }

@@ -1,6 +1,7 @@
 using Tavix.Engine;
 using Tavix.Event;
 using Tavix.Inputs;
+using Tavix.Sound;
 using Tavix.Utility;
 
 namespace Tavix.Scene;
@@ -41,6 +42,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             (PrevScene, CurrScene) = (CurrScene, scene);
             Host.Log.Info($"Scene {scene}");
             Host.Scenes.Active = Host.Scenes.Load(scene.Name);
+            PlaySceneBgm();
             onNextSceneLoaded?.Invoke();
             yield return Done(HideCover);
         }
@@ -50,6 +52,13 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             InputManager.Instance.IsSceneChanging = false;
         }
         GameEvent.Trigger(GameEventData.SceneLoad, CurrScene.Index);
+    }
+
+    /// <summary>The garden goes on with the music of the title. Any other scene chooses its own.</summary>
+    void PlaySceneBgm()
+    {
+        if (CurrScene == SceneType.TitleScene || CurrScene == SceneType.CityScene && PrevScene != SceneType.TitleScene)
+            SoundManager.Existing?.PlayBGM("kq7_bgm_home_type-a");
     }
 
     static Wait Done(Action<Action> fade)

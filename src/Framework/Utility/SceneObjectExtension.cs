@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Utility;
 
-/// <summary>Look-ups by name in a whole tree, for those who cannot know how a screen is made.</summary>
+/// <summary>Look-ups in a whole tree, for those who cannot know how a screen is made.</summary>
 public static class SceneObjectExtension
 {
     /// <summary>The first of this name, the node itself and inactive ones included.</summary>
@@ -20,6 +20,14 @@ public static class SceneObjectExtension
         if (parent.Name == name && parent.Get<T>() is { } own) return own;
         foreach (var child in parent.Children)
             if (child.FindChild<T>(name) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The nearest component of a type on the node or above it: the menu or scene to which it belongs.</summary>
+    public static T? FindAbove<T>(this Node node) where T : class
+    {
+        for (var at = node; at is not null; at = at.Parent)
+            if (at.Get<T>() is { } found) return found;
         return null;
     }
 

@@ -33,8 +33,7 @@ public static class Gallery
         using var fonts = Start.LoadFonts();
         for (int i = 0; i < Languages.Length; i++)
         {
-            using var game = new HeadlessGame(fonts, Start.Begin);
-            game.Run(() => LanguageManager.Instance.Switch(Languages[i]));
+            using var game = Begin(fonts, Languages[i]);
             open(game);
             game.Step(.5);
             using var picture = game.Picture();
@@ -45,6 +44,14 @@ public static class Gallery
         }
         Save(sheet, file);
     }
+
+    /// <summary>A game with a player in the middle of it, without a server.</summary>
+    public static HeadlessGame Begin(FontStack fonts, AppLanguageType language) => new(fonts, host =>
+    {
+        Start.Begin(host);
+        LanguageManager.Instance.Switch(language);
+        SamplePlayer.Enter(host);
+    });
 
     static void Save(SKBitmap picture, string file)
     {

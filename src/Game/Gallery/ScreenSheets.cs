@@ -1,3 +1,5 @@
+using Game.Account;
+using Game.Option;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;
@@ -26,6 +28,27 @@ public static class ScreenSheets
             TipPopup.Instance.ShowDialogMessage(Localize("Inventory_text_26"), 2);
         })),
         ("tip-beside", OverScene(scene => TipPopup.Instance.Set(scene.Node.FindChild("ButtonStory")!, Localize("Item_1_info"), Localize("Item_1_name"), 3))),
+        ("options-closed", OverScene(scene => scene.MenuUIManager.CreateMenuUi<OptionMenu>())),
+        ("options-open", game =>
+        {
+            OverScene(scene => scene.MenuUIManager.CreateMenuUi<OptionMenu>())(game);
+            game.Step(.3);
+            foreach (string section in new[] { "SoundModule", "LanguageModule", "AccountModule", "SupportModule", "OtherModule" })
+            {
+                game.Tap($"{section}/Header");
+                game.Step(.3);
+            }
+        }),
+        ("account-name", game =>
+        {
+            OverScene(scene => scene.GetDialogManager().CreateDialog<DialogChangeName>())(game);
+            game.Run(() => game.WaitFor<DialogChangeName>().Node.Find<InputField>()!.Text = "A rude <b> name");
+        }),
+        ("account-reset", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogAccountReset>())),
+        ("account-restart", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38"))))),
+        ("pages-news", OverScene(scene => scene.GetDialogManager().CreateInfoWebView())),
+        ("pages-help", OverScene(scene => scene.GetDialogManager().CreateHelpWebView())),
+        ("pages-battle", OverScene(scene => scene.GetDialogManager().CreateWebView("Option_text_12", "page_battle.html"))),
     ];
 
     static Action<HeadlessGame> OverScene(Action<SceneController> open) => game =>

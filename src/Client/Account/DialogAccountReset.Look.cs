@@ -1,0 +1,43 @@
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Account;
+
+partial class DialogAccountReset
+{
+    const float Width = 940, Height = 950;
+
+    static readonly TextStyle TextStyle = new(35, Look.Dark);
+
+    readonly List<(TickBox Toggle, Sketch Row)> checkList = [];
+    DialogPanel panel = null!;
+    GelButton closeBtn = null!, resetBtn = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        panel = AddPanel(Height, Width);
+        (panel.Title, panel.HasClose) = (Localize("Label_options_reset"), true);
+        var text = Root.Add("Text").FromTop(80, 84, Width - 160, 130).Add<Label>();
+        (text.Style, text.Wraps, text.Text) = (TextStyle, true, Localize("Label_reset_text"));
+        foreach (string textId in new[] { "Label_reset_heroes", "Label_reset_gems", "Label_reset_final" }) AddCheck(textId);
+        closeBtn = panel.AddAnswer("ButtonKeep", Role.Secondary, Localize("Label_reset_keep"));
+        resetBtn = panel.AddAnswer("ButtonReset", Role.Disabled, Localize("Label_reset_do"));
+    }
+
+    void AddCheck(string textId)
+    {
+        var row = Root.Add(textId).FromTop(60, 234 + 150 * checkList.Count, Width - 120, 132);
+        var ground = row.Add<Sketch>();
+        var box = row.Add("Check").FromTop(32, 0, Width - 190, 132).Add<TickBox>();
+        box.Text = Localize(textId);
+        checkList.Add((box, ground));
+    }
+
+    void ShowChoices()
+    {
+        foreach (var (toggle, row) in checkList) row.Drawing = new Row(toggle.IsOn);
+        resetBtn.Role = IsAgreed ? Role.Danger : Role.Disabled;
+    }
+}

@@ -1,0 +1,30 @@
+using Tavix.Inputs;
+using Tavix.Scene;
+using static Tavix.Language.StringLocalization;
+
+namespace Tavix.Dialog;
+
+/// <summary>Says that the game has to start again. There is no other way out.</summary>
+public sealed class DialogAppRestart : MessageDialog
+{
+    Action? onRestartCallback;
+
+    protected override void Init()
+    {
+        base.Init();
+        OkButton.Text = Localize("Common_btn_restart");
+        OkButton.OnClickExt(() => Answer(Restart), "ui_select_a");
+    }
+
+    public void Set(string content, Action? onRestart = null)
+    {
+        onRestartCallback = onRestart;
+        Show("", content, OkButton);
+    }
+
+    void Restart()
+    {
+        onRestartCallback?.Invoke();
+        TransitionManager.Instance.ChangeScene(SceneType.BootScene, isReload: true);
+    }
+}

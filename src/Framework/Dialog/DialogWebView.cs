@@ -1,0 +1,37 @@
+using Tavix.Inputs;
+using Tavix.Web;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Tavix.Dialog;
+
+/// <summary>Shows pages: news, help, terms.</summary>
+public sealed class DialogWebView : DialogBehaviour
+{
+    const float Width = 1008, Height = 1700;
+
+    DialogPanel panel = null!;
+    GelButton okBtn = null!;
+    WebView webView = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        panel = AddPanel(Height, Width);
+        webView = Root.Add("WebView").FromTop(44, 84, Width - 88, Height - 300).Add<WebView>();
+        okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        okBtn.OnClickExt(CloseDialog, "ui_select_a");
+    }
+
+    /// <param name="file">One of our pages, as "page_event.html".</param>
+    public void Set(string title, string file)
+    {
+        panel.Title = title;
+        webView.Load(WebPages.Find(file));
+    }
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+using Tavix.Engine;
+using Tavix.Inputs;
+using Tavix.Widgets;
+
+namespace Tavix.Utility;
+
+/// <summary>Picks a whole number, with a finger or step by step. The number shows for a moment after each change, always or never.</summary>
+public sealed class SliderEx : Component
+{
+    const double ShowTime = 1;
+
+    AmountSlider slider = null!;
+    TimeSpan changedAt;
+    bool showValueText, alwaysShowValueText;
+
+    public Action<float>? OnSliderValueChangedCallback { get; set; }
+
+    public float Value { get => slider.Slider.Value; set => slider.Slider.Value = value; }
+
+    protected override void Build()
+    {
+        slider = Node.Add("Amount").Add<AmountSlider>();
+        slider.Slider.WholeSteps = true;
+    }
+
+    protected override void Arrange() => slider.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
+
+    protected override void OnCreated()
+    {
+        slider.Less.OnClickExt(() => Value--, "ui_select_d");
+        slider.More.OnClickExt(() => Value++, "ui_select_c");
+        slider.Slider.Changes.Listen(this, value =>
+        {
+            changedAt = Host.RealTime.Now;
+            ShowText(showValueText);
+            OnSliderValueChangedCallback?.Invoke(value);
+        });
+    }
+
+    public void Set(float min, float max, float value, bool alwaysShowValueText = false, bool isShowValueText = true)
+    {
+        (this.alwaysShowValueText, showValueText) = (alwaysShowValueText, isShowValueText);
+        slider.Slider.Set(min, max, value);
+        ShowText(alwaysShowValueText);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!alwaysShowValueText && slider.Tell is not null && (Host.RealTime.Now - changedAt).TotalSeconds >= ShowTime) ShowText(false);
+    }
+
+    void ShowText(bool visible) => slider.Tell = visible ? static value => value.ToString(CultureInfo.InvariantCulture) : null;
+}

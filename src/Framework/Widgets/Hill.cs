@@ -1,0 +1,49 @@
+using Art;
+using SkiaSharp;
+using Tavix.Asset;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>A hero on a hill, where a page would be empty otherwise. It lies on the canvas as a whole.</summary>
+public sealed class Hill : Component
+{
+    FigureView hero = null!;
+
+    protected override void Build()
+    {
+        var ground = Node.Add("Ground").FromTop(-800, 1650, Canvas.Width + 1600, 270).Add<Sketch>();
+        (ground.Drawing, ground.FillsMargins) = (new Ground(), true);
+        hero = Node.Add("Hero").FromTop(540, 1800, 0, 0).Add<FigureView>();
+        hero.Node.Scale = new(1.7f);
+    }
+
+    public void Show(int heroId, string clip = "idle") => hero.Show([$"Character/{heroId}/Prefab"], clip);
+
+    sealed record Ground : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            canvas.Translate(width / 2, 0);
+            var hill = Oval(0, 384, 1500, 300);
+            ink.Stroke(hill, Line, 9);
+            ink.Fill(hill, Down(hill.Bounds, Hex("b4ea7c"), Hex("5cb858"), Hex("3f9a52")));
+            foreach (var (x, y, size) in new[] { (-420f, 172f, 1.05f), (424, 176, 1.2f) })
+                ink.At(x, y, () => new Iso(ink).Tree(0, 0, size, Hex(x < 0 ? "ff9fb8" : "58b25a")), 1.7f);
+            foreach (var (x, y) in new[] { (-290f, 182f), (272, 166), (-210, 230), (200, 234) }) ink.At(x, y, () => Flowers(ink), 1.4f);
+            ink.Fill(Oval(0, 152, 128, 20), Line.WithAlpha(80));
+        }
+
+        static void Flowers(Ink ink)
+        {
+            foreach (var (x, y, color) in new[] { (-14f, 2f, "ff7f93"), (0f, -5f, "ffd24a"), (13f, 3f, "c77df0"), (-2f, 7f, "fff6ea") })
+            {
+                ink.Fill(Oval(x, y + 5, 8, 3.5f), Hex("3f8a42").WithAlpha(150));
+                ink.Shape(Oval(x, y, 6.5f, 6), Hex(color), 2.6f, 2, 0);
+                ink.Fill(Oval(x, y, 2, 2), Hex("fff3b0"));
+            }
+        }
+    }
+}
