@@ -15,11 +15,10 @@ public sealed class ContentTests : IDisposable
 
     public ContentTests()
     {
-        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content"), "*", SearchOption.AllDirectories))
+        foreach (string part in (string[])["attributes", "stories", "tables", "texts"])
         {
-            string copy = Path.Combine(folder, Path.GetRelativePath(Path.Combine(AppContext.BaseDirectory, "content"), file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
+            string copy = Directory.CreateDirectory(Path.Combine(folder, part)).FullName;
+            foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", part))) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
         }
     }
 
