@@ -9,8 +9,7 @@ public abstract class ListCell : Component
     /// <summary>What it shows, as an index into the data.</summary>
     public int DataIndex { get; internal set; } = -1;
 
-    /// <summary>The same, but in a looping list it goes on counting at the end.</summary>
-    internal int Index { get; set; }
+    internal int Row { get; set; }
     internal object Kind { get; set; } = null!;
 
     /// <summary>Shows the state of the same content anew. See <see cref="ListView.RefreshCells"/>.</summary>

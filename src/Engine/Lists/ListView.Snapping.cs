@@ -43,12 +43,11 @@ partial class ListView
         return true;
     }
 
-    /// <summary>The offset at which a row lies on the snap point. In a looping list rows go on counting beyond both ends.</summary>
+    /// <summary>The offset at which a row lies on the snap point.</summary>
     float SnapOffset(int row)
     {
-        int round = (int)MathF.Floor(row / (float)rows.Count);
-        var (start, size) = (rows[row - round * rows.Count].Start + round * Round, rows[row - round * rows.Count].Size);
-        return start + SnapPoint!.Value * (size - Along(Node.Size));
+        var (number, round) = Locate(row);
+        return rows[number].Start + round * Round + SnapPoint!.Value * (rows[number].Size - Along(Node.Size));
     }
 
     int NearestRow(float offset)
@@ -62,7 +61,7 @@ partial class ListView
     void Snap(int row)
     {
         if (!Loops) row = Math.Clamp(row, 0, rows.Count - 1);
-        int index = rows[(row % rows.Count + rows.Count) % rows.Count].First;
+        int index = rows[Locate(row).Row].First;
         ScrollTo(Way(SnapOffset(row), 0), SnapTime).OnComplete(() => snapped.OnNext(index));
     }
 }
