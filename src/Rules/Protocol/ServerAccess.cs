@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Game.Protocol;
 
@@ -15,7 +16,7 @@ public sealed record ServerAccess
 
     public required ServerSecrets Secrets { get; init; }
 
-    public IPEndPoint Address => new(IPAddress.Parse(Host), Port);
+    [JsonIgnore] public IPEndPoint Address => new(IPAddress.Parse(Host), Port);
 
     public override string ToString() => $"{Host}:{Port}";
 

@@ -1,0 +1,44 @@
+using Game.Protocol;
+
+namespace Game.Server;
+
+/// Another server works on the same players.
+public sealed class FolderInUseException(string folder, Exception cause) : IOException($"Another server works on {folder}.", cause);
+
+/// Holds a server's data for it alone, until it ends in whatever way, and tells others on this machine where it listens.
+sealed class DataFolder : IDisposable
+{
+    readonly string folder;
+    readonly FileStream held;
+
+    public DataFolder(string folder)
+    {
+        Directory.CreateDirectory(this.folder = folder);
+        try { held = new(Path.Combine(folder, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException e) when (e.HResult is 11 or 35 or unchecked((int)0x80070020)) // Linux, macOS, Windows
+        { 
+            throw new FolderInUseException(folder, e);
+        }
+        // What a killed server has left would lead nowhere.
+        File.Delete(AccessFile(folder));
+    }
+
+    public string Players => Path.Combine(folder, "players.db");
+    public string Secrets => Path.Combine(folder, "secrets.json");
+
+    static string AccessFile(string folder) => Path.Combine(folder, "server.json");
+
+    public void Publish(ServerAccess access) => access.Write(AccessFile(folder));
+
+    public static ServerAccess? Find(string folder)
+    {
+        try { return ServerAccess.Read(AccessFile(folder)); }
+        catch (FileNotFoundException) { return null; }
+    }
+
+    public void Dispose()
+    {
+        File.Delete(AccessFile(folder));
+        held.Dispose();
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Master;
+using Game.Protocol;
+
+namespace Game.Server;
+
+/// The server that comes with the game. All games that play on one folder share it: it runs inside the first of them, and when
+/// that one ends, inside the next that asks.
+/// <param name="folder">Of the players' data.</param>
+/// <param name="content">Holds what players download.</param>
+public sealed class OwnServer(string folder, string content, Func<MasterTables> tables, TimeProvider time) : IAsyncDisposable
+{
+    static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(20);
+
+    readonly SemaphoreSlim asking = new(1);
+    GameServer? running;
+
+    /// Where it listens now. Ask before every connection.
+    public async Task<ServerAccess> Reach()
+    {
+        await asking.WaitAsync();
+        try
+        {
+            while (running == null)
+                try { running = await GameServer.Start(folder, content, tables(), time); }
+                catch (FolderInUseException)
+                {
+                    if (GameServer.Find(folder) is { } other) return other;
+                    await Task.Delay(Moment); // it is only just starting, or has just ended
+                }
+            return running.Access;
+        }
+        finally { asking.Release(); }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        if (running != null) await running.DisposeAsync();
+        asking.Dispose();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Msg;
+
+namespace Game.Server.Tests;
+
+public class AccountTests
+{
+    [Fact]
+    public async Task A_device_learns_the_number_of_its_player_and_nobody_else_can_log_in_with_it()
+    {
+        await using var play = await Play.Start();
+        int player = await AskForAccount(play, "a device");
+        Assert.NotEqual(player, await AskForAccount(play, "another device"));
+        Assert.Equal(player, await AskForAccount(play, "a device"));
+
+        Assert.Equal(Result.Ok, play.LogIn(player, device: 1).Rcode);
+        Assert.Equal(Result.TokenExpired, play.LogIn(player, device: 2).Rcode);
+        Assert.Equal(Result.Ok, play.LogIn(player, device: 1).Rcode);
+        // A device that has lost its memory asks for its number again.
+        await AskForAccount(play, "a device");
+        Assert.Equal(Result.Ok, play.LogIn(player, device: 3).Rcode);
+    }
+
+    [Fact]
+    public async Task Who_cannot_sign_hears_no_number()
+    {
+        await using var play = await Play.Start();
+        Assert.Equal(HttpStatusCode.Unauthorized, (await Ask(play, "a device", gatewayKey: "guessed")).StatusCode);
+        using var refused = JsonDocument.Parse(await (await Ask(play, "a device", appSecret: "guessed")).Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+        Assert.NotEqual(0, refused.RootElement.GetProperty("error").GetProperty("code").GetInt32());
+        Assert.False(refused.RootElement.TryGetProperty("data", out _));
+    }
+
+    static async Task<int> AskForAccount(Play play, string device)
+    {
+        using var answer = await Ask(play, device);
+        Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
+        using var reply = JsonDocument.Parse(await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+        Assert.Equal(0, reply.RootElement.GetProperty("error").GetProperty("code").GetInt32());
+        var data = reply.RootElement.GetProperty("data");
+        string uid = data.GetProperty("uid").GetString()!;
+        Assert.Equal(Digest($"{uid}{data.GetProperty("time").GetInt64()}{play.Access.Secrets.AppSecret}"), data.GetProperty("sign").GetString());
+        return int.Parse(uid);
+    }
+
+    static async Task<HttpResponseMessage> Ask(Play play, string device, string? gatewayKey = null, string? appSecret = null)
+    {
+        var secrets = play.Access.Secrets;
+        using var http = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Get, play.Access.WebAddress + "/client/login/guest");
+        string signed = $"X-Package: garden\nX-UDID: {device}\nGET /client/login/guest HTTP/1.1";
+        string signature = Convert.ToBase64String(HMACSHA1.HashData(Encoding.UTF8.GetBytes(gatewayKey ?? secrets.GatewayKey), Encoding.UTF8.GetBytes(signed)));
+        foreach (var (name, value) in new Dictionary<string, string>
+        {
+            ["X-UDID"] = device,
+            ["X-NonceStr"] = "1900000000",
+            ["Authorization"] = $"""hmac username="{secrets.GatewayUser}", algorithm="hmac-sha1", headers="X-Package X-UDID request-line", signature="{signature}" """.TrimEnd(),
+            ["X-Package"] = "garden",
+            ["X-Sign"] = Digest($"Resource=login/guest&X-NonceStr=1900000000&X-Package=garden&X-UDID={device}{appSecret ?? secrets.AppSecret}"),
+        }) request.Headers.TryAddWithoutValidation(name, value);
+        return await http.SendAsync(request, TestContext.Current.CancellationToken);
+    }
+
+    static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+}

@@ -1,0 +1,25 @@
+using Microsoft.Extensions.Time.Testing;
+
+namespace Game.Server.Tests;
+
+public class OwnServerTests
+{
+    [Fact]
+    public async Task Games_on_one_folder_share_a_server_which_moves_on_when_its_game_ends()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        var first = Open();
+        await using var second = Open();
+        var access = await first.Reach();
+        Assert.Equal(access.ToString(), (await second.Reach()).ToString());
+
+        await first.DisposeAsync();
+        // As a killed server leaves it.
+        (access with { Port = 1 }).Write(Path.Combine(folder, "server.json"));
+        var moved = await second.Reach();
+        Assert.NotEqual(1, moved.Port);
+        Assert.Equal(access.Secrets.AccessToken, moved.Secrets.AccessToken);
+
+        OwnServer Open() => new(folder, AppContext.BaseDirectory, () => Play.Tables, new FakeTimeProvider());
+    }
+}
