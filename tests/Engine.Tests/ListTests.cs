@@ -160,7 +160,11 @@ public sealed class ListTests : IDisposable
         game.Step(1);
         game.Drag(Played.Point(100, 100), Played.Point(170, 100));
         game.Step(1);
-        game.Wheel(Played.Point(100, 100), -1);
+        game.Host.Touches.Hear(new Input.Wheel(Played.Point(100, 100), -1));
+        game.Step(.2);
+        game.Tap(Played.Point(100, 100)); // caught on its way
+        game.Step(1);
+        game.Tap(Played.Point(100, 100));
         game.Step(1);
         Assert.Equal(["2", "1", "1", "2"], heard);
         Assert.Equal("1 2 0", InView);

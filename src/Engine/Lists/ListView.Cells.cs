@@ -57,6 +57,7 @@ partial class ListView
     protected override void OnFrame()
     {
         base.OnFrame();
+        SnapBack();
         Update();
     }
 

@@ -13,12 +13,29 @@ partial class ListView
 
     readonly Subject<int> snapped = new();
     int pulledFrom;
+    bool isCaught;
 
     /// <summary>Comes to rest with a cell on the same point of the view: 0 at its start, .5 in the middle, 1 at its end. Nothing for anywhere.</summary>
     public float? SnapPoint { get; set; }
 
     /// <summary>It came to rest on this index.</summary>
     public Observable<int> Snapped => snapped;
+
+    protected internal override bool TakesPress(Finger finger)
+    {
+        isCaught = SnapPoint is not null;
+        return base.TakesPress(finger);
+    }
+
+    /// <summary>A finger that stopped it on its way and left without a drag must not leave it between two cells.</summary>
+    void SnapBack()
+    {
+        if (!isCaught || Host.Touches.Fingers.Count > 0) return;
+        isCaught = false;
+        if (SnapPoint is null || rows.Count == 0 || Host.Tweens.IsMoving(this)) return;
+        int nearest = NearestRow(Along(Offset));
+        if (Math.Abs(SnapOffset(nearest) - Along(Offset)) > 1) Snap(nearest);
+    }
 
     protected internal override void OnDragBegan(Finger finger)
     {
