@@ -22,9 +22,11 @@ sealed class BotCommand : Command
 
     static int Play(CoreTables tables, int quest, int runs)
     {
-        var type = tables.NormalAreaQuest.Find(quest) != null ? CombatType.Quest : tables.DailyDungeonStage.Find(quest) != null ? CombatType.Dungeon : CombatType.Event;
+        var type = tables.NormalAreaQuest.Find(quest) != null ? CombatType.Quest
+            : tables.DailyDungeonStage.Find(quest) != null ? CombatType.Dungeon : CombatType.Event;
         var start = tables.PlayerInitialization.Attribute;
-        BattleRuntimeCharaData[] team = [.. new[] { start.Chara1, start.Chara2, start.Chara3, start.Chara4, start.Chara5 }.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 1, Rarity = 1 })];
+        int[] heroes = [start.Chara1, start.Chara2, start.Chara3, start.Chara4, start.Chara5];
+        BattleRuntimeCharaData[] team = [.. heroes.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 1, Rarity = 1 })];
         List<int> moves = [];
         for (int seed = 0; seed < runs; seed++)
         {
@@ -32,7 +34,8 @@ sealed class BotCommand : Command
             int made = BattleBot.Play(core);
             if (core.GameSet == 1) moves.Add(made);
         }
-        Console.WriteLine($"Quest {quest}: {moves.Count} of {runs} won" + (moves.Count == 0 ? "." : $" in {moves.Average():0.0} moves ({moves.Min()} to {moves.Max()})."));
+        string length = moves.Count == 0 ? "" : $" in {moves.Average():0.0} moves ({moves.Min()} to {moves.Max()})";
+        Console.WriteLine($"Quest {quest}: {moves.Count} of {runs} won{length}.");
         return 0;
     }
 }

@@ -1,5 +1,6 @@
 using Game.Master;
 using Game.Master.Core;
+using Msg;
 using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
@@ -33,7 +34,8 @@ public sealed partial class BattleCombat
             LoadSkills(enemies, tables, tables.CharacterSkillMain.Records);
             return;
         }
-        Quest = GetQuest(tables, start);
+        Quest = new QuestMaster(tables).GetQuestRecord((QuestType)start.Type, start.QuestId)
+            ?? throw new InvalidDataException($"There is no {start.Type} {start.QuestId}.");
         foreach (var wave in Quest.Waves())
         {
             var places = new BattleChara?[MaxEnemy];
@@ -67,13 +69,6 @@ public sealed partial class BattleCombat
     public bool IsAllEnemyKilled => !enemies.Any(IsAlive);
 
     internal static bool IsAlive(BattleChara? chara) => chara is { IsKilled: false };
-
-    static IQuestRecord GetQuest(CoreTables tables, BattleStart start) => start.Type switch
-    {
-        CombatType.Dungeon => tables.DailyDungeonStage[start.QuestId],
-        CombatType.Event => tables.EventDungeonQuest[start.QuestId],
-        _ => tables.NormalAreaQuest[start.QuestId],
-    };
 
     /// Skills are known by their number alone, whoever brings them first.
     void LoadSkills<T>(IEnumerable<BattleChara?> side, CoreTables tables, IReadOnlyDictionary<int, T> records) where T : ISkillMainRecord

@@ -13,11 +13,12 @@ public sealed record BattleRecord(int Seed, string? InitBoard, IReadOnlyList<Bat
     internal static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Strict) ?? throw new JsonException("There is nothing to read.");
 
     public string ToJson() =>
-        $$"""{"Seed":{{Seed}},"InitBoard":{{(InitBoard == null ? "null" : Quote(InitBoard))}},"Inputs":{{JsonSerializer.Serialize(Inputs)}},"HashKey":{{Quote(HashKey)}}}""";
+        $$"""{"Seed":{{Seed}},"InitBoard":{{Quote(InitBoard)}},"Inputs":{{JsonSerializer.Serialize(Inputs)}},"HashKey":{{Quote(HashKey)}}}""";
 
     /// Records are compared as text, so the escapes are fixed here: no more of them than needed, in small letters.
-    static string Quote(string text)
+    static string Quote(string? text)
     {
+        if (text == null) return "null";
         var json = new StringBuilder("\"");
         foreach (char c in text)
             _ = c switch

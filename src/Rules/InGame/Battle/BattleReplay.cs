@@ -25,6 +25,7 @@ public static class BattleReplay
             var result = core.Play(input);
             if (input.IsShuffle || result != null) isShuffleDue = result?.ItemResult?.IsShuffle == true;
         }
+        // This also finds inputs that pretend to be two things at once: the battle writes down only what it played.
         if (core.Record != replayData) throw new BattleRecordException("The inputs lead to another board than the record says.");
         return new()
         {
@@ -55,9 +56,11 @@ public static class BattleReplay
         { IsContinue: true } => core.GameSet == -1 && core.Combat.Quest != null ? null : "there is nothing to continue",
         { IsShuffle: true } => isShuffleDue || IsStuck(core.Board.Pieces) ? null : "the board still has a move",
         _ when core.GameSet != 0 => "the battle is over",
-        { BoardInput: { IsValid: true, IsTap: false } swap } => Math.Abs((long)swap.SrcX - swap.DstX) + Math.Abs((long)swap.SrcY - swap.DstY) == 1 ? null : "these pieces are no neighbours",
+        { BoardInput: { IsValid: true, IsTap: false } swap } => AreNeighbours(swap) ? null : "these pieces are no neighbours",
         _ => null,
     };
+
+    static bool AreNeighbours(BoardInput swap) => Math.Abs((long)swap.SrcX - swap.DstX) + Math.Abs((long)swap.SrcY - swap.DstY) == 1;
 
     static bool IsStuck(IReadOnlyList<BattlePiece> pieces) => !pieces.Any(piece => piece.IsSpecial) && MoveSearch.CheckViability(pieces) == null;
 }

@@ -15,7 +15,8 @@ public sealed class BattleSkillInfo(ISkillMainRecord master, CoreTables tables)
     enum SubSkillType { SkillDamage = 1, SkillBuff = 4 }
 
     public ISkillMainRecord Master => master;
-    public IReadOnlyList<BattleSubSkill> SubSkills { get; } = [.. master.SubSkills.Select(part => Load((SubSkillType)part.Type, part.Id, tables)).OfType<BattleSubSkill>()];
+    public IReadOnlyList<BattleSubSkill> SubSkills { get; } =
+        [.. master.SubSkills.Select(part => Load((SubSkillType)part.Type, part.Id, tables)).OfType<BattleSubSkill>()];
 
     static BattleSubSkill? Load(SubSkillType type, int id, CoreTables tables)
     {

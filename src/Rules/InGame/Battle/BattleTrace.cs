@@ -35,9 +35,9 @@ public static class BattleTrace
             Target = combat.TargetIndex,
             Bonus = new[] { combat.PieceAtkUp, combat.PieceAtkUpTurn },
             Items = combat.ItemInfos.Select(item => item?.ItemCount ?? 0),
-            Board = string.Join(' ', core.Board.Pieces.Chunk(Height).Select(column => string.Concat(column.Select(piece => $"{(int)piece.Color}{(int)piece.Type}")))),
-            Heroes = combat.Heroes.Select(hero => hero == null ? null : new { Hp = hero.CalcCurrHp, Mp = hero.CalcCurrMp, Buffs = Buffs(hero), Stats = Stats(hero) }),
-            Enemies = combat.Enemies.Select(enemy => enemy == null ? null : new { Hp = enemy.CalcCurrHp, Mp = enemy.CalcCurrMp, Turn = enemy.CurrTurn, Buffs = Buffs(enemy), Stats = Stats(enemy) }),
+            Board = string.Join(' ', core.Board.Pieces.Select(piece => $"{(int)piece.Color}{(int)piece.Type}").Chunk(Height).Select(string.Concat)),
+            Heroes = combat.Heroes.Select(Hero),
+            Enemies = combat.Enemies.Select(Enemy),
             Tally = new
             {
                 Skills = counts.UseSkillCount,
@@ -51,6 +51,12 @@ public static class BattleTrace
             core.Stars,
         };
     }
+
+    static object? Hero(BattleChara? hero) =>
+        hero == null ? null : new { Hp = hero.CalcCurrHp, Mp = hero.CalcCurrMp, Buffs = Buffs(hero), Stats = Stats(hero) };
+
+    static object? Enemy(BattleChara? enemy) =>
+        enemy == null ? null : new { Hp = enemy.CalcCurrHp, Mp = enemy.CalcCurrMp, Turn = enemy.CurrTurn, Buffs = Buffs(enemy), Stats = Stats(enemy) };
 
     static IEnumerable<int[]> Buffs(BattleChara chara) => chara.Buffs.Select(buff => new[] { buff.BuffId, buff.CurrTurn });
     static int[] Stats(BattleChara chara) => [chara.CalcMaxHp, chara.CalcCurrAtk, chara.CalcCurrDef, chara.CalcCurrHit, chara.CalcCurrDgr, chara.CalcCurrCri];
@@ -77,7 +83,8 @@ public static class BattleTrace
 
     static object Hit(BattleCombatPieceResult hit) => new object[]
     {
-        hit.HitEnemy, hit.Damage, hit.Reaction, hit.IsHit, hit.IsCritical, hit.IsNoHero, hit.StrongWeak, hit.EnemyManaRecover, hit.HeroManaRecover, hit.CounterDamage,
+        hit.HitEnemy, hit.Damage, hit.Reaction, hit.IsHit, hit.IsCritical, hit.IsNoHero, hit.StrongWeak,
+        hit.EnemyManaRecover, hit.HeroManaRecover, hit.CounterDamage,
     };
 
     static object Buff(BattleBuffResult buff) => new[] { buff.BuffId, buff.BuffChara.Index, buff.HpChange };

@@ -14,8 +14,10 @@ public static class CharaCalculator
         Equipped(Grown(chara.Atk, chara.GrowAtk, level, rank, chara.AtkBase), equip, equipLevel, CalcEquipAtkCombat);
     public static int CalcCharaDef(CharacterTableRecord chara, int rank, int level, EquipmentTableRecord? equip, int equipLevel) =>
         Equipped(Grown(chara.Def, chara.GrowDef, level, rank, chara.DefBase), equip, equipLevel, CalcEquipDefCombat);
-    public static int CalcCharaCri(CharacterTableRecord chara, EquipmentTableRecord? equip, int equipLevel) => Equipped(chara.Cri, equip, equipLevel, CalcEquipCriCombat);
-    public static int CalcCharaDgr(CharacterTableRecord chara, EquipmentTableRecord? equip, int equipLevel) => Equipped(chara.Dgr, equip, equipLevel, CalcEquipDgrCombat);
+    public static int CalcCharaCri(CharacterTableRecord chara, EquipmentTableRecord? equip, int equipLevel) =>
+        Equipped(chara.Cri, equip, equipLevel, CalcEquipCriCombat);
+    public static int CalcCharaDgr(CharacterTableRecord chara, EquipmentTableRecord? equip, int equipLevel) =>
+        Equipped(chara.Dgr, equip, equipLevel, CalcEquipDgrCombat);
 
     /// What a piece of equipment adds, per ten thousand.
     public static int CalcEquipHpCombat(EquipmentTableRecord equip, int level) => equip.Hp + equip.GrowHp * (level - 1);

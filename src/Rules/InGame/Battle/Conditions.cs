@@ -42,7 +42,8 @@ public sealed class Conditions
         MaxComboInOneTurn = Math.Max(MaxComboInOneTurn, result.MatchAndBoard.Count);
 
         BattleEffectResult?[] uses = [result.HeroSkillResult, result.ItemResult, .. result.EnemiesSkillResults];
-        KillBossWithSkill |= enemies.Any(enemy => enemy is BattleEnemyQuest { IsBoss: true, IsKilled: true } && uses.Any(use => use?.EnemyResults[enemy.Index]?.HpChange < 0));
+        KillBossWithSkill |= enemies.OfType<BattleEnemyQuest>().Any(enemy =>
+            enemy is { IsBoss: true, IsKilled: true } && uses.Any(use => use?.EnemyResults[enemy.Index]?.HpChange < 0));
     }
 
     public bool Check(NormalAreaQuestRecord.Condition condition) => condition.Id switch
