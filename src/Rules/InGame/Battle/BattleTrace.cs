@@ -35,7 +35,7 @@ public static class BattleTrace
             Target = combat.TargetIndex,
             Bonus = new[] { combat.PieceAtkUp, combat.PieceAtkUpTurn },
             Items = combat.ItemInfos.Select(item => item?.ItemCount ?? 0),
-            Board = string.Join(' ', core.Board.Pieces.Select(piece => $"{(int)piece.Color}{(int)piece.Type}").Chunk(Height).Select(string.Concat)),
+            Board = string.Join(' ', core.Board.Pieces.Select(piece => $"{(int)piece.Color}{(int)piece.Type}").Chunk(Height).Select(column => string.Concat(column))),
             Heroes = combat.Heroes.Select(Hero),
             Enemies = combat.Enemies.Select(Enemy),
             Tally = new
