@@ -12,8 +12,11 @@ using Tavix.Web;
 namespace Game.Gallery;
 
 /// <summary>A player without a server: everything that he asks for is done at once.</summary>
-sealed class SamplePlayer(MasterTables tables, TimeProvider time) : IAccount
+public sealed class SamplePlayer(MasterTables tables, TimeProvider time) : IAccount
 {
+    /// <summary>The tables of the running game.</summary>
+    public static MasterTables Tables => ServiceLocator<IAccount>.Instance!.Player.Tables;
+
     public PlayerState Player { get; } = new(tables, new(time));
     public NGWord BannedWords { get; } = new([], [], ["rude"]);
 

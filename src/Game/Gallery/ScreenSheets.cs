@@ -1,5 +1,7 @@
 using Game.Account;
+using Game.Master.Core;
 using Game.Option;
+using Msg;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;
@@ -39,6 +41,15 @@ public static class ScreenSheets
                 game.Step(.3);
             }
         }),
+        ("guide", game =>
+        {
+            OverScene(scene => scene.GetDialogManager().CreateDialog<DialogImageTutorial>(dialog => dialog.Setup(SamplePlayer.Tables.Core.TutorialTrigger.GetSteps(1).OfType<ImageStep>().First().Pages)))(game);
+            game.Step(.3);
+            game.Tap("ButtonNext");
+            game.Step(.3);
+            game.Tap("ButtonNext");
+        }),
+        ("choice", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogGroupMultipleOption>(dialog => dialog.Set<ChatChannelType>(Localize("Chat_text_51"), _ => { })))),
         ("account-name", game =>
         {
             OverScene(scene => scene.GetDialogManager().CreateDialog<DialogChangeName>())(game);

@@ -1,0 +1,54 @@
+using Tavix.Engine;
+using Tavix.Inputs;
+using Tavix.Language;
+using Tavix.Widgets;
+
+namespace Tavix.Dialog;
+
+/// <summary>Lets the player choose one of all values that an enumeration has.</summary>
+public sealed class DialogGroupMultipleOption : DialogBehaviour
+{
+    const int Columns = 2;
+    const float Top = 130, Step = 158, ButtonWidth = 366;
+
+    DialogPanel panel = null!;
+    Node group = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        panel = AddPanel();
+        panel.HasClose = true;
+        group = Root.Add("Group");
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        panel.Close.OnClickExt(CloseDialog, "ui_cancel");
+    }
+
+    /// <summary>Each value is labelled with its description in the player's language.</summary>
+    public void Set<T>(string title, Action<T> callback) where T : struct, Enum => Set(title, [.. Enum.GetValues<T>().Select(value => value.Description())], callback);
+
+    /// <param name="textList">The labels in the order of the values. What has none shows its name.</param>
+    public void Set<T>(string title, IReadOnlyList<string> textList, Action<T> callback) where T : struct, Enum
+    {
+        var values = Enum.GetValues<T>();
+        Fit(Top + Step * ((values.Length + Columns - 1) / Columns) + 60);
+        panel.Title = title;
+        foreach (var old in group.Children.ToArray()) old.Destroy();
+        group.FromTop(0, 0, Root.Size.X, Root.Size.Y);
+        for (int i = 0; i < values.Length; i++)
+        {
+            var value = values[i];
+            var button = group.Add(value.ToString()).FromTop(74 + i % Columns * 386, Top + i / Columns * Step, ButtonWidth, GelButton.Large).Add<GelButton>();
+            (button.Role, button.Text) = (Role.Secondary, i < textList.Count ? textList[i] : value.ToString());
+            button.OnClickExt(() =>
+            {
+                CloseDialog();
+                callback(value);
+            }, "ui_select_a");
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Master.Core;
+using Tavix.Inputs;
+using static Tavix.Language.StringLocalization;
+
+namespace Tavix.Dialog;
+
+/// <summary>Explains something on pages with pictures. It can be left when the last one was seen.</summary>
+public sealed partial class DialogImageTutorial : DialogBehaviour
+{
+    IReadOnlyList<TutorialTriggerRecord> records = [];
+    Action? onClickOk;
+
+    protected override void Init()
+    {
+        base.Init();
+        btnOk.OnClickExt(OnClickOk, "ui_select_a");
+        pages.OnPageChanged += ShowPage;
+    }
+
+    public void Setup(IReadOnlyList<TutorialTriggerRecord> records, Action? cb = null)
+    {
+        (this.records, onClickOk) = (records, cb);
+        scroller.Set<PagePicture>(records.Count, (cell, page) => cell.Show(records[page].ImgKey));
+        ShowPage(0);
+    }
+
+    void ShowPage(int page)
+    {
+        if (page >= records.Count) return;
+        panel.Title = Localize(records[page].Title);
+        txtDesc.Text = Localize(records[page].Desc);
+        if (page == records.Count - 1) ShowOk();
+    }
+
+    void OnClickOk()
+    {
+        CloseDialog();
+        onClickOk?.Invoke();
+    }
+}

@@ -1,0 +1,46 @@
+using Tavix.Engine;
+using Tavix.Widgets;
+
+namespace Tavix.Utility;
+
+/// <summary>One dot for each page of a pager; that of the page that is seen is lit.</summary>
+public sealed class PageController : Component
+{
+    Sketch dots = null!;
+    Func<int> numberOfPage = static () => 0;
+    int count;
+
+    /// <summary>Also after the number of pages has changed.</summary>
+    public event Action<int>? OnPageChanged;
+
+    public int CurrentPage { get; private set; }
+
+    protected override void Build() => dots = Node.Add<Sketch>();
+
+    public void Follow(SwipePage pager)
+    {
+        numberOfPage = () => pager.ScreenNum;
+        pager.OnScreenChanged += SetPage;
+    }
+
+    /// <summary>Follows a list that comes to rest on its cells.</summary>
+    public void Follow(ListView list)
+    {
+        numberOfPage = () => list.Source?.GetNumberOfCells(list) ?? 0;
+        list.Snapped.Listen(this, SetPage);
+    }
+
+    protected override void OnFrame()
+    {
+        if (numberOfPage() == count) return;
+        count = numberOfPage();
+        SetPage(Math.Clamp(CurrentPage, 0, Math.Max(0, count - 1)));
+    }
+
+    public void SetPage(int index)
+    {
+        CurrentPage = index;
+        dots.Drawing = new Dots(count, index);
+        OnPageChanged?.Invoke(index);
+    }
+}

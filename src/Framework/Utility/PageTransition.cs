@@ -1,0 +1,88 @@
+using Tavix.Dialog;
+using Tavix.Engine;
+using Tavix.Inputs;
+using Tavix.Menu;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Tavix.Utility;
+
+/// <summary>
+/// The pages of one menu, of which one is seen at a time. The back button of the menu's bar leads from page to page as far as a way back was named.
+/// <code>pages.Add&lt;AreaSelection&gt;(); pages.Add&lt;StageSelection&gt;().BackTo&lt;AreaSelection&gt;(); pages.Change&lt;AreaSelection&gt;();</code>
+/// </summary>
+public sealed class PageTransition : Component
+{
+    const float FadeTime = .25f;
+
+    readonly List<IPage> pageSettings = [];
+    IPage? currentPage;
+    Bar? bar;
+
+    /// <summary>One page. It lies over the whole node of the transition.</summary>
+    public abstract class IPage : Component
+    {
+        internal Type? Back { get; private set; }
+
+        protected PageTransition PageTransition => Node.Parent!.Get<PageTransition>()!;
+        protected DialogManager DialogManager => Node.FindAbove<MenuUIBase>()!.DlgMgr;
+        protected MenuUIManager MenuUIManager => Node.FindAbove<MenuUIBase>()!.MenuMgr;
+
+        /// <summary>Where the back button leads from here.</summary>
+        public void BackTo<T>() where T : IPage => Back = typeof(T);
+
+        /// <summary>The page is entered forwards.</summary>
+        /// <param name="param">Whatever the caller has for it.</param>
+        protected internal virtual void OnEntry(object? param) { }
+        /// <summary>The player came back to it.</summary>
+        protected internal virtual void OnBack() { }
+        protected internal virtual void OnExit() { }
+        /// <summary>The text id of its title: nothing keeps the title as it is.</summary>
+        protected internal virtual string? Title() => null;
+    }
+
+    public IPage? CurrentPage => currentPage;
+
+    /// <summary>Gives it the menu's bar, for title and way back.</summary>
+    public void Init(Bar bar)
+    {
+        this.bar = bar;
+        bar.Back.OnClickExt(Back, "ui_cancel");
+    }
+
+    public T Add<T>() where T : IPage, new()
+    {
+        var node = Node.Add(typeof(T).Name).FromTop(0, 0, Node.Size.X, Node.Size.Y);
+        var page = node.Add<T>();
+        node.Active = false;
+        pageSettings.Add(page);
+        return page;
+    }
+
+    public void Change<T>(object? param = null) where T : IPage => Change(typeof(T), page => page.OnEntry(param));
+
+    public void Back()
+    {
+        if (currentPage?.Back is { } back) Change(back, static page => page.OnBack());
+    }
+
+    /// <summary>The page is seen again, as a menu over this one was closed.</summary>
+    public void Reentry() => currentPage?.OnBack();
+
+    void Change(Type type, Action<IPage> enter)
+    {
+        var next = pageSettings.Find(page => page.GetType() == type) ?? throw new ArgumentException($"{Node} has no page {type.Name}.");
+        var last = currentPage;
+        last?.OnExit();
+        last?.Node.DoFade(0, FadeTime).OnComplete(() => last.Node.Active = last == currentPage);
+        currentPage = next;
+        var hold = InputManager.Hold(this);
+        next.Node.Active = true;
+        next.Node.Alpha = 0;
+        next.Node.DoFade(1, FadeTime).OnComplete(hold.Dispose);
+        enter(next);
+        if (bar is null) return;
+        bar.Back.Node.Active = next.Back is not null;
+        if (next.Title() is { } title) bar.Title = title == "" ? "" : Localize(title);
+    }
+}
