@@ -23,7 +23,7 @@ public static class Drawn
         pixels.SetImmutable();
         using var image = SKImage.FromBitmap(pixels);
         var still = Pack(new Sprite(image, new(picture.Width, picture.Height), new(picture.PivotX, picture.PivotY)));
-        return address.StartsWith("Stamp/sticker_", StringComparison.Ordinal) ? [still, Pack(Moving(int.Parse(address["Stamp/sticker_".Length..])))] : [still];
+        return address.StartsWith("Stamp/sticker_", StringComparison.Ordinal) ? [still, new(address, AssetFormat.Of(typeof(GifData)), Moving(int.Parse(address["Stamp/sticker_".Length..])))] : [still];
 
         PackedAsset Pack(object asset) => AssetFormat.Pack(address, asset);
     }

@@ -22,6 +22,7 @@ public static class AssetFormat
         [typeof(Sprite)] = "sprite",
         [typeof(FigureData)] = "figure",
         [typeof(EffectData)] = "effect",
+        [typeof(GifData)] = "gif",
         [typeof(SoundClip)] = "sound",
         [typeof(string)] = "text",
         [typeof(byte[])] = "bytes",
@@ -51,6 +52,7 @@ public static class AssetFormat
         if (format == "bytes") return data;
         if (format == "text") return Encoding.UTF8.GetString(data);
         if (format == "sound") return new SoundClip(data);
+        if (format == "gif") return GifData.Read(data);
         using var from = new BinaryReader(new MemoryStream(data));
         return format switch
         {
@@ -62,8 +64,14 @@ public static class AssetFormat
     }
 
     /// <summary>What an asset holds outside of managed memory, in bytes.</summary>
-    public static long SizeOf(object asset) =>
-        (asset switch { Sprite sprite => sprite.Image, FigureData figure => figure.Picture, EffectData effect => effect.Picture, _ => null })?.Info.BytesSize64 ?? 0;
+    public static long SizeOf(object asset) => asset switch
+    {
+        Sprite sprite => sprite.Image.Info.BytesSize64,
+        FigureData figure => figure.Picture.Info.BytesSize64,
+        EffectData effect => effect.Picture.Info.BytesSize64,
+        GifData gif => gif.Frames.Sum(f => f.Picture.Image.Info.BytesSize64),
+        _ => 0,
+    };
 
     static void Write(BinaryWriter to, Sprite sprite)
     {

@@ -28,6 +28,8 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
 
     protected override void Build() => (bgm, se, voice) = (new(Node.Add<SoundSource>()), new(Node.Add<SoundSource>()), new(Node.Add<SoundSource>()));
 
+    protected override void Init() => ServiceLocator<ISoundEffects>.SetLocator(this);
+
     protected override void OnFrame()
     {
         se.Frame(Host.RealTime.Now);

@@ -1,0 +1,33 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavix.Engine;
+
+/// <summary>A picture that moves by itself, as an asset: its frames, and how often they are shown from first to last; 0 for ever.</summary>
+public sealed record GifData(GifFrame[] Frames, int Passes, Vector2 Size)
+{
+    const long MostPixels = 64 << 20;
+    /// <summary>For frames that name no time of their own.</summary>
+    const float UsualSeconds = .1f;
+
+    public static GifData Read(byte[] file)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException("This is no moving picture.");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height);
+        int count = Math.Max(1, codec.FrameCount);
+        if ((long)info.Width * info.Height * count > MostPixels) throw new InvalidDataException($"A moving picture of {count} × {info.Width} × {info.Height} pixels is too large.");
+        var frames = new GifFrame[count];
+        for (int i = 0; i < count; i++)
+        {
+            using var pixels = new SKBitmap(info);
+            if (codec.GetPixels(info, pixels.GetPixels(), new SKCodecOptions(i)) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) throw new InvalidDataException($"Frame {i + 1} cannot be read.");
+            pixels.SetImmutable();
+            int milliseconds = codec.FrameInfo.ElementAtOrDefault(i).Duration;
+            frames[i] = new(new(SKImage.FromBitmap(pixels), new(info.Width, info.Height), default), milliseconds > 0 ? milliseconds / 1000f : UsualSeconds);
+        }
+        return new(frames, codec.RepetitionCount + 1, new(info.Width, info.Height)); // -1 repetitions mean no end
+    }
+}
+
+/// <param name="Seconds">How long it is shown.</param>
+public sealed record GifFrame(Sprite Picture, float Seconds);

@@ -1,0 +1,139 @@
+using Tavix.Engine;
+
+namespace Tavix.Asset;
+
+/// <summary>Shows a moving picture on its node. Until the picture is there, nothing can be seen.</summary>
+public sealed class GifImage : Component
+{
+    public enum State { None, Loading, Ready, Playing, Pause }
+
+    /// <summary>Moving pictures that somebody shows, by their URL.</summary>
+    sealed class Known
+    {
+        public readonly Dictionary<string, WeakReference<GifData>> All = [];
+    }
+
+    Picture picture = null!;
+    Routine? loading;
+    string? address;
+    GifData? gif;
+    int frame, passes;
+    TimeSpan next;
+
+    public State NowState { get; private set; }
+    /// <summary>How often it plays; 0 or less for ever.</summary>
+    public int LoopCount { get; private set; }
+    public int Width => (int)(gif?.Size.X ?? 0);
+    public int Height => (int)(gif?.Size.Y ?? 0);
+
+    protected override void Build()
+    {
+        picture = Node.Get<Picture>() ?? Node.Add<Picture>();
+        picture.KeepsAspect = true;
+    }
+
+    /// <summary>Loads the moving picture at an address. While another one is being loaded, this does nothing.</summary>
+    public void SetGifFromAddress(string address, bool autoPlay)
+    {
+        if (NowState == State.Loading) return;
+        Clear();
+        this.address = address;
+        Load(address, Host.Assets.Load<GifData>(address), autoPlay);
+    }
+
+    /// <summary>The same from the web, or from a file that came with the program.</summary>
+    public void SetGifFromUrl(string url, bool autoPlay)
+    {
+        if (NowState == State.Loading) return;
+        Clear();
+        var (http, known) = (Host.Http, Host.Own<Known>().All);
+        if (known.TryGetValue(url, out var seen) && seen.TryGetTarget(out var shared)) Show(shared, autoPlay);
+        else Load(url, Task.Run(Read), autoPlay);
+
+        async Task<GifData> Read() => GifData.Read(url.StartsWith("http", StringComparison.Ordinal) ? await http.GetByteArrayAsync(url) : await File.ReadAllBytesAsync(ShippedFile(url)));
+    }
+
+    void Load(string name, Task<GifData> task, bool autoPlay)
+    {
+        NowState = State.Loading;
+        loading = StartRoutine(Wait());
+
+        IEnumerator<Wait> Wait()
+        {
+            if (!task.IsCompleted) yield return task;
+            if (task.IsCompletedSuccessfully)
+            {
+                if (address is null) Host.Own<Known>().All[name] = new(task.Result);
+                Show(task.Result, autoPlay);
+                yield break;
+            }
+            NowState = State.None;
+            Host.Log.Error(name, task.Exception!.GetBaseException());
+        }
+    }
+
+    /// <summary>Whoever names a file must not leave the program's folder.</summary>
+    static string ShippedFile(string name)
+    {
+        string folder = AppContext.BaseDirectory, file = Path.GetFullPath(Path.Combine(folder, name));
+        return file.StartsWith(folder, StringComparison.Ordinal) ? file : throw new UnauthorizedAccessException($"{name} does not lie in the program's folder.");
+    }
+
+    void Show(GifData loaded, bool autoPlay)
+    {
+        (gif, LoopCount, NowState) = (loaded, loaded.Passes, State.Ready);
+        ShowFrame(0);
+        if (autoPlay) Play();
+    }
+
+    /// <summary>Plays from the beginning, when it is ready.</summary>
+    public void Play()
+    {
+        if (NowState != State.Ready) return;
+        NowState = State.Playing;
+        passes = 0;
+        ShowFrame(0);
+    }
+
+    public void Pause()
+    {
+        if (NowState == State.Playing) NowState = State.Pause;
+    }
+
+    public void Resume()
+    {
+        if (NowState == State.Pause) NowState = State.Playing;
+    }
+
+    /// <summary>Stays on the frame that is shown.</summary>
+    public void Stop()
+    {
+        if (NowState is State.Playing or State.Pause) NowState = State.Ready;
+    }
+
+    /// <summary>Shows nothing any more. Others who show the same picture go on.</summary>
+    public void Clear()
+    {
+        loading?.Stop();
+        if (address is not null) Host.Assets.Release<GifData>(address);
+        (address, gif, picture.Sprite, NowState) = (null, null, null, State.None);
+    }
+
+    protected override void OnDestroyed() => Clear();
+
+    protected override void OnFrame()
+    {
+        if (NowState != State.Playing || Host.Time.Now < next) return;
+        if (frame + 1 < gif!.Frames.Length) ShowFrame(frame + 1);
+        else if (LoopCount > 0 && ++passes >= LoopCount) Stop();
+        else ShowFrame(0);
+    }
+
+    void ShowFrame(int index)
+    {
+        frame = index;
+        var now = gif!.Frames[index];
+        picture.Sprite = now.Picture;
+        next = Host.Time.Now + TimeSpan.FromSeconds(now.Seconds);
+    }
+}

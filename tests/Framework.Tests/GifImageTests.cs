@@ -1,0 +1,58 @@
+using Game;
+using Tavix.Asset;
+using Tavix.Engine;
+using static Tavix.Asset.GifImage;
+
+namespace Framework.Tests;
+
+public sealed class GifImageTests : IDisposable
+{
+    const string Sticker = "Stamp/sticker_1";
+
+    readonly HeadlessGame game = new(new FontStack(), host => host.Assets.Add(PackedContent.Download));
+
+    public void Dispose() => game.Dispose();
+
+    GifImage Add() => game.Host.Root.Add("Sticker").Add<GifImage>();
+
+    static Sprite? Shown(GifImage image) => image.Node.Get<Picture>()!.Sprite;
+
+    [Fact]
+    public void A_sticker_plays_for_ever_and_outlives_others_that_show_it()
+    {
+        GifImage first = Add(), second = Add();
+        first.SetGifFromAddress(Sticker, true);
+        Assert.Equal(State.Loading, first.NowState);
+        game.Step(.1);
+        second.SetGifFromAddress(Sticker, true); // it is known by now
+        Assert.Equal((State.Playing, 256), (second.NowState, second.Width));
+
+        first.Node.Destroy();
+        var seen = new HashSet<Sprite?>();
+        for (int i = 0; i < 120; i++)
+        {
+            seen.Add(Shown(second));
+            game.Step();
+        }
+        Assert.Equal((10, State.Playing), (seen.Count, second.NowState));
+
+        second.Pause();
+        var still = Shown(second);
+        game.Step(1);
+        Assert.Same(still, Shown(second));
+        second.Resume();
+        game.Step(.2);
+        Assert.NotSame(still, Shown(second));
+    }
+
+    [Theory]
+    [InlineData("../../../secret.gif", "program's folder"), InlineData("none.gif", "none.gif")]
+    public void A_file_that_is_not_there_or_not_ours_shows_nothing(string file, string fault)
+    {
+        var image = Add();
+        image.SetGifFromUrl(file, true);
+        game.Step();
+        Assert.Equal((State.None, null), (image.NowState, Shown(image)));
+        Assert.Contains(fault, Assert.Single(game.TakeErrors()));
+    }
+}
