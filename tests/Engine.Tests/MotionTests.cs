@@ -86,6 +86,7 @@ public sealed class MotionTests : IDisposable
         }
         Assert.Equal(new Vector2(100, 300), node.Position);
         Assert.InRange(steps.Max() / steps.Min(), 1, 1.3);
+        Assert.Equal(50, Curve.Bezier(default, new(50, 100), new(100, 0)).At(.5f).Y, 2);
     }
 
     public static readonly TheoryData<Func<float, float>> All = [.. typeof(Eases).GetMethods()

@@ -15,7 +15,7 @@ public class ScrollView : TouchArea
 
     readonly Subject<ScrollView> scrolls = new();
     Finger? finger;
-    Vector2 offset, pulled, shown;
+    Vector2 offset, pulled, shown, goal;
 
     /// <summary>What is scrolled: hang the contents below it and give it their size.</summary>
     public Node Content { get; private set; } = null!;
@@ -76,7 +76,7 @@ public class ScrollView : TouchArea
     public Tween ScrollTo(Vector2 to, double seconds)
     {
         Stop();
-        var (from, end) = (offset, Within(to));
+        var (from, end) = (offset, goal = Within(to));
         return Host.Tweens.Start(this, seconds, t => Place(Vector2.Lerp(from, end, t))).InRealTime();
     }
 
@@ -122,8 +122,9 @@ public class ScrollView : TouchArea
     protected internal override bool OnWheel(Vector2 at, float steps)
     {
         var way = new Vector2(Axes == Axes.Horizontal ? 1 : 0, Axes == Axes.Horizontal ? 0 : 1) * -steps * WheelStep;
-        var to = Within(offset + way);
-        if (to == offset) return false;
+        var from = Host.Tweens.IsMoving(this) ? goal : offset; // a fast wheel adds up
+        var to = Within(from + way);
+        if (to == from) return to != offset;
         ScrollTo(to, .15);
         return true;
     }

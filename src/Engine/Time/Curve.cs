@@ -36,11 +36,11 @@ public sealed class Curve
         });
     }
 
-    /// <summary>Leaves the start towards the first handle, and comes to the end from the second.</summary>
-    public static Curve Bezier(Vector2 start, Vector2 first, Vector2 second, Vector2 end) => new(3, at =>
+    /// <summary>Bends towards a point without reaching it.</summary>
+    public static Curve Bezier(Vector2 start, Vector2 control, Vector2 end) => new(3, at =>
     {
-        float t = at / 3, u = 1 - t;
-        return u * u * u * start + 3 * u * u * t * first + 3 * u * t * t * second + t * t * t * end;
+        float t = at / 3;
+        return Vector2.Lerp(Vector2.Lerp(start, control, t), Vector2.Lerp(control, end, t), t);
     });
 
     /// <param name="t">How much of the way is behind, from 0 to 1. Beyond its ends it goes straight on.</param>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Tavix.Engine;
 
@@ -39,6 +40,8 @@ public static class NodeMotion
         return node.Host.Tweens.Start(node, seconds, t => node.Position = path.At(t), () => path = Curve.Through([node.Position, .. points])).As("move");
     }
 
+    public static Tween DoPath(this Node node, double seconds, Curve path) => node.Host.Tweens.Start(node, seconds, t => node.Position = path.At(t)).As("move");
+
     public static Tween DoScale(this Node node, float to, double seconds) => node.DoScale(new Vector2(to), seconds);
 
     public static Tween DoScale(this Node node, Vector2 to, double seconds)
@@ -58,6 +61,19 @@ public static class NodeMotion
     {
         Vector2 from = default;
         return node.Host.Tweens.Start(node, seconds, t => node.Size = Vector2.Lerp(from, to, t), () => from = node.Size).As("size");
+    }
+
+    /// <summary>Changes the colour that is laid over a picture or figure, with how much of it can be seen.</summary>
+    public static Tween DoTint(this Visual visual, SKColor to, double seconds)
+    {
+        SKColor from = default;
+        return visual.Host.Tweens.Start(visual, seconds, t => visual.Tint = Mix(from, to, t), () => from = visual.Tint).As("tint");
+    }
+
+    static SKColor Mix(SKColor from, SKColor to, float t)
+    {
+        byte Part(byte a, byte b) => (byte)Math.Clamp(a + (b - a) * t + .5f, 0, 255);
+        return new(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), Part(from.Alpha, to.Alpha));
     }
 
     public static Sequence DoSequence(this Node node) => node.Host.Tweens.Sequence(node);

@@ -1,6 +1,9 @@
 namespace Tavix.Engine;
 
-/// <summary>Motions, pauses and actions in order, as one motion: <c>node.DoSequence().Append(...).Join(...).Call(...)</c>.</summary>
+/// <summary>
+/// Motions, pauses and actions in order, as one motion: <c>node.DoSequence().Append(...).Join(...).Call(...)</c>.
+/// Each part has its own ease; the clock is that of the whole.
+/// </summary>
 public sealed class Sequence : Tween
 {
     readonly record struct Entry(TimeSpan At, Tween? Tween, Action? Action)
