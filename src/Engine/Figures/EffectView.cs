@@ -6,6 +6,7 @@ namespace Tavix.Engine;
 public sealed class EffectView : Visual
 {
     TimeSpan start;
+    SKRect[] seen = [];
 
     public EffectData? Effect
     {
@@ -13,6 +14,7 @@ public sealed class EffectView : Visual
         set
         {
             field = value;
+            seen = value is null ? [] : Host.Own<SeenCells>().Of(value);
             Play();
         }
     }
@@ -36,19 +38,19 @@ public sealed class EffectView : Visual
         Draw(painter, Effect!, Time, glows: true);
     }
 
-    static void Draw(Painter painter, EffectData effect, float time, bool glows)
+    void Draw(Painter painter, EffectData effect, float time, bool glows)
     {
         for (int e = 0; e < effect.Plan.Emitters.Length; e++)
         {
             var emitter = effect.Plan.Emitters[e];
             if (emitter.Add != glows) continue;
-            var cell = effect.Cells[e];
+            var (whole, cell) = (effect.Cells[e], seen[e]);
             for (int n = 0; n < emitter.Count; n++)
             {
                 if (effect.Plan.Place(e, n, time) is not { Alpha: > 0, Size: > 0 } particle) continue;
                 var (sine, cosine) = MathF.SinCos(particle.Turn * MathF.PI / 180);
-                float scale = particle.Size / cell.Width;
-                painter.Batch.Add(cell, particle.X, particle.Y, sine * scale, cosine * scale, cell.Width / 2, cell.Height / 2, SKColors.White.WithAlpha(particle.Alpha));
+                float scale = particle.Size / whole.Width;
+                painter.Batch.Add(cell, particle.X, particle.Y, sine * scale, cosine * scale, whole.MidX - cell.Left, whole.MidY - cell.Top, SKColors.White.WithAlpha(particle.Alpha));
             }
         }
         painter.Draw(effect.Picture, glows);
