@@ -15,9 +15,21 @@ public static class Baking
 
     static readonly Dictionary<string, Motion.Clip> MonsterClips = new()
     {
-        ["idle"] = new(1.8f, true, [(0, Monsters.Idle), (.5f, new() { ["body"] = new(1.5f, 0, 3), ["head"] = new(-2), ["arm"] = new(5), ["armFar"] = new(-5), ["wing"] = new(-14), ["wingFar"] = new(-14), ["wingL"] = new(16), ["wingR"] = new(-16), ["tail"] = new(6), ["sprout"] = new(8) }), (1, Monsters.Idle)]),
-        ["attack"] = new(.7f, false, [(0, Monsters.Idle), (.3f, new() { ["body"] = new(8, 14, 2) }), (.5f, Monsters.Strike), (.7f, Monsters.Strike), (1, Monsters.Idle)]),
-        ["damage"] = new(.5f, false, [(0, Monsters.Idle), (.2f, new() { ["body"] = new(12, 16, 0), ["head"] = new(-8), ["wingL"] = new(-20), ["wingR"] = new(20) }), (1, Monsters.Idle)]),
+        ["idle"] = new(1.8f, true, [
+            (0, Monsters.Idle),
+            (.5f, new()
+            {
+                ["body"] = new(1.5f, 0, 3), ["head"] = new(-2), ["arm"] = new(5), ["armFar"] = new(-5), ["wing"] = new(-14), ["wingFar"] = new(-14),
+                ["wingL"] = new(16), ["wingR"] = new(-16), ["tail"] = new(6), ["sprout"] = new(8),
+            }),
+            (1, Monsters.Idle),
+        ]), ["attack"] = new(.7f, false, [
+            (0, Monsters.Idle), (.3f, new() { ["body"] = new(8, 14, 2) }), (.5f, Monsters.Strike), (.7f, Monsters.Strike), (1, Monsters.Idle)
+        ]), ["damage"] = new(.5f, false, [
+            (0, Monsters.Idle),
+            (.2f, new() { ["body"] = new(12, 16, 0), ["head"] = new(-8), ["wingL"] = new(-20), ["wingR"] = new(20) }),
+            (1, Monsters.Idle),
+        ]),
     };
 
     /// <param name="zoom">Pixels for each unit of the figure.</param>
@@ -25,7 +37,8 @@ public static class Baking
         Bake(Hero.Build(hero), HeroClips.ToDictionary(name => name, name => Motion.Make(hero, name)), Anchors.OfHero(hero), zoom);
 
     /// <param name="body">Its size on the battlefield, 1 to 4.</param>
-    public static FigureData BakeMonster(int number, int body, float zoom) => Bake(Monsters.All[number].Figure, MonsterClips, Anchors.OfMonster(number, body), zoom);
+    public static FigureData BakeMonster(int number, int body, float zoom) =>
+        Bake(Monsters.All[number].Figure, MonsterClips, Anchors.OfMonster(number, body), zoom);
 
     static FigureData Bake(Figure figure, Dictionary<string, Motion.Clip> clips, Anchors anchors, float zoom)
     {
@@ -34,10 +47,16 @@ public static class Baking
         int Parent(Part part) => parts.FindIndex(p => p.Name == part.Parent);
         for (int i = 0; i < scales.Length; i++) scales[i] = parts[i].Scale * (parts[i].Parent is null ? zoom : scales[Parent(parts[i])]);
         var (picture, cells) = Lay([.. parts.Select((part, i) => part.Draw is { } draw ? Cut(scales[i], draw) : default)]);
-        return new(picture,
-            [.. parts.Select((part, i) => new FigurePart(part.Name, Parent(part), new(part.X, part.Y), part.Z, part.Scale, part.Face ?? "", cells[i].Cell, Divide(cells[i].Place, scales[i])))],
-            clips.ToDictionary(c => c.Key, c => new FigureClip(c.Value.Seconds, c.Value.Loops, [.. c.Value.Keys.Select(k => new FigureKey(k.At, k.Pose.Face, [.. parts.Select(p => Turned(k.Pose, p))]))])),
-            new Dictionary<string, Vector2> { ["Top"] = new(0, -anchors.Top), ["Center"] = new(0, -anchors.Center), ["Bottom"] = new(0, -anchors.Bottom) });
+        return new(picture, [.. parts.Select((part, i) =>
+                    new FigurePart(part.Name, Parent(part), new(part.X, part.Y), part.Z, part.Scale, part.Face ?? "", cells[i].Cell,
+                        Divide(cells[i].Place, scales[i])))], clips.ToDictionary(c => c.Key,
+                c =>
+                    new FigureClip(c.Value.Seconds, c.Value.Loops, [.. c.Value.Keys.Select(k =>
+                            new FigureKey(k.At, k.Pose.Face, [.. parts.Select(p => Turned(k.Pose, p))]))])),
+            new Dictionary<string, Vector2>
+            {
+                ["Top"] = new(0, -anchors.Top), ["Center"] = new(0, -anchors.Center), ["Bottom"] = new(0, -anchors.Bottom),
+            });
     }
 
     static PartTurn Turned(Pose pose, Part part) => pose.TryGetValue(part.Name, out var turn) ? new(turn.Angle, turn.Dx, turn.Dy) : default;
@@ -47,11 +66,13 @@ public static class Baking
     public static EffectData Bake(EffectPlan plan, int colour, float zoom)
     {
         const float unit = 64, largest = 4;
-        var pictures = plan.Emitters.GroupBy(e => (e.Picture, e.Tint)).ToDictionary(g => g.Key, g => Math.Clamp(g.Max(e => Math.Max(e.Size, e.End)) / unit, .25f, largest) * zoom);
-        var (picture, cells) = Lay([.. pictures.Select(p => new Piece(SKRectI.Ceiling(SKRect.Create(-unit / 2 * p.Value, -unit / 2 * p.Value, unit * p.Value, unit * p.Value)), p.Value,
-            ink => Effects.Picture(ink, p.Key.Picture, colour, p.Key.Tint)))]);
+        var pictures = plan.Emitters.GroupBy(emitter => (emitter.Picture, emitter.Tint)).ToDictionary(g => g.Key,
+            g => Math.Clamp(g.Max(emitter => Math.Max(emitter.Size, emitter.End)) / unit, .25f, largest) * zoom);
+        var (picture, cells) = Lay([.. pictures.Select(p =>
+                new Piece(SKRectI.Ceiling(SKRect.Create(-unit / 2 * p.Value, -unit / 2 * p.Value, unit * p.Value, unit * p.Value)), p.Value,
+                    ink => Effects.Picture(ink, p.Key.Picture, colour, p.Key.Tint)))]);
         var found = pictures.Keys.Zip(cells, (key, cell) => (key, cell.Cell)).ToDictionary(c => c.key, c => c.Cell);
-        return new(plan, picture, [.. plan.Emitters.Select(e => found[(e.Picture, e.Tint)])]);
+        return new(plan, picture, [.. plan.Emitters.Select(emitter => found[(emitter.Picture, emitter.Tint)])]);
     }
 
     readonly record struct Piece(SKRectI Box, float Scale, Action<Ink> Draw);
@@ -66,7 +87,8 @@ public static class Baking
         int left = 2 * half, top = left, right = 0, bottom = 0;
         for (int y = 0; y < pad.Height; y++)
             for (int x = 0; x < pad.Width; x++)
-                if (pixels[y * pad.RowBytes + x * 4 + 3] != 0) (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), y + 1);
+                if (pixels[y * pad.RowBytes + x * 4 + 3] != 0)
+                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), y + 1);
         return right == 0 ? default : new(new(left - half - 1, top - half - 1, right - half + 1, bottom - half + 1), scale, draw);
     }
 

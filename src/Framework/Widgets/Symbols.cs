@@ -148,7 +148,7 @@ public sealed record CalendarLeaf(int Day) : Symbol
             ink.Stroke(Path("M-35,-10 L35,-10"), Line, 4);
         });
         foreach (float x in new[] { -17f, 17f }) ink.Shape(Box(x - 5, -43, 10, 20, 5), Look.Gold, 3.5f, 2);
-        Things.Letter(ink, Day.ToString(), 0, 14, 40, SKColors.White);
+        Letters.Draw(ink, Day.ToString(), 0, 14, 40, SKColors.White);
     }
 }
 

@@ -1,0 +1,34 @@
+using SkiaSharp;
+using static Art.Ink;
+
+namespace Art;
+
+/// <summary>Parts of the interface that pictures show too.</summary>
+public static class Ui
+{
+    public static void Star(Ink ink) =>
+        ink.Shape(Soft(3, [.. Enumerable.Range(0, 10).Select(i =>
+                    (MathF.Sin(i * MathF.PI / 5) * (i % 2 == 0 ? 22f : 10.5f), -MathF.Cos(i * MathF.PI / 5) * (i % 2 == 0 ? 22f : 10.5f)))]),
+            Hex("ffd23c"), 5, 5);
+
+    /// <summary>A parchment panel in a gilded wooden frame; it scales as a nine-slice with 40-unit corners.</summary>
+    public static void Panel(Ink ink, float x, float y, float width, float height)
+    {
+        ink.Fill(Box(x + 2, y + 9, width - 4, height, 30), Line.WithAlpha(80));
+        ink.Shape(Box(x, y, width, height, 28), Hex("a8683f"), 4.5f, 8, 3);
+        ink.Stroke(Box(x + 7, y + 7, width - 14, height - 14, 22), Hex("ffcf6a"), 3);
+        var paper = Box(x + 13, y + 13, width - 26, height - 26, 17);
+        ink.Stroke(paper, Line, 5);
+        ink.Fill(paper, Down(paper.Bounds, Hex("fffaf0"), Hex("fdeed2")));
+        ink.Inside(paper, () => ink.Stroke(Box(x + 13, y + 10, width - 26, height, 17), Hex("e8cfa4"), 7));
+    }
+
+    /// <summary>A ribbon without words.</summary>
+    public static void Ribbon(Ink ink, float x, float y, float width, SKColor color)
+    {
+        float half = width / 2;
+        var end = Path($"M{half - 14},-14 L{half + 34},-14 L{half + 20},6 L{half + 34},26 L{half - 14},26Z");
+        foreach (bool flip in new[] { false, true }) ink.At(x, y, () => ink.Shape(end, Dark(color, .9f), 4, 5), flip: flip);
+        ink.Shape(Path($"M{x - half},{y - 22} Q{x},{y - 30} {x + half},{y - 22} L{x + half},{y + 20} Q{x},{y + 12} {x - half},{y + 20}Z"), color, 4.5f, 6, 3);
+    }
+}
