@@ -21,9 +21,11 @@ public sealed class AssetStore(Templates templates) : IDisposable
     /// <summary>Bytes of pictures without users.</summary>
     const long MostResting = 64 << 20;
 
-    sealed class Held(Task<object> asset)
+    sealed class Held(Task<object> asset, string? bundle)
     {
         public Task<object> Asset => asset;
+        /// <summary>The hash of the bundle that it came from: a newer catalog may lead to another one.</summary>
+        public string? Bundle => bundle;
         public int Users { get; set; }
     }
 
@@ -47,7 +49,8 @@ public sealed class AssetStore(Templates templates) : IDisposable
     {
         if (typeof(T) == typeof(Template)) return templates.Find(address) as T ?? throw Unknown(address);
         var key = (address, Format: AssetFormat.Of(typeof(T)));
-        if (!held.TryGetValue(key, out var asset) || asset.Asset.IsFaulted) held[key] = asset = new(Read(key.address, key.Format));
+        string? bundle = Find(key.address, key.Format)?.Bundle.Hash;
+        if (!held.TryGetValue(key, out var asset) || asset.Asset.IsFaulted || asset.Bundle != bundle) held[key] = asset = new(Read(key.address, key.Format), bundle);
         if (asset.Users++ == 0) resting.Remove(key);
         return (T)await asset.Asset.ConfigureAwait(false);
     }
@@ -97,7 +100,7 @@ public sealed class AssetStore(Templates templates) : IDisposable
         catch (InvalidDataException) { return Bundle.Open(await source.Fetch(bundle, true), bundle); }
     }
 
-    (BundleInfo, AssetPlace, IAssetSource)? Find(string address, string format)
+    (BundleInfo Bundle, AssetPlace, IAssetSource)? Find(string address, string format)
     {
         foreach (var source in sources)
             if (source.Catalog.Find(address, format, out var found)) return (found.Bundle, found.Place, source);

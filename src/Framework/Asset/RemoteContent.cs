@@ -14,6 +14,7 @@ public static class RemoteContent
     sealed class State
     {
         public string BaseUrl = "";
+        public string? Folder;
         public ContentMirror? Mirror;
         public Task Check = Task.CompletedTask;
     }
@@ -24,17 +25,23 @@ public static class RemoteContent
     /// <summary>The folder of this version's content on the host, without a slash at its end.</summary>
     public static string BaseUrl => Own.BaseUrl;
 
-    /// <param name="host">The address of the host, with a slash at its end.</param>
+    /// <summary>Says where the host is. It may move while the game runs.</summary>
+    /// <param name="host">Its address, with a slash at its end.</param>
     public static void Init(string host)
     {
         var (own, game) = (Own, GameHost.Current);
-        string baseUrl = own.BaseUrl = host + ContentHost.Folder;
-        own.Mirror = new(game.Http, Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for downloaded content."), "content"), Transform);
-        game.Assets.Add(own.Mirror);
+        own.BaseUrl = host + ContentHost.Folder;
+        if (own.Mirror is null)
+        {
+            string folder = own.Folder ?? Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for downloaded content."), "content");
+            own.Mirror = new(game.Http, folder, location => location.Replace(Marker, own.BaseUrl, StringComparison.Ordinal));
+            game.Assets.Add(own.Mirror);
+        }
         CheckContentUpdate();
-
-        string Transform(string location) => location.Replace(Marker, baseUrl, StringComparison.Ordinal);
     }
+
+    /// <summary>Keeps the downloaded content in another folder than the game's other data, which several games may share.</summary>
+    public static void KeepIn(string folder) => Own.Folder = folder;
 
     /// <summary>Gets a newer catalog if the host has one. The task tells when that is settled, and why it failed.</summary>
     public static Task CheckContentUpdate() => Own.Check.IsCompleted ? Own.Check = Mirror.Update() : Own.Check;

@@ -48,9 +48,12 @@ public static class Gallery
     /// <summary>A game with a player in the middle of it, without a server.</summary>
     public static HeadlessGame Begin(FontStack fonts, AppLanguageType language) => new(fonts, host =>
     {
-        Start.Begin(host);
+        Start.Assemble(host);
         LanguageManager.Instance.Switch(language);
+        host.Assets.Add(PackedContent.Download);
         SamplePlayer.Enter(host);
+        host.Scenes.Add("Garden", scene => scene.Add<GardenScene>());
+        host.Scenes.Active = host.Scenes.Load("Garden");
     });
 
     static void Save(SKBitmap picture, string file)

@@ -27,7 +27,9 @@ public sealed class SamplePlayer(MasterTables tables, TimeProvider time) : IAcco
     public static void Enter(GameHost game)
     {
         WebPages.Root = new(Path.Combine(PackedContent.Host, ContentHost.PagesFolder) + "/");
-        var sample = new SamplePlayer(new(address => game.Assets.Load<byte[]>(address).Result), game.RealTime);
+        var master = ServiceLocator<MasterManager>.Instance!;
+        master.LoadMasterData(PackedContent.Download.ReadFile, fault => throw new InvalidDataException(fault));
+        var sample = new SamplePlayer(master.Tables, game.RealTime);
         var player = sample.Player.Base;
         (player.Name, player.PaidGem, player.FreeGem) = ("Lina the Brave", 12_300, 45_980);
         player.SetFlag(PlayerFlagsType.IsTutorialFinished);

@@ -1,0 +1,17 @@
+using Game.Option;
+using Tavix.Scene;
+using Tavix.Sound;
+
+namespace Game.Boot;
+
+/// Stands behind all scenes from start to end, and opens the first one.
+public sealed class GlobalSceneController : SceneController
+{
+    protected override void OnStart()
+    {
+        var sound = SoundManager.Instance;
+        sound.Volume = OptionUtility.OptionVolumeOnOff ? 1 : 0;
+        (sound.BgmVolume, sound.SeVolume, sound.VoiceVolume) = (OptionUtility.OptionBgmVolume, OptionUtility.OptionSeVolume, OptionUtility.OptionVoiceVolume);
+        TransitionManager.Instance.ChangeScene(SceneType.TitleScene, fadeIn: done => done()); // there is nothing to cover yet
+    }
+}

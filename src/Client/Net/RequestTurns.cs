@@ -1,0 +1,28 @@
+namespace Game.Net;
+
+/// Screens may ask for several things at once. The server is asked for one after the other, and only when the one before it has
+/// come to its end, with all that the player had to decide on the way.
+sealed class RequestTurns
+{
+    readonly List<Turn> all = [];
+
+    public Turn Take()
+    {
+        all.Add(new(this));
+        return all[^1];
+    }
+
+    /// The player leaves, and with him everything that still waits.
+    public void EndAll()
+    {
+        foreach (var turn in all) turn.IsOver = true;
+        all.Clear();
+    }
+
+    public sealed class Turn(RequestTurns among) : IDisposable
+    {
+        public bool IsOver { get; set; }
+        public bool HasCome => IsOver || among.all[0] == this;
+        public void Dispose() => among.all.Remove(this);
+    }
+}

@@ -1,0 +1,73 @@
+using Game.Asset;
+using Game.Boot;
+using Game.City;
+using Game.Master;
+using Game.Net;
+using Game.Players;
+using Game.Protocol;
+using Game.Server;
+using Tavix.Asset;
+using Tavix.Engine;
+
+namespace Game;
+
+/// <summary>
+/// A whole game with a server of its own, played by a program: its clock, which is the server's too, moves only in
+/// <see cref="HeadlessGame.Step()"/>, and stands still while the server works.
+/// </summary>
+public sealed class PlayedGame : HeadlessGame
+{
+    static readonly Lazy<MasterTables> Tables = new(() => new(PackedContent.Download.ReadFile));
+
+    readonly FontStack fonts;
+    readonly string folder;
+    OwnServer? server;
+
+    /// <summary>Starts at the title, with a new player who has downloaded nothing yet.</summary>
+    public static PlayedGame AtTitle() => new(Start.LoadFonts(), hasContent: false);
+
+    /// <summary>Starts in the garden, with a new player.</summary>
+    public static PlayedGame InCity()
+    {
+        var game = new PlayedGame(Start.LoadFonts(), hasContent: true);
+        game.EnterCity();
+        return game;
+    }
+
+    PlayedGame(FontStack fonts, bool hasContent) : base(fonts, game =>
+    {
+        if (hasContent) RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
+        Start.Begin(game, () => throw new IOException("The server has not started yet."));
+    }, Directory.CreateTempSubdirectory("game-").FullName)
+    {
+        (this.fonts, folder) = (fonts, Host.DataFolder!);
+        StartServer();
+        Run(() => PlayerManager.Instance.FindServer = () => server?.Reach() ?? throw new IOException("The server is down."));
+    }
+
+    public PlayerState Player => Run(() => PlayerManager.Instance.State);
+
+    /// <summary>Goes from the title into the garden, as soon as that is possible.</summary>
+    public void EnterCity()
+    {
+        WaitFor(() => Host.Root.FindRunning<TitleSceneController>() is { IsReady: true }, "The title");
+        Tap("ButtonScreen");
+        WaitFor<CitySceneController>();
+    }
+
+    public void StartServer() => server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime);
+
+    public void StopServer()
+    {
+        server?.DisposeAsync().AsTask().Wait();
+        server = null;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        StopServer();
+        fonts.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
