@@ -34,6 +34,7 @@ public static class BattleReplay
             UsedItems = [.. core.Conditions.UseItemCount],
             Continues = core.Conditions.ContinueCount,
             ErasedPieces = [.. core.Conditions.ErasedPieces],
+            MaxErased = core.Conditions.MaxErasedBlocksInOneTurn,
             MaxCombo = core.Conditions.MaxComboInOneTurn,
             Record = core.Record,
         };

@@ -10,8 +10,9 @@ public sealed record BattleReport
     /// Uses of each of the four items.
     public int[] UsedItems { get; init; } = [];
     public int Continues { get; init; }
-    /// Pieces erased by colour, 1 to 5 at 0 to 4, and the longest combo.
+    /// Pieces erased by colour, 1 to 5 at 0 to 4; the most in one move; and the longest combo.
     public int[] ErasedPieces { get; init; } = [];
+    public int MaxErased { get; init; }
     public int MaxCombo { get; init; }
     /// The record as these inputs write it: equal to the player's own if he played by the rules.
     public string Record { get; init; } = "";
