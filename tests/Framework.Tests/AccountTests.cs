@@ -1,5 +1,6 @@
 using Game.Account;
 using Game.Gallery;
+using Game.Home;
 using Game.Option;
 using Msg;
 using Tavix;
@@ -8,6 +9,7 @@ using Tavix.Engine;
 using Tavix.Language;
 using Tavix.Scene;
 using Tavix.Sound;
+using Tavix.Utility;
 
 namespace Framework.Tests;
 
@@ -108,6 +110,23 @@ public sealed class AccountTests : IDisposable
         Tap("Label_options_music/Amount/ButtonPlus");
         Tap("SoundOnOff");
         game.Run(() => Assert.Equal((.5f, .5f, 0f, false), (OptionUtility.OptionBgmVolume, SoundManager.Instance.BgmVolume, SoundManager.Instance.Volume, OptionUtility.OptionVolumeOnOff)));
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(0)]
+    [InlineData(-1000)]
+    public void Stamina_says_when_all_of_it_is_back(int missing)
+    {
+        var player = game.Run(() => ServiceLocator<IAccount>.Instance!.Player);
+        int most = player.Quest.MaxQuestStamina;
+        player.Clock.Set(1_000_000);
+        (player.Base.QuestStamina, player.Base.QuestStaminaUpdateTime) = (most - missing, player.Clock.Now);
+        var counter = game.Run(() => game.Host.Root.Add("Stamina").FromTop(0, 0, 300, 100).Add<Resource>());
+        game.Step();
+        string text = missing < 0 ? $"<color=#00ff00>+999</color>/{most}" : $"{most - missing}/{most}";
+        string time = missing > 0 ? CommonFunc.FormatStaminaTimeStr(missing * player.SystemConst.QuestStaminaRecoveryTime - 1) : "";
+        Assert.Equal((text, time), (counter.Node.Find("Counter/Num")!.Get<Label>()!.Text, counter.Node.Find("Time")!.Get<Label>()!.Text));
     }
 
     public void Dispose()

@@ -1,3 +1,5 @@
+using Game.Gallery;
+using Game.UI;
 using Tavix.Engine;
 using Tavix.Event;
 using Tavix.Inputs;
@@ -108,6 +110,32 @@ public sealed class MenuTests : IDisposable
         Assert.Equal((true, true, false), (old.IsDestroyed, again.IsDestroyed, menus.IsEmpty));
         game.Tap("Gear");
         Assert.Equal(["click"], ((Gear)menus.GetTopMenu()!).Heard);
+    }
+
+    [Fact]
+    public void A_list_is_sorted_by_what_the_player_chooses()
+    {
+        using var fonts = Game.Start.LoadFonts();
+        using var game = Gallery.Begin(fonts, Msg.AppLanguageType.En);
+        var scene = game.WaitFor<SceneController>();
+        var menu = game.Run(() => scene.MenuUIManager.CreateMenuUi<SampleList>());
+        void Tap(string name)
+        {
+            game.Step(.4);
+            game.Tap(name);
+        }
+        Assert.Equal([9, 7, 5, 3, 1, 8, 6, 4, 2], menu.Numbers);
+
+        Tap("ButtonSort");
+        Tap("ButtonOrder");
+        Assert.Equal([1, 3, 5, 7, 9, 2, 4, 6, 8], menu.Numbers);
+        Tap("Mode7");
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9], menu.Numbers);
+        Tap("ButtonSort");
+        Assert.False(menu.Node.Find<SortingPanel>()!.IsOpen);
+        Tap("CloseButton");
+        Tap("Rosie");
+        Assert.True(menu.IsDestroyed);
     }
 
     public void Dispose() => game.Dispose();

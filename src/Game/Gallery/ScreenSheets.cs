@@ -50,6 +50,12 @@ public static class ScreenSheets
             game.Tap("ButtonNext");
         }),
         ("choice", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogGroupMultipleOption>(dialog => dialog.Set<ChatChannelType>(Localize("Chat_text_51"), _ => { })))),
+        ("sorting", game =>
+        {
+            OverScene(scene => scene.MenuUIManager.CreateMenuUi<SampleList>())(game);
+            game.Step(.3);
+            game.Tap("ButtonSort");
+        }),
         ("account-name", game =>
         {
             OverScene(scene => scene.GetDialogManager().CreateDialog<DialogChangeName>())(game);

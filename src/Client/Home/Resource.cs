@@ -1,0 +1,50 @@
+using Game.Account;
+using Game.Utility;
+using Tavix;
+using Tavix.Engine;
+using Tavix.Utility;
+using Tavix.Widgets;
+
+namespace Game.Home;
+
+/// The player's stamina, and how long it takes until all of it is back.
+public sealed class Resource : Component
+{
+    /// More than this is only said to be more.
+    const int Most = 999;
+
+    static readonly TextStyle TimeStyle = new(Look.Small, Look.White, Look.Dark);
+
+    ResourceCounter counter = null!;
+    Label textRemainTime = null!;
+    long shownAt = -1;
+
+    protected override void Build()
+    {
+        counter = Node.Add("Counter").Add<ResourceCounter>();
+        (counter.Symbol, counter.HasMore) = (Symbols.Stamina, false);
+        textRemainTime = Node.Add("Time").Add<Label>();
+        textRemainTime.Style = TimeStyle;
+    }
+
+    protected override void Arrange()
+    {
+        counter.Node.FromTop(0, 0, Node.Size.X, ResourceCounter.Height);
+        textRemainTime.Node.FromTop(0, ResourceCounter.Height + 4, Node.Size.X, 36);
+    }
+
+    protected override void OnEnabled() => shownAt = -1;
+
+    protected override void OnFrame()
+    {
+        var player = ServiceLocator<IAccount>.Instance!.Player;
+        long second = player.Clock.Now / DateTimeEx.OneSecondMilliseconds;
+        if (second == shownAt) return;
+        shownAt = second;
+        var quest = player.Quest;
+        int stamina = quest.QuestStamina, missing = Math.Max(0, quest.MaxQuestStamina - stamina);
+        counter.Text = (stamina > Most ? $"<color=#00ff00>+{Most}</color>" : $"{stamina}") + $"/{quest.MaxQuestStamina}";
+        long full = quest.QuestStaminaUpdateTime + missing * player.SystemConst.QuestStaminaRecoveryTime * DateTimeEx.OneSecondMilliseconds;
+        textRemainTime.Text = missing == 0 ? "" : CommonFunc.FormatStaminaTimeStr((int)((full - player.Clock.Now) / DateTimeEx.OneSecondMilliseconds));
+    }
+}

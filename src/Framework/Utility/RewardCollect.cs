@@ -1,0 +1,105 @@
+using System.Numerics;
+using Game.Asset;
+using Msg;
+using Tavix.Asset;
+using Tavix.Engine;
+using Tavix.Scene;
+using Tavix.Sound;
+using Tavix.Widgets;
+using Action = System.Action;
+
+namespace Tavix.Utility;
+
+/// <summary>Lets what the player receives fly to the counter that shows how much he has of it.</summary>
+public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
+{
+    const float IconSize = 84, Duration = .7f;
+    /// <summary>How far to the side a flight may begin.</summary>
+    const int RandomRange = 500;
+
+    /// <summary>Up to such an amount of a resource so many icons fly.</summary>
+    static readonly (int Amount, int Icons)[] Count = [(100, 1), (1000, 3), (int.MaxValue, 5)];
+
+    readonly Dictionary<ObjType, Node> counters = [];
+    readonly Random random = new();
+    Node layer = null!;
+
+    protected override void Build()
+    {
+        layer = Node.Add(nameof(RewardCollect)).FromTop(0, 0, Canvas.Width, Canvas.Height);
+        layer.Sorting = new(Layers.Tip);
+    }
+
+    /// <summary>Whoever shows a counter names it, in place of an older one.</summary>
+    public void Register(ObjType type, Node counter) => counters[type] = counter;
+
+    /// <summary>Sends a reward from a point of the canvas to its counter. The action runs when all of it has arrived, and at once if nothing flies.</summary>
+    public void Collect(ObjData data, Vector2 from, Action? cb = null, bool playSe = true)
+    {
+        int icons = GetCount(data);
+        if (icons == 0 || counters.GetValueOrDefault(data.Type).Alive is not { } counter)
+        {
+            cb?.Invoke();
+            return;
+        }
+        var arrived = Async.Passive(() =>
+        {
+            if (playSe) PlaySE(data.Type);
+            counter.Alive?.Get<ResourceCounter>()?.Pop();
+            cb?.Invoke();
+        }, icons);
+        for (int i = 0; i < icons; i++) Fly(data.Type, from, Middle(counter), arrived);
+    }
+
+    public void Collect(ObjData data, Node from, Action? cb = null) => Collect(data, Middle(from), cb);
+
+    /// <summary>Sends each reward from a place of its own; the action runs when all have arrived.</summary>
+    public void Collect(IReadOnlyList<ObjData> data, IReadOnlyList<Node> from, Action? cb = null)
+    {
+        var arrived = Async.Passive(cb, data.Count);
+        for (int i = 0; i < data.Count; i++) Collect(data[i], from[i], arrived);
+    }
+
+    /// <summary>How many icons stand for a reward. What has no counter on the screens has none.</summary>
+    public static int GetCount(ObjData data) => data.Type switch
+    {
+        ObjType.Unknown or ObjType.FreeGem or ObjType.PaidGem => 1,
+        ObjType.Rice or ObjType.Iron or ObjType.Mana => Count.First(c => data.Num <= c.Amount).Icons,
+        _ => 0,
+    };
+
+    void Fly(ObjType type, Vector2 from, Vector2 to, Action arrived)
+    {
+        var icon = layer.Add("Icon").At(from.X, Canvas.Height - from.Y, IconSize, IconSize);
+        switch (type)
+        {
+            case ObjType.Rice: icon.Add<Sketch>().Drawing = Symbols.Rice; break;
+            case ObjType.Iron: icon.Add<Sketch>().Drawing = Symbols.Iron; break;
+            case ObjType.Mana: icon.Add<Sketch>().Drawing = Symbols.Mana; break;
+            case ObjType.Unknown: icon.Add<Picture>().Show(AssetAddress.BattleMaterial); break;
+            default: icon.Add<Sketch>().Drawing = Symbols.Gem; break;
+        }
+        var start = icon.Position;
+        var end = start + to - from;
+        var aside = Vector2.Lerp(start, end, random.NextSingle() * .2f) + new Vector2(random.Next(-RandomRange / 2, RandomRange / 2), 0);
+        icon.DoPath(Duration, aside, end).With(Eases.InSine).OnComplete(() =>
+        {
+            icon.Destroy();
+            arrived();
+        });
+    }
+
+    static Vector2 Middle(Node node) => node.ToCanvas((new Vector2(.5f) - node.Pivot) * node.Size);
+
+    static void PlaySE(ObjType type)
+    {
+        string? clip = type switch
+        {
+            ObjType.FreeGem or ObjType.PaidGem => "item_pickup_diamond",
+            ObjType.Rice => "item_pickup_rice",
+            ObjType.Iron => "item_pickup_metal",
+            _ => null,
+        };
+        if (clip is not null) ServiceLocator<ISoundEffects>.Instance?.Play(clip);
+    }
+}

@@ -1,0 +1,53 @@
+using Msg;
+using Tavix;
+using Tavix.Engine;
+using Tavix.Sound;
+using Tavix.Utility;
+
+namespace Framework.Tests;
+
+public sealed class RewardTests : IDisposable
+{
+    sealed class Recorder(List<string> heard) : ISoundEffects
+    {
+        public void Play(string clipName) => heard.Add(clipName);
+    }
+
+    readonly List<string> heard = [];
+    readonly HeadlessGame game;
+
+    public RewardTests() => game = new(new FontStack(), host =>
+    {
+        ServiceLocator<ISoundEffects>.SetLocator(new Recorder(heard));
+        host.Scenes.Persistent.Add<RewardCollect>();
+    });
+
+    [Theory]
+    [InlineData(ObjType.Rice, 50, 1)]
+    [InlineData(ObjType.Iron, 500, 3)]
+    [InlineData(ObjType.Mana, 5000, 5)]
+    [InlineData(ObjType.FreeGem, 5000, 1)]
+    [InlineData(ObjType.Chara, 1, 0)]
+    public void More_icons_fly_for_more(ObjType type, int num, int icons) => Assert.Equal(icons, RewardCollect.GetCount(new() { Type = type, Num = num }));
+
+    [Fact]
+    public void Rewards_have_arrived_when_the_last_of_them_has()
+    {
+        var start = game.Host.Root.Add("Chest");
+        var gone = game.Host.Root.Add("Old");
+        ObjData[] rewards = [new() { Type = ObjType.FreeGem, Num = 5 }, new() { Type = ObjType.Iron, Num = 500 }, new() { Type = ObjType.Chara, Num = 1 }];
+        game.Run(() =>
+        {
+            RewardCollect.Instance.Register(ObjType.FreeGem, game.Host.Root.Add("Gems"));
+            RewardCollect.Instance.Register(ObjType.Iron, gone);
+            gone.Destroy();
+            RewardCollect.Instance.Collect(rewards, [start, start, start], () => heard.Add("all"));
+        });
+        game.Step(.65);
+        Assert.Empty(heard);
+        game.Step(.1);
+        Assert.Equal(["item_pickup_diamond", "all"], heard); // nobody waits for what has no counter
+    }
+
+    public void Dispose() => game.Dispose();
+}

@@ -1,0 +1,45 @@
+using Game.Gallery;
+using Msg;
+using Tavix.Engine;
+using Tavix.Scene;
+
+namespace Framework.Tests;
+
+public class WordsFitTests
+{
+    /// <summary>Letters may shrink by a fifth; what is longer needs more room or fewer words.</summary>
+    const float Smallest = .8f;
+
+    [Theory]
+    [InlineData(AppLanguageType.En)]
+    [InlineData(AppLanguageType.Ja)]
+    [InlineData(AppLanguageType.ZhHans)]
+    [InlineData(AppLanguageType.ZhHant)]
+    public void All_words_fit_their_places_in_every_language(AppLanguageType language)
+    {
+        using var fonts = Game.Start.LoadFonts();
+        using var game = Gallery.Begin(fonts, language);
+        var scene = game.WaitFor<SceneController>();
+        var faults = new List<string>();
+        foreach (var (name, open) in ScreenSheets.All)
+        {
+            open(game);
+            game.Step(.5);
+            faults.AddRange(Labels(game.Host.Root).Where(label => label.Layout.Size < Smallest * label.Style.Size).Select(label => $"{name}: {label.Node}: {label.Text}"));
+            game.Run(() =>
+            {
+                scene.GetDialogManager().CloseAllDialog();
+                scene.MenuUIManager.CloseAllUi();
+            });
+            game.Step(.5);
+        }
+        Assert.Equal([], faults);
+    }
+
+    static IEnumerable<Label> Labels(Node node)
+    {
+        if (!node.Active) return [];
+        var own = node.Get<Label>();
+        return node.Children.SelectMany(Labels).Concat(own is null || own.Text == "" ? [] : [own]);
+    }
+}
