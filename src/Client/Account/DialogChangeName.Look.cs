@@ -13,8 +13,7 @@ partial class DialogChangeName
 
     DialogPanel panel = null!;
     GelButton btnNo = null!, btnYes = null!;
-    InputField inputName = null!;
-    Sketch well = null!;
+    WritingField inputName = null!;
     Label txtDesc = null!, txtNG = null!, textName = null!;
     Cost goGems = null!;
 
@@ -24,11 +23,8 @@ partial class DialogChangeName
         panel = AddPanel(Height);
         panel.Title = Localize("Label_profile_name");
         txtDesc = AddLabel("Desc", 84, 220, DescStyle);
-        var field = Root.Add("Name").FromTop(DialogPanel.Inset, 330, Room, 96);
-        well = field.Add<Sketch>();
-        inputName = field.Add<InputField>();
-        inputName.Padding = new(30, 0, 30, 0);
-        textName = field.Add("Refused").FromTop(30, 0, Room - 60, 96).Add<Label>();
+        inputName = Root.Add("Name").FromTop(DialogPanel.Inset, 330, Room, WritingField.Height).Add<WritingField>();
+        textName = inputName.Node.Add("Refused").FromTop(30, 0, Room - 60, WritingField.Height).Add<Label>();
         textName.Style = NameStyle;
         txtNG = AddLabel("Refusal", 440, 50, RefusalStyle);
         goGems = Root.Add("Gems").FromTop((DialogPanel.Width - Cost.Width) / 2, 524, Cost.Width, Cost.Height).Add<Cost>();
@@ -48,6 +44,5 @@ partial class DialogChangeName
     {
         textName.Text = refused;
         inputName.Style = NameStyle with { Color = refused == "" ? Look.Dark : SKColors.Transparent };
-        well.Drawing = new Well(Active: inputName.IsSelected);
     }
 }

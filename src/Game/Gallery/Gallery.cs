@@ -14,15 +14,15 @@ public static class Gallery
     public static void Draw(string folder, string only = "")
     {
         Directory.CreateDirectory(folder);
-        foreach (var (name, build) in WidgetSheets.All.Where(s => s.Name.StartsWith(only)))
-        {
-            using var fonts = Start.LoadFonts();
-            using var game = new HeadlessGame(fonts, host => build(host.Scenes.Persistent));
-            game.Step(.5);
-            using var picture = game.Picture(Canvas.Width, Canvas.Height);
-            Save(picture, Path.Combine(folder, name + ".png"));
-        }
-        foreach (var (name, open) in ScreenSheets.All.Where(s => s.Name.StartsWith(only))) DrawInAllLanguages(Path.Combine(folder, name + ".png"), open);
+        using (var fonts = Start.LoadFonts())
+            foreach (var (name, build) in WidgetSheets.All.Where(s => s.Name.StartsWith(only)))
+            {
+                using var game = Begin(fonts, AppLanguageType.En);
+                WidgetSheets.Show(game, build);
+                using var picture = game.Picture(Canvas.Width, Canvas.Height);
+                Save(picture, Path.Combine(folder, name + ".png"));
+            }
+        foreach (var (name, open) in ScreenSheets.All.Append(("widgets-words", game => WidgetSheets.Show(game, WidgetSheets.Words))).Where(s => s.Name.StartsWith(only))) DrawInAllLanguages(Path.Combine(folder, name + ".png"), open);
     }
 
     /// <summary>A screen in four languages side by side, and in a wide window.</summary>

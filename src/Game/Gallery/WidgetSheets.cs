@@ -2,6 +2,7 @@ using Art;
 using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
 
 namespace Game.Gallery;
 
@@ -9,6 +10,18 @@ namespace Game.Gallery;
 static class WidgetSheets
 {
     public static readonly (string Name, Action<Node> Build)[] All = [("widgets-controls", Controls), ("widgets-dialogs", Dialogs), ("widgets-icons", Things), ("widgets-states", States)];
+
+    /// <summary>Lays a page over all else in a game.</summary>
+    public static void Show(HeadlessGame game, Action<Node> build)
+    {
+        game.Run(() =>
+        {
+            var page = game.Host.Root.Add("Gallery").FromTop(0, 0, Canvas.Width, Canvas.Height);
+            page.Sorting = new(int.MaxValue);
+            build(page);
+        });
+        game.Step(.5);
+    }
 
     static void Controls(Node page)
     {
@@ -61,10 +74,11 @@ static class WidgetSheets
         Add<Stepper>(page, 60, 1342, 440, Stepper.Height).Text = "25";
 
         Draw(page, new Card(), 554, 1034, 490, 452);
-        Draw(page, new Well(), 584, 1066, 430, 96);
-        Draw(page, new Row(), 584, 1184, 430, 84);
-        Draw(page, new Row(true), 584, 1286, 430, 84);
-        Draw(page, new Tray(), 584, 1390, 430, 70);
+        Add<WritingField>(page, 584, 1066, 430, WritingField.Height).Placeholder = "Your name";
+        var list = Add<ListView>(page, 574, 1170, 450, 304);
+        (list.Spacing, list.Padding) = (16, 8);
+        list.Show<Line>(9, 84, (line, i) => line.Show(i == 1, i == 1 ? "The marked row" : "A row of a list"));
+        Add<ScrollBar>(page, 1024, 1070, ScrollBar.Width, 380).View = list;
 
         var section = Add<SectionButton>(page, 36, 1518, 490, SectionButton.Height);
         (section.Text, section.Symbol) = ("Section", Symbols.World);
@@ -233,6 +247,68 @@ static class WidgetSheets
         }
 
         static Control SecondTab(SecondTabs tabs) => tabs.AddTab("Gear");
+    }
+
+    sealed class Line : ListCell
+    {
+        Sketch row = null!;
+        Label text = null!;
+
+        protected override void Build()
+        {
+            row = Node.Add("Row").Add<Sketch>();
+            text = Node.Add("Text").Add<Label>();
+            text.Style = new(34, Look.Dark, Align: SKTextAlign.Left);
+        }
+
+        public void Show(bool marked, string words) => (row.Drawing, text.Text) = (new Row(marked), words);
+
+        protected override void Arrange()
+        {
+            row.Node.FromTop(10, 0, Node.Size.X - 20, Node.Size.Y);
+            text.Node.FromTop(40, 0, Node.Size.X - 80, Node.Size.Y);
+        }
+    }
+
+    /// <summary>Every size of text on every ground, and texts that are as long as they get.</summary>
+    public static void Words(Node page)
+    {
+        var tabs = Add<Tabs>(page, 60, 176, 960, Tabs.Height);
+        AddPage(page, Localize("Label_quest_stars"));
+        tabs.Node.MoveLast();
+        foreach (string id in new[] { "Label_build_buildings", "Label_build_decorations", "Label_team_other_colours" }) tabs.AddTab(Localize(id));
+        tabs.Selected = 0;
+        Draw(page, new Card(), 36, 276, 1008, 1608);
+        float top = 296;
+        foreach (float size in new[] { Look.Huge, Look.Title, Look.Large, Look.Body, Look.Small })
+        {
+            Text(new(size, Look.Dark), 0);
+            Text(new(size, Look.White, Look.Deep(Look.Secondary)), 1, Look.Secondary);
+            Text(new(size, Look.Cream), 2, Look.Glass);
+            top += size * 1.45f + 12;
+
+            void Text(TextStyle style, int column, SKColor? ground = null)
+            {
+                var place = page.Add("Text").FromTop(60 + column * 326, top, 308, size * 1.45f);
+                if (ground is { } color) place.Add<Fill>().Color = color;
+                var label = place.Add<Label>();
+                (label.Style, label.Text) = (style, Localize("Label_battle_won"));
+            }
+        }
+        var story = page.Add("Story").FromTop(66, top + 10, 948, 0).Add<Label>();
+        (story.Style, story.Wraps, story.Text) = (new(Look.Body, Look.Dark, Align: SKTextAlign.Left), true, Localize("Hero_11001_story"));
+        story.Node.FromTop(66, top + 10, 948, story.PreferredHeight);
+        top += story.PreferredHeight + 30;
+        Button(page, Role.Secondary, Localize("Common_btn_no"), 66, top, 460, GelButton.Large);
+        Button(page, Role.Primary, Localize("Common_btn_yes"), 554, top, 460, GelButton.Large);
+        top += 180;
+        var hero = Add<HeroCard>(page, 66, top, 222, 296);
+        hero.Show(new(Art("Character/11001/Thumb"), 1, 3, 2), "Lv.24", Localize("Label_home_guild"));
+        var won = Add<WonHero>(page, 320, top, 222, 296);
+        won.Show(new(Art("Character/10004/Thumb"), 1, 3, 2), true);
+        At<Tip>(page, 800, top + 310).Show(430, Localize("Item_1_info"), Localize("Item_1_name"), 3);
+        var speech = Add<Speech>(page, 66, 1650, 948, 200);
+        (speech.Name, speech.Text) = (Localize("Hero_11001_name"), Localize("Label_mail_help_kept"));
     }
 
     static Bar AddPage(Node page, string title)

@@ -1,0 +1,42 @@
+using Art;
+using SkiaSharp;
+using Tavix.Asset;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>The one who works there looks over the upper edge of a dialog. Its node lies below the dialog in the tree, and ends a little below that edge.</summary>
+public sealed class Keeper : Component
+{
+    public const float Height = 480;
+    /// <summary>How far the node goes on behind the dialog.</summary>
+    public const float Behind = 30;
+
+    Sketch light = null!;
+    FigureView hero = null!;
+
+    protected override void Build()
+    {
+        Node.Mask = new();
+        light = Node.Add("Light").Add<Sketch>();
+        light.Drawing = new Glow();
+        hero = Node.Add("Hero").Add<FigureView>();
+        hero.Node.Scale = new(1.65f);
+    }
+
+    protected override void Arrange()
+    {
+        float middle = Node.Size.X / 2, edge = Node.Size.Y - Behind;
+        light.Node.At(middle, edge - 110, 800, 800);
+        hero.Node.At(middle, edge + 152);
+    }
+
+    public void Show(int heroId, string clip = "idle") => hero.Show([$"Character/{heroId}/Prefab"], clip);
+
+    sealed record Glow : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Ink(canvas).Glow(width / 2, height / 2, width / 2, Hex("ffe9a8").WithAlpha(110), add: false);
+    }
+}

@@ -1,0 +1,34 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>Shows which part of a view is seen, and how much there is. It is not there while all fits.</summary>
+public sealed class ScrollBar : Visual
+{
+    public const float Width = 12;
+    const float Shortest = 60;
+
+    static readonly Pill track = new(Line.WithAlpha(45)), thumb = new(Look.Wood);
+
+    KeptDrawing? keptTrack, keptThumb;
+
+    public ScrollView? View { get; set; }
+
+    protected override void Draw(Painter painter)
+    {
+        if (View is not { Overflow.Y: > 0 } view) return;
+        var place = Node.Bounds;
+        float length = MathF.Round(Math.Max(Shortest, place.Height * view.Node.Size.Y / view.Content.Size.Y));
+        float top = place.Top + (place.Height - length) * Math.Clamp(view.Normalized.Y, 0, 1);
+        painter.Draw(track, place, ref keptTrack);
+        painter.Draw(thumb, SKRect.Create(place.Left, top, place.Width, length), ref keptThumb);
+    }
+
+    sealed record Pill(SKColor Color) : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Fill(Box(0, 0, width, height, width / 2), Color);
+    }
+}

@@ -1,0 +1,31 @@
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>A place to write, sunken into paper. It lights up while it is written in.</summary>
+public sealed class WritingField : InputField
+{
+    public const float Height = 96;
+
+    Sketch well = null!;
+    bool lit;
+
+    protected override void Build()
+    {
+        well = Node.Add<Sketch>();
+        well.Drawing = new Well();
+        base.Build();
+        Padding = new(30, 0, 30, 0);
+        (Style, PlaceholderColor) = (new(35, Look.Dark, Align: SKTextAlign.Left), Hex("a8929a"));
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (lit == IsSelected) return;
+        lit = IsSelected;
+        well.Drawing = new Well(Active: lit);
+    }
+}
