@@ -1,3 +1,4 @@
+using Game.Master.Core;
 using Game.InGame.Battle;
 using Game.Players;
 using Msg;
@@ -29,6 +30,12 @@ public interface IQuestRecord
     List<ObjData> FirstItems { get; }
     /// What every win can bring.
     List<ObjData> DropItems { get; }
+    /// Both, as the server rolls them.
+    IEnumerable<IQuestDropRecord> Drops { get; }
+    /// What every win does bring.
+    int StageExp { get; }
+    int DropRice { get; }
+    int DropIron { get; }
 
     IWaveSettingRecord GetWaveSetting(int waveId);
     IAreaRecord? GetAreaRecord();

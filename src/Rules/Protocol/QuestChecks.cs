@@ -24,7 +24,8 @@ public partial class QuickPassQuestBattleCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (player.Tables.Quest.GetQuestRecord(QuestType, QuestId) is not { } quest) return Result.MasterDataError;
-        if (!quest.IsOpen(player)) return Result.QuestNotOpened;
+        // Only what was won before can be skipped.
+        if (!quest.IsOpen(player) || !quest.IsClear(player)) return Result.QuestNotOpened;
         if (UsingItemNum < 1 || player.Tables.Core.General.Find(UsingItemId) is not { Type: (int)GeneralItemType.QuestPassToken }) return Result.InvalidRequest;
         if (player.Quest.QuestStamina < (long)quest.Stamina * UsingItemNum) return Result.StaminaNotEnough;
         return player.CheckPrice(ObjType.GeneralItem, UsingItemNum, UsingItemId);

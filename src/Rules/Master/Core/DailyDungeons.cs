@@ -30,6 +30,7 @@ public partial class DailyDungeonStageRecord : IQuestRecord
     public string Bgm => Path.GetFileNameWithoutExtension(GetAreaRecord()?.Bgm ?? "");
     public List<ObjData> FirstItems => tables.DailyDungeonQuestDrop.GetDropItems(Id, 1);
     public List<ObjData> DropItems => tables.DailyDungeonQuestDrop.GetDropItems(Id, 0);
+    public IEnumerable<IQuestDropRecord> Drops => tables.DailyDungeonQuestDrop.Records.Values.Where(drop => drop.QuestId == Id);
 
     public IWaveSettingRecord GetWaveSetting(int waveId) => tables.SpecialAreaWaveSetting[Id % 10000 * 10 + waveId];
     public IAreaRecord? GetAreaRecord() => tables.DailyDungeonArea.Find(AreaId);

@@ -31,6 +31,7 @@ public partial class EventDungeonQuestRecord : IQuestRecord
     public string Bgm => Path.GetFileNameWithoutExtension(GetAreaRecord()?.Bgm ?? "");
     public List<ObjData> FirstItems => [];
     public List<ObjData> DropItems => [];
+    public IEnumerable<IQuestDropRecord> Drops => [];
 
     public IWaveSettingRecord GetWaveSetting(int waveId) => tables.EventDungeonSetting[Id * 10 + waveId];
     public IAreaRecord? GetAreaRecord() => tables.EventDungeonArea.Find(AreaId);

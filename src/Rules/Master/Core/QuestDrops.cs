@@ -3,11 +3,15 @@ using Msg;
 namespace Game.Master.Core;
 
 /// A group of things that a quest can bring, on its first win (1) or on every win (0).
-interface IQuestDropRecord
+public interface IQuestDropRecord
 {
     int QuestId { get; }
     int DropId { get; }
     int FirstWin { get; }
+    /// How often it comes at all, per ten thousand, and then how many draws from the group.
+    int DropRate { get; }
+    int MinDrop { get; }
+    int MaxDrop { get; }
 }
 
 public partial class NormalAreaQuestDropRecord : IQuestDropRecord;

@@ -46,6 +46,7 @@ public partial class NormalAreaQuestRecord : IQuestRecord
     public string Bgm => Path.GetFileNameWithoutExtension(GetAreaRecord()?.Bgm ?? "");
     public List<ObjData> FirstItems => tables.NormalAreaQuestDrop.GetDropItems(Id, 1);
     public List<ObjData> DropItems => tables.NormalAreaQuestDrop.GetDropItems(Id, 0);
+    public IEnumerable<IQuestDropRecord> Drops => tables.NormalAreaQuestDrop.Records.Values.Where(drop => drop.QuestId == Id);
 
     /// What earns the three stars.
     public IReadOnlyList<Condition> Conditions => field ??=

@@ -1,0 +1,67 @@
+using Game.Players;
+using Msg;
+
+namespace Game.Server;
+
+/// Name, icon, decks and the steps of the tutorial.
+static class ProfileRequests
+{
+    public static ChangeNameReply ChangeName(ChangeNameCmd cmd, PlayerState player)
+    {
+        if (player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed)) player.Pay(ObjType.FreeGem, player.SystemConst.RenameRequiredGem);
+        player.Base.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
+        player.Base.Name = cmd.Name;
+        return new();
+    }
+
+    public static SetIconReply SetIcon(SetIconCmd cmd, PlayerState player)
+    {
+        player.Base.Icon = cmd.CharaMasterId;
+        return new();
+    }
+
+    public static SetDeckReply SetDeck(SetDeckCmd cmd, PlayerState player)
+    {
+        foreach (var deck in cmd.UpdateDeckList) player.Chara.DeckList.Put(deck);
+        if (cmd.DefenseDeckId != 0) player.Base.DefenseDeckId = cmd.DefenseDeckId;
+        if (cmd.QuestDeckId != 0) player.Base.QuestDeckId = cmd.QuestDeckId;
+        if (cmd.PvpDeckId != 0) player.Base.PvpDeckId = cmd.PvpDeckId;
+        return new();
+    }
+
+    public static ExtendDeckReply ExtendDeck(ExtendDeckCmd cmd, PlayerState player)
+    {
+        player.Pay(ObjType.FreeGem, player.Chara.GetDeckPrice(cmd.Num));
+        for (int i = 0; i < cmd.Num; i++)
+        {
+            player.Base.ExtendDeckNum++;
+            player.Chara.DeckList.Put(new() { Id = player.Chara.MaxDeckId });
+        }
+        return new();
+    }
+
+    public static UpdateTutorialIdReply UpdateTutorialId(UpdateTutorialIdCmd cmd, PlayerState player)
+    {
+        player.Base.TutorialId = cmd.TutorialId;
+        return new();
+    }
+
+    public static FinishTutorialReply FinishTutorial(PlayerState player)
+    {
+        player.Base.SetFlag(PlayerFlagsType.IsTutorialFinished);
+        return new();
+    }
+
+    /// The step of the tutorial in which a request is made; 0 for none.
+    public static int GetTutorialStep(ICmd cmd) => cmd switch
+    {
+        ChangeNameCmd c => c.TutorialId,
+        UpgradeBuildingCmd c => c.TutorialId,
+        CollectResourceCmd c => c.TutorialId,
+        RemoveBuildingCmd c => c.TutorialId,
+        EndQuestBattleCmd c => c.TutorialId,
+        LevelUpCharaCmd c => c.TutorialId,
+        RequestTutorialGachaCmd c => c.TutorialId,
+        _ => 0,
+    };
+}

@@ -1,0 +1,123 @@
+using Game.InGame.Battle;
+using Game.Master;
+using Game.Players;
+using Msg;
+using BattleResult = Msg.BattleResult;
+
+namespace Game.Server.Tests;
+
+public class QuestTests
+{
+    const int Quest = 201, Deck = 1;
+
+    static readonly StartQuestBattleCmd start = new() { QuestId = Quest, DeckId = Deck };
+
+    [Fact]
+    public async Task A_won_battle_brings_what_was_rolled_at_its_start_once()
+    {
+        await using var play = await Play.Start();
+        var me = play.State;
+        int stamina = me.Quest.QuestStamina;
+        var started = play.Ask(start);
+        Assert.Equal(stamina - me.Tables.Core.NormalAreaQuest[Quest].Stamina, me.Quest.QuestStamina);
+        Assert.Equal([ObjType.Exp, ObjType.Rice, ObjType.Iron], started.Drop.Objs.Take(3).Select(thing => thing.Type));
+        var (rice, exp) = (me.Base.Rice, me.Base.Exp);
+
+        var won = Fight(me);
+        var end = new EndQuestBattleCmd { QuestId = Quest, ReplayData = won.Record, IsWin = true };
+        Assert.Equal(BattleResult.Win, play.Ask(end).BattleResult);
+        Assert.Equal((rice + started.Drop.Objs[1].Num, exp + started.Drop.Objs[0].Num, Quest), (me.Base.Rice, me.Base.Exp, me.Base.S1QuestId));
+        foreach (var thing in started.Drop.Objs.Where(thing => thing.Type == ObjType.Material)) Assert.Equal(thing.Num, me.Item.GetItemNum(thing.Type, thing.Id));
+        Assert.Equal(won.Stars, Stars(me.Quest.GetS1QuestAchievementResult(2, 1)));
+        Assert.Equal((1, 1), (me.Profile.S1QuestPlayCount, me.Mission.GetDailyMissionNum(DailyMissionType.PveNormalTimes)));
+
+        Assert.Equal(Result.InvalidRequest, play.Ask(end).Rcode);
+    }
+
+    [Fact]
+    public async Task A_record_that_does_not_lead_to_the_reported_end_earns_nothing()
+    {
+        await using var play = await Play.Start();
+        foreach (string record in new[] { "", "{}", new BattleCore(play.State.Tables.Core, BattleOf(play.State)).Record })
+        {
+            play.Ask(start);
+            var before = play.State.Save();
+            Assert.Equal(BattleResult.Cheating, play.Ask(new EndQuestBattleCmd { QuestId = Quest, ReplayData = record, IsWin = true }).BattleResult);
+            Assert.Equal(before, play.State.Save());
+        }
+    }
+
+    [Fact]
+    public async Task A_continue_must_have_been_paid_for_and_only_while_a_battle_runs()
+    {
+        await using var play = await Play.Start();
+        var me = play.State;
+        play.Ask(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = Deck, Chara1 = me.Chara.GetDeck(Deck)!.Chara1 } } });
+        var goOn = new ContinueQuestBattleCmd { QuestId = Quest };
+        Assert.Equal(Result.InvalidRequest, play.Ask(goOn).Rcode);
+
+        var end = new EndQuestBattleCmd { QuestId = Quest, ReplayData = FightWithOneContinue(me), IsWin = true };
+        play.Ask(start);
+        Assert.Equal(BattleResult.Cheating, play.Ask(end).BattleResult);
+        play.Ask(start);
+        int gems = me.Base.Gems;
+        Assert.Equal(Result.Ok, play.Ask(goOn).Rcode);
+        Assert.Equal(gems - me.SystemConst.ContinueGem, me.Base.Gems);
+        Assert.Equal(BattleResult.Win, play.Ask(end).BattleResult);
+    }
+
+    [Fact]
+    public async Task Who_retires_loses_what_he_used()
+    {
+        await using var play = await Play.Start();
+        var me = play.State;
+        var deck = me.Chara.GetDeck(Deck)!.Clone();
+        deck.Item1 = me.Item.ObjList.First().Id;
+        play.Ask(new SetDeckCmd { UpdateDeckList = { deck } });
+        int items = me.Item.GetItemNum(ObjType.BattleItem, deck.Item1);
+        play.Ask(start);
+        Assert.Equal(BattleResult.Lose, play.Ask(new EndQuestBattleCmd { QuestId = Quest, UseItem1Num = 1 }).BattleResult);
+        Assert.Equal((items - 1, 1), (me.Item.GetItemNum(ObjType.BattleItem, deck.Item1), me.Profile.UsedBattleItemNum));
+    }
+
+    [Fact]
+    public async Task The_dungeons_of_the_day_are_open_every_day()
+    {
+        await using var play = await Play.Start();
+        var dungeon = new StartQuestBattleCmd { QuestType = QuestType.DailyDungeon, QuestId = 1101, DeckId = Deck };
+        for (int day = 0; day < 3; day++)
+        {
+            Assert.Equal(Result.Ok, play.Ask(dungeon).Rcode);
+            play.Time.Advance(TimeSpan.FromDays(1));
+        }
+    }
+
+    static BattleStart BattleOf(PlayerState player, int seed = 0)
+    {
+        var team = player.Chara.GetTeam(player.Chara.GetDeck(Deck)!);
+        return new(seed, CombatType.Quest, Quest, team.GetBattleHeroes(), team.GetBattleItems(), []);
+    }
+
+    static BattleReport Fight(PlayerState player) => Fight(player, battle => BattleBot.Play(battle));
+
+    static string FightWithOneContinue(PlayerState player) => Fight(player, battle =>
+    {
+        BattleBot.Play(battle);
+        if (battle.GameSet != -1) return;
+        battle.ContinueGame();
+        BattleBot.Play(battle);
+    }, continues: 1).Record;
+
+    static BattleReport Fight(PlayerState player, Action<BattleCore> play, int continues = 0)
+    {
+        for (int seed = 1; seed < 1000; seed++)
+        {
+            var battle = new BattleCore(player.Tables.Core, BattleOf(player, seed));
+            play(battle);
+            if (battle.GameSet == 1 && battle.Conditions.ContinueCount == continues) return BattleReplay.Run(player.Tables, BattleOf(player), battle.Record);
+        }
+        throw new InvalidOperationException("No battle goes like that.");
+    }
+
+    static bool[] Stars(QuestAchievementResult stars) => [stars.Achieved1, stars.Achieved2, stars.Achieved3];
+}
