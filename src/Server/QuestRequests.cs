@@ -40,21 +40,10 @@ sealed class QuestRequests(Random luck, ILogger log)
             return new() { BattleResult = BattleResult.Lose };
         }
         var quest = me.State.Tables.Quest.GetQuestRecord(cmd.QuestType, cmd.QuestId)!;
-        BattleReport report;
-        try
-        {
-            report = BattleReplay.Run(me.State.Tables, new(0, quest.CombatType, quest.Id, battle.Team.GetBattleHeroes(), battle.Team.GetBattleItems(), []), cmd.ReplayData);
-            if (report.GameSet == 1 != cmd.IsWin) throw new BattleRecordException($"It ends with {report.GameSet}, but was reported as {(cmd.IsWin ? "won" : "lost")}.");
-            if (report.Continues > me.Hidden.PaidContinues) throw new BattleRecordException($"Of {report.Continues} continues only {me.Hidden.PaidContinues} were paid for.");
-        }
-        catch (BattleRecordException e)
-        {
-            log.LogWarning("A battle of quest {Quest} does not count: {Reason}", quest.Id, e.Message);
-            return new() { BattleResult = BattleResult.Cheating };
-        }
+        var start = new BattleStart(0, quest.CombatType, quest.Id, battle.Team.GetBattleHeroes(), battle.Team.GetBattleItems(), []);
+        if (BattleJudge.Review(me.State, start, cmd.ReplayData, cmd.IsWin, me.Hidden.PaidContinues, log) is not { } report) return new() { BattleResult = BattleResult.Cheating };
         UseItems(me.State, battle.Team, report.UsedItems);
-        // The replay does not tell the most pieces of one turn; nothing is earned with them.
-        me.State.Profile.CountBattle(Math.Min(cmd.MaxErasedBlocksInOneTurn, report.ErasedPieces.Sum()), report.MaxCombo);
+        BattleJudge.Count(me.State, report, cmd.MaxErasedBlocksInOneTurn);
         CountPlay(me.State, cmd.QuestType, 1);
         if (!cmd.IsWin) return new() { BattleResult = BattleResult.Lose };
 

@@ -23,7 +23,7 @@ public class QuestTests
         Assert.Equal([ObjType.Exp, ObjType.Rice, ObjType.Iron], started.Drop.Objs.Take(3).Select(thing => thing.Type));
         var (rice, exp) = (me.Base.Rice, me.Base.Exp);
 
-        var won = Fight(me);
+        var won = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest))!;
         var end = new EndQuestBattleCmd { QuestId = Quest, ReplayData = won.Record, IsWin = true };
         Assert.Equal(BattleResult.Win, play.Ask(end).BattleResult);
         Assert.Equal((rice + started.Drop.Objs[1].Num, exp + started.Drop.Objs[0].Num, Quest), (me.Base.Rice, me.Base.Exp, me.Base.S1QuestId));
@@ -38,7 +38,7 @@ public class QuestTests
     public async Task A_record_that_does_not_lead_to_the_reported_end_earns_nothing()
     {
         await using var play = await Play.Start();
-        foreach (string record in new[] { "", "{}", new BattleCore(play.State.Tables.Core, BattleOf(play.State)).Record })
+        foreach (string record in new[] { "", "{}", new BattleCore(play.State.Tables.Core, Fights.Quest(play.State, QuestType.S1Quest, Quest)).Record })
         {
             play.Ask(start);
             var before = play.State.Save();
@@ -56,7 +56,7 @@ public class QuestTests
         var goOn = new ContinueQuestBattleCmd { QuestId = Quest };
         Assert.Equal(Result.InvalidRequest, play.Ask(goOn).Rcode);
 
-        var end = new EndQuestBattleCmd { QuestId = Quest, ReplayData = FightWithOneContinue(me), IsWin = true };
+        var end = new EndQuestBattleCmd { QuestId = Quest, ReplayData = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest), defeats: 1)!.Record, IsWin = true };
         play.Ask(start);
         Assert.Equal(BattleResult.Cheating, play.Ask(end).BattleResult);
         play.Ask(start);
@@ -90,33 +90,6 @@ public class QuestTests
             Assert.Equal(Result.Ok, play.Ask(dungeon).Rcode);
             play.Time.Advance(TimeSpan.FromDays(1));
         }
-    }
-
-    static BattleStart BattleOf(PlayerState player, int seed = 0)
-    {
-        var team = player.Chara.GetTeam(player.Chara.GetDeck(Deck)!);
-        return new(seed, CombatType.Quest, Quest, team.GetBattleHeroes(), team.GetBattleItems(), []);
-    }
-
-    static BattleReport Fight(PlayerState player) => Fight(player, battle => BattleBot.Play(battle));
-
-    static string FightWithOneContinue(PlayerState player) => Fight(player, battle =>
-    {
-        BattleBot.Play(battle);
-        if (battle.GameSet != -1) return;
-        battle.ContinueGame();
-        BattleBot.Play(battle);
-    }, continues: 1).Record;
-
-    static BattleReport Fight(PlayerState player, Action<BattleCore> play, int continues = 0)
-    {
-        for (int seed = 1; seed < 1000; seed++)
-        {
-            var battle = new BattleCore(player.Tables.Core, BattleOf(player, seed));
-            play(battle);
-            if (battle.GameSet == 1 && battle.Conditions.ContinueCount == continues) return BattleReplay.Run(player.Tables, BattleOf(player), battle.Record);
-        }
-        throw new InvalidOperationException("No battle goes like that.");
     }
 
     static bool[] Stars(QuestAchievementResult stars) => [stars.Achieved1, stars.Achieved2, stars.Achieved3];

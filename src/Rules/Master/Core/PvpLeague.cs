@@ -11,6 +11,13 @@ public partial class PvpLeague
     public string GetLeagueName(int trophy) => $"PvP_league_text_0{(GetLeague(trophy) is >= 1 and <= 5 and var league ? league : 6)}";
 }
 
+public partial class Pvp5MatchesRewardsAttribute
+{
+    /// Trophies for a duel in a league, won and lost.
+    public int GetGain(int league) => NumberedColumns.Pick(league, [TrophiesGain1, TrophiesGain2, TrophiesGain3, TrophiesGain4, TrophiesGain5, TrophiesGain6]);
+    public int GetLoss(int league) => NumberedColumns.Pick(league, [TrophiesLeague1, TrophiesLeague2, TrophiesLeague3, TrophiesLeague4, TrophiesLeague5, TrophiesLeague6]);
+}
+
 public partial class PvpLeagueRecord
 {
     /// On reaching the league for the first time.

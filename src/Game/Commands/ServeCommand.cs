@@ -1,0 +1,37 @@
+using Game.Server;
+
+namespace Game.Commands;
+
+using System.CommandLine; // in here, where Option is not the game's options
+
+/// <summary>Runs the game server alone, for games on this machine.</summary>
+sealed class ServeCommand : Command
+{
+    readonly Option<int> port = new("--port") { Description = "Where it listens; the web services take the next one.", DefaultValueFactory = _ => 7500 };
+    readonly Option<bool> dev = new("--dev") { Description = "Allow cheat codes." };
+    readonly Option<string> data = new("--data") { Description = "The folder for everything that the game keeps.", DefaultValueFactory = _ => Start.DataFolder };
+
+    public ServeCommand() : base("serve", "Run the game server alone.")
+    {
+        Add(port);
+        Add(dev);
+        Add(data);
+        SetAction((options, stop) => Serve(Path.Combine(options.GetRequiredValue(data), "server"), options.GetValue(port), options.GetValue(dev), stop));
+    }
+
+    static async Task<int> Serve(string folder, int port, bool dev, CancellationToken stop)
+    {
+        try
+        {
+            await using var server = await GameServer.Start(folder, PackedContent.Host, new(PackedContent.Download.ReadFile), TimeProvider.System, port, dev);
+            Console.WriteLine($"Serving at {server.Access}, web services at {server.Access.WebAddress}, players in {folder}. Ctrl+C ends it.");
+            await Task.Delay(Timeout.Infinite, stop).ContinueWith(_ => { }, TaskScheduler.Default);
+            return 0;
+        }
+        catch (IOException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Game.InGame.Battle;
+using Game.Players;
+using Msg;
+
+namespace Game.Server.Tests;
+
+/// Battles as the player's game fights them.
+static class Fights
+{
+    /// A battle that is won after a number of defeats, each of them made good by a continue; null if the team is too weak.
+    public static BattleReport? Win(PlayerState player, BattleStart start, int defeats = 0)
+    {
+        for (int seed = 1; seed < 100; seed++)
+        {
+            var battle = new BattleCore(player.Tables.Core, start with { Seed = seed });
+            BattleBot.Play(battle);
+            for (int i = 0; i < defeats && battle.GameSet == -1; i++)
+            {
+                battle.ContinueGame();
+                BattleBot.Play(battle);
+            }
+            if (battle.GameSet == 1 && battle.Conditions.ContinueCount == defeats) return BattleReplay.Run(player.Tables, start, battle.Record);
+        }
+        return null;
+    }
+
+    public static BattleStart Quest(PlayerState player, QuestType type, int id)
+    {
+        var team = GetTeam(player);
+        return new(0, player.Tables.Quest.GetQuestRecord(type, id)!.CombatType, id, team.GetBattleHeroes(), team.GetBattleItems(), []);
+    }
+
+    /// Starts a quest and wins it, if the player may and can.
+    public static bool WinQuest(this Play play, int id, QuestType type = QuestType.S1Quest)
+    {
+        if (play.Ask(new StartQuestBattleCmd { QuestType = type, QuestId = id, DeckId = 1 }).Rcode != Result.Ok) return false;
+        if (Win(play.State, Quest(play.State, type, id)) is not { Record: var record }) return false;
+        Assert.Equal(Msg.BattleResult.Win, play.Ask(new EndQuestBattleCmd { QuestType = type, QuestId = id, ReplayData = record, IsWin = true }).BattleResult);
+        return true;
+    }
+
+    /// Fights against whom the server has found. Who wants to lose gives up at once.
+    public static GetPvpTargetReply Duel(this Play play, bool win)
+    {
+        var target = play.Ask(new GetPvpTargetCmd());
+        Assert.Equal(Result.Ok, play.Ask(new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = 1 }).Rcode);
+        var start = new BattleStart(0, CombatType.PvP, 0, GetTeam(play.State).GetBattleHeroes(), [], target.TargetInfo.DefenseTeam.GetBattleHeroes());
+        string record = win ? Win(play.State, start)!.Record : new BattleCore(play.State.Tables.Core, start).Record;
+        var end = play.Ask(new EndPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, ReplayData = record, IsWin = win });
+        Assert.Equal(win ? Msg.BattleResult.Win : Msg.BattleResult.Lose, end.BattleResult);
+        return target;
+    }
+
+    static TeamData GetTeam(PlayerState player) => player.Chara.GetTeam(player.Chara.GetDeck(1)!);
+}

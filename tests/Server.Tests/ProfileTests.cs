@@ -1,0 +1,57 @@
+using Game.Players;
+using Msg;
+
+namespace Game.Server.Tests;
+
+public class ProfileTests
+{
+    [Fact]
+    public async Task The_first_new_name_is_free()
+    {
+        await using var play = await Play.Start();
+        var me = play.State;
+        int gems = me.Base.Gems;
+        Assert.Equal("Rosie", play.Ask(new ChangeNameCmd { Name = "Rosie", TutorialId = 12 }).Name);
+        Assert.Equal((gems, 12), (me.Base.Gems, me.Base.TutorialId));
+        Assert.Equal("Rosi", play.Ask(new ChangeNameCmd { Name = "Rosi" }).Name);
+        Assert.Equal((gems - me.SystemConst.RenameRequiredGem, 12), (me.Base.Gems, me.Base.TutorialId));
+        Assert.Equal(Result.InvalidRequest, play.Ask(new ChangeNameCmd { Name = new('x', ChangeNameCmd.NameLength + 1) }).Rcode);
+    }
+
+    [Fact]
+    public async Task A_bought_deck_can_be_filled_and_chosen()
+    {
+        await using var play = await Play.Start();
+        var me = play.State;
+        Assert.Equal(Result.Ok, play.Ask(new ExtendDeckCmd { Num = 1 }).Rcode);
+        int id = me.Chara.MaxDeckId, hero = me.Chara.CharaList.First().MasterId;
+        Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = id, Chara3 = hero } }, PvpDeckId = id }).Rcode);
+        Assert.Equal((id, 1, hero), (me.Base.PvpDeckId, me.Base.QuestDeckId, me.Chara.GetDeck(id)!.Chara3));
+        Assert.Equal(Result.Ok, play.Ask(new SetIconCmd { CharaMasterId = me.Chara.CharaList.First().MasterId }).Rcode);
+    }
+
+    [Fact]
+    public async Task A_reset_account_begins_anew_with_the_same_number()
+    {
+        await using var play = await Play.Start();
+        var fresh = play.State.Save().Clone();
+        play.Ask(new CollectResourceCmd { Resource = ResourceType.Rice });
+        play.Ask(new ChangeNameCmd { Name = "Rosie" });
+        Assert.Equal(Result.Ok, play.Tell(new ResetAccountCmd()).Rcode);
+        play.StartClient();
+        Assert.Equal(fresh, play.State.Save());
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Cheats_work_only_for_developers(bool dev)
+    {
+        await using var play = await Play.Start(dev);
+        int gems = play.State.Base.Gems;
+        Assert.Equal(dev ? Result.Ok : Result.FunctionNotSupported, play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 500 }).Rcode);
+        Assert.Equal(dev ? gems + 500 : gems, play.State.Base.Gems);
+        play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.SetWallLevel, Param1 = 3 });
+        play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.SetChara, Param1 = 10004, Param2 = 3 });
+        Assert.Equal(dev ? 3 : 1, play.State.Base.WallLevel);
+        Assert.Equal(dev, play.State.Chara.GetChara(10004) != null);
+    }
+}
