@@ -14,11 +14,11 @@ public class HostileTests
         using var glutton = new RawLine(play.Access);
         glutton.LogIn(8);
         byte[] question = glutton.Pack(new GetPvpRanksDataCmd());
-        var end = Assert.Throws<SocketException>(new System.Action(() =>
+        glutton.Socket.SendTimeout = Timeout.Infinite;
+        Assert.Throws<SocketException>(new System.Action(() =>
         {
             while (true) glutton.Socket.Send(question);
         }));
-        Assert.NotEqual(SocketError.TimedOut, end.SocketErrorCode);
         Assert.Equal(Result.Ok, play.Ask(new GetSyncDataCmd()).Rcode);
     }
 
