@@ -100,10 +100,25 @@ public static class Effects
 
     public static EffectPlan Of(string name) => All.First(effect => effect.Name == name);
 
-    /// <summary>The effect and colour behind "VFX/Skill/KIND_COLOUR" or "VFX/Buff/KIND".</summary>
+    /// <summary>What a battle's own effects look like: their addresses end with "Fx", this with a colour in it, and "11".</summary>
+    static readonly Dictionary<string, string> OfBattle = new()
+    {
+        ["PieceMatch"] = "match", ["PieceAttackTrail"] = "trail", ["SPReturn"] = "return", ["BombPieceExplosion"] = "bomb", ["BombPieceIdle"] = "bomb idle",
+        ["BlastPieceExplosion"] = "blast", ["BlastPieceTrail"] = "trail", ["BlastPieceIdle"] = "blast idle", ["PlayerSkillMax"] = "full",
+        ["PlayerSkillTrigger"] = "cast", ["EnemySkillFull"] = "full", ["EnemyHit"] = "hit", ["EnemyAppear"] = "appear", ["EnemyDefeat"] = "defeat",
+    };
+
+    /// <summary>The effect and colour behind "VFX/Skill/KIND_COLOUR", "VFX/Buff/KIND" or the address of a battle's own effect.</summary>
     public static (EffectPlan Effect, int Colour)? Find(string address)
     {
         string last = address[(address.LastIndexOf('/') + 1)..];
+        if (last.StartsWith("Fx", StringComparison.Ordinal) && last.EndsWith("11", StringComparison.Ordinal))
+        {
+            string kind = last[2..^2];
+            int found = Array.FindIndex(Pieces.All, piece => kind.Contains(piece.Name, StringComparison.Ordinal));
+            if (found >= 0) kind = kind.Replace(Pieces.All[found].Name, "", StringComparison.Ordinal);
+            return OfBattle.TryGetValue(kind, out string? name) ? (Of(name), Math.Max(found, 0)) : null;
+        }
         int colour = char.IsDigit(last[^1]) ? last[^1] - '1' : 3;
         return All.FirstOrDefault(effect => effect.Name == last.Split('_')[0]) is { } effect ? (effect, colour) : null;
     }

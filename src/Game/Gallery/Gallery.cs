@@ -1,7 +1,9 @@
+using Game.Battle;
 using Msg;
 using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Language;
+using Tavix.Scene;
 
 namespace Game.Gallery;
 
@@ -53,6 +55,7 @@ public static class Gallery
         host.Assets.Add(PackedContent.Download);
         SamplePlayer.Enter(host);
         host.Scenes.Add("Garden", scene => scene.Add<GardenScene>());
+        host.Scenes.Add(SceneType.CoreGame.Name, scene => scene.Add<CoreGameController>());
         host.Scenes.Active = host.Scenes.Load("Garden");
     });
 

@@ -1,0 +1,36 @@
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle;
+
+/// Lets the team fight by itself. It is orange while it does.
+public sealed class AutoButton : Toggle
+{
+    Sketch body = null!, symbol = null!;
+    Label label = null!;
+
+    protected override void Build()
+    {
+        body = Node.Add<Sketch>();
+        symbol = Node.Add("Symbol").Add<Sketch>();
+        symbol.Drawing = new AutoSign(SKColors.White);
+        label = Node.Add("Label").Add<Label>();
+        label.Text = Localize("Label_battle_auto");
+        OnChanged();
+    }
+
+    protected override void Arrange()
+    {
+        symbol.Node.At(62, Node.Size.Y / 2 - 4, 74, 74);
+        label.Node.FromTop(104, 0, Node.Size.X - 124, Node.Size.Y - 8);
+    }
+
+    protected override void OnChanged()
+    {
+        var color = IsOn ? Look.Primary : Look.Tool;
+        body.Drawing = new Gel(color, Node.Size.Y * .4f, IsPressed ? Gel.In : Gel.Out);
+        label.Style = new(Look.Large, Look.White, Look.Deep(color));
+    }
+}

@@ -1,0 +1,87 @@
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Art.Ink;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle;
+
+/// A line of text over the board that stays for a moment. A newer one takes its place.
+public abstract class Banner : Component
+{
+    Label text = null!;
+    Tween? currentSequence;
+
+    protected abstract TextStyle Style { get; }
+
+    protected override void Build()
+    {
+        text = Node.Add<Label>();
+        text.Style = Style;
+        Node.Alpha = 0;
+    }
+
+    protected void Show(string message, Action? end)
+    {
+        currentSequence?.Complete();
+        text.Text = message;
+        Node.Alpha = 1;
+        Node.Scale = new(1.3f);
+        Node.DoScale(1, .18).With(Eases.OutBack);
+        currentSequence = Node.DoSequence().Interval(.75).Append(Node.DoFade(0, .25)).OnComplete(() =>
+        {
+            currentSequence = null;
+            end?.Invoke();
+        });
+    }
+}
+
+/// How many times the board burst in this turn, and what that adds to the blows.
+public sealed class DisplayCombo : Banner
+{
+    protected override TextStyle Style => new(58, Hex("ffe14a"), Hex("8a2a1a")) { EdgeWidth = .26f };
+
+    public void Show(int combo, float ratio, Action? end = null) => Show(string.Format(Localize("GameFlow_text_23"), combo, ratio), end);
+}
+
+/// The pieces have become stronger.
+public sealed class DisplayPiecesEffect : Banner
+{
+    protected override TextStyle Style => new(50, Hex("ffd98a"), Hex("7a3a1a")) { EdgeWidth = .26f };
+
+    public void Show(int ratio, Action? end = null) => Show(string.Format(Localize("GameFlow_text_24"), ratio), end);
+}
+
+/// Announces the next enemies, right across the field.
+public sealed class DisplayWave : Component
+{
+    static readonly TextStyle Style = new(92, Look.White, Hex("5a3a9a")) { EdgeWidth = .22f };
+
+    Label text = null!;
+
+    protected override void Build()
+    {
+        var band = Node.Add("Band").FromTop(-400, 0, Node.Size.X + 800, Node.Size.Y).Add<Sketch>();
+        (band.Drawing, band.FillsMargins) = (new Band(), true);
+        text = Node.Add("Label").FromTop(40, 0, Node.Size.X - 80, Node.Size.Y).Add<Label>();
+        text.Style = Style;
+        Node.Alpha = 0;
+    }
+
+    public void Show(string message, Action? end)
+    {
+        text.Text = message;
+        Node.DoSequence().Append(Node.DoFade(1, .25)).Interval(.75).Append(Node.DoFade(0, .25)).OnComplete(() => end?.Invoke());
+    }
+
+    sealed record Band : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Art.Ink(canvas);
+            ink.Fill(Box(0, 0, width, height, 0), Look.Glass.WithAlpha(215));
+            ink.Fill(Box(0, 6, width, 4, 0), Look.Gold);
+            ink.Fill(Box(0, height - 10, width, 4, 0), Look.Gold);
+        }
+    }
+}

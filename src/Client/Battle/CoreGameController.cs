@@ -1,0 +1,175 @@
+using Game.Asset;
+using Game.Battle.Playback;
+using Game.InGame.Battle;
+using Game.Master;
+using Game.Master.Core;
+using Game.Net;
+using Game.Players;
+using Tavix;
+using Tavix.Asset;
+using Tavix.Dialog;
+using Tavix.Engine;
+using Tavix.Inputs;
+using Tavix.Scene;
+using Tavix.Sound;
+using Tavix.StateMachine;
+using Tavix.Utility;
+using static Game.InGame.Battle.BattleUtility;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle;
+
+/// The battle on screen. The rules compute each action at once with all that follows from it; the states of the playback show it bit by bit.
+public sealed partial class CoreGameController : SceneController
+{
+    BattleStart? start;
+
+    public override SceneType CurrScene => SceneType.CoreGame;
+
+    public BattleCore BattleCore { get; private set; } = null!;
+    /// What came of the player's latest action.
+    public BattleResult CurrentBattleResult
+    {
+        get;
+        private set
+        {
+            field = value;
+            (Steps, EnemySkills, EnemyAttacks) = (new(value.MatchAndBoard), new(value.EnemiesSkillResults), new(value.EnemyAttackResults));
+        }
+    } = new();
+    /// What of it is still to be shown.
+    public Queue<MatchBoard> Steps { get; private set; } = [];
+    public Queue<BattleSkillResult> EnemySkills { get; private set; } = [];
+    public Queue<BattleEnemyAttackResult> EnemyAttacks { get; private set; } = [];
+
+    public SkillVfxBehavior SkillVfx { get; private set; } = null!;
+    public StateBehaviour<CoreGameController, PlaybackState> Playback { get; private set; } = null!;
+    public Dictionary<int, DisplayHero> HeroDict { get; } = [];
+    public Dictionary<int, DisplayEnemy> EnemyDict { get; } = [];
+    public Dictionary<int, DisplayItem> ItemDict { get; } = [];
+
+    /// The player may not act now: something is being shown.
+    public bool BlockInput { get; set; } = true;
+    public bool IsAuto => autoToggle.IsOn;
+    public bool IsBlocked => BlockInput || IsAuto;
+    public bool IsOver => Playback?.CurrentState == PlaybackState.Result;
+
+    public BattleCombat Combat => BattleCore.Combat;
+    public int ComboCoefficient => Tables.SystemConst.Attribute.ComboCoefficient;
+    static CoreTables Tables => ServiceLocator<MasterManager>.Instance!.Tables.Core;
+    static LocalPlayerData LocalData => PlayerManager.Instance.LocalData;
+
+    /// Leaves the present scene for a battle.
+    public static void Open(BattleStart start) => TransitionManager.Instance.ChangeScene(SceneType.CoreGame,
+        () => GameHost.Current.Scenes.Active!.Find<CoreGameController>()!.start = start, isReload: true);
+
+    protected override void OnAwake()
+    {
+        VfxBehaviorManager.Prepare(VfxKey.All());
+        foreach (var color in Colors)
+            foreach (var type in Enum.GetValues<PieceType>()) _ = Host.Assets.Load<Sprite>(DisplayPiece.GetAssetKey(color, type));
+    }
+
+    protected override void OnStart()
+    {
+        Playback = new(this, autoUpdate: true);
+        AddStates();
+        btnRetire.OnClickExt(OnClickRetire, "ui_select_a");
+        btnGameSpeed.OnClickExt(OnClickGameSpeed, "ui_select_a");
+        autoToggle.OnValueChangedExt(_ => HideItemInfo(), "ui_select_a");
+        SetGameSpeed();
+        if (start is not null) StartBattle(start);
+    }
+
+    void AddStates()
+    {
+        Playback.AddState(PlaybackState.InitBoard, new InitBoard());
+        Playback.AddState(PlaybackState.Wave, new Wave());
+        Playback.AddState(PlaybackState.EnemiesAppear, new EnemiesAppear());
+        Playback.AddState(PlaybackState.Idle, new Idle());
+        Playback.AddState(PlaybackState.BeginPlayback, new BeginPlayback());
+        Playback.AddState(PlaybackState.EndPlayback, new EndPlayback());
+        Playback.AddState(PlaybackState.Erased, new Erased());
+        Playback.AddState(PlaybackState.PieceAttack, new PieceAttack());
+        Playback.AddState(PlaybackState.RespawnSpawned, new RespawnSpawned());
+        Playback.AddState(PlaybackState.SortAndRespawn, new SortAndRespawn());
+        Playback.AddState(PlaybackState.Special, new Special());
+        Playback.AddState(PlaybackState.Shuffle, new Shuffle());
+        Playback.AddState(PlaybackState.EnemiesBehaviour, new EnemiesBehaviour());
+        Playback.AddState(PlaybackState.EnemySkill, new EnemySkill());
+        Playback.AddState(PlaybackState.EnemyAttack, new EnemyAttack());
+        Playback.AddState(PlaybackState.HeroSkill, new HeroSkill());
+        Playback.AddState(PlaybackState.Buff, new Buff());
+        Playback.AddState(PlaybackState.UseBattleItem, new UseBattleItem());
+        Playback.AddState(PlaybackState.Result, new Result());
+    }
+
+    public void StartBattle(BattleStart start)
+    {
+        (BattleCore, SkillVfx) = (new(Tables, start), new(this, Tables));
+        bool isArena = start.Type == CombatType.PvP;
+        background.Show(isArena ? AssetAddress.ArenaBg : AssetAddress.AreaBg(Combat.Quest!));
+        itemBase.Active = !isArena;
+        foreach (var item in Combat.ItemInfos)
+        {
+            if (item is null) continue;
+            items[item.Index].Set(item, ShowItemInfo);
+            ItemDict.Add(item.Index, items[item.Index]);
+        }
+        if (Combat.Quest?.Bgm is { Length: > 0 } music) SoundManager.Existing?.PlayBGM(music);
+        Playback.ChangeState(PlaybackState.InitBoard);
+    }
+
+    public void PlaySE(string key)
+    {
+        if (key != "") SoundManager.Existing?.Play(AudioType.SE, key);
+    }
+
+    public void PlayVoice(string key)
+    {
+        if (key != "") SoundManager.Existing?.Play(AudioType.VOICE, key);
+    }
+
+    void OnClickGameSpeed()
+    {
+        HideItemInfo();
+        LocalData.CoreGameTimeScale = LocalData.CoreGameTimeScale == CoreGameSpeed.x1 ? CoreGameSpeed.x2 : CoreGameSpeed.x1;
+        SetGameSpeed();
+    }
+
+    /// Everything in the battle runs as fast as the player has chosen.
+    public void SetGameSpeed()
+    {
+        Host.TimeScale = LocalData.GetCoreGameTimeScale();
+        btnGameSpeed.Text = $"{LocalData.CoreGameTimeScale}";
+    }
+
+    void OnClickRetire()
+    {
+        autoToggle.IsOn = false;
+        HideItemInfo();
+        GetDialogManager().CreateYesNoDialog(Localize("Quest_popup_10"), Localize("Quest_popup_19"), null, Retire, "Quest_popup_17", "Quest_popup_18");
+    }
+
+    void Retire()
+    {
+        Cleanup();
+        TransitionManager.Instance.ChangeScene(SceneType.CityScene);
+    }
+
+    /// Nothing moves on the field any more.
+    public void Cleanup()
+    {
+        VfxBehaviorManager.ClearAll();
+        foreach (var enemy in EnemyDict.Values) enemy.Node.Destroy();
+        EnemyDict.Clear();
+    }
+
+    protected override void OnQuit()
+    {
+        Playback?.Dispose();
+        Host.TimeScale = 1;
+        foreach (var color in Colors)
+            foreach (var type in Enum.GetValues<PieceType>()) Host.Assets.Release<Sprite>(DisplayPiece.GetAssetKey(color, type));
+    }
+}

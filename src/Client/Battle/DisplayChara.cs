@@ -1,0 +1,119 @@
+using System.Numerics;
+using Game.InGame.Battle;
+using Tavix.Engine;
+using Tavix.Sound;
+using Tavix.Widgets;
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.Battle;
+
+/// A fighter as the player sees him. What is shown follows the battle blow by blow, while the fighter himself may already be further.
+public abstract class DisplayChara : Component
+{
+    const float GlideTime = .25f, LowHp = .3f;
+
+    VfxBehavior? manaMaxVFX;
+    Tween? punch;
+
+    protected CoreGameController Battle { get; private set; } = null!;
+    protected Gauge HpBar { get; set; } = null!;
+    protected Gauge MpBar { get; set; } = null!;
+    protected DisplayBuffs Buffs { get; set; } = null!;
+    protected DisplayTarget Target { get; set; } = null!;
+
+    public BattleChara Chara { get; private set; } = null!;
+    /// As shown; below 0 for one who was struck harder than he could bear.
+    public int HP { get; private set; }
+    /// Per ten thousand.
+    public int MP { get; private set; }
+    /// Nothing can hurt him in this turn, not even blows that his side shares.
+    public bool IsInvincible { get; private set; }
+    /// Where effects meet him.
+    public abstract Vector2 VFXPosition(int anchor);
+    public Vector2 Center => VFXPosition(0);
+
+    protected void Bind(CoreGameController battle, BattleChara chara)
+    {
+        (Battle, Chara, HP, MP) = (battle, chara, chara.CalcCurrHp, chara.CalcCurrMp);
+        (HpBar.Value, MpBar.Value) = (HpShare, MP / (float)Magnificiant);
+        ShowHp();
+        UpdateBuffs();
+    }
+
+    float HpShare => Math.Clamp(HP / (float)Chara.CalcMaxHp, 0, 1);
+
+    void SetHp(int hp)
+    {
+        if (hp == HP) return;
+        HP = hp;
+        Glide(HpBar, HpShare);
+        ShowHp();
+    }
+
+    /// The numbers, colours and signs that go with the hit points.
+    protected virtual void ShowHp() => HpBar.Color = HpShare < LowHp ? Look.Alert : Look.Life;
+
+    void SetMp(int mp)
+    {
+        mp = Math.Clamp(mp, 0, Magnificiant);
+        if (mp != MP)
+        {
+            MP = mp;
+            Glide(MpBar, MP / (float)Magnificiant);
+        }
+        ManaMaxVfx(MP == Magnificiant && HP > 0 && !Chara.IsKilled);
+    }
+
+    void Glide(Gauge gauge, float to) => Host.Tweens.Start(gauge, gauge.Value, to, GlideTime, value => gauge.Value = value).As("value");
+
+    public virtual void Damage(int damage, bool anime)
+    {
+        SetHp(HP - damage);
+        if (HP <= 0) ManaMaxVfx(false);
+        Punch();
+    }
+
+    public void Recovery(int amount) => SetHp(Math.Min(Chara.CalcMaxHp, HP + amount));
+    public void ChangeMana(int change) => SetMp(MP + change);
+    /// A skill takes all of it.
+    public void ClearMana() => SetMp(0);
+
+    protected virtual string ManaMaxKey => VfxKey.EnemyManaFull(Chara.Color);
+
+    /// The sign of a full gauge.
+    public virtual void ManaMaxVfx(bool enable)
+    {
+        if (enable == manaMaxVFX is not null) return;
+        manaMaxVFX?.Release();
+        manaMaxVFX = enable ? Battle.VfxBehaviorManager.Track(ManaMaxKey, EffectRoot) : null;
+    }
+
+    protected abstract Node EffectRoot { get; }
+
+    public void UpdateBuffs()
+    {
+        IsInvincible = Chara.Has(BuffType.Invincible);
+        Buffs.Show(Chara.Buffs);
+    }
+
+    /// Shows what he really has, whatever was seen before.
+    public virtual void Check()
+    {
+        SetHp(Chara.CalcCurrHp);
+        SetMp(Chara.CalcCurrMp);
+        UpdateBuffs();
+    }
+
+    public void SetHpZero() => SetHp(0);
+    public void ShowTarget(TargetMark mark) => Target.Set(mark);
+
+    protected virtual Vector2 PunchWay => new(0, 14);
+
+    void Punch()
+    {
+        punch?.Complete();
+        punch = Node.DoPunch(PunchWay, .5);
+    }
+
+    protected override void OnDestroyed() => manaMaxVFX?.Release();
+}

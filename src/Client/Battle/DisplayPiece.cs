@@ -1,0 +1,65 @@
+using System.Numerics;
+using Game.InGame.Battle;
+using Tavix.Asset;
+using Tavix.Engine;
+
+namespace Game.Battle;
+
+/// A piece as the player sees it, on the board or on its way to an enemy.
+public sealed class DisplayPiece : Component
+{
+    const float NormalSize = 192, SpecialSize = 164, SelectedScale = 1.14f, AttentionStrength = .22f, AttentionTime = .5f;
+
+    Picture picture = null!;
+    VfxBehavior? glow;
+
+    public PieceColor Color { get; private set; }
+    public PieceType Type { get; private set; }
+
+    public static string GetAssetKey(PieceColor color, PieceType type) => $"UI/Core/core_piece_{(int)color}_{(int)type}";
+
+    /// The finger is on it, or the next tap will swap it.
+    public bool IsSelected { set => picture.Node.DoScale(value ? SelectedScale : 1, .08); }
+
+    protected override void Build() => picture = Node.Add("Picture").Add<Picture>();
+
+    public void Show(PieceColor color, PieceType type, VfxBehaviorManager effects)
+    {
+        if ((color, type) == (Color, Type)) return;
+        (Color, Type) = (color, type);
+        picture.Node.Size = new(type == PieceType.Normal ? NormalSize : SpecialSize);
+        picture.Show(GetAssetKey(color, type));
+        glow?.Release();
+        glow = type switch
+        {
+            PieceType.Bomb => effects.Track(VfxKey.BombIdle(color), Node),
+            PieceType.Blast => effects.Track(VfxKey.BlastIdle(color), Node),
+            _ => null,
+        };
+    }
+
+    public void DOMove(Vector2 to, Action? end, double duration) => Node.DoMove(to, duration).With(Eases.InSine).OnComplete(() => end?.Invoke());
+
+    public void DOMove(Vector2 from, Vector2 to, Action? end, double duration)
+    {
+        Node.Position = from;
+        Node.DoMove(to, duration).OnComplete(() => end?.Invoke());
+    }
+
+    public void DoFadeout(Action? end, double duration) => Node.DoFade(0, duration).With(Eases.InQuart).OnComplete(() => end?.Invoke());
+
+    public void DoAppearance(Action? end, double duration)
+    {
+        Node.Scale = Vector2.Zero;
+        Node.DoScale(1, duration).With(Eases.OutBack).OnComplete(() => end?.Invoke());
+    }
+
+    public void DoErase(Action? end, double duration) => Node.DoScale(0, duration).OnComplete(() => end?.Invoke());
+
+    /// Shakes it, so that the player looks at it.
+    public void Attention(Action? end = null) => Node.DoShakeScale(AttentionStrength, AttentionTime, 4).OnComplete(() =>
+    {
+        Node.Scale = Vector2.One;
+        end?.Invoke();
+    });
+}

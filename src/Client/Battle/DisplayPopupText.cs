@@ -1,0 +1,68 @@
+using System.Numerics;
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Art.Ink;
+
+namespace Game.Battle;
+
+/// How a floating number looks.
+public sealed record TextSetting(float FontSize, SKColor Top, SKColor Low, SKColor Edge)
+{
+    public static readonly TextSetting Miss = new(50, Hex("ffffff"), Hex("c4c0d8"), Hex("4a4468"));
+    public static readonly TextSetting Heal = new(70, Hex("f0ffc0"), Hex("5fd84a"), Hex("1a5a2a"));
+    public static readonly TextSetting Weak = new(60, Hex("e8f0ff"), Hex("8fa8d8"), Hex("2a3a6a"));
+    public static readonly TextSetting Normal = new(70, Hex("ffffff"), Hex("ffe9b8"), Hex("5a2a3a"));
+    public static readonly TextSetting Strong = new(70, Hex("fff0a0"), Hex("ff9a2a"), Hex("8a2a1a"));
+    public static readonly TextSetting Critical = new(90, Hex("fff6a0"), Hex("ff4a3a"), Hex("7a0a2a"));
+
+    public TextStyle Style { get; } = new(FontSize, Top, Edge) { EdgeWidth = .26f, LineHeight = 1.05f, Gradient = Gradient.Down(Top, Low) };
+}
+
+/// Numbers that rise from fighters. Those of one enemy keep out of each other's way.
+public sealed class PopupTexts : Component
+{
+    const int Places = 9;
+    const float Side = 100, Step = 90, Jitter = 20, Rise = 100;
+
+    readonly Dictionary<DisplayChara, List<int>> taken = [];
+
+    public void Show(DisplayChara chara, string text, TextSetting setting)
+    {
+        var node = Node.Add("Popup");
+        node.Size = new(460, setting.FontSize * 2.3f);
+        var label = node.Add<Label>();
+        (label.Text, label.Style) = (text, setting.Style);
+        bool isHero = chara is DisplayHero;
+        node.CanvasPosition = chara.Center;
+        node.Position += isHero ? new(0, Shake()) : GetPopupPos(chara);
+        node.Scale = new(isHero ? .6f : .4f);
+        var motion = node.DoSequence();
+        if (isHero) motion.Append(node.DoScale(1.2f, .1)).Append(node.DoScale(1, .1));
+        else motion.Append(node.DoScale(1, .1).With(Eases.OutBack));
+        motion.Append(node.DoMoveBy(new(0, Rise), .8)).Join(node.DoFade(0, 1.2).With(Eases.InExpo)).OnComplete(() =>
+        {
+            PopupFinished(chara);
+            node.Destroy();
+        });
+    }
+
+    static float Shake() => (Random.Shared.NextSingle() * 2 - 1) * Jitter;
+
+    /// One of nine places around it: a free one as long as there is one, then any but the latest.
+    Vector2 GetPopupPos(DisplayChara chara)
+    {
+        if (!taken.TryGetValue(chara, out var used)) taken.Add(chara, used = []);
+        int[] free = [.. Enumerable.Range(0, Places).Where(place => used.Count < Places ? !used.Contains(place) : place != used[^1])];
+        int slot = free[Random.Shared.Next(free.Length)];
+        used.Add(slot);
+        return new Vector2((slot % 3 - 1) * Side + Shake(), (2 - slot / 3) * Step / 2 + Shake());
+    }
+
+    void PopupFinished(DisplayChara chara)
+    {
+        if (!taken.TryGetValue(chara, out var used)) return;
+        used.RemoveAt(0);
+        if (used.Count == 0) taken.Remove(chara);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game.Battle.Playback;
+
+/// The kinds of things that a battle shows between two actions of the player.
+public enum PlaybackState
+{
+    InitBoard, Wave, EnemiesAppear, Idle, BeginPlayback, EndPlayback, Erased, PieceAttack, RespawnSpawned, SortAndRespawn, Special, Shuffle,
+    EnemiesBehaviour, EnemySkill, EnemyAttack, HeroSkill, Buff, UseBattleItem, Result, Continue,
+}

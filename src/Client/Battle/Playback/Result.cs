@@ -1,0 +1,14 @@
+using Tavix.Scene;
+using Tavix.StateMachine;
+
+namespace Game.Battle.Playback;
+
+/// The battle is over.
+public sealed class Result : IState<CoreGameController>
+{
+    public override void Begin(CoreGameController owner)
+    {
+        owner.Host.TimeScale = 1;
+        TransitionManager.Instance.ChangeScene(SceneType.TitleScene);
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+using Tavix.Engine;
+
+namespace Game.Battle;
+
+/// Plays the effects of a battle, on views that are used again and again.
+public sealed class VfxBehaviorManager : Component
+{
+    readonly Dictionary<string, Task<EffectData>> effects = [];
+    readonly List<VfxBehavior> runBehaviorList = [];
+    readonly Stack<EffectView> idle = [];
+
+    public int Running => runBehaviorList.Count;
+
+    /// Loads effects ahead, so that they begin at once.
+    public void Prepare(IEnumerable<string> keys)
+    {
+        foreach (string key in keys) Load(key);
+    }
+
+    Task<EffectData> Load(string key) => effects.TryGetValue(key, out var known) ? known : effects[key] = Host.Assets.Load<EffectData>(key);
+
+    /// Plays an effect once at a place of the canvas. One that cannot be loaded is over at once.
+    public VfxBehavior Play(string key, Vector2 at, float turn = 0, Action? onComplete = null) => Run(new(this, key, Load(key)) { At = at, Turn = turn, OnComplete = onComplete });
+
+    /// Sends an effect from one place to another.
+    public VfxBehavior Shoot(string key, Vector2 from, Vector2 to, double seconds, Action onMoved) =>
+        Run(new(this, key, Load(key)) { At = from, Target = to, MoveTime = seconds, OnMoved = onMoved });
+
+    /// Lets an effect go wherever a node goes, until the node is gone.
+    public VfxBehavior Track(string key, Node node) => Run(new(this, key, Load(key)) { At = node.CanvasPosition, Followed = node });
+
+    VfxBehavior Run(VfxBehavior behavior)
+    {
+        runBehaviorList.Add(behavior);
+        behavior.Tick();
+        return behavior;
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var behavior in runBehaviorList.ToArray())
+            if (behavior.Tick()) behavior.Release();
+    }
+
+    internal bool Remove(VfxBehavior behavior) => runBehaviorList.Remove(behavior);
+
+    internal EffectView Take()
+    {
+        if (!idle.TryPop(out var view)) return Node.Add("Vfx").Add<EffectView>();
+        view.Node.Active = true;
+        return view;
+    }
+
+    internal void Return(EffectView view)
+    {
+        if (view.IsDestroyed) return;
+        (view.Effect, view.Node.Active) = (null, false);
+        idle.Push(view);
+    }
+
+    /// Ends everything; nobody hears of it any more.
+    public void ClearAll()
+    {
+        foreach (var behavior in runBehaviorList.ToArray())
+        {
+            (behavior.OnComplete, behavior.OnMoved) = (null, null);
+            behavior.Release();
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (string key in effects.Keys) Host.Assets.Release<EffectData>(key);
+    }
+}
+
+/// One effect that is being played.
+public sealed class VfxBehavior(VfxBehaviorManager manager, string key, Task<EffectData> effect)
+{
+    EffectView? view;
+    TimeSpan start;
+
+    public Vector2 At { get; init; }
+    public float Turn { get; init; }
+    public Vector2? Target { get; init; }
+    public double MoveTime { get; init; }
+    public Node? Followed { get; init; }
+    /// It has reached its target, or never will.
+    internal Action? OnMoved { get; set; }
+    internal Action? OnComplete { get; set; }
+
+    /// Shows where it is now. True when it is over.
+    internal bool Tick()
+    {
+        if (Followed is { IsDestroyed: true }) return true;
+        if (!effect.IsCompleted) return false;
+        if (!effect.IsCompletedSuccessfully)
+        {
+            manager.Host.Log.Info($"The effect {key} cannot be shown: {effect.Exception!.InnerException!.Message}");
+            return true;
+        }
+        if (view is null) Begin();
+        double time = (manager.Host.Time.Now - start).TotalSeconds;
+        if (Followed is { } node) view!.Node.CanvasPosition = node.CanvasPosition;
+        if (Target is { } target)
+        {
+            float way = MoveTime > 0 ? (float)Math.Min(1, time / MoveTime) : 1;
+            view!.Node.CanvasPosition = Vector2.Lerp(At, target, way);
+            if (way < 1) return false;
+            Arrive();
+            return true;
+        }
+        return !view!.IsPlaying;
+    }
+
+    void Begin()
+    {
+        start = manager.Host.Time.Now;
+        view = manager.Take();
+        (view.Node.CanvasPosition, view.Node.Turn) = (At, Turn);
+        view.Effect = effect.Result;
+    }
+
+    void Arrive()
+    {
+        var onMoved = OnMoved;
+        OnMoved = null;
+        onMoved?.Invoke();
+    }
+
+    /// Ends it now.
+    public void Release()
+    {
+        if (!manager.Remove(this)) return;
+        if (view is not null) manager.Return(view);
+        Arrive();
+        OnComplete?.Invoke();
+    }
+}

@@ -1,0 +1,33 @@
+using Game.InGame.Battle;
+
+namespace Game.Battle;
+
+/// The addresses of the effects that every battle shows.
+public static class VfxKey
+{
+    const string Core = "VFX/Particle/Kq7/UI/CoreGame/";
+
+    public const string EnemyAppear = Core + "Enemy/FxEnemyAppear11", EnemyDefeat = Core + "Enemy/FxEnemyDefeat11";
+
+    public static string Explosion(PieceType type, PieceColor color) => $"{Core}{type}Piece/Fx{type}PieceExplosion{color}11";
+    public static string BlastTrail(PieceColor color) => $"{Core}BlastPiece/FxBlastPieceTrail{color}11";
+    public static string BlastIdle(PieceColor color) => $"{Core}BlastPiece/FxBlastPieceIdle{color}11";
+    public static string BombIdle(PieceColor color) => $"{Core}BombPiece/FxBombPieceIdle{color}11";
+    public static string Match(PieceColor color) => $"{Core}FxPieceMatch{color}11";
+    public static string AttackTrail(PieceColor color) => $"{Core}FxPieceAttackTrail{color}11";
+    public static string PowerReturn(PieceColor color) => $"{Core}FxSPReturn{color}11";
+    public static string EnemyHit(PieceColor color) => $"{Core}Enemy/FxEnemy{color}Hit11";
+    public static string HeroManaFull(PieceColor color) => $"{Core}Player/FxPlayerSkillMax{color}11";
+    public static string EnemyManaFull(PieceColor color) => $"{Core}Enemy/FxEnemySkillFull{color}11";
+    public static string SkillTrigger(PieceColor color) => $"VFX/Particle/Kq7/Skill/{color}/FxPlayerSkillTrigger{color}11";
+
+    /// All of them, to have them at hand before the first move.
+    public static IEnumerable<string> All()
+    {
+        List<string> all = [EnemyAppear, EnemyDefeat];
+        foreach (var color in BattleUtility.Colors)
+            all.AddRange([Explosion(PieceType.Bomb, color), Explosion(PieceType.Blast, color), BlastTrail(color), BlastIdle(color), BombIdle(color), Match(color),
+                AttackTrail(color), PowerReturn(color), EnemyHit(color), HeroManaFull(color), EnemyManaFull(color), SkillTrigger(color)]);
+        return all;
+    }
+}
