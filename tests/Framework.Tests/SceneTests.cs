@@ -1,8 +1,11 @@
+using System.Numerics;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Event;
 using Tavix.Inputs;
+using Tavix.Menu;
 using Tavix.Scene;
+using Tavix.Utility;
 
 namespace Framework.Tests;
 
@@ -117,6 +120,57 @@ public sealed class SceneTests : IDisposable
             "CityScene starts", "ScenarioPlayer back", "ScenarioPlayer quits", "CityScene back"], Diary);
         game.Run(() => TransitionManager.Instance.UnloadAdditive(() => loaded.Add("nothing there")));
         Assert.Equal(3, loaded.Count);
+    }
+
+    sealed class Page : MenuUIBase;
+    sealed class OtherPage : MenuUIBase;
+
+    /// <summary>Whatever comes together: in the end the player can go on, and nobody has turned input on too often.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void A_hasty_player_never_ends_without_input(int seed)
+    {
+        var random = new Random(seed);
+        SceneType[] scenes = [SceneType.TitleScene, SceneType.CityScene];
+        SceneController? Top() => game.Host.Root.Find(Transition.TopScene.Name)?.Get<SceneController>(); // none between two scenes
+        void Go() => TransitionManager.Instance.ChangeScene(scenes[random.Next(2)], isReload: random.Next(2) == 0);
+        Action<SceneController>[] deeds =
+        [
+            scene => scene.GetDialogManager().CreateOkDialog("", "Go?", Go),
+            scene => scene.GetDialogManager().CreateYesNoDialog("", "Go?", Go, scene.MenuUIManager.CloseAllUi),
+            scene => scene.GetDialogManager().CreateDialog<DialogLoading>(wait => RoutineRunner.CallWaitForTime(.3f, () =>
+            {
+                if (!wait.IsDestroyed) wait.Manager.CloseDialog(wait.Id);
+            })),
+            scene => scene.GetDialogManager().CloseAllDialog(),
+            scene => scene.MenuUIManager.CreateMenuUi<Page>(),
+            scene => scene.MenuUIManager.CreateMenuUi<OtherPage>(),
+            scene => scene.MenuUIManager.Back(),
+            scene => scene.MenuUIManager.Back(Go),
+            _ => TransitionManager.Instance.LoadAdditive(SceneType.ShopScene),
+            _ => TransitionManager.Instance.UnloadAdditive(),
+            _ => Go(),
+            _ => game.Host.Touches.Hear(new Input.Key("Escape")),
+            _ => game.Host.Touches.Hear(new Input.Key("Escape")),
+        ];
+        for (int i = 0; i < 400; i++)
+        {
+            if (Top() is { } top) game.Run(() => deeds[random.Next(deeds.Length)](top));
+            if (random.Next(3) == 0) game.Tap(new Vector2(random.Next(Canvas.Width), random.Next(Canvas.Height)));
+            game.Step(random.NextDouble() * .3);
+        }
+        game.Step(3);
+        for (int i = 0; i < 500 && Top()!.GetDialogManager().HasDialog; i++)
+        {
+            game.Press("Escape");
+            game.Step(2);
+        }
+        Assert.Equal((true, false, false), (InputIsOn, Transition.IsLoadingScene, Top()!.GetDialogManager().HasDialog));
+        game.Run(() => InputManager.Instance.EnableInput(false));
+        Assert.False(InputIsOn);
     }
 
     public void Dispose()

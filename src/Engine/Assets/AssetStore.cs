@@ -40,6 +40,9 @@ public sealed class AssetStore(Templates templates) : IDisposable
     public bool Has(string address, Type type) =>
         type == typeof(Template) ? templates.Find(address) is not null : Find(address, AssetFormat.Of(type)) is not null;
 
+    /// <summary>Whether something was asked for that is not there yet.</summary>
+    public bool IsLoading => held.Values.Any(static one => !one.Asset.IsCompleted);
+
     /// <summary>The addresses of a type that contain a text.</summary>
     public List<string> Find(Type type, string text) => [.. from source in sources from bundle in source.Catalog.Bundles from place in bundle.Assets
         where place.Format == AssetFormat.Of(type) && place.Address.Contains(text, StringComparison.Ordinal) select place.Address];

@@ -10,6 +10,8 @@ namespace Tavix.Scene;
 public sealed partial class TransitionManager : SingletonBehaviour<TransitionManager>
 {
     const float FadeTime = .3f, Pause = .5f;
+    /// <summary>So many seconds a new scene stays covered at most while its pictures are still coming.</summary>
+    const double LongestWait = 2;
 
     public bool IsLoadingScene { get; private set; }
     public SceneType PrevScene { get; private set; } = SceneType.None;
@@ -44,6 +46,8 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             Host.Scenes.Active = Host.Scenes.Load(scene.Name);
             PlaySceneBgm();
             onNextSceneLoaded?.Invoke();
+            var patience = Host.RealTime.Now + TimeSpan.FromSeconds(LongestWait);
+            yield return Wait.Until(() => !Host.Assets.IsLoading || Host.RealTime.Now > patience);
             yield return Done(HideCover);
         }
         finally
