@@ -19,6 +19,10 @@ public sealed class Batch
     /// <summary>All that the cells touch.</summary>
     public SKRect Extent { get; private set; } = Nothing;
 
+    internal bool IsEmpty => count == 0;
+    /// <summary>The largest scale of any cell.</summary>
+    internal float Scale { get; private set; }
+
     /// <param name="x">Where the cell's pivot comes to lie, y down.</param>
     /// <param name="sine">Of its turn, times its scale; so is <paramref name="cosine"/>.</param>
     /// <param name="pivotX">From the cell's upper left corner, in pixels.</param>
@@ -35,14 +39,21 @@ public sealed class Batch
         float middleX = left + (cosine * cell.Width - sine * cell.Height) / 2, middleY = top + (sine * cell.Width + cosine * cell.Height) / 2;
         float reach = (Math.Abs(sine) + Math.Abs(cosine)) * Math.Max(cell.Width, cell.Height) / 2;
         Extent = new(Math.Min(Extent.Left, middleX - reach), Math.Min(Extent.Top, middleY - reach), Math.Max(Extent.Right, middleX + reach), Math.Max(Extent.Bottom, middleY + reach));
+        Scale = Math.Max(Scale, Math.Abs(sine) + Math.Abs(cosine));
         (cells[count], places[count], colors[count]) = (cell, new(cosine, sine, left, top), color);
         count++;
     }
 
     /// <summary>Draws what was added, and is empty again.</summary>
-    internal void Draw(SKCanvas canvas, SKImage image, SKSamplingOptions sampling, SKPaint paint)
+    /// <param name="smaller">How many times smaller the image is than the one that the cells are from.</param>
+    internal void Draw(SKCanvas canvas, SKImage image, int smaller, SKSamplingOptions sampling, SKPaint paint)
     {
-        if (count == 0) return;
+        for (int i = 0; smaller > 1 && i < count; i++)
+        {
+            var (cell, place) = (cells[i], places[i]);
+            cells[i] = new(cell.Left / smaller, cell.Top / smaller, cell.Right / smaller, cell.Bottom / smaller);
+            places[i] = new(place.SCos * smaller, place.SSin * smaller, place.TX, place.TY);
+        }
         int steps = (count + Step - 1) / Step;
         while (arrays.Count <= steps) arrays.Add(null);
         var exact = arrays[steps] ??= (new SKRect[steps * Step], new SKRotationScaleMatrix[steps * Step], new SKColor[steps * Step]);
@@ -53,6 +64,8 @@ public sealed class Batch
         exact.Cells.AsSpan(count).Fill(new(0, 0, 1, 1));
         exact.Places.AsSpan(count).Fill(new(1, 0, -1e6f, -1e6f));
         canvas.DrawAtlas(image, exact.Cells, exact.Places, exact.Colors, SKBlendMode.Modulate, sampling, Extent, paint);
-        (count, Extent) = (0, Nothing);
+        Clear();
     }
+
+    internal void Clear() => (count, Extent, Scale) = (0, Nothing, 0);
 }

@@ -34,7 +34,12 @@ partial class Painter
         paint.BlendMode = visual.Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
         int saved = canvas.SaveCount;
         try { visual.Draw(this); }
-        catch (Exception e) { host.Log.Error(visual.ToString(), e); }
+        catch (Exception e)
+        {
+            host.Log.Error(visual.ToString(), e);
+            hasOpened = true;
+            Batch.Clear();
+        }
         if (hasOpened) canvas.RestoreToCount(saved);
         hasOpened = false;
     }
@@ -131,20 +136,24 @@ partial class Painter
     }
 
     /// <summary>Whether another copy of an image would look no better: it moves, or has the right size.</summary>
-    internal bool IsBestAsIs(SKImage image, SKRect place) => !isOnPixels || !IsUpright || HasPixelsOf(image, place);
+    internal bool IsBestAsIs(SKImage image, SKRect place) => HasPixelsOf(image, place) || !isOnPixels || !IsUpright;
 
     bool IsUpright => matrix is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
 
     bool HasPixelsOf(SKImage image, SKRect place) =>
-        IsUpright && MathF.Abs(image.Width - place.Width * matrix.M11) < 1 && MathF.Abs(image.Height - place.Height * matrix.M22) < 1;
+        Alive(image) && IsUpright && MathF.Abs(image.Width - place.Width * matrix.M11) < 1 && MathF.Abs(image.Height - place.Height * matrix.M22) < 1;
 
     /// <summary>Draws cells of an image that were put into the <see cref="Batch"/>.</summary>
     public void Draw(SKImage image, bool glows = false)
     {
+        if (Batch.IsEmpty) return;
         Ready();
+        int smaller = 1;
+        for (float scale = Batch.Scale * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())); Alive(image) && scale * smaller < .6f && smaller < 8; smaller *= 2)
+            image = host.Own<HalfImages>().Of(image);
         var mode = paint.BlendMode;
         if (glows) paint.BlendMode = SKBlendMode.Plus;
-        Batch.Draw(canvas, image, Smooth, paint);
+        Batch.Draw(canvas, image, smaller, Smooth, paint);
         paint.BlendMode = mode;
     }
 
@@ -209,7 +218,10 @@ partial class Painter
         return paint;
     }
 
-    SKSamplingOptions SamplingOf(SKImage image, SKRect place) => place.Width * (MathF.Abs(matrix.M11) + MathF.Abs(matrix.M12)) < image.Width * .6f ? Shrunk : Smooth;
+    /// <summary>To ask anything of an image that is gone would end the program.</summary>
+    static bool Alive(SKImage image) => image.Handle != 0 ? true : throw new ObjectDisposedException(null, "The image that it shows is gone.");
+
+    SKSamplingOptions SamplingOf(SKImage image, SKRect place) => Alive(image) && place.Width * (MathF.Abs(matrix.M11) + MathF.Abs(matrix.M12)) < image.Width * .6f ? Shrunk : Smooth;
 
     internal static SKColor Fade(SKColor color, float alpha) => alpha == 1 ? color : color.WithAlpha((byte)(color.Alpha * alpha + .5f));
 }
