@@ -28,7 +28,8 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
 
     public LoginInfo LoginInfo { get; } = new();
     internal RequestTurns Turns { get; } = new();
-    public Player Player => player ?? throw new InvalidOperationException("Nobody has logged in yet.");
+    /// As soon as the master data is there.
+    public Player Player => player ??= Create();
     public PlayerState State => Player.State;
     public bool IsConnected => player?.Connection == ConnectionState.Connected;
 
@@ -75,8 +76,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (server.IsCompletedSuccessfully)
         {
             var access = server.Result;
-            player ??= Create();
-            var login = player.Connect(access.Address, new(access.Secrets.FrameKey), LoginInfo.CreateCmd(access.Secrets));
+            var login = Player.Connect(access.Address, new(access.Secrets.FrameKey), LoginInfo.CreateCmd(access.Secrets));
             yield return Wait.Until(() => login.IsDone);
             ConnectResult = login.Reply!.Rcode;
         }

@@ -13,6 +13,7 @@ public static class Symbols
     public static readonly Symbol Rice = Symbol.Of(Icons.Rice);
     public static readonly Symbol Iron = Symbol.Of(Icons.Iron);
     public static readonly Symbol Mana = Symbol.Of(Icons.Mana);
+    public static readonly Symbol Experience = Icon("round-star", "58c8ff");
     public static readonly Symbol Stamina = Symbol.Of(ink => ink.Shape(Path("M8,-40 L-28,6 L-5,6 L-11,40 L28,-10 L4,-10Z"), Hex("ffd23c"), 4.5f, 5));
 
     public static readonly Symbol Clock = Symbol.Of(ink =>

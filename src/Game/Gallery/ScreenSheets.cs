@@ -1,11 +1,16 @@
 using Game.Account;
+using Game.Character;
+using Game.Equip;
+using Game.Item;
 using Game.Master.Core;
 using Game.Option;
 using Msg;
+using Tavix;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;
 using Tavix.Utility;
+using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
 
 namespace Game.Gallery;
@@ -23,6 +28,7 @@ public static class ScreenSheets
             overlay.InitProgress();
             overlay.UpdateProgress(.46f);
         })),
+        ("things", OverScene(Things)),
         ("tips", OverScene(scene =>
         {
             TipPopup.Instance.Set(Localize("Hero_11001_story"));
@@ -67,6 +73,29 @@ public static class ScreenSheets
         ("pages-help", OverScene(scene => scene.GetDialogManager().CreateHelpWebView())),
         ("pages-battle", OverScene(scene => scene.GetDialogManager().CreateWebView("Option_text_12", "page_battle.html"))),
     ];
+
+    /// <summary>Things, equipment and heroes as the player's own.</summary>
+    static void Things(SceneController scene)
+    {
+        var page = scene.Node.Add("Things").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        page.Add("Card").FromTop(36, 300, 1008, 940).Add<Sketch>().Drawing = new Card();
+        var tables = SamplePlayer.Tables.Core;
+        (ObjType Type, int Id, int Num)[] things =
+        [
+            (ObjType.FreeGem, 0, 1200), (ObjType.Exp, 0, 640), (ObjType.Rice, 0, 123_456), (ObjType.Chara, 10004, 12),
+            (ObjType.Equipment, tables.EquipmentTable.Records.Keys.Last(), 1),
+            (ObjType.Material, 2, 5), (ObjType.BattleItem, 7, 3),
+            .. tables.General.Records.Values.DistinctBy(item => item.Type).Select(item => (ObjType.GeneralItem, item.Id, 1)),
+        ];
+        for (int i = 0; i < things.Length; i++)
+            page.Add("Thing").At(130 + i % 6 * 164, 400 + i / 6 * 180, 148, 148).Add<ItemInfoUI>().Set(things[i].Type, things[i].Id, things[i].Num, isNew: i == 6);
+        EquipmentData?[] pieces = [null, new() { MasterId = tables.EquipmentTable.Records.Keys.First(), Level = 7 }];
+        for (int i = 0; i < pieces.Length; i++) page.Add("Gear").At(786 + i * 164, 760, 148, 148).Add<EquipInfoUI>().Set(pieces[i], showMaxLv: true);
+        var heroes = ServiceLocator<IAccount>.Instance!.Player.Chara.CharaList.ToArray();
+        CharaSortingMode[] modes = [CharaSortingMode.Power, CharaSortingMode.Atk, CharaSortingMode.Type];
+        for (int i = 0; i < modes.Length; i++)
+            page.Add("Hero").FromTop(60 + i * 260, 890, 240, 320).Add<CharaThumb>().Set(heroes[i], modes[i], hasBadge: i == 0);
+    }
 
     static Action<HeadlessGame> OverScene(Action<SceneController> open) => game =>
     {

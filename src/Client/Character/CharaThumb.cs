@@ -1,0 +1,55 @@
+using Game.Asset;
+using Game.Master.Core;
+using Game.Net;
+using Msg;
+using Tavix.Asset;
+using Tavix.Engine;
+using Tavix.Inputs;
+using Tavix.Language;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Character;
+
+/// A hero of the player in a list or a team, with the value by which the list is sorted.
+public sealed class CharaThumb : Component
+{
+    AssetSlot<Sprite> portrait = null!;
+    HeroCard card = null!;
+
+    public CharaData? CharaData { get; private set; }
+
+    protected override void Build()
+    {
+        portrait = Node.Add<AssetSlot<Sprite>>();
+        card = Node.Add<HeroCard>();
+    }
+
+    public void SetCallback(Action<CharaData> onThumbClicked, Action<CharaData>? onThumbLongPress = null)
+    {
+        var button = Node.Add<PressArea>();
+        button.OnClickExt(() => onThumbClicked(CharaData!));
+        if (onThumbLongPress != null) button.LongPresses.Listen(this, _ => onThumbLongPress(CharaData!));
+    }
+
+    /// <param name="hasBadge">Shows the sign of one who can grow.</param>
+    public void Set(CharaData charaData, CharaSortingMode sortingMode = CharaSortingMode.Power, bool hasBadge = false)
+    {
+        CharaData = charaData;
+        var tables = PlayerManager.Instance.State.Tables.Core;
+        if (tables.CharacterTable.Find(charaData.MasterId) is not { } kind) return;
+        var (value, symbol) = GetStatus(tables, charaData, kind, sortingMode);
+        portrait.Load(AssetAddress.CharacterThumb(kind), sprite =>
+            card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), $"{Localize("Label_level")}.{charaData.Level}", value, symbol));
+        card.CanGrow = hasBadge;
+    }
+
+    static (string Value, Symbol? Symbol) GetStatus(CoreTables tables, CharaData chara, CharacterTableRecord kind, CharaSortingMode mode) => mode switch
+    {
+        CharaSortingMode.Atk => ($"{CharacterUtility.GetStatus(tables, chara).Atk}", Symbols.Attack),
+        CharaSortingMode.Def => ($"{CharacterUtility.GetStatus(tables, chara).Def}", Symbols.Defence),
+        CharaSortingMode.Hp => ($"{CharacterUtility.GetStatus(tables, chara).Hp}", Symbols.Life),
+        CharaSortingMode.Type => (((CharaType)kind.Type).Description(), null),
+        _ => ($"{CharacterUtility.CalcCharaPower(tables, chara)}", Symbols.Power),
+    };
+}

@@ -1,0 +1,58 @@
+using Game.Asset;
+using Game.Net;
+using Msg;
+using Tavix.Asset;
+using Tavix.Engine;
+using Tavix.Inputs;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Equip;
+
+/// A piece of equipment with its level, or the free place for one.
+public sealed class EquipInfoUI : Component
+{
+    const float LongPress = 1;
+
+    AssetSlot<Sprite> picture = null!;
+    Sketch empty = null!;
+    GearIcon icon = null!;
+
+    public EquipmentData? EquipData { get; private set; }
+
+    protected override void Build()
+    {
+        picture = Node.Add<AssetSlot<Sprite>>();
+        empty = Node.Add<Sketch>();
+        empty.Drawing = new EmptyPlace();
+        icon = Node.Add("Icon").Add<GearIcon>();
+    }
+
+    protected override void Arrange() => icon.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
+
+    public void SetCallback(Action<EquipmentData?> onIconClicked, Action<EquipmentData?>? onIconLongPressed = null)
+    {
+        var button = Node.Add<PressArea>();
+        button.OnClickExt(() => onIconClicked(EquipData));
+        if (onIconLongPressed == null) return;
+        button.LongPressDuration = LongPress;
+        button.LongPresses.Listen(this, _ => onIconLongPressed(EquipData));
+    }
+
+    /// <param name="showMaxLv">Tells how far it can grow.</param>
+    public void Set(EquipmentData? equipData, bool showMaxLv = false)
+    {
+        EquipData = equipData;
+        var tables = PlayerManager.Instance.State.Tables.Core;
+        var kind = equipData == null ? null : tables.EquipmentTable.Find(equipData.MasterId);
+        (empty.Active, icon.Node.Active) = (kind == null, kind != null);
+        if (kind == null) picture.Clear();
+        else
+        {
+            int level = Math.Max(1, equipData!.Level);
+            string text = showMaxLv && tables.EquipmentExpSetting.Find(kind.Rarity) is { } limit
+                ? $"{level}/{limit.MaxLevel}" : $"{Localize("Label_level")}.{level}";
+            picture.Load(AssetAddress.Icon(kind), sprite => icon.Show(sprite, kind.Attribute, kind.Rarity, text));
+        }
+    }
+}

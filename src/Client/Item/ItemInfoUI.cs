@@ -1,0 +1,93 @@
+using Game.Asset;
+using Game.Master.Core;
+using Game.Net;
+using Msg;
+using Tavix.Asset;
+using Tavix.Engine;
+using Tavix.Inputs;
+using Tavix.Utility;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Item;
+
+/// Anything that a player can win, own or pay with: its picture in the frame of its kind, and how many there are.
+public sealed class ItemInfoUI : Component
+{
+    AssetSlot<Sprite> picture = null!;
+    ThingIcon? icon;
+
+    public ObjType Type { get; private set; }
+    public int Id { get; private set; }
+    public bool HasStars { get; set; } = true;
+
+    protected override void Build() => picture = Node.Add<AssetSlot<Sprite>>();
+
+    protected override void Arrange() => icon?.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
+
+    /// Makes it a button.
+    public void SetCallback(Action<ObjType, int> onIconClicked) => Node.Add<PressArea>().OnClickExt(() => onIconClicked(Type, Id));
+
+    /// <param name="num">0 is not shown.</param>
+    public void Set(ObjType type, int id, int num = 0, bool isNew = false)
+    {
+        (Type, Id) = (type, id);
+        var player = PlayerManager.Instance.State;
+        var tables = player.Tables.Core;
+        string count = num == 0 ? "" : CommonFunc.GetResourceNumFormat(num);
+        if (GetSymbol(type) is { } symbol)
+        {
+            picture.Clear();
+            Use<ItemIcon>().Show(symbol, 1, count, isNew: isNew);
+            return;
+        }
+        int rarity = ItemUtility.GetItemRarity(player, type, id);
+        string strength = type == ObjType.GeneralItem && tables.General.Find(id) is { } item ? GetStrength(item) : "";
+        picture.Load(AssetAddress.Icon(new() { Type = type, Id = id }, tables), sprite =>
+        {
+            if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew);
+            else if (type == ObjType.Equipment) Use<GearIcon>().Show(sprite, tables.EquipmentTable[id].Attribute, rarity, count, isNew);
+            else Use<ItemIcon>().Show(sprite, rarity, count, HasStars ? rarity : 0, isNew, strength);
+        });
+    }
+
+    static Symbol? GetSymbol(ObjType type) => type switch
+    {
+        ObjType.FreeGem or ObjType.PaidGem => Symbols.Gem,
+        ObjType.Rice => Symbols.Rice,
+        ObjType.Iron => Symbols.Iron,
+        ObjType.Mana => Symbols.Mana,
+        ObjType.Exp => Symbols.Experience,
+        _ => null,
+    };
+
+    /// Another kind of thing has another icon.
+    T Use<T>() where T : ThingIcon, new()
+    {
+        if (icon is T same) return same;
+        icon?.Node.Destroy();
+        var made = Node.Add("Icon").FromTop(0, 0, Node.Size.X, Node.Size.Y).Add<T>();
+        icon = made;
+        return made;
+    }
+
+    /// How much of its use an item has, such as "8 h"; nothing where all have the same.
+    public static string GetStrength(GeneralRecord item) => (GeneralItemType)item.Type switch
+    {
+        GeneralItemType.Boost => Localize(item.EffectParam1 switch { 24 => "BOOSTER_LENGTH_1", 72 => "BOOSTER_LENGTH_2", _ => "BOOSTER_LENGTH_3" }),
+        GeneralItemType.SpeedUp => GetTimeString(item.EffectParam1),
+        GeneralItemType.AddResource => $"{item.EffectParam1}",
+        _ => "",
+    };
+
+    static string GetTimeString(int seconds)
+    {
+        var (textId, unit) = seconds switch
+        {
+            >= 86400 => ("Inventory_text_40", 86400f),
+            >= 3600 => ("Inventory_text_39", 3600f),
+            _ => ("Inventory_text_38", 60f),
+        };
+        return string.Format(System.Globalization.CultureInfo.InvariantCulture, Localize(textId), seconds / unit);
+    }
+}

@@ -1,0 +1,10 @@
+using Tavix.Utility;
+
+namespace Game.Parameter;
+
+/// What one screen tells the next: what to open, to show or to play.
+public sealed class ParameterManager : Singleton<ParameterManager>
+{
+    public QuestParameter QuestParameter { get; } = new();
+    public PvpParameter PvpParameter { get; } = new();
+}
