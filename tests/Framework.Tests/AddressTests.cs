@@ -17,7 +17,7 @@ public partial class AddressTests
         string[] known = [.. catalogs.SelectMany(c => c.Catalog.Bundles).SelectMany(b => b.Assets).Select(a => a.Address)];
         Assert.NotEmpty(known);
         var unknown =
-            from file in new[] { "Framework", "Client" }.SelectMany(p => Directory.GetFiles(Path.Combine(Source(), p), "*.cs", SearchOption.AllDirectories))
+            from file in new[] { "Framework", "Client", "Rules" }.SelectMany(p => Directory.GetFiles(Path.Combine(Source(), p), "*.cs", SearchOption.AllDirectories))
             from line in File.ReadLines(file).Index()
             from asked in Asked(line.Item)
             where !known.Any(asked.IsMatch)

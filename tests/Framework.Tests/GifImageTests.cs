@@ -51,7 +51,7 @@ public sealed class GifImageTests : IDisposable
     {
         var image = Add();
         image.SetGifFromUrl(file, true);
-        game.Step();
+        if (image.NowState == State.Loading) game.Step();
         Assert.Equal((State.None, null), (image.NowState, Shown(image)));
         Assert.Contains(fault, Assert.Single(game.TakeErrors()));
     }
