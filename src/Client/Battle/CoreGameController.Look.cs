@@ -43,7 +43,7 @@ partial class CoreGameController
         BuildBanners();
         attackFlash = Layer("AttackFlash");
         var flash = attackFlash.Add<Fill>();
-        (flash.Color, flash.FillsMargins) = (Look.Alert.WithAlpha(90), true);
+        (flash.Color, flash.FillsMargins) = (Look.Alert.WithAlpha(56), true);
         attackFlash.Active = false;
     }
 

@@ -64,7 +64,7 @@ partial class CoreGameController
             _ => ("", TextSetting.Normal),
         };
         string number = isHit ? $"{damage}" : "";
-        return (word == "" ? number : $"{Localize(word)}\n{number}", setting);
+        return (word == "" ? number : $"<size=58%>{Localize(word)}</size>\n{number}", setting);
     }
 
     static bool IsTurnedAway(DamageReaction reaction) => (reaction & (DamageReaction.Void | DamageReaction.Reflect)) != 0;

@@ -99,6 +99,8 @@ public abstract class DisplayChara : Component
     /// Shows what he really has, whatever was seen before.
     public virtual void Check()
     {
+        if ((HP, MP) != (Chara.CalcCurrHp, Chara.CalcCurrMp))
+            Host.Log.Error(Node.Name, new InvalidOperationException($"It showed {HP} hit points and {MP} mana in place of {Chara.CalcCurrHp} and {Chara.CalcCurrMp}."));
         SetHp(Chara.CalcCurrHp);
         SetMp(Chara.CalcCurrMp);
         UpdateBuffs();

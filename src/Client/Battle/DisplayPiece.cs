@@ -11,7 +11,7 @@ public sealed class DisplayPiece : Component
     const float NormalSize = 192, SpecialSize = 164, SelectedScale = 1.14f, AttentionStrength = .22f, AttentionTime = .5f;
 
     Picture picture = null!;
-    VfxBehavior? glow;
+    EffectView glow = null!;
 
     public PieceColor Color { get; private set; }
     public PieceType Type { get; private set; }
@@ -21,7 +21,11 @@ public sealed class DisplayPiece : Component
     /// The finger is on it, or the next tap will swap it.
     public bool IsSelected { set => picture.Node.DoScale(value ? SelectedScale : 1, .08); }
 
-    protected override void Build() => picture = Node.Add("Picture").Add<Picture>();
+    protected override void Build()
+    {
+        glow = Node.Add("Glow").Add<EffectView>();
+        picture = Node.Add("Picture").Add<Picture>();
+    }
 
     public void Show(PieceColor color, PieceType type, VfxBehaviorManager effects)
     {
@@ -29,11 +33,10 @@ public sealed class DisplayPiece : Component
         (Color, Type) = (color, type);
         picture.Node.Size = new(type == PieceType.Normal ? NormalSize : SpecialSize);
         picture.Show(GetAssetKey(color, type));
-        glow?.Release();
-        glow = type switch
+        glow.Effect = type switch
         {
-            PieceType.Bomb => effects.Track(VfxKey.BombIdle(color), Node),
-            PieceType.Blast => effects.Track(VfxKey.BlastIdle(color), Node),
+            PieceType.Bomb => effects.Find(VfxKey.BombIdle(color)),
+            PieceType.Blast => effects.Find(VfxKey.BlastIdle(color)),
             _ => null,
         };
     }

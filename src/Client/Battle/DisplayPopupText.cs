@@ -24,6 +24,8 @@ public sealed class PopupTexts : Component
 {
     const int Places = 9;
     const float Side = 100, Step = 90, Jitter = 20, Rise = 100;
+    /// From the middle of the screen, so that no number leaves it.
+    const float Furthest = 440;
 
     readonly Dictionary<DisplayChara, List<int>> taken = [];
 
@@ -36,6 +38,7 @@ public sealed class PopupTexts : Component
         bool isHero = chara is DisplayHero;
         node.CanvasPosition = chara.Center;
         node.Position += isHero ? new(0, Shake()) : GetPopupPos(chara);
+        node.Position = node.Position with { X = Math.Clamp(node.Position.X, -Furthest, Furthest) };
         node.Scale = new(isHero ? .6f : .4f);
         var motion = node.DoSequence();
         if (isHero) motion.Append(node.DoScale(1.2f, .1)).Append(node.DoScale(1, .1));
@@ -56,7 +59,7 @@ public sealed class PopupTexts : Component
         int[] free = [.. Enumerable.Range(0, Places).Where(place => used.Count < Places ? !used.Contains(place) : place != used[^1])];
         int slot = free[Random.Shared.Next(free.Length)];
         used.Add(slot);
-        return new Vector2((slot % 3 - 1) * Side + Shake(), (2 - slot / 3) * Step / 2 + Shake());
+        return new Vector2((slot % 3 - 1) * Side + Shake(), (1.5f - slot / 3) * Step + Shake());
     }
 
     void PopupFinished(DisplayChara chara)

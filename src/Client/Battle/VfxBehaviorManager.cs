@@ -20,6 +20,9 @@ public sealed class VfxBehaviorManager : Component
 
     Task<EffectData> Load(string key) => effects.TryGetValue(key, out var known) ? known : effects[key] = Host.Assets.Load<EffectData>(key);
 
+    /// An effect that is at hand; nothing if it is still on its way.
+    public EffectData? Find(string key) => Load(key) is { IsCompletedSuccessfully: true } effect ? effect.Result : null;
+
     /// Plays an effect once at a place of the canvas. One that cannot be loaded is over at once.
     public VfxBehavior Play(string key, Vector2 at, float turn = 0, Action? onComplete = null) => Run(new(this, key, Load(key)) { At = at, Turn = turn, OnComplete = onComplete });
 

@@ -55,6 +55,7 @@ public static class Gallery
         host.Assets.Add(PackedContent.Download);
         SamplePlayer.Enter(host);
         host.Scenes.Add("Garden", scene => scene.Add<GardenScene>());
+        host.Scenes.Add(SceneType.TitleScene.Name, scene => scene.Add<GardenScene>());
         host.Scenes.Add(SceneType.CoreGame.Name, scene => scene.Add<CoreGameController>());
         host.Scenes.Active = host.Scenes.Load("Garden");
     });

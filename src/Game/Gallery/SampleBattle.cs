@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.InGame.Battle;
 using Tavix.Engine;
+using Tavix.Scene;
 
 namespace Game.Gallery;
 
@@ -21,10 +22,35 @@ public static class SampleBattle
     /// <summary>Leads a game into a battle, until the player can act.</summary>
     public static CoreGameController Open(HeadlessGame game, BattleStart start)
     {
+        while (game.Run(() => TransitionManager.Instance.IsLoadingScene)) game.Step(.1);
         game.Run(() => CoreGameController.Open(start));
+        game.Step(1);
         var battle = game.WaitFor<CoreGameController>();
         WaitForIdle(game, battle);
         return battle;
+    }
+
+    /// <summary>Plays with real touches until somebody has won, and calls back before each action. Returns how many there were.</summary>
+    public static int Play(HeadlessGame game, CoreGameController battle, Action? onTurn = null)
+    {
+        int actions = 0;
+        for (; !battle.IsOver; actions++)
+        {
+            onTurn?.Invoke();
+            Act(game, battle);
+            WaitForIdle(game, battle);
+        }
+        return actions;
+    }
+
+    public static void Act(HeadlessGame game, CoreGameController battle)
+    {
+        var board = battle.Board;
+        if (battle.HeroDict.Values.FirstOrDefault(hero => battle.Combat.CanUseSkill(hero.Chara)) is { } ready) game.Tap(ready.Node.CanvasPosition);
+        else if (battle.BattleCore.Board.Pieces.Where(piece => piece.IsSpecial).Select(BoardView.CellOf).Cast<Cell?>().FirstOrDefault() is { } special)
+            game.Tap(board.GetCellCenterWorld(special));
+        else if (game.Run(board.CheckViability) is var (first, second)) game.Swipe(board.GetCellCenterWorld(first), board.GetCellCenterWorld(second));
+        game.Step(.3); // a button takes no second click so soon
     }
 
     /// <summary>Plays on until the player can act again, or the battle is over.</summary>
