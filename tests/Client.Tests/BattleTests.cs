@@ -63,4 +63,43 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(BoardView.PlaceOf(cell), battle.Board.Piecies[cell].Node.Position);
         AssertShown();
     }
+
+    [Fact]
+    public void While_a_swap_is_on_its_way_nothing_else_is_played()
+    {
+        Open(SampleBattle.Quest(101));
+        var (first, second) = game.Run(battle.Board.CheckViability)!.Value;
+        game.Run(() => battle.SwapPiece(first, second));
+        string record = battle.BattleCore.Record;
+        game.Swipe(battle.Board.GetCellCenterWorld(new(6, 0)), battle.Board.GetCellCenterWorld(new(6, 1)), .05);
+        game.Tap("Hero0");
+        game.Tap("Item1");
+        game.Tap("Hero0");
+        Assert.Equal(record, battle.BattleCore.Record);
+        SampleBattle.WaitForIdle(game, battle);
+        AssertShown();
+    }
+
+    [Fact]
+    public void An_effect_that_cannot_be_loaded_is_over_and_a_shot_arrives()
+    {
+        Open(SampleBattle.Quest(101));
+        game.Step(2);
+        int over = 0, running = battle.VfxBehaviorManager.Running;
+        game.Run(() =>
+        {
+            battle.VfxBehaviorManager.Play("VFX/Nothing", default, onComplete: () => over++);
+            battle.VfxBehaviorManager.Shoot("VFX/Nothing", default, default, 1, () => over++);
+        });
+        game.Step(.1);
+        Assert.Equal((2, running), (over, battle.VfxBehaviorManager.Running));
+    }
+
+    [Theory, InlineData(CombatType.Quest), InlineData(CombatType.PvP)]
+    public void A_battle_is_shown_as_it_is_played_to_its_end(CombatType type)
+    {
+        Open(type == CombatType.PvP ? SampleBattle.Duel(seed: 3) : SampleBattle.Quest(605, 30, 3));
+        SampleBattle.Play(game, battle, AssertShown);
+        Assert.NotEqual(0, battle.BattleCore.GameSet);
+    }
 }

@@ -96,11 +96,16 @@ public abstract class DisplayChara : Component
         Buffs.Show(Chara.Buffs);
     }
 
-    /// Shows what he really has, whatever was seen before.
-    public virtual void Check()
+    /// When everything has been shown, this is the truth; anything else is a fault of the playback.
+    public void Report()
     {
         if ((HP, MP) != (Chara.CalcCurrHp, Chara.CalcCurrMp))
             Host.Log.Error(Node.Name, new InvalidOperationException($"It showed {HP} hit points and {MP} mana in place of {Chara.CalcCurrHp} and {Chara.CalcCurrMp}."));
+    }
+
+    /// Shows what he really has, whatever was seen before.
+    public virtual void Check()
+    {
         SetHp(Chara.CalcCurrHp);
         SetMp(Chara.CalcCurrMp);
         UpdateBuffs();

@@ -38,8 +38,11 @@ public sealed class Idle : IState<CoreGameController>
         owner.BlockInput = false;
         currentTime = 0;
         viability = owner.Board.CheckViability();
-        foreach (var enemy in owner.EnemyDict.Values) enemy.Check();
-        foreach (var hero in owner.HeroDict.Values) hero.Check();
+        foreach (DisplayChara view in (IEnumerable<DisplayChara>)[.. owner.EnemyDict.Values, .. owner.HeroDict.Values])
+        {
+            view.Report();
+            view.Check();
+        }
         owner.SetPiecesAtkUp(show: false);
         owner.ShowTargets();
     }
