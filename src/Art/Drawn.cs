@@ -6,20 +6,19 @@ namespace Art;
 /// <summary>Draws what an address stands for, as the packer wants it. Pictures get as many pixels as the largest place needs in which they are shown.</summary>
 public static class Drawn
 {
-    const float FigureZoom = 2, GardenZoom = 2;
+    const float FigureZoom = 2;
 
     /// <summary>Nothing where there is no such picture.</summary>
     public static PackedAsset[] Make(string address)
     {
-        if (Effects.Find(address) is var (plan, colour) && address.StartsWith("VFX/", StringComparison.Ordinal)) return [Pack(Baking.Bake(plan, colour, 1))];
+        if (Effects.Find(address) is var (plan, colour)) return [Pack(Baking.Bake(plan, colour, 1))];
         switch (address.Split('/'))
         {
             case ["Character", var hero, "Prefab"]: return [Pack(Baking.Bake(Roster.Heroes[Portraits.Of(int.Parse(hero))], FigureZoom))];
             case ["Monster", var monster, "Prefab"]: return [Pack(Baking.BakeMonster(monster == "Default" ? 0 : int.Parse(monster) - 1, 1, FigureZoom))];
         }
         if (Catalogue.Find(address) is not { } picture) return [];
-        float zoom = address.StartsWith("Map/", StringComparison.Ordinal) ? GardenZoom : 1;
-        using var pixels = picture.Bake(zoom);
+        using var pixels = picture.Bake(picture.Detail);
         pixels.SetImmutable();
         using var image = SKImage.FromBitmap(pixels);
         var still = Pack(new Sprite(image, new(picture.Width, picture.Height), new(picture.PivotX, picture.PivotY)));

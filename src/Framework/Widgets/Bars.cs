@@ -99,7 +99,7 @@ public sealed class Page : Component
         {
             var ink = new Ink(canvas);
             ink.Fill(Box(0, 0, width, height, 0), Down(new SKRect(0, 0, width, height), Hex("8fd0f2"), Hex("cdeaf0"), Hex("fff0d4")));
-            for (int i = 0; i < 9; i++) Place.Cloud(ink, 170 + i * 397 % 740, 260 + i * 631 % 1600, 50 + i * 17 % 40, SKColors.White.WithAlpha(70));
+            for (int i = 0; i < 9; i++) Fx.Cloud(ink, 170 + i * 397 % 740, 260 + i * 631 % 1600, 50 + i * 17 % 40, SKColors.White.WithAlpha(70));
         }
     }
 }

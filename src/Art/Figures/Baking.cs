@@ -70,7 +70,7 @@ public static class Baking
             g => Math.Clamp(g.Max(emitter => Math.Max(emitter.Size, emitter.End)) / unit, .25f, largest) * zoom);
         var (picture, cells) = Lay([.. pictures.Select(p =>
                 new Piece(SKRectI.Ceiling(SKRect.Create(-unit / 2 * p.Value, -unit / 2 * p.Value, unit * p.Value, unit * p.Value)), p.Value,
-                    ink => Effects.Picture(ink, p.Key.Picture, colour, p.Key.Tint)))]);
+                    ink => Particles.Draw(ink, p.Key.Picture, colour, p.Key.Tint)))]);
         var found = pictures.Keys.Zip(cells, (key, cell) => (key, cell.Cell)).ToDictionary(c => c.key, c => c.Cell);
         return new(plan, picture, [.. plan.Emitters.Select(emitter => found[(emitter.Picture, emitter.Tint)])]);
     }

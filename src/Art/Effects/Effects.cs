@@ -1,19 +1,13 @@
-using SkiaSharp;
 using Tavix.Engine;
-using static Art.Ink;
 
 namespace Art;
 
-/// <summary>All effects as a table, and the pictures that they are made of. </summary>
+/// <summary>All effects as tables of what flies in them, and the addresses under which the game asks for them.</summary>
 public static class Effects
 {
-    /// <summary>Pictures of particles, 64 units wide about (0, 0). "mark" is the emblem of the colour: flame, drop, leaf, star, moon.</summary>
-    public static readonly string[] Pictures = [
-        "glow", "spark", "ring", "mark", "streak", "puff", "ray", "shard", "circle", "heart", "plus", "up", "down", "bubble", "note", "star", "zed",
-        "trail", "question", "bang", "drop", "leaf", "petal"
-    ];
-
-    public static readonly EffectPlan[] All = [
+    /// <summary>On the board.</summary>
+    public static readonly EffectPlan[] Board =
+    [
         new("match", .45f, false, new Emitter("glow", 1, .22f, Size: 90, End: 120, Add: true),
             new("mark", 7, .42f, 420, From: 8, Size: 30, End: 8, Spin: 260), new("spark", 6, .36f, 300, From: 14, Size: 26, Tint: 2)),
         new("bomb", .7f, false, new Emitter("glow", 1, .34f, Size: 240, End: 330, Add: true), new("ring", 1, .45f, Size: 60, End: 330),
@@ -31,6 +25,11 @@ public static class Effects
             new("mark", 6, .5f, 60, From: 6, Size: 26, End: 6, Spin: 220), new("spark", 4, .4f, 40, From: 10, Size: 22, Tint: 2)),
         new("return", .6f, false, new Emitter("ring", 1, .4f, Size: 130, End: 24, Tint: 1),
             new("mark", 8, .55f, -210, From: 90, Drag: .4f, Size: 26, End: 10), new("glow", 1, .5f, Size: 30, End: 110, Add: true, Delay: .1f)),
+    ];
+
+    /// <summary>What heroes, monsters and battle items do.</summary>
+    public static readonly EffectPlan[] Fighting =
+    [
         new("hit", .4f, false, new Emitter("glow", 1, .18f, Size: 130, End: 170, Tint: 2, Add: true),
             new("streak", 9, .3f, 560, From: 18, Size: 58, End: 16, Aim: true, Tint: 1),
             new("star", 5, .4f, 360, From: 10, Size: 30, End: 12, Spin: 280, Gravity: 700),
@@ -65,17 +64,27 @@ public static class Effects
         new("defeat", 1f, false, new Emitter("puff", 14, .9f, 210, From: 24, Size: 78, End: 20, Tint: 2),
             new("star", 8, 1f, 380, Spread: 200, Gravity: 900, Drag: .6f, Size: 34, End: 20, Spin: 260),
             new("glow", 1, .3f, Size: 180, End: 240, Tint: 2, Add: true)),
+    ];
+
+    /// <summary>Heroes grow.</summary>
+    public static readonly EffectPlan[] Growing =
+    [
         new("level", 1f, false, new Emitter("ray", 7, .8f, Spread: 0, Size: 330, End: 420, Aim: true, Tint: 1, Add: true, Wide: 200, Y: 90),
             new("up", 3, .8f, 260, Spread: 0, Drag: .8f, Size: 56, End: 38, Over: .25f, Wide: 150, Y: 90),
             new("spark", 22, .8f, 260, Spread: 12, Drag: .8f, Size: 32, Tint: 2, Over: .35f, Wide: 220, Y: 90)),
         new("rank", 1.2f, false, new Emitter("circle", 1, 1.1f, Size: 230, End: 330, Spin: 120, Tint: 1),
             new("ray", 10, .9f, Size: 260, End: 430, Aim: true, Tint: 1, Add: true),
             new("shard", 18, 1.1f, 460, From: 30, Gravity: 300, Size: 36, End: 14, Spin: 220), new("spark", 16, .9f, 400, From: 30, Size: 40, Tint: 2)),
-        new("star up", 1.5f, false, new Emitter("glow", 1, 1.3f, Size: 260, End: 480, Tint: 1, Add: true),
+        new("star", 1.5f, false, new Emitter("glow", 1, 1.3f, Size: 260, End: 480, Tint: 1, Add: true),
             new("ray", 12, 1.2f, Size: 360, End: 600, Aim: true, Add: true),
             new("star", 16, 1.4f, 520, From: 40, Gravity: 380, Drag: 1.4f, Size: 62, End: 26, Spin: 180),
             new("petal", 20, 1.4f, 420, From: 40, Gravity: 240, Drag: 1.4f, Size: 30, End: 18, Spin: 240, Tint: 1),
             new("spark", 24, 1.1f, 560, From: 30, Size: 52, Tint: 2)),
+    ];
+
+    /// <summary>Lasting states, shown as long as they last.</summary>
+    public static readonly EffectPlan[] States =
+    [
         new("untouchable", 1.2f, true, new Emitter("bubble", 1, 1.2f, Size: 230, End: 238, Tint: 1),
             new("spark", 5, .9f, 20, From: 100, Size: 26, Tint: 2)),
         new("stun", 1.2f, true, new Emitter("star", 4, 1.2f, From: 62, Size: 32, Orbit: 300), new("spark", 3, .8f, 20, From: 50, Size: 18, Tint: 2)),
@@ -91,6 +100,11 @@ public static class Effects
         new("poison", 1.3f, true, new Emitter("bubble", 9, 1.1f, 90, Spread: 20, Drag: .3f, Size: 22, End: 8, Wide: 140, Y: 40)),
         new("regrowth", 1.5f, true, new Emitter("leaf", 6, 1.3f, 80, Spread: 40, Drag: .3f, Size: 28, End: 14, Spin: 90, Wide: 150, Y: 40),
             new("spark", 5, .9f, 60, Spread: 20, Size: 20, Tint: 2, Wide: 150, Y: 40)),
+    ];
+
+    /// <summary>In the garden.</summary>
+    public static readonly EffectPlan[] Garden =
+    [
         new("dust", .6f, false, new Emitter("puff", 12, .55f, 230, 0, 220, Size: 50, End: 26, Tint: 2, Wide: 120)),
         new("built", 1.2f, false, new Emitter("ring", 1, .6f, Size: 80, End: 360, Tint: 1),
             new("petal", 26, 1.2f, 430, 0, 130, Gravity: 700, Drag: 1, Size: 26, End: 18, Spin: 300, Over: .15f),
@@ -98,129 +112,77 @@ public static class Effects
         new("collect", .5f, false, new Emitter("spark", 9, .5f, 260, Size: 30, Tint: 2), new("ring", 1, .4f, Size: 30, End: 120, Tint: 1)),
     ];
 
+    /// <summary>The summoning: a star seed falls, waits to be touched and bursts, the brighter the better.</summary>
+    public static readonly EffectPlan[] Summoning =
+    [
+        new("fall", .9f, true, new Emitter("glow", 8, .8f, 40, Spread: 30, Size: 110, End: 16, Tint: 1, Add: true),
+            new("spark", 12, .8f, 90, Spread: 60, Size: 40, End: 8, Tint: 2, Wide: 60), new("star", 3, .9f, 70, Spread: 80, Size: 30, End: 8, Spin: 200)),
+        new("wait", 2.4f, true, new Emitter("glow", 2, 2.4f, Size: 300, End: 360, Tint: 1, Add: true),
+            new("petal", 12, 2.2f, 60, From: 150, Drag: .6f, Size: 30, End: 18, Spin: 120), new("spark", 8, 1.4f, 40, From: 110, Size: 30, Tint: 2)),
+        new("burst", .9f, false, new Emitter("glow", 2, .8f, Size: 500, End: 900, Add: true, Over: .15f),
+            new("ray", 14, .8f, Size: 500, End: 900, Aim: true, Tint: 1, Add: true), new("ring", 2, .6f, Size: 80, End: 720, Over: .2f),
+            new("spark", 18, .8f, 900, From: 30, Size: 54, Tint: 2)),
+        new("great burst", 1.2f, false, new Emitter("glow", 3, 1f, Size: 600, End: 1000, Add: true, Over: .3f),
+            new("ray", 18, 1.1f, Size: 600, End: 1000, Aim: true, Tint: 1, Add: true), new("ring", 3, .7f, Size: 80, End: 860, Over: .35f),
+            new("star", 22, 1.2f, 900, From: 40, Gravity: 260, Size: 62, End: 26, Spin: 260),
+            new("petal", 26, 1.2f, 760, From: 40, Gravity: 300, Size: 44, End: 24, Spin: 300), new("spark", 20, 1f, 980, From: 30, Size: 60, Tint: 2)),
+        new("come", .8f, false, new Emitter("glow", 1, .7f, Size: 700, End: 300, Tint: 2, Add: true),
+            new("spark", 14, .8f, 360, From: 60, Size: 40, Tint: 2), new("ring", 1, .5f, Size: 120, End: 520, Tint: 2)),
+    ];
+
+    public static readonly EffectPlan[] All = [.. Board, .. Fighting, .. Growing, .. States, .. Garden, .. Summoning];
+
+    /// <summary>Without a colour of its own an effect is yellow.</summary>
+    const int Yellow = 3;
+
+    const string Battle = "VFX/Particle/Kq7/UI/CoreGame/", Summon = "VFX/Particle/Kq7/Gacha/";
+
+    /// <summary>The battle's own, where {0} stands for the name of a colour.</summary>
+    static readonly (string Address, string Effect)[] Coloured =
+    [
+        (Battle + "FxPieceMatch{0}11", "match"),
+        (Battle + "FxPieceAttackTrail{0}11", "trail"),
+        (Battle + "FxSPReturn{0}11", "return"),
+        (Battle + "BombPiece/FxBombPieceIdle{0}11", "bomb idle"),
+        (Battle + "BombPiece/FxBombPieceExplosion{0}11", "bomb"),
+        (Battle + "BlastPiece/FxBlastPieceIdle{0}11", "blast idle"),
+        (Battle + "BlastPiece/FxBlastPieceExplosion{0}11", "blast"),
+        (Battle + "BlastPiece/FxBlastPieceTrail{0}11", "trail"),
+        (Battle + "Player/FxPlayerSkillMax{0}11", "full"),
+        (Battle + "Enemy/FxEnemySkillFull{0}11", "full"),
+        (Battle + "Enemy/FxEnemy{0}Hit11", "hit"),
+        ("VFX/Particle/Kq7/Skill/{0}/FxPlayerSkillTrigger{0}11", "cast"),
+    ];
+
+    static readonly (string Address, string Effect, int Colour)[] Single =
+    [
+        (Battle + "Enemy/FxEnemyAppear11", "appear", Yellow),
+        (Battle + "Enemy/FxEnemyDefeat11", "defeat", Yellow),
+        (Summon + "FxFall", "fall", Yellow),
+        (Summon + "FxWait", "wait", Yellow),
+        (Summon + "FxBurst1", "burst", 1),
+        (Summon + "FxBurst2", "burst", Yellow),
+        (Summon + "FxBurst3", "great burst", 4),
+        (Summon + "FxCome", "come", Yellow),
+    ];
+
+    static readonly Dictionary<string, (EffectPlan Plan, int Colour)> addresses = new(Addresses());
+
+    /// <summary>The effect and colour behind an address, or nothing.</summary>
+    public static (EffectPlan Plan, int Colour)? Find(string address) => addresses.TryGetValue(address, out var found) ? found : null;
+
     public static EffectPlan Of(string name) => All.First(effect => effect.Name == name);
 
-    /// <summary>What a battle's own effects look like: their addresses end with "Fx", this with a colour in it, and "11".</summary>
-    static readonly Dictionary<string, string> OfBattle = new()
+    static IEnumerable<KeyValuePair<string, (EffectPlan, int)>> Addresses()
     {
-        ["PieceMatch"] = "match", ["PieceAttackTrail"] = "trail", ["SPReturn"] = "return", ["BombPieceExplosion"] = "bomb", ["BombPieceIdle"] = "bomb idle",
-        ["BlastPieceExplosion"] = "blast", ["BlastPieceTrail"] = "trail", ["BlastPieceIdle"] = "blast idle", ["PlayerSkillMax"] = "full",
-        ["PlayerSkillTrigger"] = "cast", ["EnemySkillFull"] = "full", ["EnemyHit"] = "hit", ["EnemyAppear"] = "appear", ["EnemyDefeat"] = "defeat",
-    };
-
-    /// <summary>The effect and colour behind "VFX/Skill/KIND_COLOUR", "VFX/Buff/KIND" or the address of a battle's own effect.</summary>
-    public static (EffectPlan Effect, int Colour)? Find(string address)
-    {
-        string last = address[(address.LastIndexOf('/') + 1)..];
-        if (last.StartsWith("Fx", StringComparison.Ordinal) && last.EndsWith("11", StringComparison.Ordinal))
+        for (int colour = 0; colour < Pieces.All.Length; colour++)
         {
-            string kind = last[2..^2];
-            int found = Array.FindIndex(Pieces.All, piece => kind.Contains(piece.Name, StringComparison.Ordinal));
-            if (found >= 0) kind = kind.Replace(Pieces.All[found].Name, "", StringComparison.Ordinal);
-            return OfBattle.TryGetValue(kind, out string? name) ? (Of(name), Math.Max(found, 0)) : null;
+            foreach (var (address, effect) in Coloured) yield return new(string.Format(address, Pieces.All[colour].Name), (Of(effect), colour));
+            foreach (var plan in Fighting) yield return new($"VFX/Skill/{plan.Name}_{colour + 1}", (plan, colour));
+            foreach (var plan in Growing) yield return new($"VFX/Growth/{plan.Name}_{colour + 1}", (plan, colour));
         }
-        int colour = char.IsDigit(last[^1]) ? last[^1] - '1' : 3;
-        return All.FirstOrDefault(effect => effect.Name == last.Split('_')[0]) is { } effect ? (effect, colour) : null;
-    }
-
-    static readonly SKPath Sheaf = Path("M0,32 C-3,0 -9,-30 0,-32 C9,-30 3,0 0,32Z");
-
-    public static void Picture(Ink ink, string name, int colour, int tint)
-    {
-        var own = Pieces.All[colour].Color;
-        var color = tint switch
-        {
-            1 => Light(own, 1.5f),
-            2 => SKColors.White,
-            3 => Dark(own, 1.8f),
-            _ => own,
-        };
-        void Solid(SKPath path, float line = 3)
-        {
-            ink.Stroke(path, Dark(own, 2), line * 2);
-            ink.Fill(path, Down(path.Bounds, Light(color, 1.3f), color));
-            ink.Edge(path, 1.6f, 1.8f, SKColors.White.WithAlpha(180));
-        }
-        switch (name)
-        {
-            case "glow": ink.Glow(0, 0, 32, color.WithAlpha(220), add: false); break;
-            case "spark": Fx.Spark(ink, color == SKColors.White ? Light(own, 1) : color, 32); break;
-            case "ring":
-                SKColor[] rim = [color.WithAlpha(0), color.WithAlpha(30), color, SKColors.White, color.WithAlpha(0)];
-                ink.Fill(Oval(0, 0, 32, 32), SKShader.CreateRadialGradient(new(0, 0), 32, rim, [0, .6f, .84f, .92f, 1], SKShaderTileMode.Clamp));
-                break;
-            case "mark": ink.At(0, 0, () => Solid(Pieces.All[colour].Emblem), 1.08f); break;
-            case "streak": ink.Fill(Sheaf, Down(Sheaf.Bounds, SKColors.White, color, color.WithAlpha(0))); break;
-            case "ray":
-                var beam = Path("M-5,0 L-9,-32 L9,-32 L5,0Z");
-                ink.Fill(beam, Down(beam.Bounds, color.WithAlpha(0), color.WithAlpha(90), Light(color, 1).WithAlpha(120), color.WithAlpha(0)));
-                break;
-            case "puff":
-                ink.Fill(Oval(2, 3, 27, 26), Mix(color, own, .16f).WithAlpha(215));
-                ink.Fill(Oval(-2, -2, 25, 24), Down(new SKRect(-27, -27, 25, 25), Light(color, 1.6f), color));
-                ink.Fill(Oval(-8, -9, 10, 8), SKColors.White.WithAlpha(190));
-                break;
-            case "shard": Solid(Poly((-6, -26), (14, -12), (8, 20), (-14, 24), (-18, -4))); break;
-            case "circle": ink.At(0, 0, () => Fx.Circle(ink, color, 68), .42f); break;
-            case "heart": ink.At(0, 0, () => Things.Heart(ink, Hex("ff7f9a")), .74f); break;
-            case "plus":
-                Solid(Soft(4, (-8, -26), (8, -26), (8, -8), (26, -8), (26, 8), (8, 8), (8, 26), (-8, 26), (-8, 8), (-26, 8), (-26, -8), (-8, -8)));
-                break;
-            case "up" or "down":
-                ink.At(0, 0, () => Solid(Soft(3, (0, -28), (24, -4), (11, -4), (11, 26), (-11, 26), (-11, -4), (-24, -4))),
-                    turn: name == "up" ? 0 : 180);
-                break;
-            case "bubble":
-                ink.Fill(Oval(0, 0, 30, 30), SKShader.CreateRadialGradient(new(0, 0), 30,
-                        [color.WithAlpha(20), color.WithAlpha(70), color.WithAlpha(220)], [0, .7f, 1], SKShaderTileMode.Clamp));
-                ink.Stroke(Oval(0, 0, 29, 29), Light(color, 1.6f).WithAlpha(230), 2);
-                ink.Fill(Oval(-12, -13, 7, 5), SKColors.White.WithAlpha(230));
-                break;
-            case "note": ink.At(0, 0, () => Things.Note(ink, color), .72f); break;
-            case "star": ink.At(0, 0, () => Ui.Star(ink), 1.2f); break;
-            case "leaf": ink.At(0, 0, () => Things.Leaf(ink, Hex("7fd86a")), .74f); break;
-            case "drop": ink.At(0, 0, () => Things.Drop(ink, color), .76f); break;
-            case "petal": Solid(Path("M0,-24 C18,-10 14,14 0,24 C-14,14 -18,-10 0,-24Z"), 2.4f); break;
-            case "trail": ink.At(0, 0, () => Things.Trail(ink, color), .8f); break;
-            case "zed": Letters.Draw(ink, "Z", 0, 0, 52, color); break;
-            case "question": Letters.Draw(ink, "?", 0, 0, 58, Hex("ffe27a")); break;
-            case "bang": Letters.Draw(ink, "!", 0, 0, 58, Hex("ff6a5a")); break;
-            default: throw new ArgumentException(name);
-        }
-    }
-
-    /// <summary>An effect at a time, about (0, 0).</summary>
-    public static void Draw(Ink ink, EffectPlan effect, int colour, float time)
-    {
-        for (int part = 0; part < effect.Emitters.Length; part++)
-            for (int number = 0; number < effect.Emitters[part].Count; number++)
-            {
-                if (effect.Place(part, number, time) is not { } p || p.Size < 1) continue;
-                var m = effect.Emitters[part];
-                ink.At(p.X, p.Y, () =>
-                {
-                    using var paint = new SKPaint
-                    {
-                        Color = SKColors.White.WithAlpha(p.Alpha), BlendMode = m.Add ? SKBlendMode.Plus : SKBlendMode.SrcOver,
-                    };
-                    ink.Canvas.SaveLayer(new SKRect(-40, -40, 40, 40), paint);
-                    Picture(ink, m.Picture, colour, m.Tint);
-                    ink.Canvas.Restore();
-                }, p.Size / 64, p.Turn);
-            }
-    }
-
-    /// <summary>The frames of an effect side by side, for a client that only shows pictures.</summary>
-    public static SKBitmap Film(string name, int colour, int frames, int size, float zoom)
-    {
-        var effect = Of(name);
-        var all = new SKBitmap(size * frames, size);
-        using var canvas = new SKCanvas(all);
-        canvas.Clear(SKColors.Transparent);
-        var ink = new Ink(canvas);
-        for (int f = 0; f < frames; f++)
-            ink.Inside(Box(f * size, 0, size, size, 0),
-                () => ink.At((f + .5f) * size, size / 2f, () => Draw(ink, effect, colour, effect.Seconds * (f + .3f) / frames), zoom));
-        return all;
+        foreach (var (address, effect, colour) in Single) yield return new(address, (Of(effect), colour));
+        foreach (var plan in States) yield return new("VFX/Buff/" + plan.Name, (plan, Yellow));
+        foreach (var plan in Garden) yield return new("VFX/City/" + plan.Name, (plan, Yellow));
     }
 }

@@ -1,0 +1,159 @@
+using SkiaSharp;
+using static Art.Ink;
+using static Art.Picture;
+
+namespace Art;
+
+/// <summary>The signs of the interface that the game asks for by their names, wherever they lie: "UI/Common/ressources_icon01".</summary>
+public static class Marks
+{
+    static readonly SKColor Grey = Hex("b3a8c4");
+    static readonly SKColor[] Grades = [Grey, Hex("d99a62"), Hex("a9c4e4"), Hex("ffc93c"), Hex("5fd0b8"), Hex("ff7fa8")];
+
+    static readonly SKColor[] Rarities = [Hex("e8cfae"), Hex("7fb5e8"), Hex("b07be8"), Hex("ffb347"), Hex("ff86c8")];
+
+    static readonly Dictionary<string, Picture> all = new(Numbered())
+    {
+        ["ressources_icon01"] = Icon(Icons.Mana, 96, .98f),
+        ["ressources_icon02"] = Icon(Icons.Iron, 96, .98f),
+        ["ressources_icon03"] = Icon(Icons.Rice, 96, .98f),
+        ["ressources_icon04"] = Icon(Icons.Gem, 96, .98f),
+
+        ["common_icon_60_atk"] = Icon(ink => ink.At(-22, 24, () => Arms.Draw(ink, "sword", Things.Gold, Hex("f2453d")), .66f, 42), 72, .7f),
+        ["common_icon_60_def"] = Icon(ink => Things.Shield(ink, Hex("5fa8f0"), Things.Steel), 72, .74f),
+        ["common_icon_60_life"] = Icon(ink => Things.Heart(ink, Hex("ff5f7f")), 72, .74f),
+        ["common_icon_60_cri"] = Icon(ink => Goods.Draw(ink, "Research", "bullseye"), 72, .74f),
+        ["common_icon_60_dodge"] = Icon(ink => Skills.Draw(ink, "sprint", Hex("3fb8a0")), 72, .66f),
+        ["common_icon_80_raritystar_l-1"] = Icon(Ui.Star, 80, 1.5f),
+        ["common_icon_60_raritystar_m"] = Icon(Ui.Star, 60, 1.1f),
+        ["common_icon_30_raritystar_s"] = Icon(Ui.Star, 30, .54f),
+
+        ["core_gui_TargetWeak"] = Icon(ink =>
+        {
+            Things.Way(ink, false, Hex("ffcf3c"));
+            Letters.Draw(ink, "!", 0, -6, 40, SKColors.White);
+        }),
+        ["core_gui_TargetEnemy"] = Icon(ink => Things.Way(ink, false, Hex("f2453d"))),
+        ["core_gui_TargetPlayer"] = Icon(ink => Things.Way(ink, false, Hex("5fd84a"))),
+        ["core_icon_materials"] = Icon(ink => Goods.Draw(ink, "Material", "wood"), 96, 1.1f),
+
+        ["icon_ranking_goldclown"] = Icon(ink => Crown(ink, "ffc93c")),
+        ["icon_ranking_silverclown"] = Icon(ink => Crown(ink, "c4d2e6")),
+        ["icon_ranking_bronzeclown"] = Icon(ink => Crown(ink, "d99a62")),
+        ["sample_icon_league"] = Icon(ink => Crown(ink, "ffc93c")),
+
+        ["icon_100_rice"] = Icon(Icons.Rice, 120, 1.2f),
+        ["icon_100_mine"] = Icon(Icons.Iron, 120, 1.2f),
+        ["icon_100_mana"] = Icon(Icons.Mana, 120, 1.2f),
+        ["icon_100_gacha"] = Icon(ink => Goods.Draw(ink, "General", "crescent-moon"), 120, 1.12f),
+        ["icon_100_fight"] = Icon(ink => Goods.Buff(ink, "counter"), 120, 1),
+        ["icon_100_forge"] = Icon(ink => Goods.Draw(ink, "Research", "anvil"), 120, 1.12f),
+        ["icon_100_equip"] = Icon(ink => Equipment.Draw(ink, "breastplate", Hex("4fa3e8"), 1), 120, 1.3f),
+        ["icon_100_craft"] = Icon(ink => Goods.Draw(ink, "Research", "gears"), 120, 1.12f),
+        ["icon_100_research"] = Icon(ink => Goods.Draw(ink, "Research", "notebook"), 120, 1.12f),
+        ["icon_100_board"] = Icon(ink => Props.Draw(ink, "frog"), 120, 1.2f),
+        ["icon_100_quest"] = Icon(ink => Goods.Draw(ink, "General", "scroll"), 120, 1.12f),
+        ["icon_80_construction"] = Icon(ink => ink.At(8, 28, () => Arms.Draw(ink, "hammer", Things.Gold, Hex("e8554a")), .62f, -28), 96, .8f),
+        ["icon_80_building_up"] = Icon(ink => Things.Way(ink, true, Hex("8fe85a")), 96, 1.2f),
+        ["icon_80_research_up"] = Icon(ink =>
+        {
+            ink.At(-6, 4, () => Goods.Draw(ink, "Research", "notebook"), .9f);
+            ink.At(22, -14, () => Things.Way(ink, true, Hex("8fe85a")), .62f);
+        }, 96, 1.1f),
+
+        ["badge_icon_clear_01"] = Icon(ink => Rosette(ink, false), scale: 1.62f),
+        ["badge_icon_complete"] = Icon(ink => Rosette(ink, true), scale: 1.62f),
+    };
+
+    public static IEnumerable<string> Names => all.Keys;
+
+    public static Picture? Find(string path) => all.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]);
+
+    /// <summary>What there is of one kind in every colour, rarity or rank, and for every state.</summary>
+    static IEnumerable<KeyValuePair<string, Picture>> Numbered()
+    {
+        for (int colour = 0; colour < Pieces.All.Length; colour++)
+        {
+            int own = colour;
+            yield return new($"icon_attribute_{colour + 1}", Icon(ink => Pieces.Draw(ink, own, Pieces.Kind.Normal), 100, .8f));
+            foreach (int size in new[] { 20, 30 }) yield return new($"icon_attribute_{size}frame{colour + 1}", Frame(Pieces.All[colour].Color));
+            foreach (var kind in Enum.GetValues<Pieces.Kind>())
+                yield return new($"core_piece_{colour + 1}_{(int)kind}", Icon(ink => Pieces.Draw(ink, own, kind), 160, 1));
+        }
+        for (int colour = 0; colour <= Pieces.All.Length; colour++) yield return new($"core_enemy_cycle_{colour}", Ring(colour));
+        foreach (int size in new[] { 20, 30 }) yield return new($"icon_attribute_{size}empty", Frame(Grey));
+        yield return new("thumbnail_160_freambase", Frame(Hex("d3ae80")));
+        for (int rarity = 1; rarity <= Rarities.Length; rarity++) yield return new($"thumbnail_160_bgbase{rarity}", Ground(Rarities[rarity - 1]));
+        for (int rank = 0; rank < Grades.Length; rank++)
+        {
+            int own = rank;
+            yield return new($"icon_grade_lv{rank}_l", Icon(ink => Grade(ink, own), 140, 1.3f));
+            yield return new($"icon_grade_lv{rank}_s", Icon(ink => Grade(ink, own), 70, .65f));
+        }
+        foreach (string state in Goods.Buffs) yield return new("icon_buff_" + state, Icon(ink => Goods.Buff(ink, state), 96, .86f));
+    }
+
+    static void Grade(Ink ink, int rank)
+    {
+        ink.Shape(Path("M0,-46 L34,-32 L34,6 C34,26 16,36 0,44 C-16,36 -34,26 -34,6 L-34,-32Z"), Grades[rank], 4.5f, 6, 3);
+        Letters.Draw(ink, rank.ToString(), 0, -2, 48, SKColors.White);
+    }
+
+    /// <summary>An empty frame that lies around a picture.</summary>
+    static Picture Frame(SKColor color) => Icon(ink =>
+    {
+        var window = Box(-39, -39, 78, 78, 9);
+        ink.Canvas.ClipPath(window, SKClipOperation.Difference, antialias: true);
+        ink.Shape(Box(-48, -48, 96, 96, 17), color, 4, 6, 3);
+        ink.Stroke(window, Line, 5);
+    }, 160, 1.54f);
+
+    /// <summary>What lies behind a picture in such a frame.</summary>
+    static Picture Ground(SKColor color) => Icon(ink =>
+    {
+        var ground = Box(-44, -44, 88, 88, 12);
+        ink.Fill(ground, Down(ground.Bounds, Dark(color, .9f), color, Light(color, 1.1f)));
+        ink.Inside(ground, () => ink.Glow(0, 4, 50, SKColors.White.WithAlpha(120), add: false));
+    }, 160, 1.54f);
+
+    static void Crown(Ink ink, string hex)
+    {
+        ink.Shape(Path("M-35,28 L-41,-17 L-21,0 L0,-33 L21,0 L41,-17 L35,28 C14,37 -14,37 -35,28Z"), Hex(hex), 4.4f, 8);
+        foreach (var (x, y) in new[] { (-41f, -19f), (0, -35), (41, -19) }) ink.Shape(Oval(x, y, 6.5f, 6.5f), SKColors.White, 3.6f, 3);
+        ink.Shape(Oval(0, 8, 8, 9), Hex("ff6f8f"), 3.4f, 3);
+    }
+
+    /// <summary>A rosette for a quest: won, or won with all stars.</summary>
+    static void Rosette(Ink ink, bool complete)
+    {
+        var ribbon = Path("M2,16 L22,10 L30,50 L14,42 L4,52Z");
+        foreach (bool flip in new[] { false, true }) ink.At(0, 0, () => ink.Shape(ribbon, Hex(complete ? "f2453d" : "4fa3e8"), 4.4f, 4), flip: flip);
+        var color = Hex(complete ? "ffc93c" : "6fd05a");
+        Things.Rays(ink, color, 24, 42, 12);
+        ink.Shape(Oval(0, 0, 31, 31), color, 4.4f, 6);
+        if (complete)
+        {
+            ink.At(0, 0, () => Ui.Star(ink), 1.1f);
+            return;
+        }
+        var tick = Path("M-14,0 L-4,11 L15,-11");
+        ink.Stroke(tick, Line, 15);
+        ink.Stroke(tick, SKColors.White, 8);
+    }
+
+    /// <summary>The ring that an enemy stands on; 0 for one without a colour.</summary>
+    static Picture Ring(int colour)
+    {
+        var color = colour == 0 ? Hex("d8d0e8") : Pieces.All[colour - 1].Color;
+        return new(212, 96, 106, 48, ink =>
+        {
+            ink.Fill(Oval(0, 0, 92, 36), Line.WithAlpha(90));
+            foreach (var (radius, width) in new[] { (92f, 7f), (78f, 3f) })
+            {
+                var ring = Oval(0, 0, radius, radius * .39f);
+                ink.Stroke(ring, Line.WithAlpha(150), width + 4);
+                ink.Stroke(ring, Light(color, 1.2f), width);
+            }
+        });
+    }
+}

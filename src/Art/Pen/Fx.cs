@@ -1,0 +1,49 @@
+using SkiaSharp;
+using static Art.Ink;
+
+namespace Art;
+
+/// <summary>Lights and other things without an outline.</summary>
+public static class Fx
+{
+    public static void Spark(Ink ink, SKColor color, float radius = 40)
+    {
+        ink.Glow(0, 0, radius, color.WithAlpha(200), add: false);
+        float n = radius * .11f;
+        ink.Fill(Poly((0, -radius), (n, -n), (radius, 0), (n, n), (0, radius), (-n, n), (-radius, 0), (-n, -n)), SKColors.White);
+    }
+
+    public static void Circle(Ink ink, SKColor color, float radius = 70)
+    {
+        ink.Glow(0, 0, radius * 1.15f, color.WithAlpha(90), add: false);
+        foreach (var (q, width) in new[] { (1f, 3.5f), (.86f, 1.8f), (.45f, 2.4f) })
+            ink.Stroke(Oval(0, 0, radius * q, radius * q), Light(color, 1f), width);
+        for (int t = 0; t < 2; t++)
+            ink.At(0, 0, () => ink.Stroke(Poly((0, -radius * .86f), (radius * .745f, radius * .43f), (-radius * .745f, radius * .43f)),
+                    Light(color, 1.4f), 2.4f), turn: t * 180);
+        for (int i = 0; i < 24; i++) ink.At(0, 0, () => ink.Stroke(Path($"M0,{-radius * .9f} L0,{-radius * .96f}"), SKColors.White, 2), turn: i * 15);
+    }
+
+    public static void Burst(Ink ink, SKColor color, float radius = 70)
+    {
+        ink.Glow(0, 0, radius, color.WithAlpha(230), add: false);
+        var random = new Random(4);
+        for (int i = 0; i < 14; i++)
+        {
+            float l = radius * (.6f + random.NextSingle() * .5f);
+            ink.At(0, 0, () => ink.Fill(Poly((-radius * .05f, -radius * .15f), (0, -l), (radius * .05f, -radius * .15f)),
+                    i % 2 == 0 ? SKColors.White : Light(color, 1f)), turn: i * 360f / 14);
+        }
+        ink.Fill(Oval(0, 0, radius * .2f, radius * .2f), SKColors.White);
+    }
+
+    /// <summary>A soft cloud of one shape, so that no seams show when it is translucent.</summary>
+    public static void Cloud(Ink ink, float x, float y, float scale, SKColor color)
+    {
+        var builder = new SKPathBuilder();
+        foreach (var (dx, dy, radius) in new[] { (-1.5f, .1f, .7f), (-.6f, -.35f, 1f), (.5f, -.2f, .85f), (1.4f, .15f, .6f) })
+            builder.AddOval(new SKRect(x + (dx - radius) * scale, y + (dy - radius) * scale, x + (dx + radius) * scale, y + (dy + radius) * scale));
+        builder.AddRoundRect(new SKRoundRect(new SKRect(x - 2.1f * scale, y + .1f * scale, x + 2f * scale, y + .78f * scale), .34f * scale));
+        ink.Fill(builder.Detach(), color);
+    }
+}

@@ -1,0 +1,36 @@
+using SkiaSharp;
+using static Art.Ink;
+
+namespace Art;
+
+/// <summary>
+/// A picture in units, drawn about its pivot: the middle of an icon, the middle of the cells of what stands in the garden, the upper left corner of
+/// a scene.
+/// </summary>
+public sealed record Picture(float Width, float Height, float PivotX, float PivotY, Action<Ink> Draw)
+{
+    /// <summary>Pixels for each unit, as many as the largest place needs in which it is shown.</summary>
+    public float Detail { get; init; } = 1;
+
+    /// <summary>An icon is drawn for a frame of 100 units.</summary>
+    public static Picture Icon(Action<Ink> draw, float size = 192, float scale = 1.84f) =>
+        new(size, size, size / 2, size / 2, ink => ink.At(0, 0, () => draw(ink), scale));
+
+    public static Picture Scene(float width, float height, Action<Ink> draw) =>
+        new(width, height, 0, 0, ink => ink.Inside(Box(0, 0, width, height, 0), () => draw(ink)));
+
+    /// <summary>Something that stands on so many cells a side, with room for its height above them.</summary>
+    public static Picture Standing(int cells, float height, Action<Ink> draw) =>
+        new(cells * 64 + 40, cells * 16 + height + 20, cells * 32 + 20, height, draw) { Detail = 2 };
+
+    public SKBitmap Bake(float zoom)
+    {
+        var bitmap = new SKBitmap((int)MathF.Ceiling(Width * zoom), (int)MathF.Ceiling(Height * zoom));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(zoom);
+        canvas.Translate(PivotX, PivotY);
+        Draw(new Ink(canvas));
+        return bitmap;
+    }
+}
