@@ -77,19 +77,21 @@ public static class Baking
 
     readonly record struct Piece(SKRectI Box, float Scale, Action<Ink> Draw);
 
-    /// <summary>Finds how much room a part takes about its joint.</summary>
+    /// <summary>Finds how much room a part takes about its joint, from a drawing so many times smaller.</summary>
     static Piece Cut(float scale, Action<Ink> draw)
     {
-        int half = (int)(260 * scale);
+        const int smaller = 4;
+        int half = (int)(260 * scale / smaller) + 1;
         using var pad = new SKBitmap(2 * half, 2 * half);
-        using (var canvas = new SKCanvas(pad)) Draw(canvas, half, half, scale, draw);
+        using (var canvas = new SKCanvas(pad)) Draw(canvas, half, half, scale / smaller, draw);
         var pixels = pad.GetPixelSpan();
         int left = 2 * half, top = left, right = 0, bottom = 0;
         for (int y = 0; y < pad.Height; y++)
             for (int x = 0; x < pad.Width; x++)
                 if (pixels[y * pad.RowBytes + x * 4 + 3] != 0)
                     (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), y + 1);
-        return right == 0 ? default : new(new(left - half - 1, top - half - 1, right - half + 1, bottom - half + 1), scale, draw);
+        int At(int pixel) => (pixel - half) * smaller;
+        return right == 0 ? default : new(new(At(left) - 2, At(top) - 2, At(right) + 2, At(bottom) + 2), scale, draw);
     }
 
     static void Draw(SKCanvas canvas, float x, float y, float scale, Action<Ink> draw)
