@@ -1,0 +1,20 @@
+using System.Net;
+
+namespace Tavix.Engine;
+
+/// <summary>How a game reaches other machines, and the server that runs on its own.</summary>
+static class Web
+{
+    static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(20);
+
+    public static HttpClient Open() => new(new SocketsHttpHandler { Proxy = new OnlyAbroad() }) { Timeout = LongestAnswer };
+
+    /// <summary>The desktop's proxy knows nothing of what runs on this machine.</summary>
+    sealed class OnlyAbroad : IWebProxy
+    {
+        public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => throw new NotSupportedException(); }
+
+        public Uri? GetProxy(Uri destination) => IsBypassed(destination) ? null : HttpClient.DefaultProxy.GetProxy(destination);
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    }
+}
