@@ -33,7 +33,7 @@ static class ServerLoad
         using var line = new RawLine(server.Access);
         line.LogIn(player + 1);
         var waits = new List<double>();
-        Thread.Sleep(Random.Shared.Next(1000));
+        Thread.Sleep(TimeSpan.FromSeconds(3 + Random.Shared.NextDouble())); // by then all are there
         for (int i = 0; i < Seconds; i++)
         {
             long asked = Stopwatch.GetTimestamp();

@@ -7,7 +7,8 @@ namespace Game.Server;
 /// that one ends, inside the next that asks.
 /// <param name="folder">Of the players' data.</param>
 /// <param name="content">Holds what players download.</param>
-public sealed class OwnServer(string folder, string content, Func<MasterTables> tables, TimeProvider time) : IAsyncDisposable
+/// <param name="dev">Whether developers may cheat.</param>
+public sealed class OwnServer(string folder, string content, Func<MasterTables> tables, TimeProvider time, bool dev = false) : IAsyncDisposable
 {
     static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(20);
 
@@ -21,7 +22,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterTables> 
         try
         {
             while (running == null)
-                try { running = await GameServer.Start(folder, content, tables(), time); }
+                try { running = await GameServer.Start(folder, content, tables(), time, dev: dev); }
                 catch (FolderInUseException)
                 {
                     if (GameServer.Find(folder) is { } other) return other;
