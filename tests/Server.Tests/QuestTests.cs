@@ -41,7 +41,7 @@ public class QuestTests
         foreach (string record in new[] { "", "{}", new BattleCore(play.State.Tables.Core, Fights.Quest(play.State, QuestType.S1Quest, Quest)).Record })
         {
             play.Ask(start);
-            var before = play.State.Save();
+            var before = play.State.Save().Clone();
             Assert.Equal(BattleResult.Cheating, play.Ask(new EndQuestBattleCmd { QuestId = Quest, ReplayData = record, IsWin = true }).BattleResult);
             Assert.Equal(before, play.State.Save());
         }
@@ -78,6 +78,37 @@ public class QuestTests
         play.Ask(start);
         Assert.Equal(BattleResult.Lose, play.Ask(new EndQuestBattleCmd { QuestId = Quest, UseItem1Num = 1 }).BattleResult);
         Assert.Equal((items - 1, 1), (me.Item.GetItemNum(ObjType.BattleItem, deck.Item1), me.Profile.UsedBattleItemNum));
+    }
+
+    [Fact]
+    public async Task Only_a_quest_that_was_won_before_can_be_skipped()
+    {
+        const int Map = 41;
+        await using var play = await Play.Start(dev: true);
+        var me = play.State;
+        play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddItem, Param1 = (long)AddObjType.GeneralItem, Param2 = Map, Param3 = 5 });
+        var pass = new QuickPassQuestBattleCmd { QuestId = Quest, UsingItemId = Map, UsingItemNum = 3 };
+        Assert.Equal(Result.QuestNotOpened, play.Ask(pass).Rcode);
+
+        Assert.True(play.WinQuest(Quest));
+        var (rice, stamina, exp) = (me.Base.Rice, me.Quest.QuestStamina, me.Base.Exp);
+        var quest = me.Tables.Core.NormalAreaQuest[Quest];
+        Assert.Equal(Result.Ok, play.Ask(pass).Rcode);
+        Assert.Equal((2, stamina - 3 * quest.Stamina), (me.Item.GetItemNum(ObjType.GeneralItem, Map), me.Quest.QuestStamina));
+        Assert.Equal((rice + 3 * quest.DropRice, exp + 3 * quest.StageExp), (me.Base.Rice, me.Base.Exp));
+    }
+
+    [Fact]
+    public async Task Experience_raises_the_level_and_every_level_has_its_gifts()
+    {
+        await using var play = await Play.Start(dev: true);
+        var (me, levels) = (play.State, play.State.Tables.Core.UserLevel);
+        Assert.True(play.WinQuest(Quest));
+        play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.SetPlayerLevel, Param1 = 4 });
+        var gifts = levels[5];
+        var (gems, items) = (me.Base.Gems, me.Item.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId));
+        while (me.Quest.Level == 4) Assert.True(play.WinQuest(Quest));
+        Assert.Equal((gems + gifts.Gem, items + gifts.ItemNum), (me.Base.Gems, me.Item.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId)));
     }
 
     [Fact]
