@@ -12,6 +12,9 @@ sealed class Member(long id, PlayerState state, HiddenData hidden)
     public PlayerState State => state;
     public HiddenData Hidden { get; private set; } = hidden;
 
+    /// The request whose reply is saved.
+    public byte[]? Answered { get; set; }
+
     /// Adds to what is saved, in the same step, whatever changed in hiding.
     public void TakeHiddenChanges(List<PlayerRow> rows)
     {

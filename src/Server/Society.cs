@@ -12,7 +12,8 @@ sealed class Society(Neighbours neighbours, Database database, Func<long, Member
     {
         if (cmd.TargetZovidList.Count > MaxCards) throw new Refusal(Result.InvalidRequest);
         var ranking = GetRanking().ToDictionary(card => card.Zovid, card => card.PvpRanking);
-        return new() { TargetPlayerInfoList = { cmd.TargetZovidList.Select(id => Meet(id, ranking.GetValueOrDefault(id))).OfType<OtherPlayerInfo>() } };
+        var cards = cmd.TargetZovidList.Distinct().ToDictionary(id => id, id => Meet(id, ranking.GetValueOrDefault(id)));
+        return new() { TargetPlayerInfoList = { cmd.TargetZovidList.Select(id => cards[id]).OfType<OtherPlayerInfo>() } };
     }
 
     public GetPvpRanksDataReply GetRanks(Member me)

@@ -23,6 +23,17 @@ public class HostileTests
     }
 
     [Fact]
+    public async Task An_earlier_connection_of_a_player_can_do_nothing_any_more()
+    {
+        await using var play = await Play.Start();
+        using RawLine first = new(play.Access), second = new(play.Access);
+        first.LogIn(8);
+        Assert.Equal(Result.Ok, second.LogIn(8).Rcode);
+        Assert.Throws<SocketException>(() => first.Ask(new ChangeNameCmd { Name = "First" }));
+        Assert.Equal("Second", second.Ask(new ChangeNameCmd { Name = "Second" }).Name);
+    }
+
+    [Fact]
     public async Task Who_leaves_in_the_middle_of_a_message_leaves_nothing_behind()
     {
         await using var play = await Play.Start();
