@@ -16,6 +16,11 @@ public static class Gallery
     public static void Draw(string folder, string only = "")
     {
         Directory.CreateDirectory(folder);
+        Parallel.ForEach(ArtSheets.All.Where(s => s.Name.StartsWith(only)), sheet =>
+        {
+            using var picture = sheet.Draw();
+            Save(picture, Path.Combine(folder, sheet.Name + ".png"));
+        });
         using (var fonts = Start.LoadFonts())
             foreach (var (name, build) in WidgetSheets.All.Where(s => s.Name.StartsWith(only)))
             {
@@ -24,7 +29,8 @@ public static class Gallery
                 using var picture = game.Picture(Canvas.Width, Canvas.Height);
                 Save(picture, Path.Combine(folder, name + ".png"));
             }
-        foreach (var (name, open) in ScreenSheets.All.Append(("widgets-words", game => WidgetSheets.Show(game, WidgetSheets.Words))).Where(s => s.Name.StartsWith(only))) DrawInAllLanguages(Path.Combine(folder, name + ".png"), open);
+        foreach (var (name, open) in ScreenSheets.All.Append(WidgetSheets.InAllLanguages).Where(s => s.Name.StartsWith(only)))
+            DrawInAllLanguages(Path.Combine(folder, name + ".png"), open);
     }
 
     /// <summary>A screen in four languages side by side, and in a wide window.</summary>

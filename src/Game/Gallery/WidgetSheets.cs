@@ -9,7 +9,10 @@ namespace Game.Gallery;
 /// <summary>The widgets as the game shows them, laid out by kind.</summary>
 static class WidgetSheets
 {
-    public static readonly (string Name, Action<Node> Build)[] All = [("widgets-controls", Controls), ("widgets-dialogs", Dialogs), ("widgets-icons", Things), ("widgets-states", States)];
+    public static readonly (string Name, Action<Node> Build)[] All =
+        [("widgets-controls", Controls), ("widgets-dialogs", Dialogs), ("widgets-icons", Things), ("widgets-states", States)];
+
+    public static readonly (string Name, Action<HeadlessGame> Open) InAllLanguages = ("widgets-words", game => Show(game, Words));
 
     /// <summary>Lays a page over all else in a game.</summary>
     public static void Show(HeadlessGame game, Action<Node> build)
@@ -153,7 +156,8 @@ static class WidgetSheets
             var item = items[i];
             page.Add("Item").At(122 + i * 167, 526, 138, 138).Add<ItemIcon>().Show(item.Thing, item.Rarity, item.Count, item.Stars, i == 2, item.Strength);
         }
-        foreach (var (i, size) in new[] { (0, 80), (1, 96), (2, 116) }) page.Add("Item").At(100 + i * 112, 716, size, size).Add<ItemIcon>().Show(Symbols.Mana, i + 1, "2000");
+        foreach (var (i, size) in new[] { (0, 80), (1, 96), (2, 116) })
+            page.Add("Item").At(100 + i * 112, 716, size, size).Add<ItemIcon>().Show(Symbols.Mana, i + 1, "2000");
         Draw(page, new EmptyPlace(), 383, 647, 138, 138);
         page.Add("Hero").At(616, 716, 138, 138).Add<HeroIcon>().Show(Art("Character/10001/Icon"), 2, 4, "Lv.31");
         page.Add("Shard").At(778, 716, 146, 146).Add<ShardIcon>().Show(Art("Character/10004/Fragment"), "12");
@@ -271,7 +275,7 @@ static class WidgetSheets
     }
 
     /// <summary>Every size of text on every ground, and texts that are as long as they get.</summary>
-    public static void Words(Node page)
+    static void Words(Node page)
     {
         var tabs = Add<Tabs>(page, 60, 176, 960, Tabs.Height);
         AddPage(page, Localize("Label_quest_stars"));
