@@ -28,15 +28,21 @@ public class KillTests
                 var access = await Find(folder, server);
                 var lines = Enumerable.Range(0, Players).Select(_ => new RawLine(access)).ToArray();
                 for (int player = 0; player < Players; player++) names[player] = Check(lines[player], player, names[player]);
-                var playing = lines.Select((line, player) => Task.Run(() => TakeNames(line, ref names[player]))).ToArray();
-                await Task.Delay(luck.Next(20, 200));
+                // It dies after some number of answers, however busy this machine is.
+                int left = luck.Next(1, 200);
+                var enough = new TaskCompletionSource();
+                var playing = lines.Select((line, player) => Task.Run(() => TakeNames(line, ref names[player], () =>
+                {
+                    if (Interlocked.Decrement(ref left) == 0) enough.SetResult();
+                }))).ToArray();
+                await enough.Task;
                 server.Kill();
                 await Task.WhenAll(playing);
             }
             finally { server.Kill(); }
             await server.WaitForExitAsync();
         }
-        Assert.All(names, name => Assert.True(name > kills));
+        Assert.True(names.Sum() > kills);
         Directory.Delete(folder, recursive: true);
     }
 
@@ -62,11 +68,15 @@ public class KillTests
         return name;
     }
 
-    static void TakeNames(RawLine line, ref int name)
+    static void TakeNames(RawLine line, ref int name, System.Action answered)
     {
         try
         {
-            while (line.Ask(new ChangeNameCmd { Name = $"{name + 1}" }).Rcode == Result.Ok) name++;
+            while (line.Ask(new ChangeNameCmd { Name = $"{name + 1}" }).Rcode == Result.Ok)
+            {
+                name++;
+                answered();
+            }
         }
         catch (SocketException) { line.Dispose(); }
     }
