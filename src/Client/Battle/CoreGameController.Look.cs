@@ -12,7 +12,7 @@ partial class CoreGameController
 
     Picture background = null!;
     Node enemies = null!, heroes = null!, itemBase = null!, attackFlash = null!, piecesAtkUp = null!;
-    Label piecesAtkUpText = null!, txtFood = null!, txtMaterial = null!;
+    Label piecesAtkUpText = null!;
     GelButton btnRetire = null!, btnGameSpeed = null!;
     AutoButton autoToggle = null!;
     DisplayWave wave = null!;
@@ -22,6 +22,7 @@ partial class CoreGameController
     PopupTexts popups = null!;
     readonly DisplayItem[] items = new DisplayItem[BattleUtility.MaxItem];
 
+    public DisplayRewards Rewards { get; private set; } = null!;
     public BoardView Board { get; private set; } = null!;
     public VfxBehaviorManager VfxBehaviorManager { get; private set; } = null!;
     /// Where effects meet a whole side.
@@ -51,27 +52,14 @@ partial class CoreGameController
 
     void BuildField()
     {
-        var ground = Node.Add("Ground").FromTop(-400, 0, Canvas.Width + 800, Canvas.Height).Add<Sketch>();
-        (ground.Drawing, ground.FillsMargins) = (new Ground(), true);
         background = Node.Add("Background").FromTop((Canvas.Width - 1440) / 2, -40, 1440, 1920).Add<Picture>();
         background.FillsMargins = true;
         var low = Node.Add("Low").FromTop(-400, 860, Canvas.Width + 800, Canvas.Height - 860).Add<Sketch>();
         (low.Drawing, low.FillsMargins) = (new Ground(), true);
         enemies = Layer("Enemies");
-        txtFood = Counter("Food", 36, 210, Symbols.Rice);
-        txtMaterial = Counter("Material", 262, 170, Symbols.Iron);
+        Rewards = Node.Add("Rewards").FromTop(36, 34, 396, 68).Add<DisplayRewards>();
         btnRetire = Node.Add("ButtonRetire").FromTop(832, 30, 212, GelButton.Small).Add<GelButton>();
         (btnRetire.Role, btnRetire.Symbol, btnRetire.Text) = (Role.Tool, Symbols.Flag, Tavix.Language.StringLocalization.Localize("Quest_popup_18"));
-    }
-
-    Label Counter(string name, float x, float width, Symbol symbol)
-    {
-        var node = Node.Add(name).FromTop(x, 34, width, 68);
-        node.Add<Sketch>().Drawing = new Glass(34, 205, false);
-        node.Add("Symbol").FromTop(6, -2, 72, 72).Add<Sketch>().Drawing = symbol;
-        var label = node.Add("Count").FromTop(80, 0, width - 104, 68).Add<Label>();
-        (label.Style, label.Text) = (new(35, Look.White, Align: SKTextAlign.Right), "0");
-        return label;
     }
 
     void BuildBoard()

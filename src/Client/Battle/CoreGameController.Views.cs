@@ -1,4 +1,5 @@
 using Game.InGame.Battle;
+using Game.Parameter;
 using Tavix.Engine;
 using static Game.InGame.Battle.BattleUtility;
 using static Tavix.Language.StringLocalization;
@@ -21,6 +22,7 @@ partial class CoreGameController
     {
         var view = enemies.Add($"Enemy{enemy.Index}").Add<DisplayEnemy>();
         EnemyDict.Add(enemy.Index, view);
+        view.Rewards = enemy is BattleEnemyQuest ? ParameterManager.Instance.QuestParameter.GetRewardForEnemy() : null;
         view.Set(this, enemy, shown);
     }
 

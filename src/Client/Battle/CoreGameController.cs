@@ -65,6 +65,7 @@ public sealed partial class CoreGameController : SceneController
 
     protected override void OnAwake()
     {
+        btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = PlayerManager.Instance.State.Base.IsTutorialFinished;
         VfxBehaviorManager.Prepare(VfxKey.All());
         foreach (var color in Colors)
             foreach (var type in Enum.GetValues<PieceType>()) _ = Host.Assets.Load<Sprite>(DisplayPiece.GetAssetKey(color, type));

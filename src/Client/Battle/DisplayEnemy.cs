@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Asset;
 using Game.InGame.Battle;
+using Msg;
 using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
@@ -31,7 +32,8 @@ public sealed class DisplayEnemy : DisplayChara
     protected override Node EffectRoot => figure.Node;
     public override Vector2 VFXPosition(int anchor) => Node.ToCanvas(new(0, anchor switch { 1 => height, 2 => 0, _ => height * .46f }));
 
-    public bool IsBoss => Chara is BattleEnemyQuest { IsBoss: true };
+    /// What it carries.
+    public IReadOnlyList<ObjData>? Rewards { get; set; }
 
     protected override void Build()
     {
@@ -59,7 +61,7 @@ public sealed class DisplayEnemy : DisplayChara
     }
 
     /// <param name="shown">Called when it is there to be seen.</param>
-    public void Set(CoreGameController battle, BattleChara enemy, Action shown)
+    public void Set(CoreGameController battle, BattleChara enemy, System.Action shown)
     {
         int body = enemy is BattleEnemyQuest quest ? Math.Clamp(quest.Master.GetMonsterTableRecord().BodySize, 1, 4) : 0;
         height = Heights[body];
@@ -126,7 +128,7 @@ public sealed class DisplayEnemy : DisplayChara
     }
 
     /// Strikes out, and says when the blow lands.
-    public void Action(Action end)
+    public void Action(System.Action end)
     {
         if (figure.Figure is null)
         {
@@ -147,9 +149,10 @@ public sealed class DisplayEnemy : DisplayChara
         if (info is not null) skillName.Text = Localize(info.Master.SkillName);
     }
 
-    /// It is beaten.
+    /// It is beaten, and leaves what it carried.
     public void Defeat()
     {
+        foreach (var reward in Rewards ?? []) Battle.Rewards.Collect(reward, Center);
         Battle.VfxBehaviorManager.Play(VfxKey.EnemyDefeat, Center);
         Battle.PlaySE("enemy_death");
         ManaMaxVfx(false);

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Game.Asset;
+using Msg;
+using SkiaSharp;
+using Tavix;
+using Tavix.Asset;
+using Tavix.Engine;
+using Tavix.Sound;
+using Tavix.Utility;
+using Tavix.Widgets;
+
+namespace Game.Battle;
+
+/// What the fallen enemies have left so far: rice and iron together, and the number of other things.
+public sealed class DisplayRewards : Component
+{
+    static readonly TextStyle CountStyle = new(35, Look.White, Align: SKTextAlign.Right);
+
+    static readonly Symbol Food = Symbol.Of(ink =>
+    {
+        ink.At(-14, -4, () => Symbols.Iron.Paint(ink), .74f);
+        ink.At(14, 4, () => Symbols.Rice.Paint(ink), .8f);
+    });
+
+    Label txtFood = null!, txtMaterial = null!;
+    int currentFood, currentMaterial;
+
+    protected override void Build()
+    {
+        (var food, txtFood) = Counter("Food", 0, 210);
+        food.Add<Sketch>().Drawing = Food;
+        (var material, txtMaterial) = Counter("Material", 226, 170);
+        material.Add<Picture>().Show(AssetAddress.BattleMaterial);
+        if (RewardCollect.Existing is not { } flights) return;
+        flights.Register(ObjType.Rice, food);
+        flights.Register(ObjType.Iron, food);
+        flights.Register(ObjType.Unknown, material);
+    }
+
+    (Node Symbol, Label Count) Counter(string name, float x, float width)
+    {
+        var node = Node.Add(name).FromTop(x, 0, width, 68);
+        node.Add<Sketch>().Drawing = new Glass(34, 205, false);
+        var label = node.Add("Count").FromTop(80, 0, width - 104, 68).Add<Label>();
+        (label.Style, label.Text) = (CountStyle, "0");
+        return (node.Add("Symbol").FromTop(6, -2, 72, 72), label);
+    }
+
+    /// Lets something fly from a fallen enemy to its counter, which goes up when it arrives.
+    public void Collect(ObjData reward, Vector2 from) => RewardCollect.Existing?.Collect(reward, from, () =>
+    {
+        if (!IsDestroyed) GetReward(reward);
+    });
+
+    void GetReward(ObjData reward)
+    {
+        ServiceLocator<ISoundEffects>.Instance?.Play("item_pickup_common");
+        switch (reward.Type)
+        {
+            case ObjType.Unknown: txtMaterial.Text = $"{++currentMaterial}"; break;
+            case ObjType.Rice or ObjType.Iron: txtFood.Text = $"{currentFood += reward.Num}"; break;
+        }
+    }
+}
