@@ -3,13 +3,13 @@ using System.Text.RegularExpressions;
 
 namespace Game.Pack;
 
-/// The assets of one bundle, each with the file and line that asks for it.
+/// <summary>The assets of one bundle, each with the file and line that asks for it.</summary>
 sealed record AssetGroup(string Name, string[] Labels)
 {
     public Dictionary<string, string> Addresses { get; } = [];
 }
 
-/// The addresses that the game asks for, as the content folder lists them.
+/// <summary>The addresses that the game asks for, as the content folder lists them.</summary>
 sealed partial class AssetList
 {
     const string File = "assets.txt";
@@ -38,7 +38,7 @@ sealed partial class AssetList
 
     public IReadOnlyList<AssetGroup> Groups { get; }
 
-    /// Replaces the first braces by each of their values, and goes on with what follows.
+    /// <summary>Replaces the first braces by each of their values, and goes on with what follows.</summary>
     IEnumerable<(string Address, string Source)> Expand(string pattern, string source)
     {
         var braces = Braces.Match(pattern);

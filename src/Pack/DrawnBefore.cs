@@ -3,7 +3,7 @@ using Tavix.Engine;
 
 namespace Game.Pack;
 
-/// What the last run drew: as long as the art library stays the same, so do its pictures.
+/// <summary>What the last run drew: as long as the art library stays the same, so do its pictures.</summary>
 sealed class DrawnBefore : IDisposable
 {
     readonly Dictionary<string, List<(Bundle Bundle, AssetPlace Place)>> assets = [];

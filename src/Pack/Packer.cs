@@ -8,7 +8,9 @@ using Tavix.Engine;
 
 namespace Game.Pack;
 
+/// <summary>
 /// Turns the content folder into what ships with the game and what its host offers for download. The same content gives the same files.
+/// </summary>
 sealed class Packer(string folder, string output)
 {
     const string SealFile = "made-from";
@@ -16,7 +18,7 @@ sealed class Packer(string folder, string output)
     readonly string shipped = Path.Combine(output, "shipped"), host = Path.Combine(output, "host", ContentHost.Folder);
     readonly List<string> faults = [];
 
-    /// What is wrong with the content, each with its file and line. Empty when everything is packed.
+    /// <summary>What is wrong with the content, each with its file and line. Empty when everything is packed.</summary>
     public IReadOnlyList<string> Run()
     {
         // What the pictures are made from, and everything else.

@@ -2,10 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace Game.Pack;
 
-/// Checks that every id in a cell names something that is there. What a cell refers to stands in the schema:
-/// "text", "story", a table, a table's column ("general_drop_table.n_drop_id"), or what another cell of the line decides
-/// ("n_type: 11 normal_area_quest, 15 building_academy_setting"; "thing" stands for everything that a player can own).
-/// "-" says that what looks like an id refers to nothing here.
+/// <summary>
+/// Checks that every id in a cell names something that is there. What a cell refers to stands in the schema: "text", "story", a table, a
+/// table's column ("general_drop_table.n_drop_id"), or what another cell of the line decides ("n_type: 11 normal_area_quest, 15
+/// building_academy_setting"; "thing" stands for everything that a player can own). "-" says that what looks like an id refers to nothing here.
+/// </summary>
 sealed partial class References(IReadOnlyDictionary<string, Sheet> tables, HashSet<string> texts, HashSet<string> stories)
 {
     const string Things = "7 character_table, 8 equipment_table, 20 item_material, 21 general, 22 item_setting, 40 scenario";
@@ -13,7 +14,7 @@ sealed partial class References(IReadOnlyDictionary<string, Sheet> tables, HashS
     readonly Dictionary<string, HashSet<string>> known = new() { ["text"] = texts, ["story"] = stories };
     readonly HashSet<Field> undeclared = [];
 
-    /// What is wrong with a cell; null when nothing is.
+    /// <summary>What is wrong with a cell; null when nothing is.</summary>
     public string? Fault(Field field, string cell, Func<string, string> beside)
     {
         if (field.Refers == "-" || cell is "" or "0" || cell.StartsWith('-')) return null;

@@ -2,10 +2,12 @@ using Game.Master;
 
 namespace Game.Pack;
 
+/// <summary>
 /// A column of a master table, or one of the table's constants: in which file it travels, what it holds and what its cells refer to.
+/// </summary>
 sealed record Field(string File, string Table, string Name, Kind Kind, string Refers);
 
-/// All columns and constants of the master tables, from the same files that the typed tables are made from.
+/// <summary>All columns and constants of the master tables, from the same files that the typed tables are made from.</summary>
 static class Schema
 {
     public static readonly IReadOnlyList<Field> Columns = Read("tables"), Constants = Read("attributes");

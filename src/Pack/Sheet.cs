@@ -1,11 +1,11 @@
 namespace Game.Pack;
 
-/// A file of tab-separated lines, the first of which names the columns.
+/// <summary>A file of tab-separated lines, the first of which names the columns.</summary>
 sealed class Sheet
 {
     public readonly record struct Line(Sheet Sheet, int Number, string[] Cells)
     {
-        /// The cell under a column; empty where the line is too short or the sheet has no such column.
+        /// <summary>The cell under a column; empty where the line is too short or the sheet has no such column.</summary>
         public string this[string column] => Sheet.columns.IndexOf(column) is >= 0 and var i && i < Cells.Length ? Cells[i] : "";
     }
 

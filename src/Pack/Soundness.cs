@@ -5,10 +5,10 @@ using Game.Master.Core;
 
 namespace Game.Pack;
 
-/// What no single cell shows: everything that the game works out from its tables must be there.
+/// <summary>What no single cell shows: everything that the game works out from its tables must be there.</summary>
 sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
 {
-    /// The id of a record, or the name of a constant.
+    /// <summary>The id of a record, or the name of a constant.</summary>
     public readonly record struct Fault(string Table, string Id, string What);
 
     public IEnumerable<Fault> Check()
@@ -47,7 +47,7 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
         return [];
     }
 
-    /// A text that has no cell of its own.
+    /// <summary>A text that has no cell of its own.</summary>
     void Say(string textId)
     {
         if (textId != "" && !texts.Contains(textId)) throw new KeyNotFoundException($"There is no text {textId}.");

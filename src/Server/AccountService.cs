@@ -6,8 +6,10 @@ using Microsoft.AspNetCore.Http;
 
 namespace Game.Server;
 
-/// Tells each device the number of its player, and makes one for a new device. Both the question and the answer are signed
-/// with what only this server and its clients know.
+/// <summary>
+/// Tells each device the number of its player, and makes one for a new device. Both the question and the answer are signed with what only this
+/// server and its clients know.
+/// </summary>
 sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Func<string, Task<int>> findPlayer)
 {
     public const string Address = "/client/login/guest";
@@ -35,7 +37,7 @@ sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Fu
         return new { error = new { code = 0 }, data = new { uid, time = until, sign = Digest($"{uid}{until}{secrets.AppSecret}") } };
     }
 
-    /// The gateway wants package, device and request line signed with its own key, in any order.
+    /// <summary>The gateway wants package, device and request line signed with its own key, in any order.</summary>
     bool PassesGateway(HttpRequest request)
     {
         var signed = Authorization().Match(Header(request, "Authorization"));

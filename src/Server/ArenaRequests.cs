@@ -6,10 +6,10 @@ using BattleResult = Msg.BattleResult;
 
 namespace Game.Server;
 
-/// Duels against the neighbours. An opponent stays until he was fought or another was paid for.
+/// <summary>Duels against the neighbours. An opponent stays until he was fought or another was paid for.</summary>
 sealed class ArenaRequests(Neighbours neighbours, Society society, Random luck, ILogger log)
 {
-    /// From so many who come closest in strength one is drawn.
+    /// <summary>From so many who come closest in strength one is drawn.</summary>
     const int Matches = 5;
 
     public GetPvpTargetReply GetTarget(GetPvpTargetCmd cmd, Member me)
@@ -78,7 +78,7 @@ sealed class ArenaRequests(Neighbours neighbours, Society society, Random luck, 
         counters.MaxDefeatedPvpTeamPower = Math.Max(counters.MaxDefeatedPvpTeamPower, power);
     }
 
-    /// Every league that is reached for the first time has a gift.
+    /// <summary>Every league that is reached for the first time has a gift.</summary>
     static bool Welcome(Member me)
     {
         var leagues = me.State.Tables.Core.PvpLeague;

@@ -4,10 +4,10 @@ using Microsoft.Extensions.Logging;
 
 namespace Game.Server;
 
-/// Plays the record of a battle again, to see whether it went as it was reported.
+/// <summary>Plays the record of a battle again, to see whether it went as it was reported.</summary>
 static class BattleJudge
 {
-    /// What the battle came to; null for one that does not count.
+    /// <summary>What the battle came to; null for one that does not count.</summary>
     public static BattleReport? Review(PlayerState player, BattleStart start, string record, bool isWin, int paidContinues, ILogger log)
     {
         try

@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// What developers grant themselves on a server that was started for them.
+/// <summary>What developers grant themselves on a server that was started for them.</summary>
 static class CheatRequests
 {
     public static SendCheatCodeReply Cheat(SendCheatCodeCmd cmd, PlayerState player)
@@ -51,6 +51,6 @@ static class CheatRequests
 
     static int Number(long parameter) => (int)Math.Clamp(parameter, 0, int.MaxValue);
 
-    /// What the tables do not hold would break the player's game.
+    /// <summary>What the tables do not hold would break the player's game.</summary>
     static int Existing(int? found) => found ?? throw new Refusal(Result.InvalidRequest);
 }

@@ -2,10 +2,10 @@ using Game.Protocol;
 
 namespace Game.Server;
 
-/// Another server works on the same players.
+/// <summary>Another server works on the same players.</summary>
 public sealed class FolderInUseException(string folder, Exception cause) : IOException($"Another server works on {folder}.", cause);
 
-/// Holds a server's data for it alone, until it ends in whatever way, and tells others on this machine where it listens.
+/// <summary>Holds a server's data for it alone, until it ends in whatever way, and tells others on this machine where it listens.</summary>
 sealed class DataFolder : IDisposable
 {
     readonly string folder;

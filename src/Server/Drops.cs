@@ -5,12 +5,12 @@ using Msg;
 
 namespace Game.Server;
 
-/// What a quest brings, as the tables' chances and the server's luck will have it.
+/// <summary>What a quest brings, as the tables' chances and the server's luck will have it.</summary>
 static class Drops
 {
     const int Always = 10_000;
 
-    /// One entry each of experience, rice and iron, then one for each kind of thing.
+    /// <summary>One entry each of experience, rice and iron, then one for each kind of thing.</summary>
     public static DropData Roll(IQuestRecord quest, PlayerState player, Random luck, int wins = 1)
     {
         var drop = new DropData();
@@ -46,7 +46,7 @@ static class Drops
         }
     }
 
-    /// One of several things, each as likely as its weight.
+    /// <summary>One of several things, each as likely as its weight.</summary>
     public static T Draw<T>(this IReadOnlyList<T> things, Func<T, int> weight, Random luck)
     {
         int at = luck.Next(things.Sum(weight));

@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace Game.Server;
 
-/// A player as the server holds him: his state as he knows it himself, and what is kept from him.
+/// <summary>A player as the server holds him: his state as he knows it himself, and what is kept from him.</summary>
 sealed class Member(long id, PlayerState state, HiddenData hidden)
 {
     HiddenData known = hidden.Clone();
@@ -12,10 +12,10 @@ sealed class Member(long id, PlayerState state, HiddenData hidden)
     public PlayerState State => state;
     public HiddenData Hidden { get; private set; } = hidden;
 
-    /// The request whose reply is saved.
+    /// <summary>The request whose reply is saved.</summary>
     public byte[]? Answered { get; set; }
 
-    /// Adds to what is saved, in the same step, whatever changed in hiding.
+    /// <summary>Adds to what is saved, in the same step, whatever changed in hiding.</summary>
     public void TakeHiddenChanges(List<PlayerRow> rows)
     {
         if (Hidden.Equals(known)) return;

@@ -5,7 +5,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// The people next door: simulated players of every strength, so that nobody is alone in the arena. Each is always the same.
+/// <summary>The people next door: simulated players of every strength, so that nobody is alone in the arena. Each is always the same.</summary>
 sealed class Neighbours
 {
     const long FirstId = 1L << 40;
@@ -21,12 +21,12 @@ sealed class Neighbours
         for (int i = 0; i < names.Count; i++) cards.Add(Make(i, (float)i / (names.Count - 1), names[i]));
     }
 
-    /// The weakest first.
+    /// <summary>The weakest first.</summary>
     public IReadOnlyList<OtherPlayerInfo> Cards => cards;
 
     public OtherPlayerInfo? Find(long id) => cards.Find(card => card.Zovid == id);
 
-    /// Everybody's name, each in a language of his own.
+    /// <summary>Everybody's name, each in a language of his own.</summary>
     static List<string> ReadNames()
     {
         using var file = new StreamReader(typeof(Neighbours).Assembly.GetManifestResourceStream("people.tsv")!, Encoding.UTF8);

@@ -3,8 +3,10 @@ using Game.Protocol;
 
 namespace Game.Server;
 
-/// The server that comes with the game. All games that play on one folder share it: it runs inside the first of them, and when
-/// that one ends, inside the next that asks.
+/// <summary>
+/// The server that comes with the game. All games that play on one folder share it: it runs inside the first of them, and when that one ends,
+/// inside the next that asks.
+/// </summary>
 /// <param name="folder">Of the players' data.</param>
 /// <param name="content">Holds what players download.</param>
 /// <param name="dev">Whether developers may cheat.</param>
@@ -15,7 +17,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterTables> 
     readonly SemaphoreSlim asking = new(1);
     GameServer? running;
 
-    /// Where it listens now. Ask before every connection.
+    /// <summary>Where it listens now. Ask before every connection.</summary>
     public async Task<ServerAccess> Reach()
     {
         await asking.WaitAsync();

@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// Name, icon, decks and the steps of the tutorial.
+/// <summary>Name, icon, decks and the steps of the tutorial.</summary>
 static class ProfileRequests
 {
     public static ChangeNameReply ChangeName(ChangeNameCmd cmd, PlayerState player)
@@ -52,7 +52,7 @@ static class ProfileRequests
         return new();
     }
 
-    /// The step of the tutorial in which a request is made; 0 for none.
+    /// <summary>The step of the tutorial in which a request is made; 0 for none.</summary>
     public static int GetTutorialStep(ICmd cmd) => cmd switch
     {
         ChangeNameCmd c => c.TutorialId,

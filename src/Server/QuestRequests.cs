@@ -6,7 +6,7 @@ using BattleResult = Msg.BattleResult;
 
 namespace Game.Server;
 
-/// Quest battles. What a battle can bring is rolled when it starts; what it has come to is found by playing its record again.
+/// <summary>Quest battles. What a battle can bring is rolled when it starts; what it has come to is found by playing its record again.</summary>
 sealed class QuestRequests(Random luck, ILogger log)
 {
     public StartQuestBattleReply Start(StartQuestBattleCmd cmd, Member me)

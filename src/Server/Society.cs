@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// Everybody whom a player can meet, living or simulated, as others see him.
+/// <summary>Everybody whom a player can meet, living or simulated, as others see him.</summary>
 sealed class Society(Neighbours neighbours, Database database, Func<long, Member?> find)
 {
     const int MaxCards = 100;
@@ -22,7 +22,7 @@ sealed class Society(Neighbours neighbours, Database database, Func<long, Member
         return new() { Ranks = { ranking.Take(MaxCards) }, MyRanking = ranking.First(card => card.Zovid == me.Id).PvpRanking };
     }
 
-    /// All of them, the best first, without their teams.
+    /// <summary>All of them, the best first, without their teams.</summary>
     public List<OtherPlayerInfo> GetRanking()
     {
         var ranking = neighbours.Cards.Select(card => new OtherPlayerInfo { Zovid = card.Zovid, Name = card.Name, Icon = card.Icon, Trophy = card.Trophy })

@@ -24,7 +24,7 @@ public sealed class BattleTests : IDisposable
 
     void Drag(Cell from, Cell to) => game.Drag(battle.Board.GetCellCenterWorld(from), battle.Board.GetCellCenterWorld(to), .1);
 
-    /// What is shown at rest is what the rules say.
+    /// <summary>What is shown at rest is what the rules say.</summary>
     void AssertShown()
     {
         Assert.Equal(battle.BattleCore.Board.Pieces, battle.Board.Piecies.Select(p => new BattlePiece(p.Value.Color, p.Value.Type, p.Key.X, p.Key.Y)).OrderBy(p => p.PosX).ThenBy(p => p.PosY));

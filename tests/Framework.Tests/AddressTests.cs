@@ -5,7 +5,7 @@ using Tavix.Engine;
 
 namespace Framework.Tests;
 
-/// What the code asks for by address must be in the packed content.
+/// <summary>What the code asks for by address must be in the packed content.</summary>
 public partial class AddressTests
 {
     static readonly string[] Families = ["Character", "Core", "Gacha", "Guide", "Icons", "Map", "Monster", "Sound", "Stamp", "Story", "UI", "VFX"];
@@ -25,7 +25,7 @@ public partial class AddressTests
         Assert.Empty(unknown);
     }
 
-    /// Addresses stand in the code whole, with holes, or as a beginning that ends with a slash; sounds also go by their names.
+    /// <summary>Addresses stand in the code whole, with holes, or as a beginning that ends with a slash; sounds also go by their names.</summary>
     static IEnumerable<Regex> Asked(string line) =>
         Literal.Matches(line).Select(m => m.Groups[1].Value).Where(text => Families.Contains(text.Split('/')[0]) && text.Contains('/') || SoundName.IsMatch(text))
             .Select(text => new Regex($"^{(text.Contains('/') ? "" : "Sound/")}{Hole.Replace(Regex.Escape(text), ".+")}{(text.EndsWith('/') ? "" : "$")}"));

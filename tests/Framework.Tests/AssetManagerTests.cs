@@ -8,7 +8,7 @@ namespace Framework.Tests;
 
 public sealed class AssetManagerTests : IDisposable
 {
-    /// Serves the files of a folder, as long as it is switched on.
+    /// <summary>Serves the files of a folder, as long as it is switched on.</summary>
     sealed class Host(string folder) : HttpMessageHandler
     {
         public bool IsOn { get; set; } = true;

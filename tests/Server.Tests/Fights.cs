@@ -4,10 +4,10 @@ using Msg;
 
 namespace Game.Server.Tests;
 
-/// Battles as the player's game fights them.
+/// <summary>Battles as the player's game fights them.</summary>
 static class Fights
 {
-    /// A battle that is won after a number of defeats, each of them made good by a continue; null if the team is too weak.
+    /// <summary>A battle that is won after a number of defeats, each of them made good by a continue; null if the team is too weak.</summary>
     public static BattleReport? Win(PlayerState player, BattleStart start, int defeats = 0)
     {
         for (int seed = 1; seed < 100; seed++)
@@ -30,7 +30,7 @@ static class Fights
         return new(0, player.Tables.Quest.GetQuestRecord(type, id)!.CombatType, id, team.GetBattleHeroes(), team.GetBattleItems(), []);
     }
 
-    /// Starts a quest and wins it, if the player may and can.
+    /// <summary>Starts a quest and wins it, if the player may and can.</summary>
     public static bool WinQuest(this Play play, int id, QuestType type = QuestType.S1Quest)
     {
         if (play.Ask(new StartQuestBattleCmd { QuestType = type, QuestId = id, DeckId = 1 }).Rcode != Result.Ok) return false;
@@ -39,7 +39,7 @@ static class Fights
         return true;
     }
 
-    /// Fights against whom the server has found. Who wants to lose gives up at once.
+    /// <summary>Fights against whom the server has found. Who wants to lose gives up at once.</summary>
     public static GetPvpTargetReply Duel(this Play play, bool win)
     {
         var target = play.Ask(new GetPvpTargetCmd());

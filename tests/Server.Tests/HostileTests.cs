@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Server.Tests;
 
-/// Connections that no honest game would make. Each ends alone; the player beside them notices nothing.
+/// <summary>Connections that no honest game would make. Each ends alone; the player beside them notices nothing.</summary>
 public class HostileTests
 {
     [Fact]

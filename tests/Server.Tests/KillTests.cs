@@ -9,10 +9,10 @@ public class KillTests
 {
     const int Players = 4, Gems = 1_000_000;
 
-    /// More of them by hand: KILLS=50 dotnet test --project tests/Server.Tests
+    /// <summary>More of them by hand: KILLS=50 dotnet test --project tests/Server.Tests</summary>
     static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("KILLS"), out int number) ? number : 3;
 
-    /// Players take new names as fast as they can. Each name is the next number and costs gems, so both must always agree.
+    /// <summary>Players take new names as fast as they can. Each name is the next number and costs gems, so both must always agree.</summary>
     [Fact]
     public async Task A_killed_server_has_kept_every_answer_and_done_nothing_by_halves()
     {
@@ -56,7 +56,7 @@ public class KillTests
         }
     }
 
-    /// The last name that was answered must be there, or the next, whose answer was lost.
+    /// <summary>The last name that was answered must be there, or the next, whose answer was lost.</summary>
     static int Check(RawLine line, int player, int answered)
     {
         var found = line.LogIn(player + 1).LoginData.PlayerData;

@@ -4,7 +4,7 @@ namespace Game.Server.Tests;
 
 public class MonthTests
 {
-    /// Whatever is asked, Play compares the whole state of both sides afterwards.
+    /// <summary>Whatever is asked, Play compares the whole state of both sides afterwards.</summary>
     [Fact]
     public async Task Player_and_server_hold_the_same_state_through_a_month_of_play()
     {

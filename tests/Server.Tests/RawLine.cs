@@ -6,7 +6,7 @@ using Msg;
 
 namespace Game.Server.Tests;
 
-/// A bare connection to a server, without a game that minds its manners.
+/// <summary>A bare connection to a server, without a game that minds its manners.</summary>
 sealed class RawLine : IDisposable
 {
     readonly Framing framing;

@@ -6,7 +6,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Account;
 
-/// Begins the game anew, once the player has agreed to everything that he loses.
+/// <summary>Begins the game anew, once the player has agreed to everything that he loses.</summary>
 public sealed partial class DialogAccountReset : DialogBehaviour
 {
     protected override void Init()

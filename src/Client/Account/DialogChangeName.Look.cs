@@ -39,7 +39,7 @@ partial class DialogChangeName
         return label;
     }
 
-    /// While something in the name is red, it stands in the place of what was written.
+    /// <summary>While something in the name is red, it stands in the place of what was written.</summary>
     void ShowName(string refused)
     {
         textName.Text = refused;

@@ -13,7 +13,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Account;
 
-/// Gives the player another name. Once that is free, then it costs gems.
+/// <summary>Gives the player another name. Once that is free, then it costs gems.</summary>
 public sealed partial class DialogChangeName : DialogBehaviour
 {
     Action<string>? onChangeName;
@@ -21,7 +21,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
     static IAccount Account => ServiceLocator<IAccount>.Instance!;
     static PlayerState Player => Account.Player;
 
-    /// Until the tutorial is over a player may try names.
+    /// <summary>Until the tutorial is over a player may try names.</summary>
     static bool IsUseGems => Player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed) && Player.Base.IsTutorialFinished;
 
     protected override void Init()
@@ -39,7 +39,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
     /// <param name="onChangeName">Hears the new name when the server has taken it.</param>
     public void Setup(Action<string>? onChangeName) => this.onChangeName = onChangeName;
 
-    /// The form for a player who has no name yet: he cannot leave without one.
+    /// <summary>The form for a player who has no name yet: he cannot leave without one.</summary>
     public void FocusChange()
     {
         btnNo.Node.Active = false;
@@ -65,7 +65,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
         Check();
     }
 
-    /// Says what is wrong with the name as it stands. A banned word in it turns red when the player has finished writing.
+    /// <summary>Says what is wrong with the name as it stands. A banned word in it turns red when the player has finished writing.</summary>
     void Check()
     {
         string name = inputName.Text;
@@ -85,7 +85,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
         ShowName(inputName.IsSelected ? "" : Focus(name, banned));
     }
 
-    /// The name as a text with tags, of which its own letters are none.
+    /// <summary>The name as a text with tags, of which its own letters are none.</summary>
     static string Focus(string name, Range red) => red.Equals(default(Range)) ? ""
         : $"{TextTags.Escape(name[..red.Start])}<color=#{Look.Bad.ToString()[3..]}>{TextTags.Escape(name[red])}</color>{TextTags.Escape(name[red.End..])}";
 

@@ -4,13 +4,13 @@ using Tavix.Dialog;
 
 namespace Game.Account;
 
-/// What the screens about the player's account need of the connection to the server.
+/// <summary>What the screens about the player's account need of the connection to the server.</summary>
 public interface IAccount
 {
     PlayerState Player { get; }
     NGWord BannedWords { get; }
 
-    /// Both run the action when the server has done it. What goes wrong is shown over the given dialogs.
+    /// <summary>Both run the action when the server has done it. What goes wrong is shown over the given dialogs.</summary>
     void ChangeName(string name, DialogManager dialogs, Action<string> onChanged);
     void Reset(DialogManager dialogs, Action onReset);
 }

@@ -5,7 +5,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle;
 
-/// Lets the team fight by itself. It is orange while it does.
+/// <summary>Lets the team fight by itself. It is orange while it does.</summary>
 public sealed class AutoButton : Toggle
 {
     Sketch body = null!, symbol = null!;

@@ -6,7 +6,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle;
 
-/// A line of text over the board that stays for a moment. A newer one takes its place.
+/// <summary>A line of text over the board that stays for a moment. A newer one takes its place.</summary>
 public abstract class Banner : Component
 {
     Label text = null!;
@@ -36,7 +36,7 @@ public abstract class Banner : Component
     }
 }
 
-/// How many times the board burst in this turn, and what that adds to the blows.
+/// <summary>How many times the board burst in this turn, and what that adds to the blows.</summary>
 public sealed class DisplayCombo : Banner
 {
     protected override TextStyle Style => new(58, Hex("ffe14a"), Hex("8a2a1a")) { EdgeWidth = .26f };
@@ -44,7 +44,7 @@ public sealed class DisplayCombo : Banner
     public void Show(int combo, float ratio, Action? end = null) => Show(string.Format(Localize("GameFlow_text_23"), combo, ratio), end);
 }
 
-/// The pieces have become stronger.
+/// <summary>The pieces have become stronger.</summary>
 public sealed class DisplayPiecesEffect : Banner
 {
     protected override TextStyle Style => new(50, Hex("ffd98a"), Hex("7a3a1a")) { EdgeWidth = .26f };
@@ -52,7 +52,7 @@ public sealed class DisplayPiecesEffect : Banner
     public void Show(int ratio, Action? end = null) => Show(string.Format(Localize("GameFlow_text_24"), ratio), end);
 }
 
-/// Announces the next enemies, right across the field.
+/// <summary>Announces the next enemies, right across the field.</summary>
 public sealed class DisplayWave : Component
 {
     static readonly TextStyle Style = new(92, Look.White, Hex("5a3a9a")) { EdgeWidth = .22f };

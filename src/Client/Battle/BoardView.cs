@@ -5,7 +5,9 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.Battle;
 
+/// <summary>
 /// The pieces as the player sees them, which follow the battle's own board step by step. Row 0 is the lowest; the enemies stand above row 4.
+/// </summary>
 public sealed class BoardView : Component
 {
     public const float CellSize = 144;
@@ -13,7 +15,7 @@ public sealed class BoardView : Component
     VfxBehaviorManager effects = null!;
     Node pieces = null!, flying = null!;
 
-    /// The order of this map decides which of several moves is shown: a new piece takes the place of the one that left last.
+    /// <summary>The order of this map decides which of several moves is shown: a new piece takes the place of the one that left last.</summary>
     public Dictionary<Cell, DisplayPiece> Piecies { get; } = [];
 
     protected override void Build()
@@ -25,7 +27,7 @@ public sealed class BoardView : Component
     /// <param name="flying">Where pieces fly that have left the board.</param>
     public void Set(VfxBehaviorManager effects, Node flying) => (this.effects, this.flying) = (effects, flying);
 
-    /// The middle of a cell, which may lie beyond the board.
+    /// <summary>The middle of a cell, which may lie beyond the board.</summary>
     public static Vector2 PlaceOf(Cell cell) => new Vector2(cell.X - Width / 2, cell.Y - Height / 2) * CellSize;
 
     public Vector2 GetCellCenterWorld(Cell cell) => Node.ToCanvas(PlaceOf(cell));
@@ -36,7 +38,7 @@ public sealed class BoardView : Component
         return new((int)MathF.Round(place.X) + Width / 2, (int)MathF.Round(place.Y) + Height / 2);
     }
 
-    /// The cell at a point of the canvas, if a piece lies there.
+    /// <summary>The cell at a point of the canvas, if a piece lies there.</summary>
     public Cell? GetCell(Vector2 at) => WorldPositionToCell(at) is var cell && Piecies.ContainsKey(cell) ? cell : null;
 
     public static Cell CellOf(BattlePiece piece) => new(piece.PosX, piece.PosY);
@@ -48,7 +50,7 @@ public sealed class BoardView : Component
         return view;
     }
 
-    /// A copy of an erased piece that flies at the enemies.
+    /// <summary>A copy of an erased piece that flies at the enemies.</summary>
     public DisplayPiece CreateAttack(BattlePiece piece) => Make(flying, piece, flying.FromCanvas(GetCellCenterWorld(CellOf(piece))));
 
     DisplayPiece Make(Node parent, BattlePiece piece, Vector2 at)
@@ -60,7 +62,7 @@ public sealed class BoardView : Component
         return view;
     }
 
-    /// Shows a board as it is, wherever an animation may have left something else.
+    /// <summary>Shows a board as it is, wherever an animation may have left something else.</summary>
     public void Synchronise(IEnumerable<BattlePiece> board)
     {
         foreach (var piece in board)
@@ -73,7 +75,7 @@ public sealed class BoardView : Component
         Piecies.Clear();
     }
 
-    /// A swap that makes a line, if there is any.
+    /// <summary>A swap that makes a line, if there is any.</summary>
     public (Cell First, Cell Second)? CheckViability() =>
         MoveSearch.CheckViability(Piecies.Select(p => new BattlePiece(p.Value.Color, p.Value.Type, p.Key.X, p.Key.Y))) is var (first, second)
             ? (new Cell(first.X, first.Y), new Cell(second.X, second.Y))

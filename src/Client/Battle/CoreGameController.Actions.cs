@@ -5,14 +5,14 @@ using Tavix.Engine;
 
 namespace Game.Battle;
 
-/// What the player does, and the automatic mode for him.
+/// <summary>What the player does, and the automatic mode for him.</summary>
 partial class CoreGameController
 {
     const double SwapTime = .2;
 
     BattleItemInfo? currentBattleItem;
 
-    /// Exchanges two neighbours. Without a line they go back.
+    /// <summary>Exchanges two neighbours. Without a line they go back.</summary>
     public void SwapPiece(Cell src, Cell dst)
     {
         BlockInput = true; // until the next Idle, or until both are back
@@ -31,7 +31,7 @@ partial class CoreGameController
             Async.Parallel(end, done => first.DOMove(BoardView.PlaceOf(to), done, SwapTime), done => second.DOMove(BoardView.PlaceOf(from), done, SwapTime));
     }
 
-    /// Sets off a special piece; false for another one.
+    /// <summary>Sets off a special piece; false for another one.</summary>
     public bool TapPiece(Cell cell)
     {
         CurrentBattleResult = BattleCore.TapPiece(cell.X, cell.Y);
@@ -40,7 +40,7 @@ partial class CoreGameController
         return true;
     }
 
-    /// Gives a hero the chosen item, or lets him use his skill.
+    /// <summary>Gives a hero the chosen item, or lets him use his skill.</summary>
     public bool TapHero(int index)
     {
         var hero = HeroDict[index];
@@ -58,7 +58,7 @@ partial class CoreGameController
         return true;
     }
 
-    /// Uses the chosen item on an enemy, or makes him the one whom skills strike.
+    /// <summary>Uses the chosen item on an enemy, or makes him the one whom skills strike.</summary>
     public void TapEnemy(DisplayEnemy enemy)
     {
         if (Combat.Enemies[enemy.Chara.Index] != enemy.Chara) return; // he belongs to a wave that is already beaten

@@ -25,7 +25,7 @@ partial class CoreGameController
     public DisplayRewards Rewards { get; private set; } = null!;
     public BoardView Board { get; private set; } = null!;
     public VfxBehaviorManager VfxBehaviorManager { get; private set; } = null!;
-    /// Where effects meet a whole side.
+    /// <summary>Where effects meet a whole side.</summary>
     public Node HeroVFX { get; private set; } = null!;
     public Node MonsterVFX { get; private set; } = null!;
 

@@ -6,7 +6,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle;
 
-/// What the playback shows on fighters: blows, healing, mana, and the numbers and signs that go with them.
+/// <summary>What the playback shows on fighters: blows, healing, mana, and the numbers and signs that go with them.</summary>
 partial class CoreGameController
 {
     bool isAttackFlash;
@@ -29,21 +29,21 @@ partial class CoreGameController
     public DisplayChara? ViewOf(BattleChara chara) =>
         chara.IsHero ? HeroDict.GetValueOrDefault(chara.Index) : EnemyDict.TryGetValue(chara.Index, out var enemy) && enemy.Chara == chara ? enemy : null;
 
-    /// Someone to speak or to be shown; luck here never touches the battle's own dice.
+    /// <summary>Someone to speak or to be shown; luck here never touches the battle's own dice.</summary>
     public DisplayHero? RandomHero(bool aliveOnly)
     {
         DisplayHero[] all = [.. HeroDict.Values.Where(hero => !aliveOnly || hero.HP > 0)];
         return all.Length == 0 ? null : all[Random.Shared.Next(all.Length)];
     }
 
-    /// Takes away whoever is beaten and has been seen to fall.
+    /// <summary>Takes away whoever is beaten and has been seen to fall.</summary>
     public void SweepEnemies()
     {
         foreach (var (index, enemy) in EnemyDict.ToArray())
             if (enemy.Chara.IsKilled && enemy.HP <= 0) Remove(index, enemy);
     }
 
-    /// Nobody of an earlier wave may stay.
+    /// <summary>Nobody of an earlier wave may stay.</summary>
     public void ClearEnemies()
     {
         foreach (var (index, enemy) in EnemyDict.ToArray()) Remove(index, enemy);
@@ -71,7 +71,7 @@ partial class CoreGameController
 
     static bool IsTurnedAway(DamageReaction reaction) => (reaction & (DamageReaction.Void | DamageReaction.Reflect)) != 0;
 
-    /// A piece strikes an enemy.
+    /// <summary>A piece strikes an enemy.</summary>
     public void Damage(DisplayEnemy view, BattleCombatPieceResult result, PieceColor color)
     {
         if (IsTurnedAway(result.Reaction) || result.Reaction.HasFlag(DamageReaction.HpShare)) return;
@@ -81,7 +81,7 @@ partial class CoreGameController
         VfxBehaviorManager.Play(VfxKey.EnemyHit(color), view.Center);
     }
 
-    /// An enemy strikes a hero: he suffers at once, the flash and the number follow.
+    /// <summary>An enemy strikes a hero: he suffers at once, the flash and the number follow.</summary>
     public void Damage(DisplayHero view, BattleEnemyAttackResult result)
     {
         if (IsTurnedAway(result.Reaction)) return;
@@ -101,7 +101,7 @@ partial class CoreGameController
         });
     }
 
-    /// A plain number: what struck back, was shared or came from a lasting effect.
+    /// <summary>A plain number: what struck back, was shared or came from a lasting effect.</summary>
     public void Damage(DisplayChara view, int damage, bool anime = true)
     {
         view.Damage(damage, anime);
@@ -114,7 +114,7 @@ partial class CoreGameController
         popups.Show(view, $"{amount}", TextSetting.Heal);
     }
 
-    /// What a skill or an item did to a fighter.
+    /// <summary>What a skill or an item did to a fighter.</summary>
     public void Effect(DisplayChara view, BattleSkillCharaResult result)
     {
         if (!IsTurnedAway(result.Reaction))
@@ -136,7 +136,7 @@ partial class CoreGameController
             if (result.CounterDamage[index] > 0) Damage(hero, result.CounterDamage[index]);
     }
 
-    /// The whole side bears a blow together, except for those whom nothing can hurt.
+    /// <summary>The whole side bears a blow together, except for those whom nothing can hurt.</summary>
     public void Share(IEnumerable<DisplayChara> side, int damage)
     {
         foreach (var view in side)
@@ -158,7 +158,7 @@ partial class CoreGameController
         PlaySE(count switch { 2 => "block_piece_combo", 3 => "block_piece_combo_rnd01", 4 => "block_piece_combo_rnd02", _ => "block_piece_combo_rnd03" });
     }
 
-    /// The bonus of all pieces, and for how many turns it lasts.
+    /// <summary>The bonus of all pieces, and for how many turns it lasts.</summary>
     public void SetPiecesAtkUp(bool show)
     {
         int percent = Combat.PieceAtkUp * 100 / Magnificiant;

@@ -19,7 +19,9 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle;
 
+/// <summary>
 /// The battle on screen. The rules compute each action at once with all that follows from it; the states of the playback show it bit by bit.
+/// </summary>
 public sealed partial class CoreGameController : SceneController
 {
     BattleStart? start;
@@ -27,7 +29,7 @@ public sealed partial class CoreGameController : SceneController
     public override SceneType CurrScene => SceneType.CoreGame;
 
     public BattleCore BattleCore { get; private set; } = null!;
-    /// What came of the player's latest action.
+    /// <summary>What came of the player's latest action.</summary>
     public BattleResult CurrentBattleResult
     {
         get;
@@ -37,7 +39,7 @@ public sealed partial class CoreGameController : SceneController
             (Steps, EnemySkills, EnemyAttacks) = (new(value.MatchAndBoard), new(value.EnemiesSkillResults), new(value.EnemyAttackResults));
         }
     } = new();
-    /// What of it is still to be shown.
+    /// <summary>What of it is still to be shown.</summary>
     public Queue<MatchBoard> Steps { get; private set; } = [];
     public Queue<BattleSkillResult> EnemySkills { get; private set; } = [];
     public Queue<BattleEnemyAttackResult> EnemyAttacks { get; private set; } = [];
@@ -48,7 +50,7 @@ public sealed partial class CoreGameController : SceneController
     public Dictionary<int, DisplayEnemy> EnemyDict { get; } = [];
     public Dictionary<int, DisplayItem> ItemDict { get; } = [];
 
-    /// The player may not act now: something is being shown.
+    /// <summary>The player may not act now: something is being shown.</summary>
     public bool BlockInput { get; set; } = true;
     public bool IsAuto => autoToggle.IsOn;
     public bool IsBlocked => BlockInput || IsAuto;
@@ -59,7 +61,7 @@ public sealed partial class CoreGameController : SceneController
     static CoreTables Tables => ServiceLocator<MasterManager>.Instance!.Tables.Core;
     static LocalPlayerData LocalData => PlayerManager.Instance.LocalData;
 
-    /// Leaves the present scene for a battle.
+    /// <summary>Leaves the present scene for a battle.</summary>
     public static void Open(BattleStart start) => TransitionManager.Instance.ChangeScene(SceneType.CoreGame,
         () => GameHost.Current.Scenes.Active!.Find<CoreGameController>()!.start = start, isReload: true);
 
@@ -138,7 +140,7 @@ public sealed partial class CoreGameController : SceneController
         SetGameSpeed();
     }
 
-    /// Everything in the battle runs as fast as the player has chosen.
+    /// <summary>Everything in the battle runs as fast as the player has chosen.</summary>
     public void SetGameSpeed()
     {
         Host.TimeScale = LocalData.GetCoreGameTimeScale();
@@ -158,7 +160,7 @@ public sealed partial class CoreGameController : SceneController
         TransitionManager.Instance.ChangeScene(SceneType.CityScene);
     }
 
-    /// Nothing moves on the field any more.
+    /// <summary>Nothing moves on the field any more.</summary>
     public void Cleanup()
     {
         VfxBehaviorManager.ClearAll();

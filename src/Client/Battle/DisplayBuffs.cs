@@ -7,7 +7,7 @@ using static Art.Ink;
 
 namespace Game.Battle;
 
-/// The lasting effects on a fighter. When there are more than fit, they take turns.
+/// <summary>The lasting effects on a fighter. When there are more than fit, they take turns.</summary>
 public sealed class DisplayBuffs : Component
 {
     public const float Size = 42;

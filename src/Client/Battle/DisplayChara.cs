@@ -7,7 +7,9 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.Battle;
 
+/// <summary>
 /// A fighter as the player sees him. What is shown follows the battle blow by blow, while the fighter himself may already be further.
+/// </summary>
 public abstract class DisplayChara : Component
 {
     const float GlideTime = .25f, LowHp = .3f;
@@ -22,13 +24,13 @@ public abstract class DisplayChara : Component
     protected DisplayTarget Target { get; set; } = null!;
 
     public BattleChara Chara { get; private set; } = null!;
-    /// As shown; below 0 for one who was struck harder than he could bear.
+    /// <summary>As shown; below 0 for one who was struck harder than he could bear.</summary>
     public int HP { get; private set; }
-    /// Per ten thousand.
+    /// <summary>Per ten thousand.</summary>
     public int MP { get; private set; }
-    /// Nothing can hurt him in this turn, not even blows that his side shares.
+    /// <summary>Nothing can hurt him in this turn, not even blows that his side shares.</summary>
     public bool IsInvincible { get; private set; }
-    /// Where effects meet him.
+    /// <summary>Where effects meet him.</summary>
     public abstract Vector2 VFXPosition(int anchor);
     public Vector2 Center => VFXPosition(0);
 
@@ -50,7 +52,7 @@ public abstract class DisplayChara : Component
         ShowHp();
     }
 
-    /// The numbers, colours and signs that go with the hit points.
+    /// <summary>The numbers, colours and signs that go with the hit points.</summary>
     protected virtual void ShowHp() => HpBar.Color = HpShare < LowHp ? Look.Alert : Look.Life;
 
     void SetMp(int mp)
@@ -75,12 +77,12 @@ public abstract class DisplayChara : Component
 
     public void Recovery(int amount) => SetHp(Math.Min(Chara.CalcMaxHp, HP + amount));
     public void ChangeMana(int change) => SetMp(MP + change);
-    /// A skill takes all of it.
+    /// <summary>A skill takes all of it.</summary>
     public void ClearMana() => SetMp(0);
 
     protected virtual string ManaMaxKey => VfxKey.EnemyManaFull(Chara.Color);
 
-    /// The sign of a full gauge.
+    /// <summary>The sign of a full gauge.</summary>
     public virtual void ManaMaxVfx(bool enable)
     {
         if (enable == manaMaxVFX is not null) return;
@@ -96,14 +98,14 @@ public abstract class DisplayChara : Component
         Buffs.Show(Chara.Buffs);
     }
 
-    /// When everything has been shown, this is the truth; anything else is a fault of the playback.
+    /// <summary>When everything has been shown, this is the truth; anything else is a fault of the playback.</summary>
     public void Report()
     {
         if ((HP, MP) != (Chara.CalcCurrHp, Chara.CalcCurrMp))
             Host.Log.Error(Node.Name, new InvalidOperationException($"It showed {HP} hit points and {MP} mana in place of {Chara.CalcCurrHp} and {Chara.CalcCurrMp}."));
     }
 
-    /// Shows what he really has, whatever was seen before.
+    /// <summary>Shows what he really has, whatever was seen before.</summary>
     public virtual void Check()
     {
         SetHp(Chara.CalcCurrHp);

@@ -12,10 +12,10 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle;
 
-/// An enemy on the field: the figure on its ring, and below it hit points, mana and the turns until it strikes.
+/// <summary>An enemy on the field: the figure on its ring, and below it hit points, mana and the turns until it strikes.</summary>
 public sealed class DisplayEnemy : DisplayChara
 {
-    /// How high figures stand, by body size; 0 is a hero.
+    /// <summary>How high figures stand, by body size; 0 is a hero.</summary>
     static readonly float[] Heights = [270, 190, 240, 330, 420], Rings = [112, 122, 134, 165, 215];
     static readonly TextStyle TurnStyle = new(44, Look.White, Line) { EdgeWidth = .24f }, SkillStyle = new(38, Look.Cream, Line);
 
@@ -32,7 +32,7 @@ public sealed class DisplayEnemy : DisplayChara
     protected override Node EffectRoot => figure.Node;
     public override Vector2 VFXPosition(int anchor) => Node.ToCanvas(new(0, anchor switch { 1 => height, 2 => 0, _ => height * .46f }));
 
-    /// What it carries.
+    /// <summary>What it carries.</summary>
     public IReadOnlyList<ObjData>? Rewards { get; set; }
 
     protected override void Build()
@@ -127,7 +127,7 @@ public sealed class DisplayEnemy : DisplayChara
         figure.Queue("idle", true);
     }
 
-    /// Strikes out, and says when the blow lands.
+    /// <summary>Strikes out, and says when the blow lands.</summary>
     public void Action(System.Action end)
     {
         if (figure.Figure is null)
@@ -142,14 +142,14 @@ public sealed class DisplayEnemy : DisplayChara
         Node.DoSequence().Interval(.5).Call(end);
     }
 
-    /// The name of the skill that it is about to use; none takes it away.
+    /// <summary>The name of the skill that it is about to use; none takes it away.</summary>
     public void ShowSkill(BattleSkillInfo? info)
     {
         skill.Active = info is not null;
         if (info is not null) skillName.Text = Localize(info.Master.SkillName);
     }
 
-    /// It is beaten, and leaves what it carried.
+    /// <summary>It is beaten, and leaves what it carried.</summary>
     public void Defeat()
     {
         foreach (var reward in Rewards ?? []) Battle.Rewards.Collect(reward, Center);
@@ -183,7 +183,7 @@ public sealed class DisplayEnemy : DisplayChara
         }
     }
 
-    /// Red when it strikes at the end of this turn.
+    /// <summary>Red when it strikes at the end of this turn.</summary>
     sealed record TurnDisc(bool IsDue) : Drawing
     {
         public override float Margin => 8;

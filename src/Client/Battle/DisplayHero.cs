@@ -12,7 +12,7 @@ using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle;
 
-/// One of the player's team: portrait, hit points and mana below the board. A full gauge makes it shine.
+/// <summary>One of the player's team: portrait, hit points and mana below the board. A full gauge makes it shine.</summary>
 public sealed class DisplayHero : DisplayChara
 {
     public const float Width = 192, Height = 204;
@@ -26,7 +26,7 @@ public sealed class DisplayHero : DisplayChara
 
     protected override Node EffectRoot => face;
     public override Vector2 VFXPosition(int anchor) => face.CanvasPosition + new Vector2(0, anchor switch { 1 => 60, 2 => -60, _ => 0 });
-    /// Where power comes back to him.
+    /// <summary>Where power comes back to him.</summary>
     public Vector2 ManaPosition => MpBar.Node.CanvasPosition;
 
     protected override void Build()

@@ -10,7 +10,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle;
 
-/// One of the four items that the player brought.
+/// <summary>One of the four items that the player brought.</summary>
 public sealed class DisplayItem : Component
 {
     public const float Size = 104;
@@ -40,7 +40,7 @@ public sealed class DisplayItem : Component
         button.OnClickExt(() => onClick(item));
     }
 
-    /// One that is used up leaves an empty place.
+    /// <summary>One that is used up leaves an empty place.</summary>
     public void ShowCount(int count)
     {
         bool isLeft = count > 0;
@@ -64,7 +64,7 @@ public sealed class DisplayItem : Component
     }
 }
 
-/// Tells what the chosen item does, until the player has said for whom it is.
+/// <summary>Tells what the chosen item does, until the player has said for whom it is.</summary>
 public sealed class DisplayItemInfo : Component
 {
     Picture item = null!;

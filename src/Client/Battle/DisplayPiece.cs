@@ -5,7 +5,7 @@ using Tavix.Engine;
 
 namespace Game.Battle;
 
-/// A piece as the player sees it, on the board or on its way to an enemy.
+/// <summary>A piece as the player sees it, on the board or on its way to an enemy.</summary>
 public sealed class DisplayPiece : Component
 {
     const float NormalSize = 192, SpecialSize = 164, SelectedScale = 1.14f, AttentionStrength = .22f, AttentionTime = .5f;
@@ -18,7 +18,7 @@ public sealed class DisplayPiece : Component
 
     public static string GetAssetKey(PieceColor color, PieceType type) => $"UI/Core/core_piece_{(int)color}_{(int)type}";
 
-    /// The finger is on it, or the next tap will swap it.
+    /// <summary>The finger is on it, or the next tap will swap it.</summary>
     public bool IsSelected { set => picture.Node.DoScale(value ? SelectedScale : 1, .08); }
 
     protected override void Build()
@@ -59,7 +59,7 @@ public sealed class DisplayPiece : Component
 
     public void DoErase(Action? end, double duration) => Node.DoScale(0, duration).OnComplete(() => end?.Invoke());
 
-    /// Shakes it, so that the player looks at it.
+    /// <summary>Shakes it, so that the player looks at it.</summary>
     public void Attention(Action? end = null) => Node.DoShakeScale(AttentionStrength, AttentionTime, 4).OnComplete(() =>
     {
         Node.Scale = Vector2.One;

@@ -6,7 +6,7 @@ using static Art.Ink;
 
 namespace Game.Battle;
 
-/// How a floating number looks.
+/// <summary>How a floating number looks.</summary>
 public sealed record TextSetting(float FontSize, SKColor Top, SKColor Low, SKColor Edge)
 {
     public static readonly TextSetting Miss = new(50, Hex("ffffff"), Hex("c4c0d8"), Hex("4a4468"));
@@ -19,12 +19,12 @@ public sealed record TextSetting(float FontSize, SKColor Top, SKColor Low, SKCol
     public TextStyle Style { get; } = new(FontSize, Top, Edge) { EdgeWidth = .26f, LineHeight = 1.05f, Gradient = Gradient.Down(Top, Low) };
 }
 
-/// Numbers that rise from fighters. Those of one enemy keep out of each other's way.
+/// <summary>Numbers that rise from fighters. Those of one enemy keep out of each other's way.</summary>
 public sealed class PopupTexts : Component
 {
     const int Places = 9;
     const float Side = 100, Step = 90, Jitter = 20, Rise = 100;
-    /// From the middle of the screen, so that no number leaves it.
+    /// <summary>From the middle of the screen, so that no number leaves it.</summary>
     const float Furthest = 440;
 
     readonly Dictionary<DisplayChara, List<int>> taken = [];
@@ -52,7 +52,7 @@ public sealed class PopupTexts : Component
 
     static float Shake() => (Random.Shared.NextSingle() * 2 - 1) * Jitter;
 
-    /// One of nine places around it: a free one as long as there is one, then any but the latest.
+    /// <summary>One of nine places around it: a free one as long as there is one, then any but the latest.</summary>
     Vector2 GetPopupPos(DisplayChara chara)
     {
         if (!taken.TryGetValue(chara, out var used)) taken.Add(chara, used = []);

@@ -11,7 +11,7 @@ using Tavix.Widgets;
 
 namespace Game.Battle;
 
-/// What the fallen enemies have left so far: rice and iron together, and the number of other things.
+/// <summary>What the fallen enemies have left so far: rice and iron together, and the number of other things.</summary>
 public sealed class DisplayRewards : Component
 {
     static readonly TextStyle CountStyle = new(35, Look.White, Align: SKTextAlign.Right);
@@ -46,7 +46,7 @@ public sealed class DisplayRewards : Component
         return (node.Add("Symbol").FromTop(6, -2, 72, 72), label);
     }
 
-    /// Lets something fly from a fallen enemy to its counter, which goes up when it arrives.
+    /// <summary>Lets something fly from a fallen enemy to its counter, which goes up when it arrives.</summary>
     public void Collect(ObjData reward, Vector2 from) => RewardCollect.Existing?.Collect(reward, from, () =>
     {
         if (!IsDestroyed) GetReward(reward);

@@ -5,7 +5,7 @@ namespace Game.Battle;
 
 public enum TargetMark { None, SkillTarget, Select, Weak }
 
-/// The mark over a fighter who is chosen, or may be.
+/// <summary>The mark over a fighter who is chosen, or may be.</summary>
 public sealed class DisplayTarget : Component
 {
     Picture imgTarget = null!;

@@ -4,7 +4,7 @@ using Tavix.Engine;
 
 namespace Game.Battle;
 
-/// Turns drags and taps on the board into swaps and taps of pieces.
+/// <summary>Turns drags and taps on the board into swaps and taps of pieces.</summary>
 public sealed class PuzzleInput : Component
 {
     CoreGameController battle = null!;
@@ -43,7 +43,7 @@ public sealed class PuzzleInput : Component
 
     static bool IsNeighbour(Cell a, Cell b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y) == 1;
 
-    /// The neighbour in the direction of the whole drag, for a finger that has gone further or askew.
+    /// <summary>The neighbour in the direction of the whole drag, for a finger that has gone further or askew.</summary>
     Cell Towards(Cell src)
     {
         var way = pan.Focus - pan.Start;

@@ -6,15 +6,17 @@ using Tavix.Engine;
 
 namespace Game.Battle;
 
+/// <summary>
 /// The effects of skills, items and lasting effects, as the tables describe them. Each part of a playback hears when its effects are over.
+/// </summary>
 public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables tables)
 {
     enum PlayPosition { World, Board, Side, Fighter }
 
-    /// The plain blow of a colour.
+    /// <summary>The plain blow of a colour.</summary>
     const int HitVfxOffset = 5000;
 
-    /// The effect with which a skill or item begins, or that on those whom it meets.
+    /// <summary>The effect with which a skill or item begins, or that on those whom it meets.</summary>
     /// <param name="vfxId">One that is not in the tables is over at once.</param>
     public void Play(int vfxId, BattleChara? user, TargetType type, BattleEffectResult result, bool isStart, Action end)
     {
@@ -51,7 +53,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
 
     IEnumerable<DisplayChara> GetTargets(BattleEffectResult result) => Views(result).Where(met => met.Result.IsTarget).Select(met => met.View);
 
-    /// All whom it touched and who can be seen, heroes first.
+    /// <summary>All whom it touched and who can be seen, heroes first.</summary>
     public IEnumerable<(DisplayChara View, BattleSkillCharaResult Result)> Views(BattleEffectResult result)
     {
         foreach (var (index, hero) in battle.HeroDict)
@@ -60,14 +62,14 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
             if (result.EnemyResults[index] is { } done) yield return (enemy, done);
     }
 
-    /// What explains how fighters took a skill or an item.
+    /// <summary>What explains how fighters took a skill or an item.</summary>
     public void PlayReactions(BattleEffectResult result, Action end) =>
         Async.Parallel(end, [.. Views(result).SelectMany(met => Reaction(met.Result.Reaction, met.View))]);
 
     public void PlayReactions(IEnumerable<BattleCombatPieceResult> hits, Action end) =>
         Async.Parallel(end, [.. hits.SelectMany(hit => battle.EnemyDict.TryGetValue(hit.HitEnemy, out var enemy) ? Reaction(hit.Reaction, enemy) : [])]);
 
-    /// A blow that nothing answers shows the attacker's colour.
+    /// <summary>A blow that nothing answers shows the attacker's colour.</summary>
     public void PlayReaction(BattleEnemyAttackResult result, DisplayHero defender, Action end)
     {
         var answer = Reaction(result.Reaction, defender).ToArray();
@@ -79,7 +81,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         else Async.Parallel(end, answer);
     }
 
-    /// The effects that fighters are under now.
+    /// <summary>The effects that fighters are under now.</summary>
     public void PlayBuffs(IEnumerable<DisplayChara> views, Action end) => Async.Parallel(end, [.. views.SelectMany(view => Strongest(view.Chara.Buffs, view))]);
 
     IEnumerable<Action<Action>> Reaction(DamageReaction reaction, DisplayChara view) => reaction == DamageReaction.None ? [] : Strongest(GetReactionBuffs(reaction, view.Chara), view);
@@ -91,7 +93,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         return all.Where(answer => reaction.HasFlag(answer.Flag)).Select(answer => chara.Find(answer.Type)).OfType<BattleBuff>();
     }
 
-    /// Only the most important one is seen.
+    /// <summary>Only the most important one is seen.</summary>
     IEnumerable<Action<Action>> Strongest(IEnumerable<BattleBuff> buffs, DisplayChara view)
     {
         var master = buffs.Select(buff => buff.Master).Where(buff => buff.BuffVfxId != -1).OrderByDescending(buff => buff.BuffVfxPriority).FirstOrDefault();

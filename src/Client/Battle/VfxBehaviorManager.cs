@@ -3,7 +3,7 @@ using Tavix.Engine;
 
 namespace Game.Battle;
 
-/// Plays the effects of a battle, on views that are used again and again.
+/// <summary>Plays the effects of a battle, on views that are used again and again.</summary>
 public sealed class VfxBehaviorManager : Component
 {
     readonly Dictionary<string, Task<EffectData>> effects = [];
@@ -12,7 +12,7 @@ public sealed class VfxBehaviorManager : Component
 
     public int Running => runBehaviorList.Count;
 
-    /// Loads effects ahead, so that they begin at once.
+    /// <summary>Loads effects ahead, so that they begin at once.</summary>
     public void Prepare(IEnumerable<string> keys)
     {
         foreach (string key in keys) Load(key);
@@ -20,17 +20,17 @@ public sealed class VfxBehaviorManager : Component
 
     Task<EffectData> Load(string key) => effects.TryGetValue(key, out var known) ? known : effects[key] = Host.Assets.Load<EffectData>(key);
 
-    /// An effect that is at hand; nothing if it is still on its way.
+    /// <summary>An effect that is at hand; nothing if it is still on its way.</summary>
     public EffectData? Find(string key) => Load(key) is { IsCompletedSuccessfully: true } effect ? effect.Result : null;
 
-    /// Plays an effect once at a place of the canvas. One that cannot be loaded is over at once.
+    /// <summary>Plays an effect once at a place of the canvas. One that cannot be loaded is over at once.</summary>
     public VfxBehavior Play(string key, Vector2 at, float turn = 0, Action? onComplete = null) => Run(new(this, key, Load(key)) { At = at, Turn = turn, OnComplete = onComplete });
 
-    /// Sends an effect from one place to another.
+    /// <summary>Sends an effect from one place to another.</summary>
     public VfxBehavior Shoot(string key, Vector2 from, Vector2 to, double seconds, Action onMoved) =>
         Run(new(this, key, Load(key)) { At = from, Target = to, MoveTime = seconds, OnMoved = onMoved });
 
-    /// Lets an effect go wherever a node goes, until the node is gone.
+    /// <summary>Lets an effect go wherever a node goes, until the node is gone.</summary>
     public VfxBehavior Track(string key, Node node) => Run(new(this, key, Load(key)) { At = node.CanvasPosition, Followed = node });
 
     VfxBehavior Run(VfxBehavior behavior)
@@ -62,7 +62,7 @@ public sealed class VfxBehaviorManager : Component
         idle.Push(view);
     }
 
-    /// Ends everything; nobody hears of it any more.
+    /// <summary>Ends everything; nobody hears of it any more.</summary>
     public void ClearAll()
     {
         foreach (var behavior in runBehaviorList.ToArray())
@@ -78,7 +78,7 @@ public sealed class VfxBehaviorManager : Component
     }
 }
 
-/// One effect that is being played.
+/// <summary>One effect that is being played.</summary>
 public sealed class VfxBehavior(VfxBehaviorManager manager, string key, Task<EffectData> effect)
 {
     EffectView? view;
@@ -89,11 +89,11 @@ public sealed class VfxBehavior(VfxBehaviorManager manager, string key, Task<Eff
     public Vector2? Target { get; init; }
     public double MoveTime { get; init; }
     public Node? Followed { get; init; }
-    /// It has reached its target, or never will.
+    /// <summary>It has reached its target, or never will.</summary>
     internal Action? OnMoved { get; set; }
     internal Action? OnComplete { get; set; }
 
-    /// Shows where it is now. True when it is over.
+    /// <summary>Shows where it is now. True when it is over.</summary>
     internal bool Tick()
     {
         if (Followed is { IsDestroyed: true }) return true;
@@ -132,7 +132,7 @@ public sealed class VfxBehavior(VfxBehaviorManager manager, string key, Task<Eff
         onMoved?.Invoke();
     }
 
-    /// Ends it now.
+    /// <summary>Ends it now.</summary>
     public void Release()
     {
         if (!manager.Remove(this)) return;

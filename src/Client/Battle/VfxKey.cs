@@ -2,7 +2,7 @@ using Game.InGame.Battle;
 
 namespace Game.Battle;
 
-/// The addresses of the effects that every battle shows.
+/// <summary>The addresses of the effects that every battle shows.</summary>
 public static class VfxKey
 {
     const string Core = "VFX/Particle/Kq7/UI/CoreGame/";
@@ -21,7 +21,7 @@ public static class VfxKey
     public static string EnemyManaFull(PieceColor color) => $"{Core}Enemy/FxEnemySkillFull{color}11";
     public static string SkillTrigger(PieceColor color) => $"VFX/Particle/Kq7/Skill/{color}/FxPlayerSkillTrigger{color}11";
 
-    /// All of them, to have them at hand before the first move.
+    /// <summary>All of them, to have them at hand before the first move.</summary>
     public static IEnumerable<string> All()
     {
         List<string> all = [EnemyAppear, EnemyDefeat];

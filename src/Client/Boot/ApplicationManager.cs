@@ -3,7 +3,7 @@ using Tavix.Utility;
 
 namespace Game.Boot;
 
-/// Tells everybody when the game rests, goes on and ends.
+/// <summary>Tells everybody when the game rests, goes on and ends.</summary>
 public sealed class ApplicationManager : SingletonBehaviour<ApplicationManager>
 {
     protected override void OnGamePaused() => GameEvent.Trigger(GameEventData.AppPause);

@@ -9,8 +9,10 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Boot;
 
-/// Leads into the game: finds the server, learns who the player is, brings the master data and logs in. Whatever fails is told to
-/// the player, and tried again when he has read it.
+/// <summary>
+/// Leads into the game: finds the server, learns who the player is, brings the master data and logs in. Whatever fails is told to the player,
+/// and tried again when he has read it.
+/// </summary>
 public sealed class BootBehaviour : Component
 {
     SceneController owner = null!;
@@ -55,7 +57,7 @@ public sealed class BootBehaviour : Component
     void Tell(string text, System.Action again) => owner.GetDialogManager().CreateOkDialog("", text, again, okText: "Common_btn_retry");
 }
 
-/// A large download begins only when the player knows of it.
+/// <summary>A large download begins only when the player knows of it.</summary>
 static class DownloadSize
 {
     const long Large = 1L << 30;

@@ -3,7 +3,7 @@ using Tavix.Scene;
 
 namespace Game.Boot;
 
-/// Starts the game anew without leaving it: after another language was chosen, the account was reset or a download failed.
+/// <summary>Starts the game anew without leaving it: after another language was chosen, the account was reset or a download failed.</summary>
 public sealed class BootSceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.BootScene;

@@ -4,7 +4,7 @@ using Tavix.Sound;
 
 namespace Game.Boot;
 
-/// Stands behind all scenes from start to end, and opens the first one.
+/// <summary>Stands behind all scenes from start to end, and opens the first one.</summary>
 public sealed class GlobalSceneController : SceneController
 {
     protected override void OnStart()

@@ -5,7 +5,7 @@ using Tavix.Engine;
 
 namespace Game.Boot;
 
-/// Brings the master data from the content host onto this machine, and into the game.
+/// <summary>Brings the master data from the content host onto this machine, and into the game.</summary>
 public static class MasterDownload
 {
     const string Folder = "Master/";

@@ -7,14 +7,14 @@ using Tavix.Sound;
 
 namespace Game.Boot;
 
-/// The title. Behind it the game logs in and downloads its content; then a tap leads into the garden.
+/// <summary>The title. Behind it the game logs in and downloads its content; then a tap leads into the garden.</summary>
 public sealed partial class TitleSceneController : SceneController
 {
     const float SoundFade = 5;
 
     public override SceneType CurrScene => SceneType.TitleScene;
 
-    /// Everything is here: a tap leads on.
+    /// <summary>Everything is here: a tap leads on.</summary>
     public bool IsReady => btnScreen.IsRunning;
 
     protected override void OnAwake()

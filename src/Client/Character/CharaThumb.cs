@@ -11,7 +11,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Character;
 
-/// A hero of the player in a list or a team, with the value by which the list is sorted.
+/// <summary>A hero of the player in a list or a team, with the value by which the list is sorted.</summary>
 public sealed class CharaThumb : Component
 {
     AssetSlot<Sprite> portrait = null!;

@@ -3,7 +3,7 @@ using Tavix.Scene;
 
 namespace Game.City;
 
-/// The garden, to which all ways lead back.
+/// <summary>The garden, to which all ways lead back.</summary>
 public sealed class CitySceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.CityScene;

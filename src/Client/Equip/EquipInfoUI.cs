@@ -9,7 +9,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Equip;
 
-/// A piece of equipment with its level, or the free place for one.
+/// <summary>A piece of equipment with its level, or the free place for one.</summary>
 public sealed class EquipInfoUI : Component
 {
     const float LongPress = 1;

@@ -5,7 +5,7 @@ using Tavix.Storage;
 
 namespace Game.Home;
 
-/// What a player sees once a day when he comes in from the title: the news.
+/// <summary>What a player sees once a day when he comes in from the title: the news.</summary>
 public static class LoginPopupManager
 {
     const string POPUP_TIME = "EnterPopupTime";
@@ -15,7 +15,7 @@ public static class LoginPopupManager
         if (IsDisplay() && TransitionManager.Instance.PrevScene == SceneType.TitleScene) owner.GetDialogManager().CreateInfoWebView();
     }
 
-    /// Not before the tutorial is over. Whoever comes from elsewhere has used up the day as well.
+    /// <summary>Not before the tutorial is over. Whoever comes from elsewhere has used up the day as well.</summary>
     static bool IsDisplay()
     {
         var player = PlayerManager.Instance.State;

@@ -7,10 +7,10 @@ using Tavix.Widgets;
 
 namespace Game.Home;
 
-/// The player's stamina, and how long it takes until all of it is back.
+/// <summary>The player's stamina, and how long it takes until all of it is back.</summary>
 public sealed class Resource : Component
 {
-    /// More than this is only said to be more.
+    /// <summary>More than this is only said to be more.</summary>
     const int Most = 999;
 
     static readonly TextStyle TimeStyle = new(Look.Small, Look.White, Look.Dark);

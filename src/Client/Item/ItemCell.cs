@@ -3,7 +3,7 @@ using Tavix.Engine;
 
 namespace Game.Item;
 
-/// One of several things side by side in a list.
+/// <summary>One of several things side by side in a list.</summary>
 public sealed class ItemCell : ListCell
 {
     const float Size = 152;

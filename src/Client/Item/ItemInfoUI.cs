@@ -11,7 +11,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Item;
 
-/// Anything that a player can win, own or pay with: its picture in the frame of its kind, and how many there are.
+/// <summary>Anything that a player can win, own or pay with: its picture in the frame of its kind, and how many there are.</summary>
 public sealed class ItemInfoUI : Component
 {
     AssetSlot<Sprite> picture = null!;
@@ -25,7 +25,7 @@ public sealed class ItemInfoUI : Component
 
     protected override void Arrange() => icon?.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
 
-    /// Makes it a button.
+    /// <summary>Makes it a button.</summary>
     public void SetCallback(Action<ObjType, int> onIconClicked) => Node.Add<PressArea>().OnClickExt(() => onIconClicked(Type, Id));
 
     /// <param name="num">0 is not shown.</param>
@@ -61,7 +61,7 @@ public sealed class ItemInfoUI : Component
         _ => null,
     };
 
-    /// Another kind of thing has another icon.
+    /// <summary>Another kind of thing has another icon.</summary>
     T Use<T>() where T : ThingIcon, new()
     {
         if (icon is T same) return same;
@@ -71,7 +71,7 @@ public sealed class ItemInfoUI : Component
         return made;
     }
 
-    /// How much of its use an item has, such as "8 h"; nothing where all have the same.
+    /// <summary>How much of its use an item has, such as "8 h"; nothing where all have the same.</summary>
     public static string GetStrength(GeneralRecord item) => (GeneralItemType)item.Type switch
     {
         GeneralItemType.Boost => Localize(item.EffectParam1 switch { 24 => "BOOSTER_LENGTH_1", 72 => "BOOSTER_LENGTH_2", _ => "BOOSTER_LENGTH_3" }),

@@ -4,7 +4,7 @@ using Tavix.Inputs;
 
 namespace Game.Net;
 
-/// Keeps the player's input while a request is on its way, and shows after a moment that the game waits.
+/// <summary>Keeps the player's input while a request is on its way, and shows after a moment that the game waits.</summary>
 sealed class InputBlock : IDisposable
 {
     const int QuietSeconds = 1;

@@ -5,17 +5,17 @@ using Tavix.Storage;
 
 namespace Game.Net;
 
-/// Who logs in, and from where. Both numbers are made once and kept on this device.
+/// <summary>Who logs in, and from where. Both numbers are made once and kept on this device.</summary>
 public sealed class LoginInfo
 {
     const string DeviceKey = "Device_ID", PlayerKey = "ZOV_ID";
 
-    /// Of every version until there are some that servers must tell apart.
+    /// <summary>Of every version until there are some that servers must tell apart.</summary>
     const int GameId = 99999, ClientVersion = 999999;
 
     public int DeviceId => Remember(DeviceKey);
 
-    /// The account service's word counts, once it has been heard.
+    /// <summary>The account service's word counts, once it has been heard.</summary>
     public int ZovId { get => field > 0 ? field : Remember(PlayerKey); set; }
 
     static int Remember(string key)

@@ -12,7 +12,7 @@ using Tavix.Utility;
 
 namespace Game.Net;
 
-/// The player and his connection, for the whole run of the game. It tells all screens what happens to them.
+/// <summary>The player and his connection, for the whole run of the game. It tells all screens what happens to them.</summary>
 public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
 {
     static readonly TimeSpan Look = TimeSpan.FromSeconds(.25);
@@ -23,20 +23,20 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     (int Stamina, long? BoostEnd) seen;
     TimeSpan lookedAt;
 
-    /// Finds the server. It is asked before every connection, since the server may have moved.
+    /// <summary>Finds the server. It is asked before every connection, since the server may have moved.</summary>
     public Func<Task<ServerAccess>> FindServer { get; set; } = () => throw new InvalidOperationException("Nobody has said where the server is.");
 
     public LoginInfo LoginInfo { get; } = new();
     internal RequestTurns Turns { get; } = new();
-    /// As soon as the master data is there.
+    /// <summary>As soon as the master data is there.</summary>
     public Player Player => player ??= Create();
     public PlayerState State => Player.State;
     public bool IsConnected => player?.Connection == ConnectionState.Connected;
 
-    /// How the last log-in ended.
+    /// <summary>How the last log-in ended.</summary>
     public Result ConnectResult { get; private set; } = Result.ClientDisconnected;
 
-    /// What this device remembers of the player. Whoever changes it does so through Remember.
+    /// <summary>What this device remembers of the player. Whoever changes it does so through Remember.</summary>
     public LocalPlayerData LocalData { get; private set; } = new();
 
     string LocalKey => $"local_data_{LoginInfo.ZovId}";
@@ -54,7 +54,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         PlayerStorage.Save();
     }
 
-    /// Logs in anew, whatever was before.
+    /// <summary>Logs in anew, whatever was before.</summary>
     public Routine Login()
     {
         SaveLocalData();
@@ -64,7 +64,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         return Connect();
     }
 
-    /// Connects and logs in, unless that is already going on. ConnectResult then tells how it went.
+    /// <summary>Connects and logs in, unless that is already going on. ConnectResult then tells how it went.</summary>
     public Routine Connect() => connecting is { IsDone: false } ? connecting : connecting = StartRoutine(LogIn());
 
     IEnumerator<Wait> LogIn()
@@ -85,7 +85,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         GameEvent.Trigger(GameEventData.PlayerConnectEnded, (long)ConnectResult);
     }
 
-    /// Leaves the game for the title, where it begins anew.
+    /// <summary>Leaves the game for the title, where it begins anew.</summary>
     public void LogOut()
     {
         Turns.EndAll();
@@ -134,7 +134,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (Host.RealTime.Now - lookedAt >= Look) TellWhatTimeChanged();
     }
 
-    /// Stamina comes back and boosts end without a message.
+    /// <summary>Stamina comes back and boosts end without a message.</summary>
     void TellWhatTimeChanged()
     {
         lookedAt = Host.RealTime.Now;

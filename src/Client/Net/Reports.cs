@@ -3,12 +3,14 @@ using Msg;
 
 namespace Game.Net;
 
-/// What the game tells the server without being told to: that a day has ended, that a building or a research is finished, or only
-/// that it is still there.
+/// <summary>
+/// What the game tells the server without being told to: that a day has ended, that a building or a research is finished, or only that it is
+/// still there.
+/// </summary>
 sealed class Reports(TimeProvider time)
 {
     static readonly TimeSpan SyncDataInterval = TimeSpan.FromSeconds(30), Look = TimeSpan.FromSeconds(.1);
-    /// What the server has not taken is reported again, but not at once.
+    /// <summary>What the server has not taken is reported again, but not at once.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(5);
 
     readonly HashSet<ICmd> told = [];

@@ -1,7 +1,9 @@
 namespace Game.Net;
 
-/// Screens may ask for several things at once. The server is asked for one after the other, and only when the one before it has
-/// come to its end, with all that the player had to decide on the way.
+/// <summary>
+/// Screens may ask for several things at once. The server is asked for one after the other, and only when the one before it has come to its
+/// end, with all that the player had to decide on the way.
+/// </summary>
 sealed class RequestTurns
 {
     readonly List<Turn> all = [];
@@ -12,7 +14,7 @@ sealed class RequestTurns
         return all[^1];
     }
 
-    /// The player leaves, and with him everything that still waits.
+    /// <summary>The player leaves, and with him everything that still waits.</summary>
     public void EndAll()
     {
         foreach (var turn in all) turn.IsOver = true;

@@ -10,8 +10,10 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Net;
 
-/// A screen's request on its way to the server and back. The player's input rests meanwhile. When the line breaks, it connects
-/// again and repeats itself; when that does not help, the player decides whether to try once more or to go back to the title.
+/// <summary>
+/// A screen's request on its way to the server and back. The player's input rests meanwhile. When the line breaks, it connects again and
+/// repeats itself; when that does not help, the player decides whether to try once more or to go back to the title.
+/// </summary>
 public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
 {
     const double ReconnectPause = .1;
@@ -29,18 +31,18 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
 
     public bool IsDone { get; private set; }
     public bool IsError => Result != Result.Ok;
-    /// The way back to the title has begun: the screen that asked has nothing left to do.
+    /// <summary>The way back to the title has begun: the screen that asked has nothing left to do.</summary>
     public bool IsLogout { get; private set; }
     public Result Result { get; private set; } = Result.ClientDisconnected;
     public string Rtext { get; private set; } = "";
     public TReply? ResponseData { get; private set; }
 
-    /// For the routine of a screen.
+    /// <summary>For the routine of a screen.</summary>
     public Wait Wait() => Tavix.Engine.Wait.Until(() => IsDone);
 
     static PlayerManager Manager => PlayerManager.Instance;
 
-    /// When the screen that asked has gone, the scene that the player is in shows what he must know.
+    /// <summary>When the screen that asked has gone, the scene that the player is in shows what he must know.</summary>
     DialogManager Dialogs => dialogs.Alive ?? (GameHost.Current.Scenes.Active ?? GameHost.Current.Scenes.Persistent).Find<SceneController>()!.GetDialogManager();
 
     bool IsOfLine => Result is Result.RequestTimeout or Result.ClientDisconnected or Result.ConnectFailed;
@@ -87,7 +89,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         box.SetLabels(yesText: "Common_btn_retry", noText: "Common_btn_quit");
     });
 
-    /// Connects if need be, loads newer tables if the server has some, and asks.
+    /// <summary>Connects if need be, loads newer tables if the server has some, and asks.</summary>
     IEnumerator<Wait> Try()
     {
         (Result, Rtext, ResponseData) = (Result.InternalError, "", null);
@@ -121,8 +123,10 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
 
 public static class IMessageExtensions
 {
-    /// Sends a request of a screen. With an action it is complete: the action runs when the server has agreed, and whatever else it
-    /// says is shown to the player. Without one the screen waits for the end and looks at the result itself.
+    /// <summary>
+    /// Sends a request of a screen. With an action it is complete: the action runs when the server has agreed, and whatever else it says is
+    /// shown to the player. Without one the screen waits for the end and looks at the result itself.
+    /// </summary>
     public static WebApiRequest<TReply> Request<TReply>(this ICmd<TReply> cmd, DialogManager? dialogs = null, Action<TReply>? onOk = null, bool showsLoading = true)
         where TReply : class, IReply, new() => new(cmd, dialogs, onOk, showsLoading);
 }

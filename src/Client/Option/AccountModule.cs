@@ -9,7 +9,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Option;
 
-/// The player's gems, and the way to begin anew.
+/// <summary>The player's gems, and the way to begin anew.</summary>
 public sealed class AccountModule : OptionModuleBase
 {
     static readonly TextStyle NameStyle = new(28, Look.Soft, Align: SKTextAlign.Left), AmountStyle = new(32, Look.Dark, Align: SKTextAlign.Right);

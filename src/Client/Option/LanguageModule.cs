@@ -9,10 +9,10 @@ using AppLanguageType = Msg.AppLanguageType;
 
 namespace Game.Option;
 
-/// The language of the game. Another one is only marked at first; it counts after a restart.
+/// <summary>The language of the game. Another one is only marked at first; it counts after a restart.</summary>
 public sealed class LanguageModule : OptionModuleBase
 {
-    /// Each in its own language, so that everybody finds his.
+    /// <summary>Each in its own language, so that everybody finds his.</summary>
     static readonly (AppLanguageType Language, string Name)[] Names =
         [(AppLanguageType.En, "English"), (AppLanguageType.Ja, "日本語"), (AppLanguageType.ZhHans, "简体中文"), (AppLanguageType.ZhHant, "繁體中文")];
 

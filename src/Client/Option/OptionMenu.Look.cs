@@ -8,7 +8,7 @@ namespace Game.Option;
 partial class OptionMenu
 {
     const float Top = 160, Edge = 24;
-    /// Between these heights of the column the hill behind it goes.
+    /// <summary>Between these heights of the column the hill behind it goes.</summary>
     const float Short = 700, Long = 1000;
 
     Page page = null!;
@@ -33,7 +33,7 @@ partial class OptionMenu
         page.Bar.Node.MoveLast();
     }
 
-    /// Whatever is opened covers the hill, which must not be seen below the cards.
+    /// <summary>Whatever is opened covers the hill, which must not be seen below the cards.</summary>
     protected override void OnFrame() => hill.Alpha = Math.Clamp((Long - sections.Size.Y) / (Long - Short), 0, 1);
 
     static void Add<T>(Node sections) where T : OptionModuleBase, new() => sections.Add(typeof(T).Name).At(0, 0, Canvas.Width, 0).Add<T>();

@@ -3,7 +3,7 @@ using Tavix.Menu;
 
 namespace Game.Option;
 
-/// All that the player can set, in sections that fold.
+/// <summary>All that the player can set, in sections that fold.</summary>
 public sealed partial class OptionMenu : MenuUIBase
 {
     protected override void OnUiAwake()

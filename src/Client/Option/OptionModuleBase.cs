@@ -8,7 +8,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Option;
 
-/// A section of the options: a header, and below it a card that folds away.
+/// <summary>A section of the options: a header, and below it a card that folds away.</summary>
 public abstract class OptionModuleBase : Component
 {
     const float FoldTime = .22f, Closed = 116, Gap = 18;
@@ -19,7 +19,7 @@ public abstract class OptionModuleBase : Component
     protected abstract Symbol Symbol { get; }
     protected abstract float BodyHeight { get; }
 
-    /// The card below the header, 976 wide.
+    /// <summary>The card below the header, 976 wide.</summary>
     protected Node Body { get; private set; } = null!;
     protected DialogManager Dialogs => Node.FindAbove<MenuUIBase>()!.DlgMgr;
 

@@ -4,7 +4,7 @@ using AppLanguageType = Msg.AppLanguageType;
 
 namespace Game.Option;
 
-/// What the player has set in the options. Each change is kept at once.
+/// <summary>What the player has set in the options. Each change is kept at once.</summary>
 public static class OptionUtility
 {
     public static bool OptionVolumeOnOff
@@ -31,7 +31,7 @@ public static class OptionUtility
         set => Keep(() => PlayerStorage.SetFloat("OPTION_VOICE_VOLUME", value));
     }
 
-    /// Until the player chooses one, it is that of his desktop.
+    /// <summary>Until the player chooses one, it is that of his desktop.</summary>
     public static AppLanguageType OptionLanguage
     {
         get => (AppLanguageType)PlayerStorage.GetInt("DEBUG_LANGUAGE", (int)GetSystemLanguage());

@@ -5,7 +5,7 @@ using Tavix.Widgets;
 
 namespace Game.Option;
 
-/// Buttons that lead to pages, two side by side.
+/// <summary>Buttons that lead to pages, two side by side.</summary>
 public abstract class PageModule : OptionModuleBase
 {
     readonly List<(GelButton Button, string TitleId, string File)> pages = [];
@@ -23,7 +23,7 @@ public abstract class PageModule : OptionModuleBase
     }
 }
 
-/// Where players find help.
+/// <summary>Where players find help.</summary>
 public sealed class SupportModule : PageModule
 {
     protected override string TitleId => "Label_options_support";
@@ -38,7 +38,7 @@ public sealed class SupportModule : PageModule
     }
 }
 
-/// What the law asks for, and who made the parts of this game.
+/// <summary>What the law asks for, and who made the parts of this game.</summary>
 public sealed class OtherModule : PageModule
 {
     static readonly Symbol Books = Symbol.Of(ink => Icons.Picture(ink, "books", 84));

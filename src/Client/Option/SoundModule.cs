@@ -8,10 +8,10 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Option;
 
-/// How loud music, effects and voices are, and one switch for all.
+/// <summary>How loud music, effects and voices are, and one switch for all.</summary>
 public sealed class SoundModule : OptionModuleBase
 {
-    /// The volumes from nothing to all.
+    /// <summary>The volumes from nothing to all.</summary>
     const int Steps = 4;
 
     static readonly TextStyle NameStyle = new(33, Look.Dark, Align: SKTextAlign.Left), AllStyle = new(31, Look.Soft);

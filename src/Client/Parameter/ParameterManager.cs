@@ -2,7 +2,7 @@ using Tavix.Utility;
 
 namespace Game.Parameter;
 
-/// What one screen tells the next: what to open, to show or to play.
+/// <summary>What one screen tells the next: what to open, to show or to play.</summary>
 public sealed class ParameterManager : Singleton<ParameterManager>
 {
     public QuestParameter QuestParameter { get; } = new();

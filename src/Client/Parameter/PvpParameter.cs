@@ -6,19 +6,19 @@ using Tavix.Dialog;
 
 namespace Game.Parameter;
 
-/// The duel that is played. It takes the place of a quest.
+/// <summary>The duel that is played. It takes the place of a quest.</summary>
 public sealed class PvpParameter
 {
     int deckId;
 
-    /// The opponent, and what there is to win and to lose.
+    /// <summary>The opponent, and what there is to win and to lose.</summary>
     public GetPvpTargetReply? Target { get; private set; }
     public bool HasParam => Target != null;
     public int PeerTeamPower => Target!.TargetInfo.DefenseTeam.GetPower(Player.Tables.Core);
 
     static PlayerState Player => PlayerManager.Instance.State;
 
-    /// Begins a duel with one of the player's decks. What stands against it is told to him.
+    /// <summary>Begins a duel with one of the player's decks. What stands against it is told to him.</summary>
     public void Start(GetPvpTargetReply target, int deckId, DialogManager dialogs, System.Action onEnd) =>
         new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = deckId }.Request(dialogs, _ =>
         {
@@ -34,7 +34,7 @@ public sealed class PvpParameter
 
     public void Reset() => Target = null;
 
-    /// The battle as it begins. Nobody brings items.
+    /// <summary>The battle as it begins. Nobody brings items.</summary>
     public BattleStart GetBattle() => new(Random.Shared.Next(), CombatType.PvP, 0,
         Player.Chara.GetTeam(Player.Chara.GetDeck(deckId)!).GetBattleHeroes(), [], Target!.TargetInfo.DefenseTeam.GetBattleHeroes());
 }

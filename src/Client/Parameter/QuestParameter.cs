@@ -6,8 +6,10 @@ using Tavix.Dialog;
 
 namespace Game.Parameter;
 
-/// The quest that is played, from its start until the player has seen what it brought. The battle that was started last is the one
-/// that is played, so a quest takes the place of a duel.
+/// <summary>
+/// The quest that is played, from its start until the player has seen what it brought. The battle that was started last is the one that is
+/// played, so a quest takes the place of a duel.
+/// </summary>
 public sealed class QuestParameter
 {
     readonly List<ObjData> drops = [];
@@ -16,16 +18,16 @@ public sealed class QuestParameter
 
     public IQuestRecord? Record { get; private set; }
     public bool HasParam => Record != null;
-    /// It was won with passes, without a battle.
+    /// <summary>It was won with passes, without a battle.</summary>
     public bool IsQuickPass { get; private set; }
 
     public int Exp { get; private set; }
     public int Iron { get; private set; }
     public int Rice { get; private set; }
-    /// Whatever else it brings.
+    /// <summary>Whatever else it brings.</summary>
     public IReadOnlyList<ObjData> Drops => drops;
 
-    /// Begins a quest with one of the player's decks. What stands against it is told to him.
+    /// <summary>Begins a quest with one of the player's decks. What stands against it is told to him.</summary>
     public void Start(IQuestRecord record, int deckId, DialogManager dialogs, System.Action onEnd) =>
         new StartQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, DeckId = deckId }.Request(dialogs, reply =>
         {
@@ -40,10 +42,10 @@ public sealed class QuestParameter
         Share(record.Waves().Sum(wave => wave.MonsterCount()));
     }
 
-    /// The same quest again, with the same deck.
+    /// <summary>The same quest again, with the same deck.</summary>
     public void Retry(DialogManager dialogs, System.Action onEnd) => Start(Record!, deckId, dialogs, onEnd);
 
-    /// Wins a quest some times at once.
+    /// <summary>Wins a quest some times at once.</summary>
     public void QuickPass(IQuestRecord record, int num, DialogManager dialogs, System.Action onEnd)
     {
         var pass = PlayerManager.Instance.State.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken);
@@ -60,7 +62,7 @@ public sealed class QuestParameter
         drops.Clear();
     }
 
-    /// The battle as it begins.
+    /// <summary>The battle as it begins.</summary>
     public BattleStart GetBattle()
     {
         var player = PlayerManager.Instance.State.Chara;
@@ -68,7 +70,9 @@ public sealed class QuestParameter
         return new(Random.Shared.Next(), Record!.CombatType, Record.Id, team.GetBattleHeroes(), team.GetBattleItems(), []);
     }
 
+    /// <summary>
     /// What the next enemy shows when he falls. A thing without a kind stands for something that he drops; what it is, the result tells.
+    /// </summary>
     public List<ObjData>? GetRewardForEnemy() => rewardForEnemies.TryPop(out var rewards) ? rewards : null;
 
     void Hold(IQuestRecord record, DropData? drop, bool isQuickPass)

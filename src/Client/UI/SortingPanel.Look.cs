@@ -46,7 +46,7 @@ partial class SortingPanel
         closeBtn.Node.At(Width - 82, height + 80);
     }
 
-    /// Below its button, which stays above the mask.
+    /// <summary>Below its button, which stays above the mask.</summary>
     void Place()
     {
         var corner = button.Node.ToCanvas((Vector2.UnitX - button.Node.Pivot) * button.Node.Size);
@@ -54,7 +54,7 @@ partial class SortingPanel
         panel.At(left, Canvas.Height - top);
     }
 
-    /// Three lines, longer or shorter from top to bottom.
+    /// <summary>Three lines, longer or shorter from top to bottom.</summary>
     static Symbol Bars(bool shrink) => Symbol.Of(ink =>
     {
         for (int i = 0; i < 3; i++)

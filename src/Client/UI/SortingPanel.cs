@@ -8,7 +8,7 @@ namespace Game.UI;
 
 public enum SortingOrderMode { ASCENDING, DESCENDING }
 
-/// By what a list is sorted, and in which direction. It opens under its button, which always says what counts now.
+/// <summary>By what a list is sorted, and in which direction. It opens under its button, which always says what counts now.</summary>
 public sealed partial class SortingPanel : Component
 {
     SortButton button = null!;

@@ -6,28 +6,28 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.UI;
 
-/// A panel that slides up with a long list to choose from, which the player can sort.
+/// <summary>A panel that slides up with a long list to choose from, which the player can sort.</summary>
 public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEnum : struct, Enum
 {
     Sheet sheet = null!;
     SortingPanel sortingPanel = null!;
 
     protected abstract string TitleId { get; }
-    /// Where the panel begins; what is above it goes on being seen.
+    /// <summary>Where the panel begins; what is above it goes on being seen.</summary>
     protected abstract float Top { get; }
 
-    /// By what it is sorted at first, and since the player chose something else.
+    /// <summary>By what it is sorted at first, and since the player chose something else.</summary>
     protected TEnum SortingMode { get; set; }
     protected SortingOrderMode SortingOrderMode { get; set; } = SortingOrderMode.DESCENDING;
 
-    /// All that there is to choose from, in the order in which it stands.
+    /// <summary>All that there is to choose from, in the order in which it stands.</summary>
     protected List<TData> DataList { get; } = [];
     protected ListView Scroller { get; private set; } = null!;
 
     protected abstract void AddDataToList();
-    /// As in a comparison: below 0 if x comes first.
+    /// <summary>As in a comparison: below 0 if x comes first.</summary>
     protected abstract int Sort(TData x, TData y);
-    /// Shows the list as it now is.
+    /// <summary>Shows the list as it now is.</summary>
     protected abstract void Refresh();
 
     protected override void Build()

@@ -6,8 +6,10 @@ using Msg;
 
 namespace Game.Asset;
 
-/// Under which addresses a thing's pictures and figures are found. Where there are several, the first that exists counts; the
-/// last is the stand-in for all things of its kind.
+/// <summary>
+/// Under which addresses a thing's pictures and figures are found. Where there are several, the first that exists counts; the last is the
+/// stand-in for all things of its kind.
+/// </summary>
 public static class AssetAddress
 {
     public const string Gem = "UI/Common/ressources_icon04", Rice = "UI/Common/ressources_icon03", Iron = "UI/Common/ressources_icon02";
@@ -43,7 +45,7 @@ public static class AssetAddress
     public static string[] Icon(BuildingAcademyResearchGroupRecord group) =>
         [group.IconId, $"Icons/Research/{group.IconId}", $"Icons/Research/{group.GorupId:D3}", "Icons/Research/sample_item"];
 
-    /// The picture of anything that a player can get; none for what has no picture of its own.
+    /// <summary>The picture of anything that a player can get; none for what has no picture of its own.</summary>
     public static string[] Icon(ObjData thing, CoreTables tables) => thing.Type switch
     {
         ObjType.Chara => CharacterFrag(tables.CharacterTable[thing.Id]),
@@ -64,7 +66,7 @@ public static class AssetAddress
     };
 
     public static string Attribute(int attribute) => $"UI/Attribute/icon_attribute_{attribute}";
-    /// The ground behind a thing's picture, by its rarity.
+    /// <summary>The ground behind a thing's picture, by its rarity.</summary>
     public static string ItemBg(int rarity) => $"UI/Icon/thumbnail_160_bgbase{Math.Max(1, rarity)}";
     public static string ItemFrame(int attribute, bool isSmall) =>
         attribute < 1 ? "UI/Icon/thumbnail_160_freambase" : $"UI/Edit/icon_attribute_{(isSmall ? 20 : 30)}frame{attribute}";

@@ -2,7 +2,7 @@ using System.ComponentModel;
 
 namespace Game.Character;
 
-/// What a hero is good at. The descriptions are text ids.
+/// <summary>What a hero is good at. The descriptions are text ids.</summary>
 public enum CharaType
 {
     [Description("")] None,

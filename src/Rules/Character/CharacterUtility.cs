@@ -5,13 +5,13 @@ using Msg;
 
 namespace Game.Character;
 
-/// A hero's numbers with what he wears. Rates are per ten thousand.
+/// <summary>A hero's numbers with what he wears. Rates are per ten thousand.</summary>
 public readonly record struct CharaStatus(int Hp, int Atk, int Def, int Cri, int Dgr);
 
-/// The numbers of heroes as screens show them: the same that they have in battle.
+/// <summary>The numbers of heroes as screens show them: the same that they have in battle.</summary>
 public static class CharacterUtility
 {
-    /// A rank or level of 0 stands for his own.
+    /// <summary>A rank or level of 0 stands for his own.</summary>
     public static CharaStatus GetStatus(CoreTables tables, CharaData chara, EquipmentData? piece = null, int level = 0, int rank = 0)
     {
         if (tables.CharacterTable.Find(chara.MasterId) is not { } kind) return default;
@@ -26,11 +26,11 @@ public static class CharacterUtility
             CharaCalculator.CalcCharaDgr(kind, equip, equipLevel));
     }
 
-    /// All of a hero's numbers in one.
+    /// <summary>All of a hero's numbers in one.</summary>
     public static int CalcCharaPower(CoreTables tables, CharaData? chara, EquipmentData? piece = null, int level = 0) =>
         chara == null ? 0 : GetPower(tables, GetStatus(tables, chara, piece, level));
 
-    /// What he gains with so much more attack, defence and hit points.
+    /// <summary>What he gains with so much more attack, defence and hit points.</summary>
     public static int GrowCharaPower(CoreTables tables, CharaData chara, int growAtk, int growDef, int growHp) =>
         GetPower(tables, GetStatus(tables, chara) with { Atk = growAtk, Def = growDef, Hp = growHp });
 
@@ -43,7 +43,7 @@ public static class CharacterUtility
 
     public static int CalcDeckSumPower(PlayerState player, DeckData deck) => player.Chara.GetTeam(deck).GetPower(player.Tables.Core);
 
-    /// A piece counts with the first numbers of its kind, whatever its level.
+    /// <summary>A piece counts with the first numbers of its kind, whatever its level.</summary>
     public static IEnumerable<EquipmentData> SortEquipList(PlayerState player, EquipSortingMode mode, bool descending)
     {
         int Key(EquipmentData piece) => (mode, player.Tables.Core.EquipmentTable.Find(piece.MasterId)) switch

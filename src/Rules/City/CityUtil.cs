@@ -6,17 +6,17 @@ using BuildingType = Msg.BuildingType;
 
 namespace Game.City;
 
-/// What the screens of the city ask beyond the player's own state: what may still be built, how roads join, how long work takes.
+/// <summary>What the screens of the city ask beyond the player's own state: what may still be built, how roads join, how long work takes.</summary>
 public static class CityUtil
 {
-    /// The building of a kind that has the highest level, or the lowest.
+    /// <summary>The building of a kind that has the highest level, or the lowest.</summary>
     public static BuildingData? GetBuildingDataFromFirstType(PlayerState player, BuildingType type, bool levelDescending)
     {
         var buildings = player.City.BuildingList.Where(b => b.Category == BuildingCategoryType.Building && b.MasterId == (int)type);
         return levelDescending ? buildings.MaxBy(b => b.Level) : buildings.MinBy(b => b.Level);
     }
 
-    /// How many buildings the base allows beside those that stand. Kinds without a place in the list are not counted.
+    /// <summary>How many buildings the base allows beside those that stand. Kinds without a place in the list are not counted.</summary>
     public static int GetBuildingPossible(PlayerState player)
     {
         int level = player.City.GetCurrentBaseLevel();
@@ -31,7 +31,7 @@ public static class CityUtil
             .Sum(kind => kind.MaxNum - player.City.GetDecorationCount(kind.Id));
     }
 
-    /// Why no more buildings of a kind may be built now; null when one may.
+    /// <summary>Why no more buildings of a kind may be built now; null when one may.</summary>
     public static Phrase? CheckBuildingPossible(PlayerState player, BuildingTypeRecord kind)
     {
         var max = player.Tables.Core.BuildingMaxSetting;
@@ -42,20 +42,20 @@ public static class CityUtil
             : new("BUD_WARNING_INSUFF_UNLOCK", max.GetUnlockLevel(kind.Id, max.MaxBaseLevel));
     }
 
-    /// Why no more decorations of a kind may be placed now; null when one may. Its price is another matter.
+    /// <summary>Why no more decorations of a kind may be placed now; null when one may. Its price is another matter.</summary>
     public static Phrase? CheckDecorationPossible(PlayerState player, DecorationTypeRecord kind) =>
         player.City.IsLimitDecoration(kind.Id) ? new("BUD_PLACEMENT_UPPER_LIMIT")
         : player.City.GetCurrentBaseLevel() < kind.UnlockLevel ? new("BUD_WARNING_INSUFF_UNLOCK", kind.UnlockLevel)
         : null;
 
-    /// A decoration that was put away; 0 when there is none.
+    /// <summary>A decoration that was put away; 0 when there is none.</summary>
     public static int GetUnusedDecorationId(PlayerState player, int masterId) =>
         player.City.BuildingList.FirstOrDefault(b => b.Category == BuildingCategoryType.Decoration && b.MasterId == masterId && b.Level <= 0)?.Id ?? 0;
 
     public static bool IsRoad(PlayerState player, BuildingData? thing) =>
         thing is { Category: BuildingCategoryType.Decoration } && player.Tables.Core.DecorationType.Find(thing.MasterId) is { Road: > 0 };
 
-    /// Where a road goes on: it joins only its own kind.
+    /// <summary>Where a road goes on: it joins only its own kind.</summary>
     public static CellAround GetAroundRoad(PlayerState player, int masterId, int x, int y)
     {
         var around = CellAround.None;
@@ -76,7 +76,7 @@ public static class CityUtil
         return around;
     }
 
-    /// Whole seconds with all that speeds the work up; -1 where there is nothing to do.
+    /// <summary>Whole seconds with all that speeds the work up; -1 where there is nothing to do.</summary>
     public static int GetUpgradeTime(PlayerState player, int type, int level) => GetTime(player, player.Tables.City.GetUpgradeInfo(type, level)?.Recipe);
     public static int GetTaskTime(PlayerState player, BuildingTaskType type, int targetId) => GetTime(player, player.City.GetRecipe(type, targetId));
     public static int GetRemoveTime(PlayerState player, int masterId) =>
@@ -84,11 +84,11 @@ public static class CityUtil
 
     static int GetTime(PlayerState player, Recipe? recipe) => recipe == null ? -1 : (int)((player.City.GetDuration(recipe.Time, recipe.SpeedUp) + 999) / 1000);
 
-    /// How often the player's materials are enough for a recipe; what needs none can be made once.
+    /// <summary>How often the player's materials are enough for a recipe; what needs none can be made once.</summary>
     public static int GetCountMax(PlayerState player, Recipe recipe) => recipe.Costs.Where(cost => cost.Type == ObjType.Material)
         .Select(cost => player.GetNum(cost.Type, cost.Id) / cost.Num).DefaultIfEmpty(1).Min();
 
-    /// A time as short as it can be written: 1d01h01m01s, 1m00s, 59s.
+    /// <summary>A time as short as it can be written: 1d01h01m01s, 1m00s, 59s.</summary>
     public static string FormatTimeStr(int time)
     {
         var (days, hours, minutes, seconds) = (time / 86400, time / 3600 % 24, time / 60 % 60, time % 60);
@@ -115,7 +115,7 @@ public static class CityUtil
         _ => "Arena_text_21",
     };
 
-    /// With the level that is being reached in its place.
+    /// <summary>With the level that is being reached in its place.</summary>
     public static string GetUpgradeLabel(BuildingType type) => type switch
     {
         BuildingType.RiceField => "RiceField_text_06",

@@ -5,7 +5,7 @@ using Msg;
 
 namespace Game.Item;
 
-/// What screens tell of anything that a player can own, win or pay with. Texts are given by their ids.
+/// <summary>What screens tell of anything that a player can own, win or pay with. Texts are given by their ids.</summary>
 public static class ItemUtility
 {
     const int Mana = (int)ResourceType.Mana, PlayerExp = 4;
@@ -53,7 +53,7 @@ public static class ItemUtility
         } ?? "";
     }
 
-    /// Where to get something, line by line.
+    /// <summary>Where to get something, line by line.</summary>
     public static IReadOnlyList<Phrase> GetItemGetInfo(PlayerState player, ObjType kind, int id)
     {
         var tables = player.Tables.Core;
@@ -64,15 +64,15 @@ public static class ItemUtility
         return [new(material.GetInfoTextId, material.StartDropInfo), .. areas.Count > 0 ? [new("SYS_info_90012"), .. areas] : areas];
     }
 
-    /// The shards of a hero: name, description and where to get them, each with his name in its place.
+    /// <summary>The shards of a hero: name, description and where to get them, each with his name in its place.</summary>
     public static (Phrase Name, Phrase Desc, Phrase GetInfo)? GetCharaPiece(PlayerState player, int charaId) => player.Tables.Core.CharacterTable.Find(charaId) is { } hero
         ? (new(hero.FragmentNameId, hero.NameId), new(hero.FragmentInfoTextId, hero.NameId), new(hero.FragmentGetInfoTextId, hero.NameId)) : null;
 
-    /// A hero counts with his shards.
+    /// <summary>A hero counts with his shards.</summary>
     public static int GetCharaNum(PlayerState player, int charaId) => player.Chara.GetChara(charaId) is { } chara ? chara.ShardNum + 1 : 0;
     public static int GetEquipmentNum(PlayerState player, int masterId) => player.Chara.EquipmentList.Count(piece => piece.MasterId == masterId);
 
-    /// Whether what the player has just received is the first of its kind.
+    /// <summary>Whether what the player has just received is the first of its kind.</summary>
     public static bool IsNewItem(PlayerState player, ObjType kind, int id, int num) => kind switch
     {
         ObjType.Chara => GetCharaNum(player, id) <= num,
@@ -81,19 +81,19 @@ public static class ItemUtility
         _ => false,
     };
 
-    /// Whether there is more mana among these things than the player can hold.
+    /// <summary>Whether there is more mana among these things than the player can hold.</summary>
     public static bool IsOverItemMaxium(PlayerState player, IEnumerable<ObjData> things) =>
         player.Base.Mana + things.Where(thing => thing.Type == ObjType.Mana).Sum(thing => (long)thing.Num) > player.Base.ManaMaxNum;
 
-    /// How long a boost goes on; nothing when none runs.
+    /// <summary>How long a boost goes on; nothing when none runs.</summary>
     public static TimeSpan GetBoosterRemainTime(PlayerState player, BoostItemEffectType type) =>
         DateTimeEx.GetLeftTimeSpan(player.BoostItemEffectList[(long)type]?.EndTime ?? 0, player.Clock.Now);
 
-    /// The item that started the boost which is running; 0 for none.
+    /// <summary>The item that started the boost which is running; 0 for none.</summary>
     public static int GetUsedBoosterItem(PlayerState player, BoostItemEffectType type) =>
         GetBoosterRemainTime(player, type) > TimeSpan.Zero ? player.BoostItemEffectList[(long)type]!.SourceItemId : 0;
 
-    /// How many packs of a resource the player can open: only mana has a limit, and -1 stands for none.
+    /// <summary>How many packs of a resource the player can open: only mana has a limit, and -1 stands for none.</summary>
     public static int GetMaxUsableResourceItemCount(PlayerState player, int itemId) => player.Tables.Core.General.Find(itemId) switch
     {
         not { Type: (int)GeneralItemType.AddResource } or { EffectType: PlayerExp } => 0,
@@ -101,7 +101,7 @@ public static class ItemUtility
         _ => -1,
     };
 
-    /// The sounds of picking things up: each kind is heard once.
+    /// <summary>The sounds of picking things up: each kind is heard once.</summary>
     public static IEnumerable<string> GetPickupSounds(PlayerState player, IReadOnlyCollection<ObjData> things)
     {
         if (things.Any(thing => thing.Type is ObjType.FreeGem or ObjType.PaidGem)) yield return "item_pickup_diamond";

@@ -2,10 +2,10 @@ using Game.Master.Core;
 
 namespace Game.Master;
 
-/// What the city asks about buildings, decorations and obstacles.
+/// <summary>What the city asks about buildings, decorations and obstacles.</summary>
 public sealed class CityMaster(CoreTables tables)
 {
-    /// In cells.
+    /// <summary>In cells.</summary>
     public const int MapWidth = 100, MapHeight = 100;
 
     public BuildingInfo? GetBuildingInfo(int masterId) => tables.BuildingType.Find(masterId);

@@ -2,24 +2,24 @@ using Game.Players;
 
 namespace Game.Master;
 
-/// The quests that the quest menu shows as one place.
+/// <summary>The quests that the quest menu shows as one place.</summary>
 public interface IAreaRecord
 {
     int Id { get; }
-    /// Text ids.
+    /// <summary>Text ids.</summary>
     string Name { get; }
     string Title { get; }
     string AreaInfo { get; }
-    /// The music of its battles, as a clip's path.
+    /// <summary>The music of its battles, as a clip's path.</summary>
     string Bgm { get; }
-    /// The number of its pictures.
+    /// <summary>The number of its pictures.</summary>
     int ImageId { get; }
 
     List<IQuestRecord> AllQuests();
 
     bool IsOpen(PlayerState player);
     bool IsClear(PlayerState player);
-    /// What a locked area says; empty where it says nothing.
+    /// <summary>What a locked area says; empty where it says nothing.</summary>
     string LockTextId { get; }
 }
 

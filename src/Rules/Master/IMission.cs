@@ -3,24 +3,24 @@ using Game.Players;
 
 namespace Game.Master;
 
-/// How a mission stands, in the order in which lists show them.
+/// <summary>How a mission stands, in the order in which lists show them.</summary>
 public enum MissionStatus
 {
-    /// Done: the reward can be taken.
+    /// <summary>Done: the reward can be taken.</summary>
     Complete,
     Open,
     Lock,
-    /// It needs something else first.
+    /// <summary>It needs something else first.</summary>
     Conditions,
     Taken,
 }
 
-/// A mission of any kind, or what is given for many of them.
+/// <summary>A mission of any kind, or what is given for many of them.</summary>
 public interface IMission
 {
     int Id { get; }
     int RequestNum { get; }
-    /// Null where no screen shows one.
+    /// <summary>Null where no screen shows one.</summary>
     Phrase? Title { get; }
 
     int GetArrivedNum(PlayerState player);
@@ -34,16 +34,16 @@ public interface IBonus
 
 public interface IMissionConditions
 {
-    /// A story quest that must be open; 0 for none.
+    /// <summary>A story quest that must be open; 0 for none.</summary>
     int UnlockStage { get; }
-    /// The level that the base must have.
+    /// <summary>The level that the base must have.</summary>
     int UnlockPalacelv { get; }
     string ErrorText { get; }
 }
 
 public interface INavigation
 {
-    /// The link that leads to where the mission is done.
+    /// <summary>The link that leads to where the mission is done.</summary>
     string NavigationCommand { get; }
 }
 
@@ -55,7 +55,7 @@ public static class Missions
     internal static MissionStatus OpenOrComplete(this IMission mission, PlayerState player) =>
         mission.GetArrivedNum(player) >= mission.RequestNum ? MissionStatus.Complete : MissionStatus.Open;
 
-    /// What the player still lacks; null when nothing.
+    /// <summary>What the player still lacks; null when nothing.</summary>
     public static Phrase? GetConditionText(this IMissionConditions mission, PlayerState player) =>
         player.Tables.Core.NormalAreaQuest.Find(mission.UnlockStage) is { } quest && !quest.IsOpen(player) ? new(mission.ErrorText, quest.NameId)
         : player.City.GetCurrentBaseLevel() < mission.UnlockPalacelv ? new(mission.ErrorText, mission.UnlockPalacelv)

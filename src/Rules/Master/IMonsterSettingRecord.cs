@@ -2,17 +2,17 @@ using Game.Master.Core;
 
 namespace Game.Master;
 
-/// One enemy as it stands in a wave.
+/// <summary>One enemy as it stands in a wave.</summary>
 public interface IMonsterSettingRecord
 {
     int MonsterId { get; }
-    /// Its colour, from 1 to 5.
+    /// <summary>Its colour, from 1 to 5.</summary>
     int Attribute { get; }
     int Level { get; }
     int Hp { get; }
-    /// The higher, the slower its skill fills up; 0 never fills it.
+    /// <summary>The higher, the slower its skill fills up; 0 never fills it.</summary>
     int Mana { get; }
-    /// Turns between two attacks.
+    /// <summary>Turns between two attacks.</summary>
     int AttackCount { get; }
     int Attack { get; }
     int Defense { get; }
@@ -20,9 +20,9 @@ public interface IMonsterSettingRecord
     int Hit { get; }
     int Dodge { get; }
     int SkillId { get; }
-    /// 1 marks the boss of the wave.
+    /// <summary>1 marks the boss of the wave.</summary>
     int Boss { get; }
 
-    /// What kind of monster it is.
+    /// <summary>What kind of monster it is.</summary>
     MonsterTableRecord GetMonsterTableRecord();
 }

@@ -5,34 +5,34 @@ using Msg;
 
 namespace Game.Master;
 
-/// How far a player is with a quest or a whole area: won, and with all stars.
+/// <summary>How far a player is with a quest or a whole area: won, and with all stars.</summary>
 public enum ClearStatus { None, Clear, Complete }
 
-/// A quest that can be played, whichever family it belongs to: story, daily dungeon or event dungeon.
+/// <summary>A quest that can be played, whichever family it belongs to: story, daily dungeon or event dungeon.</summary>
 public interface IQuestRecord
 {
-    /// Unique within its family only.
+    /// <summary>Unique within its family only.</summary>
     int Id { get; }
     int AreaId { get; }
     string NameId { get; }
-    /// What one play costs.
+    /// <summary>What one play costs.</summary>
     int Stamina { get; }
-    /// How many waves of enemies there are, numbered from 1.
+    /// <summary>How many waves of enemies there are, numbered from 1.</summary>
     int Wave { get; }
-    /// The quests of an area stand under one heading for each difficulty.
+    /// <summary>The quests of an area stand under one heading for each difficulty.</summary>
     int Difficulty { get; }
     CombatType CombatType { get; }
     QuestType QuestType { get; }
     int BgId { get; }
     string QuestPower { get; }
     string Bgm { get; }
-    /// What the first win can bring.
+    /// <summary>What the first win can bring.</summary>
     List<ObjData> FirstItems { get; }
-    /// What every win can bring.
+    /// <summary>What every win can bring.</summary>
     List<ObjData> DropItems { get; }
-    /// Both, as the server rolls them.
+    /// <summary>Both, as the server rolls them.</summary>
     IEnumerable<IQuestDropRecord> Drops { get; }
-    /// What every win does bring.
+    /// <summary>What every win does bring.</summary>
     int StageExp { get; }
     int DropRice { get; }
     int DropIron { get; }
@@ -42,13 +42,13 @@ public interface IQuestRecord
 
     bool IsOpen(PlayerState player);
     bool IsClear(PlayerState player);
-    /// The player's stars; null for quests that have none.
+    /// <summary>The player's stars; null for quests that have none.</summary>
     QuestAchievementResult? GetAchievement(PlayerState player);
 }
 
 public static class QuestRecords
 {
-    /// A quest without stars is complete as soon as it is won.
+    /// <summary>A quest without stars is complete as soon as it is won.</summary>
     public static ClearStatus GetStatus(this IQuestRecord quest, PlayerState player) => quest.GetAchievement(player) switch
     {
         null => quest.IsClear(player) ? ClearStatus.Complete : ClearStatus.None,

@@ -1,18 +1,18 @@
 namespace Game.Master;
 
-/// The enemies that the player meets at the same time.
+/// <summary>The enemies that the player meets at the same time.</summary>
 public interface IWaveSettingRecord
 {
-    /// Rows of the family's enemies; 0 and below leave a place empty.
+    /// <summary>Rows of the family's enemies; 0 and below leave a place empty.</summary>
     int Enemy1 { get; }
     int Enemy2 { get; }
     int Enemy3 { get; }
     int Enemy4 { get; }
     int Enemy5 { get; }
-    /// Where the enemies stand.
+    /// <summary>Where the enemies stand.</summary>
     int Formation { get; }
 
-    /// The enemy at a place from 0, empty places left out.
+    /// <summary>The enemy at a place from 0, empty places left out.</summary>
     IMonsterSettingRecord? GetMonsterSetting(int index);
 }
 

@@ -1,6 +1,6 @@
 namespace Game.Master;
 
-/// The master data of a running game: texts, languages and banned words that ship with it, and all that is downloaded.
+/// <summary>The master data of a running game: texts, languages and banned words that ship with it, and all that is downloaded.</summary>
 public sealed class MasterManager
 {
     MasterTables? tables;
@@ -18,11 +18,13 @@ public sealed class MasterManager
     public MasterTables Tables => tables ?? throw new InvalidOperationException("The master data is not loaded yet.");
 
     public bool IsLoaded => tables != null;
-    /// The server plays by newer tables than these: load them before asking it for anything.
+    /// <summary>The server plays by newer tables than these: load them before asking it for anything.</summary>
     public bool ShouldUpdate { get; set; }
 
-    /// Takes over the downloaded master files, which <paramref name="load"/> finds by their addresses. When one is missing or
-    /// damaged, everything stays as it was and <paramref name="onError"/> hears which one and why.
+    /// <summary>
+    /// Takes over the downloaded master files, which <paramref name="load"/> finds by their addresses. When one is missing or damaged,
+    /// everything stays as it was and <paramref name="onError"/> hears which one and why.
+    /// </summary>
     public bool LoadMasterData(Func<string, byte[]> load, Action<string> onError)
     {
         try

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Master;
 
-/// Something to say in the player's language: a text, and what stands in its places. A text among those is an id as well.
+/// <summary>Something to say in the player's language: a text, and what stands in its places. A text among those is an id as well.</summary>
 public sealed record Phrase(string TextId, params object[] Arguments)
 {
     public string Say(Func<string, string> localize) =>

@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Master;
 
-/// Finds quests of every family, and the one that a player goes on with.
+/// <summary>Finds quests of every family, and the one that a player goes on with.</summary>
 public sealed class QuestMaster(CoreTables tables)
 {
     const int FirstQuestId = 101;
@@ -17,7 +17,7 @@ public sealed class QuestMaster(CoreTables tables)
         _ => null,
     };
 
-    /// The story quest after the last one that the player has won; at the end of the story, the last one again.
+    /// <summary>The story quest after the last one that the player has won; at the end of the story, the last one again.</summary>
     public IQuestRecord GetLastQuest(PlayerState player)
     {
         var won = tables.NormalAreaQuest[Math.Max(FirstQuestId, player.Base.S1QuestId)];

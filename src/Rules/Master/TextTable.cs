@@ -2,8 +2,10 @@ using Msg;
 
 namespace Game.Master;
 
-/// All texts of the game in every language that a player can choose. Those that ship with the game are there from the start;
-/// downloaded ones come before them.
+/// <summary>
+/// All texts of the game in every language that a player can choose. Those that ship with the game are there from the start; downloaded ones
+/// come before them.
+/// </summary>
 public sealed class TextTable
 {
     public const string AssetKey = "Master/master_text_data", UIAssetKey = "Master/master_new_text_ui_data", Prefix = "text_";
@@ -22,7 +24,7 @@ public sealed class TextTable
 
     public AppLanguageType CurrentLanguage { get; set; } = AppLanguageType.En;
 
-    /// The text in the player's language; an id that has none is its own text.
+    /// <summary>The text in the player's language; an id that has none is its own text.</summary>
     public string Find(string textId) => Find(textId, CurrentLanguage);
 
     public string Find(string textId, AppLanguageType language)
@@ -31,7 +33,7 @@ public sealed class TextTable
         return downloaded.GetValueOrDefault(textId)?[at] ?? shipped.GetValueOrDefault(textId)?[at] ?? textId;
     }
 
-    /// Reads downloaded texts, without using them yet. The first text of an id counts.
+    /// <summary>Reads downloaded texts, without using them yet. The first text of an id counts.</summary>
     internal Dictionary<string, string?[]> Read(IEnumerable<MasterData> files)
     {
         var texts = new Dictionary<string, string?[]>();
@@ -44,6 +46,6 @@ public sealed class TextTable
         return texts;
     }
 
-    /// Forgets the texts of the last download for these.
+    /// <summary>Forgets the texts of the last download for these.</summary>
     internal void Use(Dictionary<string, string?[]> texts) => downloaded = texts;
 }

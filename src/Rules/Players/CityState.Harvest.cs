@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Players;
 
-/// What a field, mine or well has ready, and how fast it works and how much it holds just now.
+/// <summary>What a field, mine or well has ready, and how fast it works and how much it holds just now.</summary>
 public readonly record struct ResourceCollectionInfo(ResourceType Type, int CollectableNum, int ProductionPerHour, int StorageSize);
 
 public sealed partial class CityState
@@ -44,11 +44,11 @@ public sealed partial class CityState
         }
     }
 
-    /// Whether more mana waits in the city than the player may hold.
+    /// <summary>Whether more mana waits in the city than the player may hold.</summary>
     public bool CheckIsManaFullAfterCollection() => player.Base.Mana + BuildingList
         .Select(GetResourceCollectionInfo).Where(ready => ready.Type == ResourceType.Mana).Sum(ready => (long)ready.CollectableNum) > player.Base.ManaMaxNum;
 
-    /// How much mana the player may hold: more with every storehouse.
+    /// <summary>How much mana the player may hold: more with every storehouse.</summary>
     public int GetManaCapacity() => Core.BuildingUpgrade.Attribute.BaseManaCapacity + BuildingList
         .Where(b => b is { Category: BuildingCategoryType.Building, MasterId: (int)BuildingType.Storage })
         .Sum(b => Core.BuildingResource.GetCollectionInfo(b.MasterId, GetCurrentBuildingLevel(b))?.StorageTotal ?? 0);

@@ -5,10 +5,12 @@ using BuildingType = Msg.BuildingType;
 
 namespace Game.Players;
 
-/// What it takes to finish something at once: gems for its time, and for the rice and iron that the player lacks.
+/// <summary>What it takes to finish something at once: gems for its time, and for the rice and iron that the player lacks.</summary>
 public readonly record struct QuickSkipInfo(long DurationMS, long LackedRice, long LackedIron, int TotalRequiredGem);
 
+/// <summary>
 /// How far a building is with its task: pieces done and still to make, the time that each takes, and what is left of the next one's.
+/// </summary>
 public readonly record struct BuildingTaskState(
     BuildingTaskType TaskType, int TargetId, int TotalNum, int DoneNum, long Duration, long EndTime, long LeftMSForNextItemFinished)
 {
@@ -17,12 +19,12 @@ public readonly record struct BuildingTaskState(
 
 public sealed partial class CityState
 {
-    /// Gems to end what is going on with a building, an obstacle or a task right now.
+    /// <summary>Gems to end what is going on with a building, an obstacle or a task right now.</summary>
     public int GetUpgradeSkipCost(int buildingId) => GetBuilding(buildingId) is { } building ? GetSkipCost(GetActionEndTime(building)) : 0;
     public int GetTaskSkipCost(int buildingId) => GetSkipCost(GetTaskEndTime(GetBuildingTask(buildingId)));
     int GetSkipCost(long endTime) => (int)GetGemsForTime(endTime - player.Clock.Now);
 
-    /// Whether the player can cut a wait short, with items made for it or with gems.
+    /// <summary>Whether the player can cut a wait short, with items made for it or with gems.</summary>
     public Result CheckSkip(SkipActionWaitType way, SpeedUpItemEffectType wait, int itemId, int itemNum, int gems)
     {
         if (way == SkipActionWaitType.ByGemQuickSkip) return player.CheckPrice(ObjType.FreeGem, gems);
@@ -38,7 +40,7 @@ public sealed partial class CityState
         _ => null,
     };
 
-    /// What a building works on; nothing for those that only stand there.
+    /// <summary>What a building works on; nothing for those that only stand there.</summary>
     public static BuildingTaskType GetTaskType(BuildingData building) => (building.Category, (BuildingType)building.MasterId) switch
     {
         (BuildingCategoryType.Building, BuildingType.Forge) => BuildingTaskType.CraftEquipment,
@@ -47,7 +49,9 @@ public sealed partial class CityState
         _ => BuildingTaskType.Unknown,
     };
 
+    /// <summary>
     /// Whether a building may make this: a recipe wants a level of its own number and its research done, a research what comes before it.
+    /// </summary>
     public bool IsUnlocked(BuildingData building, int targetId)
     {
         var academy = Core.BuildingAcademySetting;
@@ -62,7 +66,7 @@ public sealed partial class CityState
         bool IsRecipeKnown(int category) => academy.GetRecordFromCategory(category, targetId) is { } research && player.ResearchList[research.GroupId] != null;
     }
 
-    /// Whether a research is the next one of its group, and the groups before that are begun.
+    /// <summary>Whether a research is the next one of its group, and the groups before that are begun.</summary>
     bool IsNext(BuildingAcademySettingRecord research)
     {
         int reached = player.ResearchList[research.GroupId]?.ResearchId ?? 0;
@@ -71,7 +75,7 @@ public sealed partial class CityState
             && new[] { group.PrevResearch1, group.PrevResearch2, group.PrevResearch3 }.All(before => before <= 0 || player.ResearchList[before] != null);
     }
 
-    /// A task makes one piece after the other, without a pause.
+    /// <summary>A task makes one piece after the other, without a pause.</summary>
     public BuildingTaskState GetBuildingTaskState(BuildingTaskData? task)
     {
         if (task is not { TargetNum: > 0 } || GetRecipe(task.TaskType, task.TargetId) is not { } recipe) return default;
@@ -81,17 +85,17 @@ public sealed partial class CityState
         return new(task.TaskType, task.TargetId, task.TargetNum, done, duration, task.StartTime + duration * task.TargetNum, left);
     }
 
-    /// A research that is done. Nobody has to fetch it: the client asks for its result by itself.
+    /// <summary>A research that is done. Nobody has to fetch it: the client asks for its result by itself.</summary>
     public BuildingTaskData? GetFinishedResearch() => BuildingTaskList.FirstOrDefault(task =>
         task.TaskType == BuildingTaskType.AcademyResearch && GetBuildingTaskState(task) is { TotalNum: > 0, MakingNum: 0 });
 
-    /// 0 for no task, and for one that has not begun.
+    /// <summary>0 for no task, and for one that has not begun.</summary>
     public long GetTaskEndTime(BuildingTaskData? task) => task is { StartTime: > 0 } ? GetBuildingTaskState(task).EndTime : 0;
 
-    /// The time that something takes, in milliseconds, with the player's researches.
+    /// <summary>The time that something takes, in milliseconds, with the player's researches.</summary>
     public long GetDuration(int seconds, BuffType speedUp) => PlayerState.CalcValueWithBuff(seconds * 1000L, player.GetTotalBuffValue(speedUp), false);
 
-    /// Whether the player can pay for work; or, to have it done at once, the gems that buy its time and what he lacks for it.
+    /// <summary>Whether the player can pay for work; or, to have it done at once, the gems that buy its time and what he lacks for it.</summary>
     public Result CheckCosts(Recipe recipe, int num, bool usingQuickSkip)
     {
         if (!usingQuickSkip) return player.CheckPrice(recipe.Costs, num);
@@ -103,7 +107,7 @@ public sealed partial class CityState
     public QuickSkipInfo GetQuickSkipInfoForUpgradeBuilding(int type, int targetLevel) =>
         GetQuickSkipInfo(Core.BuildingUpgrade.GetUpgradeInfo(type, targetLevel)?.Recipe, 1);
 
-    /// Mana cannot be bought: who lacks it gets no offer.
+    /// <summary>Mana cannot be bought: who lacks it gets no offer.</summary>
     public QuickSkipInfo GetQuickSkipInfo(Recipe? recipe, int num)
     {
         if (recipe == null || num <= 0 || Lacked(ObjType.Mana) > 0) return default;

@@ -1,30 +1,30 @@
 namespace Game.Players;
 
-/// How fast battles play.
+/// <summary>How fast battles play.</summary>
 public enum CoreGameSpeed { x1, x2, x4 }
 
-/// The tabs of the shop.
+/// <summary>The tabs of the shop.</summary>
 public enum ShopType { Gem, Resource, GrowthFund, Package }
 
-/// A player whom this one does not want to hear in the chat.
+/// <summary>A player whom this one does not want to hear in the chat.</summary>
 public sealed record BlockPlayerData(long ZOVId, string Name, string GuildName, long IconId);
 
-/// What the game remembers of a player only on his own device: what he has seen, whom he has blocked, how he likes to play.
+/// <summary>What the game remembers of a player only on his own device: what he has seen, whom he has blocked, how he likes to play.</summary>
 public sealed class LocalPlayerData
 {
     public List<BlockPlayerData> BlockPlayerList { get; init; } = [];
-    /// The guides that were shown.
+    /// <summary>The guides that were shown.</summary>
     public HashSet<int> TutorialTrigger { get; init; } = [];
     public HashSet<int> MailRead { get; init; } = [];
     public HashSet<int> MailIsShowNewMark { get; init; } = [];
-    /// The number of each item when its owner last looked: by kind, then by id.
+    /// <summary>The number of each item when its owner last looked: by kind, then by id.</summary>
     public Dictionary<Msg.ObjType, Dictionary<int, int>> PreviousItemNumList { get; init; } = [];
-    /// The offers that were seen.
+    /// <summary>The offers that were seen.</summary>
     public Dictionary<ShopType, HashSet<int>> ShopCommodityList { get; init; } = [];
     public HashSet<int> GrowthFundList { get; init; } = [];
 
     public bool IsShowGemConfirmDialog { get; set; } = true;
-    /// When the player asked not to be asked; it holds for that day.
+    /// <summary>When the player asked not to be asked; it holds for that day.</summary>
     public long HideGemConfirmDialogTimestamp { get; set; }
     public CoreGameSpeed CoreGameTimeScale { get; set; }
 

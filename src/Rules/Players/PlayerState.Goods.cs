@@ -4,7 +4,7 @@ namespace Game.Players;
 
 public sealed partial class PlayerState
 {
-    /// How much the player holds of something that is counted. Prices in free gems take those of both kinds.
+    /// <summary>How much the player holds of something that is counted. Prices in free gems take those of both kinds.</summary>
     public int GetNum(ObjType type, int id = 0) => type switch
     {
         ObjType.FreeGem => Base.Gems,
@@ -13,7 +13,7 @@ public sealed partial class PlayerState
         _ => Item.GetItemNum(type, id),
     };
 
-    /// Whether the player can pay that much: Ok, or the code that says of what he has too little.
+    /// <summary>Whether the player can pay that much: Ok, or the code that says of what he has too little.</summary>
     public Result CheckPrice(ObjType type, long num, int id = 0) => num < 0 ? Result.InvalidRequest : num <= GetNum(type, id) ? Result.Ok : type switch
     {
         ObjType.FreeGem or ObjType.PaidGem => Result.GemsNotEnough,
@@ -22,7 +22,7 @@ public sealed partial class PlayerState
         _ => Result.ItemNotEnough,
     };
 
-    /// The same for several things, each a number of times.
+    /// <summary>The same for several things, each a number of times.</summary>
     public Result CheckPrice(IEnumerable<ObjData> costs, long times = 1) =>
         costs.Select(cost => CheckPrice(cost.Type, cost.Num * times, cost.Id)).FirstOrDefault(code => code != Result.Ok);
 }

@@ -3,10 +3,10 @@ using Msg;
 
 namespace Game.Players;
 
-/// What replies and pushes tell of the player in fields of their own: here it is read, and here it is written.
+/// <summary>What replies and pushes tell of the player in fields of their own: here it is read, and here it is written.</summary>
 public sealed partial class PlayerState
 {
-    /// Takes over all that a reply or push says of the player.
+    /// <summary>Takes over all that a reply or push says of the player.</summary>
     public PlayerNews Apply(IMessage message)
     {
         // Of a refusal only the change set counts.
@@ -91,7 +91,7 @@ public sealed partial class PlayerState
         if (record != null) Quest.DungeonRecordList.Put(record);
     }
 
-    /// Takes everything that changed, and tells it in a reply: whoever applies that holds the same state again.
+    /// <summary>Takes everything that changed, and tells it in a reply: whoever applies that holds the same state again.</summary>
     public PlayerChanges TakeChanges(IReply reply)
     {
         var changes = TakeChanges();

@@ -3,15 +3,17 @@ using Msg;
 
 namespace Game.Players;
 
-/// What begins anew, named after how often it does so.
+/// <summary>What begins anew, named after how often it does so.</summary>
 [Flags]
 public enum PeriodicResets { None = 0, EightHourly = 1, Daily = 2, Weekly = 4, Monthly = 8 }
 
-/// The client notices that a moment has passed and reports it. The server resets whatever is due by its own clock, then and at
-/// every log-in, and the reply tells what has changed: so a day begins on both sides between the same two requests.
+/// <summary>
+/// The client notices that a moment has passed and reports it. The server resets whatever is due by its own clock, then and at every log-in,
+/// and the reply tells what has changed: so a day begins on both sides between the same two requests.
+/// </summary>
 public sealed partial class PlayerState
 {
-    /// The resets whose moment has passed. Their next moments are set.
+    /// <summary>The resets whose moment has passed. Their next moments are set.</summary>
     public PeriodicResets TakeDueResets()
     {
         long now = Clock.Now;
@@ -56,7 +58,7 @@ public sealed partial class PlayerState
         NextMonthlyResetTime = Base.NextMonthlyResetTime,
     };
 
-    /// A moment that is not ahead is no next one: ours stays.
+    /// <summary>A moment that is not ahead is no next one: ours stays.</summary>
     void SetResetTimes(TimeResetData next)
     {
         if (next.NextEightHourlyResetTime > Clock.Now) Base.NextEightHourlyResetTime = next.NextEightHourlyResetTime;

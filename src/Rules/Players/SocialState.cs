@@ -3,10 +3,10 @@ using Msg;
 
 namespace Game.Players;
 
-/// The chat, as this player hears it.
+/// <summary>The chat, as this player hears it.</summary>
 public sealed class SocialState(PlayerState player)
 {
-    /// Lines of all channels, oldest first.
+    /// <summary>Lines of all channels, oldest first.</summary>
     public List<ChatData> ChatDataList { get; internal set; } = [];
 
     public void Add(ChatData line)
@@ -15,7 +15,7 @@ public sealed class SocialState(PlayerState player)
         ChatDataList.Add(line);
     }
 
-    /// Whether a line belongs to the player's channel and is not too old to be shown.
+    /// <summary>Whether a line belongs to the player's channel and is not too old to be shown.</summary>
     public bool IsShown(ChatData line) => line.ChatChannel == player.Base.ChatChannel
         && player.Clock.Now - line.SendingTime <= player.SystemConst.ChatMessageValidDay * DateTimeEx.OneDayMilliseconds;
 }

@@ -5,7 +5,7 @@ using Msg;
 
 namespace Game.Players;
 
-/// Ids of things that can be taken only once. None is ever given back.
+/// <summary>Ids of things that can be taken only once. None is ever given back.</summary>
 public sealed class TakenIds : IRecords, IEnumerable<int>
 {
     readonly Func<PlayerLoginData, RepeatedField<int>> inSnapshot;
@@ -43,6 +43,6 @@ public sealed class TakenIds : IRecords, IEnumerable<int>
 
     void IRecords.Undo() => held.IntersectWith(known);
 
-    /// Nothing to bring up to date: what is taken stays taken.
+    /// <summary>Nothing to bring up to date: what is taken stays taken.</summary>
     void IRecords.Renew(PlayerChanges changes) { }
 }

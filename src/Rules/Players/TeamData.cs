@@ -4,7 +4,7 @@ using Game.Master.Core;
 
 namespace Msg;
 
-/// A team with everything that fights in it, as other players meet it; also the form in which a deck goes to battle.
+/// <summary>A team with everything that fights in it, as other players meet it; also the form in which a deck goes to battle.</summary>
 public sealed partial class TeamData
 {
     public CharaData?[] Charas => [Chara1, Chara2, Chara3, Chara4, Chara5];

@@ -1,6 +1,6 @@
 namespace Msg;
 
-/// How something was decided: a code of which 0 means yes.
+/// <summary>How something was decided: a code of which 0 means yes.</summary>
 public readonly record struct EnumResult<T>(T ResultCode) where T : struct, Enum
 {
     public bool IsSuccess => EqualityComparer<T>.Default.Equals(ResultCode, default);

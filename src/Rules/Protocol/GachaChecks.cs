@@ -20,7 +20,7 @@ public partial class RequestGachaCmd : ICheckedCmd
         return GetPrice(banner) is { Num: > 0 } price ? player.CheckPrice([price]) : Result.InvalidRequest;
     }
 
-    /// Gems or tickets for one draw or for ten; 0 for what this banner does not take.
+    /// <summary>Gems or tickets for one draw or for ten; 0 for what this banner does not take.</summary>
     public ObjData GetPrice(GachaConfigRecord banner) => (CostType, PlayType) switch
     {
         (GachaCostType.Gem, GachaPlayType.OneGacha) => new() { Type = banner.GemType, Num = banner.Gem1 },

@@ -4,7 +4,7 @@ namespace Msg;
 
 public partial class TakeMailsCmd : ICheckedCmd
 {
-    /// Whatever can be taken will be; it takes one such mail to go on.
+    /// <summary>Whatever can be taken will be; it takes one such mail to go on.</summary>
     public EnumResult<Result> Check(PlayerState player)
     {
         var codes = Mails.Select(player.OpData.CheckTake).ToList();

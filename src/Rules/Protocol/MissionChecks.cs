@@ -3,7 +3,7 @@ using Game.Players;
 
 namespace Msg;
 
-/// Whether the reward of a mission can be taken. Every mission knows how it stands.
+/// <summary>Whether the reward of a mission can be taken. Every mission knows how it stands.</summary>
 static class MissionChecks
 {
     public static Result CheckReward(this IMission? mission, PlayerState player) => mission?.GetStatus(player) switch
@@ -43,7 +43,7 @@ public partial class GetGardenMissionChapterRewardCmd : ICheckedCmd
 
 public partial class GetSevenDaysMissionRewardCmd : ICheckedCmd
 {
-    /// Without a mission, it asks for the prize for all of them.
+    /// <summary>Without a mission, it asks for the prize for all of them.</summary>
     public EnumResult<Result> Check(PlayerState player)
     {
         var missions = player.Tables.Core.WeekMission;

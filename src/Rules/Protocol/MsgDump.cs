@@ -5,7 +5,7 @@ using Google.Protobuf;
 
 namespace Msg;
 
-/// Writes a message as text for people to read: a line for each field.
+/// <summary>Writes a message as text for people to read: a line for each field.</summary>
 sealed class MsgDump(TimeZoneInfo zone, bool filledOnly)
 {
     const int CategoryTag = 999;

@@ -4,7 +4,7 @@ namespace Msg;
 
 public partial class ChangeNameCmd : ICheckedCmd
 {
-    /// In 16-bit units.
+    /// <summary>In 16-bit units.</summary>
     public const int NameLength = 16;
 
     public EnumResult<Result> Check(PlayerState player)

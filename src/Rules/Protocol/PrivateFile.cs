@@ -1,9 +1,9 @@
 namespace Game.Protocol;
 
-/// Files that hold secrets.
+/// <summary>Files that hold secrets.</summary>
 public static class PrivateFile
 {
-    /// Replaces a file at once with one that only this user may read.
+    /// <summary>Replaces a file at once with one that only this user may read.</summary>
     public static void Write(string file, string text)
     {
         string made = file + ".new";

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Msg;
 
-/// Lists that travel as JSON text inside a field.
+/// <summary>Lists that travel as JSON text inside a field.</summary>
 static class RecordText
 {
     static readonly JsonSerializerOptions anyCase = new() { PropertyNameCaseInsensitive = true };
 
-    /// What cannot be read holds nothing.
+    /// <summary>What cannot be read holds nothing.</summary>
     public static List<T> Read<T>(string text)
     {
         if (text == "") return [];

@@ -1,6 +1,6 @@
 namespace Msg;
 
-/// Rice, iron and mana have a number among the resources and another one among all things.
+/// <summary>Rice, iron and mana have a number among the resources and another one among all things.</summary>
 public static class ResourceTypes
 {
     const int Offset = (int)ObjType.Rice - (int)ResourceType.Rice;

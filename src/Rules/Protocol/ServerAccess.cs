@@ -4,14 +4,14 @@ using System.Text.Json.Serialization;
 
 namespace Game.Protocol;
 
-/// Where a game server listens, and what a client must know to speak with it and with the services beside it.
+/// <summary>Where a game server listens, and what a client must know to speak with it and with the services beside it.</summary>
 public sealed record ServerAccess
 {
-    /// Of the game's own protocol.
+    /// <summary>Of the game's own protocol.</summary>
     public required string Host { get; init; }
     public required int Port { get; init; }
 
-    /// Of the account service and of the content that players download.
+    /// <summary>Of the account service and of the content that players download.</summary>
     public required string WebAddress { get; init; }
 
     public required ServerSecrets Secrets { get; init; }
@@ -23,23 +23,23 @@ public sealed record ServerAccess
     public static ServerAccess Read(string file) =>
         JsonSerializer.Deserialize<ServerAccess>(File.ReadAllText(file)) ?? throw new InvalidDataException($"{file} tells of no server.");
 
-    /// Only this user may read what is written, and never a half of it.
+    /// <summary>Only this user may read what is written, and never a half of it.</summary>
     public void Write(string file) => PrivateFile.Write(file, JsonSerializer.Serialize(this));
 }
 
-/// Known to a server and its clients alone, and made by the server when it first starts.
+/// <summary>Known to a server and its clients alone, and made by the server when it first starts.</summary>
 public sealed record ServerSecrets
 {
-    /// Scrambles the frames of the game's protocol.
+    /// <summary>Scrambles the frames of the game's protocol.</summary>
     public required byte[] FrameKey { get; init; }
-    /// Tells a client of this server from any other program.
+    /// <summary>Tells a client of this server from any other program.</summary>
     public required string AccessToken { get; init; }
-    /// Signs what account service and client tell each other.
+    /// <summary>Signs what account service and client tell each other.</summary>
     public required string AppSecret { get; init; }
-    /// Sign the requests that pass the services' gateway.
+    /// <summary>Sign the requests that pass the services' gateway.</summary>
     public required string GatewayUser { get; init; }
     public required string GatewayKey { get; init; }
 
-    /// Says nothing, so that no log tells them.
+    /// <summary>Says nothing, so that no log tells them.</summary>
     public override string ToString() => nameof(ServerSecrets);
 }

@@ -4,17 +4,17 @@ using Msg;
 
 namespace Game.Shop;
 
-/// The shelves of the shop's resources.
+/// <summary>The shelves of the shop's resources.</summary>
 public enum ShopResourceSubType { Boost = 1, Others, Buff, Resource }
 
-/// What the shop's screens ask: when goods come back, what is new to the player, and whether to ask him before he spends gems.
+/// <summary>What the shop's screens ask: when goods come back, what is new to the player, and whether to ask him before he spends gems.</summary>
 public static class ShopUtility
 {
-    /// Story areas up to this one have brought their rewards of the growth fund.
+    /// <summary>Story areas up to this one have brought their rewards of the growth fund.</summary>
     public const int ClearArea = 3;
     const int PackageTab = 1;
 
-    /// When the limit on purchases begins anew; now, where it never does.
+    /// <summary>When the limit on purchases begins anew; now, where it never does.</summary>
     public static long GetResetTime(PlayerState player, TimeResetMode mode)
     {
         var (now, at) = (player.Clock.Now, player.SystemConst);
@@ -27,7 +27,7 @@ public static class ShopUtility
         };
     }
 
-    /// How many offers of a tab the player has not seen yet.
+    /// <summary>How many offers of a tab the player has not seen yet.</summary>
     public static int GetNewCommodityNum(PlayerState player, LocalPlayerData local, ShopType tab)
     {
         var shop = player.Tables.Shop;
@@ -51,7 +51,7 @@ public static class ShopUtility
 
     static bool IsSeen(LocalPlayerData local, ShopType tab, int id) => local.ShopCommodityList.GetValueOrDefault(tab)?.Contains(id) == true;
 
-    /// Whoever does not want to be asked before he spends gems is asked again the next day, by his own calendar.
+    /// <summary>Whoever does not want to be asked before he spends gems is asked again the next day, by his own calendar.</summary>
     public static bool IsShowGemConfirmDialog(PlayerState player, LocalPlayerData local) => local.IsShowGemConfirmDialog
         || DateTimeEx.LongToDateTime(local.HideGemConfirmDialogTimestamp, false).Date != DateTimeEx.LongToDateTime(player.Clock.Now, false).Date;
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game.Utility;
 
+/// <summary>
 /// The game's times: milliseconds since 1970 in UTC. Resets come every eight hours, day, week and month, at a time of day written as hhmm.
+/// </summary>
 public static class DateTimeEx
 {
     public const long OneSecondMilliseconds = 1_000, OneMinuteMilliseconds = 60_000, OneHourMilliseconds = 3_600_000;
@@ -47,7 +49,7 @@ public static class DateTimeEx
         return last <= 0 ? 0 : last + EightHourMilliseconds;
     }
 
-    /// Days count from Sunday, 0, to Saturday, 6; Sunday is also 7.
+    /// <summary>Days count from Sunday, 0, to Saturday, 6; Sunday is also 7.</summary>
     public static long GetLastWeeklyResetTime(long baseTime, int weekday, int hhmm)
     {
         if (!IsTimeOfDay(hhmm) || weekday is < 0 or > 7) return 0;
@@ -58,7 +60,7 @@ public static class DateTimeEx
 
     public static long GetNextWeeklyResetTime(long baseTime, int weekday, int hhmm) => GetLastWeeklyResetTime(baseTime, weekday, hhmm) + OneWeekMilliseconds;
 
-    /// A month without the day has its reset on its last day.
+    /// <summary>A month without the day has its reset on its last day.</summary>
     public static long GetLastMonthlyResetTime(long baseTime, int day, int hhmm) => Monthly(baseTime, day, hhmm, -1, reset => reset <= baseTime);
 
     public static long GetNextMonthlyResetTime(long baseTime, int day, int hhmm) => Monthly(baseTime, day, hhmm, 1, reset => reset > baseTime);

@@ -3,12 +3,12 @@ using Game.Master;
 
 namespace Game.Utility;
 
-/// Keeps banned words out of chat lines and names.
+/// <summary>Keeps banned words out of chat lines and names.</summary>
 public sealed class NGWord(string[] chat, string[] chatAnywhere, string[] names)
 {
     const string Stars = "***";
 
-    /// An empty word would be found everywhere.
+    /// <summary>An empty word would be found everywhere.</summary>
     readonly string[] chat = Words(chat), chatAnywhere = Words(chatAnywhere), names = Words(names);
 
     public NGWord(BannedWord words) : this(words.WholeWordsInChat, words.AnywhereInChat, words.AnywhereInNames) { }

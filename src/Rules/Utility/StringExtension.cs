@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Game.Utility;
 
-/// Numbers are read and written alike on every machine, whatever its language.
+/// <summary>Numbers are read and written alike on every machine, whatever its language.</summary>
 public static class StringExtension
 {
     public static int ToInt(this string? text, int defaultVal = 0) => int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : defaultVal;
@@ -12,6 +12,6 @@ public static class StringExtension
 
     public static byte[] ToBytes(this string text, Encoding? encoding = null) => (encoding ?? Encoding.UTF8).GetBytes(text);
 
-    /// How much room a message takes, in bytes.
+    /// <summary>How much room a message takes, in bytes.</summary>
     public static int GetWordCountForMessage(this string text) => Encoding.UTF8.GetByteCount(text);
 }

@@ -21,7 +21,7 @@ public class AttackTests
         Assert.All(hits, hit => Assert.Equal(!heroes.Contains('1'), hit.IsNoHero));
     }
 
-    /// Two red heroes strike two enemies with 100 each. What answers deals half of that, or of the enemy's own 20, to both.
+    /// <summary>Two red heroes strike two enemies with 100 each. What answers deals half of that, or of the enemy's own 20, to both.</summary>
     [Theory]
     [InlineData(BuffType.Invincible, DamageReaction.Void, 0, 0)]
     [InlineData(BuffType.Reflect, DamageReaction.Reflect, 0, 25)]

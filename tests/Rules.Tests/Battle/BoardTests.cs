@@ -4,7 +4,10 @@ namespace Game.Tests.Battle;
 
 public class BoardTests
 {
-    /// A board's text from its rows as they are seen, row 4 first: R a red piece, * a red Bomb, # a red Blast, anything else one that matches nothing.
+    /// <summary>
+    /// A board's text from its rows as they are seen, row 4 first: R a red piece, * a red Bomb, # a red Blast, anything else one that matches
+    /// nothing.
+    /// </summary>
     internal static string Text(string rows) => string.Join(",", rows.Split('/').SelectMany((row, fromTop) =>
         row.Select((c, x) => c switch { 'R' => "1", '*' => "1|1", '#' => "1|2", _ => $"{2 + (x + 2 * fromTop) % 3}" })));
 

@@ -6,7 +6,7 @@ public class EnemyTurnTests
 {
     const string Attacker = "1 100 1 10000";
 
-    /// An enemy strikes one of two heroes with 100. What answers deals half of that, or of the hero's own 100.
+    /// <summary>An enemy strikes one of two heroes with 100. What answers deals half of that, or of the hero's own 100.</summary>
     [Theory]
     [InlineData(BuffType.Silent, DamageReaction.None, 0, 100)]
     [InlineData(BuffType.Invincible, DamageReaction.Void, 0, 0)]

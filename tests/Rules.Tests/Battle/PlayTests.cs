@@ -5,7 +5,7 @@ namespace Game.Tests.Battle;
 
 public class PlayTests
 {
-    /// Red cells as column and row.
+    /// <summary>Red cells as column and row.</summary>
     [Theory]
     [InlineData("21 23 12", "12 22")]
     [InlineData("00 10 30", "20 30")]

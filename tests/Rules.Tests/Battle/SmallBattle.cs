@@ -4,11 +4,13 @@ using Game.Tests.Master;
 
 namespace Game.Tests.Battle;
 
-/// Battles with round numbers: five heroes, one of each colour, of 1000 hit points and an attack of 100, who never miss and
-/// need one piece for their skill; monsters as the test wants them. Every kind of effect comes in an item for either side.
+/// <summary>
+/// Battles with round numbers: five heroes, one of each colour, of 1000 hit points and an attack of 100, who never miss and need one piece for
+/// their skill; monsters as the test wants them. Every kind of effect comes in an item for either side.
+/// </summary>
 static class SmallBattle
 {
-    /// The red pieces of columns 0 to 2 meet when 20 and 30 are exchanged. Nothing else fits.
+    /// <summary>The red pieces of columns 0 to 2 meet when 20 and 30 are exchanged. Nothing else fits.</summary>
     public const string OneMove = "......./......./......./......./RR.R...";
 
     static readonly string Rules = "system_const n_battle_damage_formula_param1=5000 n_battle_damage_formula_param2=1000 n_battle_damage_formula_param3=10000"
@@ -27,7 +29,9 @@ static class SmallBattle
     static readonly string Items = "item_setting\nn_id n_max_num n_target_type n_buff_1"
         + string.Concat(Enum.GetValues<BuffType>().Select(type => $"\n{100 + (int)type} 9 {(int)TargetType.OpAll} {100 + (int)type}\n{200 + (int)type} 9 {(int)TargetType.MyAll} {100 + (int)type}"));
 
+    /// <summary>
     /// Monsters are colour, attack, turns between attacks, hit and what else a test needs. Further tables take the place of those here.
+    /// </summary>
     public static CoreTables Tables(string monsters, params string[] tables)
     {
         var enemies = monsters.Split(", ").Select((monster, i) => $"\n{i + 1} 100000 {monster}").ToList();
@@ -46,6 +50,6 @@ static class SmallBattle
         new(Tables(monsters, tables), new(7, CombatType.Quest, 1, [.. heroes.Select(hero => new BattleRuntimeCharaData { MasterId = hero, Level = 1, Rarity = 1 })],
             [new() { MasterId = item, Count = 9 }], []), BoardTests.Text(OneMove));
 
-    /// Makes the one move, and returns what its first piece did.
+    /// <summary>Makes the one move, and returns what its first piece did.</summary>
     public static IReadOnlyList<BattleCombatPieceResult> Strike(this BattleCore core) => core.DoSwapPiece(2, 0, 3, 0).MatchAndBoard[0].CombatResult[0].Results;
 }

@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Tests.Checks;
 
-/// What a settled player's requests are answered with, each after a change to his state.
+/// <summary>What a settled player's requests are answered with, each after a change to his state.</summary>
 public sealed class Cases : TheoryData<Result, ICheckedCmd, Action<PlayerState>>
 {
     public void Add(Result expected, ICheckedCmd cmd) => Add(expected, cmd, _ => { });

@@ -9,7 +9,7 @@ using Msg;
 
 namespace Game.Tests.Features;
 
-/// What screens tell of heroes, things and offers.
+/// <summary>What screens tell of heroes, things and offers.</summary>
 public class GoodsTests
 {
     static PlayerState New(params string[] tables) => TestPlayer.New(SmallTables.Of(tables));

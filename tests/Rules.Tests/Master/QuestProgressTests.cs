@@ -5,7 +5,7 @@ using Msg;
 
 namespace Game.Tests.Master;
 
-/// Which quests and areas are open, won and complete for a player.
+/// <summary>Which quests and areas are open, won and complete for a player.</summary>
 public class QuestProgressTests
 {
     const long Hour = 3_600_000;

@@ -2,7 +2,7 @@ using Game.Master;
 
 namespace Game.Tests.Master;
 
-/// Master tables that hold only what a test writes down: the name and constants in the first line, then columns, then records.
+/// <summary>Master tables that hold only what a test writes down: the name and constants in the first line, then columns, then records.</summary>
 static class SmallTables
 {
     static readonly string[] Names = [.. typeof(MasterTables).Assembly.GetTypes().Select(t => t.GetField("TableName")?.GetRawConstantValue()).OfType<string>()];
@@ -13,7 +13,7 @@ static class SmallTables
         return new(_ => file);
     }
 
-    /// A master file with these tables and all others empty, so that it can stand for any.
+    /// <summary>A master file with these tables and all others empty, so that it can stand for any.</summary>
     public static byte[] File(params string[] tables)
     {
         var data = new MasterData();

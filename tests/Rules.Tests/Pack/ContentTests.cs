@@ -8,7 +8,7 @@ using Msg;
 
 namespace Game.Tests.Pack;
 
-/// The game's own content, with single lines changed as a slip of the hand would.
+/// <summary>The game's own content, with single lines changed as a slip of the hand would.</summary>
 public sealed class ContentTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;

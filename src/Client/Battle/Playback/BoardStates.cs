@@ -6,7 +6,7 @@ using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
-/// Special pieces go off, level by level: each sets off the next.
+/// <summary>Special pieces go off, level by level: each sets off the next.</summary>
 public sealed class Special : IState<CoreGameController>
 {
     const double TrailTime = .2, BombTime = .5;
@@ -32,7 +32,7 @@ public sealed class Special : IState<CoreGameController>
             owner.VfxBehaviorManager.Shoot(VfxKey.BlastTrail(shot.Trigger.Color), PlaceOf(owner, shot.Trigger), PlaceOf(owner, shot.Piece), TrailTime, arrived)))]);
     }
 
-    /// A bomb takes its time whatever the speed of the battle.
+    /// <summary>A bomb takes its time whatever the speed of the battle.</summary>
     static void Bomb(CoreGameController owner, bool isThere, Action end)
     {
         if (!isThere)
@@ -48,7 +48,7 @@ public sealed class Special : IState<CoreGameController>
     static System.Numerics.Vector2 PlaceOf(CoreGameController owner, BattlePiece piece) => owner.Board.GetCellCenterWorld(BoardView.CellOf(piece));
 }
 
-/// All matched pieces burst.
+/// <summary>All matched pieces burst.</summary>
 public sealed class Erased : IState<CoreGameController>
 {
     const double EraseTime = .3;
@@ -78,7 +78,7 @@ public sealed class Erased : IState<CoreGameController>
         }
     }
 
-    /// Long combos make a hero cheer, always the same one.
+    /// <summary>Long combos make a hero cheer, always the same one.</summary>
     void Speak(CoreGameController owner, int combo)
     {
         if (combo == 3) speaker = owner.RandomHero(aliveOnly: true);
@@ -86,7 +86,7 @@ public sealed class Erased : IState<CoreGameController>
     }
 }
 
-/// Long lines leave a special piece behind.
+/// <summary>Long lines leave a special piece behind.</summary>
 public sealed class RespawnSpawned : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
@@ -98,7 +98,7 @@ public sealed class RespawnSpawned : IState<CoreGameController>
     }
 }
 
-/// The pieces that are left move up, and new ones follow from below.
+/// <summary>The pieces that are left move up, and new ones follow from below.</summary>
 public sealed class SortAndRespawn : IState<CoreGameController>
 {
     const double MoveTime = .2;
@@ -132,7 +132,7 @@ public sealed class SortAndRespawn : IState<CoreGameController>
     }
 }
 
-/// A board without a move gives way to a new one.
+/// <summary>A board without a move gives way to a new one.</summary>
 public sealed class Shuffle : IState<CoreGameController>
 {
     const double Time = .3;

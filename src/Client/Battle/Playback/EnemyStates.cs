@@ -5,7 +5,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Playback;
 
-/// Announces the next enemies. A duel has only one wave.
+/// <summary>Announces the next enemies. A duel has only one wave.</summary>
 public sealed class Wave : IState<CoreGameController>
 {
     int currentWave;
@@ -28,7 +28,7 @@ public sealed class EnemiesAppear : IState<CoreGameController>
     }
 }
 
-/// Lets the enemies act one after the other, the lowest place first.
+/// <summary>Lets the enemies act one after the other, the lowest place first.</summary>
 public sealed class EnemiesBehaviour : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)

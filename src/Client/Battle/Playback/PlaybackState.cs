@@ -1,6 +1,6 @@
 namespace Game.Battle.Playback;
 
-/// The kinds of things that a battle shows between two actions of the player.
+/// <summary>The kinds of things that a battle shows between two actions of the player.</summary>
 public enum PlaybackState
 {
     InitBoard, Wave, EnemiesAppear, Idle, BeginPlayback, EndPlayback, Erased, PieceAttack, RespawnSpawned, SortAndRespawn, Special, Shuffle,

@@ -3,7 +3,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// The battle is over.
+/// <summary>The battle is over.</summary>
 public sealed class Result : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)

@@ -7,11 +7,11 @@ using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
-/// The erased pieces fly at the enemies, or give their power to the heroes of their colour.
+/// <summary>The erased pieces fly at the enemies, or give their power to the heroes of their colour.</summary>
 public sealed class PieceAttack : IState<CoreGameController>
 {
     const double RowTime = .12;
-    /// Where pieces go that meet nobody.
+    /// <summary>Where pieces go that meet nobody.</summary>
     const int LastRow = 8;
 
     static readonly string[] HitSounds = ["enemy_hit", "enemy_hit_rnd01", "enemy_hit_rnd02", "enemy_hit_rnd03", "enemy_hit_rnd04", "enemy_hit_rnd05", "enemy_hit_rnd06"];
@@ -79,7 +79,7 @@ public sealed class PieceAttack : IState<CoreGameController>
     public override void End(CoreGameController owner) => owner.SweepEnemies();
 }
 
-/// What skills and items have in common: what they do is seen first on those whom they meet, then in their numbers.
+/// <summary>What skills and items have in common: what they do is seen first on those whom they meet, then in their numbers.</summary>
 public abstract class EffectState : IState<CoreGameController>
 {
     protected static void Show(CoreGameController owner, BattleEffectResult result, Action end)
@@ -88,7 +88,7 @@ public abstract class EffectState : IState<CoreGameController>
         end();
     }
 
-    /// What struck the user of a skill himself.
+    /// <summary>What struck the user of a skill himself.</summary>
     protected static void TakeBack(CoreGameController owner, BattleSkillResult result, Action end)
     {
         if ((result.IsGetCounter || result.IsGetReflect) && owner.ViewOf(result.SkillUser) is { } user) owner.Damage(user, result.CounterDamage);
@@ -146,7 +146,7 @@ public sealed class UseBattleItem : EffectState
     }
 }
 
-/// Lasting effects do their work at the end of the player's turn.
+/// <summary>Lasting effects do their work at the end of the player's turn.</summary>
 public sealed class Buff : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)

@@ -6,7 +6,7 @@ using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
-/// The first pieces slide into their places, the outer ones last.
+/// <summary>The first pieces slide into their places, the outer ones last.</summary>
 public sealed class InitBoard : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
@@ -25,7 +25,7 @@ public sealed class InitBoard : IState<CoreGameController>
     public override void End(CoreGameController owner) => owner.RandomHero(aliveOnly: true)?.Speak(VoiceType.BattleStart);
 }
 
-/// The player's turn. The automatic mode acts for him; if he does nothing, a move is shown to him.
+/// <summary>The player's turn. The automatic mode acts for him; if he does nothing, a move is shown to him.</summary>
 public sealed class Idle : IState<CoreGameController>
 {
     const float AutoWaitTime = .5f, DurationForViability = 3;
@@ -78,7 +78,7 @@ public sealed class Idle : IState<CoreGameController>
     public override void End(CoreGameController owner) => owner.BlockInput = true;
 }
 
-/// Looks at what is still to be shown, and when there is nothing, at how the battle stands.
+/// <summary>Looks at what is still to be shown, and when there is nothing, at how the battle stands.</summary>
 public sealed class BeginPlayback : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner) => owner.Playback.ChangeState(Next(owner));
@@ -96,7 +96,7 @@ public sealed class BeginPlayback : IState<CoreGameController>
     }
 }
 
-/// One step of the cascade is over: the board is shown as it is, and the next step or the end of the turn follows.
+/// <summary>One step of the cascade is over: the board is shown as it is, and the next step or the end of the turn follows.</summary>
 public sealed class EndPlayback : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)

@@ -3,7 +3,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// The 35 pieces in board order: column by column, each from row 0 up. Whatever it hands out stays as it was.
+/// <summary>The 35 pieces in board order: column by column, each from row 0 up. Whatever it hands out stays as it was.</summary>
 public sealed class BattleBoard(BattleRandom random)
 {
     const int MatchCount = 3;
@@ -13,14 +13,14 @@ public sealed class BattleBoard(BattleRandom random)
 
     public IReadOnlyList<BattlePiece> Pieces => pieces;
 
-    /// Draws a new board.
+    /// <summary>Draws a new board.</summary>
     public void Create()
     {
         var grid = BattleCreate.Draw(random);
         Lay((x, y) => new(grid[x, y], PieceType.Normal, x, y));
     }
 
-    /// Lays out a board that is written as it is seen: row 4 first, in each cell the colour's number and "|" with the type's.
+    /// <summary>Lays out a board that is written as it is seen: row 4 first, in each cell the colour's number and "|" with the type's.</summary>
     public void Create(string text)
     {
         var cells = string.Concat(text.Where(c => !char.IsWhiteSpace(c))).Split(',');
@@ -48,13 +48,13 @@ public sealed class BattleBoard(BattleRandom random)
 
     public IEnumerable<BattlePiece> GetSameColorPieces(BattlePiece piece) => pieces.Where(other => other.Color == piece.Color && other != piece);
 
-    /// Exchanges what lies in two cells, and returns both as they are then.
+    /// <summary>Exchanges what lies in two cells, and returns both as they are then.</summary>
     public (BattlePiece, BattlePiece) SwapPiece(BattlePiece a, BattlePiece b) =>
         (Put(a with { Color = b.Color, Type = b.Type }), Put(b with { Color = a.Color, Type = a.Type }));
 
     BattlePiece Put(BattlePiece piece) => pieces[piece.PosX * Height + piece.PosY] = piece;
 
-    /// Everything that the board erases now. New special pieces rather appear among the pieces that the player moved.
+    /// <summary>Everything that the board erases now. New special pieces rather appear among the pieces that the player moved.</summary>
     public MatchingResult MatchPieces(BattlePiece? tapped = null, params ReadOnlySpan<BattlePiece> moved)
     {
         var result = new MatchingResult();
@@ -82,7 +82,7 @@ public sealed class BattleBoard(BattleRandom random)
         }
     }
 
-    /// Special pieces that go off set off those that they reach, level by level.
+    /// <summary>Special pieces that go off set off those that they reach, level by level.</summary>
     void MatchSpecialPieces(MatchingResult result, List<BattlePiece> triggered)
     {
         HashSet<BattlePiece> before = [];
@@ -100,7 +100,9 @@ public sealed class BattleBoard(BattleRandom random)
         }
     }
 
+    /// <summary>
     /// Takes the matched pieces off, lets the others of their columns move up, and new ones in from below. Returns the board as it is then.
+    /// </summary>
     public IReadOnlyList<BattlePiece> EraseAndRespawn(MatchingResult matched)
     {
         foreach (var entry in matched.MatchingErased.SelectMany(line => line))
@@ -111,7 +113,7 @@ public sealed class BattleBoard(BattleRandom random)
         return [.. pieces];
     }
 
-    /// The new piece takes row 0. Until all are replaced, every piece keeps the row that it came from, by which it is found.
+    /// <summary>The new piece takes row 0. Until all are replaced, every piece keeps the row that it came from, by which it is found.</summary>
     void Recycle(BattlePiece piece)
     {
         var column = Column(piece.PosX);

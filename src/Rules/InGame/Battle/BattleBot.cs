@@ -1,9 +1,9 @@
 namespace Game.InGame.Battle;
 
-/// Plays like the game's automatic mode: skills as soon as they are ready, then special pieces, else the first move it finds.
+/// <summary>Plays like the game's automatic mode: skills as soon as they are ready, then special pieces, else the first move it finds.</summary>
 public static class BattleBot
 {
-    /// Plays until somebody has won, or for so many moves. Returns how many it made.
+    /// <summary>Plays until somebody has won, or for so many moves. Returns how many it made.</summary>
     public static int Play(BattleCore core, int maxMoves = 200)
     {
         int moves = 0;

@@ -5,39 +5,39 @@ namespace Game.InGame.Battle;
 public enum BuffType
 {
     AtkChange, DefChange, CriChange, HitChange, DdgChange,
-    /// Damage and healing over time.
+    /// <summary>Damage and healing over time.</summary>
     DOT, HOT,
     HealChange,
-    /// No blow does anything.
+    /// <summary>No blow does anything.</summary>
     Invincible,
-    /// The holder strikes his own side at every turn's end.
+    /// <summary>The holder strikes his own side at every turn's end.</summary>
     Chaos,
-    /// Cannot act; Sleep ends with the first blow.
+    /// <summary>Cannot act; Sleep ends with the first blow.</summary>
     Sleep, Stun,
-    /// Draws blows that are meant for one.
+    /// <summary>Draws blows that are meant for one.</summary>
     Taunt,
-    /// Cannot use his skill.
+    /// <summary>Cannot use his skill.</summary>
     Silent,
-    /// Strikes back.
+    /// <summary>Strikes back.</summary>
     Counter,
-    /// The blow hits whoever dealt it.
+    /// <summary>The blow hits whoever dealt it.</summary>
     Reflect,
-    /// The whole side shares the damage.
+    /// <summary>The whole side shares the damage.</summary>
     HpLink,
-    /// Take all good, or all bad effects away at once; they never last.
+    /// <summary>Take all good, or all bad effects away at once; they never last.</summary>
     Purge, Cleanse,
     MpHealChange,
 }
 
-/// An effect that lasts some turns on a fighter.
+/// <summary>An effect that lasts some turns on a fighter.</summary>
 public sealed class BattleBuff(BuffLibraryRecord master)
 {
     public BuffLibraryRecord Master => master;
     public int BuffId => master.SkillId;
     public BuffType Type => (BuffType)master.BuffType;
-    /// It does its holder good.
+    /// <summary>It does its holder good.</summary>
     public bool IsBuff => master.BuffJudge == 1;
-    /// It does something at every turn's end.
+    /// <summary>It does something at every turn's end.</summary>
     public bool IsExecuteEachTurn => master.EachTurn == 1;
     public int ChangePercent => master.ChangePercentage;
     public int ChangeValue => master.ChangeValue;
@@ -49,5 +49,5 @@ public sealed class BattleBuff(BuffLibraryRecord master)
     public void ResetTurn() => CurrTurn = master.Turn;
 }
 
-/// What an effect did to a fighter's hit points at a turn's end.
+/// <summary>What an effect did to a fighter's hit points at a turn's end.</summary>
 public sealed record BattleBuffResult(int BuffId, BattleChara BuffChara, int HpChange);

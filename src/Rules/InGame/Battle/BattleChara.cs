@@ -2,24 +2,24 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// A fighter: a hero, a monster of a quest, or a hero of the arena's other team. Mana and rates are per ten thousand.
+/// <summary>A fighter: a hero, a monster of a quest, or a hero of the arena's other team. Mana and rates are per ten thousand.</summary>
 public abstract class BattleChara(int index)
 {
     readonly List<BattleBuff> buffs = [];
 
-    /// The place in his side's row.
+    /// <summary>The place in his side's row.</summary>
     public int Index => index;
     public bool IsHero => this is BattleHero;
     public PieceColor Color { get; protected init; }
     public int Level { get; protected init; }
     public int Rarity { get; protected init; }
-    /// 0 for none.
+    /// <summary>0 for none.</summary>
     public int SkillId { get; protected init; }
-    /// Where an enemy stands; heroes stand nowhere.
+    /// <summary>Where an enemy stands; heroes stand nowhere.</summary>
     public Formation.Slot? Slot { get; protected init; }
 
     public int CalcMaxHp { get; protected init; }
-    /// Without buffs.
+    /// <summary>Without buffs.</summary>
     public int BaseAtk { get; protected init; }
     public int BaseDef { get; protected init; }
     public int BaseHit { get; protected init; }
@@ -31,16 +31,16 @@ public abstract class BattleChara(int index)
     public int CalcCurrHit => GetChangeOfBuff(BuffType.HitChange, BaseHit);
     public int CalcCurrDgr => GetChangeOfBuff(BuffType.DdgChange, BaseDgr);
     public int CalcCurrCri => GetChangeOfBuff(BuffType.CriChange, BaseCri);
-    /// How fast his mana grows; 0 for never.
+    /// <summary>How fast his mana grows; 0 for never.</summary>
     public int CalcMpSpeed { get; protected init; }
 
-    /// A fighter who is beaten may have fewer than 0.
+    /// <summary>A fighter who is beaten may have fewer than 0.</summary>
     public int CalcCurrHp { get; private protected set; }
     public int CalcCurrMp { get; private protected set; }
-    /// Turns until an enemy acts, and where it starts again.
+    /// <summary>Turns until an enemy acts, and where it starts again.</summary>
     public int CurrTurn { get; private protected set; }
     public int MaxTurn { get; protected init; }
-    /// The oldest first, never two of one kind.
+    /// <summary>The oldest first, never two of one kind.</summary>
     public IReadOnlyList<BattleBuff> Buffs => buffs;
 
     public bool IsKilled => CalcCurrHp <= 0;
@@ -55,7 +55,7 @@ public abstract class BattleChara(int index)
         if (IsKilled) buffs.Clear();
     }
 
-    /// Returns how much the mana really changed.
+    /// <summary>Returns how much the mana really changed.</summary>
     public int AddMp(int change)
     {
         int before = CalcCurrMp;
@@ -67,7 +67,7 @@ public abstract class BattleChara(int index)
 
     public void AddTurn(int turns) => CurrTurn += turns;
 
-    /// Whether he acts now. A full gauge does not wait for its turn.
+    /// <summary>Whether he acts now. A full gauge does not wait for its turn.</summary>
     public bool TurnCountDown(bool bySkill)
     {
         if (IsKilled || !bySkill && --CurrTurn != 0) return false;
@@ -84,16 +84,16 @@ public abstract class BattleChara(int index)
 
     public bool Has(BuffType type) => Find(type) != null;
 
-    /// He cannot do anything.
+    /// <summary>He cannot do anything.</summary>
     public bool IsHelpless => Has(BuffType.Sleep) || Has(BuffType.Stun);
-    /// He cannot use his skill.
+    /// <summary>He cannot use his skill.</summary>
     public bool IsSpeechless => IsHelpless || Has(BuffType.Silent);
 
-    /// A number as his effects of one kind change it.
+    /// <summary>A number as his effects of one kind change it.</summary>
     public int GetChangeOfBuff(BuffType type, int value) =>
         Find(type) is { } buff ? value + GetPercent(value, buff.ChangePercent) + buff.ChangeValue : value;
 
-    /// The same effect again lasts as long as a new one; another of its kind takes its place.
+    /// <summary>The same effect again lasts as long as a new one; another of its kind takes its place.</summary>
     public void AddBuff(BattleBuff buff)
     {
         if (buffs.Find(b => b.BuffId == buff.BuffId) is { } same)
@@ -105,7 +105,7 @@ public abstract class BattleChara(int index)
         buffs.Add(buff);
     }
 
-    /// Takes all good effects away, or all bad ones.
+    /// <summary>Takes all good effects away, or all bad ones.</summary>
     public void RemoveBuff(bool isBuff) => buffs.RemoveAll(buff => buff.IsBuff == isBuff);
     public void ClearFinishedBuff() => buffs.RemoveAll(buff => buff.IsFinished);
     public void WakeUp() => buffs.RemoveAll(buff => buff.Type == BuffType.Sleep);

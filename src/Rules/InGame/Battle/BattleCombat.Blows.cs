@@ -2,7 +2,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// What all blows are made of, whoever deals them, and what comes back from them.
+/// <summary>What all blows are made of, whoever deals them, and what comes back from them.</summary>
 partial class BattleCombat
 {
     internal int Roll(int max) => random.Next(0, max);
@@ -12,7 +12,7 @@ partial class BattleCombat
 
     internal bool RollCritical(BattleChara attacker) => Roll(Magnificiant) < attacker.CalcCurrCri;
 
-    /// A blow before everything that makes it stronger or weaker. Some of it always goes through.
+    /// <summary>A blow before everything that makes it stronger or weaker. Some of it always goes through.</summary>
     internal int GetStrength(BattleChara attacker, BattleChara defender)
     {
         int attack = attacker.CalcCurrAtk;
@@ -30,20 +30,20 @@ partial class BattleCombat
 
     internal int Critical(int damage, bool isCritical) => isCritical ? GetPercent(damage, rules.BattleCriticalCoefficient) : damage;
 
-    /// All that answers a blow against a fighter.
+    /// <summary>All that answers a blow against a fighter.</summary>
     internal static DamageReaction GetReaction(BattleChara defender) =>
         (defender.Has(BuffType.Reflect) ? DamageReaction.Reflect : 0)
         | (defender.Has(BuffType.Counter) ? DamageReaction.Counter : 0)
         | (defender.Has(BuffType.HpLink) ? DamageReaction.HpShare : 0);
 
-    /// What the defender's shield throws back at whoever struck him.
+    /// <summary>What the defender's shield throws back at whoever struck him.</summary>
     internal static int CalculateReflectDamage(BattleChara defender, int damage) => GetPercent(damage, defender.Find(BuffType.Reflect)?.ChangePercent ?? 0);
 
-    /// What a fighter who strikes back deals.
+    /// <summary>What a fighter who strikes back deals.</summary>
     internal int CalculateCounterDamage(BattleChara holder, BattleChara attacker) =>
         holder.Find(BuffType.Counter) is { } counter ? GetPercent(GetDampedStrength(holder, attacker), counter.ChangePercent) : 0;
 
-    /// The blow reaches its target, or the whole side that shares it. Answers what the target lost.
+    /// <summary>The blow reaches its target, or the whole side that shares it. Answers what the target lost.</summary>
     int Take(BattleChara target, int damage)
     {
         if (target.Has(BuffType.HpLink))
@@ -57,7 +57,7 @@ partial class BattleCombat
         return damage;
     }
 
-    /// Each one's share of a blow against somebody whose side bears it together.
+    /// <summary>Each one's share of a blow against somebody whose side bears it together.</summary>
     internal int CalculateSharedDamage(BattleChara target, int damage) => Divide(damage, Sharers(target).Count());
 
     internal void ApplySharedDamage(BattleChara target, int damage, Action<BattleChara>? onHit = null)

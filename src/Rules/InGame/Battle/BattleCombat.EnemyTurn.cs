@@ -2,7 +2,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// What follows when the player's pieces have struck: lasting effects do their work, and the enemies whose time has come act.
+/// <summary>What follows when the player's pieces have struck: lasting effects do their work, and the enemies whose time has come act.</summary>
 partial class BattleCombat
 {
     internal void OnMatchPuzzlePhaseEnd(BattleResult result)
@@ -42,7 +42,7 @@ partial class BattleCombat
             if (IsAlive(enemy)) result.EnemyMpRecover[enemy!.Index] = enemy.AddMp(GetMana(enemy, rules.ChangeTurntEnemyMana));
     }
 
-    /// One side's good or bad effects last a turn less, and do what they do. Answers whether that was its end.
+    /// <summary>One side's good or bad effects last a turn less, and do what they do. Answers whether that was its end.</summary>
     bool UpdateBuffs(bool isHero, bool isBuff, BattleResult result)
     {
         var results = isHero ? result.HeroesBuffResult : result.EnemiesBuffResult;
@@ -83,7 +83,7 @@ partial class BattleCombat
         }
     }
 
-    /// With a full gauge an enemy uses his skill, if he has one.
+    /// <summary>With a full gauge an enemy uses his skill, if he has one.</summary>
     void Act(BattleChara enemy, BattleResult result)
     {
         if (!enemy.IsMpMax || GetSkill(enemy) == null) EnemyAttack(enemy, result);

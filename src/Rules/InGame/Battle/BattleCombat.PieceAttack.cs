@@ -2,10 +2,10 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// The player's turn: every erased piece strikes the enemies in front of its column, with all heroes of its colour.
+/// <summary>The player's turn: every erased piece strikes the enemies in front of its column, with all heroes of its colour.</summary>
 partial class BattleCombat
 {
-    /// The pieces nearest to the enemies strike first; the next ones meet who is still standing.
+    /// <summary>The pieces nearest to the enemies strike first; the next ones meet who is still standing.</summary>
     internal List<BattlePieceAttack> CalculatePieceAttack(List<BattlePiece> erased, int combo)
     {
         var attacks = new List<BattlePieceAttack>(erased.Count);
@@ -30,7 +30,7 @@ partial class BattleCombat
         return results;
     }
 
-    /// The front row of those whom the piece's column reaches.
+    /// <summary>The front row of those whom the piece's column reaches.</summary>
     List<BattleChara> GetPieceTarget(BattlePiece piece)
     {
         List<BattleChara> front = [];
@@ -53,7 +53,7 @@ partial class BattleCombat
         return result;
     }
 
-    /// Even beaten heroes still lend the pieces their strength.
+    /// <summary>Even beaten heroes still lend the pieces their strength.</summary>
     void Strike(BattlePiece piece, BattleChara target, BattleCombatPieceResult result, int combo, bool doubleHit)
     {
         int strikers = 0, damage = 0;

@@ -1,14 +1,14 @@
 namespace Game.InGame.Battle;
 
-/// Who can be struck or helped.
+/// <summary>Who can be struck or helped.</summary>
 partial class BattleCombat
 {
     BattleChara?[] Side(bool isHero) => isHero ? heroes : enemies;
 
-    /// Everybody of a side who still stands.
+    /// <summary>Everybody of a side who still stands.</summary>
     internal List<BattleChara> GetAll(bool isHero) => [.. Side(isHero).OfType<BattleChara>().Where(IsAlive)];
 
-    /// The one at the wanted place, else one by chance.
+    /// <summary>The one at the wanted place, else one by chance.</summary>
     internal List<BattleChara> GetSingleChara(bool isHero, int wanted = -1)
     {
         if (Side(isHero).ElementAtOrDefault(wanted) is { IsKilled: false } chosen) return [chosen];
@@ -17,7 +17,7 @@ partial class BattleCombat
         return standing.Count > 0 ? [standing[luck]] : [];
     }
 
-    /// One, and those beside him.
+    /// <summary>One, and those beside him.</summary>
     internal List<BattleChara> GetSingleSide(bool isHero, int wanted) => GetSingleChara(isHero, wanted) is [var middle] ? GetMySingleSide(middle) : [];
 
     internal List<BattleChara> GetMySingleSide(BattleChara middle)

@@ -5,7 +5,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// The fight above the board: both sides, the waves still to come, skills and items. An empty place holds nobody.
+/// <summary>The fight above the board: both sides, the waves still to come, skills and items. An empty place holds nobody.</summary>
 public sealed partial class BattleCombat
 {
     const int ArenaFormation = 101;
@@ -50,18 +50,18 @@ public sealed partial class BattleCombat
     }
 
     public CombatType Type { get; }
-    /// Null in the arena.
+    /// <summary>Null in the arena.</summary>
     public IQuestRecord? Quest { get; }
     public IReadOnlyList<BattleHero?> Heroes => heroes;
-    /// The current wave.
+    /// <summary>The current wave.</summary>
     public IReadOnlyList<BattleChara?> Enemies => enemies;
-    /// Waves still waiting behind it.
+    /// <summary>Waves still waiting behind it.</summary>
     public int EnemyWaves => waves.Count;
     public IReadOnlyDictionary<int, BattleSkillInfo> SkillInfos => skills;
     public IReadOnlyList<BattleItemInfo?> ItemInfos => items;
-    /// The enemy that the player chose for skills and items; -1 for none.
+    /// <summary>The enemy that the player chose for skills and items; -1 for none.</summary>
     public int TargetIndex { get; private set; } = -1;
-    /// What an item adds to the attack of pieces, and for how many turns.
+    /// <summary>What an item adds to the attack of pieces, and for how many turns.</summary>
     public int PieceAtkUp { get; internal set; }
     public int PieceAtkUpTurn { get; internal set; }
 
@@ -70,14 +70,14 @@ public sealed partial class BattleCombat
 
     internal static bool IsAlive(BattleChara? chara) => chara is { IsKilled: false };
 
-    /// Skills are known by their number alone, whoever brings them first.
+    /// <summary>Skills are known by their number alone, whoever brings them first.</summary>
     void LoadSkills<T>(IEnumerable<BattleChara?> side, CoreTables tables, IReadOnlyDictionary<int, T> records) where T : ISkillMainRecord
     {
         foreach (var chara in side)
             if (chara is { SkillId: > 0 and var id }) skills.TryAdd(id, new BattleSkillInfo(records[id], tables));
     }
 
-    /// Null for somebody who has no skill that does anything.
+    /// <summary>Null for somebody who has no skill that does anything.</summary>
     internal BattleSkillInfo? GetSkill(BattleChara chara) => skills.GetValueOrDefault(chara.SkillId) is { SubSkills.Count: > 0 } skill ? skill : null;
 
     public bool CanUseSkill(BattleChara chara) => chara is { IsKilled: false, IsMpMax: true, IsSpeechless: false } && GetSkill(chara) != null;
@@ -94,7 +94,7 @@ public sealed partial class BattleCombat
         foreach (var hero in heroes) hero?.RefillHp();
     }
 
-    /// Whether the wave is beaten, and with it the battle, or the team.
+    /// <summary>Whether the wave is beaten, and with it the battle, or the team.</summary>
     internal void CheckGameSet(BattleResult result)
     {
         if (IsAllEnemyKilled)

@@ -2,15 +2,17 @@ using Game.Master.Core;
 
 namespace Game.InGame.Battle;
 
-/// A battle. Each of the player's actions is computed at once, with all that follows from it; the screen only shows it.
-/// The same start and the same actions always come to the same end, on every machine.
+/// <summary>
+/// A battle. Each of the player's actions is computed at once, with all that follows from it; the screen only shows it. The same start and the
+/// same actions always come to the same end, on every machine.
+/// </summary>
 public sealed class BattleCore
 {
     readonly BattleRandom random;
     readonly string? initBoard;
     readonly List<BattleInput> inputs = [];
 
-    /// Without a text the first board is drawn.
+    /// <summary>Without a text the first board is drawn.</summary>
     public BattleCore(CoreTables tables, BattleStart start, string? initBoard = null)
     {
         (Start, random) = (start, new(start.Seed));
@@ -25,17 +27,17 @@ public sealed class BattleCore
     public BattleBoard Board { get; }
     public BattleCombat Combat { get; }
     public Conditions Conditions { get; }
-    /// Of the latest outcome: 1 won, -1 lost, 0 when the battle goes on.
+    /// <summary>Of the latest outcome: 1 won, -1 lost, 0 when the battle goes on.</summary>
     public int GameSet { get; private set; }
-    /// Which conditions of a story quest are met so far; none in other battles.
+    /// <summary>Which conditions of a story quest are met so far; none in other battles.</summary>
     public bool[] Stars => Combat.Quest is NormalAreaQuestRecord quest ? [.. quest.Conditions.Select(Conditions.Check)] : [];
-    /// How often the battle left something to chance.
+    /// <summary>How often the battle left something to chance.</summary>
     public int Samples => random.Samples;
 
-    /// Everything so far, for whoever wants to play it again.
+    /// <summary>Everything so far, for whoever wants to play it again.</summary>
     public string Record => new BattleRecord(Start.Seed, initBoard, inputs, BoardDigest.Of(Board.Pieces)).ToJson();
 
-    /// Exchanges the pieces of two cells. Without a line they go back, and the turn is not over.
+    /// <summary>Exchanges the pieces of two cells. Without a line they go back, and the turn is not over.</summary>
     public BattleResult DoSwapPiece(int srcX, int srcY, int dstX, int dstY) =>
         Do(new() { BoardInput = new(true, false, srcX, srcY, dstX, dstY) }, result =>
         {
@@ -44,14 +46,14 @@ public sealed class BattleCore
             if (!Resolve(Board.MatchPieces(null, src, dst), result)) Board.SwapPiece(src, dst);
         });
 
-    /// Sets off a special piece.
+    /// <summary>Sets off a special piece.</summary>
     public BattleResult TapPiece(int srcX, int srcY) =>
         Do(new() { BoardInput = new(true, true, srcX, srcY) }, result =>
         {
             if (Board.GetPiece(srcX, srcY) is { } piece) Resolve(Board.MatchPieces(piece), result);
         });
 
-    /// Does not end the turn; nor does an item.
+    /// <summary>Does not end the turn; nor does an item.</summary>
     public BattleResult TapHeroSkill(int index) =>
         Do(new() { TapHeros = new(true, index) }, result =>
         {
@@ -67,14 +69,14 @@ public sealed class BattleCore
             Combat.CheckGameSet(result);
         });
 
-    /// Chooses the enemy whom skills and items strike; false for one who is beaten.
+    /// <summary>Chooses the enemy whom skills and items strike; false for one who is beaten.</summary>
     public bool TapEnemyTarget(int index)
     {
         inputs.Add(new() { TapMonsters = new(true, index) });
         return Combat.SelectEnemyTarget(index);
     }
 
-    /// All heroes stand up again.
+    /// <summary>All heroes stand up again.</summary>
     public void ContinueGame()
     {
         inputs.Add(new() { IsContinue = true });
@@ -83,14 +85,14 @@ public sealed class BattleCore
         GameSet = 0;
     }
 
-    /// Draws a new board.
+    /// <summary>Draws a new board.</summary>
     public void Shuffle()
     {
         inputs.Add(new() { IsShuffle = true });
         Board.Create();
     }
 
-    /// Does again what a record tells. Null for what has no outcome to show.
+    /// <summary>Does again what a record tells. Null for what has no outcome to show.</summary>
     public BattleResult? Play(BattleInput input)
     {
         switch (input)
@@ -118,7 +120,7 @@ public sealed class BattleCore
         return result;
     }
 
-    /// Erases and refills until nothing matches any more; then it is the enemies' turn. False when there was nothing to erase.
+    /// <summary>Erases and refills until nothing matches any more; then it is the enemies' turn. False when there was nothing to erase.</summary>
     bool Resolve(MatchingResult matched, BattleResult result)
     {
         if (matched.IsEmpty) return false;

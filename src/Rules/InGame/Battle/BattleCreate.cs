@@ -2,7 +2,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// Draws the colours of new boards: never a finished line, always a piece that one straight step brings into a line.
+/// <summary>Draws the colours of new boards: never a finished line, always a piece that one straight step brings into a line.</summary>
 static class BattleCreate
 {
     public static PieceColor[,] Draw(BattleRandom random)
@@ -36,7 +36,7 @@ static class BattleCreate
         return false;
     }
 
-    /// Whether a piece has a gap and then two of its colour beside it, on either side.
+    /// <summary>Whether a piece has a gap and then two of its colour beside it, on either side.</summary>
     static bool IsOneStepFromPair(PieceColor[,] grid, int x, int y, int dx, int dy)
     {
         var color = grid[x, y];

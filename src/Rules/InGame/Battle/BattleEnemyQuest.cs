@@ -3,7 +3,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// A monster of a quest.
+/// <summary>A monster of a quest.</summary>
 public sealed class BattleEnemyQuest : BattleChara
 {
     public IMonsterSettingRecord Master { get; }

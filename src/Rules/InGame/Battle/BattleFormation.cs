@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Game.InGame.Battle;
 
-/// Where the five enemies of a wave stand, by the formation's id.
+/// <summary>Where the five enemies of a wave stand, by the formation's id.</summary>
 public sealed class BattleFormation(string json)
 {
     readonly Formation[] formations = JsonSerializer.Deserialize<AllFormation>(json)?.Formation ?? [];
@@ -16,9 +16,9 @@ public sealed class BattleFormation(string json)
 
 public sealed record Formation(int Id, Formation.Slot[] Slots)
 {
-    /// A place: the board columns whose pieces reach it, its distance from the board, and the places beside it.
+    /// <summary>A place: the board columns whose pieces reach it, its distance from the board, and the places beside it.</summary>
     public sealed record Slot(Position Position, int[] Column, int Row, int[] Neighbour, int Size);
 
-    /// From the middle of the enemies' area, y up.
+    /// <summary>From the middle of the enemies' area, y up.</summary>
     public sealed record Position(float X, float Y);
 }

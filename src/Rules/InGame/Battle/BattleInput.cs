@@ -1,6 +1,6 @@
 namespace Game.InGame.Battle;
 
-/// One thing that the player did. The part that tells what it was is valid, or one of the flags is set.
+/// <summary>One thing that the player did. The part that tells what it was is valid, or one of the flags is set.</summary>
 public sealed record BattleInput
 {
     public BoardInput BoardInput { get; init; } = new();
@@ -11,14 +11,14 @@ public sealed record BattleInput
     public bool IsShuffle { get; init; }
 }
 
-/// Two pieces exchanged, or one tapped.
+/// <summary>Two pieces exchanged, or one tapped.</summary>
 public sealed record BoardInput(bool IsValid = false, bool IsTap = false, int SrcX = 0, int SrcY = 0, int DstX = 0, int DstY = 0);
 
-/// A hero told to use his skill.
+/// <summary>A hero told to use his skill.</summary>
 public sealed record TapHeros(bool IsValid = false, int Index = 0);
 
-/// An enemy chosen as target.
+/// <summary>An enemy chosen as target.</summary>
 public sealed record TapMonsters(bool IsValid = false, int Index = 0);
 
-/// An item used.
+/// <summary>An item used.</summary>
 public sealed record TapItems(bool IsValid = false, int Index = 0, int TargetIndex = -1, bool UseOnEnemy = false);

@@ -3,14 +3,14 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// A kind of item that the player brought, and how many are left.
+/// <summary>A kind of item that the player brought, and how many are left.</summary>
 public sealed class BattleItemInfo
 {
     public int Index { get; }
     public ItemSettingRecord Master { get; }
     public int ItemCount { get; internal set; }
     public TargetType TargetType => (TargetType)Master.TargetType;
-    /// What it heals or damages.
+    /// <summary>What it heals or damages.</summary>
     public SkillDamageHealRecord? Function { get; }
     public IReadOnlyList<BuffLibraryRecord> Buffs { get; }
 
@@ -24,7 +24,7 @@ public sealed class BattleItemInfo
     }
 }
 
-/// One use of an item. It has no user: it never misses, knows no colours, and nobody strikes back.
+/// <summary>One use of an item. It has no user: it never misses, knows no colours, and nobody strikes back.</summary>
 sealed class BattleItem
 {
     enum ReferenceType { None, MyAtk, MyDef, MyHp }
@@ -34,7 +34,7 @@ sealed class BattleItem
 
     BattleItem(BattleCombat combat, BattleItemResult result) => (this.combat, this.result) = (combat, result);
 
-    /// Null when none is left.
+    /// <summary>Null when none is left.</summary>
     public static BattleItemResult? Run(BattleCombat combat, BattleItemInfo? item, int targetIndex)
     {
         if (item is not { ItemCount: > 0 }) return null;
@@ -59,7 +59,7 @@ sealed class BattleItem
         result.MarkTargets(targets);
     }
 
-    /// The player chooses among either side; without a choice luck does.
+    /// <summary>The player chooses among either side; without a choice luck does.</summary>
     List<BattleChara> FindTargets(TargetType type, int targetIndex) => type switch
     {
         TargetType.MySingle or TargetType.OpSingle => combat.GetSingleChara(type == TargetType.MySingle, targetIndex),

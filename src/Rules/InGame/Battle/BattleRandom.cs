@@ -1,7 +1,9 @@
 namespace Game.InGame.Battle;
 
-/// All chance of a battle: Knuth's subtractive generator. The server draws the same numbers from the same seed,
-/// so it is written out here, where no library can change it.
+/// <summary>
+/// All chance of a battle: Knuth's subtractive generator. The server draws the same numbers from the same seed, so it is written out here,
+/// where no library can change it.
+/// </summary>
 public sealed class BattleRandom
 {
     const int Max = int.MaxValue, Size = 55, Lag = 21;
@@ -9,7 +11,7 @@ public sealed class BattleRandom
     readonly int[] numbers = new int[Size];
     int at = Size - 1;
 
-    /// Numbers drawn so far.
+    /// <summary>Numbers drawn so far.</summary>
     public int Samples { get; private set; }
 
     public BattleRandom(int seed)
@@ -27,7 +29,7 @@ public sealed class BattleRandom
                 numbers[i] = Positive(numbers[i] - numbers[(i + 31) % Size]);
     }
 
-    /// A number from min to below max; it takes one sample even where there is nothing to choose.
+    /// <summary>A number from min to below max; it takes one sample even where there is nothing to choose.</summary>
     public int Next(int min, int max)
     {
         Samples++;

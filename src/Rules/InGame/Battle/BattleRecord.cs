@@ -3,19 +3,21 @@ using System.Text.Json;
 
 namespace Game.InGame.Battle;
 
-/// What the player's game sends after a battle, so that the server can play it again: the seed, every input, and the digest of
-/// the board to which they lead. InitBoard is the text of a first board that was not drawn.
+/// <summary>
+/// What the player's game sends after a battle, so that the server can play it again: the seed, every input, and the digest of the board to
+/// which they lead. InitBoard is the text of a first board that was not drawn.
+/// </summary>
 public sealed record BattleRecord(int Seed, string? InitBoard, IReadOnlyList<BattleInput> Inputs, string HashKey)
 {
     static readonly JsonSerializerOptions Strict = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 
-    /// Reads something that a battle is written in; what is missing or null is a fault.
+    /// <summary>Reads something that a battle is written in; what is missing or null is a fault.</summary>
     internal static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Strict) ?? throw new JsonException("There is nothing to read.");
 
     public string ToJson() =>
         $$"""{"Seed":{{Seed}},"InitBoard":{{Quote(InitBoard)}},"Inputs":{{JsonSerializer.Serialize(Inputs)}},"HashKey":{{Quote(HashKey)}}}""";
 
-    /// Records are compared as text, so the escapes are fixed here: no more of them than needed, in small letters.
+    /// <summary>Records are compared as text, so the escapes are fixed here: no more of them than needed, in small letters.</summary>
     static string Quote(string? text)
     {
         if (text == null) return "null";

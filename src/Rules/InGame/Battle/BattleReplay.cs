@@ -3,16 +3,16 @@ using Game.Master;
 
 namespace Game.InGame.Battle;
 
-/// A battle record that no honest game has written.
+/// <summary>A battle record that no honest game has written.</summary>
 public sealed class BattleRecordException(string message, Exception? cause = null) : Exception(message, cause);
 
-/// Plays a player's battle again, to find out what it really came to.
+/// <summary>Plays a player's battle again, to find out what it really came to.</summary>
 public static class BattleReplay
 {
-    /// Far more than anybody plays; it keeps the work that a record can cause small.
+    /// <summary>Far more than anybody plays; it keeps the work that a record can cause small.</summary>
     public const int MaxLength = 1 << 19;
 
-    /// The seed is the record's own, since the player's game drew it; everything else is as the server started the battle.
+    /// <summary>The seed is the record's own, since the player's game drew it; everything else is as the server started the battle.</summary>
     public static BattleReport Run(MasterTables tables, BattleStart start, string replayData)
     {
         var record = Read(replayData);
@@ -50,7 +50,7 @@ public static class BattleReplay
         return record.InitBoard == null ? record : throw new BattleRecordException("The record brings its own board.");
     }
 
-    /// Why the player's game would never have let him do this; null when all is well. The battle itself refuses nothing.
+    /// <summary>Why the player's game would never have let him do this; null when all is well. The battle itself refuses nothing.</summary>
     static string? GetObjection(BattleCore core, BattleInput input, bool isShuffleDue) => input switch
     {
         { TapMonsters.IsValid: true } => null,

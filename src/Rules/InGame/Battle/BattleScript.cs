@@ -2,8 +2,10 @@ using System.Text.Json;
 
 namespace Game.InGame.Battle;
 
-/// A battle written down before it is played: a line of JSON with the members of its start, the text of its first board
-/// where that is not drawn, and the inputs as a record has them.
+/// <summary>
+/// A battle written down before it is played: a line of JSON with the members of its start, the text of its first board where that is not
+/// drawn, and the inputs as a record has them.
+/// </summary>
 public sealed record BattleScript(BattleStart Start, string? InitBoard, IReadOnlyList<BattleInput> Inputs)
 {
     sealed record Play(IReadOnlyList<BattleInput> Inputs, string? InitBoard = null);

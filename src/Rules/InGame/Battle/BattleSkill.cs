@@ -3,7 +3,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// One use of a skill. Its parts act one after another, at once and for good; the result only tells what happened.
+/// <summary>One use of a skill. Its parts act one after another, at once and for good; the result only tells what happened.</summary>
 sealed class BattleSkill
 {
     readonly BattleCombat combat;
@@ -13,7 +13,7 @@ sealed class BattleSkill
 
     BattleSkill(BattleCombat combat, BattleChara user) => (this.combat, this.user, result) = (combat, user, new(user));
 
-    /// Null when the user cannot use it now, or has none.
+    /// <summary>Null when the user cannot use it now, or has none.</summary>
     public static BattleSkillResult? Run(BattleCombat combat, BattleChara? user) =>
         user != null && combat.CanUseSkill(user) ? new BattleSkill(combat, user).Run(combat.GetSkill(user)!.SubSkills) : null;
 
@@ -33,14 +33,14 @@ sealed class BattleSkill
         return result;
     }
 
-    /// The first targets of each side.
+    /// <summary>The first targets of each side.</summary>
     sealed class TargetMemory
     {
         public TargetType Main = TargetType.None;
         public List<BattleChara>? Targets;
     }
 
-    /// Later parts meet the targets of the first part, unless they are for everybody and that was not.
+    /// <summary>Later parts meet the targets of the first part, unless they are for everybody and that was not.</summary>
     List<BattleChara> FindTargets(TargetType type)
     {
         var memory = type < TargetType.OpSingle ? own : opposing;
@@ -67,7 +67,7 @@ sealed class BattleSkill
         };
     }
 
-    /// Heroes strike whom the player chose, enemies the first hero who draws their blows.
+    /// <summary>Heroes strike whom the player chose, enemies the first hero who draws their blows.</summary>
     int GetWantedOpponent() => user.IsHero ? combat.TargetIndex : combat.GetAll(isHero: true).Find(hero => hero.Has(BuffType.Taunt))?.Index ?? -1;
 
     void UseDamageSkill(SkillDamageHealRecord part, List<BattleChara> targets)
@@ -95,7 +95,7 @@ sealed class BattleSkill
         result.Of(target).SetMpChange(target.AddMp(-drained), isVoid ? DamageReaction.Void : DamageReaction.None);
     }
 
-    /// The user may absorb some of the damage, and something besides even when there was none.
+    /// <summary>The user may absorb some of the damage, and something besides even when there was none.</summary>
     void Damage(SkillDamageHealRecord part, BattleChara target)
     {
         int damage = 0;
@@ -105,7 +105,7 @@ sealed class BattleSkill
         ChangeHp(user, part.AbsorbValue + GetPercent(damage < 0 ? -damage : damage, part.AbsorbPercentage));
     }
 
-    /// Answers what the target lost.
+    /// <summary>Answers what the target lost.</summary>
     int Strike(SkillDamageHealRecord part, BattleChara target)
     {
         int strongWeak = part.SkillAttribute != 0 ? ColorAttack(user.Color, target.Color) : 0;

@@ -3,13 +3,13 @@ using Game.Master.Core;
 
 namespace Game.InGame.Battle;
 
-/// Whom a part of a skill or an item is for: the user's own side, or the opponents.
+/// <summary>Whom a part of a skill or an item is for: the user's own side, or the opponents.</summary>
 public enum TargetType { None = -1, MySelf, MySingle, MySingleSide, MyAll, OpSingle, OpSingleSide, OpAll }
 
-/// One part of a skill: it damages or heals, or it gives an effect.
+/// <summary>One part of a skill: it damages or heals, or it gives an effect.</summary>
 public sealed record BattleSubSkill(TargetType TargetType, SkillDamageHealRecord? SubDamage, BuffLibraryRecord? SubBuff);
 
-/// A skill as a battle uses it.
+/// <summary>A skill as a battle uses it.</summary>
 public sealed class BattleSkillInfo(ISkillMainRecord master, CoreTables tables)
 {
     enum SubSkillType { SkillDamage = 1, SkillBuff = 4 }

@@ -2,15 +2,15 @@ using Game.Master.Core;
 
 namespace Game.InGame.Battle;
 
-/// What the use of a skill or an item did to one fighter.
+/// <summary>What the use of a skill or an item did to one fighter.</summary>
 public sealed class BattleSkillCharaResult
 {
     public DamageReaction Reaction { get; private set; }
     public int HpChange { get; private set; }
     public int MpChange { get; private set; }
-    /// Lasting effects that were given.
+    /// <summary>Lasting effects that were given.</summary>
     public List<int> BuffMasterIds { get; } = [];
-    /// He was meant, and not just reached.
+    /// <summary>He was meant, and not just reached.</summary>
     public bool IsTarget { get; internal set; }
     public bool IsHit { get; private set; }
     public bool IsCritical { get; private set; }
@@ -37,7 +37,7 @@ public sealed class BattleSkillCharaResult
     }
 }
 
-/// What the use of a skill or an item did to both sides; null for those whom it did not touch.
+/// <summary>What the use of a skill or an item did to both sides; null for those whom it did not touch.</summary>
 public abstract class BattleEffectResult
 {
     readonly BattleSkillCharaResult?[] heroes = new BattleSkillCharaResult?[BattleUtility.MaxHero], enemies = new BattleSkillCharaResult?[BattleUtility.MaxEnemy];
@@ -74,7 +74,7 @@ public abstract class BattleEffectResult
 public sealed class BattleSkillResult(BattleChara user) : BattleEffectResult
 {
     public BattleChara SkillUser => user;
-    /// The last that struck the user himself.
+    /// <summary>The last that struck the user himself.</summary>
     public bool IsGetReflect { get; private set; }
     public bool IsGetCounter { get; private set; }
     public int CounterDamage { get; private set; }
@@ -86,10 +86,10 @@ public sealed class BattleItemResult(BattleItemInfo info, int targetIndex) : Bat
 {
     public BattleItemInfo Info => info;
     public int TargetIndex => targetIndex;
-    /// What pieces gain; 0 for nothing.
+    /// <summary>What pieces gain; 0 for nothing.</summary>
     public int PieceAtkUp { get; internal set; }
-    /// The board is to be drawn anew.
+    /// <summary>The board is to be drawn anew.</summary>
     public bool IsShuffle { get; internal set; }
-    /// Turns that each enemy has to wait longer.
+    /// <summary>Turns that each enemy has to wait longer.</summary>
     public int[] EnemyTurnDelay { get; } = new int[BattleUtility.MaxEnemy];
 }

@@ -2,8 +2,10 @@ namespace Game.InGame.Battle;
 
 public enum CombatType { Quest, Dungeon, Event, PvP }
 
-/// All that a battle starts from: with the same tables and the same inputs it always goes the same way.
-/// Five heroes and opponents, four items; an empty place holds nothing.
+/// <summary>
+/// All that a battle starts from: with the same tables and the same inputs it always goes the same way. Five heroes and opponents, four items;
+/// an empty place holds nothing.
+/// </summary>
 public sealed record BattleStart(
     int Seed,
     CombatType Type,
@@ -12,19 +14,19 @@ public sealed record BattleStart(
     BattleRuntimeItemData?[] Items,
     BattleRuntimeCharaData?[] Opponents);
 
-/// A hero or arena opponent as he enters a battle.
+/// <summary>A hero or arena opponent as he enters a battle.</summary>
 public sealed record BattleRuntimeCharaData
 {
     public int MasterId { get; init; }
     public int Level { get; init; }
     public int Rarity { get; init; }
     public int Rank { get; init; }
-    /// The master id of his equipment; -1 for none.
+    /// <summary>The master id of his equipment; -1 for none.</summary>
     public int EquipId { get; init; } = -1;
     public int EquipLevel { get; init; }
 }
 
-/// A kind of battle item, and how many of it the player brings.
+/// <summary>A kind of battle item, and how many of it the player brings.</summary>
 public sealed record BattleRuntimeItemData
 {
     public int MasterId { get; init; }

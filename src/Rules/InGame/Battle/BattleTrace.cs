@@ -4,11 +4,13 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// Plays a script and writes down the state after every input, so that battles can be compared line by line. Numbers are
-/// whole, shares of one per ten thousand; fighters are named by their places, cells by column × 10 + row.
+/// <summary>
+/// Plays a script and writes down the state after every input, so that battles can be compared line by line. Numbers are whole, shares of one
+/// per ten thousand; fighters are named by their places, cells by column × 10 + row.
+/// </summary>
 public static class BattleTrace
 {
-    /// One line for the start, one for each input, and the record.
+    /// <summary>One line for the start, one for each input, and the record.</summary>
     public static IEnumerable<string> Play(CoreTables tables, BattleScript script, bool withOutcome)
     {
         var core = new BattleCore(tables, script.Start, script.InitBoard);

@@ -3,7 +3,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// Somebody's hero, on either side.
+/// <summary>Somebody's hero, on either side.</summary>
 public abstract class BattleUnit : BattleChara
 {
     public CharacterTableRecord Master { get; }
@@ -28,10 +28,10 @@ public abstract class BattleUnit : BattleChara
     }
 }
 
-/// One of the player's team.
+/// <summary>One of the player's team.</summary>
 public sealed class BattleHero(int index, CoreTables tables, BattleRuntimeCharaData data) : BattleUnit(index, tables, data);
 
-/// One of the arena's other team, who first acts when his luck says so.
+/// <summary>One of the arena's other team, who first acts when his luck says so.</summary>
 public sealed class BattleEnemyPvp : BattleUnit
 {
     internal BattleEnemyPvp(int index, CoreTables tables, BattleRuntimeCharaData data, Formation.Slot slot, BattleRandom random) : base(index, tables, data)

@@ -1,22 +1,22 @@
 namespace Game.InGame.Battle;
 
-/// The measures of a battle, and the arithmetic that all its rules share: whole numbers that wrap, rates per ten thousand.
+/// <summary>The measures of a battle, and the arithmetic that all its rules share: whole numbers that wrap, rates per ten thousand.</summary>
 public static class BattleUtility
 {
-    /// A whole in rates and mana.
+    /// <summary>A whole in rates and mana.</summary>
     public const int Magnificiant = 10000;
     public const int Width = 7, Height = 5;
     public const int MaxHero = 5, MaxEnemy = 5, MaxSubSkill = 5, MaxItem = 4;
 
-    /// All colours, in the order in which dice count them.
+    /// <summary>All colours, in the order in which dice count them.</summary>
     public static ReadOnlySpan<PieceColor> Colors => [PieceColor.Red, PieceColor.Blue, PieceColor.Green, PieceColor.Yellow, PieceColor.Purple];
 
     public static int GetPercent(int val, int perct) => (int)((long)val * perct / Magnificiant);
 
-    /// Nothing may stop a battle, not even a divisor of 0.
+    /// <summary>Nothing may stop a battle, not even a divisor of 0.</summary>
     public static int Divide(int val, int by) => by == 0 ? 0 : (int)((long)val / by);
 
-    /// 1 when the attacker's colour is strong against the other, -1 when it is weak, else 0.
+    /// <summary>1 when the attacker's colour is strong against the other, -1 when it is weak, else 0.</summary>
     public static int ColorAttack(PieceColor attacker, PieceColor defender) => (attacker, defender) switch
     {
         (PieceColor.Red, PieceColor.Green) or (PieceColor.Green, PieceColor.Blue) or (PieceColor.Blue, PieceColor.Red) => 1,

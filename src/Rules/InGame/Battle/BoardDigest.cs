@@ -3,14 +3,16 @@ using System.Text;
 
 namespace Game.InGame.Battle;
 
-/// Tells boards apart by a short text: the SHA-256 of their pieces, read as if it were UTF-8.
+/// <summary>Tells boards apart by a short text: the SHA-256 of their pieces, read as if it were UTF-8.</summary>
 public static class BoardDigest
 {
     public static string Of(IReadOnlyList<BattlePiece> pieces) =>
         Decode(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(pieces.Select(piece => $"{piece.Type}{piece.Color}")))));
 
-    /// Most digests are no UTF-8. Libraries disagree on how many marks replace a broken sequence, so this one decides: one for
-    /// all the bytes that could have begun a letter, a forbidden second byte included.
+    /// <summary>
+    /// Most digests are no UTF-8. Libraries disagree on how many marks replace a broken sequence, so this one decides: one for all the bytes
+    /// that could have begun a letter, a forbidden second byte included.
+    /// </summary>
     public static string Decode(ReadOnlySpan<byte> bytes)
     {
         var text = new StringBuilder();
@@ -26,6 +28,6 @@ public static class BoardDigest
         return text.ToString();
     }
 
-    /// Needlessly long forms, halves of pairs, and what lies beyond the last letter.
+    /// <summary>Needlessly long forms, halves of pairs, and what lies beyond the last letter.</summary>
     static bool IsForbidden(byte first, byte second) => (first, second) is (0xE0, < 0xA0) or (0xED, >= 0xA0) or (0xF0, < 0x90) or (0xF4, >= 0x90);
 }

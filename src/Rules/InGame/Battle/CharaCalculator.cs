@@ -3,7 +3,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// What a hero's level, rank and equipment make of him. Battles and screens show the same numbers.
+/// <summary>What a hero's level, rank and equipment make of him. Battles and screens show the same numbers.</summary>
 public static class CharaCalculator
 {
     const int MaxRank = 5;
@@ -19,14 +19,14 @@ public static class CharaCalculator
     public static int CalcCharaDgr(CharacterTableRecord chara, EquipmentTableRecord? equip, int equipLevel) =>
         Equipped(chara.Dgr, equip, equipLevel, CalcEquipDgrCombat);
 
-    /// What a piece of equipment adds, per ten thousand.
+    /// <summary>What a piece of equipment adds, per ten thousand.</summary>
     public static int CalcEquipHpCombat(EquipmentTableRecord equip, int level) => equip.Hp + equip.GrowHp * (level - 1);
     public static int CalcEquipAtkCombat(EquipmentTableRecord equip, int level) => equip.Atk + equip.GrowAtk * (level - 1);
     public static int CalcEquipDefCombat(EquipmentTableRecord equip, int level) => equip.Def + equip.GrowDef * (level - 1);
     public static int CalcEquipCriCombat(EquipmentTableRecord equip, int level) => equip.Cri + equip.GrowCri * (level - 1);
     public static int CalcEquipDgrCombat(EquipmentTableRecord equip, int level) => equip.Dgr + equip.GrowDgr * (level - 1);
 
-    /// The same as a fraction, for the screens.
+    /// <summary>The same as a fraction, for the screens.</summary>
     public static float CalcEquipHp(EquipmentTableRecord equip, int level) => CalcEquipHpCombat(equip, level) * 0.0001f;
     public static float CalcEquipAtk(EquipmentTableRecord equip, int level) => CalcEquipAtkCombat(equip, level) * 0.0001f;
     public static float CalcEquipDef(EquipmentTableRecord equip, int level) => CalcEquipDefCombat(equip, level) * 0.0001f;

@@ -2,7 +2,7 @@ using Game.Master.Core;
 
 namespace Game.InGame.Battle;
 
-/// Counts what the stars of a quest, the missions and the server ask about a battle.
+/// <summary>Counts what the stars of a quest, the missions and the server ask about a battle.</summary>
 public sealed class Conditions
 {
     readonly int[] erasedPieces = new int[BattleUtility.Colors.Length], useItemCount = new int[BattleUtility.MaxItem];
@@ -14,9 +14,9 @@ public sealed class Conditions
     public int ContinueCount { get; private set; }
     public int UseSkillCount { get; private set; }
     public bool KillBossWithSkill { get; private set; }
-    /// By item slot.
+    /// <summary>By item slot.</summary>
     public IReadOnlyList<int> UseItemCount => useItemCount;
-    /// By colour, 1 to 5 at 0 to 4.
+    /// <summary>By colour, 1 to 5 at 0 to 4.</summary>
     public IReadOnlyList<int> ErasedPieces => erasedPieces;
     public int MaxErasedBlocksInOneTurn { get; private set; }
     public int MaxComboInOneTurn { get; private set; }
@@ -25,7 +25,7 @@ public sealed class Conditions
 
     internal void UseItem(int index) => useItemCount[index]++;
 
-    /// Takes up what one input came to, for the enemies whom it met.
+    /// <summary>Takes up what one input came to, for the enemies whom it met.</summary>
     internal void Count(BattleResult result, IReadOnlyList<BattleChara?> enemies, int fallen)
     {
         HeroDeath += fallen;

@@ -1,19 +1,19 @@
 namespace Game.InGame.Battle;
 
-/// A piece of a finished line.
+/// <summary>A piece of a finished line.</summary>
 public sealed class MatchingErasedPiece(BattlePiece piece)
 {
     public BattlePiece Piece => piece;
-    /// Two lines met here.
+    /// <summary>Two lines met here.</summary>
     public bool IsIntersect { get; set; }
-    /// The special piece that stays in this place; Normal when the piece is simply erased.
+    /// <summary>The special piece that stays in this place; Normal when the piece is simply erased.</summary>
     public PieceType SpawnedPiece { get; set; }
 }
 
-/// What one triggered special piece erases. Those of level 0 go off first; each level sets off the next.
+/// <summary>What one triggered special piece erases. Those of level 0 go off first; each level sets off the next.</summary>
 public sealed record SpecialErasedPiece(int Level, BattlePiece Trigger, IReadOnlyList<BattlePiece> Pieces);
 
-/// All that a board erases in one step, in the order in which its pieces are replaced and attack. No piece stands twice.
+/// <summary>All that a board erases in one step, in the order in which its pieces are replaced and attack. No piece stands twice.</summary>
 public sealed class MatchingResult
 {
     const int MatchBomb = 4, MatchBlast = 5;
@@ -21,7 +21,7 @@ public sealed class MatchingResult
     readonly List<List<MatchingErasedPiece>> lines = [];
     readonly List<SpecialErasedPiece> specials = [];
 
-    /// Lines of one colour; lines that cross are one.
+    /// <summary>Lines of one colour; lines that cross are one.</summary>
     public IReadOnlyList<IReadOnlyList<MatchingErasedPiece>> MatchingErased => lines;
     public IReadOnlyList<SpecialErasedPiece> SpecialErased => specials;
     public bool IsEmpty => lines.Count == 0 && specials.Count == 0;
@@ -35,7 +35,7 @@ public sealed class MatchingResult
         return erased;
     }
 
-    /// Takes up a new line, together with the earlier lines that it crosses.
+    /// <summary>Takes up a new line, together with the earlier lines that it crosses.</summary>
     internal void SaveMatchingEraseSet(ReadOnlySpan<BattlePiece> pieces)
     {
         var line = new List<MatchingErasedPiece>(pieces.Length);
@@ -55,7 +55,7 @@ public sealed class MatchingResult
         lines.Add(line);
     }
 
-    /// Takes up what a special piece erases, itself included, as far as nothing else has erased it.
+    /// <summary>Takes up what a special piece erases, itself included, as far as nothing else has erased it.</summary>
     internal void SaveSpecialEraseSet(BattlePiece trigger, IEnumerable<BattlePiece> taken, int level)
     {
         var pieces = taken.Append(trigger).Except(GetAllErased()).ToList();
@@ -64,7 +64,7 @@ public sealed class MatchingResult
 
     internal IEnumerable<BattlePiece> GetMatchedSpecialPieces() => lines.SelectMany(line => line).Select(entry => entry.Piece).Where(piece => piece.IsSpecial);
 
-    /// A line of four leaves a Bomb, a longer one a Blast.
+    /// <summary>A line of four leaves a Bomb, a longer one a Blast.</summary>
     internal void SpawnSpecialPiece(ReadOnlySpan<BattlePiece> moved)
     {
         foreach (var line in lines)
@@ -72,7 +72,7 @@ public sealed class MatchingResult
                 GetTopPrioritySpawnPiece(line, moved).SpawnedPiece = line.Count >= MatchBlast ? PieceType.Blast : PieceType.Bomb;
     }
 
-    /// Where the player moved a piece, else where lines cross, else anywhere in the line.
+    /// <summary>Where the player moved a piece, else where lines cross, else anywhere in the line.</summary>
     static MatchingErasedPiece GetTopPrioritySpawnPiece(List<MatchingErasedPiece> line, ReadOnlySpan<BattlePiece> moved)
     {
         foreach (var entry in line)
@@ -81,7 +81,7 @@ public sealed class MatchingResult
         return GetTopLeftSpawn(crossings.Count > 0 ? crossings : line);
     }
 
-    /// Of two or three places the last column's last row; of more the first that was found.
+    /// <summary>Of two or three places the last column's last row; of more the first that was found.</summary>
     static MatchingErasedPiece GetTopLeftSpawn(List<MatchingErasedPiece> candidates) =>
         candidates.Count > 3 ? candidates[0] : candidates.MaxBy(entry => (entry.Piece.PosX, entry.Piece.PosY))!;
 

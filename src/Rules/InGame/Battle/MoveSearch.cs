@@ -1,11 +1,11 @@
 namespace Game.InGame.Battle;
 
-/// Finds a swap of two neighbours that makes a line: for hints, for automatic play, and to tell when a board is stuck.
+/// <summary>Finds a swap of two neighbours that makes a line: for hints, for automatic play, and to tell when a board is stuck.</summary>
 public static class MoveSearch
 {
     static readonly (int X, int Y)[] Steps = [(-1, 0), (1, 0), (0, 1), (0, -1)], Offsets = [(0, 1), (0, -1), (-1, 0), (1, 0)];
 
-    /// The first move, in the order in which the pieces are given; the player sees this very one.
+    /// <summary>The first move, in the order in which the pieces are given; the player sees this very one.</summary>
     public static ((int X, int Y) First, (int X, int Y) Second)? CheckViability(IEnumerable<BattlePiece> pieces)
     {
         foreach (var color in pieces.GroupBy(piece => piece.Color, piece => (piece.PosX, piece.PosY)))
@@ -17,7 +17,7 @@ public static class MoveSearch
         return null;
     }
 
-    /// The piece steps between two others.
+    /// <summary>The piece steps between two others.</summary>
     static ((int, int), (int, int))? FindMiddle(HashSet<(int, int)> cells, (int X, int Y) cell)
     {
         foreach (var (dx, dy) in Steps)
@@ -28,7 +28,7 @@ public static class MoveSearch
         return null;
     }
 
-    /// The piece and its neighbour get a third one on the piece's other side.
+    /// <summary>The piece and its neighbour get a third one on the piece's other side.</summary>
     static ((int, int), (int, int))? FindThird(HashSet<(int, int)> cells, (int X, int Y) cell)
     {
         foreach (var (dx, dy) in Steps)

@@ -14,7 +14,7 @@ public partial class DailyDungeonAreaRecord : IAreaRecord
 
     public List<IQuestRecord> AllQuests() => [.. tables.DailyDungeonStage.Records.Values.Where(q => q.AreaId == Id)];
 
-    /// Its days and hours are the server's.
+    /// <summary>Its days and hours are the server's.</summary>
     public bool IsOpen(PlayerState player) => player.Quest.GetDailyDungeonInfo(Id) is { } schedule && player.Quest.GetState(schedule) == DungeonState.Running;
     public bool IsClear(PlayerState player) => AllQuests().All(quest => player.Quest.GetDailyDungeonRecord(quest.Id) is not { ClearCount: 0 });
 }

@@ -5,7 +5,7 @@ namespace Game.Master.Core;
 
 public partial class DailyMissionRecord : IMission, IMissionConditions, INavigation
 {
-    /// Progress and reward belong to the type: two missions of one type share them.
+    /// <summary>Progress and reward belong to the type: two missions of one type share them.</summary>
     DailyMissionType Kind => (DailyMissionType)Type;
 
     public int RequestNum => Value;
@@ -40,7 +40,7 @@ public partial class DailyMissionRecord : IMission, IMissionConditions, INavigat
     static string Collect(Msg.BuildingType building) => $"[menu:closeall][building:{building}][attention:ButtonExpansion1]";
 }
 
-/// A chest on the bar of the day's points.
+/// <summary>A chest on the bar of the day's points.</summary>
 public partial class DailyMissionBounsRecord : IBonus, IMission
 {
     public int RequestNum => Point;

@@ -16,7 +16,7 @@ public partial class EquipmentLevelUpSetting
 
     public EquipmentLevelUpSettingRecord? GetStep(int rarity, int level) => Find(rarity * 1000 + level);
 
-    /// The level that a piece has earned with its experience.
+    /// <summary>The level that a piece has earned with its experience.</summary>
     public int GetLevel(int rarity, int exp)
     {
         int level = 1;

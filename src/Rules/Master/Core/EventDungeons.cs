@@ -15,7 +15,7 @@ public partial class EventDungeonAreaRecord : IAreaRecord
 
     public List<IQuestRecord> AllQuests() => [.. tables.EventDungeonQuest.Records.Values.Where(q => q.AreaId == Id)];
 
-    /// The gate stays shut until there are feasts.
+    /// <summary>The gate stays shut until there are feasts.</summary>
     public bool IsOpen(PlayerState player) => false;
     public bool IsClear(PlayerState player) => false;
 }

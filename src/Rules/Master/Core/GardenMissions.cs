@@ -21,7 +21,7 @@ public partial class GardenChapterRecord : IBonus, IMission
 
 public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions, INavigation
 {
-    /// What the garden shares with the seven days.
+    /// <summary>What the garden shares with the seven days.</summary>
     MissionGoal Goal => new((GardenMissionType)Type switch
     {
         GardenMissionType.S1QuestCleared => SevenDaysMissionType.S1QuestCleared,
@@ -49,7 +49,7 @@ public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions,
         _ => Goal.Link,
     };
 
-    /// A mission waits for the one before it, the first ones for their chapter.
+    /// <summary>A mission waits for the one before it, the first ones for their chapter.</summary>
     public bool IsLocked(PlayerState player) => tables.GardenMission.Find(Completed) is { } before
         ? before.GetStatus(player) != MissionStatus.Taken : player.Base.GardenMissionChapter < Chapter;
 

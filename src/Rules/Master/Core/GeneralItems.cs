@@ -2,10 +2,10 @@ using Msg;
 
 namespace Game.Master.Core;
 
-/// How a drink gives stamina back. Only the last kind also does so above the limit.
+/// <summary>How a drink gives stamina back. Only the last kind also does so above the limit.</summary>
 public enum RecoverItemEffectType { Quest = 1, Quest_Full, Quest_No_Over, QUest_Over }
 
-/// The waits that an item shortens.
+/// <summary>The waits that an item shortens.</summary>
 public enum SpeedUpItemEffectType { Anything = 1, BuildingAction, Research, Crafting }
 
 public partial class GeneralRecord
@@ -14,7 +14,7 @@ public partial class GeneralRecord
     public bool IsSpeedUp(SpeedUpItemEffectType wait) =>
         Type == (int)GeneralItemType.SpeedUp && (SpeedUpItemEffectType)EffectType is var effect && (effect == SpeedUpItemEffectType.Anything || effect == wait);
 
-    /// How long a boost lasts, or how much waiting the item saves; null for all other items.
+    /// <summary>How long a boost lasts, or how much waiting the item saves; null for all other items.</summary>
     public Phrase? Length => ((GeneralItemType)Type, EffectParam1) switch
     {
         (GeneralItemType.Boost, var hours) => new(hours switch { 24 => "BOOSTER_LENGTH_1", 72 => "BOOSTER_LENGTH_2", _ => "BOOSTER_LENGTH_3" }),

@@ -1,6 +1,6 @@
 namespace Game.Master.Core;
 
-/// What raises a hero to a level.
+/// <summary>What raises a hero to a level.</summary>
 public sealed record CharaLevelUpInfoMaster(int Level, int ReqiredCardExp, int RequiredRice);
 
 public partial class LevelUpSettingRecord
@@ -10,7 +10,7 @@ public partial class LevelUpSettingRecord
 
 public partial class LevelUpSetting
 {
-    /// The step from a level to the next; null at the highest.
+    /// <summary>The step from a level to the next; null at the highest.</summary>
     public CharaLevelUpInfoMaster? GetCharaLevelUpInfo(int level) => Find(level)?.CharaLevelUpInfoMaster;
 }
 

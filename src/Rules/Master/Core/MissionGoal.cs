@@ -2,14 +2,14 @@ using Msg;
 
 namespace Game.Master.Core;
 
-/// What a mission of the seven days or of the garden asks for: how it is told, and where it is done.
+/// <summary>What a mission of the seven days or of the garden asks for: how it is told, and where it is done.</summary>
 readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, int Value2, int Value3, CoreTables Tables)
 {
     public const string Arena = "[menu:arena]", Factory = "[menu:factory]", Gacha = "[menu:gacha]", Characters = "[menu:closeall][menu:chara]";
     public const string ForgeMake = "[menu:forge:1]", ForgeUpgrade = "[menu:forge:2]", Stages = "[menu:quest:stage]", DailyDungeons = "[menu:quest:daily]";
     public const string ResourceItems = "[menu:closeall][menu:inventory:resource]", Boosters = "[menu:closeall][menu:inventory:booster]";
 
-    /// One quest or research is either done or not; its value says which.
+    /// <summary>One quest or research is either done or not; its value says which.</summary>
     public int RequestNum => Type is SevenDaysMissionType.S1QuestCleared or SevenDaysMissionType.SpecifiedResearchFinished ? 1 : Value;
 
     public Phrase GetTitle(string text)

@@ -2,13 +2,13 @@ using Msg;
 
 namespace Game.Master.Core;
 
-/// A group of things that a quest can bring, on its first win (1) or on every win (0).
+/// <summary>A group of things that a quest can bring, on its first win (1) or on every win (0).</summary>
 public interface IQuestDropRecord
 {
     int QuestId { get; }
     int DropId { get; }
     int FirstWin { get; }
-    /// How often it comes at all, per ten thousand, and then how many draws from the group.
+    /// <summary>How often it comes at all, per ten thousand, and then how many draws from the group.</summary>
     int DropRate { get; }
     int MinDrop { get; }
     int MaxDrop { get; }
@@ -29,7 +29,7 @@ public partial class DailyDungeonQuestDrop
 
 public partial class GeneralDropTable
 {
-    /// Everything once and without a number: how much drops is the server's luck.
+    /// <summary>Everything once and without a number: how much drops is the server's luck.</summary>
     internal List<ObjData> GetDropItems(IEnumerable<IQuestDropRecord> drops, int questId, int first) => [.. drops
         .Where(drop => drop.QuestId == questId && drop.FirstWin == first)
         .SelectMany(drop => Records.Values.Where(r => r.DropId == drop.DropId))

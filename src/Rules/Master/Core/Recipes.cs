@@ -2,12 +2,12 @@ using Msg;
 
 namespace Game.Master.Core;
 
-/// What a piece of work in the city takes: seconds, which some researches shorten, and materials and resources.
+/// <summary>What a piece of work in the city takes: seconds, which some researches shorten, and materials and resources.</summary>
 public sealed class Recipe(int time, BuffType speedUp, params ObjData[] costs)
 {
     public int Time => time;
     public BuffType SpeedUp => speedUp;
-    /// Materials first.
+    /// <summary>Materials first.</summary>
     public IReadOnlyList<ObjData> Costs { get; } = [.. costs.Where(cost => cost.Num > 0)];
 
     internal static ObjData Material(int id, int num) => new() { Type = ObjType.Material, Id = id, Num = id > 0 ? num : 0 };
@@ -42,7 +42,7 @@ public partial class BuildingAcademySettingRecord
 
 public partial class DecorationTypeRecord
 {
-    /// What is priced in nothing else costs gems.
+    /// <summary>What is priced in nothing else costs gems.</summary>
     public ObjData Price => field ??= new()
     {
         Type = (ObjType)MaterialType is (ObjType.Rice or ObjType.Iron or ObjType.Mana) and var resource ? resource : ObjType.FreeGem,

@@ -10,7 +10,7 @@ public partial class MissionLootRecord
 
 public partial class ObstacleTypeRecord
 {
-    /// For clearing it away; the first is what everybody sees.
+    /// <summary>For clearing it away; the first is what everybody sees.</summary>
     public IReadOnlyList<ObjData> Rewards => [.. new ObjData[]
     {
         new() { Type = ObjType.FreeGem, Num = Gem }, new() { Type = ObjType.Rice, Num = Rice }, new() { Type = ObjType.Iron, Num = Iron }, new() { Type = ObjType.Mana, Num = CardExp },
@@ -19,6 +19,6 @@ public partial class ObstacleTypeRecord
 
 public partial class RankingRewardsRecord
 {
-    /// Every week.
+    /// <summary>Every week.</summary>
     public IReadOnlyList<ObjData> Rewards => NumberedColumns.Things((RewardType1, RewardId1, RewardNum1), (RewardType2, RewardId2, RewardNum2));
 }

@@ -14,7 +14,7 @@ public partial class EnemySkillMainRecord : ISkillMainRecord
 
 public partial class SkillDamageHealRecord
 {
-    /// It is about hit points, not about mana.
+    /// <summary>It is about hit points, not about mana.</summary>
     public bool IsHp => HpOrMana == 1;
     public bool IsHeal => DamageOrHeal != 0;
 }

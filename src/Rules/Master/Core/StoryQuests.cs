@@ -17,12 +17,12 @@ public partial class NormalAreaRecord : IAreaRecord
 
     bool IsTutorialArea => Id == tables.NormalArea.Attribute.TutorialAreaId;
 
-    /// The tutorial has an area of its own, which nobody sees before or after.
+    /// <summary>The tutorial has an area of its own, which nobody sees before or after.</summary>
     public bool IsValid(PlayerState player) => IsTutorialArea != player.Base.IsTutorialFinished;
     public bool IsOpen(PlayerState player) => IsValid(player) && (IsTutorialArea || PrevArea()?.IsClear(player) != false);
     public bool IsClear(PlayerState player) => AllQuests().All(quest => quest.IsClear(player));
 
-    /// The materials that drop here, 0 for none.
+    /// <summary>The materials that drop here, 0 for none.</summary>
     public IEnumerable<int> DropItemIds() => Enumerable.Range(1, 8).Select(DropItemId);
     public int DropItemId(int index) =>
         NumberedColumns.Pick(index, [DropItemId1, DropItemId2, DropItemId3, DropItemId4, DropItemId5, DropItemId6, DropItemId7, DropItemId8]);
@@ -36,7 +36,7 @@ public partial class NormalAreaQuest
 
 public partial class NormalAreaQuestRecord : IQuestRecord
 {
-    /// The number of the quest in its area, from 1.
+    /// <summary>The number of the quest in its area, from 1.</summary>
     public int StageId => Id % 100;
     public int Difficulty => 0;
     public CombatType CombatType => CombatType.Quest;
@@ -48,22 +48,22 @@ public partial class NormalAreaQuestRecord : IQuestRecord
     public List<ObjData> DropItems => tables.NormalAreaQuestDrop.GetDropItems(Id, 0);
     public IEnumerable<IQuestDropRecord> Drops => tables.NormalAreaQuestDrop.Records.Values.Where(drop => drop.QuestId == Id);
 
-    /// What earns the three stars.
+    /// <summary>What earns the three stars.</summary>
     public IReadOnlyList<Condition> Conditions => field ??=
         [new(StarCondition1, StarConditionNum1), new(StarCondition2, StarConditionNum2), new(StarCondition3, StarConditionNum3)];
 
     public IWaveSettingRecord GetWaveSetting(int waveId) => tables.NormalAreaWaveSetting[Id * 100 + waveId];
     public IAreaRecord? GetAreaRecord() => tables.NormalArea.Find(AreaId);
 
-    /// Winning a quest opens the next of its area; the first opens with the area.
+    /// <summary>Winning a quest opens the next of its area; the first opens with the area.</summary>
     public bool IsOpen(PlayerState player) => IsClear(player) || (this.PrevQuest() is { } before ? before.IsClear(player) : GetAreaRecord()?.IsOpen(player) == true);
-    /// Whoever has won a quest has won all before it.
+    /// <summary>Whoever has won a quest has won all before it.</summary>
     public bool IsClear(PlayerState player) => player.Base.S1QuestId != 0 && Id <= player.Base.S1QuestId;
     public QuestAchievementResult? GetAchievement(PlayerState player) => player.Quest.GetS1QuestAchievementResult(AreaId, StageId);
 
     public readonly record struct Condition(int Id, int Num)
     {
-        /// The text that explains it, with the number in place of {0}.
+        /// <summary>The text that explains it, with the number in place of {0}.</summary>
         public string TextId => Id switch
         {
             1 or 5 => $"Star_info_{Id}_{(Num < 1 ? 1 : 2)}",

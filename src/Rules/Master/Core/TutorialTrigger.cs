@@ -1,13 +1,13 @@
 namespace Game.Master.Core;
 
-/// Something that a feature shows when it is opened for the first time: a story, or pages with pictures.
+/// <summary>Something that a feature shows when it is opened for the first time: a story, or pages with pictures.</summary>
 public abstract record TutorialStep;
 public sealed record ScenarioStep(string Scenario) : TutorialStep;
 public sealed record ImageStep(IReadOnlyList<TutorialTriggerRecord> Pages) : TutorialStep;
 
 public partial class TutorialTrigger
 {
-    /// Pages that follow one another belong to one step; a story between them parts them.
+    /// <summary>Pages that follow one another belong to one step; a story between them parts them.</summary>
     public IReadOnlyList<TutorialStep> GetSteps(int trigger)
     {
         List<TutorialStep> steps = [];

@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Master.Core;
 
-/// All missions of the first seven days together, with the prize for the last one.
+/// <summary>All missions of the first seven days together, with the prize for the last one.</summary>
 public partial class WeekMission : IBonus, IMission
 {
     public int Id => 0;
@@ -11,7 +11,7 @@ public partial class WeekMission : IBonus, IMission
     public int RequestNum => Attribute.LastRewardDays;
     public Phrase? Title => null;
 
-    /// The days of which every reward is taken.
+    /// <summary>The days of which every reward is taken.</summary>
     public int GetArrivedNum(PlayerState player) => Enumerable.Range(1, RequestNum).Count(day =>
         Records.Values.Where(mission => mission.Days == day).All(mission => mission.GetStatus(player) == MissionStatus.Taken));
 

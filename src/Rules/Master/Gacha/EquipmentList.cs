@@ -2,7 +2,7 @@ namespace Game.Master.Gacha;
 
 public partial class EquipmentListRecord
 {
-    /// Whether a recipe of the forge can make this piece. Recipes without a column of their own share the last one.
+    /// <summary>Whether a recipe of the forge can make this piece. Recipes without a column of their own share the last one.</summary>
     public bool IsMadeBy(int recipeId) => 1 == NumberedColumns.Pick(recipeId is >= 1 and <= 19 ? recipeId : 20, [
         ChooseRule1, ChooseRule2, ChooseRule3, ChooseRule4, ChooseRule5, ChooseRule6, ChooseRule7, ChooseRule8, ChooseRule9, ChooseRule10,
         ChooseRule11, ChooseRule12, ChooseRule13, ChooseRule14, ChooseRule15, ChooseRule16, ChooseRule17, ChooseRule18, ChooseRule19, ChooseRule20]);

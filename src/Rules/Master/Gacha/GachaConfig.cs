@@ -4,9 +4,9 @@ namespace Game.Master.Gacha;
 
 public partial class GachaConfigRecord
 {
-    /// The tutorial has a banner of its own, which nobody sees later.
+    /// <summary>The tutorial has a banner of its own, which nobody sees later.</summary>
     public bool IsTutorial => Type == 1;
 
-    /// Some banners take only gems that were paid for.
+    /// <summary>Some banners take only gems that were paid for.</summary>
     public ObjType GemType => PaidGemOnly == 1 ? ObjType.PaidGem : ObjType.FreeGem;
 }

@@ -4,7 +4,7 @@ namespace Game.Master.Shop;
 
 public partial class VipPassRecord
 {
-    /// What the pass gives each day.
+    /// <summary>What the pass gives each day.</summary>
     public IReadOnlyList<ObjData> GetReward() => NumberedColumns.Things((Type1, Id1, Num1), (Type2, Id2, Num2), (Type3, Id3, Num3), (Type4, Id4, Num4));
 }
 
