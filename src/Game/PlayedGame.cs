@@ -21,26 +21,29 @@ public sealed class PlayedGame : HeadlessGame
 
     readonly FontStack fonts;
     readonly string folder;
+    readonly bool isDeveloper;
     OwnServer? server;
 
     /// <summary>Starts at the title, with a new player who has downloaded nothing yet.</summary>
-    public static PlayedGame AtTitle() => new(Start.LoadFonts(), hasContent: false);
+    public static PlayedGame AtTitle() => new(Start.LoadFonts(), hasContent: false, isDeveloper: false);
 
     /// <summary>Starts in the garden, with a new player.</summary>
-    public static PlayedGame InCity()
+    public static PlayedGame InCity(bool isDeveloper = false)
     {
-        var game = new PlayedGame(Start.LoadFonts(), hasContent: true);
+        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper);
         game.EnterCity();
         return game;
     }
 
-    PlayedGame(FontStack fonts, bool hasContent) : base(fonts, game =>
+    PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper) : base(fonts, game =>
     {
         if (hasContent) RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
-        Start.Begin(game, () => throw new IOException("The server has not started yet."));
+        Start.Begin(game, () => throw new IOException("The server has not started yet."), isDeveloper);
     }, Directory.CreateTempSubdirectory("game-").FullName)
     {
-        (this.fonts, folder) = (fonts, Host.DataFolder!);
+        this.fonts = fonts;
+        this.isDeveloper = isDeveloper;
+        folder = Host.DataFolder!;
         StartServer();
         Run(() => PlayerManager.Instance.FindServer = () => server?.Reach() ?? throw new IOException("The server is down."));
     }
@@ -55,7 +58,7 @@ public sealed class PlayedGame : HeadlessGame
         WaitFor<CitySceneController>();
     }
 
-    public void StartServer() => server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime);
+    public void StartServer() => server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, isDeveloper);
 
     public void StopServer()
     {

@@ -1,6 +1,8 @@
 using Game;
 using Game.City;
+using Game.Debug;
 using Game.Net;
+using Msg;
 using Tavix.Scene;
 
 namespace Client.Tests;
@@ -15,5 +17,14 @@ public class FirstStartTests
         Assert.Equal(SceneType.CityScene, game.Run(() => TransitionManager.Instance.TopScene));
         Assert.NotEqual(0, game.Player.Clock.Now);
         Assert.NotEmpty(game.Player.City.BuildingList);
+    }
+
+    [Theory, InlineData(true, Result.Ok), InlineData(false, Result.FunctionNotSupported)]
+    public void Only_a_developer_may_cheat(bool isDeveloper, Result expected)
+    {
+        using var game = PlayedGame.InCity(isDeveloper);
+        var request = game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 5 }.Request());
+        game.WaitFor(() => request.IsDone, "The answer");
+        Assert.Equal((isDeveloper, expected), (game.Run(() => Configs.Instance.IsDeveloper), request.Result));
     }
 }
