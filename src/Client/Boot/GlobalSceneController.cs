@@ -1,4 +1,5 @@
 using Game.Option;
+using Game.Sdk;
 using Tavix.Scene;
 using Tavix.Sound;
 
@@ -9,9 +10,12 @@ public sealed class GlobalSceneController : SceneController
 {
     protected override void OnStart()
     {
+        _ = NMBApplication.Instance; // it reports the start of the game
         var sound = SoundManager.Instance;
         sound.Volume = OptionUtility.OptionVolumeOnOff ? 1 : 0;
-        (sound.BgmVolume, sound.SeVolume, sound.VoiceVolume) = (OptionUtility.OptionBgmVolume, OptionUtility.OptionSeVolume, OptionUtility.OptionVoiceVolume);
+        sound.BgmVolume = OptionUtility.OptionBgmVolume;
+        sound.SeVolume = OptionUtility.OptionSeVolume;
+        sound.VoiceVolume = OptionUtility.OptionVoiceVolume;
         TransitionManager.Instance.ChangeScene(SceneType.TitleScene, fadeIn: done => done()); // there is nothing to cover yet
     }
 }

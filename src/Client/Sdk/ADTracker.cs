@@ -1,0 +1,47 @@
+using System.Collections.ObjectModel;
+using Tavix.Storage;
+
+namespace Game.Sdk;
+
+/// <summary>Hands each event to the services that are to hear of it.</summary>
+/// <param name="analytics">Counts what players do.</param>
+/// <param name="attribution">Counts who comes, and who comes back.</param>
+public sealed class ADTracker(IADTracker analytics, IADTracker attribution) : IADTracker
+{
+    public const string SignUp = "SIGN_UP", Launch = "ZOV_LAUNCH", Day2Retention = "DAY2_RETENTION";
+    const string InstanceIdKey = "AnalyticsInstanceId";
+
+    public void Init(string customerInfo)
+    {
+        analytics.Init(customerInfo);
+        attribution.Init(customerInfo);
+    }
+
+    public void Track(string name, IReadOnlyDictionary<string, object> extraInfos)
+    {
+        switch (name)
+        {
+            case Launch:
+                attribution.Track(name, new Dictionary<string, object>(extraInfos) { ["ga4f_aiid"] = GetInstanceId() });
+                break;
+            case SignUp when PlayerStorage.GetBool(SignUp):
+                break;
+            case SignUp or Day2Retention:
+                analytics.Track(name, ReadOnlyDictionary<string, object>.Empty);
+                attribution.Track(name, extraInfos);
+                if (name == SignUp) PlayerStorage.SetBool(SignUp, true);
+                break;
+            default:
+                analytics.Track(name, extraInfos);
+                attribution.Track(name, extraInfos);
+                break;
+        }
+    }
+
+    /// <summary>The name by which analytics knows this installation.</summary>
+    static string GetInstanceId()
+    {
+        if (!PlayerStorage.HasKey(InstanceIdKey)) PlayerStorage.SetString(InstanceIdKey, Guid.NewGuid().ToString("N"));
+        return PlayerStorage.GetString(InstanceIdKey);
+    }
+}

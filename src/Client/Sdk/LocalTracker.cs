@@ -1,0 +1,25 @@
+using System.Globalization;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Game.Sdk;
+
+/// <summary>Writes down what a service would hear, one line for each event.</summary>
+public sealed class LocalTracker(string service, Action<string> write) : IADTracker
+{
+    /// <summary>Names in Japanese or Chinese stay readable; line breaks and quotes are escaped all the same.</summary>
+    static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    public void Init(string customerInfo) => write($"{service} starts for {customerInfo}");
+
+    public void Track(string name, IReadOnlyDictionary<string, object> extraInfos) => write($"{service} {name} {Describe(extraInfos)}");
+
+    /// <summary>The parameters as a JSON object of texts.</summary>
+    internal static string Describe(IReadOnlyDictionary<string, object> parameters)
+    {
+        var texts = new JsonObject();
+        foreach (var (name, value) in parameters) texts[name] = Convert.ToString(value, CultureInfo.InvariantCulture);
+        return texts.ToJsonString(Readable);
+    }
+}

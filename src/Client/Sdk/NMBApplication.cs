@@ -1,0 +1,45 @@
+using Tavix.Engine;
+using Tavix.Utility;
+
+namespace Game.Sdk;
+
+/// <summary>Knows who plays, and reports what he does to the trackers. They write to "logs/events.log" in the data folder: nothing leaves this machine.</summary>
+public sealed class NMBApplication : Singleton<NMBApplication>
+{
+    const string CustomerInfo = """{"g_id":"99999"}""";
+    const int Megabyte = 1 << 20;
+
+    readonly Log log = GameHost.Current.Log;
+    readonly ADTracker tracker;
+
+    public NMBApplication()
+    {
+        var game = GameHost.Current;
+        var file = game.DataFolder is { } folder ? new LogFile(Path.Combine(folder, "logs", "events.log")) : null;
+        tracker = new(new LocalTracker("analytics", Write), new LocalTracker("attribution", Write));
+        tracker.Init(CustomerInfo);
+        Track("Game_Start", new() { ["memory"] = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte) });
+
+        void Write(string line) => file?.Write(game.RealTime.GetUtcNow(), line);
+    }
+
+    /// <summary>The number of the player's account, once the account service has told it.</summary>
+    public string? ZovId { get; private set; }
+
+    public string GameId { get; private set; } = "";
+
+    public void Initialize(string gameId, string zovId)
+    {
+        GameId = gameId;
+        ZovId = zovId;
+        Track(ADTracker.SignUp, new() { ["userid"] = Masked.Id(zovId) });
+    }
+
+    /// <param name="extraInfo">The event's parameters, which are reported as texts and in this order.</param>
+    public void Track(string name, Dictionary<string, object>? extraInfo = null)
+    {
+        extraInfo ??= [];
+        log.Info($"LogEvent {name} {LocalTracker.Describe(extraInfo)}");
+        tracker.Track(name, extraInfo);
+    }
+}
