@@ -1,4 +1,5 @@
 using Game.Battle;
+using Game.Battle.Views;
 using Game.Gallery;
 using Game.InGame.Battle;
 using Msg;

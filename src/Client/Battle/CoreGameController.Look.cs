@@ -1,3 +1,5 @@
+using Game.Battle.Effects;
+using Game.Battle.Views;
 using Game.InGame.Battle;
 using SkiaSharp;
 using Tavix.Engine;

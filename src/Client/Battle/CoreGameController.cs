@@ -1,5 +1,7 @@
 using Game.Asset;
+using Game.Battle.Effects;
 using Game.Battle.Playback;
+using Game.Battle.Views;
 using Game.InGame.Battle;
 using Game.Master;
 using Game.Master.Core;

@@ -1,4 +1,5 @@
 using Game.Battle;
+using Game.Battle.Views;
 using Game.InGame.Battle;
 using Tavix.Engine;
 using Tavix.Scene;

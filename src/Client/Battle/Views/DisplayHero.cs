@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Asset;
+using Game.Battle.Effects;
 using Game.InGame.Battle;
 using Game.Master.Core;
 using SkiaSharp;
@@ -10,7 +11,7 @@ using Tavix.Widgets;
 using static Art.Ink;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
-namespace Game.Battle;
+namespace Game.Battle.Views;
 
 /// <summary>One of the player's team: portrait, hit points and mana below the board. A full gauge makes it shine.</summary>
 public sealed class DisplayHero : DisplayChara

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Asset;
+using Game.Battle.Effects;
 using Game.InGame.Battle;
 using Msg;
 using SkiaSharp;
@@ -10,7 +11,7 @@ using Tavix.Widgets;
 using static Art.Ink;
 using static Tavix.Language.StringLocalization;
 
-namespace Game.Battle;
+namespace Game.Battle.Views;
 
 /// <summary>An enemy on the field: the figure on its ring, and below it hit points, mana and the turns until it strikes.</summary>
 public sealed class DisplayEnemy : DisplayChara

@@ -5,7 +5,7 @@ using Tavix.Engine;
 using Tavix.Widgets;
 using static Art.Ink;
 
-namespace Game.Battle;
+namespace Game.Battle.Views;
 
 /// <summary>The lasting effects on a fighter. When there are more than fit, they take turns.</summary>
 public sealed class DisplayBuffs : Component

@@ -1,6 +1,6 @@
 using Game.InGame.Battle;
 
-namespace Game.Battle;
+namespace Game.Battle.Effects;
 
 /// <summary>The addresses of the effects that every battle shows.</summary>
 public static class VfxKey

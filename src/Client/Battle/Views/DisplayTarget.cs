@@ -1,7 +1,7 @@
 using Tavix.Asset;
 using Tavix.Engine;
 
-namespace Game.Battle;
+namespace Game.Battle.Views;
 
 public enum TargetMark { None, SkillTarget, Select, Weak }
 

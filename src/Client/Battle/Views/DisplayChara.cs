@@ -1,11 +1,12 @@
 using System.Numerics;
+using Game.Battle.Effects;
 using Game.InGame.Battle;
 using Tavix.Engine;
 using Tavix.Sound;
 using Tavix.Widgets;
 using static Game.InGame.Battle.BattleUtility;
 
-namespace Game.Battle;
+namespace Game.Battle.Views;
 
 /// <summary>
 /// A fighter as the player sees him. What is shown follows the battle blow by blow, while the fighter himself may already be further.

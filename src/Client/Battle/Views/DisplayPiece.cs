@@ -1,9 +1,10 @@
 using System.Numerics;
+using Game.Battle.Effects;
 using Game.InGame.Battle;
 using Tavix.Asset;
 using Tavix.Engine;
 
-namespace Game.Battle;
+namespace Game.Battle.Views;
 
 /// <summary>A piece as the player sees it, on the board or on its way to an enemy.</summary>
 public sealed class DisplayPiece : Component

@@ -3,7 +3,7 @@ using Tavix.Engine;
 using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
 
-namespace Game.Battle;
+namespace Game.Battle.Views;
 
 /// <summary>Lets the team fight by itself. It is orange while it does.</summary>
 public sealed class AutoButton : Toggle

@@ -1,9 +1,10 @@
 using System.Numerics;
+using Game.Battle.Effects;
 using Game.InGame.Battle;
 using Tavix.Engine;
 using static Game.InGame.Battle.BattleUtility;
 
-namespace Game.Battle;
+namespace Game.Battle.Views;
 
 /// <summary>
 /// The pieces as the player sees them, which follow the battle's own board step by step. Row 0 is the lowest; the enemies stand above row 4.

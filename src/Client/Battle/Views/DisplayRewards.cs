@@ -9,7 +9,7 @@ using Tavix.Sound;
 using Tavix.Utility;
 using Tavix.Widgets;
 
-namespace Game.Battle;
+namespace Game.Battle.Views;
 
 /// <summary>What the fallen enemies have left so far: rice and iron together, and the number of other things.</summary>
 public sealed class DisplayRewards : Component

@@ -8,7 +8,7 @@ using Tavix.Widgets;
 using static Art.Ink;
 using static Tavix.Language.StringLocalization;
 
-namespace Game.Battle;
+namespace Game.Battle.Views;
 
 /// <summary>One of the four items that the player brought.</summary>
 public sealed class DisplayItem : Component
@@ -61,31 +61,5 @@ public sealed class DisplayItem : Component
             ink.Fill(place, IsFull ? Hex("f6e2bd") : Hex("4a3c6e"));
             ink.Edge(place, 0, IsFull ? 4 : 6, IsFull ? SKColors.White : Line.WithAlpha(90));
         }
-    }
-}
-
-/// <summary>Tells what the chosen item does, until the player has said for whom it is.</summary>
-public sealed class DisplayItemInfo : Component
-{
-    Picture item = null!;
-    Label title = null!, desc = null!;
-
-    protected override void Build()
-    {
-        Node.Add<Sketch>().Drawing = new Glass(30, 238);
-        item = Node.Add("Item").FromTop(24, 22, 110, 110).Add<Picture>();
-        title = Node.Add("Title").FromTop(156, 18, Node.Size.X - 190, 54).Add<Label>();
-        title.Style = new(Look.Large, Look.Cream, Align: SKTextAlign.Left);
-        desc = Node.Add("Text").FromTop(156, 74, Node.Size.X - 190, Node.Size.Y - 88).Add<Label>();
-        desc.Style = new(Look.Body, Look.White, Align: SKTextAlign.Left) { LineHeight = 1.25f, Drop = 0 };
-        desc.Wraps = true;
-        Node.Active = false;
-    }
-
-    public void Setup(BattleItemInfo info)
-    {
-        item.Show(AssetAddress.Icon(info.Master));
-        (title.Text, desc.Text) = (Localize(info.Master.NameTextId), Localize(info.Master.InfoTextId));
-        Node.Active = true;
     }
 }

@@ -1,10 +1,11 @@
 using System.Numerics;
+using Game.Battle.Views;
 using Game.InGame.Battle;
 using Game.Master.Core;
 using Tavix;
 using Tavix.Engine;
 
-namespace Game.Battle;
+namespace Game.Battle.Effects;
 
 /// <summary>
 /// The effects of skills, items and lasting effects, as the tables describe them. Each part of a playback hears when its effects are over.
