@@ -6,6 +6,7 @@ using Game.InGame.Battle;
 using Game.Master;
 using Game.Master.Core;
 using Game.Net;
+using Game.Parameter;
 using Game.Players;
 using Tavix;
 using Tavix.Asset;
@@ -63,9 +64,31 @@ public sealed partial class CoreGameController : SceneController
     static CoreTables Tables => ServiceLocator<MasterManager>.Instance!.Tables.Core;
     static LocalPlayerData LocalData => PlayerManager.Instance.LocalData;
 
-    /// <summary>Leaves the present scene for a battle.</summary>
-    public static void Open(BattleStart start) => TransitionManager.Instance.ChangeScene(SceneType.CoreGame,
-        () => GameHost.Current.Scenes.Active!.Find<CoreGameController>()!.start = start, isReload: true);
+    /// <summary>The server hears nothing of this battle, and it brings nothing.</summary>
+    public bool IsPractice { get; private set; }
+
+    /// <summary>Leaves the present scene for the quest or the duel that was started last.</summary>
+    public static void Open()
+    {
+        var held = ParameterManager.Instance;
+        if (!held.QuestParameter.HasParam && !held.PvpParameter.HasParam) throw new InvalidOperationException("Neither a quest nor a duel was started.");
+        Enter(held.QuestParameter.HasParam ? held.QuestParameter.GetBattle() : held.PvpParameter.GetBattle(), isPractice: false);
+    }
+
+    /// <summary>Leaves the present scene for a practice battle.</summary>
+    public static void Open(BattleStart start)
+    {
+        ParameterManager.Instance.QuestParameter.Reset();
+        ParameterManager.Instance.PvpParameter.Reset();
+        Enter(start, isPractice: true);
+    }
+
+    static void Enter(BattleStart start, bool isPractice) => TransitionManager.Instance.ChangeScene(SceneType.CoreGame, () =>
+    {
+        var battle = GameHost.Current.Scenes.Active!.Find<CoreGameController>()!;
+        battle.start = start;
+        battle.IsPractice = isPractice;
+    }, isReload: true);
 
     protected override void OnAwake()
     {

@@ -60,6 +60,7 @@ public sealed class QuestParameter
     {
         (Record, Exp, Iron, Rice) = (null, 0, 0, 0);
         drops.Clear();
+        rewardForEnemies.Clear();
     }
 
     /// <summary>The battle as it begins.</summary>
@@ -92,7 +93,6 @@ public sealed class QuestParameter
 
     void Share(int enemies)
     {
-        rewardForEnemies.Clear();
         if (enemies == 0) return;
         var shares = Enumerable.Range(0, enemies).Select(_ => new List<ObjData>()).ToArray();
         foreach (var (type, total) in new[] { (ObjType.Exp, Exp), (ObjType.Iron, Iron), (ObjType.Rice, Rice) })

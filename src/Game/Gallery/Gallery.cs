@@ -62,6 +62,7 @@ public static class Gallery
         SamplePlayer.Enter(host);
         host.Scenes.Add("Garden", scene => scene.Add<GardenScene>());
         host.Scenes.Add(SceneType.TitleScene.Name, scene => scene.Add<GardenScene>());
+        host.Scenes.Add(SceneType.CityScene.Name, scene => scene.Add<GardenScene>());
         host.Scenes.Add(SceneType.CoreGame.Name, scene => scene.Add<CoreGameController>());
         host.Scenes.Active = host.Scenes.Load("Garden");
     });

@@ -9,6 +9,6 @@ public sealed class Result : IState<CoreGameController>
     public override void Begin(CoreGameController owner)
     {
         owner.Host.TimeScale = 1;
-        TransitionManager.Instance.ChangeScene(SceneType.TitleScene);
+        TransitionManager.Instance.ChangeScene(SceneType.CityScene);
     }
 }
