@@ -3,7 +3,6 @@ using Game.Battle;
 using Game.Gallery;
 using Game.InGame.Battle;
 using Msg;
-using SkiaSharp;
 using Tavix.Engine;
 
 namespace Bench;
@@ -25,11 +24,9 @@ static class Cascades
 
     public static void Run()
     {
-        SKGraphics.Init();
         using var fonts = Game.Start.LoadFonts();
         using var game = Gallery.Begin(fonts, AppLanguageType.En);
-        using var bands = new Bands();
-        using var pixels = new SKBitmap(new SKImageInfo(Scene.Width, Scene.Height, Bands.Colors, SKAlphaType.Opaque));
+        using var display = new Display();
         List<(double Time, double Processor)> frames = [];
         for (int round = 0; round < Rounds; round++)
         {
@@ -39,11 +36,7 @@ static class Cascades
         Console.WriteLine($"{frames.Count} frames   {frames.Average(f => f.Time):F1} ms each, the longest {frames.Max(f => f.Time):F1} ms"
             + $"   processor {frames.Average(f => f.Processor):F1} ms, at most {frames.Max(f => f.Processor):F1} ms, {frames.Count(f => f.Processor > LongestFrame)} above {LongestFrame} ms");
 
-        void Draw() => game.Run(() =>
-        {
-            using var picture = game.Host.Painter.Record(Scene.Width, Scene.Height);
-            bands.Draw(picture, pixels.GetPixels(), pixels.RowBytes, Scene.Width, Scene.Height);
-        });
+        void Draw() => display.Show(game.Host);
 
         void Play(CoreGameController battle, List<(double, double)> frames)
         {

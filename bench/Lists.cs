@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Widgets;
 using Switch = Tavix.Widgets.Switch;
@@ -9,7 +8,7 @@ namespace Bench;
 /// <summary>A list of 10,000 rows of several heights, thrown upwards by a finger again and again.</summary>
 static class Lists
 {
-    const int Swipes = 100, Width = 720, Height = 1280;
+    const int Swipes = 100;
 
     sealed class Row : ListCell
     {
@@ -59,8 +58,7 @@ static class Lists
     {
         using var fonts = Game.Start.LoadFonts();
         using var game = new HeadlessGame(fonts, _ => { });
-        using var bands = new Bands();
-        using var pixels = new SKBitmap(new SKImageInfo(Width, Height, Bands.Colors, SKAlphaType.Opaque));
+        using var display = new Display();
         var heroes = new Heroes();
         var list = game.Host.Root.Add("List").FromTop(36, 184, 1008, 1700).Add<ListView>();
         list.Source = heroes;
@@ -87,9 +85,7 @@ static class Lists
                 {
                     if (at < 8) game.Touch(at == 0 ? TouchPhase.Began : at == 7 ? TouchPhase.Ended : TouchPhase.Moved, new(500, 300 + 150 * at));
                     game.Step();
-                    if (!draws) continue;
-                    using var picture = game.Run(() => game.Host.Painter.Record(Width, Height));
-                    bands.Draw(picture, pixels.GetPixels(), pixels.RowBytes, Width, Height);
+                    if (draws) display.Show(game.Host);
                 }
             }
             return frames;

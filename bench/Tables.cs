@@ -9,15 +9,21 @@ static class Tables
 {
     const int Rounds = 50;
 
-    public static void Run(string content)
+    /// <summary>Packs the tables, and starts itself several times with their folder.</summary>
+    public static void Run(string[] args)
     {
+        if (args is [var packed])
+        {
+            Load(packed);
+            return;
+        }
         var folder = Directory.CreateTempSubdirectory();
-        foreach (var (address, data) in new Content(content).Files) File.WriteAllBytes(FileOf(folder.FullName, address), data.Write());
-        for (int i = 0; i < 5; i++) Process.Start(Environment.ProcessPath!, ["tables", content, folder.FullName]).WaitForExit();
+        foreach (var (address, data) in new Content(Folders.Content).Files) File.WriteAllBytes(FileOf(folder.FullName, address), data.Write());
+        for (int i = 0; i < 5; i++) Process.Start(Environment.ProcessPath!, ["tables", folder.FullName]).WaitForExit();
         folder.Delete(recursive: true);
     }
 
-    public static void Load(string folder)
+    static void Load(string folder)
     {
         double first = Measure(), sum = 0;
         for (int i = 0; i < Rounds; i++) Measure();
