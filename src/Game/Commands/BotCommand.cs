@@ -45,8 +45,10 @@ sealed class BotCommand : Command
 
     static int Play(CoreTables tables, int quest, int runs)
     {
-        var type = tables.NormalAreaQuest.Find(quest) != null ? CombatType.Quest
-            : tables.DailyDungeonStage.Find(quest) != null ? CombatType.Dungeon : CombatType.Event;
+        var type = tables.NormalAreaQuest.Find(quest)?.CombatType
+            ?? tables.DailyDungeonStage.Find(quest)?.CombatType
+            ?? tables.EventDungeonQuest.Find(quest)?.CombatType
+            ?? throw new KeyNotFoundException($"There is no quest {quest}; the first one is {tables.NormalAreaQuest.Records.Keys.First()}.");
         var start = tables.PlayerInitialization.Attribute;
         int[] heroes = [start.Chara1, start.Chara2, start.Chara3, start.Chara4, start.Chara5];
         BattleRuntimeCharaData[] team = [.. heroes.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 1, Rarity = 1 })];

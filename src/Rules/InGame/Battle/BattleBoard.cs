@@ -106,8 +106,10 @@ public sealed class BattleBoard(BattleRandom random)
     public IReadOnlyList<BattlePiece> EraseAndRespawn(MatchingResult matched)
     {
         foreach (var entry in matched.MatchingErased.SelectMany(line => line))
+        {
             if (entry.SpawnedPiece == PieceType.Normal) Recycle(entry.Piece);
-            else Column(entry.Piece.PosX)[Column(entry.Piece.PosX).IndexOf(entry.Piece)] = entry.Piece with { Type = entry.SpawnedPiece };
+            else Promote(entry.Piece, entry.SpawnedPiece);
+        }
         foreach (var piece in matched.SpecialErased.SelectMany(special => special.Pieces)) Recycle(piece);
         for (int i = 0; i < pieces.Length; i++) pieces[i] = pieces[i] with { PosY = i % Height };
         return [.. pieces];
@@ -120,6 +122,12 @@ public sealed class BattleBoard(BattleRandom random)
         int place = column.IndexOf(piece);
         column[..place].CopyTo(column[1..]);
         column[0] = piece with { Color = Colors[random.Next(0, Colors.Length)], Type = PieceType.Normal };
+    }
+
+    void Promote(BattlePiece piece, PieceType special)
+    {
+        var column = Column(piece.PosX);
+        column[column.IndexOf(piece)] = piece with { Type = special };
     }
 
     Span<BattlePiece> Column(int x) => pieces.AsSpan(x * Height, Height);

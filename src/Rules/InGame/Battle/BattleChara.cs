@@ -70,7 +70,8 @@ public abstract class BattleChara(int index)
     /// <summary>Whether he acts now. A full gauge does not wait for its turn.</summary>
     public bool TurnCountDown(bool bySkill)
     {
-        if (IsKilled || !bySkill && --CurrTurn != 0) return false;
+        if (IsKilled) return false;
+        if (!bySkill && --CurrTurn != 0) return false;
         CurrTurn = MaxTurn;
         return true;
     }

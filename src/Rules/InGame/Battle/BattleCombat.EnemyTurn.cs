@@ -39,7 +39,7 @@ partial class BattleCombat
     void EnemyMpRecover(BattleResult result)
     {
         foreach (var enemy in enemies)
-            if (IsAlive(enemy)) result.EnemyMpRecover[enemy!.Index] = enemy.AddMp(GetMana(enemy, rules.ChangeTurntEnemyMana));
+            if (IsAlive(enemy)) result.EnemyMpRecover[enemy.Index] = enemy.AddMp(GetMana(enemy, rules.ChangeTurntEnemyMana));
     }
 
     /// <summary>One side's good or bad effects last a turn less, and do what they do. Answers whether that was its end.</summary>
@@ -48,7 +48,7 @@ partial class BattleCombat
         var results = isHero ? result.HeroesBuffResult : result.EnemiesBuffResult;
         foreach (var holder in Side(isHero))
         {
-            if (holder is not { IsKilled: false }) continue;
+            if (!IsAlive(holder)) continue;
             foreach (var buff in holder.Buffs)
             {
                 if (buff.IsBuff != isBuff) continue;
@@ -72,7 +72,8 @@ partial class BattleCombat
             case BuffType.Chaos:
                 var side = GetAll(holder.IsHero);
                 var victim = side[Roll(side.Count)];
-                if (!victim.Has(BuffType.Invincible)) Change(victim, -Colored(GetDampedStrength(holder, victim), ColorAttack(holder.Color, victim.Color)));
+                if (victim.Has(BuffType.Invincible)) break;
+                Change(victim, -Colored(GetDampedStrength(holder, victim), ColorAttack(holder.Color, victim.Color)));
                 break;
         }
 
@@ -102,13 +103,15 @@ partial class BattleCombat
 
     BattleEnemyAttackResult Strike(BattleChara attacker, BattleChara defender)
     {
-        bool isHit = RollHit(attacker, defender), isCritical = RollCritical(attacker);
+        bool isHit = RollHit(attacker, defender);
+        bool isCritical = RollCritical(attacker);
         int strongWeak = ColorAttack(attacker.Color, defender.Color);
         int damage = isHit ? Critical(Colored(GetStrength(attacker, defender), strongWeak), isCritical) : 0;
         var reaction = GetReaction(defender);
-        int counter = reaction.HasFlag(DamageReaction.Reflect) ? CalculateReflectDamage(defender, damage) : CalculateCounterDamage(defender, attacker);
+        bool isReflected = reaction.HasFlag(DamageReaction.Reflect);
+        int counter = isReflected ? CalculateReflectDamage(defender, damage) : CalculateCounterDamage(defender, attacker);
         attacker.AddHp(-counter);
-        if (!reaction.HasFlag(DamageReaction.Reflect)) damage = Take(defender, damage);
+        if (!isReflected) damage = Take(defender, damage);
         return new(attacker, defender)
         {
             Damage = damage, CounterDamage = counter, StrongWeak = strongWeak, IsHit = isHit, IsCritical = isCritical, Reaction = reaction,

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
@@ -62,7 +63,8 @@ partial class BattleCombat
         {
             if (hero?.Color != piece.Color) continue;
             strikers++;
-            bool isHit = RollHit(hero, target), isCritical = RollCritical(hero);
+            bool isHit = RollHit(hero, target);
+            bool isCritical = RollCritical(hero); // rolled for a miss too: the order of the dice is part of the rules
             if (!isHit) continue;
             result.IsHit = true;
             result.IsCritical |= isCritical;
@@ -85,7 +87,7 @@ partial class BattleCombat
         {
             int counter = 0;
             foreach (var hero in heroes)
-                if (IsStanding(hero, piece)) counter += CalculateCounterDamage(target, hero!);
+                if (IsStanding(hero, piece)) counter += CalculateCounterDamage(target, hero);
             result.Reaction = DamageReaction.Counter;
             StrikeBack(piece, result, counter / strikers);
         }
@@ -98,7 +100,7 @@ partial class BattleCombat
         foreach (var hero in heroes)
             if (IsStanding(hero, piece))
             {
-                hero!.AddHp(-damage);
+                hero.AddHp(-damage);
                 result.CounterDamage[hero.Index] = damage;
             }
     }
@@ -106,10 +108,10 @@ partial class BattleCombat
     void CalculateHeroManaRecover(BattlePiece piece, BattleCombatPieceResult result, int rate)
     {
         foreach (var hero in heroes)
-            if (IsStanding(hero, piece) && hero!.CalcMpSpeed > 0) result.HeroManaRecover[hero.Index] = hero.AddMp(GetMana(hero, rate));
+            if (IsStanding(hero, piece) && hero.CalcMpSpeed > 0) result.HeroManaRecover[hero.Index] = hero.AddMp(GetMana(hero, rate));
     }
 
-    static bool IsStanding(BattleHero? hero, BattlePiece piece) => hero is { IsKilled: false } && hero.Color == piece.Color;
+    static bool IsStanding([NotNullWhen(true)] BattleHero? hero, BattlePiece piece) => IsAlive(hero) && hero.Color == piece.Color;
 
     int GetMana(BattleChara chara, int rate) => (int)((long)rules.ManaBase * rate * chara.CalcMpSpeed / (Magnificiant * Magnificiant));
 }

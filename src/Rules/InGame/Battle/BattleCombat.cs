@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Game.Master;
 using Game.Master.Core;
 using Msg;
@@ -20,30 +21,22 @@ public sealed partial class BattleCombat
 
     internal BattleCombat(CoreTables tables, BattleStart start, BattleRandom random)
     {
-        (rules, this.random, Type) = (tables.SystemConst.Attribute, random, start.Type);
-        var formations = new BattleFormation(rules.BattleFormation);
+        this.random = random;
+        rules = tables.SystemConst.Attribute;
+        Type = start.Type;
         for (int i = 0; i < MaxHero; i++)
             if (start.Heroes.ElementAtOrDefault(i) is { } data) heroes[i] = new BattleHero(i, tables, data);
         LoadSkills(heroes, tables, tables.CharacterSkillMain.Records);
 
+        var formations = new BattleFormation(rules.BattleFormation);
         if (Type == CombatType.PvP)
         {
-            for (int i = 0; i < MaxEnemy; i++)
-                if (start.Opponents.ElementAtOrDefault(i) is { } data)
-                    enemies[i] = new BattleEnemyPvp(i, tables, data, formations.GetSlotInfo(ArenaFormation, i), random);
-            LoadSkills(enemies, tables, tables.CharacterSkillMain.Records);
+            CreateOpponents(tables, formations, start.Opponents);
             return;
         }
         Quest = new QuestMaster(tables).GetQuestRecord((QuestType)start.Type, start.QuestId)
             ?? throw new InvalidDataException($"There is no {start.Type} {start.QuestId}.");
-        foreach (var wave in Quest.Waves())
-        {
-            var places = new BattleChara?[MaxEnemy];
-            for (int i = 0; i < MaxEnemy; i++)
-                if (wave.GetMonsterSetting(i) is { } monster) places[i] = new BattleEnemyQuest(i, monster, formations.GetSlotInfo(wave.Formation, i));
-            LoadSkills(places, tables, tables.EnemySkillMain.Records);
-            waves.Enqueue(places);
-        }
+        foreach (var wave in Quest.Waves()) waves.Enqueue(CreateWave(tables, formations, wave));
         for (int i = 0; i < MaxItem; i++)
             if (start.Items.ElementAtOrDefault(i) is { MasterId: > 0, Count: > 0 } data) items[i] = new BattleItemInfo(i, tables, data);
         NextWave();
@@ -68,13 +61,31 @@ public sealed partial class BattleCombat
     public bool IsAllHeroKilled => !heroes.Any(IsAlive);
     public bool IsAllEnemyKilled => !enemies.Any(IsAlive);
 
-    internal static bool IsAlive(BattleChara? chara) => chara is { IsKilled: false };
+    internal static bool IsAlive([NotNullWhen(true)] BattleChara? chara) => chara is { IsKilled: false };
+
+    void CreateOpponents(CoreTables tables, BattleFormation formations, BattleRuntimeCharaData?[] team)
+    {
+        for (int i = 0; i < MaxEnemy; i++)
+            if (team.ElementAtOrDefault(i) is { } data)
+                enemies[i] = new BattleEnemyPvp(i, tables, data, formations.GetSlotInfo(ArenaFormation, i), random);
+        LoadSkills(enemies, tables, tables.CharacterSkillMain.Records);
+    }
+
+    BattleChara?[] CreateWave(CoreTables tables, BattleFormation formations, IWaveSettingRecord wave)
+    {
+        var places = new BattleChara?[MaxEnemy];
+        for (int i = 0; i < MaxEnemy; i++)
+            if (wave.GetMonsterSetting(i) is { } monster)
+                places[i] = new BattleEnemyQuest(i, monster, formations.GetSlotInfo(wave.Formation, i));
+        LoadSkills(places, tables, tables.EnemySkillMain.Records);
+        return places;
+    }
 
     /// <summary>Skills are known by their number alone, whoever brings them first.</summary>
     void LoadSkills<T>(IEnumerable<BattleChara?> side, CoreTables tables, IReadOnlyDictionary<int, T> records) where T : ISkillMainRecord
     {
         foreach (var chara in side)
-            if (chara is { SkillId: > 0 and var id }) skills.TryAdd(id, new BattleSkillInfo(records[id], tables));
+            if (chara is { SkillId: > 0 }) skills.TryAdd(chara.SkillId, new BattleSkillInfo(records[chara.SkillId], tables));
     }
 
     /// <summary>Null for somebody who has no skill that does anything.</summary>

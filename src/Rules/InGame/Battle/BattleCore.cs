@@ -15,10 +15,12 @@ public sealed class BattleCore
     /// <summary>Without a text the first board is drawn.</summary>
     public BattleCore(CoreTables tables, BattleStart start, string? initBoard = null)
     {
-        (Start, random) = (start, new(start.Seed));
+        Start = start;
+        this.initBoard = string.IsNullOrEmpty(initBoard) ? null : initBoard;
+        random = new(start.Seed);
         Board = new(random);
-        if (string.IsNullOrEmpty(initBoard)) Board.Create();
-        else Board.Create(this.initBoard = initBoard);
+        if (this.initBoard == null) Board.Create();
+        else Board.Create(this.initBoard);
         Combat = new(tables, start, random);
         Conditions = new(Combat.Heroes);
     }
@@ -39,7 +41,7 @@ public sealed class BattleCore
 
     /// <summary>Exchanges the pieces of two cells. Without a line they go back, and the turn is not over.</summary>
     public BattleResult DoSwapPiece(int srcX, int srcY, int dstX, int dstY) =>
-        Do(new() { BoardInput = new(true, false, srcX, srcY, dstX, dstY) }, result =>
+        Do(new() { BoardInput = new(IsValid: true, IsTap: false, srcX, srcY, dstX, dstY) }, result =>
         {
             if (Board.GetPiece(srcX, srcY) is not { } src || Board.GetPiece(dstX, dstY) is not { } dst) return;
             (src, dst) = Board.SwapPiece(src, dst);
@@ -48,21 +50,21 @@ public sealed class BattleCore
 
     /// <summary>Sets off a special piece.</summary>
     public BattleResult TapPiece(int srcX, int srcY) =>
-        Do(new() { BoardInput = new(true, true, srcX, srcY) }, result =>
+        Do(new() { BoardInput = new(IsValid: true, IsTap: true, srcX, srcY) }, result =>
         {
             if (Board.GetPiece(srcX, srcY) is { } piece) Resolve(Board.MatchPieces(piece), result);
         });
 
     /// <summary>Does not end the turn; nor does an item.</summary>
     public BattleResult TapHeroSkill(int index) =>
-        Do(new() { TapHeros = new(true, index) }, result =>
+        Do(new() { TapHeros = new(IsValid: true, index) }, result =>
         {
             result.HeroSkillResult = BattleSkill.Run(Combat, Combat.Heroes.ElementAtOrDefault(index));
             Combat.CheckGameSet(result);
         });
 
     public BattleResult TapItem(int index, bool useOnEnemy, int targetIndex) =>
-        Do(new() { TapItems = new(true, index, targetIndex, useOnEnemy) }, result =>
+        Do(new() { TapItems = new(IsValid: true, index, targetIndex, useOnEnemy) }, result =>
         {
             result.ItemResult = BattleItem.Run(Combat, Combat.ItemInfos.ElementAtOrDefault(index), targetIndex);
             if (result.ItemResult != null) Conditions.UseItem(index);
@@ -72,7 +74,7 @@ public sealed class BattleCore
     /// <summary>Chooses the enemy whom skills and items strike; false for one who is beaten.</summary>
     public bool TapEnemyTarget(int index)
     {
-        inputs.Add(new() { TapMonsters = new(true, index) });
+        inputs.Add(new() { TapMonsters = new(IsValid: true, index) });
         return Combat.SelectEnemyTarget(index);
     }
 
@@ -127,7 +129,8 @@ public sealed class BattleCore
         for (; !matched.IsEmpty; matched = Board.MatchPieces())
         {
             var board = Board.EraseAndRespawn(matched);
-            result.MatchAndBoard.Add(new(matched, board, Combat.CalculatePieceAttack(matched.GetAllErased(), result.MatchAndBoard.Count + 1)));
+            var attacks = Combat.CalculatePieceAttack(matched.GetAllErased(), combo: result.MatchAndBoard.Count + 1);
+            result.MatchAndBoard.Add(new(matched, board, attacks));
         }
         Combat.OnMatchPuzzlePhaseEnd(result);
         Combat.CheckGameSet(result);

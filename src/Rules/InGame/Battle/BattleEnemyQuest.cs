@@ -13,9 +13,15 @@ public sealed class BattleEnemyQuest : BattleChara
     {
         Master = master;
         Slot = slot;
-        (Color, Level, SkillId) = ((PieceColor)master.Attribute, master.Level, master.SkillId);
+        Color = (PieceColor)master.Attribute;
+        Level = master.Level;
+        SkillId = master.SkillId;
         CalcMaxHp = master.Hp;
-        (BaseAtk, BaseDef, BaseHit, BaseDgr, BaseCri) = (master.Attack, master.Defense, master.Hit, master.Dodge, master.Critical);
+        BaseAtk = master.Attack;
+        BaseDef = master.Defense;
+        BaseHit = master.Hit;
+        BaseDgr = master.Dodge;
+        BaseCri = master.Critical;
         CalcMpSpeed = master.Mana > 0 ? Magnificiant / master.Mana + 1 : 0;
         CurrTurn = MaxTurn = master.AttackCount;
         RefillHp();

@@ -11,7 +11,12 @@ sealed class BattleSkill
     readonly BattleSkillResult result;
     readonly TargetMemory own = new(), opposing = new();
 
-    BattleSkill(BattleCombat combat, BattleChara user) => (this.combat, this.user, result) = (combat, user, new(user));
+    BattleSkill(BattleCombat combat, BattleChara user)
+    {
+        this.combat = combat;
+        this.user = user;
+        result = new(user);
+    }
 
     /// <summary>Null when the user cannot use it now, or has none.</summary>
     public static BattleSkillResult? Run(BattleCombat combat, BattleChara? user) =>
@@ -43,7 +48,7 @@ sealed class BattleSkill
     /// <summary>Later parts meet the targets of the first part, unless they are for everybody and that was not.</summary>
     List<BattleChara> FindTargets(TargetType type)
     {
-        var memory = type < TargetType.OpSingle ? own : opposing;
+        var memory = IsOwnSide(type) ? own : opposing;
         bool isWider = type is TargetType.MyAll or TargetType.OpAll && memory.Main != type;
         if (memory.Main != TargetType.None && !isWider) return memory.Targets!;
         if (memory.Main == TargetType.None) memory.Main = type;
@@ -52,9 +57,11 @@ sealed class BattleSkill
         return targets;
     }
 
+    static bool IsOwnSide(TargetType type) => type < TargetType.OpSingle;
+
     List<BattleChara> Search(TargetType type)
     {
-        bool isHero = user.IsHero == type < TargetType.OpSingle;
+        bool isHero = IsOwnSide(type) ? user.IsHero : !user.IsHero;
         return type switch
         {
             TargetType.MySelf => [user],
@@ -102,7 +109,9 @@ sealed class BattleSkill
         if (target.Has(BuffType.Invincible)) ChangeHp(target, 0, DamageReaction.Void);
         else if (!combat.RollHit(user, target)) ChangeHp(target, 0, isHit: false);
         else damage = Strike(part, target);
-        ChangeHp(user, part.AbsorbValue + GetPercent(damage < 0 ? -damage : damage, part.AbsorbPercentage));
+        int absorbed = part.AbsorbValue + GetPercent(damage < 0 ? -damage : damage, part.AbsorbPercentage);
+        result.Of(user).SetHpChange(absorbed);
+        user.AddHp(absorbed);
     }
 
     /// <summary>Answers what the target lost.</summary>
@@ -141,7 +150,8 @@ sealed class BattleSkill
         result.SetCounterDamage(damage, isReflect);
     }
 
-    void ChangeHp(BattleChara chara, int change, DamageReaction reaction = DamageReaction.None, bool isHit = true, bool isCritical = false, int strongWeak = 0)
+    void ChangeHp(BattleChara chara, int change, DamageReaction reaction = DamageReaction.None,
+        bool isHit = true, bool isCritical = false, int strongWeak = 0)
     {
         result.Of(chara).SetHpChange(change, reaction, isHit, isCritical, strongWeak);
         chara.AddHp(change);

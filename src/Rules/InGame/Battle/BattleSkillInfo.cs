@@ -20,8 +20,16 @@ public sealed class BattleSkillInfo(ISkillMainRecord master, CoreTables tables)
 
     static BattleSubSkill? Load(SubSkillType type, int id, CoreTables tables)
     {
-        if (type == SubSkillType.SkillDamage && tables.SkillDamageHeal[id] is var damage) return new((TargetType)damage.TargetType, damage, null);
-        if (type == SubSkillType.SkillBuff && tables.SkillBuff[id] is var buff) return new((TargetType)buff.TargetType, null, tables.BuffLibrary[buff.BuffId]);
-        return null;
+        switch (type)
+        {
+            case SubSkillType.SkillDamage:
+                var damage = tables.SkillDamageHeal[id];
+                return new((TargetType)damage.TargetType, damage, SubBuff: null);
+            case SubSkillType.SkillBuff:
+                var buff = tables.SkillBuff[id];
+                return new((TargetType)buff.TargetType, SubDamage: null, tables.BuffLibrary[buff.BuffId]);
+            default:
+                return null;
+        }
     }
 }

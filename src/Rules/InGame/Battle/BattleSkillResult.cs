@@ -20,7 +20,9 @@ public sealed class BattleSkillCharaResult
     {
         HpChange += change;
         IsHit |= isHit;
-        (Reaction, IsCritical, StrongWeak) = (reaction, isCritical, strongWeak);
+        Reaction = reaction;
+        IsCritical = isCritical;
+        StrongWeak = strongWeak;
     }
 
     internal void SetMpChange(int change, DamageReaction reaction = DamageReaction.None, bool isHit = false)
@@ -40,7 +42,8 @@ public sealed class BattleSkillCharaResult
 /// <summary>What the use of a skill or an item did to both sides; null for those whom it did not touch.</summary>
 public abstract class BattleEffectResult
 {
-    readonly BattleSkillCharaResult?[] heroes = new BattleSkillCharaResult?[BattleUtility.MaxHero], enemies = new BattleSkillCharaResult?[BattleUtility.MaxEnemy];
+    readonly BattleSkillCharaResult?[] heroes = new BattleSkillCharaResult?[BattleUtility.MaxHero];
+    readonly BattleSkillCharaResult?[] enemies = new BattleSkillCharaResult?[BattleUtility.MaxEnemy];
 
     public IReadOnlyList<BattleSkillCharaResult?> HeroResults => heroes;
     public IReadOnlyList<BattleSkillCharaResult?> EnemyResults => enemies;
@@ -79,7 +82,12 @@ public sealed class BattleSkillResult(BattleChara user) : BattleEffectResult
     public bool IsGetCounter { get; private set; }
     public int CounterDamage { get; private set; }
 
-    internal void SetCounterDamage(int damage, bool isReflect) => (CounterDamage, IsGetReflect, IsGetCounter) = (damage, isReflect, !isReflect);
+    internal void SetCounterDamage(int damage, bool isReflect)
+    {
+        CounterDamage = damage;
+        IsGetReflect = isReflect;
+        IsGetCounter = !isReflect;
+    }
 }
 
 public sealed class BattleItemResult(BattleItemInfo info, int targetIndex) : BattleEffectResult

@@ -37,7 +37,7 @@ public static class BattleTrace
             Target = combat.TargetIndex,
             Bonus = new[] { combat.PieceAtkUp, combat.PieceAtkUpTurn },
             Items = combat.ItemInfos.Select(item => item?.ItemCount ?? 0),
-            Board = string.Join(' ', core.Board.Pieces.Select(piece => $"{(int)piece.Color}{(int)piece.Type}").Chunk(Height).Select(column => string.Concat(column))),
+            Board = string.Join(' ', core.Board.Pieces.Chunk(Height).Select(Column)),
             Heroes = combat.Heroes.Select(Hero),
             Enemies = combat.Enemies.Select(Enemy),
             Tally = new
@@ -54,6 +54,8 @@ public static class BattleTrace
         };
     }
 
+    static string Column(BattlePiece[] pieces) => string.Concat(pieces.Select(piece => $"{(int)piece.Color}{(int)piece.Type}"));
+
     static object? Hero(BattleChara? hero) =>
         hero == null ? null : new { Hp = hero.CalcCurrHp, Mp = hero.CalcCurrMp, Buffs = Buffs(hero), Stats = Stats(hero) };
 
@@ -61,7 +63,8 @@ public static class BattleTrace
         enemy == null ? null : new { Hp = enemy.CalcCurrHp, Mp = enemy.CalcCurrMp, Turn = enemy.CurrTurn, Buffs = Buffs(enemy), Stats = Stats(enemy) };
 
     static IEnumerable<int[]> Buffs(BattleChara chara) => chara.Buffs.Select(buff => new[] { buff.BuffId, buff.CurrTurn });
-    static int[] Stats(BattleChara chara) => [chara.CalcMaxHp, chara.CalcCurrAtk, chara.CalcCurrDef, chara.CalcCurrHit, chara.CalcCurrDgr, chara.CalcCurrCri];
+    static int[] Stats(BattleChara chara) =>
+        [chara.CalcMaxHp, chara.CalcCurrAtk, chara.CalcCurrDef, chara.CalcCurrHit, chara.CalcCurrDgr, chara.CalcCurrCri];
 
     static object? Outcome(BattleResult? result) => result == null ? null : new
     {
@@ -93,12 +96,14 @@ public static class BattleTrace
 
     static object Attack(BattleEnemyAttackResult attack) => new object[]
     {
-        attack.Attacker.Index, attack.Defender.Index, attack.Damage, attack.CounterDamage, attack.StrongWeak, attack.IsHit, attack.IsCritical, attack.Reaction,
+        attack.Attacker.Index, attack.Defender.Index, attack.Damage, attack.CounterDamage,
+        attack.StrongWeak, attack.IsHit, attack.IsCritical, attack.Reaction,
     };
 
     static object Skill(BattleSkillResult skill) => new object[]
     {
-        skill.SkillUser.Index, skill.IsGetReflect, skill.IsGetCounter, skill.CounterDamage, skill.HeroResults.Select(Change), skill.EnemyResults.Select(Change),
+        skill.SkillUser.Index, skill.IsGetReflect, skill.IsGetCounter, skill.CounterDamage,
+        skill.HeroResults.Select(Change), skill.EnemyResults.Select(Change),
     };
 
     static object Item(BattleItemResult item) => new object[]

@@ -15,7 +15,9 @@ public abstract class BattleUnit : BattleChara
         CharaData = data;
         Master = tables.CharacterTable[data.MasterId];
         Equipment = tables.EquipmentTable.Find(data.EquipId);
-        (Color, Level, Rarity) = ((PieceColor)Master.Attribute, data.Level, data.Rarity);
+        Color = (PieceColor)Master.Attribute;
+        Level = data.Level;
+        Rarity = data.Rarity;
         SkillId = Master.ActiveSkillId(data.Rarity >= 1 && data.Rarity <= tables.CharaRarity.Highest ? data.Rarity : 1);
         CalcMaxHp = CharaCalculator.CalcCharaHp(Master, data.Rank, data.Level, Equipment, data.EquipLevel);
         BaseAtk = CharaCalculator.CalcCharaAtk(Master, data.Rank, data.Level, Equipment, data.EquipLevel);
@@ -34,7 +36,8 @@ public sealed class BattleHero(int index, CoreTables tables, BattleRuntimeCharaD
 /// <summary>One of the arena's other team, who first acts when his luck says so.</summary>
 public sealed class BattleEnemyPvp : BattleUnit
 {
-    internal BattleEnemyPvp(int index, CoreTables tables, BattleRuntimeCharaData data, Formation.Slot slot, BattleRandom random) : base(index, tables, data)
+    internal BattleEnemyPvp(int index, CoreTables tables, BattleRuntimeCharaData data, Formation.Slot slot, BattleRandom random)
+        : base(index, tables, data)
     {
         Slot = slot;
         MaxTurn = tables.SystemConst.Attribute.PvpAp;

@@ -5,7 +5,8 @@ namespace Game.InGame.Battle;
 /// <summary>Counts what the stars of a quest, the missions and the server ask about a battle.</summary>
 public sealed class Conditions
 {
-    readonly int[] erasedPieces = new int[BattleUtility.Colors.Length], useItemCount = new int[BattleUtility.MaxItem];
+    readonly int[] erasedPieces = new int[BattleUtility.Colors.Length];
+    readonly int[] useItemCount = new int[BattleUtility.MaxItem];
     readonly ILookup<PieceColor, BattleHero> heroes;
 
     internal Conditions(IEnumerable<BattleHero?> heroes) => this.heroes = heroes.OfType<BattleHero>().ToLookup(hero => hero.Color);
@@ -46,17 +47,27 @@ public sealed class Conditions
             enemy is { IsBoss: true, IsKilled: true } && uses.Any(use => use?.EnemyResults[enemy.Index]?.HpChange < 0));
     }
 
-    public bool Check(NormalAreaQuestRecord.Condition condition) => condition.Id switch
+    public bool Check(NormalAreaQuestRecord.Condition condition) => (Kind)condition.Id switch
     {
-        1 => ContinueCount <= condition.Num,
-        2 => UseSkillCount >= condition.Num,
-        3 => UseSkillCount <= condition.Num,
-        4 => KillBossWithSkill,
-        5 => HeroDeath <= condition.Num,
-        6 => useItemCount.Sum() >= condition.Num,
-        7 => useItemCount.Sum() <= condition.Num,
-        >= 8 and <= 12 => heroes[(PieceColor)(condition.Id - 7)].Count() >= condition.Num,
-        >= 13 and <= 17 => heroes[(PieceColor)(condition.Id - 12)].Count() <= condition.Num,
+        Kind.ContinuesAtMost => ContinueCount <= condition.Num,
+        Kind.SkillsAtLeast => UseSkillCount >= condition.Num,
+        Kind.SkillsAtMost => UseSkillCount <= condition.Num,
+        Kind.BossBySkill => KillBossWithSkill,
+        Kind.FallenAtMost => HeroDeath <= condition.Num,
+        Kind.ItemsAtLeast => useItemCount.Sum() >= condition.Num,
+        Kind.ItemsAtMost => useItemCount.Sum() <= condition.Num,
+        >= Kind.RedAtLeast and <= Kind.PurpleAtLeast => HeroesOf(condition, first: Kind.RedAtLeast) >= condition.Num,
+        >= Kind.RedAtMost and <= Kind.PurpleAtMost => HeroesOf(condition, first: Kind.RedAtMost) <= condition.Num,
         _ => false,
     };
+
+    int HeroesOf(NormalAreaQuestRecord.Condition condition, Kind first) => heroes[BattleUtility.Colors[condition.Id - (int)first]].Count();
+
+    /// <summary>What a quest's star asks for, numbered as in the table of quests.</summary>
+    enum Kind
+    {
+        ContinuesAtMost = 1, SkillsAtLeast, SkillsAtMost, BossBySkill, FallenAtMost, ItemsAtLeast, ItemsAtMost,
+        RedAtLeast, BlueAtLeast, GreenAtLeast, YellowAtLeast, PurpleAtLeast,
+        RedAtMost, BlueAtMost, GreenAtMost, YellowAtMost, PurpleAtMost,
+    }
 }
