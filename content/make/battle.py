@@ -112,6 +112,11 @@ HEROES = [
 ]
 VOICES = {10001: 1, 10002: 2, 10003: 5, 11001: 3, 10004: 8, 10005: 9, 10006: 6, 10007: 10, 10008: 7, 10009: 4, 10010: 3, 10011: 8, 10012: 9, 10013: 6, 10014: 10, 10015: 5, 10016: 1, 10017: 2,
           10018: 6, 10019: 7, 10020: 4, 10021: 9, 10022: 3, 10023: 10, 10024: 8, 10025: 5, 10026: 4, 10027: 7, 10028: 5, 10029: 1}                 # text Voice_N
+TIMBRES = 'warm', 'sly', 'light', 'shy', 'brave', 'sly', 'deep', 'light', 'brave', 'warm'     # the family of clips that each of these voices has
+WORDS = {'s_gacha_voice': 'win', 's_awake_voice': 'win', 's_ascension_voice': 'win', 's_skill_voice': 'skill', 's_deck_set_voice': 'tap1',
+         's_damage_voice': 'hit', 's_battle_start_voice': 'attack2', 's_battle_clear_voice': 'win', 's_game_over_voice': 'lose',
+         's_attack_voice1': 'attack1', 's_attack_voice2': 'attack2', 's_attack_voice3': 'attack3',
+         's_etc_voice1': 'tap1', 's_etc_voice2': 'tap2', 's_etc_voice3': 'tap3', 's_etc_voice4': 'tap2'}
 STARTERS = 11001, 10001, 10003, 10011, 10002     # one of each colour, with a guardian and a healer
 
 # Materials of a rise in stars: rice, stones (size, amount), then (material, amount). See the materials' ids below.
@@ -272,6 +277,8 @@ def hero_row(hero):
             row[f'n_{stat}_{rank}_base'] = round(value * GROW * levels)
     for stars in range(1, 6):
         row[f'n_lv{stars}_active_skill_id'] = number * 10 + stars
+    for column, word in WORDS.items():
+        row[column] = f'voice_{TIMBRES[VOICES[number] - 1]}_{word}'
     return row
 
 
