@@ -4,72 +4,101 @@ using System.Text.RegularExpressions;
 namespace Game.Pack;
 
 /// <summary>The assets of one bundle, each with the file and line that asks for it.</summary>
-sealed record AssetGroup(string Name, string[] Labels)
+sealed record AssetGroup(string[] Labels)
 {
     public Dictionary<string, string> Addresses { get; } = [];
 }
 
-/// <summary>The addresses that the game asks for, as the content folder lists them.</summary>
+/// <summary>The addresses that the game asks for, as the content folder lists them. The head of that list explains how it is written.</summary>
 sealed partial class AssetList
 {
-    const string File = "assets.txt";
+    const string FileName = "assets.txt";
 
     readonly string folder;
     readonly Dictionary<string, Sheet> tables = [];
+    readonly HashSet<string> known = [];
+
+    /// <summary>An address or a piece of one, and the file and line that it comes from.</summary>
+    readonly record struct Named(string Text, string Source);
 
     public AssetList(string folder)
     {
         this.folder = folder;
-        var groups = new List<AssetGroup>();
-        var known = new HashSet<string>();
-        foreach (var (i, line) in System.IO.File.ReadLines(Path.Combine(folder, File)).Index())
+        foreach (var (index, line) in File.ReadLines(Path.Combine(folder, FileName)).Index())
         {
-            if (line == "" || line.StartsWith('#')) continue;
-            if (Heading.Match(line) is { Success: true } heading)
+            string source = $"{FileName}({index + 1})";
+            try
             {
-                groups.Add(new(heading.Groups[1].Value, heading.Groups[2].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
-                continue;
+                Read(line, source);
             }
-            foreach (var (address, source) in Expand(line, $"{File}({i + 1})"))
-                if (known.Add(address)) groups[^1].Addresses.Add(address, source);
+            catch (Exception e) when (e is FormatException or IOException)
+            {
+                Faults.Add($"{source}: {e.Message}");
+            }
         }
-        Groups = groups;
     }
 
-    public IReadOnlyList<AssetGroup> Groups { get; }
+    public List<AssetGroup> Groups { get; } = [];
+    public List<string> Faults { get; } = [];
+
+    void Read(string line, string source)
+    {
+        if (line == "" || line.StartsWith('#')) return;
+        if (Heading.Match(line) is { Success: true } heading)
+        {
+            Groups.Add(new(heading.Groups["labels"].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+            return;
+        }
+        if (Groups.Count == 0) throw new FormatException("an address stands before the first bundle");
+        foreach (var address in Expand(new(line, source)))
+            if (known.Add(address.Text)) Groups[^1].Addresses.Add(address.Text, address.Source);
+    }
 
     /// <summary>Replaces the first braces by each of their values, and goes on with what follows.</summary>
-    IEnumerable<(string Address, string Source)> Expand(string pattern, string source)
+    IEnumerable<Named> Expand(Named pattern)
     {
-        var braces = Braces.Match(pattern);
-        if (!braces.Success) return [(pattern, source)];
-        return braces.Groups[1].Value.Split('|').SelectMany(choice => Values(choice, source))
-            .SelectMany(value => Expand(pattern[..braces.Index] + value.Text + pattern[(braces.Index + braces.Length)..], value.Source));
+        var braces = Braces.Match(pattern.Text);
+        if (!braces.Success) return [pattern];
+        string before = pattern.Text[..braces.Index];
+        string after = pattern.Text[(braces.Index + braces.Length)..];
+        return braces.Groups["choices"].Value.Split('|')
+            .SelectMany(choice => Values(choice, pattern.Source))
+            .SelectMany(value => Expand(value with { Text = before + value.Text + after }));
     }
 
-    IEnumerable<(string Text, string Source)> Values(string choice, string source)
+    IEnumerable<Named> Values(string choice, string source)
     {
-        if (Range.Match(choice) is { Success: true } range)
-        {
-            string first = range.Groups[1].Value;
-            return Enumerable.Range(int.Parse(first, CultureInfo.InvariantCulture), int.Parse(range.Groups[2].Value, CultureInfo.InvariantCulture) - int.Parse(first, CultureInfo.InvariantCulture) + 1)
-                .Select(n => (n.ToString(new string('0', first.Length), CultureInfo.InvariantCulture), source));
-        }
-        if (choice.Split('/') is [var subfolder, var files])
-            return Directory.GetFiles(Path.Combine(folder, subfolder), files).Select(f => Path.GetFileNameWithoutExtension(f)!).Order(StringComparer.Ordinal).Select(f => (f, source));
-        return Column.Match(choice) is { Success: true } column ? Cells(column.Groups[1].Value, column.Groups[2].Value, column.Groups[3].Value) : [(choice, source)];
+        if (Column.Match(choice) is { Success: true } column)
+            return Cells(column.Groups["table"].Value, column.Groups["column"].Value, column.Groups["digits"].Length);
+        IEnumerable<string> values = [choice];
+        if (Range.Match(choice) is { Success: true } range) values = Numbers(range.Groups["first"].Value, range.Groups["last"].Value);
+        else if (choice.Split('/') is [var subfolder, var pattern]) values = Files(subfolder, pattern);
+        return values.Select(value => new Named(value, source));
     }
 
-    IEnumerable<(string Text, string Source)> Cells(string table, string column, string digits)
+    IEnumerable<Named> Cells(string table, string column, int digits)
     {
         if (!tables.TryGetValue(table, out var sheet)) tables.Add(table, sheet = new(folder, $"tables/{table}.tsv"));
-        foreach (var line in sheet.Lines)
-            if (line[column] is var cell and not "")
-                yield return (digits == "" ? cell : long.Parse(cell, CultureInfo.InvariantCulture).ToString(digits, CultureInfo.InvariantCulture), $"{sheet.File}({line.Number})");
+        if (!sheet.Columns.Contains(column)) throw new FormatException($"{table} has no column {column}");
+        return sheet.Lines.Where(line => line[column] != "").Select(line => new Named(line[column].PadLeft(digits, '0'), $"{sheet.File}({line.Number})"));
     }
 
-    [GeneratedRegex(@"^\[([^:\]]+):?([^\]]*)\]$")] private static partial Regex Heading { get; }
-    [GeneratedRegex(@"\{([^}]+)\}")] private static partial Regex Braces { get; }
-    [GeneratedRegex(@"^(\d+)-(\d+)$")] private static partial Regex Range { get; }
-    [GeneratedRegex(@"^(\w+)\.(\w+):?(0*)$")] private static partial Regex Column { get; }
+    /// <summary>All get as many digits as the first.</summary>
+    static IEnumerable<string> Numbers(string first, string last)
+    {
+        for (int number = int.Parse(first, CultureInfo.InvariantCulture); number <= int.Parse(last, CultureInfo.InvariantCulture); number++)
+            yield return $"{number}".PadLeft(first.Length, '0');
+    }
+
+    IEnumerable<string> Files(string subfolder, string pattern)
+    {
+        string[] files = Directory.GetFiles(Path.Combine(folder, subfolder), pattern);
+        if (files.Length == 0) throw new FormatException($"no file is called {subfolder}/{pattern}");
+        return files.Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal);
+    }
+
+    [GeneratedRegex(@"^\[[^:\]]+:?(?<labels>[^\]]*)\]$")] private static partial Regex Heading { get; }
+    [GeneratedRegex(@"\{(?<choices>[^}]+)\}")] private static partial Regex Braces { get; }
+    [GeneratedRegex(@"^(?<first>\d+)-(?<last>\d+)$")] private static partial Regex Range { get; }
+    [GeneratedRegex(@"^(?<table>\w+)\.(?<column>\w+):?(?<digits>0*)$")] private static partial Regex Column { get; }
 }

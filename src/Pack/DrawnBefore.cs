@@ -1,4 +1,3 @@
-using Game.Asset;
 using Tavix.Engine;
 
 namespace Game.Pack;
@@ -6,26 +5,39 @@ namespace Game.Pack;
 /// <summary>What the last run drew: as long as the art library stays the same, so do its pictures.</summary>
 sealed class DrawnBefore : IDisposable
 {
-    readonly Dictionary<string, List<(Bundle Bundle, AssetPlace Place)>> assets = [];
-    readonly List<Bundle> bundles = [];
+    static readonly string[] DrawnFormats = [.. new[] { typeof(Sprite), typeof(FigureData), typeof(EffectData), typeof(GifData) }.Select(AssetFormat.Of)];
 
-    public DrawnBefore(params string[] folders)
+    readonly List<Bundle> bundles = [];
+    readonly Dictionary<string, (Bundle Bundle, AssetPlace[] Places)> assets = [];
+
+    /// <summary>Knows what is whole in these folders. What is damaged or gone there will be drawn again.</summary>
+    public static DrawnBefore Open(params string[] folders)
     {
-        foreach (string folder in folders)
-            foreach (var info in Catalog.Read(File.ReadAllText(Path.Combine(folder, Catalog.FileName))).Bundles)
-            {
-                var bundle = Bundle.Open(Path.Combine(folder, info.FileName), info);
-                bundles.Add(bundle);
-                foreach (var place in info.Assets)
-                {
-                    if (!assets.TryGetValue(place.Address, out var same)) assets.Add(place.Address, same = []);
-                    same.Add((bundle, place));
-                }
-            }
+        var drawn = new DrawnBefore();
+        try
+        {
+            foreach (string folder in folders) drawn.Add(folder);
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            Console.WriteLine($"Pictures are drawn again: {e.Message}");
+        }
+        return drawn;
     }
 
-    public IReadOnlyList<PackedAsset>? Find(string address) =>
-        assets.GetValueOrDefault(address)?.ConvertAll(a => new PackedAsset(address, a.Place.Format, a.Bundle.Read(a.Place)));
+    void Add(string folder)
+    {
+        foreach (var info in new AssetFolder(folder).Catalog.Bundles)
+        {
+            var bundle = Bundle.Open(Path.Combine(folder, info.FileName), info);
+            bundles.Add(bundle);
+            foreach (var places in info.Assets.Where(place => DrawnFormats.Contains(place.Format)).GroupBy(place => place.Address))
+                assets[places.Key] = (bundle, [.. places]);
+        }
+    }
 
-    public void Dispose() => bundles.ForEach(b => b.Dispose());
+    public PackedAsset[]? Find(string address) =>
+        assets.TryGetValue(address, out var found) ? [.. found.Places.Select(place => new PackedAsset(address, place.Format, found.Bundle.Read(place)))] : null;
+
+    public void Dispose() => bundles.ForEach(bundle => bundle.Dispose());
 }

@@ -1,8 +1,6 @@
-using System.Security.Cryptography;
-using System.Text;
+using System.Collections.Concurrent;
 using Art;
 using Game.Asset;
-using Game.Master;
 using SkiaSharp;
 using Tavix.Engine;
 
@@ -11,82 +9,78 @@ namespace Game.Pack;
 /// <summary>
 /// Turns the content folder into what ships with the game and what its host offers for download. The same content gives the same files.
 /// </summary>
-sealed class Packer(string folder, string output)
+public sealed class Packer(string folder, string output)
 {
-    const string SealFile = "made-from";
+    const string SoundPrefix = "Sound/";
 
-    readonly string shipped = Path.Combine(output, "shipped"), host = Path.Combine(output, "host", ContentHost.Folder);
-    readonly List<string> faults = [];
+    readonly string shipped = Path.Combine(output, "shipped");
+    readonly string host = Path.Combine(output, "host", ContentHost.Folder);
+    readonly string sealFile = Path.Combine(output, "made-from");
 
     /// <summary>What is wrong with the content, each with its file and line. Empty when everything is packed.</summary>
     public IReadOnlyList<string> Run()
     {
-        // What the pictures are made from, and everything else.
-        string[] seal =
-        [
-            $"{AssetFormat.Version} {HashOf(typeof(Drawn).Assembly.Location)}",
-            HashOf([typeof(Packer).Assembly.Location, .. Directory.GetFiles(folder, "*", SearchOption.AllDirectories)]),
-        ];
-        string sealFile = Path.Combine(output, SealFile);
-        string[] before = File.Exists(sealFile) ? File.ReadAllLines(sealFile) : [];
-        if (seal.SequenceEqual(before)) return faults;
+        var seal = Seal.Of(folder);
+        var before = Seal.Read(sealFile);
+        if (seal == before) return [];
 
         var content = new Content(folder);
-        faults.AddRange(content.Faults);
-        using var drawn = before is [var art, _] && art == seal[0] ? new DrawnBefore(shipped, host) : null;
-        SKGraphics.Init();
-        var groups = new AssetList(folder).Groups.Select(group => (group.Labels, Make(group))).ToList();
-        if (faults.Count > 0) return faults;
+        var list = new AssetList(folder);
+        using var drawn = seal.Pictures == before?.Pictures ? DrawnBefore.Open(shipped, host) : null;
+        var (assets, missing) = MakeAll(list, address => Make(address, content, drawn));
+        string[] faults = [.. content.Faults, .. list.Faults, .. missing];
+        if (faults.Length > 0) return faults;
 
+        var bundles = list.Groups.Select(group => (group.Labels, group.Addresses.Keys.SelectMany(address => assets[address]))).ToList();
         Directory.CreateDirectory(output);
+        // A run that is cut off must not look like a finished one.
         File.Delete(sealFile);
-        AssetFolder.Write(shipped, "", groups[..1]);
-        AssetFolder.Write(host, "BASE_URL/", groups[1..]);
-        foreach (string page in Directory.GetFiles(Path.Combine(folder, ContentHost.PagesFolder), "*", SearchOption.AllDirectories))
-            SafeFile.Write(Path.Combine(output, "host", Path.GetRelativePath(folder, page)), File.ReadAllBytes(page));
-        File.WriteAllLines(sealFile, seal);
-        return faults;
+        AssetFolder.Write(shipped, "", bundles[..1]);
+        AssetFolder.Write(host, "BASE_URL/", bundles[1..]);
+        CopyPages();
+        seal.Write(sealFile);
+        return [];
+    }
 
-        IEnumerable<PackedAsset> Make(AssetGroup group) =>
-            group.Addresses.AsParallel().SelectMany(wanted =>
+    static (IReadOnlyDictionary<string, PackedAsset[]> Assets, IEnumerable<string> Faults) MakeAll(AssetList list, Func<string, PackedAsset[]> make)
+    {
+        SKGraphics.Init();
+        var assets = new ConcurrentDictionary<string, PackedAsset[]>();
+        var faults = new ConcurrentBag<string>();
+        // One at a time for each core: a figure takes a thousand times as long as a sound.
+        var all = Partitioner.Create(list.Groups.SelectMany(group => group.Addresses), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, wanted =>
+        {
+            var (address, source) = wanted;
+            try
             {
-                var (address, source) = wanted;
-                try
-                {
-                    var made = Find(address);
-                    if (made.Count == 0) Fault($"{source}: there is no {address}");
-                    return made;
-                }
-                catch (Exception e) when (e is not OutOfMemoryException)
-                {
-                    Fault($"{source}: {address} cannot be made: {e.Message}");
-                    return [];
-                }
-            }).ToList();
-
-        IReadOnlyList<PackedAsset> Find(string address)
-        {
-            string sound = Path.Combine(folder, "sound", address[(address.IndexOf('/') + 1)..] + ".ogg");
-            if (content.Files.TryGetValue(address, out var master)) return [AssetFormat.Pack(address, master.Write())];
-            if (content.Stories.TryGetValue(address, out string? story)) return [AssetFormat.Pack(address, story)];
-            if (address.StartsWith("Sound/", StringComparison.Ordinal)) return File.Exists(sound) ? [new(address, AssetFormat.Of(typeof(SoundClip)), File.ReadAllBytes(sound))] : [];
-            return drawn?.Find(address) ?? Drawn.Make(address);
-        }
+                assets[address] = make(address);
+                if (assets[address] is []) faults.Add($"{source}: there is no {address}");
+            }
+            catch (Exception e) when (e is not OutOfMemoryException)
+            {
+                faults.Add($"{source}: {address} cannot be made: {e.Message}");
+            }
+        });
+        return (assets, faults.Order(StringComparer.Ordinal));
     }
 
-    void Fault(string fault)
+    PackedAsset[] Make(string address, Content content, DrawnBefore? drawn)
     {
-        lock (faults) faults.Add(fault);
+        if (content.Files.TryGetValue(address, out var master)) return [AssetFormat.Pack(address, master.Write())];
+        if (content.Stories.TryGetValue(address, out string? story)) return [AssetFormat.Pack(address, story)];
+        if (!address.StartsWith(SoundPrefix, StringComparison.Ordinal)) return drawn?.Find(address) ?? Drawn.Make(address);
+
+        string sound = Path.Combine(folder, "sound", address[SoundPrefix.Length..] + ".ogg");
+        return File.Exists(sound) ? [new(address, AssetFormat.Of(typeof(SoundClip)), File.ReadAllBytes(sound))] : [];
     }
 
-    static string HashOf(params string[] files)
+    void CopyPages()
     {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (string file in files.Order(StringComparer.Ordinal))
-        {
-            hash.AppendData(Encoding.UTF8.GetBytes(file));
-            hash.AppendData(File.ReadAllBytes(file));
-        }
-        return Convert.ToHexStringLower(hash.GetHashAndReset());
+        string from = Path.Combine(folder, ContentHost.PagesFolder);
+        string to = Path.Combine(output, "host", ContentHost.PagesFolder);
+        if (Directory.Exists(to)) Directory.Delete(to, recursive: true);
+        foreach (string page in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+            SafeFile.Write(Path.Combine(to, Path.GetRelativePath(from, page)), File.ReadAllBytes(page));
     }
 }

@@ -1,0 +1,38 @@
+using System.Security.Cryptography;
+using System.Text;
+using Art;
+using Game.Master;
+using Tavix.Engine;
+
+namespace Game.Pack;
+
+/// <summary>Hashes of what a pack was made from. What is sealed alike need not be made again.</summary>
+/// <param name="Pictures">Of the art library with its icons and fonts.</param>
+/// <param name="Rest">Of the content folder and the code that reads it.</param>
+sealed record Seal(string Pictures, string Rest)
+{
+    public static Seal Of(string content)
+    {
+        string program = AppContext.BaseDirectory;
+        string[] art = [typeof(Drawn).Assembly.Location, .. FilesIn(Path.Combine(program, "icons")), .. FilesIn(Path.Combine(program, "fonts"))];
+        string[] code = [typeof(Packer).Assembly.Location, typeof(MasterData).Assembly.Location, typeof(Bundle).Assembly.Location];
+        return new($"{AssetFormat.Version} {HashOf(program, art)}", $"{HashOf(program, code)} {HashOf(content, FilesIn(content))}");
+    }
+
+    public static Seal? Read(string file) => File.Exists(file) && File.ReadAllLines(file) is [var pictures, var rest] ? new(pictures, rest) : null;
+
+    public void Write(string file) => File.WriteAllLines(file, [Pictures, Rest]);
+
+    static string[] FilesIn(string folder) => Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
+
+    static string HashOf(string folder, string[] files)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (string file in files.Order(StringComparer.Ordinal))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
+            hash.AppendData(File.ReadAllBytes(file));
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+}

@@ -1,0 +1,71 @@
+using System.Text.RegularExpressions;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Pack.Tests;
+
+/// <summary>A string as the code writes it, with a <see cref="Hole"/> wherever a piece of it is known only while the game runs.</summary>
+/// <param name="Method">The method that it is handed to, if any.</param>
+sealed record CodeString(string Text, string Method, string Place)
+{
+    public const char Hole = '…';
+
+    public static IEnumerable<CodeString> In(params string[] projects) =>
+        from project in projects
+        from file in Directory.GetFiles(Project.PathOf("src/" + project), "*.cs", SearchOption.AllDirectories)
+        from found in Parse(File.ReadAllText(file), Path.GetRelativePath(Project.PathOf(""), file))
+        select found;
+
+    public static IEnumerable<CodeString> Parse(string code, string file)
+    {
+        var root = CSharpSyntaxTree.ParseText(code).GetRoot();
+        var constants = root.DescendantNodes().OfType<FieldDeclarationSyntax>()
+            .Where(field => field.Modifiers.Any(SyntaxKind.ConstKeyword))
+            .SelectMany(field => field.Declaration.Variables)
+            .ToLookup(constant => constant.Identifier.Text, constant => constant.Initializer!.Value);
+        return from node in root.DescendantNodes().OfType<ExpressionSyntax>()
+               where IsString(node) && !node.Parent.IsKind(SyntaxKind.AddExpression)
+               select new CodeString(TextOf(node), MethodOf(node), $"{file}({node.GetLocation().GetLineSpan().StartLinePosition.Line + 1})");
+
+        string TextOf(SyntaxNode node) => node switch
+        {
+            LiteralExpressionSyntax { Token.Value: string text } => Regex.Replace(text, @"\{\d[^}]*}", $"{Hole}"),
+            InterpolatedStringExpressionSyntax pieces => string.Concat(pieces.Contents.Select(TextOf)),
+            InterpolatedStringTextSyntax piece => piece.TextToken.ValueText,
+            InterpolationSyntax piece => TextOf(piece.Expression),
+            BinaryExpressionSyntax sum when IsString(sum) => TextOf(sum.Left) + TextOf(sum.Right),
+            IdentifierNameSyntax name when constants[name.Identifier.Text].ToList() is [var value] => TextOf(value),
+            _ => $"{Hole}",
+        };
+    }
+
+    /// <summary>Whether it can turn out as one of these names. One that ends with a slash or a low line is the beginning of a name.</summary>
+    public bool IsAmong(IEnumerable<string> names)
+    {
+        string pattern = string.Join(".*", Text.Split(Hole).Select(Regex.Escape));
+        return names.Any(new Regex(Text.EndsWith('/') || Text.EndsWith('_') ? $"^{pattern}" : $"^{pattern}$").IsMatch);
+    }
+
+    public override string ToString() => $"{Place}: \"{Text}\"";
+
+    static bool IsString(ExpressionSyntax node) => node is BinaryExpressionSyntax sum
+        ? sum.IsKind(SyntaxKind.AddExpression) && (IsString(sum.Left) || IsString(sum.Right))
+        : node.IsKind(SyntaxKind.StringLiteralExpression) || node is InterpolatedStringExpressionSyntax;
+
+    /// <summary>A string is also handed over where it is one of the choices of a condition or a switch.</summary>
+    static string MethodOf(SyntaxNode node) => node.Parent switch
+    {
+        ConditionalExpressionSyntax or SwitchExpressionArmSyntax or SwitchExpressionSyntax or ParenthesizedExpressionSyntax => MethodOf(node.Parent),
+        ArgumentSyntax { Parent.Parent: InvocationExpressionSyntax call } => NameOf(call.Expression),
+        _ => "",
+    };
+
+    static string NameOf(ExpressionSyntax method) => method switch
+    {
+        MemberAccessExpressionSyntax member => NameOf(member.Name),
+        MemberBindingExpressionSyntax member => NameOf(member.Name),
+        SimpleNameSyntax name => name.Identifier.Text,
+        _ => "",
+    };
+}

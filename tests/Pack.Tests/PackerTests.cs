@@ -1,0 +1,91 @@
+using System.Security.Cryptography;
+using Game.Asset;
+using Game.Pack;
+using Tavix.Engine;
+
+namespace Pack.Tests;
+
+/// <summary>The game's own tables and texts, with a short list of assets.</summary>
+public sealed class PackerTests : IDisposable
+{
+    readonly string root = Directory.CreateTempSubdirectory("pack-").FullName;
+
+    public PackerTests()
+    {
+        string content = Project.PathOf("content");
+        foreach (string file in Directory.GetFiles(content, "*", SearchOption.AllDirectories))
+        {
+            if (file.EndsWith(".ogg") && !file.EndsWith("ui_error.ogg")) continue;
+            string copy = PathOf("content/" + Path.GetRelativePath(content, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(root, recursive: true);
+
+    [Fact]
+    public void The_same_content_gives_the_same_bytes_whatever_was_packed_before()
+    {
+        List("[shipped]", "Sound/ui_error", "[rest: Title]", "Monster/{1-2}/{Icon|Prefab}", "VFX/City/dust", "Master/shop_master_data");
+        Assert.Empty(Pack("fresh"));
+
+        File.WriteAllText(PathOf("content/pages/En/gone.html"), "");
+        File.AppendAllText(PathOf("content/assets.txt"), "Monster/3/Icon");
+        Assert.Empty(Pack("used"));
+        File.Delete(PathOf("content/pages/En/gone.html"));
+        List("[shipped]", "Sound/ui_error", "[rest: Title]", "Monster/{1-2}/{Icon|Prefab}", "VFX/City/dust", "Master/shop_master_data");
+        Assert.Empty(Pack("used"));
+        Assert.Equal(Hashes("fresh"), Hashes("used"));
+
+        string catalog = PathOf($"used/host/{ContentHost.Folder}/{Catalog.FileName}");
+        File.SetLastWriteTimeUtc(catalog, DateTime.UnixEpoch);
+        Assert.Empty(Pack("used"));
+        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(catalog));
+    }
+
+    [Fact]
+    public void A_damaged_pack_is_not_drawn_from()
+    {
+        List("[shipped]", "Monster/1/Icon");
+        Assert.Empty(Pack("out"));
+        string bundle = Directory.GetFiles(PathOf("out/shipped"), "*.bundle").Single();
+        byte[] whole = File.ReadAllBytes(bundle);
+        File.WriteAllBytes(bundle, new byte[whole.Length]);
+
+        List("[shipped]", "Monster/1/Icon", "# changed");
+        Assert.Empty(Pack("out"));
+        Assert.Equal(whole, File.ReadAllBytes(bundle));
+    }
+
+    [Fact]
+    public void What_cannot_be_made_is_refused_with_the_line_that_asks_for_it()
+    {
+        string materials = PathOf("content/tables/item_material.tsv");
+        File.WriteAllText(materials, File.ReadAllText(materials).Replace("Material/stone_1_2", "Material/pebble"));
+        int line = Array.FindIndex(File.ReadAllLines(materials), text => text.Contains("pebble")) + 1;
+        List("Sound/ui_error", "[shipped]", "Sound/ui_{error|terror}", "{item_material.s_icon_id}", "{item_material.s_icon}", "Sound/{sound/none_*}");
+
+        Assert.Equal(
+        [
+            "assets.txt(1): an address stands before the first bundle",
+            "assets.txt(5): item_material has no column s_icon",
+            "assets.txt(6): no file is called sound/none_*",
+            "assets.txt(3): there is no Sound/ui_terror",
+            $"tables/item_material.tsv({line}): there is no Icons/Material/pebble",
+        ], Pack("out"));
+        Assert.False(Directory.Exists(PathOf("out")));
+    }
+
+    string PathOf(string file) => Path.Combine(root, file);
+
+    void List(params string[] lines) => File.WriteAllLines(PathOf("content/assets.txt"), lines);
+
+    IReadOnlyList<string> Pack(string output) => new Packer(PathOf("content"), PathOf(output)).Run();
+
+    string[] Hashes(string output) =>
+    [
+        .. Directory.GetFiles(PathOf(output), "*", SearchOption.AllDirectories).Order()
+            .Select(file => $"{Path.GetRelativePath(PathOf(output), file)} {Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file)))}"),
+    ];
+}
