@@ -151,4 +151,15 @@ public sealed class Iso(Ink ink)
         ink.Stroke(Path($"M{At(x, y + d).X},{At(x, y + d).Y} L{At(x + width, y + d).X},{At(x + width, y + d).Y} " +
             $"L{At(x + width, y).X},{At(x + width, y).Y}"), Light(grass, 1f), 2.5f);
     }
+
+    /// <summary>A tuft of four small flowers.</summary>
+    public void Flowers()
+    {
+        foreach (var (x, y, color) in new[] { (-14f, 2f, "ff7f93"), (0f, -5f, "ffd24a"), (13f, 3f, "c77df0"), (-2f, 7f, "fff6ea") })
+        {
+            ink.Fill(Oval(x, y + 5, 8, 3.5f), Hex("3f8a42").WithAlpha(150));
+            ink.Shape(Oval(x, y, 6.5f, 6), Hex(color), 2.6f, 2, 0);
+            ink.Fill(Oval(x, y, 2, 2), Hex("fff3b0"));
+        }
+    }
 }

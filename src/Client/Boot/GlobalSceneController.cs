@@ -16,6 +16,6 @@ public sealed class GlobalSceneController : SceneController
         sound.BgmVolume = OptionUtility.OptionBgmVolume;
         sound.SeVolume = OptionUtility.OptionSeVolume;
         sound.VoiceVolume = OptionUtility.OptionVoiceVolume;
-        TransitionManager.Instance.ChangeScene(SceneType.TitleScene, fadeIn: done => done()); // there is nothing to cover yet
+        TransitionManager.Instance.ChangeScene(SceneType.TitleScene);
     }
 }

@@ -8,8 +8,14 @@ namespace Game.Boot;
 
 partial class TitleSceneController
 {
-    static readonly TextStyle TapStyle = new(58, Look.White, Hex("7a3f5a")) { EdgeWidth = .24f }, PercentStyle = new(38, Look.White);
+    const float BlinkAlpha = .2f, BlinkSeconds = 1;
+    /// <summary>A tap counts in the margins of any window too.</summary>
+    const float TapSize = 10 * Canvas.Height;
 
+    static readonly TextStyle TapStyle = new(58, Look.White, Hex("7a3f5a")) { EdgeWidth = .24f };
+    static readonly TextStyle PercentStyle = new(38, Look.White), CaptionStyle = new(28, Hex("d6f7c8"));
+
+    TitleScenery scenery = null!;
     Button btnScreen = null!;
     Node downloadImage = null!;
     Gauge downloadBar = null!;
@@ -18,14 +24,22 @@ partial class TitleSceneController
     protected override void Build()
     {
         base.Build();
+        scenery = Node.Add("Scenery").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<TitleScenery>();
+
         downloadImage = Node.Add("Download").FromTop(90, 1772, 900, 92);
         downloadImage.Add<Sketch>().Drawing = new Glass(40);
-        downloadBar = downloadImage.Add("Bar").FromTop(40, 32, 690, 28).Add<Gauge>();
-        downloadPercent = downloadImage.Add("Percent").FromTop(740, 16, 140, 60).Add<Label>();
+        downloadBar = downloadImage.Add("Bar").FromTop(40, 32, 700, 28).Add<Gauge>();
+        downloadPercent = downloadImage.Add("Percent").FromTop(746, 16, 140, 60).Add<Label>();
         downloadPercent.Style = PercentStyle;
-        tapText = Node.Add("Tap").FromTop(40, 1760, 1000, 90).Add<Label>();
-        (tapText.Style, tapText.Text, tapText.Node.Active) = (TapStyle, Localize("Title_tap"), false);
-        btnScreen = Node.Add("ButtonScreen").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        var caption = downloadImage.Add("Caption").FromTop(0, 96, 900, 44).Add<Label>();
+        caption.Style = CaptionStyle;
+        caption.Text = Localize("Title_loading");
+
+        tapText = Node.Add("Tap").FromTop(40, 1773, 1000, 90).Add<Label>();
+        tapText.Style = TapStyle;
+        tapText.Text = Localize("Title_tap");
+        tapText.Node.Active = false;
+        btnScreen = Node.Add("ButtonScreen").At(Canvas.Width / 2f, Canvas.Height / 2f, TapSize, TapSize).Add<Button>();
     }
 
     void SetDownloadProgress(float percent)
@@ -38,5 +52,6 @@ partial class TitleSceneController
     {
         downloadImage.Active = false;
         tapText.Node.Active = true;
+        tapText.Node.DoFade(BlinkAlpha, BlinkSeconds).With(Eases.Linear).Swing();
     }
 }

@@ -10,6 +10,8 @@ namespace Game.Boot;
 /// <summary>The title. Behind it the game logs in and downloads its content; then a tap leads into the garden.</summary>
 public sealed partial class TitleSceneController : SceneController
 {
+    /// <summary>The log says this when a tap would lead on.</summary>
+    public const string ReadyLine = "The title is ready";
     const float SoundFade = 5;
 
     public override SceneType CurrScene => SceneType.TitleScene;
@@ -38,12 +40,14 @@ public sealed partial class TitleSceneController : SceneController
 
     void GetReady()
     {
+        Host.Log.Info(ReadyLine);
         ShowTapPrompt();
         btnScreen.Node.Active = true;
     }
 
     void Enter()
     {
+        scenery.Cheer();
         var sound = SoundManager.Instance;
         if (sound.Volume > 0)
         {

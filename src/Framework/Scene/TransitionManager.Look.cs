@@ -13,17 +13,23 @@ partial class TransitionManager
         node.Sorting = new(Layers.Cover);
         node.Active = false;
         cover = node.Add<Fill>();
-        (cover.Color, cover.FillsMargins) = (Hex("150d22"), true);
+        cover.Color = Hex("150d22");
+        cover.FillsMargins = true;
+    }
+
+    void SetCover(float alpha)
+    {
+        cover.Node.Active = true;
+        cover.Node.Alpha = alpha;
     }
 
     void ShowCover(Action onComplete)
     {
-        cover.Node.Active = true;
-        cover.Node.Alpha = 0;
-        cover.Node.DoFade(1, FadeTime).OnComplete(onComplete);
+        SetCover(0);
+        cover.Node.DoFade(1, FadeTime).InRealTime().OnComplete(onComplete);
     }
 
-    void HideCover(Action onComplete) => cover.Node.DoFade(0, FadeTime).OnComplete(() =>
+    void HideCover(Action onComplete) => cover.Node.DoFade(0, FadeTime).InRealTime().OnComplete(() =>
     {
         cover.Node.Active = false;
         onComplete();

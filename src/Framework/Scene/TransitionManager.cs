@@ -6,7 +6,10 @@ using Tavix.Utility;
 
 namespace Tavix.Scene;
 
-/// <summary>Changes the main scene behind a cover, and puts one other scene over it. Controls are off while the main scene changes.</summary>
+/// <summary>
+/// Changes the main scene behind a cover, and puts one other scene over it. Controls are off while the main scene changes.
+/// It goes by real time, so that a scene which has halted the game can be left.
+/// </summary>
 public sealed partial class TransitionManager : SingletonBehaviour<TransitionManager>
 {
     const float FadeTime = .3f, Pause = .5f;
@@ -30,18 +33,25 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
         if (scene == SceneType.None || IsLoadingScene || scene == CurrScene && !isReload) return;
         IsLoadingScene = true;
         InputManager.Instance.IsSceneChanging = true;
-        StartRoutine(Change(scene, onNextSceneLoaded, fadeIn ?? ShowCover));
+        StartRoutine(Change(scene, onNextSceneLoaded, fadeIn));
     }
 
-    IEnumerator<Wait> Change(SceneType scene, Action? onNextSceneLoaded, Action<Action> fadeIn)
+    IEnumerator<Wait> Change(SceneType scene, Action? onNextSceneLoaded, Action<Action>? fadeIn)
     {
         try
         {
+            // The game opens with the cover: its first scene has no other to wait for.
+            bool isFirst = CurrScene == SceneType.None;
+            if (isFirst && fadeIn == null) SetCover(1);
             yield return Wait.Frame;
-            yield return Done(fadeIn);
-            if (CurrScene != SceneType.None) Host.Scenes.Unload(CurrScene.Name);
-            yield return Wait.Seconds(Pause);
-            (PrevScene, CurrScene) = (CurrScene, scene);
+            if (!isFirst || fadeIn != null) yield return Done(fadeIn ?? ShowCover);
+            if (!isFirst)
+            {
+                Host.Scenes.Unload(CurrScene.Name);
+                yield return Wait.RealSeconds(Pause);
+            }
+            PrevScene = CurrScene;
+            CurrScene = scene;
             Host.Log.Info($"Scene {scene}");
             Host.Scenes.Active = Host.Scenes.Load(scene.Name);
             PlaySceneBgm();

@@ -32,18 +32,8 @@ public sealed class Hill : Component
             ink.Fill(hill, Down(hill.Bounds, Hex("b4ea7c"), Hex("5cb858"), Hex("3f9a52")));
             foreach (var (x, y, size) in new[] { (-420f, 172f, 1.05f), (424, 176, 1.2f) })
                 ink.At(x, y, () => new Iso(ink).Tree(0, 0, size, Hex(x < 0 ? "ff9fb8" : "58b25a")), 1.7f);
-            foreach (var (x, y) in new[] { (-290f, 182f), (272, 166), (-210, 230), (200, 234) }) ink.At(x, y, () => Flowers(ink), 1.4f);
+            foreach (var (x, y) in new[] { (-290f, 182f), (272, 166), (-210, 230), (200, 234) }) ink.At(x, y, new Iso(ink).Flowers, 1.4f);
             ink.Fill(Oval(0, 152, 128, 20), Line.WithAlpha(80));
-        }
-
-        static void Flowers(Ink ink)
-        {
-            foreach (var (x, y, color) in new[] { (-14f, 2f, "ff7f93"), (0f, -5f, "ffd24a"), (13f, 3f, "c77df0"), (-2f, 7f, "fff6ea") })
-            {
-                ink.Fill(Oval(x, y + 5, 8, 3.5f), Hex("3f8a42").WithAlpha(150));
-                ink.Shape(Oval(x, y, 6.5f, 6), Hex(color), 2.6f, 2, 0);
-                ink.Fill(Oval(x, y, 2, 2), Hex("fff3b0"));
-            }
         }
     }
 }

@@ -1,0 +1,186 @@
+using Art;
+using Game.Asset;
+using SkiaSharp;
+using Tavix.Asset;
+using Tavix.Engine;
+using static Art.Ink;
+using Picture = Tavix.Engine.Picture;
+
+namespace Game.Boot;
+
+partial class TitleScenery
+{
+    /// <summary>Of the whole scenery, which goes on to both sides of the canvas for the widest windows.</summary>
+    const float Width = 4800;
+    const float Middle = Canvas.Width / 2f, LandTop = 820;
+
+    static readonly (float X, float Y, float Size)[] CloudPlaces =
+    [
+        (120, 640, 70), (960, 590, 84), (60, 980, 90), (1030, 1010, 80), (300, 90, 46), (840, 70, 54), (-330, 300, 62), (-720, 700, 96), (-1080, 170, 50),
+        (-1480, 540, 78), (1440, 260, 66), (1760, 720, 92), (2130, 130, 52), (2540, 480, 74), (180, -230, 60), (900, -420, 72), (-600, -300, 54),
+    ];
+
+    /// <summary>From the back to the front.</summary>
+    static readonly (int Id, float X, float Y, float Scale)[] HeroPlaces =
+    [
+        (10002, 366, 1396, 1.42f), (10006, 718, 1396, 1.42f), (10001, 196, 1660, 1.62f), (10005, 884, 1660, 1.62f), (11001, 540, 1716, 1.86f),
+    ];
+
+    readonly List<(Node Node, float Size)> clouds = [];
+    readonly List<FigureView> heroes = [];
+    Node rays = null!, garden = null!, name = null!, flower = null!, sprout = null!;
+
+    protected override void Build()
+    {
+        var sky = Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Sketch>();
+        sky.Drawing = new Sky();
+        sky.FillsMargins = true;
+        rays = Node.Add("Rays").At(Middle, 700, 2 * Rays.Radius, 2 * Rays.Radius);
+        rays.Add<Rays>().FillsMargins = true;
+        foreach (var (x, y, size) in CloudPlaces) clouds.Add((AddBeyondCanvas("Cloud", new Cloud(), x - 2.5f * size, y - 1.5f * size, 5 * size, 3 * size), size));
+        garden = AddPicture(Node, "Garden", Middle, 826);
+        AddBeyondCanvas("Land", new Land(), Middle - Width / 2, LandTop, Width, Canvas.Height - LandTop, goesOn: true);
+        foreach (var (id, x, y, scale) in HeroPlaces)
+        {
+            var hero = Node.Add($"Hero{id}").At(x, y, 0, 0).Add<FigureView>();
+            hero.Node.Scale = new(scale);
+            hero.Speed = .85f + .06f * heroes.Count; // so that they do not breathe as one
+            hero.Show(AssetAddress.CharacterModel(id));
+            heroes.Add(hero);
+        }
+        name = Node.Add("Logo").At(Middle, 330, 0, 0);
+        AddPicture(name, "Name", 0, 0);
+        flower = AddPicture(name, "Flower", 163, -183);
+        sprout = AddPicture(name, "Sprout", -286, -156);
+    }
+
+    static Node AddPicture(Node parent, string name, float x, float y)
+    {
+        var picture = parent.Add(name).At(x, y, 0, 0).Add<Picture>();
+        picture.Node.Add<AssetSlot<Sprite>>().Load([$"Title/{name}"], sprite =>
+        {
+            picture.Sprite = sprite;
+            picture.SetNativeSize();
+        });
+        return picture.Node;
+    }
+
+    /// <summary>Adds a drawing that is seen in the window's margins too. Its mask spares the work of spreading its clear edges all over them.</summary>
+    /// <param name="goesOn">Whether its edges do go on, to the sides and below.</param>
+    Node AddBeyondCanvas(string name, Drawing drawing, float x, float y, float width, float height, bool goesOn = false)
+    {
+        float more = goesOn ? Width : 0;
+        var frame = Node.Add(name).FromTop(x - more, y, width + 2 * more, height + more);
+        frame.Mask = new Mask();
+        var sketch = frame.Add("Drawing").FromTop(more, 0, width, height).Add<Sketch>();
+        sketch.Drawing = drawing;
+        sketch.FillsMargins = true;
+        return frame;
+    }
+
+    sealed record Sky : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            ink.Fill(Box(0, 0, width, height, 0), Down(new SKRect(0, 0, width, height), Hex("3f8fe8"), Hex("7fcdf6"), Hex("ffe9c0"), Hex("ffc9a0")));
+            ink.Glow(width / 2, 760, width / 2, Hex("fff6cc").WithAlpha(190), add: false);
+        }
+    }
+
+    /// <summary>Drawn anew in every frame, which costs less than turning an image of their size.</summary>
+    sealed class Rays : Visual
+    {
+        public const float Radius = 1500;
+        const int Count = 16;
+
+        static readonly SKColor Light = SKColors.White.WithAlpha(42);
+
+        readonly SKPath shape = Shape();
+        readonly SKPaint paint = new()
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(default, Radius, [Light, Light, Light.WithAlpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp),
+        };
+
+        static SKPath Shape()
+        {
+            using var shape = new SKPathBuilder();
+            for (int ray = 0; ray < Count; ray++)
+            {
+                shape.MoveTo(0, 0);
+                shape.LineTo(Tip(ray));
+                shape.LineTo(Tip(ray + .5f));
+                shape.Close();
+            }
+            return shape.Detach();
+
+            static SKPoint Tip(float ray) => new(MathF.Sin(ray * MathF.Tau / Count) * Radius, -MathF.Cos(ray * MathF.Tau / Count) * Radius);
+        }
+
+        protected override void Draw(Painter painter) => painter.Open().DrawPath(shape, paint);
+    }
+
+    sealed record Cloud : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            Fx.Cloud(new Ink(canvas), width / 2, height / 2, width / 5, SKColors.White.WithAlpha(225));
+    }
+
+    /// <summary>The bank of clouds below the garden, and the hills in front of it.</summary>
+    sealed record Land : Drawing
+    {
+        static readonly (float X, float Y, float Radius)[] Puffs =
+        [
+            (-1840, 1130, 150), (-1610, 1080, 140), (-1400, 1130, 120), (-1200, 1060, 150), (-990, 1110, 125), (-790, 1050, 140), (-580, 1090, 120),
+            (-400, 1040, 130), (-210, 990, 140), (-20, 1010, 130), (120, 1040, 120), (250, 1090, 110), (390, 1120, 110), (540, 1130, 120),
+        ];
+
+        static readonly (float X, float Y, float Scale, string Leaf)[] Trees =
+        [
+            (-1500, 1470, 2.6f, "ffb85a"), (-1020, 1400, 2.4f, "58b25a"), (-860, 1440, 3, "ff9fb8"), (-1250, 1690, 4, "58b25a"), (-330, 1590, 3.8f, "ff9fb8"),
+            (-560, 1700, 4.4f, "58b25a"), (1950, 1410, 2.6f, "ff9fb8"), (2110, 1440, 3, "58b25a"), (2620, 1480, 2.6f, "ff9fb8"), (1400, 1580, 3.8f, "58b25a"),
+            (1640, 1710, 4.4f, "ffb85a"), (2330, 1700, 4, "ff9fb8"),
+        ];
+
+        static readonly (float X, float Y)[] Flowers =
+        [
+            (50, 1470), (1026, 1452), (60, 1730), (1018, 1724), (-180, 1800), (-420, 1860), (-760, 1620), (-930, 1790), (-1480, 1820),
+            (1250, 1810), (1500, 1860), (1850, 1610), (2020, 1800), (2560, 1830),
+        ];
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var iso = new Iso(ink);
+            canvas.Translate(width / 2 - Middle, -LandTop);
+            DrawBank(ink);
+            DrawHill(ink, "M-1900,1430 C-1500,1430 -1300,1310 -900,1320 C-500,1330 -300,1450 200,1460 L880,1460 C1380,1450 1580,1330 1980,1320 "
+                + "C2380,1310 2580,1430 2980,1430", Hex("b9ea8e"), Hex("6cc470"));
+            DrawHill(ink, "M-1900,1600 C-1400,1600 -1100,1540 -700,1540 C-380,1540 -220,1480 -20,1400 C200,1290 860,1280 1100,1400 "
+                + "C1300,1490 1460,1540 1780,1540 C2180,1540 2480,1600 2980,1600", Hex("a4e070"), Hex("5cb858"));
+            foreach (var (x, y, scale, leaf) in Trees) ink.At(x, y, () => iso.Tree(0, 0, 1, Hex(leaf)), scale);
+            foreach (var (x, y) in Flowers) ink.At(x, y, iso.Flowers, 1.7f);
+            foreach (var (_, x, y, scale) in HeroPlaces) ink.Fill(Oval(x, y + 2 * scale, 76 * scale, 16 * scale), Line.WithAlpha(90));
+        }
+
+        /// <summary>All shadows come first and then all lights, so that neighbouring puffs melt together. The right half mirrors the left.</summary>
+        static void DrawBank(Ink ink)
+        {
+            var shade = Hex("dfeafb");
+            (float X, float Y, float Radius)[] puffs = [.. Puffs, .. Puffs[..^1].Reverse().Select(puff => (Canvas.Width - puff.X, puff.Y, puff.Radius))];
+            foreach (var (x, y, radius) in puffs) ink.Fill(Oval(x, y - 7, radius + 5, radius + 5), Hex("a9bfe8").WithAlpha(130));
+            foreach (var (x, y, radius) in puffs) ink.Fill(Box(x - radius, y, 2 * radius, Canvas.Height - y, 0), shade);
+            foreach (var (x, y, radius) in puffs)
+                ink.Fill(Oval(x, y, radius, radius), Down(new SKRect(0, y - radius, 1, y + radius), SKColors.White, Hex("e9f1fd"), shade));
+        }
+
+        static void DrawHill(Ink ink, string ridge, SKColor top, SKColor middle)
+        {
+            var hill = Path(ridge + " L2980,1960 L-1900,1960Z");
+            ink.Stroke(hill, Line, 10);
+            ink.Fill(hill, Down(new SKRect(0, 1300, 1, Canvas.Height), top, middle, Hex("2f7d5e")));
+            ink.Edge(hill, 0, 10, Hex("d6f7a0"));
+        }
+    }
+}

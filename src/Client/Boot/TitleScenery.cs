@@ -1,0 +1,53 @@
+using System.Numerics;
+using Tavix.Engine;
+
+namespace Game.Boot;
+
+/// <summary>The picture of the title, alive: the garden floats in the clouds, the name sways above it, and the heroes cheer by turns.</summary>
+public sealed partial class TitleScenery : Component
+{
+    const double CheerPause = 3.2, RaysTurnSeconds = 140;
+    /// <summary>In units a second, for a cloud of size 1: larger ones are nearer, and so faster.</summary>
+    const float Wind = .16f;
+
+    protected override void OnStarted()
+    {
+        rays.DoTurn(-360, RaysTurnSeconds).With(Eases.Linear).Repeat();
+        garden.DoMoveBy(new(0, 16), 3.4).With(Eases.InOutSine).Swing();
+        name.DoMoveBy(new(0, -10), 2.3).With(Eases.InOutSine).Swing();
+        flower.DoTurn(-360, 14).With(Eases.Linear).Repeat();
+        sprout.Turn = -6;
+        sprout.DoTurn(8, 1.5).With(Eases.InOutSine).Swing();
+        StartRoutine(CheerByTurns());
+    }
+
+    protected override void OnFrame()
+    {
+        float passed = (float)Host.Time.Passed.TotalSeconds;
+        foreach (var (cloud, size) in clouds)
+        {
+            cloud.Position += new Vector2(Wind * size * passed, 0);
+            if (cloud.Position.X > Width / 2) cloud.Position -= new Vector2(Width, 0);
+        }
+    }
+
+    /// <summary>All heroes jump for joy.</summary>
+    public void Cheer() => heroes.ForEach(Cheer);
+
+    IEnumerator<Wait> CheerByTurns()
+    {
+        // The one in front begins, and none follows his neighbour.
+        for (int turn = heroes.Count - 1; ; turn += 3)
+        {
+            yield return Wait.Seconds(CheerPause);
+            Cheer(heroes[turn % heroes.Count]);
+        }
+    }
+
+    static void Cheer(FigureView hero)
+    {
+        if (hero.Figure == null) return;
+        hero.Play("win", loops: false);
+        hero.Queue("idle");
+    }
+}
