@@ -6,7 +6,7 @@ namespace Game.Boot;
 /// <summary>The picture of the title, alive: the garden floats in the clouds, the name sways above it, and the heroes cheer by turns.</summary>
 public sealed partial class TitleScenery : Component
 {
-    const double CheerPause = 3.2, RaysTurnSeconds = 140;
+    const double CheerPause = 2.8, RaysTurnSeconds = 140;
     /// <summary>In units a second, for a cloud of size 1: larger ones are nearer, and so faster.</summary>
     const float Wind = .16f;
 
@@ -36,11 +36,12 @@ public sealed partial class TitleScenery : Component
 
     IEnumerator<Wait> CheerByTurns()
     {
-        // The one in front begins, and none follows his neighbour.
+        yield return Wait.Until(() => heroes.TrueForAll(hero => hero.Figure != null));
+        // The one in front begins; the others follow out of order.
         for (int turn = heroes.Count - 1; ; turn += 3)
         {
-            yield return Wait.Seconds(CheerPause);
             Cheer(heroes[turn % heroes.Count]);
+            yield return Wait.Seconds(CheerPause);
         }
     }
 
