@@ -8,7 +8,7 @@ static class ProfileRequests
 {
     public static ChangeNameReply ChangeName(ChangeNameCmd cmd, PlayerState player)
     {
-        if (player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed)) player.Pay(ObjType.FreeGem, player.SystemConst.RenameRequiredGem);
+        player.Pay(ObjType.FreeGem, ChangeNameCmd.GetPrice(player));
         player.Base.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
         player.Base.Name = cmd.Name;
         return new();

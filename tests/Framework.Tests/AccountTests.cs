@@ -1,105 +1,161 @@
+using Game;
 using Game.Account;
-using Game.Gallery;
-using Game.Home;
+using Game.Boot;
+using Game.City;
+using Game.Net;
 using Game.Option;
 using Msg;
-using Tavix;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Language;
-using Tavix.Scene;
 using Tavix.Sound;
 using Tavix.Utility;
 
 namespace Framework.Tests;
 
-/// <summary>The options and the dialogs about the player's account, for a player without a server.</summary>
+/// <summary>The options, and all that they lead to, in a whole game with its server.</summary>
 public sealed class AccountTests : IDisposable
 {
-    readonly FontStack fonts = Game.Start.LoadFonts();
-    readonly HeadlessGame game;
-    readonly SceneController scene;
+    readonly PlayedGame game = PlayedGame.InCity(isDeveloper: true);
 
-    public AccountTests()
-    {
-        game = Gallery.Begin(fonts, AppLanguageType.En);
-        scene = game.WaitFor<SceneController>();
-    }
-
-    PlayerData Player => game.Run(() => ServiceLocator<IAccount>.Instance!.Player.Base);
+    public void Dispose() => game.Dispose();
 
     bool IsOpen<T>() where T : Component => game.Host.Root.FindRunning<T>() is not null;
 
     void Tap(string name)
     {
         game.Tap(name);
-        game.Step(.5);
-    }
-
-    [Theory]
-    [InlineData("Rosie the Great", "")]
-    [InlineData("Rosie the Second", "")]
-    [InlineData("Rosie the Seconds", "This name is too long.")]
-    [InlineData("Lina the Brave", "That is your name already.")]
-    [InlineData("   ", "")]
-    [InlineData("so rude", "Please leave out the red word.")]
-    public void A_name_is_changed_only_if_nothing_is_wrong_with_it(string name, string refusal)
-    {
-        bool isGood = refusal == "" && name.Trim() != "";
-        string? heard = null;
-        var dialog = game.Run(() => scene.GetDialogManager().CreateDialog<DialogChangeName>(d => d.Setup(n => heard = n)));
-        game.Run(() => dialog.Node.Find<InputField>()!.Text = name);
-        game.Step(.5);
-        Assert.Equal(refusal, dialog.Node.Find("Root/Refusal")!.Get<Label>()!.Text);
-        Tap("ButtonYes");
-        Assert.Equal(isGood, IsOpen<DialogYesNoOk>()); // the free change is used up
-        if (!isGood) return;
-        Tap("ButtonYes");
-        Assert.Equal((name, name, false), (heard, Player.Name, IsOpen<DialogChangeName>()));
-    }
-
-    [Fact]
-    public void The_account_is_reset_when_everything_was_agreed_to()
-    {
-        game.Run(() => scene.GetDialogManager().CreateDialog<DialogAccountReset>());
-        game.Step(.5);
-        string[] checks = ["Label_reset_heroes/Check", "Label_reset_gems/Check", "Label_reset_final/Check"];
-        foreach (string check in checks) Tap(check);
-        Tap(checks[1]);
-        Tap("ButtonReset");
-        Assert.False(IsOpen<DialogAppRestart>());
-        Tap(checks[1]);
-        Tap("ButtonReset");
-        Assert.Equal((true, false), (IsOpen<DialogAppRestart>(), IsOpen<DialogAccountReset>()));
-        game.Press("Escape");
-        game.Step(.5);
-        Assert.True(IsOpen<DialogAppRestart>());
+        game.Step(.6);
     }
 
     void OpenOptions(string section)
     {
-        game.Run(() => scene.MenuUIManager.CreateMenuUi<OptionMenu>());
+        var city = game.WaitFor<CitySceneController>();
+        game.Step(1);
+        game.Run(() =>
+        {
+            city.GetDialogManager().CloseAllDialog(); // the news
+            city.MenuUIManager.CreateMenuUi<OptionMenu>();
+        });
         game.Step(.5);
         Tap(section + "/Header");
+    }
+
+    /// <summary>Answers the box that asks for a restart, and comes back into the garden.</summary>
+    void Restart()
+    {
+        game.WaitFor<DialogAppRestart>();
+        Tap("ButtonOk");
+        game.WaitFor<TitleSceneController>();
+        game.EnterCity();
+    }
+
+    Label LabelOf<T>(string path) where T : Component => game.WaitFor<T>().Node.Find(path)!.Get<Label>()!;
+
+    void Write(string name)
+    {
+        game.Press("A", command: true);
+        game.Type(name);
+    }
+
+    void Rename(string name)
+    {
+        Tap("ButtonRename");
+        Write(name);
+        game.Press("Return");
+        game.Step(.6);
+    }
+
+    [Fact]
+    public void A_name_with_a_fault_is_not_sent()
+    {
+        const string old = "Mia";
+        OpenOptions("AccountModule");
+        Rename(old);
+        Tap("ButtonRename");
+        var refusal = LabelOf<DialogChangeName>("Root/Refusal");
+        Assert.Equal("", refusal.Text); // nothing was written yet
+        (string Name, string Reason)[] refused =
+        [
+            ("Rosie the Seconds", "This name is too long."),
+            (old, "That is your name already."),
+            ("   ", ""),
+            ("<b>GameMaster", "Please leave out the red word."),
+        ];
+        foreach (var (name, reason) in refused)
+        {
+            Tap("Root/Name");
+            Write(name);
+            Tap("ButtonYes");
+            Assert.Equal((reason, old), (refusal.Text, game.Player.Base.Name));
+        }
+        Assert.Contains(TextTags.Escape("<b>"), LabelOf<DialogChangeName>("Root/Name/Refused").Text);
+    }
+
+    [Fact]
+    public void The_first_new_name_is_free_and_the_next_costs_gems()
+    {
+        int price = game.Player.SystemConst.RenameRequiredGem;
+        game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = price }.Request());
+        OpenOptions("AccountModule");
+        int gems = game.Player.Base.Gems;
+        Rename("Rosie the Second");
+        Assert.Equal(("Rosie the Second", gems, false), (game.Player.Base.Name, game.Player.Base.Gems, IsOpen<DialogChangeName>()));
+
+        Rename("ロージー");
+        Assert.Equal("Rosie the Second", game.Player.Base.Name); // he is asked first
+        Tap("ButtonYes");
+        Assert.Equal(("ロージー", gems - price), (game.Player.Base.Name, game.Player.Base.Gems));
+        Assert.Equal($"{gems - price:N0}", game.WaitFor<AccountModule>().Node.FindChild("Label_options_total")!.FindChild<Label>("Num")!.Text);
+
+        game.Step(.5);
+        game.Player.Base.FreeGem = game.Player.Base.PaidGem = 0;
+        Rename("Mia");
+        Assert.Equal("You don't have enough gems.", LabelOf<DialogYesNoOk>("Root/Content").Text);
+    }
+
+    [Fact]
+    public void A_reset_begins_the_account_anew_on_the_server_and_on_this_device()
+    {
+        string firstName = game.Player.Base.Name;
+        game.Run(() => PlayerManager.Instance.Remember(local => local.PlayedStories.Add("opening")));
+        OpenOptions("AccountModule");
+        Rename("Rosie");
+        Tap("ButtonReset");
+        Tap("Label_reset_heroes/Check");
+        Tap("Label_reset_final/Check");
+        Tap("Root/ButtonReset");
+        Assert.False(IsOpen<DialogAppRestart>());
+
+        Tap("Label_reset_gems/Check");
+        Tap("Root/ButtonReset");
+        game.Press("Escape"); // there is no way round the restart
+        game.Step(.5);
+        Assert.False(IsOpen<DialogAccountReset>());
+        Restart();
+        Assert.Equal(firstName, game.Player.Base.Name);
+        Assert.False(game.Player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed));
+        Assert.Empty(game.Run(() => PlayerManager.Instance.LocalData.PlayedStories));
     }
 
     [Fact]
     public void Another_language_counts_after_the_restart()
     {
-        AppLanguageType Language() => game.Run(() => LanguageManager.Instance.CurrentLanguage);
         OpenOptions("LanguageModule");
         Tap("LanguageJa");
         Tap("ButtonUndo");
         Tap("ButtonChange");
         Assert.False(IsOpen<DialogAppRestart>());
+
         Tap("LanguageJa");
         Tap("ButtonChange");
-        Assert.Equal(AppLanguageType.En, Language());
-
-        game.Run(() => game.Host.Scenes.Add(SceneType.BootScene.Name, _ => { }));
-        Tap("ButtonOk");
-        Assert.Equal((AppLanguageType.Ja, true), (Language(), game.Run(() => TransitionManager.Instance.IsLoadingScene)));
+        Assert.Equal(AppLanguageType.En, game.Run(() => LanguageManager.Instance.CurrentLanguage));
+        Restart();
         Assert.Equal(AppLanguageType.Ja, game.Run(() => OptionUtility.OptionLanguage));
+        OpenOptions("SupportModule");
+        Assert.Equal("設定", LabelOf<OptionMenu>("Bar/Title").Text);
+        Tap("Option_text_12");
+        Assert.DoesNotMatch("[a-z]{4}", game.WaitFor<DialogWebView>().Node.FindChild("Paragraph")!.Find<Label>()!.Text);
     }
 
     [Fact]
@@ -108,30 +164,13 @@ public sealed class AccountTests : IDisposable
         game.Run(() => OptionUtility.OptionBgmVolume = .3f);
         OpenOptions("SoundModule");
         Tap("Label_options_music/Amount/ButtonPlus");
+        Tap("Label_options_voices/Amount/ButtonMinus");
         Tap("SoundOnOff");
-        game.Run(() => Assert.Equal((.5f, .5f, 0f, false), (OptionUtility.OptionBgmVolume, SoundManager.Instance.BgmVolume, SoundManager.Instance.Volume, OptionUtility.OptionVolumeOnOff)));
-    }
-
-    [Theory]
-    [InlineData(2)]
-    [InlineData(0)]
-    [InlineData(-1000)]
-    public void Stamina_says_when_all_of_it_is_back(int missing)
-    {
-        var player = game.Run(() => ServiceLocator<IAccount>.Instance!.Player);
-        int most = player.Quest.MaxQuestStamina;
-        player.Clock.Set(1_000_000);
-        (player.Base.QuestStamina, player.Base.QuestStaminaUpdateTime) = (most - missing, player.Clock.Now);
-        var counter = game.Run(() => game.Host.Root.Add("Stamina").FromTop(0, 0, 300, 100).Add<Resource>());
-        game.Step();
-        string text = missing < 0 ? $"<color=#00ff00>+999</color>/{most}" : $"{most - missing}/{most}";
-        string time = missing > 0 ? CommonFunc.FormatStaminaTimeStr(missing * player.SystemConst.QuestStaminaRecoveryTime - 1) : "";
-        Assert.Equal((text, time), (counter.Node.Find("Counter/Num")!.Get<Label>()!.Text, counter.Node.Find("Time")!.Get<Label>()!.Text));
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        fonts.Dispose();
+        game.Run(() =>
+        {
+            var sound = SoundManager.Instance;
+            Assert.Equal((.5f, .5f, .75f, 0f), (sound.BgmVolume, sound.SeVolume, sound.VoiceVolume, sound.Volume));
+            Assert.Equal((.5f, .75f, false), (OptionUtility.OptionBgmVolume, OptionUtility.OptionVoiceVolume, OptionUtility.OptionVolumeOnOff));
+        });
     }
 }

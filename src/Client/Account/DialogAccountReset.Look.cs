@@ -18,10 +18,15 @@ partial class DialogAccountReset
     {
         base.Build();
         panel = AddPanel(Height, Width);
-        (panel.Title, panel.HasClose) = (Localize("Label_options_reset"), true);
+        panel.Title = Localize("Label_options_reset");
+        panel.HasClose = true;
         var text = Root.Add("Text").FromTop(80, 84, Width - 160, 130).Add<Label>();
-        (text.Style, text.Wraps, text.Text) = (TextStyle, true, Localize("Label_reset_text"));
-        foreach (string textId in new[] { "Label_reset_heroes", "Label_reset_gems", "Label_reset_final" }) AddCheck(textId);
+        text.Style = TextStyle;
+        text.Wraps = true;
+        text.Text = Localize("Label_reset_text");
+        AddCheck("Label_reset_heroes");
+        AddCheck("Label_reset_gems");
+        AddCheck("Label_reset_final");
         closeBtn = panel.AddAnswer("ButtonKeep", Role.Secondary, Localize("Label_reset_keep"));
         resetBtn = panel.AddAnswer("ButtonReset", Role.Disabled, Localize("Label_reset_do"));
     }

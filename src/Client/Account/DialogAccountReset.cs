@@ -1,4 +1,5 @@
-using Tavix;
+using Game.Net;
+using Msg;
 using Tavix.Dialog;
 using Tavix.Inputs;
 using Tavix.Sound;
@@ -9,6 +10,8 @@ namespace Game.Account;
 /// <summary>Begins the game anew, once the player has agreed to everything that he loses.</summary>
 public sealed partial class DialogAccountReset : DialogBehaviour
 {
+    bool IsAgreed => checkList.TrueForAll(check => check.Toggle.IsOn);
+
     protected override void Init()
     {
         base.Init();
@@ -18,16 +21,15 @@ public sealed partial class DialogAccountReset : DialogBehaviour
         foreach (var (toggle, _) in checkList) toggle.OnValueChangedExt(_ => ShowChoices(), "ui_select_a");
     }
 
-    bool IsAgreed => checkList.TrueForAll(check => check.Toggle.IsOn);
-
     void OnResetBtnClicked()
     {
-        ServiceLocator<ISoundEffects>.Instance?.Play(IsAgreed ? "ui_select_a" : "ui_error");
-        if (IsAgreed) ServiceLocator<IAccount>.Instance!.Reset(Manager, TellRestart);
+        SoundManager.Instance.Play(AudioType.SE, IsAgreed ? "ui_select_a" : "ui_error");
+        if (IsAgreed) new ResetAccountCmd().Request(Manager, _ => OnReset());
     }
 
-    void TellRestart()
+    void OnReset()
     {
+        PlayerManager.Instance.ResetLocalData();
         Manager.CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_109")));
         CloseDialog();
     }

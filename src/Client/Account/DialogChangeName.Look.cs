@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Widgets;
@@ -7,9 +8,11 @@ namespace Game.Account;
 
 partial class DialogChangeName
 {
-    const float Height = 880, Room = DialogPanel.Width - 2 * DialogPanel.Inset;
+    const float Room = DialogPanel.Width - 2 * DialogPanel.Inset;
+    const float HeightForFree = 740, HeightWithPrice = 830;
 
-    static readonly TextStyle DescStyle = new(34, Look.Dark), NameStyle = new(35, Look.Dark, Align: SKTextAlign.Left), RefusalStyle = new(31, Look.Bad);
+    static readonly TextStyle DescStyle = new(34, Look.Dark);
+    static readonly TextStyle RefusalStyle = new(31, Look.Bad);
 
     DialogPanel panel = null!;
     GelButton btnNo = null!, btnYes = null!;
@@ -20,14 +23,15 @@ partial class DialogChangeName
     protected override void Build()
     {
         base.Build();
-        panel = AddPanel(Height);
+        Root.Pivot = new(.5f, 1); // the contents stay below the title when the price makes the paper longer
+        panel = AddPanel(HeightForFree);
         panel.Title = Localize("Label_profile_name");
-        txtDesc = AddLabel("Desc", 84, 220, DescStyle);
-        inputName = Root.Add("Name").FromTop(DialogPanel.Inset, 330, Room, WritingField.Height).Add<WritingField>();
+        txtDesc = AddLabel("Desc", 84, 200, DescStyle);
+        inputName = Root.Add("Name").FromTop(DialogPanel.Inset, 310, Room, WritingField.Height).Add<WritingField>();
         textName = inputName.Node.Add("Refused").FromTop(30, 0, Room - 60, WritingField.Height).Add<Label>();
-        textName.Style = NameStyle;
-        txtNG = AddLabel("Refusal", 440, 50, RefusalStyle);
-        goGems = Root.Add("Gems").FromTop((DialogPanel.Width - Cost.Width) / 2, 524, Cost.Width, Cost.Height).Add<Cost>();
+        textName.Style = inputName.Style with { Color = SKColors.Transparent };
+        txtNG = AddLabel("Refusal", 430, 50, RefusalStyle);
+        goGems = Root.Add("Gems").FromTop((DialogPanel.Width - Cost.Width) / 2, 510, Cost.Width, Cost.Height).Add<Cost>();
         btnNo = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_cancel"));
         btnYes = panel.AddAnswer("ButtonYes", Role.Primary, Localize("Label_options_change"));
     }
@@ -35,14 +39,37 @@ partial class DialogChangeName
     Label AddLabel(string name, float top, float height, TextStyle style)
     {
         var label = Root.Add(name).FromTop(DialogPanel.Inset, top, Room, height).Add<Label>();
-        (label.Style, label.Wraps) = (style, true);
+        label.Style = style;
+        label.Wraps = true;
         return label;
     }
 
-    /// <summary>While something in the name is red, it stands in the place of what was written.</summary>
-    void ShowName(string refused)
+    void ShowPrice(int price, bool isAffordable)
     {
-        textName.Text = refused;
-        inputName.Style = NameStyle with { Color = refused == "" ? Look.Dark : SKColors.Transparent };
+        Fit(price > 0 ? HeightWithPrice : HeightForFree);
+        goGems.Node.Active = price > 0;
+        goGems.Show(Symbols.Gem, price.ToString(CultureInfo.InvariantCulture), isAffordable);
+    }
+
+    void ShowAccepted()
+    {
+        ShowRefusal("");
+        btnYes.Interactable = true;
+    }
+
+    /// <param name="markedName">The name with its fault in red. It lies over what was written, and only the red of it is seen.</param>
+    void ShowRefusal(string reason, string markedName = "")
+    {
+        btnYes.Interactable = false;
+        txtNG.Text = reason;
+        textName.Text = markedName;
+    }
+
+    /// <summary>A name with a part of it in red. Its own letters never count as tags.</summary>
+    static string Focus(string name, Range red)
+    {
+        string before = TextTags.Escape(name[..red.Start]);
+        string after = TextTags.Escape(name[red.End..]);
+        return $"{before}<color=#{(uint)Look.Bad & 0xffffff:x6}>{TextTags.Escape(name[red])}</color>{after}";
     }
 }

@@ -1,5 +1,8 @@
 using System.Globalization;
+using Game.Master;
+using Game.Net;
 using Game.Players;
+using Game.UI;
 using Game.Utility;
 using Msg;
 using Tavix;
@@ -8,33 +11,41 @@ using Tavix.Engine;
 using Tavix.Event;
 using Tavix.Inputs;
 using Tavix.Utility;
-using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
 
 namespace Game.Account;
 
-/// <summary>Gives the player another name. Once that is free, then it costs gems.</summary>
+/// <summary>Gives the player another name. That is free once, and costs gems from then on.</summary>
 public sealed partial class DialogChangeName : DialogBehaviour
 {
+    const float MessageTime = 2;
+
+    readonly NGWord bannedWords = new(ServiceLocator<MasterManager>.Instance!.BannedWord);
     Action<string>? onChangeName;
+    bool isEdited;
 
-    static IAccount Account => ServiceLocator<IAccount>.Instance!;
-    static PlayerState Player => Account.Player;
-
-    /// <summary>Until the tutorial is over a player may try names.</summary>
-    static bool IsUseGems => Player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed) && Player.Base.IsTutorialFinished;
+    static PlayerState Player => PlayerManager.Instance.State;
+    static int Price => ChangeNameCmd.GetPrice(Player);
 
     protected override void Init()
     {
         base.Init();
+        inputName.Text = Player.Base.Name;
         btnNo.OnClickExt(CloseDialog, "ui_cancel");
         btnYes.OnClickExt(OnClickYes, "ui_select_a");
+        inputName.Changes.Listen(this, _ =>
+        {
+            isEdited = true;
+            Check();
+        });
         inputName.Selections.Listen(this, _ => Check());
-        inputName.Changes.Listen(this, _ => Check());
         inputName.EndEdits.Listen(this, _ => Check());
-        inputName.Text = Player.Base.Name;
+        inputName.Submits.Listen(this, _ => Host.Touches.Click(btnYes));
         Refresh();
     }
+
+    /// <summary>Whoever opens it wants to write.</summary>
+    protected override void OnStarted() => inputName.Select();
 
     /// <param name="onChangeName">Hears the new name when the server has taken it.</param>
     public void Setup(Action<string>? onChangeName) => this.onChangeName = onChangeName;
@@ -43,7 +54,8 @@ public sealed partial class DialogChangeName : DialogBehaviour
     public void FocusChange()
     {
         btnNo.Node.Active = false;
-        (panel.Title, btnYes.Text) = (Localize("PlayerProfile_text_81"), Localize("PlayerProfile_text_80"));
+        btnYes.Text = Localize("PlayerProfile_text_80");
+        panel.Title = Localize("PlayerProfile_text_81");
         panel.LayAnswers();
     }
 
@@ -57,50 +69,45 @@ public sealed partial class DialogChangeName : DialogBehaviour
 
     void Refresh()
     {
-        int price = Player.SystemConst.RenameRequiredGem;
-        string priceId = Player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed) ? "PlayerProfile_text_52" : "PlayerProfile_text_53";
-        txtDesc.Text = Localize("PlayerProfile_text_51") + (Player.Base.IsTutorialFinished ? "\n" + string.Format(CultureInfo.InvariantCulture, Localize(priceId), price) : "");
-        goGems.Node.Active = IsUseGems;
-        goGems.Show(Symbols.Gem, price.ToString(CultureInfo.InvariantCulture), Player.Base.Gems >= price);
+        txtDesc.Text = Localize("PlayerProfile_text_51");
+        if (Player.Base.IsTutorialFinished)
+        {
+            string terms = Localize(Price > 0 ? "PlayerProfile_text_52" : "PlayerProfile_text_53");
+            txtDesc.Text += "\n" + string.Format(CultureInfo.InvariantCulture, terms, Player.SystemConst.RenameRequiredGem);
+        }
+        ShowPrice(Price, isAffordable: Player.Base.Gems >= Price);
         Check();
     }
 
-    /// <summary>Says what is wrong with the name as it stands. A banned word in it turns red when the player has finished writing.</summary>
+    /// <summary>Says what is wrong with the name as it stands.</summary>
     void Check()
     {
         string name = inputName.Text;
-        var banned = default(Range);
-        string refusal = name switch
-        {
-            _ when name == Player.Base.Name => "PlayerProfile_text_78",
-            _ when string.IsNullOrWhiteSpace(name) => "",
-            { Length: > ChangeNameCmd.NameLength } => "PlayerProfile_text_79",
-            _ when !Account.BannedWords.NameFilterPass(name, out banned) => "PlayerProfile_text_50",
-            _ => "ok",
-        };
-        bool isGood = refusal == "ok";
-        btnYes.Interactable = isGood;
-        btnYes.Role = isGood ? Role.Primary : Role.Disabled;
-        txtNG.Text = isGood || refusal == "" ? "" : Localize(refusal);
-        ShowName(inputName.IsSelected ? "" : Focus(name, banned));
+        if (name == Player.Base.Name) ShowRefusal(isEdited ? Localize("PlayerProfile_text_78") : "");
+        else if (string.IsNullOrWhiteSpace(name)) ShowRefusal("");
+        else if (name.Length > ChangeNameCmd.NameLength) ShowRefusal(Localize("PlayerProfile_text_79"));
+        else if (!bannedWords.NameFilterPass(name, out var banned)) ShowRefusal(Localize("PlayerProfile_text_50"), Focus(name, banned));
+        else ShowAccepted();
     }
-
-    /// <summary>The name as a text with tags, of which its own letters are none.</summary>
-    static string Focus(string name, Range red) => red.Equals(default(Range)) ? ""
-        : $"{TextTags.Escape(name[..red.Start])}<color=#{Look.Bad.ToString()[3..]}>{TextTags.Escape(name[red])}</color>{TextTags.Escape(name[red.End..])}";
 
     void OnClickYes()
     {
-        int price = Player.SystemConst.RenameRequiredGem;
-        if (!IsUseGems) ChangeName();
-        else if (Player.Base.Gems < price) Manager.CreateOkDialog(Result.GemsNotEnough);
-        else Manager.CreateYesNoDialog("", string.Format(CultureInfo.InvariantCulture, Localize("PlayerProfile_text_82"), price), ChangeName);
+        if (Price > 0) Manager.CreateUseGemConfirm("PlayerProfile_text_82", Price, ChangeName);
+        else ChangeName();
     }
 
-    void ChangeName() => Account.ChangeName(inputName.Text, Manager, name =>
+    void ChangeName()
     {
-        onChangeName?.Invoke(name);
+        var cmd = new ChangeNameCmd { Name = inputName.Text };
+        var check = cmd.Check(Player);
+        if (check.IsSuccess) cmd.Request(Manager, _ => OnNameChanged());
+        else Manager.CreateOkDialog(check.ResultCode);
+    }
+
+    void OnNameChanged()
+    {
+        onChangeName?.Invoke(Player.Base.Name);
         CloseDialog();
-        if (Player.Base.IsTutorialFinished) TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), 2);
-    });
+        if (Player.Base.IsTutorialFinished) TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), MessageTime);
+    }
 }

@@ -1,6 +1,5 @@
-using Game.Account;
+using Game.Net;
 using Game.Utility;
-using Tavix;
 using Tavix.Engine;
 using Tavix.Utility;
 using Tavix.Widgets;
@@ -37,7 +36,7 @@ public sealed class Resource : Component
 
     protected override void OnFrame()
     {
-        var player = ServiceLocator<IAccount>.Instance!.Player;
+        var player = PlayerManager.Instance.State;
         long second = player.Clock.Now / DateTimeEx.OneSecondMilliseconds;
         if (second == shownAt) return;
         shownAt = second;

@@ -47,6 +47,13 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         SaveLocalData();
     }
 
+    /// <summary>The account begins anew, and so does all that this device remembers of it.</summary>
+    public void ResetLocalData()
+    {
+        LocalData = new();
+        SaveLocalData();
+    }
+
     void SaveLocalData()
     {
         if (player == null) return;

@@ -1,20 +1,23 @@
 using System.Globalization;
 using Game.Account;
+using Game.Net;
 using SkiaSharp;
-using Tavix;
 using Tavix.Engine;
+using Tavix.Event;
 using Tavix.Inputs;
 using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
 
 namespace Game.Option;
 
-/// <summary>The player's gems, and the way to begin anew.</summary>
+/// <summary>The player's gems, his name, and the way to begin anew.</summary>
 public sealed class AccountModule : OptionModuleBase
 {
-    static readonly TextStyle NameStyle = new(28, Look.Soft, Align: SKTextAlign.Left), AmountStyle = new(32, Look.Dark, Align: SKTextAlign.Right);
+    static readonly TextStyle NameStyle = new(28, Look.Soft, Align: SKTextAlign.Left);
+    static readonly TextStyle AmountStyle = new(32, Look.Dark, Align: SKTextAlign.Right);
 
-    GelButton accountResetBtn = null!;
+    Label paidGemText = null!, freeGemText = null!, totalGemText = null!;
+    GelButton renameBtn = null!, accountResetBtn = null!;
 
     protected override string TitleId => "Label_options_account";
     protected override Symbol Symbol => Symbols.Gem;
@@ -23,27 +26,49 @@ public sealed class AccountModule : OptionModuleBase
     protected override void Build()
     {
         base.Build();
-        var player = ServiceLocator<IAccount>.Instance!.Player.Base;
-        AddGems(0, "Shop_text_60", player.PaidGem);
-        AddGems(1, "Shop_text_61", player.FreeGem);
-        AddGems(2, "Label_options_total", player.Gems);
-        accountResetBtn = AddButton("ButtonReset", Role.Danger, "Label_options_reset", 268, 120, 440);
+        paidGemText = AddGems(0, "Shop_text_60");
+        freeGemText = AddGems(1, "Shop_text_61");
+        totalGemText = AddGems(2, "Label_options_total");
+        renameBtn = AddButton("ButtonRename", Role.Secondary, "Label_profile_name", LeftColumn, 120, ColumnWidth);
+        accountResetBtn = AddButton("ButtonReset", Role.Danger, "Label_options_reset", RightColumn, 120, ColumnWidth);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
+        renameBtn.OnClickExt(() => Dialogs.CreateDialog<DialogChangeName>(), "ui_select_a");
         accountResetBtn.OnClickExt(() => Dialogs.CreateDialog<DialogAccountReset>(), "ui_select_a");
+        ShowGems();
     }
 
-    void AddGems(int column, string textId, int amount)
+    protected override void OnEnabled() => GameEvent.OnEvent += OnEvent;
+    protected override void OnDisabled() => GameEvent.OnEvent -= OnEvent;
+
+    void OnEvent(GameEventData eventData, long param, object? userObj)
     {
-        var tray = Body.Add(textId).FromTop(26 + column * 312, 26, 296, 72);
+        if (eventData == GameEventData.PlayerStateChanged) ShowGems();
+    }
+
+    void ShowGems()
+    {
+        var player = PlayerManager.Instance.State.Base;
+        paidGemText.Text = Grouped(player.PaidGem);
+        freeGemText.Text = Grouped(player.FreeGem);
+        totalGemText.Text = Grouped(player.Gems);
+
+        static string Grouped(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
+    }
+
+    Label AddGems(int column, string textId)
+    {
+        var tray = Body.Add(textId).FromTop(LeftColumn + column * 314, 26, 296, 72);
         tray.Add<Sketch>().Drawing = new Tray();
         tray.Add("Icon").At(40, 36, 62, 62).Add<Sketch>().Drawing = Symbols.Gem;
         var name = tray.Add("Name").FromTop(76, 0, 84, 72).Add<Label>();
-        (name.Style, name.Text) = (NameStyle, Localize(textId));
-        var number = tray.Add("Num").FromTop(166, 0, 116, 72).Add<Label>();
-        (number.Style, number.Text) = (AmountStyle, amount.ToString("N0", CultureInfo.InvariantCulture));
+        name.Style = NameStyle;
+        name.Text = Localize(textId);
+        var amount = tray.Add("Num").FromTop(166, 0, 116, 72).Add<Label>();
+        amount.Style = AmountStyle;
+        return amount;
     }
 }

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
@@ -7,9 +6,13 @@ namespace Game.Option;
 
 partial class OptionMenu
 {
-    const float Top = 160, Edge = 24;
-    /// <summary>Between these heights of the column the hill behind it goes.</summary>
-    const float Short = 700, Long = 1000;
+    /// <summary>The column begins behind the bar, so that it scrolls away under its curved edge.</summary>
+    const float ColumnTop = 130;
+    /// <summary>Between these lengths of the column the hill behind it fades.</summary>
+    const float LengthWithHill = 1000, LengthWithoutHill = 1120;
+    const int HeroOnHill = 10011;
+
+    static readonly TextStyle VersionStyle = new(27, Look.Soft);
 
     Page page = null!;
     Node hill = null!, sections = null!;
@@ -20,21 +23,25 @@ partial class OptionMenu
         page = Node.Add<Page>();
         page.Bar.Title = Localize("Label_options");
         hill = Node.Add("Hill").FromTop(0, 0, Canvas.Width, Canvas.Height);
-        hill.Add<Hill>().Show(10011, "win");
-        sections = Node.Add("Sections").FromTop(0, Top, Canvas.Width, Canvas.Height - Top).Add<ScrollView>().Content;
-        var column = sections.Add<VerticalLayout>();
-        column.Padding = new(0, Edge, 0, Edge);
-        sections.Add<ContentFit>().Axes = Axes.Vertical;
-        foreach (var add in new Action<Node>[] { Add<SoundModule>, Add<LanguageModule>, Add<AccountModule>, Add<SupportModule>, Add<OtherModule> }) add(sections);
+        hill.Add<Hill>().Show(HeroOnHill, "win");
 
-        var version = sections.Add("Version").At(0, 0, Canvas.Width, 60).Add<Label>();
-        version.Style = new(27, Look.Soft);
-        version.Text = Localize("Option_text_25") + typeof(OptionMenu).Assembly.GetName().Version!.ToString(3);
+        sections = Node.Add("Sections").FromTop(0, ColumnTop, Canvas.Width, Canvas.Height - ColumnTop).Add<ScrollView>().Content;
+        sections.Add<VerticalLayout>().Padding = new(0, Page.Top - ColumnTop, 0, Look.Gap);
+        sections.Add<ContentFit>().Axes = Axes.Vertical;
+        AddSection<SoundModule>();
+        AddSection<LanguageModule>();
+        AddSection<AccountModule>();
+        AddSection<SupportModule>();
+        AddSection<OtherModule>();
+
+        var appVersionText = sections.Add("Version").At(0, 0, Canvas.Width, 60).Add<Label>();
+        appVersionText.Style = VersionStyle;
+        appVersionText.Text = Localize("Option_text_25") + typeof(OptionMenu).Assembly.GetName().Version!.ToString(3);
         page.Bar.Node.MoveLast();
     }
 
-    /// <summary>Whatever is opened covers the hill, which must not be seen below the cards.</summary>
-    protected override void OnFrame() => hill.Alpha = Math.Clamp((Long - sections.Size.Y) / (Long - Short), 0, 1);
+    void AddSection<T>() where T : OptionModuleBase, new() => sections.Add(typeof(T).Name).Add<T>();
 
-    static void Add<T>(Node sections) where T : OptionModuleBase, new() => sections.Add(typeof(T).Name).At(0, 0, Canvas.Width, 0).Add<T>();
+    /// <summary>The hero leaves before the cards reach his head.</summary>
+    protected override void OnFrame() => hill.Alpha = Math.Clamp((LengthWithoutHill - sections.Size.Y) / (LengthWithoutHill - LengthWithHill), 0, 1);
 }

@@ -11,28 +11,40 @@ namespace Game.Option;
 /// <summary>A section of the options: a header, and below it a card that folds away.</summary>
 public abstract class OptionModuleBase : Component
 {
-    const float FoldTime = .22f, Closed = 116, Gap = 18;
+    /// <summary>For two buttons side by side on the card.</summary>
+    protected const float LeftColumn = 26, RightColumn = 498, ColumnWidth = 452;
+
+    const float FoldTime = .22f;
+    const float ClosedHeight = 116, GapBelowCard = 18;
+    /// <summary>The card begins behind the header.</summary>
+    const float CardTop = 40, CardWidth = 976;
 
     SectionButton header = null!;
+    Node card = null!;
 
     protected abstract string TitleId { get; }
     protected abstract Symbol Symbol { get; }
     protected abstract float BodyHeight { get; }
 
-    /// <summary>The card below the header, 976 wide.</summary>
+    /// <summary>The part of the card that is seen below the header.</summary>
     protected Node Body { get; private set; } = null!;
     protected DialogManager Dialogs => Node.FindAbove<MenuUIBase>()!.DlgMgr;
 
+    float OpenHeight => SectionButton.Height + BodyHeight + GapBelowCard;
+
     protected override void Build()
     {
+        const float hidden = SectionButton.Height - CardTop;
         Node.Pivot = new(0, 1); // so that it grows downwards
-        Node.Size = new(Canvas.Width, Closed);
-        var card = Node.Add("Card").FromTop(52, 40, 976, BodyHeight + 52);
+        Node.Size = new(Canvas.Width, ClosedHeight);
+        card = Node.Add("Card").FromTop((Canvas.Width - CardWidth) / 2, CardTop, CardWidth, hidden + BodyHeight);
         card.Add<Sketch>().Drawing = new Card();
-        Body = card.Add("Body").FromTop(0, 52, 976, BodyHeight);
+        card.Active = false;
+        card.Alpha = 0;
+        Body = card.Add("Body").FromTop(0, hidden, CardWidth, BodyHeight);
         header = Node.Add("Header").FromTop(Look.Margin, 0, Canvas.Width - 2 * Look.Margin, SectionButton.Height).Add<SectionButton>();
-        (header.Text, header.Symbol) = (Localize(TitleId), Symbol);
-        (card.Active, card.Alpha) = (false, 0);
+        header.Text = Localize(TitleId);
+        header.Symbol = Symbol;
     }
 
     protected override void OnCreated() => header.OnClickExt(Fold, "ui_select_a");
@@ -40,16 +52,26 @@ public abstract class OptionModuleBase : Component
     void Fold()
     {
         header.IsOpen = !header.IsOpen;
-        var card = Body.Parent!;
         card.Active = true;
         card.DoFade(header.IsOpen ? 1 : 0, FoldTime).OnComplete(() => card.Active = header.IsOpen);
-        Node.DoSize(new(Canvas.Width, header.IsOpen ? SectionButton.Height + BodyHeight + Gap : Closed), FoldTime);
+        var folding = Node.DoSize(new(Canvas.Width, header.IsOpen ? OpenHeight : ClosedHeight), FoldTime);
+        if (header.IsOpen) folding.OnComplete(ScrollIntoView);
+    }
+
+    /// <summary>A card that has opened beyond the lower edge comes up.</summary>
+    void ScrollIntoView()
+    {
+        var scroll = Node.FindAbove<ScrollView>()!;
+        Layout.Rebuild(scroll.Content);
+        float beyond = Look.Gap - Node.ToCanvas(new(0, -Node.Size.Y)).Y;
+        if (beyond > 0) scroll.ScrollTo(scroll.Offset with { Y = scroll.Offset.Y + beyond }, FoldTime);
     }
 
     protected GelButton AddButton(string name, Role role, string textId, float x, float y, float width)
     {
         var button = Body.Add(name).FromTop(x, y, width, GelButton.Small).Add<GelButton>();
-        (button.Role, button.Text) = (role, Localize(textId));
+        button.Role = role;
+        button.Text = Localize(textId);
         return button;
     }
 }

@@ -34,13 +34,18 @@ public static class OptionUtility
     /// <summary>Until the player chooses one, it is that of his desktop.</summary>
     public static AppLanguageType OptionLanguage
     {
-        get => (AppLanguageType)PlayerStorage.GetInt("DEBUG_LANGUAGE", (int)GetSystemLanguage());
+        get
+        {
+            var stored = (AppLanguageType)PlayerStorage.GetInt("DEBUG_LANGUAGE");
+            return stored is >= AppLanguageType.En and <= AppLanguageType.ZhHant ? stored : GetSystemLanguage();
+        }
         set => Keep(() => PlayerStorage.SetInt("DEBUG_LANGUAGE", (int)value));
     }
 
     public static AppLanguageType GetSystemLanguage() => GameHost.Current.SystemLanguage.Split('-', '_') switch
     {
         ["ja", ..] => AppLanguageType.Ja,
+        ["zh", "Hans", ..] => AppLanguageType.ZhHans,
         ["zh", .., "Hant" or "TW" or "HK" or "MO"] or ["zh", "Hant", ..] => AppLanguageType.ZhHant,
         ["zh", ..] => AppLanguageType.ZhHans,
         _ => AppLanguageType.En,

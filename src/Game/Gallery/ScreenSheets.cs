@@ -3,9 +3,9 @@ using Game.Character;
 using Game.Equip;
 using Game.Item;
 using Game.Master.Core;
+using Game.Net;
 using Game.Option;
 using Msg;
-using Tavix;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;
@@ -65,7 +65,7 @@ public static class ScreenSheets
         ("account-name", game =>
         {
             OverScene(scene => scene.GetDialogManager().CreateDialog<DialogChangeName>())(game);
-            game.Run(() => game.WaitFor<DialogChangeName>().Node.Find<InputField>()!.Text = "A rude <b> name");
+            game.Run(() => game.WaitFor<DialogChangeName>().Node.Find<InputField>()!.Text = "<b>Gamemaster");
         }),
         ("account-reset", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogAccountReset>())),
         ("account-restart", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38"))))),
@@ -91,7 +91,7 @@ public static class ScreenSheets
             page.Add("Thing").At(130 + i % 6 * 164, 400 + i / 6 * 180, 148, 148).Add<ItemInfoUI>().Set(things[i].Type, things[i].Id, things[i].Num, isNew: i == 6);
         EquipmentData?[] pieces = [null, new() { MasterId = tables.EquipmentTable.Records.Keys.First(), Level = 7 }];
         for (int i = 0; i < pieces.Length; i++) page.Add("Gear").At(786 + i * 164, 760, 148, 148).Add<EquipInfoUI>().Set(pieces[i], showMaxLv: true);
-        var heroes = ServiceLocator<IAccount>.Instance!.Player.Chara.CharaList.ToArray();
+        var heroes = PlayerManager.Instance.State.Chara.CharaList.ToArray();
         CharaSortingMode[] modes = [CharaSortingMode.Power, CharaSortingMode.Atk, CharaSortingMode.Type];
         for (int i = 0; i < modes.Length; i++)
             page.Add("Hero").FromTop(60 + i * 260, 890, 240, 320).Add<CharaThumb>().Set(heroes[i], modes[i], hasBadge: i == 0);

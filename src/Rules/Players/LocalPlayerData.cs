@@ -15,6 +15,8 @@ public sealed class LocalPlayerData
     public List<BlockPlayerData> BlockPlayerList { get; init; } = [];
     /// <summary>The guides that were shown.</summary>
     public HashSet<int> TutorialTrigger { get; init; } = [];
+    /// <summary>The stories that play only once, and have.</summary>
+    public HashSet<string> PlayedStories { get; init; } = [];
     public HashSet<int> MailRead { get; init; } = [];
     public HashSet<int> MailIsShowNewMark { get; init; } = [];
     /// <summary>The number of each item when its owner last looked: by kind, then by id.</summary>

@@ -7,12 +7,15 @@ public partial class ChangeNameCmd : ICheckedCmd
     /// <summary>In 16-bit units.</summary>
     public const int NameLength = 16;
 
+    /// <summary>In gems. The first change is free, and so is every name that a player tries before the tutorial is over.</summary>
+    public static int GetPrice(PlayerState player) =>
+        player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed) && player.Base.IsTutorialFinished ? player.SystemConst.RenameRequiredGem : 0;
+
     public EnumResult<Result> Check(PlayerState player)
     {
         if (string.IsNullOrWhiteSpace(Name) || Name.Length > NameLength) return Result.InvalidRequest;
         if (Name == player.Base.Name) return Result.NothingChanged;
-        bool isFree = !player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed);
-        return isFree ? Result.Ok : player.CheckPrice(ObjType.FreeGem, player.SystemConst.RenameRequiredGem);
+        return player.CheckPrice(ObjType.FreeGem, GetPrice(player));
     }
 }
 

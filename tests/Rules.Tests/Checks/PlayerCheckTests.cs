@@ -12,7 +12,11 @@ public class PlayerCheckTests
     static readonly GetDailyMissionPointCmd harvest = new() { MissionType = DailyMissionType.CollectRiceTimes };
 
     static SetDeckCmd Deck(DeckData decks) => new() { UpdateDeckList = { decks } };
-    static void RenamedOnce(PlayerState p) => p.Base.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
+    static void RenamedOnce(PlayerState p)
+    {
+        p.Base.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
+        p.Base.SetFlag(PlayerFlagsType.IsTutorialFinished);
+    }
 
     public static Cases All => new()
     {
@@ -57,6 +61,7 @@ public class PlayerCheckTests
         { Result.NothingChanged, new ChangeNameCmd { Name = "Mia" } },
         { Result.GemsNotEnough, new ChangeNameCmd { Name = "Ida" }, p => { RenamedOnce(p); (p.Base.FreeGem, p.Base.PaidGem) = (19, 30); } },
         { Result.Ok, new ChangeNameCmd { Name = "Ida" }, p => { RenamedOnce(p); (p.Base.FreeGem, p.Base.PaidGem) = (20, 30); } },
+        { Result.Ok, new ChangeNameCmd { Name = "Ida" }, p => (p.Base.Flags, p.Base.FreeGem, p.Base.PaidGem) = (1 << (int)PlayerFlagsType.IsFreeChangeNameUsed, 0, 0) },
         { Result.InvalidRequest, new ChangeNameCmd { Name = " \t" } },
         { Result.InvalidRequest, new ChangeNameCmd { Name = new('a', 17) } },
         { Result.NothingChanged, new SetIconCmd { CharaMasterId = 10001 } },

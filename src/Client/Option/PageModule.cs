@@ -1,0 +1,28 @@
+using Tavix.Dialog;
+using Tavix.Inputs;
+using Tavix.Widgets;
+
+namespace Game.Option;
+
+/// <summary>A section of buttons that lead to pages, two side by side.</summary>
+public abstract class PageModule : OptionModuleBase
+{
+    const float Top = 28, RowHeight = 96;
+
+    protected readonly record struct PageLink(string LabelId, string TitleId, string File);
+
+    protected abstract PageLink[] Pages { get; }
+
+    protected override float BodyHeight => Top + RowHeight * ((Pages.Length + 1) / 2);
+
+    protected override void Build()
+    {
+        base.Build();
+        foreach (var (place, page) in Pages.Index())
+        {
+            float left = place % 2 == 0 ? LeftColumn : RightColumn;
+            var button = AddButton(page.LabelId, Role.Secondary, page.LabelId, left, Top + place / 2 * RowHeight, ColumnWidth);
+            button.OnClickExt(() => Dialogs.CreateWebView(page.TitleId, page.File), "ui_select_a");
+        }
+    }
+}

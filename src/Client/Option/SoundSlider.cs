@@ -1,0 +1,49 @@
+using Tavix.Engine;
+using Tavix.Sound;
+using Tavix.Utility;
+
+namespace Game.Option;
+
+/// <summary>Sets how loud music, effects or voices are, keeps that, and lets the player hear it.</summary>
+public sealed class SoundSlider : Component
+{
+    /// <summary>From silence to the full volume.</summary>
+    const int Steps = 4;
+
+    SliderEx slider = null!;
+
+    static SoundManager Sound => SoundManager.Instance;
+
+    protected override void Build() => slider = Node.Add<SliderEx>();
+
+    public void Set(AudioType type)
+    {
+        float volume = type switch
+        {
+            AudioType.BGM => OptionUtility.OptionBgmVolume,
+            AudioType.SE => OptionUtility.OptionSeVolume,
+            _ => OptionUtility.OptionVoiceVolume,
+        };
+        slider.Set(0, Steps, MathF.Floor(volume * Steps), isShowValueText: false);
+        slider.OnSliderValueChangedCallback = step => OnVolumeChanged(type, step / Steps);
+    }
+
+    static void OnVolumeChanged(AudioType type, float volume)
+    {
+        switch (type)
+        {
+            case AudioType.BGM:
+                Sound.BgmVolume = OptionUtility.OptionBgmVolume = volume;
+                Sound.ReStartBGM();
+                break;
+            case AudioType.SE:
+                Sound.SeVolume = OptionUtility.OptionSeVolume = volume;
+                Sound.Play(AudioType.SE, "ui_select_a");
+                break;
+            case AudioType.VOICE:
+                Sound.VoiceVolume = OptionUtility.OptionVoiceVolume = volume;
+                Sound.Play(AudioType.VOICE, "voice_attack1_13002");
+                break;
+        }
+    }
+}

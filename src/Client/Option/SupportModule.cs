@@ -1,0 +1,16 @@
+using Tavix.Widgets;
+
+namespace Game.Option;
+
+/// <summary>Where players find help.</summary>
+public sealed class SupportModule : PageModule
+{
+    protected override string TitleId => "Label_options_support";
+    protected override Symbol Symbol => Symbols.Chat;
+
+    protected override PageLink[] Pages =>
+    [
+        new("Label_options_ask", "Option_text_54", "page_support.html"),
+        new("Option_text_12", "Option_text_12", "page_help_top.html"),
+    ];
+}

@@ -1,0 +1,26 @@
+using Tavix.Engine;
+using Tavix.Widgets;
+
+namespace Game.UI;
+
+/// <summary>One of several words, of which the chosen one is marked.</summary>
+public sealed class Choice : PressArea
+{
+    const float Edge = 12;
+
+    static readonly TextStyle Letters = new(34, Look.Dark);
+
+    Sketch ground = null!;
+    Label label = null!;
+
+    public string Text { get => label.Text; set => label.Text = value; }
+    public bool IsMarked { get => ground.Drawing is Row { Marked: true }; set => ground.Drawing = new Row(value); }
+
+    protected override void Build()
+    {
+        ground = Node.Add<Sketch>();
+        ground.Drawing = new Row();
+        label = Node.Add("Label").FromTop(Edge, 0, Node.Size.X - 2 * Edge, Node.Size.Y).Add<Label>();
+        label.Style = Letters;
+    }
+}

@@ -1,0 +1,21 @@
+using System.Globalization;
+using Game.Net;
+using Tavix.Dialog;
+using static Tavix.Language.StringLocalization;
+using Result = Msg.Result;
+
+namespace Game.UI;
+
+/// <summary>The gate before every payment with gems.</summary>
+public static class GemConfirm
+{
+    /// <summary>Says so if the player has too few gems. Otherwise asks him, unless he does not want to be asked.</summary>
+    /// <param name="content">The text id of the question, with {0} for the price.</param>
+    public static void CreateUseGemConfirm(this DialogManager manager, string content, int gemNum, Action yesCallback)
+    {
+        var player = PlayerManager.Instance;
+        if (player.State.Base.Gems < gemNum) manager.CreateOkDialog(Result.GemsNotEnough);
+        else if (!player.LocalData.IsShowGemConfirmDialog) yesCallback();
+        else manager.CreateYesNoDialog("", string.Format(CultureInfo.InvariantCulture, Localize(content), gemNum), yesCallback);
+    }
+}

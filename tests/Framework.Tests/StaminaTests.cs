@@ -1,0 +1,31 @@
+using Game.Gallery;
+using Game.Home;
+using Game.Net;
+using Msg;
+using Tavix.Engine;
+using Tavix.Utility;
+
+namespace Framework.Tests;
+
+public class StaminaTests
+{
+    [Theory]
+    [InlineData(2)]
+    [InlineData(0)]
+    [InlineData(-1000)]
+    public void Stamina_says_when_all_of_it_is_back(int missing)
+    {
+        using var fonts = Game.Start.LoadFonts();
+        using var game = Gallery.Begin(fonts, AppLanguageType.En);
+        var player = game.Run(() => PlayerManager.Instance.State);
+        int most = player.Quest.MaxQuestStamina;
+        player.Clock.Set(1_000_000);
+        player.Base.QuestStamina = most - missing;
+        player.Base.QuestStaminaUpdateTime = player.Clock.Now;
+        var counter = game.Run(() => game.Host.Root.Add("Stamina").FromTop(0, 0, 300, 100).Add<Resource>());
+        game.Step();
+        string text = missing < 0 ? $"<color=#00ff00>+999</color>/{most}" : $"{most - missing}/{most}";
+        string time = missing > 0 ? CommonFunc.FormatStaminaTimeStr(missing * player.SystemConst.QuestStaminaRecoveryTime - 1) : "";
+        Assert.Equal((text, time), (counter.Node.FindChild<Label>("Num")!.Text, counter.Node.FindChild<Label>("Time")!.Text));
+    }
+}
