@@ -79,6 +79,17 @@ public class FigureTests
         view.Finish();
         game.Step();
         Assert.Equal(["end", "attack", "begin"], heard[^3..]);
+
+        FigureData High(float height) => Figure() with { Points = new Dictionary<string, Vector2> { ["Top"] = new(0, -height) } };
+        view.Figure = High(90);
+        Assert.Equal(90, view.Point("Top")!.Position.Y);
+        view.Figure = High(300);
+        Assert.Equal(300, view.Point("Top")!.Position.Y);
+
+        view.Events.Listen(view, _ => view.Node.Destroy());
+        view.Play("attack");
+        game.Step(1);
+        Assert.Empty(game.TakeErrors());
     }
 
     [Fact]

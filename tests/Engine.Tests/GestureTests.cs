@@ -49,6 +49,7 @@ public sealed class GestureTests : IDisposable
     [InlineData("tap tap tap", "triple Ended")]
     [InlineData("tap rest tap", "single Ended, single Ended")]
     [InlineData("tap far", "single Ended, single Ended")]
+    [InlineData("lost", "")]
     [InlineData("hold", "long Began, long Ended")]
     public void Taps_count_when_no_further_one_comes(string taps, string expected)
     {
@@ -57,7 +58,7 @@ public sealed class GestureTests : IDisposable
             var at = new Vector2(tap == "far" ? 900 : 300);
             if (tap != "rest") game.Touch(TouchPhase.Began, at);
             game.Step(tap is "hold" or "rest" ? .7 : .05);
-            if (tap != "rest") game.Touch(TouchPhase.Ended, at);
+            if (tap != "rest") game.Touch(tap == "lost" ? TouchPhase.Canceled : TouchPhase.Ended, at);
             game.Step(.05);
         }
         game.Step(1);

@@ -60,10 +60,12 @@ public sealed class TextTests : IDisposable
         Assert.True(block.PreferredHeight > 180);
     }
 
-    [Fact]
-    public void Tags_colour_letters_unless_a_player_wrote_them()
+    [Theory]
+    [InlineData("#ff0000"), InlineData("#FF0000FF"), InlineData("red")]
+    public void Tags_colour_letters_unless_a_player_wrote_them(string red)
     {
-        var label = Show("<color=#ff0000>■</color>■", 80, 40, false);
+        string text = $"<color={red}>■</color>■";
+        var label = Show(text, 80, 40, false);
         bool HasRed()
         {
             using var picture = game.Picture();
@@ -73,7 +75,7 @@ public sealed class TextTests : IDisposable
         Assert.True(HasRed());
         label.Text = TextTags.Escape(label.Text);
         Assert.False(HasRed());
-        Assert.Equal(game.Host.Fonts.Width("<color=#ff0000>■</color>■", 32), label.PreferredSize.X, .1f);
+        Assert.Equal(game.Host.Fonts.Width(text, 32), label.PreferredSize.X, .1f);
         (label.Text, label.IsPlain) = ("<color=#ff0000>■", true);
         Assert.False(HasRed());
     }

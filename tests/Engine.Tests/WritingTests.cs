@@ -70,6 +70,10 @@ public sealed class WritingTests : IDisposable
         game.Press("V", command: true);
         Assert.Equal("two lines", field.Text);
         Assert.False(game.Host.Touches.WentDown("V"));
+        field.CharacterLimit = 12;
+        game.Host.Clipboard.Text = "!!👍" + new string('x', 1_000_000);
+        game.Press("V", command: true);
+        Assert.Equal("two lines!!", field.Text);
         heard.Clear();
         game.Press("Return");
         Assert.Equal(["end", "sent"], heard);

@@ -34,9 +34,9 @@ public sealed class DragAndDrop : TouchArea
 
     protected override void OnDestroyed()
     {
-        begins.Dispose();
-        drags.Dispose();
-        ends.Dispose();
-        drops.Dispose();
+        begins.OnCompleted();
+        drags.OnCompleted();
+        ends.OnCompleted();
+        drops.OnCompleted();
     }
 }

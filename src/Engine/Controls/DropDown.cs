@@ -88,7 +88,7 @@ public class DropDown : Control
         Close();
     }
 
-    protected override void OnDestroyed() => changes.Dispose();
+    protected override void OnDestroyed() => changes.OnCompleted();
 
     sealed class Rows(DropDown owner) : IListSource
     {

@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Globalization;
 using R3;
 
 namespace Tavix.Engine;
@@ -92,8 +92,7 @@ public partial class InputField : Control
     internal void Write(string text)
     {
         composition = null;
-        text = Clean(text);
-        while (text != "" && !Fits(edited.With(text))) text = Shorter(text);
+        text = AsMuchAsFits(Clean(text));
         if (text == "")
         {
             Lay();
@@ -193,13 +192,18 @@ public partial class InputField : Control
         return fits;
     }
 
-    /// <summary>Without its last character, as the player sees it.</summary>
-    static string Shorter(string text)
+    /// <summary>The beginning of a text for which there is room at the caret, in characters as the player sees them.</summary>
+    string AsMuchAsFits(string text)
     {
-        var last = new EditedText();
-        last.Insert(text);
-        last.Delete(true);
-        return last.Text;
+        if (Fits(edited.With(text))) return text;
+        int length = 0;
+        while (length < text.Length)
+        {
+            int longer = length + StringInfo.GetNextTextElementLength(text, length);
+            if (!Fits(edited.With(text[..longer]))) break;
+            length = longer;
+        }
+        return text[..length];
     }
 
     void Change()
@@ -210,9 +214,9 @@ public partial class InputField : Control
 
     protected override void OnDestroyed()
     {
-        changes.Dispose();
-        selections.Dispose();
-        edits.Dispose();
-        submits.Dispose();
+        changes.OnCompleted();
+        selections.OnCompleted();
+        edits.OnCompleted();
+        submits.OnCompleted();
     }
 }

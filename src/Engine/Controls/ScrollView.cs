@@ -191,5 +191,5 @@ public class ScrollView : TouchArea
         Velocity = default;
     }
 
-    protected override void OnDestroyed() => scrolls.Dispose();
+    protected override void OnDestroyed() => scrolls.OnCompleted();
 }

@@ -92,7 +92,7 @@ public class Slider : Control
 
     protected override void OnDestroyed()
     {
-        changes.Dispose();
-        releases.Dispose();
+        changes.OnCompleted();
+        releases.OnCompleted();
     }
 }

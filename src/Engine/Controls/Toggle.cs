@@ -48,5 +48,5 @@ public class Toggle : Control
         if (inside && !(isOn && Group is { AllowsNone: false })) IsOn = !isOn;
     }
 
-    protected override void OnDestroyed() => changes.Dispose();
+    protected override void OnDestroyed() => changes.OnCompleted();
 }

@@ -65,7 +65,14 @@ sealed class Sheets(Node root)
         if (node.Mask is not { } mask || mask.Contains(node.Bounds, local))
             for (int i = node.Children.Count - 1; i >= 0; i--)
                 if (node.Children[i] is { Sorting: null } child) Hits(child, own, at, hits);
-        if (node.Get<TouchArea>() is { IsRunning: true } area && area.Reach.Contains(local.X, local.Y)) hits.Add(area);
+        if (AreaOf(node) is { } area && area.Reach.Contains(local.X, local.Y)) hits.Add(area);
+    }
+
+    static TouchArea? AreaOf(Node node)
+    {
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is TouchArea { IsRunning: true } area) return area;
+        return null;
     }
 
     static bool IsCutOff(Node? masked, Vector2 at)

@@ -22,6 +22,7 @@ public sealed class FigureView : Visual
     string restingFace = "";
     FigureClip? clip;
     bool isOver;
+    /// <summary>Counts the changes of the clip, so that one made by a listener is noticed.</summary>
     int begun;
 
     public FigureData? Figure
@@ -31,12 +32,16 @@ public sealed class FigureView : Visual
         {
             field = value;
             var parts = value?.Parts ?? [];
-            (turns, joints, tints) = (new PartTurn[parts.Length], new Joint[parts.Length], new SKColor[parts.Length]);
+            turns = new PartTurn[parts.Length];
+            joints = new Joint[parts.Length];
+            tints = new SKColor[parts.Length];
             Array.Fill(tints, SKColors.White);
             order = [.. Enumerable.Range(0, parts.Length).Where(i => !parts[i].Cell.IsEmpty).OrderBy(i => parts[i].Order)];
             restingFace = parts.FirstOrDefault(p => p.Face != "")?.Face ?? "";
             foreach (var (_, node) in followers) node.Destroy();
             followers.Clear();
+            if (value is not null)
+                foreach (var (name, at) in value.Points) Node.Find(name)?.Position = new(at.X, -at.Y);
             Stop();
         }
     }
@@ -73,7 +78,10 @@ public sealed class FigureView : Visual
     public void Stop()
     {
         queue.Clear();
-        (clip, Clip, Time) = (null, "", 0);
+        clip = null;
+        Clip = "";
+        Time = 0;
+        begun++;
         Array.Clear(turns);
     }
 
@@ -84,7 +92,12 @@ public sealed class FigureView : Visual
     public void Mark(string clip, float seconds, string name) => marks.Add((clip, seconds, name));
 
     /// <summary>Lays a colour over one part, which may also let it fade.</summary>
-    public void TintPart(string name, SKColor tint) => tints[PartOf(name)] = tint;
+    public void TintPart(string name, SKColor tint)
+    {
+        int part = PartOf(name);
+        if (part < 0) throw new ArgumentException($"{this} has no part called {name}.");
+        tints[part] = tint;
+    }
 
     /// <summary>A node that stays on one of the figure's points, such as "Top", or moves with one of its parts; nothing if it has neither.</summary>
     public Node? Point(string name)
@@ -97,7 +110,8 @@ public sealed class FigureView : Visual
             point.Position = new(at.X, -at.Y);
             return point;
         }
-        if (PartOf(name) is not (>= 0 and var part)) return null;
+        int part = PartOf(name);
+        if (part < 0) return null;
         followers.Add((part, Node.Add(name)));
         Pose();
         return followers[^1].Node;
@@ -105,19 +119,23 @@ public sealed class FigureView : Visual
 
     int PartOf(string name) => Array.FindIndex(Figure?.Parts ?? [], p => p.Name == name);
 
-    FigureClip Find(string name) => Figure is { } figure && figure.Clips.TryGetValue(name, out var found) ? found : throw new ArgumentException($"{this} has no clip called {name}.");
+    FigureClip Find(string name) =>
+        Figure is { } figure && figure.Clips.TryGetValue(name, out var found) ? found : throw new ArgumentException($"{this} has no clip called {name}.");
 
     void Begin(Turn turn)
     {
         clip = Find(turn.Clip);
-        (Clip, Loops, Time, isOver) = (turn.Clip, turn.Loops, 0, false);
+        Clip = turn.Clip;
+        Loops = turn.Loops;
+        Time = 0;
+        isOver = false;
         begun++;
     }
 
     protected override void OnFrame()
     {
         for (float left = (float)Host.Time.Passed.TotalSeconds * Speed; left > 0 && clip is { } playing;) left = Advance(playing, left);
-        if (followers.Count > 0) Pose();
+        if (followers.Count > 0 && !IsDestroyed) Pose();
     }
 
     /// <summary>Plays on until the time is used up or the clip ends, and tells how much is left for the next one.</summary>
@@ -193,7 +211,8 @@ public sealed class FigureView : Visual
 
     protected override void OnDestroyed()
     {
-        completed.Dispose();
-        events.Dispose();
+        Stop();
+        completed.OnCompleted();
+        events.OnCompleted();
     }
 }

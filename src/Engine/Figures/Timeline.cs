@@ -37,7 +37,9 @@ public sealed class Timeline : Component
     public void Play(string name, float speed = 1)
     {
         clip = clips.TryGetValue(name, out var found) ? found : throw new ArgumentException($"{this} has no clip called {name}.");
-        (Clip, Speed, Time) = (name, speed, 0);
+        Clip = name;
+        Speed = speed;
+        Time = 0;
     }
 
     protected override void OnFrame()
@@ -56,8 +58,8 @@ public sealed class Timeline : Component
 
     protected override void OnDestroyed()
     {
-        events.Dispose();
-        completed.Dispose();
+        events.OnCompleted();
+        completed.OnCompleted();
     }
 }
 
@@ -90,10 +92,11 @@ public sealed class TimelineClip(float seconds)
     {
         foreach (var (set, ease, keys) in tracks)
         {
-            int next = Array.FindIndex(keys, key => key.At > time);
-            if (next <= 0)
+            int next = 0;
+            while (next < keys.Length && keys[next].At <= time) next++;
+            if (next == 0 || next == keys.Length)
             {
-                set(keys[next < 0 ? ^1 : 0].Value);
+                set(keys[Math.Max(0, next - 1)].Value);
                 continue;
             }
             var (from, to) = (keys[next - 1], keys[next]);

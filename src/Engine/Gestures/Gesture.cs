@@ -51,5 +51,5 @@ public abstract class Gesture : IDisposable
 
     protected float InUnits(float inches) => inches * Area.Host.Touches.UnitsPerInch;
 
-    public void Dispose() => changes.Dispose();
+    public void Dispose() => changes.OnCompleted();
 }

@@ -35,7 +35,7 @@ public sealed class GestureArea : TouchArea
     /// <summary>A finger that was taken away ends everything; one that left is seen as such in this frame.</summary>
     void Release(Finger finger)
     {
-        if (!finger.HasLeft) Cancel();
+        if (finger.Phase != TouchPhase.Ended) Cancel();
     }
 
     protected internal override bool OnWheel(Vector2 at, float steps)

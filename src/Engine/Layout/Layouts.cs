@@ -1,7 +1,7 @@
 namespace Tavix.Engine;
 
 /// <summary>All running layouts. What one changes may concern the one around it, so they take turns until all are content.</summary>
-sealed class Layouts
+sealed class Layouts(Log log)
 {
     /// <summary>Deeper nests than this settle in the next frames.</summary>
     const int MostTurns = 8;
@@ -16,12 +16,24 @@ sealed class Layouts
 
     public void Frame()
     {
-        bool changed = true;
-        for (int turn = 0; turn < MostTurns && changed; turn++)
+        for (int turn = 0; turn < MostTurns; turn++)
         {
-            changed = false;
-            for (int i = fits.Count - 1; i >= 0; i--) changed |= fits[i].Fit();
-            for (int i = layouts.Count - 1; i >= 0; i--) changed |= layouts[i].LayOutIfChanged();
+            bool changed = Update(fits, static fit => fit.Fit());
+            changed |= Update(layouts, static layout => layout.LayOutIfChanged());
+            if (!changed) return;
         }
+    }
+
+    /// <summary>The last ones first, which mostly are the inner ones. Others may come and go meanwhile.</summary>
+    bool Update<T>(List<T> all, Func<T, bool> update) where T : Component
+    {
+        bool changed = false;
+        for (int i = all.Count - 1; i >= 0; i = Math.Min(i, all.Count) - 1)
+        {
+            var one = all[i];
+            try { changed |= update(one); }
+            catch (Exception e) { log.Error(one.ToString(), e); }
+        }
+        return changed;
     }
 }

@@ -64,7 +64,7 @@ partial class ListView
     /// <summary>Releases the cells that have left the view, and fills others for what has come into it.</summary>
     void Update()
     {
-        if (Source is null || isFilling) return;
+        if (Source is null || isFilling || IsDestroyed) return;
         var now = InView();
         if (now == shown) return;
         shown = now;

@@ -48,6 +48,7 @@ public partial class ListView : ScrollView
     /// <summary>Shows the data as it now is. The place is kept as far as the data reaches; <paramref name="at"/> sets it, from 0 for the start to 1 for the end.</summary>
     public void Reload(float? at = null)
     {
+        if (IsDestroyed) return;
         if (isFilling) Host.Post(() => Reload(at)); // whoever fills a cell may have changed the data
         if (Source is null || isFilling) return;
         ReleaseAll();
@@ -95,10 +96,10 @@ public partial class ListView : ScrollView
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        created.Dispose();
-        appearing.Dispose();
-        leaving.Dispose();
-        snapped.Dispose();
+        created.OnCompleted();
+        appearing.OnCompleted();
+        leaving.OnCompleted();
+        snapped.OnCompleted();
     }
 
     sealed class Plain<T>(int count, float size, Action<T, int> fill, int columns) : IListSource where T : ListCell, new()

@@ -71,6 +71,7 @@ public sealed class SoundSource : Component
     }
 
     protected override void OnDisabled() => Stop();
+    protected override void OnDestroyed() => Stop(); // it may have played without ever being enabled
 
     Playing Begin(SoundClip clip, bool loops, float scale) => new(clip, Host.RealTime.Now, loops, scale, Host.Speaker?.Play(clip, loops, Volume * scale));
 

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -7,29 +8,48 @@ namespace Tavix.Engine;
 /// <summary>The machine's sound device. Music is kept decoded some seconds ahead, so that it goes on however busy the game is.</summary>
 public sealed unsafe class Speaker : ISpeaker
 {
+    /// <summary>In seconds.</summary>
     const float Ahead = 3;
+    const int PiecesInSecond = 4;
     static readonly TimeSpan Refill = TimeSpan.FromSeconds(.5);
 
     readonly SDL_AudioDeviceID device;
+    readonly Log log;
 
-    Speaker(SDL_AudioDeviceID device) => this.device = device;
+    Speaker(SDL_AudioDeviceID device, Log log)
+    {
+        this.device = device;
+        this.log = log;
+    }
 
     /// <summary>The speaker of this machine, or nothing if it has none.</summary>
     public static Speaker? Open(Log log)
     {
+        HushAlsa();
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-            if (device != 0) return new(device);
+            if (device != 0) return new(device, log);
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }
-        log.Info($"The game is silent: {SDL_GetError()}");
+        log.Info($"The game is silent, since no sound device answers ({SDL_GetError()}).");
         return null;
+    }
+
+    /// <summary>Left alone, the sound library of Linux fills the console with its search for a card.</summary>
+    static void HushAlsa()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint alsa)) return;
+        if (!NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler)) return;
+        ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&Ignore);
+
+        [UnmanagedCallersOnly]
+        static void Ignore() { }
     }
 
     public bool IsMuted { set => SDL_SetAudioDeviceGain(device, value ? 0 : 1); }
 
-    public ISounding Play(SoundClip clip, bool loops, float volume) => new Sounding(device, clip, loops, volume);
+    public ISounding Play(SoundClip clip, bool loops, float volume) => new Sounding(this, clip, loops, volume);
 
     public void Dispose()
     {
@@ -40,38 +60,57 @@ public sealed unsafe class Speaker : ISpeaker
     sealed class Sounding : ISounding
     {
         readonly SDL_AudioStream* stream;
+        readonly Log log;
         readonly SoundClip clip;
         readonly SoundClip.Reader reader;
         readonly Lock filling = new();
         readonly Timer? refills;
         bool isOver;
 
-        public Sounding(SDL_AudioDeviceID device, SoundClip clip, bool loops, float volume)
+        public Sounding(Speaker speaker, SoundClip clip, bool loops, float volume)
         {
+            log = speaker.log;
             this.clip = clip;
             reader = new(clip, loops);
             var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = clip.Channels, freq = clip.Rate };
             stream = SDL_CreateAudioStream(&format, &format);
+            isOver = stream == null;
             Volume = volume;
             if (clip.IsDecoded) Fill();
-            SDL_BindAudioStream(device, stream);
+            SDL_BindAudioStream(speaker.device, stream);
             if (!isOver) refills = new(_ => Fill(), null, TimeSpan.Zero, Refill);
         }
 
         public float Volume { set => SDL_SetAudioStreamGain(stream, value); }
 
+        /// <summary>Runs on a timer's thread, where a fault would end the program.</summary>
         void Fill()
         {
-            float[] piece = ArrayPool<float>.Shared.Rent(clip.Rate / 4 * clip.Channels);
-            lock (filling)
-                while (!isOver && SDL_GetAudioStreamQueued(stream) < Ahead * clip.Rate * clip.Channels * sizeof(float))
-                {
-                    int length = piece.Length / clip.Channels * clip.Channels, read = reader.Read(piece.AsSpan(0, length));
-                    fixed (float* samples = piece) SDL_PutAudioStreamData(stream, (nint)samples, read * sizeof(float));
-                    isOver = read < length;
-                    if (isOver) SDL_FlushAudioStream(stream);
-                }
+            int length = clip.Rate / PiecesInSecond * clip.Channels;
+            float[] piece = ArrayPool<float>.Shared.Rent(length);
+            try
+            {
+                while (Put(piece.AsSpan(0, length))) { }
+            }
+            catch (Exception e)
+            {
+                isOver = true;
+                log.Error("a sound that breaks off", e);
+            }
             ArrayPool<float>.Shared.Return(piece);
+        }
+
+        /// <summary>Queues the next piece, if one is needed.</summary>
+        bool Put(Span<float> piece)
+        {
+            lock (filling)
+            {
+                if (isOver || SDL_GetAudioStreamQueued(stream) >= Ahead * clip.Rate * clip.Channels * sizeof(float)) return false;
+                int read = reader.Read(piece);
+                fixed (float* samples = piece) isOver = !SDL_PutAudioStreamData(stream, (nint)samples, read * sizeof(float)) || read < piece.Length;
+                if (isOver) SDL_FlushAudioStream(stream);
+                return true;
+            }
         }
 
         public void Dispose()

@@ -7,9 +7,10 @@ public static class SafeFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string draft = path + ".new";
+        var file = File.Create(draft); // if this fails, the draft may be that of another game
         try
         {
-            using (var file = File.Create(draft))
+            using (file)
             {
                 file.Write(contents);
                 file.Flush(true);

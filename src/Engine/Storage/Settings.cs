@@ -77,7 +77,7 @@ public sealed class Settings
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             isChanged = true; // the next time may go well
-            log.Error("the settings, which are not saved", e);
+            log.Error("The settings are not saved", e.Message);
         }
     }
 }

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>The tags within a text: &lt;color=#rrggbb&gt;, also with two more digits for how much of it is seen, &lt;size=40&gt;, &lt;size=80%&gt; and &lt;b&gt;, each until its closing one.</summary>
+/// <summary>
+/// The tags within a text, each until its closing one: &lt;color=red&gt;, &lt;color=#rrggbb&gt; (with two more digits for how much of it
+/// is seen), &lt;size=40&gt;, &lt;size=80%&gt; and &lt;b&gt;.
+/// </summary>
 public sealed class TextTags
 {
     internal readonly record struct Look(float Size, SKColor Color, bool IsBold);
@@ -70,10 +73,28 @@ public sealed class TextTags
         return true;
     }
 
-    static SKColor? ParseColor(ReadOnlySpan<char> value) =>
-        value.Length is 7 or 9 && value[0] == '#' && uint.TryParse(value[1..], NumberStyles.AllowHexSpecifier, null, out uint hex)
-            ? value.Length == 7 ? new SKColor(hex | 0xFF000000) : new SKColor(hex >> 8 | hex << 24)
-            : null;
+    static SKColor? ParseColor(ReadOnlySpan<char> value) => value switch
+    {
+        "black" => SKColors.Black,
+        "white" => SKColors.White,
+        "grey" or "gray" => SKColors.Gray,
+        "red" => SKColors.Red,
+        "orange" => SKColors.Orange,
+        "yellow" => SKColors.Yellow,
+        "lime" => SKColors.Lime,
+        "green" => SKColors.Green,
+        "cyan" => SKColors.Cyan,
+        "blue" => SKColors.Blue,
+        "purple" => SKColors.Purple,
+        ['#', .. var digits] => ParseHex(digits),
+        _ => null,
+    };
+
+    static SKColor? ParseHex(ReadOnlySpan<char> digits)
+    {
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out uint hex)) return null;
+        return digits.Length == 6 ? new SKColor(hex).WithAlpha(255) : new SKColor(hex >> 8).WithAlpha((byte)hex);
+    }
 
     float ParseSize(ReadOnlySpan<char> value)
     {
