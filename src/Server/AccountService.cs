@@ -13,46 +13,49 @@ namespace Game.Server;
 sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Func<string, Task<int>> findPlayer)
 {
     public const string Address = "/client/login/guest";
+
+    const string RequestLine = "request-line";
     const int MaxDeviceLength = 128, BadSignature = 1, BadDevice = 2;
+    static readonly string[] MustBeSigned = ["X-Package", "X-UDID", RequestLine];
     static readonly TimeSpan Validity = TimeSpan.FromDays(365);
 
     public async Task Answer(HttpContext http)
     {
-        if (!PassesGateway(http.Request))
-        {
-            http.Response.StatusCode = StatusCodes.Status401Unauthorized;
-            return;
-        }
-        string device = Header(http.Request, "X-UDID");
-        await http.Response.WriteAsJsonAsync<object>(!IsSigned(http.Request) ? Refuse(BadSignature)
-            : device.Length is 0 or > MaxDeviceLength ? Refuse(BadDevice)
-            : Introduce(await findPlayer(device)));
+        if (PassesGateway(http.Request)) await http.Response.WriteAsJsonAsync(await GetReply(http.Request));
+        else http.Response.StatusCode = StatusCodes.Status401Unauthorized;
     }
 
-    static object Refuse(int code) => new { error = new { code } };
-
-    object Introduce(int player)
+    async Task<object> GetReply(HttpRequest request)
     {
-        var (uid, until) = ($"{player}", (time.GetUtcNow() + Validity).ToUnixTimeSeconds());
-        return new { error = new { code = 0 }, data = new { uid, time = until, sign = Digest($"{uid}{until}{secrets.AppSecret}") } };
+        string device = Header(request, "X-UDID");
+        if (!IsSigned(request)) return new { error = new { code = BadSignature } };
+        if (device.Length is 0 or > MaxDeviceLength) return new { error = new { code = BadDevice } };
+        string uid = $"{await findPlayer(device)}";
+        long until = (time.GetUtcNow() + Validity).ToUnixTimeSeconds();
+        return new { error = new { code = 0 }, data = new { uid, time = until, sign = Sign($"{uid}{until}") } };
     }
 
     /// <summary>The gateway wants package, device and request line signed with its own key, in any order.</summary>
     bool PassesGateway(HttpRequest request)
     {
-        var signed = Authorization().Match(Header(request, "Authorization"));
-        string[] names = signed.Groups["headers"].Value.Split(' ');
-        if (!signed.Success || signed.Groups["user"].Value != secrets.GatewayUser || new[] { "X-Package", "X-UDID", "request-line" }.Except(names).Any()) return false;
-        string text = string.Join('\n', names.Select(name => name == "request-line" ? $"{request.Method} {Address} HTTP/1.1" : $"{name}: {Header(request, name)}"));
-        return IsSame(Convert.ToBase64String(HMACSHA1.HashData(Encoding.UTF8.GetBytes(secrets.GatewayKey), Encoding.UTF8.GetBytes(text))), signed.Groups["signature"].Value);
+        var authorization = Authorization().Match(Header(request, "Authorization")).Groups;
+        string[] names = authorization["headers"].Value.Split(' ');
+        if (authorization["user"].Value != secrets.GatewayUser || !MustBeSigned.All(names.Contains)) return false;
+        var lines = names.Select(name => name == RequestLine ? $"{request.Method} {Address} HTTP/1.1" : $"{name}: {Header(request, name)}");
+        byte[] signature = HMACSHA1.HashData(Encoding.UTF8.GetBytes(secrets.GatewayKey), Encoding.UTF8.GetBytes(string.Join('\n', lines)));
+        return Secrets.AreSame(Convert.ToBase64String(signature), authorization["signature"].Value);
     }
 
-    bool IsSigned(HttpRequest request) => IsSame(Header(request, "X-Sign"), Digest(
-        $"Resource=login/guest&X-NonceStr={Header(request, "X-NonceStr")}&X-Package={Header(request, "X-Package")}&X-UDID={Header(request, "X-UDID")}{secrets.AppSecret}"));
+    bool IsSigned(HttpRequest request)
+    {
+        string text = $"Resource=login/guest&{Pair("X-NonceStr")}&{Pair("X-Package")}&{Pair("X-UDID")}";
+        return Secrets.AreSame(Header(request, "X-Sign"), Sign(text));
 
+        string Pair(string name) => $"{name}={Header(request, name)}";
+    }
+
+    string Sign(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text + secrets.AppSecret)));
     static string Header(HttpRequest request, string name) => request.Headers[name].ToString();
-    static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
-    static bool IsSame(string one, string other) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(one), Encoding.UTF8.GetBytes(other));
 
     [GeneratedRegex("""^hmac username="(?<user>[^"]*)", algorithm="hmac-sha1", headers="(?<headers>[^"]*)", signature="(?<signature>[^"]*)"$""")]
     private static partial Regex Authorization();

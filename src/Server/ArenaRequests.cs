@@ -1,91 +1,131 @@
 using Game.InGame.Battle;
 using Game.Players;
-using Microsoft.Extensions.Logging;
 using Msg;
 using BattleResult = Msg.BattleResult;
 
 namespace Game.Server;
 
-/// <summary>Duels against the neighbours. An opponent stays until he was fought or another was paid for.</summary>
-sealed class ArenaRequests(Neighbours neighbours, Society society, Random luck, ILogger log)
+/// <summary>
+/// Duels against the neighbours. An opponent stays until he was fought or another was paid for. A duel that has begun and is not won is lost,
+/// so nobody keeps his trophies by walking away or by sending a false record.
+/// </summary>
+sealed class ArenaRequests(Neighbours neighbours, Society society, BattleJudge judge, Random luck)
 {
     /// <summary>From so many who come closest in strength one is drawn.</summary>
-    const int Matches = 5;
+    const int Candidates = 4;
 
     public GetPvpTargetReply GetTarget(GetPvpTargetCmd cmd, Member me)
     {
+        if (me.Hidden.PvpBattle != null) Settle(me, isWin: false);
         if (cmd.RollNewTarget) me.State.Pay(ObjType.Rice, me.State.Pvp.RollCost);
-        if (cmd.RollNewTarget || me.Hidden.PvpTarget == null) me.Hidden.PvpTarget = Draw(me);
+        // One who was drawn before the content changed may be gone.
+        bool isKept = !cmd.RollNewTarget && me.Hidden.PvpTarget is { } held && neighbours.Find(held.TargetZovid) != null;
+        if (!isKept) me.Hidden.PvpTarget = Draw(me);
+
         var target = me.Hidden.PvpTarget;
-        var card = neighbours.Find(target.TargetZovid)!.Clone();
-        card.PvpRanking = society.GetRanking().First(other => other.Zovid == card.Zovid).PvpRanking;
+        var card = society.GetCard(target.TargetZovid)!;
+        card.DefenseTeam = target.Team; // the one by which the duel will be judged
         return new() { TargetInfo = card, WinTrophy = target.WinTrophy, LoseTrophy = target.LoseTrophy };
     }
 
     PvpTargetData Draw(Member me)
     {
         var player = me.State;
-        int strength = player.Chara.GetDeck(player.Base.PvpDeckId) is { } deck ? player.Chara.GetTeam(deck).GetPower(player.Tables.Core) : 0;
-        var others = neighbours.Cards.Where(card => card.Zovid != me.Hidden.LastPvpTarget).OrderBy(card => Math.Abs(card.DefenseTeam.GetPower(player.Tables.Core) - strength)).Take(Matches).ToArray();
-        var chosen = others[luck.Next(others.Length)];
+        var tables = player.Tables.Core;
+        int strength = player.Chara.GetDeck(player.Base.PvpDeckId) is { } deck ? player.Chara.GetTeam(deck).GetPower(tables) : 0;
+        var candidates = neighbours.GetClosestTo(strength).Where(card => card.Zovid != me.Hidden.LastPvpTarget).Take(Candidates).ToArray();
+        var chosen = candidates[luck.Next(candidates.Length)];
         me.Hidden.LastPvpTarget = chosen.Zovid;
-        int league = player.Tables.Core.PvpLeague.GetLeague(player.Base.Trophy);
-        var trophies = player.Tables.Core.Pvp5MatchesRewards.Attribute;
-        return new() { TargetZovid = chosen.Zovid, UpdateTime = player.Clock.Now, WinTrophy = trophies.GetGain(league), LoseTrophy = -trophies.GetLoss(league), Team = chosen.DefenseTeam };
+
+        int league = tables.PvpLeague.GetLeague(player.Base.Trophy);
+        var trophies = tables.Pvp5MatchesRewards.Attribute;
+        return new()
+        {
+            TargetZovid = chosen.Zovid,
+            Team = chosen.DefenseTeam,
+            UpdateTime = player.Clock.Now,
+            WinTrophy = trophies.GetGain(league),
+            LoseTrophy = -trophies.GetLoss(league),
+        };
     }
 
     public static StartPvpBattleReply Start(StartPvpBattleCmd cmd, Member me)
     {
-        if (me.Hidden.PvpTarget is not { } target || target.TargetZovid != cmd.TargetZovid) throw new Refusal(Result.CantNotFindPvpTargetForYou);
         var player = me.State;
-        me.Hidden.PvpBattle = new() { StartTime = player.Clock.Now, MyTeam = player.Chara.GetTeam(player.Chara.GetDeck(cmd.DeckId)!).Clone(), PvpTargetData = target };
+        if (me.Hidden.PvpTarget is not { } target || target.TargetZovid != cmd.TargetZovid) throw new Refusal(Result.CantNotFindPvpTargetForYou);
+        if (me.Hidden.PvpBattle != null) Settle(me, isWin: false);
+        var team = player.Chara.GetTeam(player.Chara.GetDeck(cmd.DeckId)!).Clone();
+        me.Hidden.PvpTarget = target;
+        me.Hidden.PvpBattle = new() { StartTime = player.Clock.Now, MyTeam = team, PvpTargetData = target };
         return new();
     }
 
     public EndPvpBattleReply End(EndPvpBattleCmd cmd, Member me)
     {
         if (me.Hidden.PvpBattle is not { } battle || battle.PvpTargetData.TargetZovid != cmd.TargetZovid) throw new Refusal(Result.InvalidRequest);
-        (me.Hidden.PvpBattle, me.Hidden.PvpTarget) = (null, null);
-        var (player, target) = (me.State, battle.PvpTargetData);
-        var start = new BattleStart(0, CombatType.PvP, 0, battle.MyTeam.GetBattleHeroes(), [], target.Team.GetBattleHeroes());
-        if (BattleJudge.Review(player, start, cmd.ReplayData, cmd.IsWin, paidContinues: 0, log) is not { } report) return new() { BattleResult = BattleResult.Cheating };
+        var result = BattleJudge.IsRetreat(cmd.ReplayData, cmd.IsWin) ? BattleResult.Lose : Judge(cmd, me, battle);
+        bool isWin = result == BattleResult.Win;
+        Settle(me, isWin);
+        return new() { BattleResult = result, ContainsReward = isWin && WelcomeToLeague(me) };
+    }
 
-        BattleJudge.Count(player, report, cmd.MaxErasedBlocksInOneTurn);
-        Count(player, cmd.IsWin, target.Team.GetPower(player.Tables.Core));
-        int before = player.Base.Trophy;
-        player.Base.Trophy = Math.Max(0, before + (cmd.IsWin ? target.WinTrophy : target.LoseTrophy));
-        player.Profile.MaxTrophy = Math.Max(player.Profile.MaxTrophy, player.Base.Trophy);
+    BattleResult Judge(EndPvpBattleCmd cmd, Member me, PvpBattleSnap battle)
+    {
+        var opponents = battle.PvpTargetData.Team.GetBattleHeroes();
+        var start = new BattleStart(Seed: 0, CombatType.PvP, QuestId: 0, battle.MyTeam.GetBattleHeroes(), Items: [], opponents);
+        var report = judge.Review(me, start, cmd.ReplayData, cmd.IsWin, paidContinues: 0);
+        if (report == null) return BattleResult.Cheating;
+
+        me.State.Profile.CountBattle(report.MaxErased, report.MaxCombo);
+        if (BattleJudge.IsFinished(report))
+        {
+            me.State.Profile.PvpPlayCount++;
+            me.State.Mission.CountDailyMission(DailyMissionType.PvpTimes, 1);
+        }
+        return cmd.IsWin ? BattleResult.Win : BattleResult.Lose;
+    }
+
+    /// <summary>Ends the open duel: moves the trophies and writes its line.</summary>
+    static void Settle(Member me, bool isWin)
+    {
+        var player = me.State;
+        var target = me.Hidden.PvpBattle.PvpTargetData;
+        me.Hidden.PvpBattle = null;
+        me.Hidden.PvpTarget = null;
+
+        int change = isWin ? target.WinTrophy : Math.Max(target.LoseTrophy, -player.Base.Trophy);
+        player.Base.Trophy += change;
+        player.Base.LastPvpTime = player.Clock.Now;
+        player.Base.PvpPlayCount++;
+        if (isWin) CountWin(player, target.Team);
+        else player.Profile.CurrentPvpWinCountInARow = 0;
         player.Pvp.Add(new()
         {
             Id = ++me.Hidden.PvpLogNum,
             LogTime = player.Clock.Now,
-            LogType = cmd.IsWin ? PvpLogType.RaidAndWin : PvpLogType.RaidAndLose,
+            LogType = isWin ? PvpLogType.RaidAndWin : PvpLogType.RaidAndLose,
             TargetZovid = target.TargetZovid,
-            TrophyChange = player.Base.Trophy - before,
+            TrophyChange = change,
         });
-        return new() { BattleResult = cmd.IsWin ? BattleResult.Win : BattleResult.Lose, ContainsReward = Welcome(me) };
     }
 
-    static void Count(PlayerState player, bool isWin, int power)
+    static void CountWin(PlayerState player, TeamData beaten)
     {
         var counters = player.Profile;
-        (player.Base.LastPvpTime, player.Base.PvpPlayCount, counters.PvpPlayCount) = (player.Clock.Now, player.Base.PvpPlayCount + 1, counters.PvpPlayCount + 1);
-        player.Mission.CountDailyMission(DailyMissionType.PvpTimes, 1);
-        counters.CurrentPvpWinCountInARow = isWin ? counters.CurrentPvpWinCountInARow + 1 : 0;
-        if (!isWin) return;
         counters.PvpWinCount++;
+        counters.CurrentPvpWinCountInARow++;
         counters.MaxPvpWinCountInARow = Math.Max(counters.MaxPvpWinCountInARow, counters.CurrentPvpWinCountInARow);
-        counters.MaxDefeatedPvpTeamPower = Math.Max(counters.MaxDefeatedPvpTeamPower, power);
+        counters.MaxDefeatedPvpTeamPower = Math.Max(counters.MaxDefeatedPvpTeamPower, beaten.GetPower(player.Tables.Core));
+        counters.MaxTrophy = Math.Max(counters.MaxTrophy, player.Base.Trophy);
     }
 
-    /// <summary>Every league that is reached for the first time has a gift.</summary>
-    static bool Welcome(Member me)
+    /// <summary>Every league has a gift for the first win that ends in it or above it. False when there is none to give.</summary>
+    static bool WelcomeToLeague(Member me)
     {
         var leagues = me.State.Tables.Core.PvpLeague;
-        int league = leagues.GetLeague(me.State.Base.Trophy), before = me.Hidden.ReachedLeague;
-        if (league <= before) return false;
-        foreach (var reached in leagues.Records.Values.Where(reached => reached.League > before && reached.League <= league)) me.State.Give(reached.Rewards);
-        me.Hidden.ReachedLeague = league;
+        int reached = leagues.GetLeague(me.State.Base.Trophy);
+        if (reached <= me.Hidden.ReachedLeague) return false;
+        while (me.Hidden.ReachedLeague < reached) me.State.Give(leagues[++me.Hidden.ReachedLeague].Rewards);
         return true;
     }
 }

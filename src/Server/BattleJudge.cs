@@ -1,30 +1,34 @@
 using Game.InGame.Battle;
-using Game.Players;
 using Microsoft.Extensions.Logging;
 
 namespace Game.Server;
 
 /// <summary>Plays the record of a battle again, to see whether it went as it was reported.</summary>
-static class BattleJudge
+sealed class BattleJudge(ILogger log)
 {
+    const int Won = 1, Unfinished = 0;
+
+    /// <summary>Who gives up needs no record: he earns nothing, so there is nothing to prove.</summary>
+    public static bool IsRetreat(string record, bool isWin) => record == "" && !isWin;
+
+    /// <summary>Only a battle that was fought to its end counts for missions.</summary>
+    public static bool IsFinished(BattleReport report) => report.GameSet != Unfinished;
+
     /// <summary>What the battle came to; null for one that does not count.</summary>
-    public static BattleReport? Review(PlayerState player, BattleStart start, string record, bool isWin, int paidContinues, ILogger log)
+    public BattleReport? Review(Member me, BattleStart start, string record, bool isWin, int paidContinues)
     {
         try
         {
-            var report = BattleReplay.Run(player.Tables, start, record);
-            if (report.GameSet == 1 != isWin) throw new BattleRecordException($"It ends with {report.GameSet}, but was reported as {(isWin ? "won" : "lost")}.");
+            var report = BattleReplay.Run(me.State.Tables, start, record);
+            bool isWon = report.GameSet == Won;
+            if (isWon != isWin) throw new BattleRecordException(isWin ? "It was reported as won, but is not." : "It was reported as lost, but is won.");
             if (report.Continues > paidContinues) throw new BattleRecordException($"Of {report.Continues} continues {paidContinues} were paid for.");
             return report;
         }
         catch (BattleRecordException e)
         {
-            log.LogWarning("A battle of type {Type}, quest {Quest}, does not count: {Reason}", start.Type, start.QuestId, e.Message);
+            log.LogWarning("The battle of {Player} ({Type} {Quest}) does not count. {Reason}", me, start.Type, start.QuestId, e.Message);
             return null;
         }
     }
-
-    /// <param name="maxErased">The replay does not tell the most pieces of one turn, and nothing is earned with them: the player's word will do.</param>
-    public static void Count(PlayerState player, BattleReport report, int maxErased) =>
-        player.Profile.CountBattle(Math.Min(maxErased, report.ErasedPieces.Sum()), report.MaxCombo);
 }

@@ -8,17 +8,18 @@ public sealed class FolderInUseException(string folder, Exception cause) : IOExc
 /// <summary>Holds a server's data for it alone, until it ends in whatever way, and tells others on this machine where it listens.</summary>
 sealed class DataFolder : IDisposable
 {
+    const int LockedOnLinux = 11, LockedOnMacOS = 35, LockedOnWindows = unchecked((int)0x80070020);
+
     readonly string folder;
     readonly FileStream held;
 
     public DataFolder(string folder)
     {
-        Directory.CreateDirectory(this.folder = folder);
+        this.folder = folder;
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         try { held = new(Path.Combine(folder, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException e) when (e.HResult is 11 or 35 or unchecked((int)0x80070020)) // Linux, macOS, Windows
-        { 
-            throw new FolderInUseException(folder, e);
-        }
+        catch (IOException e) when (e.HResult is LockedOnLinux or LockedOnMacOS or LockedOnWindows) { throw new FolderInUseException(folder, e); }
         // What a killed server has left would lead nowhere.
         File.Delete(AccessFile(folder));
     }

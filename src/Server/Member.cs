@@ -1,4 +1,5 @@
 using Game.Players;
+using Game.Protocol;
 using Google.Protobuf;
 
 namespace Game.Server;
@@ -12,8 +13,11 @@ sealed class Member(long id, PlayerState state, HiddenData hidden)
     public PlayerState State => state;
     public HiddenData Hidden { get; private set; } = hidden;
 
-    /// <summary>The request whose reply is saved.</summary>
-    public byte[]? Answered { get; set; }
+    /// <summary>Null when his last request has changed nothing, and may simply be done again.</summary>
+    public Answered? LastAnswered { get; set; }
+
+    /// <summary>What he is told before the reply to the request at hand, once that has been saved.</summary>
+    public List<IMessage> Pushes { get; } = [];
 
     /// <summary>Adds to what is saved, in the same step, whatever changed in hiding.</summary>
     public void TakeHiddenChanges(List<PlayerRow> rows)
@@ -27,5 +31,9 @@ sealed class Member(long id, PlayerState state, HiddenData hidden)
     {
         state.Undo();
         Hidden = known.Clone();
+        Pushes.Clear();
     }
+
+    /// <summary>As a log may name him.</summary>
+    public override string ToString() => $"player {Masked.Id(id)}";
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using Game.Master;
 using Game.Master.Core;
 using Msg;
@@ -8,60 +7,83 @@ namespace Game.Server;
 /// <summary>The people next door: simulated players of every strength, so that nobody is alone in the arena. Each is always the same.</summary>
 sealed class Neighbours
 {
+    /// <summary>Far above the numbers that living players have.</summary>
     const long FirstId = 1L << 40;
-    const int Languages = 4, BestTrophy = 2600;
+    const int BestTrophy = 2600, TrophiesPerWin = 12, TrophiesPerWinInARow = 150;
 
     readonly MasterTables tables;
-    readonly List<OtherPlayerInfo> cards = [];
+    readonly OtherPlayerInfo[] cards;
+    readonly int[] powers;
 
     public Neighbours(MasterTables tables)
     {
         this.tables = tables;
-        var names = ReadNames();
-        for (int i = 0; i < names.Count; i++) cards.Add(Make(i, (float)i / (names.Count - 1), names[i]));
+        string[] names = ReadNames();
+        cards = [.. names.Select((name, index) => MakeCard(index, name, progress: (double)index / (names.Length - 1)))];
+        powers = [.. cards.Select(card => card.DefenseTeam.GetPower(tables.Core))];
     }
 
-    /// <summary>The weakest first.</summary>
     public IReadOnlyList<OtherPlayerInfo> Cards => cards;
 
-    public OtherPlayerInfo? Find(long id) => cards.Find(card => card.Zovid == id);
+    public OtherPlayerInfo? Find(long id) => id >= FirstId && id < FirstId + cards.Length ? cards[id - FirstId] : null;
 
-    /// <summary>Everybody's name, each in a language of his own.</summary>
-    static List<string> ReadNames()
+    /// <summary>All of them, those first whose teams come closest to a power.</summary>
+    public IEnumerable<OtherPlayerInfo> GetClosestTo(int power) => cards.OrderBy(card => Math.Abs(powers[card.Zovid - FirstId] - power));
+
+    /// <summary>Everybody's name. They take the languages in turns.</summary>
+    static string[] ReadNames()
     {
-        using var file = new StreamReader(typeof(Neighbours).Assembly.GetManifestResourceStream("people.tsv")!, Encoding.UTF8);
-        return [.. file.ReadToEnd().Split('\n').Where(line => line.StartsWith("People_name", StringComparison.Ordinal)).Select((line, i) => line.TrimEnd('\r').Split('\t')[1 + i % Languages])];
+        using var file = new StreamReader(typeof(Neighbours).Assembly.GetManifestResourceStream("people.tsv")!);
+        var lines = file.ReadToEnd().ReplaceLineEndings("\n").Split('\n').Where(line => line.StartsWith("People_name", StringComparison.Ordinal));
+        return [.. lines.Select(line => line.Split('\t')[1..]).Select((languages, index) => languages[index % languages.Length])];
     }
 
     /// <param name="progress">From 0, who begins, to 1, who has reached everything.</param>
-    OtherPlayerInfo Make(int index, float progress, string name)
+    OtherPlayerInfo MakeCard(int index, string name, double progress)
     {
-        var luck = new Random(index);
-        int stars = Grow(1, tables.Core.CharaRarity.Highest), rank = Grow(0, tables.Core.RankUpSetting.Records.Count);
-        int level = Grow(1, tables.Chara.GetCharaMaxLevel(stars, rank)), pieceLevel = Grow(1, 30), trophy = Grow(0, BestTrophy);
-        CharacterTableRecord[] heroes = [.. tables.Core.CharacterTable.Records.Values];
-        luck.Shuffle(heroes);
-
-        var team = new TeamData();
-        (team.Chara1, team.Chara2, team.Chara3, team.Chara4, team.Chara5) = (Hero(0), Hero(1), Hero(2), Hero(3), Hero(4));
-        if (stars > 1) (team.Equipment1, team.Equipment2, team.Equipment3, team.Equipment4, team.Equipment5) = (Piece(0), Piece(1), Piece(2), Piece(3), Piece(4));
+        var team = MakeTeam(progress, new Random(index));
+        int trophy = Grow(0, BestTrophy, progress);
         return new()
         {
             Zovid = FirstId + index,
             Name = name,
-            Icon = heroes[0].Id,
+            Icon = team.Chara1.MasterId,
             Trophy = trophy,
             DefenseTeam = team,
-            Profile = new() { MaxTrophy = trophy, PvpWinCount = trophy / 12, MaxPvpWinCountInARow = trophy / 150, MaxDefeatedPvpTeamPower = team.GetPower(tables.Core) },
-        };
-
-        int Grow(int from, int to) => from + (int)(progress * (to - from));
-        CharaData Hero(int place) => new() { MasterId = heroes[place].Id, Rarity = stars, CharaRank = rank, Level = level };
-        EquipmentData Piece(int place) => new()
-        {
-            Id = place + 1,
-            MasterId = tables.Core.EquipmentTable.Records.Values.First(kind => kind.Rarity == stars && kind.Attribute == heroes[place].Attribute).Id,
-            Level = pieceLevel,
+            Profile = new()
+            {
+                MaxTrophy = trophy,
+                PvpWinCount = trophy / TrophiesPerWin,
+                MaxPvpWinCountInARow = trophy / TrophiesPerWinInARow,
+                MaxDefeatedPvpTeamPower = team.GetPower(tables.Core),
+            },
         };
     }
+
+    TeamData MakeTeam(double progress, Random luck)
+    {
+        var core = tables.Core;
+        int stars = Grow(1, core.CharaRarity.Highest, progress);
+        int rank = Grow(0, tables.Chara.MaxRank, progress);
+        int level = Grow(1, tables.Chara.GetCharaMaxLevel(stars, rank), progress);
+        CharacterTableRecord[] heroes = [.. core.CharacterTable.Records.Values];
+        luck.Shuffle(heroes);
+        return new()
+        {
+            Chara1 = Hero(0), Chara2 = Hero(1), Chara3 = Hero(2), Chara4 = Hero(3), Chara5 = Hero(4),
+            Equipment1 = Piece(0), Equipment2 = Piece(1), Equipment3 = Piece(2), Equipment4 = Piece(3), Equipment5 = Piece(4),
+        };
+
+        CharaData Hero(int place) => new() { MasterId = heroes[place].Id, Rarity = stars, CharaRank = rank, Level = level };
+
+        // Beginners have no gear yet.
+        EquipmentData? Piece(int place) => stars == 1 ? null : new()
+        {
+            Id = place + 1,
+            MasterId = core.EquipmentTable.Records.Values.First(kind => kind.Rarity == stars && kind.Attribute == heroes[place].Attribute).Id,
+            Level = Grow(1, core.EquipmentExpSetting[stars].MaxLevel, progress),
+        };
+    }
+
+    static int Grow(int from, int to, double progress) => from + (int)(progress * (to - from));
 }

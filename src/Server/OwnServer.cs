@@ -24,12 +24,14 @@ public sealed class OwnServer(string folder, string content, Func<MasterTables> 
         try
         {
             while (running == null)
+            {
                 try { running = await GameServer.Start(folder, content, tables(), time, dev: dev); }
                 catch (FolderInUseException)
                 {
                     if (GameServer.Find(folder) is { } other) return other;
                     await Task.Delay(Moment); // it is only just starting, or has just ended
                 }
+            }
             return running.Access;
         }
         finally { asking.Release(); }

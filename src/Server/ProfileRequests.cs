@@ -52,8 +52,14 @@ static class ProfileRequests
         return new();
     }
 
-    /// <summary>The step of the tutorial in which a request is made; 0 for none.</summary>
-    public static int GetTutorialStep(ICmd cmd) => cmd switch
+    /// <summary>Some requests tell in which step of the tutorial they were made. One that has been done is the player's progress.</summary>
+    public static void NoteTutorialStep(ICmd cmd, PlayerState player)
+    {
+        int step = GetTutorialStep(cmd);
+        if (step != 0) player.Base.TutorialId = step;
+    }
+
+    static int GetTutorialStep(ICmd cmd) => cmd switch
     {
         ChangeNameCmd c => c.TutorialId,
         UpgradeBuildingCmd c => c.TutorialId,

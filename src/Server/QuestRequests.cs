@@ -1,14 +1,16 @@
 using Game.InGame.Battle;
+using Game.Master;
+using Game.Master.Core;
 using Game.Players;
-using Microsoft.Extensions.Logging;
 using Msg;
 using BattleResult = Msg.BattleResult;
 
 namespace Game.Server;
 
 /// <summary>Quest battles. What a battle can bring is rolled when it starts; what it has come to is found by playing its record again.</summary>
-sealed class QuestRequests(Random luck, ILogger log)
+sealed class QuestRequests(BattleJudge judge, Random luck)
 {
+    /// <summary>A battle that was still open is given up.</summary>
     public StartQuestBattleReply Start(StartQuestBattleCmd cmd, Member me)
     {
         var player = me.State;
@@ -21,9 +23,9 @@ sealed class QuestRequests(Random luck, ILogger log)
         return new() { Drop = drop };
     }
 
-    public ContinueQuestBattleReply Continue(ContinueQuestBattleCmd cmd, Member me)
+    public static ContinueQuestBattleReply Continue(ContinueQuestBattleCmd cmd, Member me)
     {
-        GetBattle(me, cmd.QuestType, cmd.QuestId);
+        GetOpenBattle(me, cmd.QuestType, cmd.QuestId);
         me.State.Pay(ObjType.FreeGem, me.State.SystemConst.ContinueGem);
         me.Hidden.PaidContinues++;
         return new();
@@ -31,67 +33,79 @@ sealed class QuestRequests(Random luck, ILogger log)
 
     public EndQuestBattleReply End(EndQuestBattleCmd cmd, Member me)
     {
-        var battle = GetBattle(me, cmd.QuestType, cmd.QuestId);
+        var player = me.State;
+        var battle = GetOpenBattle(me, cmd.QuestType, cmd.QuestId);
         me.Hidden.QuestBattle = null;
-        // Who retires sends no record; he earns nothing, so his word on what he used will do.
-        if (cmd is { ReplayData: "", IsWin: false })
+        if (BattleJudge.IsRetreat(cmd.ReplayData, cmd.IsWin))
         {
-            UseItems(me.State, battle.Team, [cmd.UseItem1Num, cmd.UseItem2Num, cmd.UseItem3Num, cmd.UseItem4Num]);
+            // His word on what he has used can only cost him something, so it will do.
+            UseItems(player, battle.Team, [cmd.UseItem1Num, cmd.UseItem2Num, cmd.UseItem3Num, cmd.UseItem4Num]);
             return new() { BattleResult = BattleResult.Lose };
         }
-        var quest = me.State.Tables.Quest.GetQuestRecord(cmd.QuestType, cmd.QuestId)!;
-        var start = new BattleStart(0, quest.CombatType, quest.Id, battle.Team.GetBattleHeroes(), battle.Team.GetBattleItems(), []);
-        if (BattleJudge.Review(me.State, start, cmd.ReplayData, cmd.IsWin, me.Hidden.PaidContinues, log) is not { } report) return new() { BattleResult = BattleResult.Cheating };
-        UseItems(me.State, battle.Team, report.UsedItems);
-        BattleJudge.Count(me.State, report, cmd.MaxErasedBlocksInOneTurn);
-        CountPlay(me.State, cmd.QuestType, 1);
+
+        var quest = player.Tables.Quest.GetQuestRecord(cmd.QuestType, cmd.QuestId) ?? throw new Refusal(Result.MasterDataError);
+        var start = new BattleStart(Seed: 0, quest.CombatType, quest.Id, battle.Team.GetBattleHeroes(), battle.Team.GetBattleItems(), Opponents: []);
+        var report = judge.Review(me, start, cmd.ReplayData, cmd.IsWin, me.Hidden.PaidContinues);
+        if (report == null) return new() { BattleResult = BattleResult.Cheating };
+
+        int usedItems = UseItems(player, battle.Team, report.UsedItems);
+        player.Profile.UsedBattleItemNum += usedItems;
+        player.Mission.CountDailyMission(DailyMissionType.UseQuestBattleItemTimes, usedItems);
+        player.Profile.CountBattle(report.MaxErased, report.MaxCombo);
+        if (BattleJudge.IsFinished(report)) CountPlays(player, quest, 1);
         if (!cmd.IsWin) return new() { BattleResult = BattleResult.Lose };
 
-        me.State.Give(battle.Drop.Objs);
-        if (quest is Master.Core.NormalAreaQuestRecord story)
+        player.Give(battle.Drop.Objs);
+        if (quest is NormalAreaQuestRecord story)
         {
-            me.State.Quest.AddS1QuestAchievement(story.AreaId, story.StageId, new(report.Stars[0], report.Stars[1], report.Stars[2]));
-            me.State.Base.S1QuestId = Math.Max(me.State.Base.S1QuestId, story.Id);
+            player.Quest.AddS1QuestAchievement(story.AreaId, story.StageId, new(report.Stars[0], report.Stars[1], report.Stars[2]));
+            player.Base.S1QuestId = Math.Max(player.Base.S1QuestId, story.Id);
         }
-        else CountClears(me.State, cmd.QuestType, cmd.QuestId, 1);
+        else CountDungeonClears(player, quest, 1);
         return new() { BattleResult = BattleResult.Win };
     }
 
     public QuickPassQuestBattleReply QuickPass(QuickPassQuestBattleCmd cmd, PlayerState player)
     {
         var quest = player.Tables.Quest.GetQuestRecord(cmd.QuestType, cmd.QuestId)!;
-        player.Pay(ObjType.GeneralItem, cmd.UsingItemNum, cmd.UsingItemId);
-        player.Quest.ChangeQuestStamina(-quest.Stamina * cmd.UsingItemNum);
-        var drop = Drops.Roll(quest, player, luck, cmd.UsingItemNum);
+        int passes = cmd.UsingItemNum;
+        player.Pay(ObjType.GeneralItem, passes, cmd.UsingItemId);
+        player.Quest.ChangeQuestStamina(-quest.Stamina * passes);
+        var drop = Drops.Roll(quest, player, luck, passes);
         player.Give(drop.Objs);
-        CountPlay(player, cmd.QuestType, cmd.UsingItemNum);
-        if (cmd.QuestType != QuestType.S1Quest) CountClears(player, cmd.QuestType, cmd.QuestId, cmd.UsingItemNum);
+        CountPlays(player, quest, passes);
+        if (quest.QuestType != QuestType.S1Quest) CountDungeonClears(player, quest, passes);
         return new() { Drop = drop };
     }
 
-    static QuestBattleSnap GetBattle(Member me, QuestType type, int id) =>
-        me.Hidden.QuestBattle is { } battle && (battle.QuestType, battle.QuestId) == (type, id) ? battle : throw new Refusal(Result.InvalidRequest);
+    static QuestBattleSnap GetOpenBattle(Member me, QuestType type, int id) =>
+        me.Hidden.QuestBattle is { } battle && battle.QuestType == type && battle.QuestId == id ? battle : throw new Refusal(Result.InvalidRequest);
 
-    static void UseItems(PlayerState player, TeamData team, IEnumerable<int> uses)
+    /// <summary>Takes what was used of the team's items, and tells how many those were.</summary>
+    static int UseItems(PlayerState player, TeamData team, int[] uses)
     {
+        int total = 0;
         foreach (var (item, reported) in team.Items.Zip(uses))
         {
             if (item == null) continue;
             int used = Math.Clamp(reported, 0, Math.Min(item.Num, player.Item.GetItemNum(item.Type, item.Id)));
-            if (used == 0) continue;
             player.Pay(item.Type, used, item.Id);
-            player.Profile.UsedBattleItemNum += used;
-            player.Mission.CountDailyMission(DailyMissionType.UseQuestBattleItemTimes, used);
+            total += used;
         }
+        return total;
     }
 
-    static void CountPlay(PlayerState player, QuestType type, int num)
+    static void CountPlays(PlayerState player, IQuestRecord quest, int num)
     {
-        if (type == QuestType.S1Quest) player.Profile.S1QuestPlayCount += num;
+        bool isStory = quest.QuestType == QuestType.S1Quest;
+        if (isStory) player.Profile.S1QuestPlayCount += num;
         else player.Profile.DailyDungeonPlayCount += num;
-        player.Mission.CountDailyMission(type == QuestType.S1Quest ? DailyMissionType.PveNormalTimes : DailyMissionType.PveDungeonTimes, num);
+        player.Mission.CountDailyMission(isStory ? DailyMissionType.PveNormalTimes : DailyMissionType.PveDungeonTimes, num);
     }
 
-    static void CountClears(PlayerState player, QuestType type, int id, int num) => player.Quest.DungeonRecordList.Put(
-        new() { QuestType = type, QuestId = id, ClearCount = (player.Quest.GetDailyDungeonRecord(id)?.ClearCount ?? 0) + num });
+    static void CountDungeonClears(PlayerState player, IQuestRecord quest, int num)
+    {
+        int before = player.Quest.GetDailyDungeonRecord(quest.Id)?.ClearCount ?? 0;
+        player.Quest.DungeonRecordList.Put(new() { QuestType = quest.QuestType, QuestId = quest.Id, ClearCount = before + num });
+    }
 }

@@ -1,62 +1,74 @@
-using Game.Players;
 using Msg;
 
 namespace Game.Server;
 
 /// <summary>Everybody whom a player can meet, living or simulated, as others see him.</summary>
-sealed class Society(Neighbours neighbours, Database database, Func<long, Member?> find)
+sealed class Society
 {
-    const int MaxCards = 100;
+    const int RanksShown = 100;
 
+    /// <summary>The most trophies first; of equals the lower number, so that no two share a place.</summary>
+    static readonly Comparer<Standing> ByRank = Comparer<Standing>.Create((one, other) => (other.Trophy, one.Id).CompareTo((one.Trophy, other.Id)));
+
+    readonly Neighbours neighbours;
+    readonly Func<long, Member?> findMember;
+    readonly Dictionary<long, Standing> standings = [];
+
+    /// <param name="players">The base records of all who have ever played here.</param>
+    public Society(Neighbours neighbours, IEnumerable<(long Id, PlayerData Base)> players, Func<long, Member?> findMember)
+    {
+        this.neighbours = neighbours;
+        this.findMember = findMember;
+        foreach (var card in neighbours.Cards) standings[card.Zovid] = new(card.Zovid, card.Name, card.Icon, card.Trophy);
+        foreach (var (id, player) in players) Update(id, player);
+    }
+
+    /// <summary>Hears of every player who has been saved, so that a ranking needs no disk.</summary>
+    public void Update(long id, PlayerData player) => standings[id] = new(id, player.Name, player.Icon, player.Trophy);
+
+    /// <summary>A card for every number that somebody has, as often as it was asked for.</summary>
     public GetOtherPlayerInfoReply GetOthers(GetOtherPlayerInfoCmd cmd)
     {
-        if (cmd.TargetZovidList.Count > MaxCards) throw new Refusal(Result.InvalidRequest);
-        var ranking = GetRanking().ToDictionary(card => card.Zovid, card => card.PvpRanking);
-        var cards = cmd.TargetZovidList.Distinct().ToDictionary(id => id, id => Meet(id, ranking.GetValueOrDefault(id)));
+        var cards = cmd.TargetZovidList.Distinct().ToDictionary(id => id, GetCard);
         return new() { TargetPlayerInfoList = { cmd.TargetZovidList.Select(id => cards[id]).OfType<OtherPlayerInfo>() } };
     }
 
-    public GetPvpRanksDataReply GetRanks(Member me)
+    /// <summary>The best ones, without teams and profiles: who wants to see those asks for the card.</summary>
+    public GetPvpRanksDataReply GetRanks(Member me) => new()
     {
-        var ranking = GetRanking();
-        return new() { Ranks = { ranking.Take(MaxCards) }, MyRanking = ranking.First(card => card.Zovid == me.Id).PvpRanking };
-    }
+        Ranks = { standings.Values.Order(ByRank).Take(RanksShown).Select((standing, index) => standing.ToCard(rank: index + 1)) },
+        MyRanking = GetRank(standings[me.Id]),
+    };
 
-    /// <summary>All of them, the best first, without their teams.</summary>
-    public List<OtherPlayerInfo> GetRanking()
+    /// <summary>Null when nobody has this number.</summary>
+    public OtherPlayerInfo? GetCard(long id)
     {
-        var ranking = neighbours.Cards.Select(card => new OtherPlayerInfo { Zovid = card.Zovid, Name = card.Name, Icon = card.Icon, Trophy = card.Trophy })
-            .Concat(database.LoadBases().Select(player => new OtherPlayerInfo { Zovid = player.Id, Name = player.Base.Name, Icon = player.Base.Icon, Trophy = player.Base.Trophy }))
-            .OrderByDescending(card => card.Trophy).ThenBy(card => card.Zovid).ToList();
-        foreach (var (index, card) in ranking.Index()) card.PvpRanking = index + 1;
-        return ranking;
-    }
+        if (!standings.TryGetValue(id, out var standing)) return null;
+        var card = standing.ToCard(GetRank(standing));
+        if (neighbours.Find(id) is { } neighbour)
+        {
+            card.DefenseTeam = neighbour.DefenseTeam;
+            card.Profile = neighbour.Profile;
+            return card;
+        }
 
-    OtherPlayerInfo? Meet(long id, int ranking)
-    {
-        var card = neighbours.Find(id)?.Clone() ?? (find(id) is { } member ? Describe(member) : null);
-        card?.PvpRanking = ranking;
+        var player = findMember(id)!.State;
+        card.DefenseTeam = player.Chara.GetDeck(player.Base.DefenseDeckId) is { } deck ? player.Chara.GetTeam(deck) : new();
+        card.Profile = new()
+        {
+            MaxTrophy = player.Profile.MaxTrophy,
+            PvpWinCount = player.Profile.PvpWinCount,
+            MaxPvpWinCountInARow = player.Profile.MaxPvpWinCountInARow,
+            MaxDefeatedPvpTeamPower = player.Profile.MaxDefeatedPvpTeamPower,
+            Exp = player.Base.Exp,
+        };
         return card;
     }
 
-    static OtherPlayerInfo Describe(Member member)
+    int GetRank(Standing standing) => 1 + standings.Values.Count(other => ByRank.Compare(other, standing) < 0);
+
+    readonly record struct Standing(long Id, string Name, long Icon, int Trophy)
     {
-        var (player, counters) = (member.State, member.State.Profile);
-        return new()
-        {
-            Zovid = member.Id,
-            Name = player.Base.Name,
-            Icon = player.Base.Icon,
-            Trophy = player.Base.Trophy,
-            DefenseTeam = player.Chara.GetDeck(player.Base.DefenseDeckId) is { } deck ? player.Chara.GetTeam(deck) : new(),
-            Profile = new()
-            {
-                MaxTrophy = counters.MaxTrophy,
-                PvpWinCount = counters.PvpWinCount,
-                MaxPvpWinCountInARow = counters.MaxPvpWinCountInARow,
-                MaxDefeatedPvpTeamPower = counters.MaxDefeatedPvpTeamPower,
-                Exp = player.Base.Exp,
-            },
-        };
+        public OtherPlayerInfo ToCard(int rank) => new() { Zovid = Id, Name = Name, Icon = Icon, Trophy = Trophy, PvpRanking = rank };
     }
 }

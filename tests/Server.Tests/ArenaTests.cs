@@ -1,5 +1,3 @@
-using Game.InGame.Battle;
-using Game.Players;
 using Msg;
 using BattleResult = Msg.BattleResult;
 
@@ -8,13 +6,11 @@ namespace Game.Server.Tests;
 public class ArenaTests
 {
     [Fact]
-    public async Task An_opponent_near_ones_own_strength_stays_until_another_is_paid_for()
+    public async Task An_opponent_stays_until_another_is_paid_for()
     {
         await using var play = await Play.Start();
         var me = play.State;
         var found = play.Ask(new GetPvpTargetCmd());
-        int own = me.Chara.GetTeam(me.Chara.GetDeck(me.Base.PvpDeckId)!).GetPower(me.Tables.Core), other = found.TargetInfo.DefenseTeam.GetPower(me.Tables.Core);
-        Assert.InRange(other, own * 0.6, own * 1.6);
         Assert.NotEqual("", found.TargetInfo.Name);
         Assert.Equal(found.TargetInfo, play.Ask(new GetPvpTargetCmd()).TargetInfo);
 
@@ -22,6 +18,59 @@ public class ArenaTests
         Assert.NotEqual(found.TargetInfo.Zovid, play.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.Zovid);
         Assert.Equal(rice - price, me.Base.Rice);
         Assert.Equal(Result.CantNotFindPvpTargetForYou, play.Ask(new StartPvpBattleCmd { TargetZovid = found.TargetInfo.Zovid, DeckId = 1 }).Rcode);
+    }
+
+    [Theory, InlineData(1, 1, 0), InlineData(1, 12, 0), InlineData(2, 25, 1), InlineData(3, 40, 2), InlineData(5, 70, 5)]
+    public async Task Opponents_are_about_as_strong_as_the_player(int stars, int level, int rank)
+    {
+        await using var play = await Play.Start(dev: true);
+        var me = play.State;
+        var deck = me.Chara.GetDeck(me.Base.PvpDeckId)!;
+        foreach (int hero in deck.Charas) play.Cheat(CheatCodeType.SetChara, hero, stars, level, rank);
+        play.Cheat(CheatCodeType.AddResource, (long)ResourceType.Rice, 100_000);
+        int own = me.Chara.GetTeam(deck).GetPower(me.Tables.Core);
+        for (int i = 0; i < 20; i++)
+        {
+            var other = play.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.DefenseTeam;
+            Assert.InRange(other.GetPower(me.Tables.Core), own * 0.7, own * 1.3);
+        }
+    }
+
+    public enum WayOut { FalseRecord, NoRecord, BackToTheLobby, StartAgain }
+
+    [Theory, InlineData(WayOut.FalseRecord), InlineData(WayOut.NoRecord), InlineData(WayOut.BackToTheLobby), InlineData(WayOut.StartAgain)]
+    public async Task A_duel_that_is_not_won_is_lost(WayOut way)
+    {
+        await using var play = await Play.Start(dev: true);
+        play.Cheat(CheatCodeType.SetTrophy, 100);
+        var target = play.Ask(new GetPvpTargetCmd());
+        var start = new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = 1 };
+        var end = new EndPvpBattleCmd { TargetZovid = start.TargetZovid };
+        play.Ask(start);
+        switch (way)
+        {
+            case WayOut.FalseRecord: Assert.Equal(BattleResult.Cheating, play.Ask(new EndPvpBattleCmd(end) { IsWin = true }).BattleResult); break;
+            case WayOut.NoRecord: Assert.Equal(BattleResult.Lose, play.Ask(end).BattleResult); break;
+            case WayOut.BackToTheLobby: play.Ask(new GetPvpTargetCmd()); break;
+            case WayOut.StartAgain: Assert.Equal(Result.Ok, play.Ask(start).Rcode); break;
+        }
+        Assert.Equal(100 + target.LoseTrophy, play.State.Base.Trophy);
+        Assert.Equal(PvpLogType.RaidAndLose, Assert.Single(play.State.Pvp.PvpLogList).LogType);
+        Assert.Equal(0, play.State.Mission.GetDailyMissionNum(DailyMissionType.PvpTimes));
+    }
+
+    [Fact]
+    public async Task A_league_has_its_gift_only_the_first_time()
+    {
+        await using var play = await Play.Start(dev: true);
+        var (me, leagues) = (play.State, play.State.Tables.Core.PvpLeague);
+        int gems = me.Base.Gems;
+        for (int time = 0; time < 2; time++)
+        {
+            play.Cheat(CheatCodeType.SetTrophy, leagues[1].RequiredTrophy - 1);
+            play.Duel(win: true);
+            Assert.Equal(gems + leagues[1].RewardNum1 + leagues[2].RewardNum1, me.Base.Gems);
+        }
     }
 
     [Fact]
@@ -34,7 +83,7 @@ public class ArenaTests
         var lost = play.Duel(win: false);
         Assert.Equal(trophies + lost.LoseTrophy, me.Base.Trophy);
         Assert.Equal([lost.TargetInfo.Zovid, won.TargetInfo.Zovid], me.Pvp.PvpLogList.Select(line => line.TargetZovid));
-        Assert.Equal((2, 1, 2, 0), (me.Profile.PvpPlayCount, me.Profile.PvpWinCount, me.Base.PvpPlayCount, me.Profile.CurrentPvpWinCountInARow));
+        Assert.Equal((1, 1, 2, 0), (me.Profile.PvpPlayCount, me.Profile.PvpWinCount, me.Base.PvpPlayCount, me.Profile.CurrentPvpWinCountInARow));
         Assert.Equal(Result.InvalidRequest, play.Ask(new EndPvpBattleCmd { TargetZovid = lost.TargetInfo.Zovid }).Rcode);
     }
 
@@ -43,6 +92,10 @@ public class ArenaTests
     {
         await using var play = await Play.Start();
         play.Duel(win: true);
+        using (var other = new RawLine(play.Access)) other.LogIn(8);
+        await play.KillServer();
+        play.Connect();
+        Assert.True(Assert.Single(play.Ask(new GetOtherPlayerInfoCmd { TargetZovidList = { 8 } }).TargetPlayerInfoList).DefenseTeam.Chara1.Level > 0);
         var ranking = play.Ask(new GetPvpRanksDataCmd());
         Assert.Equal(Enumerable.Range(1, ranking.Ranks.Count), ranking.Ranks.Select(card => card.PvpRanking));
         Assert.Equal(ranking.Ranks.OrderByDescending(card => card.Trophy).Select(card => card.Trophy), ranking.Ranks.Select(card => card.Trophy));

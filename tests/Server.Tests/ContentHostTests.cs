@@ -18,6 +18,17 @@ public class ContentHostTests
 
         Assert.Equal(HttpStatusCode.PartialContent, answer.StatusCode);
         Assert.Equal(all[100..], await answer.Content.ReadAsByteArrayAsync(stop));
-        Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync("../secrets.json", stop)).StatusCode);
+
+        using var beyond = new HttpRequestMessage(HttpMethod.Get, "texts/system.tsv") { Headers = { Range = new RangeHeaderValue(all.Length, null) } };
+        Assert.Equal(HttpStatusCode.RequestedRangeNotSatisfiable, (await http.SendAsync(beyond, stop)).StatusCode);
+    }
+
+    [Theory, InlineData("/../Server.dll"), InlineData("/%2e%2e/Server.dll"), InlineData("/texts/..%2f..%2fServer.dll")]
+    public async Task Nothing_beside_the_content_is_handed_out(string path)
+    {
+        await using var play = await Play.Start();
+        using var http = new HttpClient();
+        var asWritten = new Uri(play.Access.WebAddress + path, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
+        Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync(asWritten, TestContext.Current.CancellationToken)).StatusCode);
     }
 }

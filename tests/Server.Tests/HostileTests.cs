@@ -1,25 +1,81 @@
 using System.Net.Sockets;
 using Game.Protocol;
+using Google.Protobuf;
 using Msg;
 
 namespace Game.Server.Tests;
 
-/// <summary>Connections that no honest game would make. Each ends alone; the player beside them notices nothing.</summary>
+/// <summary>Connections that no honest game would make. Each ends alone, with a line in the log; the player beside them notices nothing.</summary>
 public class HostileTests
 {
-    [Fact]
-    public async Task Who_asks_without_end_and_reads_nothing_is_cut_off()
+    const long Other = 8;
+    const string UnknownType = "00 00 00 00 00 00 07 00 00 00 00 00";
+
+    [Theory]
+    [InlineData("47 45 54 20 2F 20 48 54 54 50 2F 31 2E 31 0D 0A", 1, "no message is like that")] // something else entirely
+    [InlineData("00 00 00 01 00 10 4D 04 00 00 00 00", 1, "announces 1048577 bytes")] // only the header of a message that is too long
+    [InlineData("02 00 00 09 00 00 4D 04 00 00 00 00 01 02", 1, "damaged")]
+    [InlineData("00 00 00 00 00 00 EA 03 00 00 00 00", 1, "no request")] // a reply, which only servers send
+    [InlineData(UnknownType, 100, "unknown types")]
+    public async Task Who_sends_garbage_is_cut_off(string bytes, int times, string reason)
     {
         await using var play = await Play.Start();
-        using var glutton = new RawLine(play.Access);
-        glutton.LogIn(8);
-        byte[] question = glutton.Pack(new GetPvpRanksDataCmd());
-        glutton.Socket.SendTimeout = Timeout.Infinite;
-        Assert.Throws<SocketException>(new System.Action(() =>
-        {
-            while (true) glutton.Socket.Send(question);
-        }));
-        Assert.Equal(Result.Ok, play.Ask(new GetSyncDataCmd()).Rcode);
+        using var line = new RawLine(play.Access);
+        line.LogIn(Other);
+        line.Socket.Send(Repeat(Convert.FromHexString(bytes.Replace(" ", "")), times));
+        await AssertCutOff(play, line, reason);
+    }
+
+    [Fact]
+    public async Task Who_floods_is_cut_off_even_if_he_reads_every_answer()
+    {
+        await using var play = await Play.Start();
+        using var line = new RawLine(play.Access);
+        line.LogIn(Other);
+        line.Socket.Send(Repeat(line.Pack(new GetSyncDataCmd()), 100));
+        await AssertCutOff(play, line, "without waiting");
+    }
+
+    [Fact]
+    public async Task Who_asks_at_leisure_and_reads_nothing_is_cut_off()
+    {
+        await using var play = await Play.Start();
+        using var line = new RawLine(play.Access, receiveBuffer: 1024);
+        line.LogIn(Other);
+        var neighbours = play.Ask(new GetPvpRanksDataCmd()).Ranks.Select(card => card.Zovid);
+        byte[] question = line.Pack(new GetOtherPlayerInfoCmd { TargetZovidList = { neighbours } });
+        // Another player's answer between two questions shows that the server has had its turn.
+        using var pace = new RawLine(play.Access);
+        pace.LogIn(Other + 1);
+        while (line.Socket.Send(question, SocketFlags.None, out _) > 0) pace.Ask(new GetSyncDataCmd());
+        await AssertCutOff(play, line, "takes no messages");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Who_stops_in_the_middle_of_a_message_is_not_waited_for(bool hangsUp)
+    {
+        await using var play = await Play.Start();
+        using var line = new RawLine(play.Access);
+        line.LogIn(Other);
+        line.Socket.Send(line.Pack(new ChangeNameCmd { Name = "Half" }).AsSpan(..^1));
+        if (hangsUp) line.Socket.Shutdown(SocketShutdown.Send);
+        await AssertCutOff(play, line, hangsUp ? "in the middle" : "in time", letsTimePass: !hangsUp);
+    }
+
+    [Fact]
+    public async Task Who_does_not_log_in_gets_little_time_little_room_and_few_tries()
+    {
+        await using var play = await Play.Start();
+        using var silent = new RawLine(play.Access);
+        await AssertCutOff(play, silent, "in time", letsTimePass: true);
+
+        using var talker = new RawLine(play.Access);
+        talker.Socket.Send([.. Convert.FromHexString("000008000008E90300000000"), .. new byte[5000]]);
+        await AssertCutOff(play, talker, "too long to be a log-in");
+
+        using var guesser = new RawLine(play.Access);
+        guesser.Socket.Send(Repeat(guesser.Pack(new LoginCmd { Zovid = Other, DeviceId = 1, AccessToken = "guessed" }), 9));
+        await AssertCutOff(play, guesser, "without being logged in");
     }
 
     [Fact]
@@ -27,33 +83,57 @@ public class HostileTests
     {
         await using var play = await Play.Start();
         using RawLine first = new(play.Access), second = new(play.Access);
-        first.LogIn(8);
-        Assert.Equal(Result.Ok, second.LogIn(8).Rcode);
-        Assert.Throws<SocketException>(() => first.Ask(new ChangeNameCmd { Name = "First" }));
+        first.LogIn(Other);
+        Assert.Equal(Result.Ok, second.LogIn(Other).Rcode);
+        await AssertCutOff(play, first, "logged in elsewhere");
         Assert.Equal("Second", second.Ask(new ChangeNameCmd { Name = "Second" }).Name);
     }
 
     [Fact]
-    public async Task Who_leaves_in_the_middle_of_a_message_leaves_nothing_behind()
-    {
-        await using var play = await Play.Start();
-        byte[] message = new Framing(play.Access.Secrets.FrameKey).Pack(new LoginCmd { Zovid = 8, DeviceId = 1, AccessToken = play.Access.Secrets.AccessToken });
-        for (int length = 1; length < message.Length; length += 7)
-        {
-            using var hasty = new RawLine(play.Access);
-            hasty.Socket.Send(message.AsSpan(0, length));
-        }
-        Assert.Equal(Result.Ok, play.Ask(new GetSyncDataCmd()).Rcode);
-    }
-
-    [Fact]
-    public async Task Nobody_gets_an_answer_before_he_has_logged_in_with_the_right_token()
+    public async Task Nobody_gets_in_without_the_token_or_as_a_simulated_player_and_the_log_tells_no_secret()
     {
         await using var play = await Play.Start();
         using var stranger = new RawLine(play.Access);
         Assert.Equal(Result.InvalidRequest, stranger.Ask(new GetPvpRanksDataCmd()).Rcode);
         Assert.Equal(Result.InvalidRequest, stranger.Ask(new ResetAccountCmd()).Rcode);
-        Assert.Equal(Result.TokenExpired, stranger.Ask(new LoginCmd { Zovid = 8, DeviceId = 1, AccessToken = "guessed" }).Rcode);
-        Assert.Equal(Result.InvalidRequest, stranger.Ask(new LoginCmd { Zovid = 8, AccessToken = play.Access.Secrets.AccessToken }).Rcode);
+        Assert.Equal(Result.TokenExpired, stranger.Ask(new LoginCmd { Zovid = 123_456_789, DeviceId = 987_654_321, AccessToken = "guessed" }).Rcode);
+        Assert.DoesNotMatch("123456|987654|guessed", await play.Log.Next("may not log in as player ***89"));
+        Assert.Equal(Result.InvalidRequest, stranger.Ask(new LoginCmd { Zovid = Other, AccessToken = play.Access.Secrets.AccessToken }).Rcode);
+        Assert.Equal(Result.InvalidRequest, stranger.LogIn(play.Ask(new GetPvpTargetCmd()).TargetInfo.Zovid).Rcode);
+    }
+
+    [Fact]
+    public async Task What_rides_along_with_a_deck_is_not_kept()
+    {
+        await using var play = await Play.Start();
+        var deck = play.State.Chara.GetDeck(2)!.Clone();
+        var loaded = deck.Clone();
+        loaded.MergeFrom(Convert.FromHexString("F20603414243")); // field 110, which decks do not have
+        Assert.NotEqual(deck, loaded);
+        Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { UpdateDeckList = { loaded } }).Rcode);
+        Assert.Equal(deck, play.State.Chara.GetDeck(2));
+    }
+
+    [Fact]
+    public async Task A_megabyte_gets_through_and_is_too_long_for_a_name()
+    {
+        await using var play = await Play.Start();
+        var noise = new Random(1).GetItems("abcdefghijklmnopqrstuvwxyz0123456789".ToCharArray(), Framing.MaxMsgSize - 10);
+        Assert.Equal(Result.InvalidRequest, play.Ask(new ChangeNameCmd { Name = new(noise) }).Rcode);
+    }
+
+    static byte[] Repeat(byte[] bytes, int times) => [.. Enumerable.Repeat(bytes, times).SelectMany(same => same)];
+
+    static async Task AssertCutOff(Play play, RawLine line, string reason, bool letsTimePass = false)
+    {
+        var logged = play.Log.Next("is cut off");
+        while (letsTimePass && await Task.WhenAny(logged, Task.Delay(10)) != logged) play.LineTime.Advance(Session.Patience);
+        Assert.Contains(reason, await logged);
+
+        SocketError end;
+        var rest = new byte[1 << 16];
+        while (line.Socket.Receive(rest, SocketFlags.None, out end) > 0) { }
+        Assert.NotEqual(SocketError.TimedOut, end);
+        Assert.Equal(Result.Ok, play.Ask(new GetSyncDataCmd()).Rcode);
     }
 }

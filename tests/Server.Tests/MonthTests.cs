@@ -4,14 +4,16 @@ namespace Game.Server.Tests;
 
 public class MonthTests
 {
+    const int Map = 41;
+
     /// <summary>Whatever is asked, Play compares the whole state of both sides afterwards.</summary>
     [Fact]
     public async Task Player_and_server_hold_the_same_state_through_a_month_of_play()
     {
-        await using var play = await Play.Start();
+        await using var play = await Play.Start(dev: true);
         var luck = new Random(1);
-        int resets = 0, dungeons = 0;
-        for (int day = 0; day < 31; day++)
+        int resets = 0, dungeons = 0, duelsToday = 0;
+        for (int day = 0; day < 33; day++)
         {
             long daily = play.State.Base.NextDailyResetTime;
             play.Time.Advance(TimeSpan.FromHours(20 + luck.Next(8)));
@@ -29,11 +31,28 @@ public class MonthTests
             play.WinQuest(me.Tables.Quest.GetLastQuest(me).Id);
             if (play.WinQuest(1101, QuestType.DailyDungeon)) dungeons++;
             play.Duel(win: day % 4 != 0);
+            duelsToday = me.Base.NextDailyResetTime == daily ? duelsToday + 1 : 1;
+            Assert.Equal(duelsToday, me.Base.PvpPlayCount);
+            if (day == 5) Assert.Equal(Result.Ok, play.Ask(new SetIconCmd { CharaMasterId = me.Chara.CharaList.First().MasterId }).Rcode);
+            if (day == 6) Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { QuestDeckId = 2 }).Rcode);
+            if (day == 7) Assert.Equal(Result.Ok, play.Ask(new UpdateTutorialIdCmd { TutorialId = 3 }).Rcode);
+            if (day == 8) Assert.Equal(Result.Ok, play.Ask(new FinishTutorialCmd()).Rcode);
+            if (day == 9) Assert.Equal(Result.Ok, play.Cheat(CheatCodeType.AddItem, (long)AddObjType.GeneralItem, Map, 30));
+            if (day >= 9) Assert.Equal(Result.Ok, play.Ask(new QuickPassQuestBattleCmd { QuestId = 201, UsingItemId = Map, UsingItemNum = 1 }).Rcode);
+            if (day % 7 == 0) ContinueAndRetire(play);
             if (day == 10) Assert.Equal(Result.Ok, play.Ask(new ChangeNameCmd { Name = "Rosie" }).Rcode);
             if (day == 20) Assert.Equal(Result.GemsNotEnough, play.Ask(new ExtendDeckCmd { Num = 5 }).Rcode);
         }
-        Assert.InRange(resets, 25, 31);
+        Assert.InRange(resets, 30, 33);
         Assert.Equal(dungeons, play.State.Profile.DailyDungeonPlayCount);
         Assert.True(play.State.Base.S1QuestId > 201 && play.State.City.GetCurrentBaseLevel() > 2);
+        Assert.Equal(new DateTimeOffset(2030, 6, 1, 4, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), play.State.Base.NextMonthlyResetTime);
+    }
+
+    static void ContinueAndRetire(Play play)
+    {
+        Assert.Equal(Result.Ok, play.Ask(new StartQuestBattleCmd { QuestId = 201, DeckId = 1 }).Rcode);
+        Assert.Equal(Result.Ok, play.Ask(new ContinueQuestBattleCmd { QuestId = 201 }).Rcode);
+        Assert.Equal(Result.Ok, play.Ask(new EndQuestBattleCmd { QuestId = 201 }).Rcode);
     }
 }

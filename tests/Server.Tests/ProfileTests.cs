@@ -15,7 +15,8 @@ public class ProfileTests
         Assert.Equal((gems, 12), (me.Base.Gems, me.Base.TutorialId));
         Assert.Equal("Rosi", play.Ask(new ChangeNameCmd { Name = "Rosi" }).Name);
         Assert.Equal((gems - me.SystemConst.RenameRequiredGem, 12), (me.Base.Gems, me.Base.TutorialId));
-        Assert.Equal(Result.InvalidRequest, play.Ask(new ChangeNameCmd { Name = new('x', ChangeNameCmd.NameLength + 1) }).Rcode);
+        foreach (string name in new[] { new('x', ChangeNameCmd.NameLength + 1), " ", "two\nlines" })
+            Assert.Equal(Result.InvalidRequest, play.Ask(new ChangeNameCmd { Name = name }).Rcode);
     }
 
     [Fact]
@@ -40,18 +41,5 @@ public class ProfileTests
         Assert.Equal(Result.Ok, play.Tell(new ResetAccountCmd()).Rcode);
         play.StartClient();
         Assert.Equal(fresh, play.State.Save());
-    }
-
-    [Theory, InlineData(false), InlineData(true)]
-    public async Task Cheats_work_only_for_developers(bool dev)
-    {
-        await using var play = await Play.Start(dev);
-        int gems = play.State.Base.Gems;
-        Assert.Equal(dev ? Result.Ok : Result.FunctionNotSupported, play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 500 }).Rcode);
-        Assert.Equal(dev ? gems + 500 : gems, play.State.Base.Gems);
-        play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.SetWallLevel, Param1 = 3 });
-        play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.SetChara, Param1 = 10004, Param2 = 3 });
-        Assert.Equal(dev ? 3 : 1, play.State.Base.WallLevel);
-        Assert.Equal(dev, play.State.Chara.GetChara(10004) != null);
     }
 }

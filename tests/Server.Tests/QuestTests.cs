@@ -44,7 +44,33 @@ public class QuestTests
             var before = play.State.Save().Clone();
             Assert.Equal(BattleResult.Cheating, play.Ask(new EndQuestBattleCmd { QuestId = Quest, ReplayData = record, IsWin = true }).BattleResult);
             Assert.Equal(before, play.State.Save());
+            await play.Log.Next("The battle of player ***07 (Quest 201) does not count");
         }
+    }
+
+    [Fact]
+    public async Task The_battle_is_judged_by_its_replay_with_the_team_of_its_start()
+    {
+        await using var play = await Play.Start(dev: true);
+        var me = play.State;
+        play.Ask(start);
+        play.Cheat(CheatCodeType.SetChara, me.Chara.GetDeck(Deck)!.Chara1, 5, 60);
+        string stronger = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest))!.Record;
+        Assert.Equal(BattleResult.Cheating, play.Ask(new EndQuestBattleCmd { QuestId = Quest, ReplayData = stronger, IsWin = true }).BattleResult);
+
+        var deck = me.Chara.GetDeck(Deck)!.Clone();
+        deck.Item1 = me.Item.ObjList.First().Id;
+        play.Ask(new SetDeckCmd { UpdateDeckList = { deck } });
+        play.Ask(start);
+        var won = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest))!;
+        play.Ask(new EndQuestBattleCmd
+        {
+            QuestId = Quest, ReplayData = won.Record, IsWin = true, UseItem1Num = won.UsedItems[0] + 1, MaxErasedBlocksInOneTurn = 999, MaxComboInOneTurn = 99,
+            Condition1Achieved = !won.Stars[0], Condition2Achieved = !won.Stars[1], Condition3Achieved = !won.Stars[2],
+        });
+        Assert.Equal(won.Stars, Stars(me.Quest.GetS1QuestAchievementResult(2, 1)));
+        Assert.Equal((won.MaxErased, won.MaxCombo), (me.Profile.MaxErasedBlocksInOneTurn, me.Profile.MaxComboInOneTurn));
+        Assert.Equal(won.UsedItems[0], me.Profile.UsedBattleItemNum);
     }
 
     [Fact]
@@ -67,7 +93,7 @@ public class QuestTests
     }
 
     [Fact]
-    public async Task Who_retires_loses_what_he_used()
+    public async Task Who_retires_loses_what_he_used_and_counts_nothing()
     {
         await using var play = await Play.Start();
         var me = play.State;
@@ -77,7 +103,7 @@ public class QuestTests
         int items = me.Item.GetItemNum(ObjType.BattleItem, deck.Item1);
         play.Ask(start);
         Assert.Equal(BattleResult.Lose, play.Ask(new EndQuestBattleCmd { QuestId = Quest, UseItem1Num = 1 }).BattleResult);
-        Assert.Equal((items - 1, 1), (me.Item.GetItemNum(ObjType.BattleItem, deck.Item1), me.Profile.UsedBattleItemNum));
+        Assert.Equal((items - 1, 0), (me.Item.GetItemNum(ObjType.BattleItem, deck.Item1), me.Profile.UsedBattleItemNum));
     }
 
     [Fact]
@@ -86,7 +112,7 @@ public class QuestTests
         const int Map = 41;
         await using var play = await Play.Start(dev: true);
         var me = play.State;
-        play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddItem, Param1 = (long)AddObjType.GeneralItem, Param2 = Map, Param3 = 5 });
+        play.Cheat(CheatCodeType.AddItem, (long)AddObjType.GeneralItem, Map, 5);
         var pass = new QuickPassQuestBattleCmd { QuestId = Quest, UsingItemId = Map, UsingItemNum = 3 };
         Assert.Equal(Result.QuestNotOpened, play.Ask(pass).Rcode);
 
@@ -104,7 +130,7 @@ public class QuestTests
         await using var play = await Play.Start(dev: true);
         var (me, levels) = (play.State, play.State.Tables.Core.UserLevel);
         Assert.True(play.WinQuest(Quest));
-        play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.SetPlayerLevel, Param1 = 4 });
+        play.Cheat(CheatCodeType.SetPlayerLevel, 4);
         var gifts = levels[5];
         var (gems, items) = (me.Base.Gems, me.Item.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId));
         while (me.Quest.Level == 4) Assert.True(play.WinQuest(Quest));
@@ -121,6 +147,30 @@ public class QuestTests
             Assert.Equal(Result.Ok, play.Ask(dungeon).Rcode);
             play.Time.Advance(TimeSpan.FromDays(1));
         }
+    }
+
+    [Fact]
+    public async Task Drops_come_as_often_as_the_tables_say_and_the_first_wins_only_once()
+    {
+        const int Wins = 20_000;
+        await using var play = await Play.Start();
+        var (me, tables) = (play.State, play.State.Tables.Core);
+        var quest = tables.NormalAreaQuest[210];
+        var first = Drops.Roll(quest, me, new Random(1)).Objs;
+        Assert.Contains(quest.FirstItems, item => first.Any(thing => thing.Type == item.Type && thing.Id == item.Id));
+
+        me.Base.S1QuestId = quest.Id;
+        var rolled = Drops.Roll(quest, me, new Random(1), Wins).Objs.Where(thing => thing.Type == ObjType.Material).ToDictionary(thing => thing.Id);
+        var expected =
+            from drop in quest.Drops
+            where drop.FirstWin == 0
+            let things = tables.GeneralDropTable.Records.Values.Where(thing => thing.DropId == drop.DropId)
+            let draws = Wins * drop.DropRate / 10_000d * (drop.MinDrop + drop.MaxDrop) / 2
+            from thing in things
+            where thing.DropType == (int)ObjType.Material
+            group draws * thing.DropRate / things.Sum(other => other.DropRate) * thing.DropNum by thing.DropItemId;
+        Assert.Equal(expected.Select(material => material.Key).Order(), rolled.Keys.Order());
+        Assert.All(expected, material => Assert.InRange(rolled[material.Key].Num, material.Sum() * 0.9, material.Sum() * 1.1));
     }
 
     static bool[] Stars(QuestAchievementResult stars) => [stars.Achieved1, stars.Achieved2, stars.Achieved3];

@@ -14,10 +14,11 @@ sealed class RawLine : IDisposable
     byte[] received = new byte[1 << 16];
     int length;
 
-    public RawLine(ServerAccess access)
+    public RawLine(ServerAccess access, int? receiveBuffer = null)
     {
         (framing, token) = (new(access.Secrets.FrameKey), access.Secrets.AccessToken);
         Socket = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = 30_000, SendTimeout = 30_000, NoDelay = true };
+        if (receiveBuffer is { } size) Socket.ReceiveBufferSize = size;
         Socket.Connect(access.Address);
     }
 

@@ -4,7 +4,11 @@ using Msg;
 namespace Game.Players;
 
 /// <summary>What a field, mine or well has ready, and how fast it works and how much it holds just now.</summary>
-public readonly record struct ResourceCollectionInfo(ResourceType Type, int CollectableNum, int ProductionPerHour, int StorageSize);
+public readonly record struct ResourceCollectionInfo(ResourceType Type, int CollectableNum, int ProductionPerHour, int StorageSize)
+{
+    /// <summary>The milliseconds after which so much has been made.</summary>
+    public long GetTimeToMake(int num) => ProductionPerHour <= 0 ? 0 : (num * DateTimeEx.OneHourMilliseconds + ProductionPerHour - 1) / ProductionPerHour;
+}
 
 public sealed partial class CityState
 {

@@ -23,8 +23,7 @@ public sealed partial class PlayerState
         {
             case LoginReply login:
                 Clock.Set(login.ServerTime);
-                if (login.LoginData is { } snapshot) Load(snapshot);
-                return Apply(login.SyncData);
+                return Apply(login.LoginData) | Apply(login.SyncData);
             case GetSyncDataReply sync:
                 Clock.Set(sync.ServerTime);
                 return Apply(sync.SyncData);
@@ -75,6 +74,13 @@ public sealed partial class PlayerState
         return PlayerNews.None;
     }
 
+    PlayerNews Apply(PlayerLoginData? snapshot)
+    {
+        if (snapshot == null) return PlayerNews.None;
+        Load(snapshot);
+        return (snapshot.MailList.Count > 0 ? PlayerNews.Mail : PlayerNews.None) | (snapshot.ChatList.Count > 0 ? PlayerNews.Chat : PlayerNews.None);
+    }
+
     PlayerNews Apply(PlayerSyncData? sync)
     {
         if (sync == null) return PlayerNews.None;
@@ -115,10 +121,15 @@ public sealed partial class PlayerState
                 foreach (var mail in changes.ResultSet.Mails) r.DeletedMails.Add(mail.Id);
                 changes.ResultSet.Mails.Clear();
                 break;
-            case SendCheatCodeReply r: (r.Achievement, r.StartOnTime) = (achievement, new() { Value = Base.StartOnTime }); break;
+            case SendCheatCodeReply r:
+                r.Achievement = achievement;
+                r.StartOnTime = new() { Value = Base.StartOnTime };
+                // No push has room for a dungeon's record, so a reply that has is sent unasked.
+                if (dungeon != null) changes.Pushes.Add(new QuickPassQuestBattleReply { DungeonRecord = dungeon });
+                break;
         }
         if (reply is IChangeReply changing) changing.ResultSet = changes.ResultSet;
-        else if (changes.ResultSet.CalculateSize() > 0) changes.Push = new() { ResultSet = changes.ResultSet };
+        else if (changes.ResultSet.CalculateSize() > 0) changes.Pushes.Add(new UpdatePrevPvpBattleResultTask { ResultSet = changes.ResultSet });
         return changes;
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class PlayerState
         if (due.HasFlag(PeriodicResets.Daily))
         {
             Base.PvpPlayCount = 0;
-            foreach (var mission in Mission.DailyMissionList) mission.ArrivedNum = 0;
+            Mission.ForgetTheDay();
         }
         foreach (var bought in Item.ShopPurchaseRecordList)
             if (Tables.Shop.ResourcesShop.Find(bought.Id) is { } goods && (due & GetReset((TimeResetMode)goods.ResetMode)) != 0) bought.CurNum = 0;

@@ -6,9 +6,11 @@ public partial class SetDeckCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player)
     {
+        if (UpdateDeckList.Count > player.Chara.MaxDeckId) return Result.InvalidRequest;
         foreach (var deck in UpdateDeckList)
         {
-            if (player.Chara.GetDeck(deck.Id) == null || HoldsTwice(deck.Charas) || HoldsTwice(deck.Equipments)) return Result.InvalidRequest;
+            if (player.Chara.GetDeck(deck.Id) == null) return Result.InvalidRequest;
+            if (HoldsTwice(deck.Charas) || HoldsTwice(deck.Equipments) || HoldsTwice(deck.Items)) return Result.InvalidRequest;
             if (deck.Charas.Any(id => id != 0 && player.Chara.GetChara(id) == null)) return Result.CharaNotExists;
             if (deck.Equipments.Any(id => id != 0 && player.Chara.GetEquipment(id) == null)) return Result.EquipmentNotExists;
             if (deck.Items.Any(id => id != 0 && player.Tables.Core.ItemSetting.Find(id) == null)) return Result.ItemNotExist;

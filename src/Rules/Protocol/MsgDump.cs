@@ -1,11 +1,12 @@
 using System.Collections;
 using System.Globalization;
 using System.Text;
+using Game.Protocol;
 using Google.Protobuf;
 
 namespace Msg;
 
-/// <summary>Writes a message as text for people to read: a line for each field.</summary>
+/// <summary>Writes a message as text for people to read: a line for each field, with nothing by which somebody could log in.</summary>
 sealed class MsgDump(TimeZoneInfo zone, bool filledOnly)
 {
     const int CategoryTag = 999;
@@ -59,6 +60,9 @@ sealed class MsgDump(TimeZoneInfo zone, bool filledOnly)
 
     string Value(string name, object value) => value switch
     {
+        string and not "" when name.EndsWith("Token", StringComparison.Ordinal) => Masked.Secret,
+        int when name == nameof(LoginCmd.DeviceId) => Masked.Secret,
+        long player when name.Contains("Zovid") => Masked.Id(player),
         long time when name.Contains("Time") => $"{ToDateTimeString(time)}({time})",
         "" => "[Empty]",
         _ => string.Create(CultureInfo.InvariantCulture, $"{value}"),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Players;
 
 namespace Msg;
@@ -13,10 +14,21 @@ public partial class ChangeNameCmd : ICheckedCmd
 
     public EnumResult<Result> Check(PlayerState player)
     {
-        if (string.IsNullOrWhiteSpace(Name) || Name.Length > NameLength) return Result.InvalidRequest;
         if (Name == player.Base.Name) return Result.NothingChanged;
+        // Others see the name: it must fit into one line of their screens.
+        if (string.IsNullOrWhiteSpace(Name) || Name.Length > NameLength || Name.Any(BreaksLines)) return Result.InvalidRequest;
         return player.CheckPrice(ObjType.FreeGem, GetPrice(player));
     }
+
+    static bool BreaksLines(char c) =>
+        char.GetUnicodeCategory(c) is UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
+}
+
+public partial class GetOtherPlayerInfoCmd : ICheckedCmd
+{
+    public const int MaxCards = 100;
+
+    public EnumResult<Result> Check(PlayerState player) => TargetZovidList.Count <= MaxCards ? Result.Ok : Result.InvalidRequest;
 }
 
 public partial class SetIconCmd : ICheckedCmd

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Game.Protocol;
 
 /// <summary>Files that hold secrets.</summary>
@@ -10,7 +12,11 @@ public static class PrivateFile
         File.Delete(made);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var writer = new StreamWriter(made, options)) writer.Write(text);
+        using (var stream = new FileStream(made, options))
+        {
+            stream.Write(Encoding.UTF8.GetBytes(text));
+            stream.Flush(flushToDisk: true);
+        }
         File.Move(made, file, overwrite: true);
     }
 }

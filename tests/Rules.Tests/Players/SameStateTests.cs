@@ -63,7 +63,7 @@ public class SameStateTests
                 }
                 var reply = ways[way].Reply();
                 var changes = server.TakeChanges(reply);
-                Hear(changes.Push);
+                changes.Pushes.ForEach(Hear);
                 Hear(reply);
                 foreach (var (kind, key, data) in changes.Rows)
                     if (data == null) disk.Remove((kind, key));
@@ -75,10 +75,7 @@ public class SameStateTests
                 Assert.Equal(server.Save(), restarted.Save());
             }
 
-            void Hear(IMessage? message)
-            {
-                if (message != null) client.Apply(message.Descriptor.Parser.ParseFrom(message.ToByteArray()));
-            }
+            void Hear(IMessage message) => client.Apply(message.Descriptor.Parser.ParseFrom(message.ToByteArray()));
         });
     }
 }

@@ -1,0 +1,10 @@
+namespace Game.Protocol;
+
+/// <summary>What a log shows in place of that with which somebody could log in.</summary>
+public static class Masked
+{
+    public const string Secret = "***";
+
+    /// <summary>The last two digits: enough to tell players apart in a log.</summary>
+    public static string Id(long id) => $"{Secret}{Math.Abs(id % 100):00}";
+}

@@ -1,0 +1,46 @@
+using System.Security.Cryptography;
+using System.Text;
+using Game.Protocol;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>
+/// Who may log in as whom. A player's number is no secret, since others see it; so he logs in only from the device with which he began.
+/// </summary>
+sealed class Accounts(Database database, ServerSecrets secrets)
+{
+    const int NoDevice = 0;
+
+    /// <summary>
+    /// The player of a device, by the secret name that it tells the account service; a new one for a new device. A device that has lost its
+    /// player's number may have lost its own as well, so its next log-in tells that anew.
+    /// </summary>
+    public int FindPlayer(string deviceName)
+    {
+        // The name opens the account like a password, so the disk holds only its digest.
+        string digest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(deviceName)));
+        if (database.FindPlayer(digest) is { } known)
+        {
+            database.Bind(known, NoDevice);
+            return (int)known;
+        }
+        int player;
+        do player = RandomNumberGenerator.GetInt32(1, int.MaxValue);
+        while (database.FindDevice(player) != null);
+        database.Register(player, digest, NoDevice);
+        return player;
+    }
+
+    /// <summary>Refuses a log-in that may not pass. The first one of a player binds him to its device.</summary>
+    public void Admit(LoginCmd cmd)
+    {
+        // Numbers beyond 32 bits are those of the simulated players.
+        if (cmd.Zovid is <= 0 or > int.MaxValue || cmd.DeviceId == NoDevice) throw new Refusal(Result.InvalidRequest);
+        if (!Secrets.AreSame(cmd.AccessToken, secrets.AccessToken)) throw new Refusal(Result.TokenExpired);
+        long? device = database.FindDevice(cmd.Zovid);
+        if (device == null) database.Register(cmd.Zovid, null, cmd.DeviceId);
+        else if (device == NoDevice) database.Bind(cmd.Zovid, cmd.DeviceId);
+        else if (device != cmd.DeviceId) throw new Refusal(Result.TokenExpired);
+    }
+}

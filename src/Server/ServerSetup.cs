@@ -1,0 +1,20 @@
+using Game.Master;
+using Microsoft.Extensions.Logging;
+
+namespace Game.Server;
+
+/// <summary>Everything that a server is started with.</summary>
+/// <param name="Folder">Of the players' data.</param>
+/// <param name="Content">The folder of what players download.</param>
+/// <param name="Time">The date by which the game is played.</param>
+sealed record ServerSetup(string Folder, string Content, MasterTables Tables, TimeProvider Time)
+{
+    public int Port { get; init; }
+    public bool AllowsCheats { get; init; }
+
+    /// <summary>Without one, the console takes the log.</summary>
+    public ILoggerProvider? Log { get; init; }
+
+    /// <summary>Measures how long connections take. Sockets live in real time, also where a program moves the game's date.</summary>
+    public TimeProvider LineTime { get; init; } = TimeProvider.System;
+}

@@ -1,0 +1,38 @@
+using Game.Players;
+using Game.Utility;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>What keeps a player's game in step while time passes.</summary>
+static class TimeRequests
+{
+    public static GetSyncDataReply Sync(PlayerState player) => new() { ServerTime = player.Clock.Now, SyncData = GetSyncData(player) };
+
+    public static PlayerSyncData GetSyncData(PlayerState player) => new()
+    {
+        Resources = new() { Rice = player.Base.Rice, Iron = player.Base.Iron, Mana = player.Base.Mana, ManaMaxNum = player.Base.ManaMaxNum },
+        Trophy = new() { Value = player.Base.Trophy },
+        Profile = player.Profile,
+        CoreMasterChecksum = player.Tables.Core.CheckSum,
+        GachaMasterChecksum = player.Tables.Gacha.CheckSum,
+        ShopMasterChecksum = player.Tables.Shop.CheckSum,
+    };
+
+    public static OnTimeResetTriggeredReply Reset(Member me)
+    {
+        me.State.Reset();
+        OpenDungeons(me.State);
+        me.Pushes.Add(new OnServerDataUpdatedTask { DungeonInfoList = { me.State.Quest.DungeonInfoList } });
+        return new();
+    }
+
+    /// <summary>The dungeons of the day are open until the player's next day begins.</summary>
+    public static void OpenDungeons(PlayerState player)
+    {
+        long tomorrow = player.Base.NextDailyResetTime;
+        long today = tomorrow - DateTimeEx.OneDayMilliseconds;
+        foreach (int area in player.Tables.Core.DailyDungeonArea.Records.Keys)
+            player.Quest.DungeonInfoList.Put(new() { QuestType = QuestType.DailyDungeon, AreaId = area, StartTime = today, EndTime = tomorrow });
+    }
+}
