@@ -74,6 +74,30 @@ public sealed class AssetManagerTests : IDisposable
         Assert.Null(picture.Sprite);
     }
 
+    sealed class PictureCell : ListCell
+    {
+        public Picture Picture { get; private set; } = null!;
+
+        protected override void Build() => Picture = Node.Add<Picture>();
+    }
+
+    [Fact]
+    public void A_picture_that_comes_late_does_not_land_in_a_row_that_shows_something_else_by_then()
+    {
+        Connect();
+        game.Step(.1);
+        var list = game.Host.Root.Add("List").FromTop(0, 0, 100, 100).Add<ListView>();
+        list.Show<PictureCell>(10, 100, (cell, row) =>
+        {
+            if (row == 0) cell.Picture.Show("One");
+        });
+        var first = (PictureCell)list.Find(0)!;
+        list.JumpTo(5);
+        game.Step(.2);
+        Assert.Same(first, list.Find(5));
+        Assert.Null(first.Picture.Sprite);
+    }
+
     void Download()
     {
         heard.Clear();

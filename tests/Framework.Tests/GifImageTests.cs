@@ -45,8 +45,19 @@ public sealed class GifImageTests : IDisposable
         Assert.NotSame(still, Shown(second));
     }
 
+    [Fact]
+    public async Task The_sticker_that_was_asked_for_last_is_shown()
+    {
+        var image = Add();
+        image.SetGifFromAddress("Stamp/sticker_2", false);
+        image.SetGifFromAddress(Sticker, true);
+        game.Step(.1);
+        Assert.Equal(State.Playing, image.NowState);
+        Assert.Contains((await game.Host.Assets.Load<GifData>(Sticker)).Frames, frame => frame.Picture == Shown(image));
+    }
+
     [Theory]
-    [InlineData("../../../secret.gif", "program's folder"), InlineData("none.gif", "none.gif")]
+    [InlineData("../../../secret.gif", "program's folder"), InlineData("/secret.gif", "program's folder"), InlineData("none.gif", "none.gif")]
     public void A_file_that_is_not_there_or_not_ours_shows_nothing(string file, string fault)
     {
         var image = Add();

@@ -21,6 +21,7 @@ public sealed class LanguageTests : IDisposable
     [InlineData("zh", AppLanguageType.ZhHans)]
     [InlineData("zh-TW", AppLanguageType.ZhHant)]
     [InlineData("zh-Hant-HK", AppLanguageType.ZhHant)]
+    [InlineData("zh-Hans-HK", AppLanguageType.ZhHans)]
     [InlineData("pt-BR", AppLanguageType.En)]
     [InlineData("", AppLanguageType.En)]
     public void The_game_speaks_as_the_desktop_does_until_the_player_chooses(string desktop, AppLanguageType language)
@@ -31,6 +32,8 @@ public sealed class LanguageTests : IDisposable
             Assert.Equal(language, OptionUtility.OptionLanguage);
             OptionUtility.OptionLanguage = AppLanguageType.ZhHant;
             Assert.Equal(AppLanguageType.ZhHant, OptionUtility.OptionLanguage);
+            OptionUtility.OptionLanguage = (AppLanguageType)99; // a settings file of another version
+            Assert.Equal(language, OptionUtility.OptionLanguage);
         });
     }
 

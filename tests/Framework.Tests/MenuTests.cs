@@ -75,6 +75,15 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Opening_twice_at_once_makes_one_menu()
+    {
+        var first = game.Run(() => menus.CreateMenuUi<Heroes>());
+        Assert.Same(first, Open<Heroes>());
+        Back();
+        Assert.Equal((true, 1), (menus.IsEmpty, events.Count));
+    }
+
+    [Fact]
     public void Closing_twice_at_once_closes_one_menu()
     {
         var heroes = Open<Heroes>();

@@ -72,7 +72,30 @@ public sealed class PageTests : IDisposable
         Assert.InRange(pager.Find(to)!.Node.ToCanvas(default).X, 530, 550);
     }
 
+    [Fact]
+    public void Pages_one_below_the_other_turn_upwards_and_know_their_number()
+    {
+        var pager = game.Run(() =>
+        {
+            var pager = game.Host.Root.Add("Pager").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<SwipePage>();
+            pager.Node.Sorting = new(Layers.Cover);
+            pager.Axes = Axes.Vertical;
+            pager.Set<Sheet>(100, (_, _) => { });
+            return pager;
+        });
+        Drag(0, 120, .2);
+        Assert.Equal(1, pager.CurrentScreen);
+        game.Run(() => pager.GoToScreen(100));
+        Assert.Contains("Invalid screen number '100'. Must be between 0 and 99", Assert.Single(game.TakeErrors()));
+        game.Run(pager.GoToNextScreen);
+        game.Tap("Pager"); // does not leave it between two pages
+        game.Step(1);
+        Assert.Equal(2, Assert.Single(pager.ActiveCells, page => page.Node.Contains(new(540, 10))).DataIndex);
+        Assert.Equal(960, pager.Find(2)!.Node.CanvasPosition.Y, 1f);
+    }
+
     [Theory]
+    [InlineData(0)]
     [InlineData(1)]
     [InlineData(3)]
     public void An_explanation_can_be_left_when_its_last_page_was_seen(int count)

@@ -111,6 +111,19 @@ public sealed class SoundManagerTests : ISpeaker
         Assert.Equal(1, heard[0].Volume);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_change_that_is_given_up_in_its_fade_leaves_the_next_music_audible(bool isStopped)
+    {
+        Play(BGM, "garden");
+        Play(BGM, "battle");
+        game.Step(.2);
+        if (isStopped) Sounds.Stop(BGM);
+        Sounds.PlayBGM("shop", isFadeInOut: false);
+        game.Step(2);
+        Assert.Equal(("shop", 1), (Music, heard[0].Volume));
+    }
+
     [Fact]
     public void A_fade_that_is_broken_off_goes_on_from_where_it_was()
     {

@@ -40,6 +40,18 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
+    public void A_tip_stays_under_the_finger_that_has_opened_it()
+    {
+        game.Touch(TouchPhase.Began, new(100, 100));
+        game.Step(1);
+        game.Run(() => TipPopup.Instance.Set("Held for long."));
+        game.Step(1);
+        game.Touch(TouchPhase.Ended, new(100, 100));
+        game.Step(1);
+        Assert.True(IsSeen("Text"));
+    }
+
+    [Fact]
     public void Messages_stand_apart_and_pass_by_themselves()
     {
         game.Run(() =>
@@ -68,6 +80,8 @@ public sealed class TipTests : IDisposable
         game.Tap("Menu");
         game.Tap("Button");
         Assert.Empty(heard);
+        game.Tap("Elsewhere");
+        game.Run(() => InputManager.Instance.EnableInput(false));
         game.Tap("Elsewhere");
         Assert.Equal(["push", "release"], heard);
     }

@@ -3,17 +3,19 @@ using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Widgets;
 using static Art.Ink;
+using static Tavix.Language.StringLocalization;
 
 namespace Game.UI;
 
 partial class SortingPanel
 {
     const int Columns = 2;
-    const float Width = 640, Edge = 30, Step = 112, Foot = 156;
+    const float Width = 640, Edge = 30, Foot = 156;
+    const float ModeWidth = 282, ModeHeight = 96, GapToButton = 24;
 
-    static readonly Symbol HighToLow = Bars(true), LowToHigh = Bars(false);
+    static readonly Symbol HighToLow = Bars(shrink: true), LowToHigh = Bars(shrink: false);
 
-    readonly List<Mode> modes = [];
+    readonly List<Choice> modes = [];
     Button mask = null!;
     Node panel = null!, rule = null!;
     GelButton reloadBtn = null!;
@@ -22,9 +24,12 @@ partial class SortingPanel
     protected override void Build()
     {
         mask = Node.Add("Mask").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        mask.Node.Active = false;
         var dark = mask.Node.Add<Fill>();
-        (dark.Color, dark.FillsMargins) = (SKColors.Black.WithAlpha(120), true);
+        dark.Color = SKColors.Black.WithAlpha(120);
+        dark.FillsMargins = true;
         panel = Node.Add("Panel");
+        panel.Active = false;
         panel.Pivot = new(0, 1);
         panel.Add<TouchArea>();
         panel.Add<Sketch>().Drawing = new Card();
@@ -33,24 +38,47 @@ partial class SortingPanel
         reloadBtn = panel.Add("ButtonOrder").Add<GelButton>();
         reloadBtn.Role = Role.Secondary;
         closeBtn = panel.Add("ButtonClose").Add<CloseButton>();
-        (mask.Node.Active, panel.Active) = (false, false);
     }
 
-    void AddModes(int count)
+    void ShowModes(string[] names)
     {
-        float height = Edge + Step * ((count + Columns - 1) / Columns);
+        foreach (var old in modes) old.Node.Destroy();
+        modes.Clear();
+        var step = new Vector2(ModeWidth + Look.Gap, ModeHeight + Look.Gap);
+        float height = Edge + step.Y * ((names.Length + Columns - 1) / Columns);
         panel.Size = new(Width, height + Foot);
-        for (int i = 0; i < count; i++) modes.Add(panel.Add($"Mode{i + 1}").FromTop(Edge + i % Columns * 298, Edge + i / Columns * Step, 282, 96).Add<Mode>());
+        foreach (var (i, name) in names.Index())
+        {
+            var mode = panel.Add($"Mode{i + 1}").FromTop(Edge + i % Columns * step.X, Edge + i / Columns * step.Y, ModeWidth, ModeHeight).Add<Choice>();
+            mode.Text = name;
+            modes.Add(mode);
+        }
         rule.FromTop(Edge, height + 4, Width - 2 * Edge, 4);
         reloadBtn.Node.FromTop(Edge, height + 28, 448, GelButton.Medium);
         closeBtn.Node.At(Width - 82, height + 80);
     }
 
-    /// <summary>Below its button, which stays above the mask.</summary>
-    void Place()
+    void ShowOrder()
     {
-        var corner = button.Node.ToCanvas((Vector2.UnitX - button.Node.Pivot) * button.Node.Size);
-        float left = Math.Clamp(corner.X - Width, Look.Margin, Canvas.Width - Look.Margin - Width), top = Math.Max(corner.Y - 24, panel.Size.Y + Look.Margin);
+        bool descends = orderMode == SortingOrderMode.DESCENDING;
+        reloadBtn.Text = Localize(descends ? "CharacterScreen_text_14" : "CharacterScreen_text_13");
+        reloadBtn.Symbol = descends ? HighToLow : LowToHigh;
+    }
+
+    void Show(bool open)
+    {
+        button.IsOpen = open;
+        button.Node.Sorting = open ? new(1) : null; // above the mask
+        mask.Node.Active = open;
+        panel.Active = open;
+        if (open) PlaceBelowButton();
+    }
+
+    void PlaceBelowButton()
+    {
+        var lowerRight = button.Node.ToCanvas((Vector2.UnitX - button.Node.Pivot) * button.Node.Size);
+        float left = Math.Clamp(lowerRight.X - Width, Look.Margin, Canvas.Width - Look.Margin - Width);
+        float top = Math.Max(lowerRight.Y - GapToButton, panel.Size.Y + Look.Margin);
         panel.At(left, Canvas.Height - top);
     }
 
@@ -65,22 +93,4 @@ partial class SortingPanel
             ink.Fill(bar, SKColors.White);
         }
     });
-
-    sealed class Mode : PressArea
-    {
-        static readonly TextStyle Letters = new(35, Look.Dark);
-
-        Sketch ground = null!;
-        Label label = null!;
-
-        public string Text { set => label.Text = value; }
-        public bool IsMarked { set => ground.Drawing = new Row(value); }
-
-        protected override void Build()
-        {
-            ground = Node.Add<Sketch>();
-            label = Node.Add("Label").FromTop(16, 0, Node.Size.X - 32, Node.Size.Y).Add<Label>();
-            label.Style = Letters;
-        }
-    }
 }

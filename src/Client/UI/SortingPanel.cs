@@ -2,7 +2,6 @@ using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Language;
 using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.UI;
 
@@ -12,68 +11,56 @@ public enum SortingOrderMode { ASCENDING, DESCENDING }
 public sealed partial class SortingPanel : Component
 {
     SortButton button = null!;
+    IDisposable? buttonClicks;
+    int marked;
     SortingOrderMode orderMode;
     Action? changedCallback;
 
     public bool IsOpen => mask.Node.Active;
 
-    /// <param name="callback">Hears every choice, also of what counts already.</param>
-    public void Set<TEnum>(SortButton button, TEnum current, SortingOrderMode orderMode, Action<TEnum, SortingOrderMode> callback) where TEnum : struct, Enum
-    {
-        (this.button, this.orderMode) = (button, orderMode);
-        button.OnClickExt(() => Show(!IsOpen), "ui_select_a");
-        var values = Enum.GetValues<TEnum>();
-        AddModes(values.Length);
-        for (int i = 0; i < values.Length; i++)
-        {
-            var value = values[i];
-            modes[i].Text = value.Description();
-            modes[i].OnClickExt(() =>
-            {
-                current = value;
-                changedCallback!();
-            }, "ui_select_b");
-        }
-        changedCallback = () =>
-        {
-            Mark();
-            callback(current, this.orderMode);
-        };
-        Mark();
-
-        void Mark()
-        {
-            button.Text = current.Description();
-            for (int i = 0; i < values.Length; i++) modes[i].IsMarked = values[i].Equals(current);
-        }
-    }
-
     protected override void OnCreated()
     {
-        closeBtn.OnClickExt(() => Show(false), "ui_cancel");
-        reloadBtn.OnClickExt(() =>
-        {
-            orderMode = orderMode == SortingOrderMode.ASCENDING ? SortingOrderMode.DESCENDING : SortingOrderMode.ASCENDING;
-            ShowOrder();
-            changedCallback?.Invoke();
-        }, "ui_select_b");
-        mask.OnClickExt(() => Show(false));
+        closeBtn.OnClickExt(Close, "ui_cancel");
+        mask.OnClickExt(Close);
+        reloadBtn.OnClickExt(FlipOrder, "ui_select_b");
     }
 
-    void Show(bool open)
+    /// <summary>Offers all values of an enumeration, in place of what it offered before.</summary>
+    /// <param name="callback">Hears every choice, also of what counts already.</param>
+    public void Set<TEnum>(SortButton button, TEnum current, SortingOrderMode orderMode, Action<TEnum, SortingOrderMode> callback)
+        where TEnum : struct, Enum
     {
-        button.IsOpen = open;
-        button.Node.Sorting = open ? new(1) : null; // above the mask
-        (mask.Node.Active, panel.Active) = (open, open);
-        if (!open) return;
+        var values = Enum.GetValues<TEnum>();
+        this.button = button;
+        this.orderMode = orderMode;
+        changedCallback = () => callback(values[marked], this.orderMode);
+        buttonClicks?.Dispose();
+        buttonClicks = button.OnClickExt(() => Show(!IsOpen), "ui_select_a");
+        ShowModes([.. values.Select(value => value.Description())]);
+        foreach (var (index, mode) in modes.Index()) mode.OnClickExt(() => Choose(index), "ui_select_b");
+        Mark(Array.IndexOf(values, current));
         ShowOrder();
-        Place();
     }
 
-    void ShowOrder()
+    public void Close() => Show(false);
+
+    void Choose(int index)
     {
-        bool descends = orderMode == SortingOrderMode.DESCENDING;
-        reloadBtn.Text = Localize(descends ? "CharacterScreen_text_14" : "CharacterScreen_text_13");
-        reloadBtn.Symbol = descends ? HighToLow : LowToHigh;
+        Mark(index);
+        changedCallback?.Invoke();
+    }
+
+    void Mark(int index)
+    {
+        marked = index;
+        button.Text = modes[index].Text;
+        for (int i = 0; i < modes.Count; i++) modes[i].IsMarked = i == index;
+    }
+
+    void FlipOrder()
+    {
+        orderMode = orderMode == SortingOrderMode.ASCENDING ? SortingOrderMode.DESCENDING : SortingOrderMode.ASCENDING;
+        ShowOrder();
+        changedCallback?.Invoke();
     }
 }

@@ -35,7 +35,8 @@ public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEn
         base.Build();
         float height = Canvas.Height - Top;
         sheet = Node.Add("Sheet").FromTop(0, Top, Canvas.Width, height).Add<Sheet>();
-        (sheet.Title, sheet.HasSort) = (Localize(TitleId), true);
+        sheet.Title = Localize(TitleId);
+        sheet.HasSort = true;
         Scroller = sheet.Node.Add("List").FromTop(Look.Margin, Sheet.Top, Canvas.Width - 2 * Look.Margin, height - Sheet.Top).Add<ListView>();
         sortingPanel = Node.Add("SortingPanel").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<SortingPanel>();
     }
@@ -52,7 +53,8 @@ public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEn
     void OnSortingModeChange(TEnum mode, SortingOrderMode orderMode)
     {
         if (mode.Equals(SortingMode) && orderMode == SortingOrderMode) return;
-        (SortingMode, SortingOrderMode) = (mode, orderMode);
+        SortingMode = mode;
+        SortingOrderMode = orderMode;
         Sort();
     }
 

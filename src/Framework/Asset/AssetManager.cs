@@ -3,10 +3,14 @@ using Tavix.Utility;
 
 namespace Tavix.Asset;
 
-/// <summary>Through it screens load everything that has an address. Each request is answered once, in a later frame; who loads something releases it.</summary>
+/// <summary>
+/// Through it screens load everything that has an address. Each request is answered once; who loads something releases it.
+/// What shows one picture after the other, as the row of a list does, takes an <see cref="AssetSlot{T}"/>.
+/// </summary>
 public sealed partial class AssetManager : SingletonBehaviour<AssetManager>
 {
-    public void LoadAssetAsync<T>(string address, Action<T?>? onLoaded, Action<string>? onFailed = null) where T : class => StartRoutine(LoadAsset(address, onLoaded, onFailed));
+    public void LoadAssetAsync<T>(string address, Action<T?>? onLoaded, Action<string>? onFailed = null) where T : class =>
+        StartRoutine(LoadAsset(address, onLoaded, onFailed));
 
     /// <summary>A load that a routine can wait for. A failed one gives nothing, and then says why.</summary>
     public IEnumerator<Wait> LoadAsset<T>(string address, Action<T?>? onLoaded, Action<string>? onFailed = null) where T : class

@@ -22,7 +22,7 @@ public sealed class GifImage : Component
 
     public State NowState { get; private set; }
     /// <summary>How often it plays; 0 or less for ever.</summary>
-    public int LoopCount { get; private set; }
+    public int LoopCount => gif?.Passes ?? 0;
     public int Width => (int)(gif?.Size.X ?? 0);
     public int Height => (int)(gif?.Size.Y ?? 0);
 
@@ -32,10 +32,9 @@ public sealed class GifImage : Component
         picture.KeepsAspect = true;
     }
 
-    /// <summary>Loads the moving picture at an address. While another one is being loaded, this does nothing.</summary>
+    /// <summary>Loads the moving picture at an address, in place of what it shows or is still loading.</summary>
     public void SetGifFromAddress(string address, bool autoPlay)
     {
-        if (NowState == State.Loading) return;
         Clear();
         this.address = address;
         Load(address, Host.Assets.Load<GifData>(address), autoPlay);
@@ -44,13 +43,16 @@ public sealed class GifImage : Component
     /// <summary>The same from the web, or from a file that came with the program.</summary>
     public void SetGifFromUrl(string url, bool autoPlay)
     {
-        if (NowState == State.Loading) return;
         Clear();
-        var (http, known) = (Host.Http, Host.Own<Known>().All);
-        if (known.TryGetValue(url, out var seen) && seen.TryGetTarget(out var shared)) Show(shared, autoPlay);
-        else Load(url, Task.Run(Read), autoPlay);
+        var http = Host.Http;
+        if (Host.Own<Known>().All.TryGetValue(url, out var seen) && seen.TryGetTarget(out var shared)) Show(shared, autoPlay);
+        else Load(url, Task.Run(() => Fetch(http, url)), autoPlay);
+    }
 
-        async Task<GifData> Read() => GifData.Read(url.StartsWith("http", StringComparison.Ordinal) ? await http.GetByteArrayAsync(url) : await File.ReadAllBytesAsync(ShippedFile(url)));
+    static async Task<GifData> Fetch(HttpClient http, string url)
+    {
+        bool isOnWeb = url.StartsWith("http", StringComparison.Ordinal);
+        return GifData.Read(await (isOnWeb ? http.GetByteArrayAsync(url) : File.ReadAllBytesAsync(ShippedFile(url))));
     }
 
     void Load(string name, Task<GifData> task, bool autoPlay)
@@ -75,13 +77,16 @@ public sealed class GifImage : Component
     /// <summary>Whoever names a file must not leave the program's folder.</summary>
     static string ShippedFile(string name)
     {
-        string folder = AppContext.BaseDirectory, file = Path.GetFullPath(Path.Combine(folder, name));
-        return file.StartsWith(folder, StringComparison.Ordinal) ? file : throw new UnauthorizedAccessException($"{name} does not lie in the program's folder.");
+        string folder = AppContext.BaseDirectory;
+        string file = Path.GetFullPath(Path.Combine(folder, name));
+        if (!file.StartsWith(folder, StringComparison.Ordinal)) throw new UnauthorizedAccessException($"{name} does not lie in the program's folder.");
+        return file;
     }
 
     void Show(GifData loaded, bool autoPlay)
     {
-        (gif, LoopCount, NowState) = (loaded, loaded.Passes, State.Ready);
+        gif = loaded;
+        NowState = State.Ready;
         ShowFrame(0);
         if (autoPlay) Play();
     }
@@ -116,7 +121,10 @@ public sealed class GifImage : Component
     {
         loading?.Stop();
         if (address is not null) Host.Assets.Release<GifData>(address);
-        (address, gif, picture.Sprite, NowState) = (null, null, null, State.None);
+        address = null;
+        gif = null;
+        picture.Sprite = null;
+        NowState = State.None;
     }
 
     protected override void OnDestroyed() => Clear();

@@ -1,5 +1,4 @@
 using Tavix.Inputs;
-using Tavix.Widgets;
 using static Tavix.Dialog.DialogYesNoOk;
 
 namespace Tavix.Dialog;
@@ -12,20 +11,23 @@ public sealed class DialogConfirm : MessageDialog
     protected override void Init()
     {
         base.Init();
-        Wire(OkButton, () => okBtnClickCallback, "ui_select_a");
-        Wire(YesButton, () => yesBtnClickCallback, "ui_select_a");
-        Wire(NoButton, () => noBtnClickCallback, "ui_cancel");
+        OkButton.OnClickExt(() => AnswerAtOnce(okBtnClickCallback), "ui_select_a");
+        YesButton.OnClickExt(() => AnswerAtOnce(yesBtnClickCallback), "ui_select_a");
+        NoButton.OnClickExt(() => AnswerAtOnce(noBtnClickCallback), "ui_cancel");
     }
 
-    void Wire(GelButton button, Func<Action?> callback, string clipName) => button.OnClickExt(() =>
+    /// <summary>It closes even if the action fails.</summary>
+    void AnswerAtOnce(Action? callback)
     {
-        callback()?.Invoke();
-        Manager.CloseDialog(Id);
-    }, clipName);
+        CloseDialog();
+        callback?.Invoke();
+    }
 
     public void Set(Style style, string title, string msg, Action? ok = null, Action? yes = null, Action? no = null)
     {
-        (okBtnClickCallback, yesBtnClickCallback, noBtnClickCallback) = (ok, yes, no);
+        okBtnClickCallback = ok;
+        yesBtnClickCallback = yes;
+        noBtnClickCallback = no;
         Show(title, msg, style == Style.YesNo ? [NoButton, YesButton] : [OkButton]);
     }
 }

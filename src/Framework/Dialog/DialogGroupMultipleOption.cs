@@ -9,7 +9,8 @@ namespace Tavix.Dialog;
 public sealed class DialogGroupMultipleOption : DialogBehaviour
 {
     const int Columns = 2;
-    const float Top = 130, Step = 158, ButtonWidth = 366;
+    const float Left = 74, Top = 130, Bottom = 60;
+    const float ButtonWidth = 366, ColumnStep = 386, RowStep = 158;
 
     DialogPanel panel = null!;
     Node group = null!;
@@ -29,21 +30,24 @@ public sealed class DialogGroupMultipleOption : DialogBehaviour
     }
 
     /// <summary>Each value is labelled with its description in the player's language.</summary>
-    public void Set<T>(string title, Action<T> callback) where T : struct, Enum => Set(title, [.. Enum.GetValues<T>().Select(value => value.Description())], callback);
+    public void Set<T>(string title, Action<T> callback) where T : struct, Enum =>
+        Set(title, [.. Enum.GetValues<T>().Select(value => value.Description())], callback);
 
     /// <param name="textList">The labels in the order of the values. What has none shows its name.</param>
     public void Set<T>(string title, IReadOnlyList<string> textList, Action<T> callback) where T : struct, Enum
     {
         var values = Enum.GetValues<T>();
-        Fit(Top + Step * ((values.Length + Columns - 1) / Columns) + 60);
+        Fit(Top + RowStep * ((values.Length + Columns - 1) / Columns) + Bottom);
         panel.Title = title;
         foreach (var old in group.Children.ToArray()) old.Destroy();
         group.FromTop(0, 0, Root.Size.X, Root.Size.Y);
         for (int i = 0; i < values.Length; i++)
         {
             var value = values[i];
-            var button = group.Add(value.ToString()).FromTop(74 + i % Columns * 386, Top + i / Columns * Step, ButtonWidth, GelButton.Large).Add<GelButton>();
-            (button.Role, button.Text) = (Role.Secondary, i < textList.Count ? textList[i] : value.ToString());
+            var place = group.Add(value.ToString()).FromTop(Left + i % Columns * ColumnStep, Top + i / Columns * RowStep, ButtonWidth, GelButton.Large);
+            var button = place.Add<GelButton>();
+            button.Role = Role.Secondary;
+            button.Text = i < textList.Count ? textList[i] : value.ToString();
             button.OnClickExt(() =>
             {
                 CloseDialog();

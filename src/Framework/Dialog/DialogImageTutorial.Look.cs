@@ -31,7 +31,8 @@ partial class DialogImageTutorial
         Root.Add("Frame").FromTop(Inset, 92, Width - 2 * Inset, PictureHeight).Add<Sketch>().Drawing = new Frame();
         scroller.SetButtons(AddTurn("ButtonPrevious", Inset, middle, true), AddTurn("ButtonNext", Width - Inset, middle, false));
         txtDesc = Root.Add("Desc").FromTop(90, 826, Width - 180, 200).Add<Label>();
-        (txtDesc.Style, txtDesc.Wraps) = (DescStyle, true);
+        txtDesc.Style = DescStyle;
+        txtDesc.Wraps = true;
         pages = Root.Add("Dots").At(Width / 2, 1062, 400, 40).Add<PageController>();
         pages.Follow(scroller);
         btnOk = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));

@@ -19,17 +19,18 @@ public sealed partial class DialogImageTutorial : DialogBehaviour
 
     public void Setup(IReadOnlyList<TutorialTriggerRecord> records, Action? cb = null)
     {
-        (this.records, onClickOk) = (records, cb);
+        this.records = records;
+        onClickOk = cb;
         scroller.Set<PagePicture>(records.Count, (cell, page) => cell.Show(records[page].ImgKey));
         ShowPage(0);
     }
 
     void ShowPage(int page)
     {
+        if (page >= records.Count - 1) ShowOk();
         if (page >= records.Count) return;
         panel.Title = Localize(records[page].Title);
         txtDesc.Text = Localize(records[page].Desc);
-        if (page == records.Count - 1) ShowOk();
     }
 
     void OnClickOk()

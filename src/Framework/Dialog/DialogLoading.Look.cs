@@ -16,7 +16,8 @@ partial class DialogLoading
         black = Node.Add("Black").FromTop(0, 0, Canvas.Width, Canvas.Height);
         black.Active = false;
         var night = black.Add<Fill>();
-        (night.Color, night.FillsMargins) = (Hex("150d22"), true);
+        night.Color = Hex("150d22");
+        night.FillsMargins = true;
         Root.MoveLast();
         sign = Root.Add("Sign").FromTop(540, 960, 0, 0);
         progress = Root.Add("Progress").FromTop(140, 1500, 800, 54).Add<Gauge>();

@@ -2,9 +2,10 @@ using Tavix.Engine;
 
 namespace Tavix.Inputs;
 
-/// <summary>Tells when the player presses somewhere else than here, so that something can close itself.</summary>
+/// <summary>Tells when the player presses somewhere else than here, so that something can close itself. It is silent while input is off.</summary>
 public sealed class PushOutside : Component
 {
+    /// <summary>In every frame in which a finger is down outside.</summary>
     public event Action? OnPushOutside;
     public event Action? OnReleaseOutside;
 
@@ -13,18 +14,14 @@ public sealed class PushOutside : Component
 
     protected override void OnFrame()
     {
-        foreach (var finger in Host.Touches.Fingers)
+        var fingers = Host.Touches.Fingers;
+        for (int i = 0; i < fingers.Count && Host.Touches.Enabled; i++)
         {
-            if (Contains(Node, finger) || Addition.Exists(node => Contains(node, finger))) continue;
-            if (finger.Phase is TouchPhase.Began or TouchPhase.Moved) OnPushOutside?.Invoke();
-            else if (finger.Phase == TouchPhase.Ended) OnReleaseOutside?.Invoke();
+            if (IsInside(fingers[i])) continue;
+            if (fingers[i].Phase is TouchPhase.Began or TouchPhase.Moved) OnPushOutside?.Invoke();
+            else OnReleaseOutside?.Invoke();
         }
     }
 
-    static bool Contains(Node node, Finger finger)
-    {
-        if (node.IsDestroyed) return false;
-        var at = node.FromCanvas(finger.At);
-        return node.Bounds.Contains(at.X, -at.Y);
-    }
+    bool IsInside(Finger finger) => Node.Contains(finger.At) || Addition.Exists(node => !node.IsDestroyed && node.Contains(finger.At));
 }

@@ -10,7 +10,8 @@ partial class MenuUIManager
     {
         mask = Node.Add("Mask").FromTop(0, 0, Canvas.Width, Canvas.Height);
         mask.Add<BlurredGlass>();
-        (mask.Active, mask.Alpha) = (false, 0);
+        mask.Active = false;
+        mask.Alpha = 0;
     }
 
     /// <summary>Blurs the scene while there are menus.</summary>

@@ -38,7 +38,8 @@ public sealed partial class MenuUIManager : Component
         if (leaving.Alive is null)
         {
             if (GetTopMenu() is not { } top) return;
-            (leaving, onLeft) = (top, null);
+            leaving = top;
+            onLeft = null;
             uiStack.Remove(top);
             if (IsEmpty) ShowMask(false);
             var next = GetTopMenu();

@@ -26,7 +26,12 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
     /// <summary>How much of music and voices is left by a fade.</summary>
     public float FadeVolume { get; set => Apply(out field, value); } = 1;
 
-    protected override void Build() => (bgm, se, voice) = (new(Node.Add<SoundSource>()), new(Node.Add<SoundSource>()), new(Node.Add<SoundSource>()));
+    protected override void Build()
+    {
+        bgm = new(Node.Add<SoundSource>());
+        se = new(Node.Add<SoundSource>());
+        voice = new(Node.Add<SoundSource>());
+    }
 
     protected override void Init() => ServiceLocator<ISoundEffects>.SetLocator(this);
 
@@ -71,11 +76,18 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
         LoadAudio(CLIP_NAME_PREFIX + clipName, group, AudioType.BGM, clip =>
         {
             if (clip is null || request != musicRequest) return;
-            bool wasChanging = change is { IsDone: false };
-            change?.Stop();
-            if (bgm.Source.Clip != clip) change = StartRoutine(ChangeMusic(clip, isFadeInOut && Volume > 0 && bgm.Source.Clip is not null, fadeTime));
-            else if (wasChanging) FadeIn(fadeTime);
+            CancelChange(fadeTime);
+            bool fades = isFadeInOut && Volume > 0 && bgm.Source.Clip is not null;
+            if (bgm.Source.Clip != clip) change = StartRoutine(ChangeMusic(clip, fades, fadeTime));
         });
+    }
+
+    /// <summary>A change that is given up must not leave the game silent.</summary>
+    void CancelChange(float fadeTime)
+    {
+        if (change is not { IsDone: false }) return;
+        change.Stop();
+        FadeIn(fadeTime);
     }
 
     IEnumerator<Wait> ChangeMusic(SoundClip clip, bool fades, float fadeTime)
@@ -83,10 +95,11 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
         if (fades)
         {
             FadeOut(fadeTime);
-            yield return Wait.Until(() => fade is not { IsDone: false }); // somebody else's fade may have taken its place
+            yield return Wait.Until(() => !IsFading); // somebody else's fade may have taken its place
         }
-        else if (fade is not { IsDone: false }) FadeVolume = 1;
-        (bgm.Source.Clip, bgm.Source.Loops) = (clip, true);
+        else if (!IsFading) FadeVolume = 1;
+        bgm.Source.Clip = clip;
+        bgm.Source.Loops = true;
         bgm.Source.Play();
         if (fades) FadeIn(fadeTime);
     }
@@ -101,7 +114,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
         if (type == AudioType.BGM)
         {
             musicRequest++;
-            change?.Stop();
+            CancelChange(0);
         }
         Channel(type).Stop();
     }
@@ -112,7 +125,8 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
     public float GetCurrentTime(AudioType type, string clipName)
     {
         if (type == AudioType.BGM) return bgm.Source.Position;
-        return Channel(type).Playing(CLIP_NAME_PREFIX + clipName) is [.., var last] ? last.Length - last.RemainTime(Host.RealTime.Now) : 0;
+        var plays = Channel(type).Playing(CLIP_NAME_PREFIX + clipName);
+        return plays.Count == 0 ? 0 : (float)(Host.RealTime.Now - plays[^1].Start).TotalSeconds;
     }
 
     public void GetClipLength(AudioType type, string clipName, Action<float> length, AudioGroup group = AudioGroup.DEFAULT) =>
@@ -121,7 +135,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
             if (clip is not null) length(clip.Length);
         });
 
-    // ---- fades
+    bool IsFading => fade is { IsDone: false };
 
     public void FadeIn(float fadeTime, Action? onComplete = null) => Fade(1, fadeTime, onComplete);
     public void FadeOut(float fadeTime, Action? onComplete = null) => Fade(0, fadeTime, onComplete);
@@ -146,8 +160,6 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
         FadeVolume = end;
         onComplete?.Invoke();
     }
-
-    // ---- clips
 
     /// <summary>Loads a clip for a channel and keeps it. The answer is nothing if that fails; then the next request tries again.</summary>
     public void LoadAudio(string address, AudioGroup group, AudioType type, Action<SoundClip?> onComplete)
@@ -189,7 +201,13 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
             }
     }
 
-    SoundChannel Channel(AudioType type) => type switch { AudioType.BGM => bgm, AudioType.SE => se, AudioType.VOICE => voice, _ => throw new ArgumentException($"{type} is no channel.") };
+    SoundChannel Channel(AudioType type) => type switch
+    {
+        AudioType.BGM => bgm,
+        AudioType.SE => se,
+        AudioType.VOICE => voice,
+        _ => throw new ArgumentException($"{type} is no channel."),
+    };
 
     static float Clamp(float value) => Math.Clamp(value, 0, 1);
 

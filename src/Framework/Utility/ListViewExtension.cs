@@ -16,7 +16,8 @@ public static class ListViewExtension
         for (int i = 0; i < list.ActiveCells.Count; i++)
         {
             var cell = list.ActiveCells[i].Node;
-            (cell.Alpha, cell.Scale) = (0, new(.9f));
+            cell.Alpha = 0;
+            cell.Scale = new(.9f);
             cell.DoFade(1, CellTime).After(i * CellDelay);
             cell.DoScale(1, CellTime).With(Eases.OutBack).After(i * CellDelay);
         }

@@ -81,8 +81,13 @@ public sealed class PageTransition : Component
         next.Node.Alpha = 0;
         next.Node.DoFade(1, FadeTime).OnComplete(hold.Dispose);
         enter(next);
+        ShowBar(currentPage); // entering may have led on to another page
+    }
+
+    void ShowBar(IPage page)
+    {
         if (bar is null) return;
-        bar.Back.Node.Active = next.Back is not null;
-        if (next.Title() is { } title) bar.Title = title == "" ? "" : Localize(title);
+        bar.Back.Node.Active = page.Back is not null;
+        if (page.Title() is { } title) bar.Title = title == "" ? "" : Localize(title);
     }
 }

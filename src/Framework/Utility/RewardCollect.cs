@@ -89,7 +89,7 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
         });
     }
 
-    static Vector2 Middle(Node node) => node.ToCanvas((new Vector2(.5f) - node.Pivot) * node.Size);
+    static Vector2 Middle(Node node) => node.ToCanvas(node.Middle);
 
     static void PlaySE(ObjType type)
     {

@@ -40,7 +40,8 @@ public sealed class SliderEx : Component
 
     public void Set(float min, float max, float value, bool alwaysShowValueText = false, bool isShowValueText = true)
     {
-        (this.alwaysShowValueText, showValueText) = (alwaysShowValueText, isShowValueText);
+        this.alwaysShowValueText = alwaysShowValueText;
+        showValueText = isShowValueText;
         slider.Slider.Set(min, max, value);
         ShowText(alwaysShowValueText);
     }

@@ -7,14 +7,17 @@ namespace Tavix.Utility;
 /// <summary>
 /// Pages of which one is seen. A quick swipe turns to the next one; a slow drag only looks what is there, and springs back.
 /// Of any number only those in view exist, and are filled anew as they come round. With <see cref="ListView.Loops"/> the first follows the last.
+/// They lie side by side unless <see cref="ScrollView.Axes"/> says otherwise.
 /// </summary>
 public sealed class SwipePage : ListView
 {
-    const float Threshold = 50;
-    const double SwipeTime = .5, TurnTime = .3;
+    /// <summary>A swipe goes further than this, and is over sooner.</summary>
+    const float SwipeDistance = 50, SwipeTime = .5f;
+    const float TurnTime = .3f, PageGap = 20;
 
     Button? previousButton, nextButton;
 
+    public event Action? OnScreenDragBegin;
     /// <summary>The player has turned to another page.</summary>
     public event Action<int>? OnScreenChanged;
 
@@ -24,63 +27,97 @@ public sealed class SwipePage : ListView
     protected override void Build()
     {
         base.Build();
-        (Axes, HasInertia, Spacing) = (Axes.Horizontal, false, 20);
+        Axes = Axes.Horizontal;
+        HasInertia = false;
+        Spacing = PageGap;
     }
 
     /// <param name="onScreenLoadRequest">Fills a page that comes into view.</param>
     public void Set<T>(int screenNum, Action<T, int> onScreenLoadRequest) where T : ListCell, new()
     {
         ScreenNum = screenNum;
-        Show(screenNum, Node.Size.X, onScreenLoadRequest);
-        GoToScreen(Math.Clamp(CurrentScreen, 0, Math.Max(0, screenNum - 1)), true);
+        if (CurrentScreen >= screenNum) CurrentScreen = 0;
+        Show(screenNum, Axes == Axes.Horizontal ? Node.Size.X : Node.Size.Y, onScreenLoadRequest);
+        ShowCurrent(0);
     }
 
     /// <summary>Buttons that turn pages, each hidden where it leads nowhere.</summary>
     public void SetButtons(Button previous, Button next)
     {
-        (previousButton, nextButton) = (previous, next);
-        previous.OnClickExt(() => Turn(-1), "ui_select_a");
-        next.OnClickExt(() => Turn(1), "ui_select_a");
+        previousButton = previous;
+        nextButton = next;
+        previous.OnClickExt(GoToPreviousScreen, "ui_select_a");
+        next.OnClickExt(GoToNextScreen, "ui_select_a");
         ShowButtons();
     }
 
+    public void GoToPreviousScreen() => Turn(-1);
+    public void GoToNextScreen() => Turn(1);
+
+    /// <summary>Goes to a page without telling <see cref="OnScreenChanged"/>. One that is not there changes nothing.</summary>
     public void GoToScreen(int screenNumber, bool immediate = false)
     {
-        CurrentScreen = screenNumber;
-        JumpTo(screenNumber, .5f, .5f, immediate ? 0 : TurnTime);
-        ShowButtons();
+        if (!IsWithinScreenCount(screenNumber))
+        {
+            Host.Log.Error(ToString(), new ArgumentException($"Invalid screen number '{screenNumber}'. Must be between 0 and {ScreenNum - 1}"));
+            return;
+        }
+        CurrentScreen = (screenNumber % ScreenNum + ScreenNum) % ScreenNum;
+        ShowCurrent(immediate ? 0 : TurnTime);
     }
 
-    bool IsWithinScreenCount(int screenNumber) => Loops && ScreenNum > 1 || screenNumber >= 0 && screenNumber < ScreenNum;
+    bool IsWithinScreenCount(int screenNumber) => (Loops && ScreenNum > 1) || (screenNumber >= 0 && screenNumber < ScreenNum);
+
+    void ShowCurrent(float seconds)
+    {
+        JumpTo(CurrentScreen, .5f, .5f, seconds);
+        ShowButtons();
+    }
 
     void ShowButtons()
     {
-        if (previousButton is not null) previousButton.Node.Active = IsWithinScreenCount(CurrentScreen - 1);
-        if (nextButton is not null) nextButton.Node.Active = IsWithinScreenCount(CurrentScreen + 1);
+        previousButton?.Node.Active = IsWithinScreenCount(CurrentScreen - 1);
+        nextButton?.Node.Active = IsWithinScreenCount(CurrentScreen + 1);
     }
 
     void Turn(int by)
     {
-        int next = CurrentScreen + by;
-        if (!IsWithinScreenCount(next)) next = CurrentScreen;
-        next = (next + ScreenNum) % ScreenNum;
-        bool isOther = next != CurrentScreen;
-        GoToScreen(next);
-        if (isOther) OnScreenChanged?.Invoke(next);
+        if (by == 0 || !IsWithinScreenCount(CurrentScreen + by))
+        {
+            ShowCurrent(TurnTime);
+            return;
+        }
+        GoToScreen(CurrentScreen + by);
+        OnScreenChanged?.Invoke(CurrentScreen);
+    }
+
+    /// <summary>A tap lets the pages slide on; only a drag takes them.</summary>
+    protected override bool TakesPress(Finger finger) => false;
+
+    protected override bool TakesDrag(Finger finger) => ScreenNum > 1 && base.TakesDrag(finger);
+
+    protected override void OnDragBegan(Finger finger)
+    {
+        base.OnDragBegan(finger);
+        OnScreenDragBegin?.Invoke();
     }
 
     protected override void OnDragEnded(Finger finger)
     {
         base.OnDragEnded(finger);
         var way = finger.At - finger.Start;
-        bool isSwipe = Math.Abs(way.X) > Math.Max(Threshold, Math.Abs(way.Y)) && (Host.RealTime.Now - finger.Since).TotalSeconds < SwipeTime;
-        Turn(isSwipe ? -Math.Sign(way.X) : 0);
+        float forwards = Axes == Axes.Horizontal ? -way.X : way.Y;
+        float across = Axes == Axes.Horizontal ? way.Y : way.X;
+        bool isQuick = (Host.RealTime.Now - finger.Since).TotalSeconds < SwipeTime;
+        bool isSwipe = isQuick && Math.Abs(forwards) > Math.Max(SwipeDistance, Math.Abs(across));
+        Turn(isSwipe ? Math.Sign(forwards) : 0);
     }
 
+    /// <summary>A touch pad sends many small steps for one stroke: those that come while a page turns are dropped.</summary>
     protected override bool OnWheel(Vector2 at, float steps)
     {
         if (ScreenNum < 2) return false;
-        Turn(-Math.Sign(steps));
+        if (!Host.Tweens.IsMoving(this)) Turn(-Math.Sign(steps));
         return true;
     }
 }

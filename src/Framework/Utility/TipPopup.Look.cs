@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tavix.Engine;
 using Tavix.Scene;
 using Tavix.Widgets;
@@ -22,7 +21,9 @@ partial class TipPopup
         box = layer.Add("Text");
         box.Add<Sketch>().Drawing = new Card();
         text = box.Add("Content").Add<Label>();
-        (text.Style, text.Wraps, text.IsCut) = (TextStyle, true, true);
+        text.Style = TextStyle;
+        text.Wraps = true;
+        text.IsCut = true;
         tip = layer.Add("Tip").Add<Tip>();
         CloseTips();
     }

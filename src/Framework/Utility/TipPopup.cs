@@ -34,16 +34,18 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
     {
         if (time <= 0) return;
         var message = AddMessage(content);
-        if (latest.Alive is { } other && other.Position.Y < message.Position.Y + Distance) message.Position = other.Position with { Y = other.Position.Y - Distance };
+        if (latest.Alive is { } above) message.Position = message.Position with { Y = Math.Min(message.Position.Y, above.Position.Y - Distance) };
         latest = message;
         message.DoMoveBy(new(0, Rise), time).OnComplete(message.Destroy);
         message.DoFade(0, time / 2).After(time / 2);
         if (seClip != "") ServiceLocator<ISoundEffects>.Instance?.Play(seClip);
     }
 
-    /// <summary>Every press closes the tips, and means what it would mean without them.</summary>
+    /// <summary>Every new press closes the tips, and means what it would mean without them. The finger that has opened one may stay.</summary>
     protected override void OnFrame()
     {
-        if (shownAt < Host.RealTime.Now && Host.Touches.Fingers.Any(finger => finger.Phase == TouchPhase.Began)) CloseTips();
+        var fingers = Host.Touches.Fingers;
+        for (int i = 0; i < fingers.Count; i++)
+            if (fingers[i].Since > shownAt) CloseTips();
     }
 }

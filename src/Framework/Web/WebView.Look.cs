@@ -1,27 +1,34 @@
 using SkiaSharp;
+using Tavix.Asset;
 using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Widgets;
 using static Art.Ink;
+using static Tavix.Language.StringLocalization;
 using Ink = Art.Ink;
 
 namespace Tavix.Web;
 
 partial class WebView
 {
-    const float BarHeight = 92, Edge = 40, HighestPicture = 480;
+    const float BarHeight = 92, Edge = 40;
 
     static readonly TextStyle TitleStyle = new(50, Look.Ribbon), HeadingStyle = new(41, Look.Ribbon, Align: SKTextAlign.Left);
     static readonly TextStyle TextStyle = new(33, Look.Dark, Align: SKTextAlign.Left);
 
     Tool back = null!, forward = null!, reload = null!, browser = null!;
     ScrollView scroll = null!;
-    Node page = null!;
+    ScrollBar scrollBar = null!;
+    Node? page;
+
+    float PageWidth => scroll.Node.Size.X - 2 * Edge;
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Well(22);
+        Node.Add<Sketch>().Drawing = new Paper();
         scroll = Node.Add("Page").Add<ScrollView>();
+        scrollBar = Node.Add("ScrollBar").Add<ScrollBar>();
+        scrollBar.View = scroll;
         back = AddTool("ButtonBack", "M10,-18 L-10,0 L10,18");
         forward = AddTool("ButtonForward", "M-10,-18 L10,0 L-10,18");
         reload = AddTool("ButtonReload", "M17,-9 A20,20 0 1 0 20,4 M22,-20 L20,-6 L7,-10");
@@ -43,6 +50,13 @@ partial class WebView
         reload.Node.At(width - 160, 46, 96, BarHeight);
         browser.Node.At(width - 60, 46, 96, BarHeight);
         scroll.Node.FromTop(6, BarHeight, width - 12, height - BarHeight - 6);
+        scrollBar.Node.FromTop(width - Look.Gap - ScrollBar.Width, BarHeight + Look.Gap, ScrollBar.Width, height - BarHeight - 2 * Look.Gap);
+    }
+
+    void ShowFailure()
+    {
+        Show([new(PageBlockKind.Paragraph, Localize("ConnectFailed"))]);
+        AddLink(page!.Add("ButtonRetry"), Localize("Common_btn_retry"), () => Go(0));
     }
 
     void Show(IReadOnlyList<PageBlock> blocks)
@@ -52,38 +66,47 @@ partial class WebView
         page.Pivot = new(0, 1); // it grows downwards
         page.FromTop(0, 0, scroll.Node.Size.X, 0);
         var column = page.Add<VerticalLayout>();
-        (column.Padding, column.Spacing) = (new(Edge, Edge, Edge, Edge), new(0, 20));
+        column.Padding = Edge;
+        column.Spacing = new(0, 20);
         page.Add<ContentFit>().Axes = Axes.Vertical;
-        foreach (var block in blocks) Add(block, scroll.Node.Size.X - 2 * Edge);
+        foreach (var block in blocks) Add(page.Add(block.Kind.ToString()), block);
         Layout.Rebuild(page);
         scroll.Content.Size = page.Size;
         scroll.Offset = default;
     }
 
-    void Add(PageBlock block, float width)
+    /// <summary>The page grows when its pictures come.</summary>
+    protected override void OnFrame() => scroll.Content.Size = page?.Size ?? default;
+
+    void Add(Node node, PageBlock block)
     {
-        var node = page.Add(block.Kind.ToString());
-        node.Size = new(width, 0);
+        node.Size = new(PageWidth, 0);
         if (block.Kind == PageBlockKind.Picture) AddPicture(node, block.Text);
-        else if (block.Link != "") AddLink(node, block);
+        else if (block.Link != "") AddLink(node, block.Text, () => Follow(block.Link));
         else AddText(node, block);
     }
 
     void AddPicture(Node node, string address)
     {
-        if (pictures.GetValueOrDefault(address) is not { } sprite) return;
-        node.Size = sprite.Size * Math.Min(node.Size.X / sprite.Size.X, HighestPicture / sprite.Size.Y);
-        node.Add<Picture>().Sprite = sprite;
+        var picture = node.Add<Picture>();
+        picture.KeepsAspect = true;
+        node.Add<AssetSlot<Sprite>>().Load([address], sprite =>
+        {
+            picture.Sprite = sprite;
+            if (sprite is not null) node.Size = new(PageWidth, Math.Min(sprite.Size.Y, sprite.Size.Y * PageWidth / sprite.Size.X));
+        });
     }
 
-    void AddLink(Node node, PageBlock block)
+    void AddLink(Node node, string label, Action onClick)
     {
-        node.Size = new(node.Size.X, Look.Touch);
+        node.Size = new(PageWidth, Look.Touch);
         node.Add<Sketch>().Drawing = new Row();
         var text = node.Add("Text").FromTop(32, 0, node.Size.X - 120, Look.Touch).Add<Label>();
-        (text.Style, text.Text) = (TextStyle, TextTags.Escape(block.Text));
+        text.Style = TextStyle;
+        text.IsPlain = true;
+        text.Text = label;
         node.Add("Arrow").At(node.Size.X - 46, Look.Touch / 2, 52, 52).Add<Sketch>().Drawing = new Stroke("M-10,-18 L10,0 L-10,18", true);
-        node.Add<PressArea>().OnClickExt(() => Follow(block.Link), "ui_select_a");
+        node.Add<PressArea>().OnClickExt(onClick, "ui_select_a");
     }
 
     static void AddText(Node node, PageBlock block)
@@ -91,7 +114,9 @@ partial class WebView
         bool isItem = block.Kind == PageBlockKind.Item;
         float left = isItem ? 36 : 0;
         var text = node.Add("Text").FromTop(left, 0, node.Size.X - left, 0).Add<Label>();
-        (text.Wraps, text.IsPlain, text.Text) = (true, true, block.Text);
+        text.Wraps = true;
+        text.IsPlain = true;
+        text.Text = block.Text;
         text.Style = block.Kind switch { PageBlockKind.Title => TitleStyle, PageBlockKind.Heading => HeadingStyle, _ => TextStyle };
         node.Size = new(node.Size.X, text.PreferredHeight);
         text.Node.FromTop(left, 0, node.Size.X - left, node.Size.Y);
@@ -115,6 +140,23 @@ partial class WebView
         }
 
         void Show() => sign.Drawing = new Stroke(Path, Interactable);
+    }
+
+    /// <summary>The white of the page, and the bar of the tools along its upper edge.</summary>
+    sealed record Paper : Drawing
+    {
+        const float Radius = 22;
+
+        public override float Margin => 5;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var paper = Box(0, 0, width, height, Radius);
+            ink.Stroke(paper, Line, 7);
+            ink.Fill(paper, SKColors.White);
+            ink.Inside(paper, () => ink.Fill(Box(0, 0, width, BarHeight, 0), Hex("f0ebf6")));
+        }
     }
 
     sealed record Stroke(string Path, bool IsLit) : Drawing

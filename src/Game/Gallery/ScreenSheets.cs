@@ -21,6 +21,7 @@ public static class ScreenSheets
     public static readonly (string Name, Action<HeadlessGame> Open)[] All =
     [
         ("dialog-question", OverScene(scene => scene.GetDialogManager().CreateYesNoDialog("", Localize("InternalError"), null, null, "Common_btn_retry", "Common_btn_quit"))),
+        ("dialog-world", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogShowWorldCBT>())),
         ("dialog-waiting", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogLoading>().SetLoadingIcon(true))),
         ("dialog-progress", OverScene(scene =>
         {

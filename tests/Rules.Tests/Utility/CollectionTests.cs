@@ -15,6 +15,20 @@ public class CollectionTests
     }
 
     [Fact]
+    public void A_shuffle_gives_every_order_equally_often()
+    {
+        var random = new Random(1);
+        var orders = Enumerable.Range(0, 6000).CountBy(_ =>
+        {
+            List<char> letters = ['a', 'b', 'c'];
+            letters.Shuffle(random);
+            return string.Concat(letters);
+        }).ToList();
+        Assert.Equal(6, orders.Count);
+        Assert.All(orders, order => Assert.InRange(order.Value, 920, 1080));
+    }
+
+    [Fact]
     public void An_array_is_sorted_by_a_second_key_where_the_first_is_equal()
     {
         (int Rank, string Name)[] heroes = [(1, "b"), (2, "c"), (1, "a"), (2, "d")];

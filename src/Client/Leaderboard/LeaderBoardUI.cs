@@ -1,0 +1,19 @@
+using Game.Net;
+using Msg;
+using Tavix.Engine;
+
+namespace Game.Leaderboard;
+
+/// <summary>The arena's ranking as a list that fills itself whenever it is shown.</summary>
+public sealed partial class LeaderBoardUI : Component
+{
+    protected override void OnEnabled() => StartRoutine(Fetch());
+
+    /// <summary>When the server refuses, the rows stay as they were.</summary>
+    IEnumerator<Wait> Fetch()
+    {
+        var request = new GetPvpRanksDataCmd().Request();
+        yield return request.Wait();
+        if (!request.IsError) Show([.. request.ResponseData!.Ranks.Where(player => player.PvpRanking > 0)]);
+    }
+}

@@ -1,0 +1,51 @@
+using Game.Item;
+using Msg;
+using Tavix.Dialog;
+using Tavix.Engine;
+using Tavix.Scene;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.UI;
+
+partial class RewardTakenPanel
+{
+    const int Columns = 5;
+    const float CellSize = 140, GridTop = 100, GridBottom = 70;
+
+    static readonly TextStyle PromptStyle = new(Look.Large, Look.White);
+
+    Button btnFullscreen = null!;
+
+    protected override void Build()
+    {
+        Node.Sorting = new(Layers.Dialog, 1);
+        var dark = Node.Add<Fill>();
+        dark.Color = DialogBehaviour.DarkColor;
+        dark.FillsMargins = true;
+    }
+
+    /// <summary>Returns where each of them stands.</summary>
+    List<Node> AddRewards(IReadOnlyList<ObjData> rewards)
+    {
+        int rows = Math.Max(1, (rewards.Count + Columns - 1) / Columns);
+        float gridHeight = rows * (CellSize + Look.Gap) - Look.Gap;
+        float height = GridTop + gridHeight + GridBottom;
+        var paper = Node.Add("Paper").At(Canvas.Width / 2, Canvas.Height / 2, DialogPanel.Width, height);
+        paper.Add<DialogPanel>().Title = Localize("Label_shop_received");
+
+        var grid = paper.Add("Rewards").FromTop(0, GridTop, DialogPanel.Width, gridHeight).Add<GridLayout>();
+        grid.Columns = Columns;
+        grid.CellSize = new(CellSize);
+        grid.Spacing = new(Look.Gap);
+        grid.Align = new(.5f);
+        foreach (var reward in rewards) grid.Node.Add("Reward").At(0, 0, CellSize, CellSize).Add<ItemInfoUI>().Set(reward.Type, reward.Id, reward.Num);
+        grid.Rebuild();
+
+        var prompt = paper.Add("Prompt").FromTop(0, height + Look.Space, DialogPanel.Width, 70).Add<Label>();
+        prompt.Style = PromptStyle;
+        prompt.Text = Localize("Label_summon_tap");
+        btnFullscreen = Node.Add("ButtonFullscreen").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        return [.. grid.Node.Children];
+    }
+}

@@ -1,0 +1,26 @@
+using Tavix.Engine;
+using Tavix.Widgets;
+
+namespace Tavix.Dialog;
+
+/// <summary>A dialog with a list of rows of one kind. It places the list in its Build, and calls <see cref="ReloadData"/> when the data is there.</summary>
+public abstract class DialogCommonScroll<TCell> : DialogBehaviour where TCell : ListCell, new()
+{
+    protected ListView Scroller { get; private set; } = null!;
+
+    protected abstract float CellHeight { get; }
+
+    protected abstract int GetNumberOfCells();
+    protected abstract void FillCell(TCell cell, int dataIndex);
+
+    /// <summary>Places the list on the paper, with its scroll bar on the right of it.</summary>
+    protected void AddScroller(float x, float y, float width, float height)
+    {
+        Scroller = Root.Add("List").FromTop(x, y, width, height).Add<ListView>();
+        Scroller.Spacing = Look.Gap;
+        Root.Add("ScrollBar").FromTop(x + width + Look.Gap / 2, y, ScrollBar.Width, height).Add<ScrollBar>().View = Scroller;
+    }
+
+    /// <summary>Shows the data as it now is, and keeps the place.</summary>
+    protected void ReloadData() => Scroller.Show<TCell>(GetNumberOfCells(), CellHeight, FillCell);
+}

@@ -1,0 +1,15 @@
+using Tavix.Inputs;
+using static Tavix.Language.StringLocalization;
+
+namespace Tavix.Dialog;
+
+/// <summary>Stands in the place of the world map, and says that it is not open yet.</summary>
+public sealed class DialogShowWorldCBT : MessageDialog
+{
+    protected override void Init()
+    {
+        base.Init();
+        OkButton.OnClickExt(CloseDialog);
+        Show(Localize("home_text_36"), Localize("home_text_37"), OkButton);
+    }
+}

@@ -1,0 +1,16 @@
+using Tavix.Engine;
+using Tavix.Widgets;
+
+namespace Tavix.Utility;
+
+/// <summary>Shows one of several pictures by its name, and nothing for a name that it does not know.</summary>
+public sealed class SpriteSwitcher : Component
+{
+    Sketch target = null!;
+
+    public Dictionary<string, Symbol> Sprites { get; } = [];
+
+    protected override void Build() => target = Node.Add<Sketch>();
+
+    public void Set(string name) => target.Drawing = Sprites.GetValueOrDefault(name);
+}

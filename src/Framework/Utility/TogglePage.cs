@@ -1,0 +1,14 @@
+using Tavix.Engine;
+using Tavix.Inputs;
+
+namespace Tavix.Utility;
+
+/// <summary>Shows a page exactly while the toggle beside it is on.</summary>
+public sealed class TogglePage : Component
+{
+    public void Set(Node page)
+    {
+        var toggle = Node.Get<Toggle>() ?? throw new InvalidOperationException($"{Node} has no toggle.");
+        toggle.OnValueChangedExt(_ => page.Active = toggle.IsOn, "ui_select_a");
+    }
+}
