@@ -52,16 +52,10 @@ public sealed class AccountTests : IDisposable
 
     Label LabelOf<T>(string path) where T : Component => game.WaitFor<T>().Node.Find(path)!.Get<Label>()!;
 
-    void Write(string name)
-    {
-        game.Press("A", command: true);
-        game.Type(name);
-    }
-
     void Rename(string name)
     {
         Tap("ButtonRename");
-        Write(name);
+        game.Type(name); // the field is ready, and the old name gives way
         game.Press("Return");
         game.Step(.6);
     }
@@ -85,7 +79,8 @@ public sealed class AccountTests : IDisposable
         foreach (var (name, reason) in refused)
         {
             Tap("Root/Name");
-            Write(name);
+            game.Press("A", command: true);
+            game.Type(name);
             Tap("ButtonYes");
             Assert.Equal((reason, old), (refusal.Text, game.Player.Base.Name));
         }

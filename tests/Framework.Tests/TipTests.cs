@@ -39,6 +39,18 @@ public sealed class TipTests : IDisposable
         Assert.Equal(["on"], heard);
     }
 
+    [Theory]
+    [InlineData(0, 0), InlineData(980, 1820)]
+    public void A_tip_beside_something_in_a_corner_neither_covers_it_nor_leaves_the_screen(float x, float y)
+    {
+        var thing = game.Host.Root.Add("Thing").FromTop(x, y, 100, 100);
+        game.Run(() => TipPopup.Instance.Set(thing, "Heals one hero.", "Honey", 3));
+        var tip = game.Host.Root.FindChild("Tip")!;
+        var lowerLeft = tip.ToCanvas(tip.Middle - tip.Size / 2);
+        Assert.InRange(lowerLeft.X, 0, Canvas.Width - tip.Size.X);
+        Assert.InRange(lowerLeft.Y, 99, Canvas.Height - 99 - tip.Size.Y);
+    }
+
     [Fact]
     public void A_tip_stays_under_the_finger_that_has_opened_it()
     {

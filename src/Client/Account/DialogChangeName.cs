@@ -45,7 +45,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
     }
 
     /// <summary>Whoever opens it wants to write.</summary>
-    protected override void OnStarted() => inputName.Select();
+    protected override void OnStarted() => inputName.SelectAll();
 
     /// <param name="onChangeName">Hears the new name when the server has taken it.</param>
     public void Setup(Action<string>? onChangeName) => this.onChangeName = onChangeName;

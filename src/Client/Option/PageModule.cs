@@ -4,7 +4,7 @@ using Tavix.Widgets;
 
 namespace Game.Option;
 
-/// <summary>A section of buttons that lead to pages, two side by side.</summary>
+/// <summary>A section of buttons that lead to pages, two side by side. One that is left over stands in the middle.</summary>
 public abstract class PageModule : OptionModuleBase
 {
     const float Top = 28, RowHeight = 96;
@@ -21,6 +21,7 @@ public abstract class PageModule : OptionModuleBase
         foreach (var (place, page) in Pages.Index())
         {
             float left = place % 2 == 0 ? LeftColumn : RightColumn;
+            if (place % 2 == 0 && place == Pages.Length - 1) left = (LeftColumn + RightColumn) / 2;
             var button = AddButton(page.LabelId, Role.Secondary, page.LabelId, left, Top + place / 2 * RowHeight, ColumnWidth);
             button.OnClickExt(() => Dialogs.CreateWebView(page.TitleId, page.File), "ui_select_a");
         }

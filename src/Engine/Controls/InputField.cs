@@ -46,6 +46,14 @@ public partial class InputField : Control
 
     public void Select() => Host.Touches.Selected = this;
 
+    /// <summary>Selects it with all its text, so that what the player types replaces that.</summary>
+    public void SelectAll()
+    {
+        Select();
+        edited.SelectAll();
+        Lay();
+    }
+
     public void Deselect()
     {
         if (IsSelected) Host.Touches.Selected = null;

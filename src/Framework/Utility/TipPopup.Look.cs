@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavix.Engine;
 using Tavix.Scene;
 using Tavix.Widgets;
@@ -6,7 +7,9 @@ namespace Tavix.Utility;
 
 partial class TipPopup
 {
-    const float TipWidth = 560, TextWidth = 680, Edge = 42, Lowest = 150, Highest = 670, MessageTop = 700;
+    const float TipWidth = 560, TextWidth = 680, Edge = 42, Lowest = 150, Highest = 670, MessageTop = 640;
+    /// <summary>From the middle of a tip, so that its beak stays clear of the round corners.</summary>
+    const float FurthestBeak = TipWidth / 2 - 60;
 
     static readonly TextStyle TextStyle = new(36, Look.Dark, Align: SkiaSharp.SKTextAlign.Left);
 
@@ -40,14 +43,18 @@ partial class TipPopup
         box.Active = true;
     }
 
-    /// <summary>It stands on the upper edge of the thing, as far to the side as the screen asks for.</summary>
+    /// <summary>It stands on the upper edge of the thing, or hangs on its lower one where there is no room, and stays within the sides.</summary>
     void ShowBeside(Node target, string content, string name, int stars)
     {
-        var top = target.ToCanvas(new(0, (1 - target.Pivot.Y) * target.Size.Y));
-        float half = TipWidth / 2 + Look.Margin, middle = Math.Clamp(top.X, half, Canvas.Width - half);
-        float beak = Math.Clamp(top.X - middle, 60 - TipWidth / 2, TipWidth / 2 - 60);
+        const float outermost = TipWidth / 2 + Look.Margin;
+        var top = target.ToCanvas(target.Middle + new Vector2(0, target.Size.Y / 2));
+        var bottom = target.ToCanvas(target.Middle - new Vector2(0, target.Size.Y / 2));
+        float middle = Math.Clamp(top.X, outermost, Canvas.Width - outermost);
+        float beak = Math.Clamp(top.X - middle, -FurthestBeak, FurthestBeak);
         tip.Show(TipWidth, content, name, stars, beak);
-        tip.Node.At(middle + beak, Math.Max(Canvas.Height - top.Y, tip.Node.Size.Y + Look.Margin));
+        bool hangs = top.Y + tip.Node.Size.Y > Canvas.Height - Look.Margin;
+        if (hangs) tip.Show(TipWidth, content, name, stars, beak, hangs);
+        tip.Node.CanvasPosition = new(middle + beak, hangs ? bottom.Y : top.Y);
         tip.Node.Active = true;
     }
 

@@ -11,7 +11,8 @@ namespace Tavix.Web;
 
 partial class WebView
 {
-    const float BarHeight = 92, Edge = 40;
+    const float BarHeight = 92, Edge = 40, Corner = 22, HighestPicture = 560;
+    const string ArrowRight = "M-10,-18 L10,0 L-10,18";
 
     static readonly TextStyle TitleStyle = new(50, Look.Ribbon), HeadingStyle = new(41, Look.Ribbon, Align: SKTextAlign.Left);
     static readonly TextStyle TextStyle = new(33, Look.Dark, Align: SKTextAlign.Left);
@@ -30,7 +31,7 @@ partial class WebView
         scrollBar = Node.Add("ScrollBar").Add<ScrollBar>();
         scrollBar.View = scroll;
         back = AddTool("ButtonBack", "M10,-18 L-10,0 L10,18");
-        forward = AddTool("ButtonForward", "M-10,-18 L10,0 L-10,18");
+        forward = AddTool("ButtonForward", ArrowRight);
         reload = AddTool("ButtonReload", "M17,-9 A20,20 0 1 0 20,4 M22,-20 L20,-6 L7,-10");
         browser = AddTool("ButtonBrowser", "M-2,-14 L-18,-14 L-18,18 L14,18 L14,2 M4,-20 L20,-20 L20,-4 M20,-20 L0,0");
     }
@@ -88,12 +89,16 @@ partial class WebView
 
     void AddPicture(Node node, string address)
     {
-        var picture = node.Add<Picture>();
-        picture.KeepsAspect = true;
+        var frame = node.Add("Frame");
+        frame.Mask = new(Corner);
+        var picture = frame.Add("Image").Add<Picture>();
         node.Add<AssetSlot<Sprite>>().Load([address], sprite =>
         {
+            if (sprite is null) return;
             picture.Sprite = sprite;
-            if (sprite is not null) node.Size = new(PageWidth, Math.Min(sprite.Size.Y, sprite.Size.Y * PageWidth / sprite.Size.X));
+            float scale = Math.Min(1, Math.Min(PageWidth / sprite.Size.X, HighestPicture / sprite.Size.Y));
+            frame.Size = picture.Node.Size = sprite.Size * scale;
+            node.Size = new(PageWidth, frame.Size.Y);
         });
     }
 
@@ -105,7 +110,7 @@ partial class WebView
         text.Style = TextStyle;
         text.IsPlain = true;
         text.Text = label;
-        node.Add("Arrow").At(node.Size.X - 46, Look.Touch / 2, 52, 52).Add<Sketch>().Drawing = new Stroke("M-10,-18 L10,0 L-10,18", true);
+        node.Add("Arrow").At(node.Size.X - 46, Look.Touch / 2, 52, 52).Add<Sketch>().Drawing = new Stroke(ArrowRight, true);
         node.Add<PressArea>().OnClickExt(onClick, "ui_select_a");
     }
 
@@ -113,13 +118,14 @@ partial class WebView
     {
         bool isItem = block.Kind == PageBlockKind.Item;
         float left = isItem ? 36 : 0;
+        float top = block.Kind == PageBlockKind.Heading ? Look.Gap : 0; // nearer to what follows than to what is above
         var text = node.Add("Text").FromTop(left, 0, node.Size.X - left, 0).Add<Label>();
         text.Wraps = true;
         text.IsPlain = true;
         text.Text = block.Text;
         text.Style = block.Kind switch { PageBlockKind.Title => TitleStyle, PageBlockKind.Heading => HeadingStyle, _ => TextStyle };
-        node.Size = new(node.Size.X, text.PreferredHeight);
-        text.Node.FromTop(left, 0, node.Size.X - left, node.Size.Y);
+        node.Size = new(node.Size.X, top + text.PreferredHeight);
+        text.Node.FromTop(left, top, node.Size.X - left, text.PreferredHeight);
         if (isItem) node.Add("Dot").FromTop(6, TextStyle.Size * TextStyle.LineHeight / 2 - 7, 14, 14).Add<Sketch>().Drawing = new Dot();
     }
 
@@ -145,14 +151,12 @@ partial class WebView
     /// <summary>The white of the page, and the bar of the tools along its upper edge.</summary>
     sealed record Paper : Drawing
     {
-        const float Radius = 22;
-
         public override float Margin => 5;
 
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var ink = new Ink(canvas);
-            var paper = Box(0, 0, width, height, Radius);
+            var paper = Box(0, 0, width, height, Corner);
             ink.Stroke(paper, Line, 7);
             ink.Fill(paper, SKColors.White);
             ink.Inside(paper, () => ink.Fill(Box(0, 0, width, BarHeight, 0), Hex("f0ebf6")));
@@ -170,6 +174,7 @@ partial class WebView
 
     sealed record Dot : Drawing
     {
-        public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Look.Primary);
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Look.Primary);
     }
 }

@@ -18,6 +18,8 @@ namespace Game.Gallery;
 /// <summary>Dialogs and menus as a player may meet them, with the longest texts that they get.</summary>
 public static class ScreenSheets
 {
+    static readonly string[] ChannelNames = ["Chat_text_01", "Chat_text_02", "Chat_text_40", "Chat_text_03", "Chat_text_04", "Chat_text_05", "Chat_text_52"];
+
     public static readonly (string Name, Action<HeadlessGame> Open)[] All =
     [
         ("dialog-question", OverScene(scene => scene.GetDialogManager().CreateYesNoDialog("", Localize("InternalError"), null, null, "Common_btn_retry", "Common_btn_quit"))),
@@ -32,7 +34,7 @@ public static class ScreenSheets
         ("things", OverScene(Things)),
         ("tips", OverScene(scene =>
         {
-            TipPopup.Instance.Set(Localize("Hero_11001_story"));
+            TipPopup.Instance.Set(Localize("Item_1_info"));
             TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), 2);
             TipPopup.Instance.ShowDialogMessage(Localize("Inventory_text_26"), 2);
         })),
@@ -56,7 +58,7 @@ public static class ScreenSheets
             game.Step(.3);
             game.Tap("ButtonNext");
         }),
-        ("choice", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogGroupMultipleOption>(dialog => dialog.Set<ChatChannelType>(Localize("Chat_text_51"), _ => { })))),
+        ("choice", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogGroupMultipleOption>(dialog => dialog.Set<ChatChannelType>(Localize("Chat_text_51"), [.. ChannelNames.Select(Localize)], _ => { })))),
         ("sorting", game =>
         {
             OverScene(scene => scene.MenuUIManager.CreateMenuUi<SampleList>())(game);
