@@ -20,6 +20,8 @@ partial class Painter
     /// <summary>The visual has another size or turn on the screen than when it was last drawn.</summary>
     bool isStretching;
     bool isOnPixels;
+    /// <summary>The visual's edges are being drawn on into the margins.</summary>
+    bool isSpread;
 
     /// <summary>Filled by a visual, and drawn with <see cref="Draw(SKImage, bool)"/>.</summary>
     public Batch Batch { get; } = new();
@@ -29,6 +31,7 @@ partial class Painter
         matrix = own * view;
         if (matrix.GetDeterminant() == 0) return;
         (tint, flash, grey, alpha) = (visual.Tint, visual.Flash, greyness, seen * visual.Tint.Alpha / 255);
+        isSpread = onlyMargins && visual.FillsMargins;
         if (isOfWindow) Watch(visual, own);
         canvas.SetMatrix(ToSkia(matrix));
         paint.BlendMode = visual.Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
@@ -90,7 +93,7 @@ partial class Painter
     public void Fill(SKRect place, SKColor color)
     {
         Ready().Color = Fade(color, alpha);
-        if (onlyMargins) canvas.DrawPaint(paint);
+        if (isSpread) canvas.DrawPaint(paint);
         else canvas.DrawRect(place, paint);
     }
 
@@ -112,7 +115,7 @@ partial class Painter
     public void Draw(SKImage image, SKRect place)
     {
         Ready();
-        if (onlyMargins) Spread(image, place);
+        if (isSpread) Spread(image, place);
         else if (isOnPixels && HasPixelsOf(image, place))
         {
             // Pixel on pixel: sharper than between them, and a mere copy.
@@ -160,7 +163,7 @@ partial class Painter
     /// <summary>Draws a look that is kept as an image.</summary>
     public void Draw(Drawing drawing, SKRect place, ref KeptDrawing? known)
     {
-        if (!onlyMargins && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
+        if (!isSpread && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
         host.Drawings.Use(drawing, place.Size, isOnPixels && IsUpright && matrix.M11 == matrix.M22 ? matrix.M11 : window.Scale, ref known);
         if (!isOfWindow) host.Drawings.Paint();
         place.Inflate(drawing.Margin, drawing.Margin);
