@@ -3,8 +3,8 @@ using Tavix.Scene;
 
 namespace Game.City;
 
-/// <summary>The garden, to which all ways lead back.</summary>
-public sealed class CitySceneController : SceneController
+/// <summary>The scene of the garden, to which all ways lead back.</summary>
+public sealed partial class CitySceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.CityScene;
 

@@ -1,4 +1,6 @@
+using Game.Debug;
 using Game.Net;
+using Game.Utility;
 using Tavix.Dialog;
 using Tavix.Scene;
 using Tavix.Storage;
@@ -8,21 +10,18 @@ namespace Game.Home;
 /// <summary>What a player sees once a day when he comes in from the title: the news.</summary>
 public static class LoginPopupManager
 {
-    const string POPUP_TIME = "EnterPopupTime";
+    const string PopupTimeKey = "EnterPopupTime";
 
+    /// <summary>Not before the tutorial is over. Whoever comes from elsewhere sees nothing, and has used up the day as well.</summary>
     public static void Popup(SceneController owner)
     {
-        if (IsDisplay() && TransitionManager.Instance.PrevScene == SceneType.TitleScene) owner.GetDialogManager().CreateInfoWebView();
+        var player = PlayerManager.Instance.State;
+        if (!player.Base.IsTutorialFinished || !IsDue(player.Clock.Now)) return;
+        PlayerStorage.SetLong(PopupTimeKey, player.Clock.Now);
+        PlayerStorage.Save();
+        if (TransitionManager.Instance.PrevScene == SceneType.TitleScene) owner.GetDialogManager().CreateInfoWebView();
     }
 
-    /// <summary>Not before the tutorial is over. Whoever comes from elsewhere has used up the day as well.</summary>
-    static bool IsDisplay()
-    {
-        var player = PlayerManager.Instance.State;
-        long now = player.Clock.Now, shown = PlayerStorage.GetLong(POPUP_TIME);
-        if (!player.Base.IsTutorialFinished || Math.Abs(now - shown) <= Utility.DateTimeEx.OneDayMilliseconds) return false;
-        PlayerStorage.SetLong(POPUP_TIME, now);
-        PlayerStorage.Save();
-        return true;
-    }
+    /// <summary>A moment far ahead, left by a clock that was wrong, holds nothing back.</summary>
+    static bool IsDue(long now) => Configs.Instance.ShowLoginPopup || Math.Abs(now - PlayerStorage.GetLong(PopupTimeKey)) > DateTimeEx.OneDayMilliseconds;
 }

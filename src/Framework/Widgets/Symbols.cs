@@ -50,6 +50,8 @@ public static class Symbols
     public static readonly Symbol Search = Icon("magnifying-glass", "e0eeff", 70);
     public static readonly Symbol Podium = Icon("podium", "c9a0ff");
     public static readonly Symbol Speaker = Icon("speaker", "efe6ff");
+    public static readonly Symbol Bell = Symbol.Of(ink => Icons.Picture(ink, "bell", 74));
+    public static readonly Symbol Gear = Symbol.Of(ink => Icons.Picture(ink, "gear", 74));
     public static readonly Symbol Trophy = Symbol.Of(ink => Icons.Draw(ink, "trophy", 72, Hex("fff0a8"), Hex("f09a2a"), 4));
     public static readonly Symbol Hammer = Symbol.Of(ink => ink.At(6, 22, () => Arms.Draw(ink, "hammer", Hex("ffc93c"), Hex("e8554a")), .66f, -28));
 

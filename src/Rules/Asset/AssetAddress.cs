@@ -65,6 +65,13 @@ public static class AssetAddress
         _ => null,
     };
 
+    public static string Ground(int tile) => $"Map/Tile/Ground{tile:D3}";
+    public static string Wall(string piece) => $"Map/Wall/{piece}";
+    public static string Building(int masterId, int stage) => $"Map/Sprite/Building/building_{masterId:D2}/{stage}";
+    public static string Decoration(DecorationTypeRecord kind) => $"Map/Sprite/Decoration/{kind.Name}";
+    public static string Road(DecorationTypeRecord kind, int tile) => $"{Decoration(kind)}/{tile:D2}";
+    public static string Obstacle(int masterId) => $"Map/Sprite/Obstacle/obstacle_{masterId:D2}";
+
     public static string Attribute(int attribute) => $"UI/Attribute/icon_attribute_{attribute}";
     /// <summary>The ground behind a thing's picture, by its rarity.</summary>
     public static string ItemBg(int rarity) => $"UI/Icon/thumbnail_160_bgbase{Math.Max(1, rarity)}";

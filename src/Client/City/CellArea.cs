@@ -1,0 +1,38 @@
+using System.Numerics;
+using Msg;
+using Tavix.Engine;
+
+namespace Game.City;
+
+/// <summary>A rectangle of cells, from its foremost one. On the screen x grows to the upper right and y to the upper left.</summary>
+public readonly record struct CellArea(int X, int Y, int Width, int Height)
+{
+    /// <summary>The diamond of one cell, in units.</summary>
+    public static readonly Vector2 CellSize = new(64, 32);
+
+    public static CellArea Of(BuildingData thing) => new(thing.X, thing.Y, thing.Width, thing.Height);
+
+    /// <summary>So many cells about the middle of the garden.</summary>
+    public static CellArea Centred(int width, int height) => new(-width / 2, -height / 2, width / 2 * 2, height / 2 * 2);
+
+    /// <summary>Where a point of the grid lies from the middle of the garden, y up. Whole numbers are the front corners of cells.</summary>
+    public static Vector2 PlaceOf(float x, float y) => new Vector2(x - y, x + y) * CellSize / 2;
+
+    public Vector2 Middle => PlaceOf(X + Width / 2f, Y + Height / 2f);
+    public Vector2 Front => PlaceOf(X, Y);
+    public Vector2 Back => PlaceOf(X + Width, Y + Height);
+    public Vector2 Left => PlaceOf(X, Y + Height);
+    public Vector2 Right => PlaceOf(X + Width, Y);
+
+    public IEnumerable<Cell> Cells()
+    {
+        for (int y = Y; y < Y + Height; y++)
+            for (int x = X; x < X + Width; x++)
+                yield return new(x, y);
+    }
+
+    /// <summary>With more cells along its two front edges and along its two back ones.</summary>
+    public CellArea Grow(int front, int back) => new(X - front, Y - front, Width + front + back, Height + front + back);
+
+    public bool Contains(CellArea other) => other.X >= X && other.Y >= Y && other.X + other.Width <= X + Width && other.Y + other.Height <= Y + Height;
+}

@@ -1,0 +1,90 @@
+using Game.Net;
+using Game.Players;
+using Msg;
+using Tavix.Engine;
+using Tavix.Event;
+
+namespace Game.City;
+
+/// <summary>The garden as the player's state tells it. All of it hangs on one node, which is placed and scaled so that he sees it from wall to wall.</summary>
+public sealed class CityController : Component
+{
+    /// <summary>On the canvas: where the middle of the garden lies from the top, and how far it is from its back corner to its front one.</summary>
+    const float MiddleTop = 940, Depth = 1330;
+    const float MaxScale = 1.5f;
+
+    readonly Dictionary<int, CityBase> objects = [];
+    Node city = null!;
+    WallManager wallManager = null!;
+    int wallLevel;
+
+    /// <summary>All that stands in the garden, by the id of its record.</summary>
+    public IReadOnlyDictionary<int, CityBase> Objects => objects;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override void Build()
+    {
+        city = Node.Add("City").At(Canvas.Width / 2f, MiddleTop);
+        wallManager = city.Add<WallManager>();
+    }
+
+    protected override void OnCreated()
+    {
+        wallManager.Changed += Refresh;
+        SetWall();
+    }
+
+    protected override void OnEnabled() => GameEvent.OnEvent += OnGameEvent;
+    protected override void OnDisabled() => GameEvent.OnEvent -= OnGameEvent;
+
+    void OnGameEvent(GameEventData eventData, long param, object? userObj)
+    {
+        if (eventData != GameEventData.PlayerStateChanged && eventData != GameEventData.PlayerSync) return;
+        if (wallLevel != Player.Base.WallLevel) SetWall();
+        else Refresh();
+    }
+
+    void SetWall()
+    {
+        wallLevel = Player.Base.WallLevel;
+        wallManager.SetWallAndFog(wallLevel);
+    }
+
+    void Refresh()
+    {
+        var clearing = wallManager.Clearing;
+        city.Scale = new(Math.Min(MaxScale, Depth / (clearing.Back.Y - clearing.Front.Y)));
+
+        var shown = Player.City.BuildingList.Where(IsShown).ToDictionary(data => data.Id);
+        foreach (int id in objects.Keys.Except(shown.Keys).ToList())
+        {
+            objects[id].Node.Destroy();
+            objects.Remove(id);
+        }
+        foreach (var (id, data) in shown)
+        {
+            if (!objects.TryGetValue(id, out var thing)) objects.Add(id, thing = Add(data));
+            thing.SetCell(Player, data);
+        }
+    }
+
+    /// <summary>A decoration without a level was put away.</summary>
+    bool IsShown(BuildingData data) => !wallManager.IsUnderFog(CellArea.Of(data)) && data.Category switch
+    {
+        BuildingCategoryType.Building or BuildingCategoryType.Obstacle => true,
+        BuildingCategoryType.Decoration => data.Level > 0,
+        _ => false,
+    };
+
+    CityBase Add(BuildingData data)
+    {
+        var node = city.Add($"{data.Category}{data.Id}");
+        return data.Category switch
+        {
+            BuildingCategoryType.Building => node.Add<CityBuilding>(),
+            BuildingCategoryType.Decoration => node.Add<CityDecoration>(),
+            _ => node.Add<CityObstacle>(),
+        };
+    }
+}

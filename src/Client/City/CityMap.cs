@@ -1,0 +1,48 @@
+using Game.Asset;
+using Tavix.Asset;
+using Tavix.Engine;
+
+namespace Game.City;
+
+/// <summary>The ground of the garden: a lawn chequered in two shades.</summary>
+public sealed class CityMap : Component
+{
+    /// <summary>The two shades, and the same two with a tuft on them.</summary>
+    const int Shades = 2, Kinds = 2 * Shades;
+    /// <summary>One cell of so many has a tuft.</summary>
+    const int TuftRarity = 13;
+
+    readonly Sprite?[] grounds = new Sprite?[Kinds];
+    TileMap? tilemapGround;
+    CellArea area;
+
+    protected override void OnCreated()
+    {
+        foreach (int kind in Enumerable.Range(0, Kinds))
+            Node.Add<AssetSlot<Sprite>>().Load([AssetAddress.Ground(kind + 1)], sprite =>
+            {
+                grounds[kind] = sprite;
+                Lay();
+            });
+    }
+
+    /// <summary>Lays the lawn over these cells, and takes it from all others.</summary>
+    public void BuildMap(CellArea cells)
+    {
+        area = cells;
+        Lay();
+    }
+
+    void Lay()
+    {
+        if (grounds.Contains(null)) return;
+        tilemapGround?.Node.Destroy();
+        tilemapGround = Node.Add("TilemapGround").Add<TileMap>();
+        tilemapGround.CellSize = CellArea.CellSize;
+        tilemapGround.Overflows = true;
+        tilemapGround.Node.Position = new CellArea(0, 0, 1, 1).Middle;
+        foreach (var cell in area.Cells()) tilemapGround[cell] = grounds[KindOf(cell)];
+    }
+
+    static int KindOf(Cell cell) => Math.Abs(cell.X + cell.Y) % Shades + (Scatter.Of(cell.X, cell.Y, TuftRarity) == 0 ? Shades : 0);
+}

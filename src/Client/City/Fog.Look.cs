@@ -1,0 +1,86 @@
+using System.Numerics;
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Game.City;
+
+partial class Fog
+{
+    /// <param name="Seen">The part of the garden's space that is drawn, y down.</param>
+    sealed record Banks(CellArea Opening, SKRect Seen) : Drawing
+    {
+        /// <summary>From one puff to the next; the radius of the smallest, and how much more the largest has.</summary>
+        const int Pitch = 84, Smallest = 76, Variety = 40;
+        /// <summary>From one bank to the next one in front, and from the garden's back edges to the bank that stands before the sky.</summary>
+        const float BankGap = 270, SkylineRise = 70;
+        /// <summary>Away from the garden a bank rolls so far up and down, once in such a way.</summary>
+        const float Swell = 36, SwellLength = 1100;
+
+        static readonly SKColor Light = Hex("ffffff"), Body = Hex("e9f1fd"), Depth = Hex("dfeafb"), Shade = Hex("a9bfe8").WithAlpha(130);
+
+        readonly record struct Puff(float X, float Y, float Radius);
+
+        public override float Margin => 4;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            canvas.Translate(-Seen.Left, -Seen.Top);
+            var ink = new Ink(canvas);
+            int row = 0;
+            DrawBank(ink, GetPuffs(row++, Opening.Back, -SkylineRise));
+            Open(canvas);
+            DrawPuffs(ink, [.. GetPuffs(row++, Opening.Back, 0).Where(puff => puff.X > Opening.Left.X && puff.X < Opening.Right.X)]);
+            for (float lower = 0; lower - Opening.Left.Y < Seen.Bottom + Smallest + Variety; lower += BankGap)
+                DrawBank(ink, GetPuffs(row++, Opening.Front, lower));
+        }
+
+        /// <summary>A row from side to side: along the two edges of the opening that meet in a corner, and level beyond their ends.</summary>
+        Puff[] GetPuffs(int row, Vector2 corner, float lower)
+        {
+            int first = (int)(Seen.Left / Pitch) - 2, last = (int)(Seen.Right / Pitch) + 2;
+            return [.. Enumerable.Range(first, last - first + 1).Select(number =>
+            {
+                float x = number * Pitch;
+                var end = x < corner.X ? Opening.Left : Opening.Right;
+                float way = (x - corner.X) / (end.X - corner.X);
+                float swell = way > 1 ? Swell * MathF.Sin((x - end.X) / SwellLength * MathF.Tau + row) : 0;
+                float y = lower + swell - float.Lerp(corner.Y, end.Y, Math.Min(way, 1));
+                return new Puff(x, y, Smallest + Scatter.Of(number, row, Variety));
+            })];
+        }
+
+        /// <summary>Lets the ground below show through.</summary>
+        void Open(SKCanvas canvas)
+        {
+            using var eraser = new SKPaint { BlendMode = SKBlendMode.Clear };
+            var inner = Opening.Grow(-1, -1);
+            using var opening = Poly([.. new[] { inner.Front, inner.Left, inner.Back, inner.Right }.Select(corner => (corner.X, -corner.Y))]);
+            canvas.DrawPath(opening, eraser);
+        }
+
+        /// <summary>A row of puffs, and one mass of cloud below it.</summary>
+        void DrawBank(Ink ink, Puff[] puffs)
+        {
+            float bottom = Math.Max(Seen.Bottom + Margin, puffs.Max(puff => puff.Y + puff.Radius));
+            using var mass = Poly([.. puffs.Select(puff => (puff.X, puff.Y)), (puffs[^1].X, bottom), (puffs[0].X, bottom)]);
+            DrawPuffs(ink, puffs, mass);
+        }
+
+        /// <summary>All shades first, then all lights, so that neighbours melt together.</summary>
+        static void DrawPuffs(Ink ink, Puff[] puffs, SKPath? mass = null)
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = Shade };
+            foreach (var (x, y, radius) in puffs) ink.Canvas.DrawCircle(x, y - 7, radius + 5, paint);
+            paint.Color = Depth;
+            if (mass is not null) ink.Canvas.DrawPath(mass, paint);
+            foreach (var (x, y, radius) in puffs)
+            {
+                using var shading = Down(new(0, y - radius, 1, y + radius), Light, Body, Depth);
+                paint.Shader = shading;
+                ink.Canvas.DrawCircle(x, y, radius, paint);
+            }
+        }
+    }
+}

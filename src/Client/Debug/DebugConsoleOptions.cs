@@ -1,0 +1,125 @@
+using System.Globalization;
+using Game.City;
+using Game.Net;
+using Msg;
+using Tavix.Engine;
+using Tavix.Inputs;
+using Tavix.Utility;
+
+namespace Game.Debug;
+
+/// <summary>
+/// The developers' console, over any scene: flags, the wall, the speed of the game and cheat codes. It is no menu and does not fade, since it has to
+/// work while time stands still.
+/// </summary>
+public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsoleOptions>
+{
+    const string OpenKey = "F1", PauseKey = "F2";
+    const int ParamCount = 5;
+    const float MaxTimeScale = 10, TimeScaleStep = .1f;
+
+    static readonly CheatCodeType[] CheatCodes = Enum.GetValues<CheatCodeType>();
+
+    /// <summary>The speed before the last pause.</summary>
+    float currScale;
+    int frames;
+    TimeSpan countedSince;
+
+    public bool IsOpen
+    {
+        get => sheet.Node.Active;
+        set
+        {
+            sheet.Node.Active = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>The level that wall and fog are drawn for, without the server's knowing; 0 outside of the garden.</summary>
+    static int WallLevel
+    {
+        get => WallManager.Existing?.WallLevel ?? 0;
+        set => WallManager.Existing?.SetWallAndFog(Math.Clamp(value, 0, PlayerManager.Instance.State.Tables.Core.WallSetting.Records.Keys.Max()));
+    }
+
+    float TimeScale
+    {
+        get => Host.TimeScale;
+        set => Host.TimeScale = Math.Clamp(MathF.Round(value, 1), 0, MaxTimeScale);
+    }
+
+    protected override void Init()
+    {
+        sheet.Close.OnClickExt(() => IsOpen = false, "ui_cancel");
+        Wire(wallLevel.Less, () => WallLevel--);
+        Wire(wallLevel.More, () => WallLevel++);
+        Wire(timeScale.Less, () => TimeScale -= TimeScaleStep);
+        Wire(timeScale.More, () => TimeScale += TimeScaleStep);
+        Wire(btnPause, PauseResume);
+        Wire(btnTriggerReset, TriggerReset);
+        btnSend.OnClickExt(SendRequest, "ui_select_b");
+        showLoginPopup.SetSilently(Configs.Instance.ShowLoginPopup);
+        showLoginPopup.Changes.Listen(this, toggle => Configs.Instance.ShowLoginPopup = toggle.IsOn);
+        cheatCode.Options = [.. CheatCodes.Select(code => $"{code}")];
+        IsOpen = false;
+    }
+
+    void Wire(Button button, System.Action change) => button.OnClickExt(() =>
+    {
+        change();
+        Refresh();
+    }, "ui_select_a", waitTime: 0);
+
+    protected override void OnFrame()
+    {
+        if (Host.Touches.WentDown(OpenKey)) IsOpen = !IsOpen;
+        if (Host.Touches.WentDown(PauseKey)) PauseResume();
+        CountFrame();
+    }
+
+    void CountFrame()
+    {
+        frames++;
+        double seconds = (Host.RealTime.Now - countedSince).TotalSeconds;
+        if (seconds < 1) return;
+        if (IsOpen) ShowFps(frames / seconds);
+        frames = 0;
+        countedSince = Host.RealTime.Now;
+    }
+
+    void PauseResume()
+    {
+        if (TimeScale > 0)
+        {
+            currScale = TimeScale;
+            TimeScale = 0;
+        }
+        else TimeScale = currScale;
+        Refresh();
+    }
+
+    void TriggerReset()
+    {
+        PlayerManager.Instance.Remember(data => data.TutorialTrigger.Clear());
+        outcome.Text = "The tutorial's triggers will fire again.";
+    }
+
+    void SendRequest()
+    {
+        var code = CheatCodes[cheatCode.Selected];
+        if (code == CheatCodeType.UnknownCheatCode) return;
+        Host.Log.Info($"Sending cheat code {code}");
+        StartRoutine(SendCheatCode(code));
+    }
+
+    IEnumerator<Wait> SendCheatCode(CheatCodeType code)
+    {
+        long Param(int index) => long.TryParse(parameters[index].Text, CultureInfo.InvariantCulture, out long number) ? number : 0;
+        var cmd = new SendCheatCodeCmd { Type = code, Param1 = Param(0), Param2 = Param(1), Param3 = Param(2), Param4 = Param(3), Param5 = Param(4) };
+        var request = cmd.Request(showsLoading: false);
+        yield return request.Wait();
+        outcome.Text = request.IsError ? $"{request.Result} {request.Rtext}".TrimEnd() : "OK";
+        Host.Log.Info(outcome.Text);
+        Refresh();
+    }
+}

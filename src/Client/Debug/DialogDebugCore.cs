@@ -1,0 +1,135 @@
+using System.Globalization;
+using Game.InGame.Battle;
+using Game.Master;
+using Game.Net;
+using Tavix.Dialog;
+using Tavix.Engine;
+using Tavix.Inputs;
+
+namespace Game.Debug;
+
+/// <summary>Lets a developer put a battle together: its kind, any heroes, the quest and items or the opponents, and the seed. A row without an id stays empty.</summary>
+public sealed partial class DialogDebugCore : DialogBehaviour
+{
+    const int MaxRank = 5, MaxRarity = 5, MaxItemCount = 999;
+
+    Action<BattleStart> onOk = null!;
+
+    /// <summary>The first quest with the first five heroes, who are their own opponents in a duel.</summary>
+    public static BattleStart DefaultBattle
+    {
+        get
+        {
+            BattleRuntimeCharaData[] party = [.. Enumerable.Range(10001, Places).Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 1, Rarity = 1 })];
+            static BattleRuntimeItemData Ten(int id) => new() { MasterId = id, Count = 10 };
+            return new(0, CombatType.Quest, 101, party, [Ten(6), Ten(7), null, Ten(14)], party);
+        }
+    }
+
+    static MasterTables Tables => PlayerManager.Instance.State.Tables;
+
+    CombatType Mode => (CombatType)mode.Selected;
+
+    IEnumerable<IQuestRecord> Quests => Mode switch
+    {
+        CombatType.Quest => Tables.Core.NormalAreaQuest.Records.Values,
+        CombatType.Dungeon => Tables.Core.DailyDungeonStage.Records.Values,
+        CombatType.Event => Tables.Core.EventDungeonQuest.Records.Values,
+        _ => [],
+    };
+
+    protected override void Init()
+    {
+        base.Init();
+        mode.OnSelected(_ => OnModeChange());
+        questId.Changes.Listen(this, _ => ShowQuestName());
+        btnRandom.OnClickExt(() => Write(seed, Random.Shared.Next()), "ui_select_a");
+        panel.Close.OnClickExt(CloseDialog, "ui_cancel");
+        ok.OnClickExt(_ => Confirm(), "ui_select_b");
+    }
+
+    /// <summary>Fills in all of a battle but its seed.</summary>
+    public void Set(BattleStart battle, Action<BattleStart> onOk)
+    {
+        this.onOk = onOk;
+        mode.Selected = (int)battle.Type;
+        Write(questId, battle.QuestId);
+        foreach (var (row, hero) in heroData.Zip(battle.Heroes).Concat(peerData.Zip(battle.Opponents)))
+            if (hero != null) row.Show(hero.MasterId, hero.Level, hero.Rank, hero.Rarity);
+        foreach (var (row, item) in itemData.Zip(battle.Items))
+            if (item != null) row.Show(item.MasterId, item.Count);
+    }
+
+    /// <summary>What was typed in is too much to lose to a key.</summary>
+    public override bool Close() => false;
+
+    void OnModeChange()
+    {
+        peerBase.Active = Mode == CombatType.PvP;
+        questBase.Active = !peerBase.Active;
+        fault.Text = "";
+        if (FindQuest() is null && Quests.FirstOrDefault() is { } first) Write(questId, first.Id);
+        ShowQuestName();
+    }
+
+    IQuestRecord? FindQuest() => Quests.FirstOrDefault(quest => quest.Id == Read(questId));
+
+    void Confirm()
+    {
+        try
+        {
+            var battle = ReadBattle();
+            Answer(() => onOk(battle));
+        }
+        catch (FormatException wrong)
+        {
+            fault.Text = wrong.Message;
+        }
+    }
+
+    /// <exception cref="FormatException">Tells the developer what no battle can be made of.</exception>
+    BattleStart ReadBattle()
+    {
+        int chosenSeed = Read(seed) ?? Random.Shared.Next();
+        var heroes = ReadTeam(heroData, "Hero");
+        if (Mode == CombatType.PvP) return new(chosenSeed, Mode, 0, heroes, [], ReadTeam(peerData, "Opponent"));
+        var quest = FindQuest() ?? throw new FormatException($"There is no {Mode.ToString().ToLowerInvariant()} \"{questId.Text}\".");
+        return new(chosenSeed, Mode, quest.Id, heroes, [.. itemData.Select(ReadItem)], []);
+    }
+
+    static BattleRuntimeCharaData?[] ReadTeam(HeroRow[] rows, string who)
+    {
+        BattleRuntimeCharaData?[] team = [.. rows.Select((row, place) => ReadHero(row, $"{who} {place + 1}"))];
+        return team.Any(hero => hero != null) ? team : throw new FormatException($"At least one {who.ToLowerInvariant()} is needed.");
+    }
+
+    static BattleRuntimeCharaData? ReadHero(HeroRow row, string who)
+    {
+        if (Read(row.MasterId) is not { } id) return null;
+        if (Tables.Core.CharacterTable.Find(id) is null) throw new FormatException($"{who}: there is no hero {id}.");
+        return new()
+        {
+            MasterId = id,
+            Level = Read(row.Level, 1, Tables.Core.LevelUpSetting.Records.Keys.Max(), $"{who}: the level"),
+            Rank = Read(row.Grade, 0, MaxRank, $"{who}: the rank"),
+            Rarity = Read(row.SkillLevel, 1, MaxRarity, $"{who}: the rarity"),
+        };
+    }
+
+    static BattleRuntimeItemData? ReadItem(ItemRow row, int place)
+    {
+        if (Read(row.MasterId) is not { } id) return null;
+        if (Tables.Core.ItemSetting.Find(id) is null) throw new FormatException($"Item {place + 1}: there is no item {id}.");
+        return new() { MasterId = id, Count = Read(row.Num, 0, MaxItemCount, $"Item {place + 1}: the count") };
+    }
+
+    static int Read(InputField field, int least, int most, string what)
+    {
+        int? number = Read(field);
+        return number >= least && number <= most ? number.Value : throw new FormatException($"{what} must be {least} to {most}.");
+    }
+
+    static int? Read(InputField field) => int.TryParse(field.Text, CultureInfo.InvariantCulture, out int number) ? number : null;
+
+    static void Write(InputField field, int number) => field.Text = number.ToString(CultureInfo.InvariantCulture);
+}
