@@ -6,7 +6,7 @@ public sealed class TextTests : IDisposable
 {
     static readonly TextStyle Style = new(32, SKColors.White, Align: SKTextAlign.Left);
 
-    readonly FontStack fonts = FontStack.Load(Path.Combine(AppContext.BaseDirectory, "fonts"), "MPlusRounded-800.ttf", "NotoSans-sc-Bold.otf");
+    readonly FontStack fonts = Played.Fonts();
     readonly HeadlessGame game;
 
     public TextTests() => game = new(fonts, _ => { });

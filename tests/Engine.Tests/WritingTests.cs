@@ -5,7 +5,7 @@ namespace Tavix.Engine.Tests;
 
 public sealed class WritingTests : IDisposable
 {
-    readonly FontStack fonts = FontStack.Load(Path.Combine(AppContext.BaseDirectory, "fonts"), "MPlusRounded-800.ttf", "NotoSans-sc-Bold.otf");
+    readonly FontStack fonts = Played.Fonts();
     readonly HeadlessGame game;
     readonly InputField field;
     readonly List<string> heard = [];

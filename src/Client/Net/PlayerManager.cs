@@ -161,6 +161,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (message is IReply { Rcode: Result.Ok }) GameEvent.Trigger(GameEventData.PlayerStateChanged);
     }
 
+    protected override void OnFocusLost() => SaveLocalData();
     protected override void OnGamePaused() => SaveLocalData();
     protected override void OnGameQuit() => SaveLocalData();
     protected override void OnDestroyed() => player?.Dispose();

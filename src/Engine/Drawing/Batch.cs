@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Tavix.Engine;
@@ -5,7 +6,9 @@ namespace Tavix.Engine;
 /// <summary>Cells of one picture, each turned, sized and coloured by itself, that are drawn at once.</summary>
 public sealed class Batch
 {
-    /// <summary>The canvas takes arrays of the exact length. They are kept for every so many cells, and the rest of one is filled with what nobody sees.</summary>
+    /// <summary>
+    /// The canvas takes arrays of the exact length. They are kept for every so many cells, and the rest of one is filled with what nobody sees.
+    /// </summary>
     const int Step = 8;
 
     readonly List<(SKRect[] Cells, SKRotationScaleMatrix[] Places, SKColor[] Colors)?> arrays = [];
@@ -38,10 +41,21 @@ public sealed class Batch
         float left = x - cosine * pivotX + sine * pivotY, top = y - sine * pivotX - cosine * pivotY;
         float middleX = left + (cosine * cell.Width - sine * cell.Height) / 2, middleY = top + (sine * cell.Width + cosine * cell.Height) / 2;
         float reach = (Math.Abs(sine) + Math.Abs(cosine)) * Math.Max(cell.Width, cell.Height) / 2;
-        Extent = new(Math.Min(Extent.Left, middleX - reach), Math.Min(Extent.Top, middleY - reach), Math.Max(Extent.Right, middleX + reach), Math.Max(Extent.Bottom, middleY + reach));
+        Extent = SKRect.Union(Extent, new(middleX - reach, middleY - reach, middleX + reach, middleY + reach));
         Scale = Math.Max(Scale, Math.Abs(sine) + Math.Abs(cosine));
-        (cells[count], places[count], colors[count]) = (cell, new(cosine, sine, left, top), color);
+        cells[count] = cell;
+        places[count] = new(cosine, sine, left, top);
+        colors[count] = color;
         count++;
+    }
+
+    internal int Fingerprint()
+    {
+        var hash = new HashCode();
+        hash.AddBytes(MemoryMarshal.AsBytes(cells.AsSpan(0, count)));
+        hash.AddBytes(MemoryMarshal.AsBytes(places.AsSpan(0, count)));
+        hash.AddBytes(MemoryMarshal.AsBytes(colors.AsSpan(0, count)));
+        return hash.ToHashCode();
     }
 
     /// <summary>Draws what was added, and is empty again.</summary>
@@ -67,5 +81,10 @@ public sealed class Batch
         Clear();
     }
 
-    internal void Clear() => (count, Extent, Scale) = (0, Nothing, 0);
+    internal void Clear()
+    {
+        count = 0;
+        Extent = Nothing;
+        Scale = 0;
+    }
 }

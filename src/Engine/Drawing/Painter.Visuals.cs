@@ -6,21 +6,28 @@ namespace Tavix.Engine;
 /// <summary>What visuals draw with, in the space of their node. Their colour, flash and fading are laid over all of it.</summary>
 partial class Painter
 {
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear), Exact = new(SKFilterMode.Nearest);
+    /// <summary>An image shown at less of its size than this would lose lines, and is drawn from a smaller copy.</summary>
+    const float SmallestScale = .6f;
+    const int MostTimesSmaller = 8;
+
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
 
     readonly SKPaint paint = new() { IsAntialias = true }, layer = new();
     readonly Tones tones = new();
 
+    // Of the visual that is just being drawn:
     Matrix3x2 matrix;
     SKColor tint;
     SKColorFilter? filter;
     float alpha, flash, grey;
+    /// <summary>It has left clips or layers on the canvas.</summary>
     bool hasOpened;
-
-    /// <summary>The visual has another size or turn on the screen than when it was last drawn.</summary>
+    /// <summary>It has another size or turn on the screen than when it was last drawn.</summary>
     bool isStretching;
+    /// <summary>Its images may be moved to whole pixels.</summary>
     bool isOnPixels;
-    /// <summary>The visual's edges are being drawn on into the margins.</summary>
+    /// <summary>Its edges are being drawn on into the margins.</summary>
     bool isSpread;
 
     /// <summary>Filled by a visual, and drawn with <see cref="Draw(SKImage, bool)"/>.</summary>
@@ -30,12 +37,15 @@ partial class Painter
     {
         matrix = own * view;
         if (matrix.GetDeterminant() == 0) return;
-        (tint, flash, grey, alpha) = (visual.Tint, visual.Flash, greyness, seen * visual.Tint.Alpha / 255);
+        tint = visual.Tint;
+        flash = visual.Flash;
+        grey = greyness;
+        alpha = seen * visual.Tint.Alpha / 255;
         isSpread = onlyMargins && visual.FillsMargins;
         if (isOfWindow) Watch(visual, own);
         canvas.SetMatrix(ToSkia(matrix));
         paint.BlendMode = visual.Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
-        int saved = canvas.SaveCount;
+        int saved = canvas.SaveCount, outside = around;
         try { visual.Draw(this); }
         catch (Exception e)
         {
@@ -45,26 +55,45 @@ partial class Painter
         }
         if (hasOpened) canvas.RestoreToCount(saved);
         hasOpened = false;
+        around = outside;
     }
 
-    /// <summary>What stands is sharpest on whole pixels, and so is much faster. What moves quickly does not show the difference; what glides slowly would.</summary>
+    /// <summary>Adds something that is drawn to the fingerprints of the bands that it touches. Every way to draw must come by here.</summary>
+    /// <param name="what">Differs for all that looks different.</param>
+    void Note(SKRect place, int what)
+    {
+        int how = HashCode.Combine(around, matrix, tint, alpha, flash, grey, paint.BlendMode, isOnPixels);
+        int all = HashCode.Combine(how, place, what);
+        float middle = place.MidX * matrix.M12 + place.MidY * matrix.M22 + matrix.M32;
+        float reach = (Math.Abs(place.Width * matrix.M12) + Math.Abs(place.Height * matrix.M22)) / 2;
+        if (isSpread) Fingerprints.AddEverywhere(all);
+        else Fingerprints.Add(middle - reach, middle + reach, all);
+    }
+
+    /// <summary>
+    /// What stands is sharpest on whole pixels, and so is much faster. What moves quickly does not show the difference; what glides slowly would.
+    /// </summary>
     void Watch(Visual visual, Matrix3x2 own)
     {
         var by = own - visual.LastMatrix;
         isStretching = visual.LastMatrix != default && by is not { M11: 0, M12: 0, M21: 0, M22: 0 };
         isOnPixels = !isStretching && (by.Translation == default || Math.Max(Math.Abs(by.M31), Math.Abs(by.M32)) * window.Scale >= 1);
-        visual.LastMatrix = own;
+        if (!onlyMargins) visual.LastMatrix = own; // both passes must see the same motion
     }
 
-    /// <summary>Opens the canvas for a visual that draws by itself.</summary>
+    /// <summary>Opens the canvas for a visual that draws by itself. Nobody knows what it draws, so the whole window is drawn anew meanwhile.</summary>
     /// <param name="extent">What it may touch, if that is known.</param>
     public SKCanvas Open(SKRect extent = default)
     {
         hasOpened = true;
+        Fingerprints.AddEverywhere(Random.Shared.Next());
         Ready();
         if (alpha == 1 && filter is null && paint.BlendMode == SKBlendMode.SrcOver) canvas.Save();
         else OpenLayer(extent, paint);
-        (tint, alpha, flash, grey, paint.BlendMode) = (SKColors.White, 1, 0, 0, SKBlendMode.SrcOver);
+        tint = SKColors.White;
+        alpha = 1;
+        flash = grey = 0;
+        paint.BlendMode = SKBlendMode.SrcOver;
         return canvas;
     }
 
@@ -75,12 +104,14 @@ partial class Painter
         hasOpened = true;
         layer.BlendMode = paint.BlendMode;
         OpenLayer(extent, alpha);
-        (alpha, paint.BlendMode, layer.BlendMode) = (1, SKBlendMode.SrcOver, SKBlendMode.SrcOver);
+        alpha = 1;
+        paint.BlendMode = layer.BlendMode = SKBlendMode.SrcOver;
     }
 
     void OpenLayer(SKRect extent, float alpha)
     {
         layer.Color = Fade(SKColors.White, alpha);
+        around = HashCode.Combine(around, alpha, layer.BlendMode);
         OpenLayer(extent, layer);
     }
 
@@ -92,6 +123,7 @@ partial class Painter
 
     public void Fill(SKRect place, SKColor color)
     {
+        Note(place, color.GetHashCode());
         Ready().Color = Fade(color, alpha);
         if (isSpread) canvas.DrawPaint(paint);
         else canvas.DrawRect(place, paint);
@@ -103,6 +135,7 @@ partial class Painter
         hasOpened = true;
         canvas.Save();
         canvas.ClipRect(place);
+        around = HashCode.Combine(around, place);
     }
 
     public void Clip(SKRoundRect place)
@@ -110,16 +143,19 @@ partial class Painter
         hasOpened = true;
         canvas.Save();
         canvas.ClipRoundRect(place, antialias: true);
+        around = HashCode.Combine(around, place.Rect, place.GetRadii(SKRoundRectCorner.UpperLeft), place.GetRadii(SKRoundRectCorner.LowerRight));
     }
 
     public void Draw(SKImage image, SKRect place)
     {
+        Note(place, IdOf(image));
         Ready();
         if (isSpread) Spread(image, place);
         else if (isOnPixels && HasPixelsOf(image, place))
         {
             // Pixel on pixel: sharper than between them, and a mere copy.
-            canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(matrix.M31 + place.Left * matrix.M11), MathF.Round(matrix.M32 + place.Top * matrix.M22)));
+            var corner = Vector2.Round(Vector2.Transform(new(place.Left, place.Top), matrix));
+            canvas.SetMatrix(SKMatrix.CreateTranslation(corner.X, corner.Y));
             canvas.DrawImage(image, 0, 0, Exact, paint);
             canvas.SetMatrix(ToSkia(matrix));
         }
@@ -128,6 +164,7 @@ partial class Painter
 
     public void Draw(SKImage image, SKRect place, Gradient gradient)
     {
+        Note(place, HashCode.Combine(IdOf(image), gradient));
         Ready();
         OpenLayer(place, paint);
         canvas.DrawImage(image, place, SamplingOf(image, place));
@@ -143,17 +180,20 @@ partial class Painter
 
     bool IsUpright => matrix is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
 
+    /// <summary>Pixels for each unit of the visual.</summary>
+    float Density => MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
+
     bool HasPixelsOf(SKImage image, SKRect place) =>
-        Alive(image) && IsUpright && MathF.Abs(image.Width - place.Width * matrix.M11) < 1 && MathF.Abs(image.Height - place.Height * matrix.M22) < 1;
+        IsUpright && MathF.Abs(Living(image).Width - place.Width * matrix.M11) < 1 && MathF.Abs(image.Height - place.Height * matrix.M22) < 1;
 
     /// <summary>Draws cells of an image that were put into the <see cref="Batch"/>.</summary>
     public void Draw(SKImage image, bool glows = false)
     {
         if (Batch.IsEmpty) return;
+        Note(Batch.Extent, HashCode.Combine(IdOf(image), Batch.Fingerprint(), glows));
         Ready();
         int smaller = 1;
-        for (float scale = Batch.Scale * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())); Alive(image) && scale * smaller < .6f && smaller < 8; smaller *= 2)
-            image = host.Own<HalfImages>().Of(image);
+        for (; Batch.Scale * Density * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2) image = host.Own<HalfImages>().Of(image);
         var mode = paint.BlendMode;
         if (glows) paint.BlendMode = SKBlendMode.Plus;
         Batch.Draw(canvas, image, smaller, Smooth, paint);
@@ -164,41 +204,43 @@ partial class Painter
     public void Draw(Drawing drawing, SKRect place, ref KeptDrawing? known)
     {
         if (!isSpread && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
-        host.Drawings.Use(drawing, place.Size, isOnPixels && IsUpright && matrix.M11 == matrix.M22 ? matrix.M11 : window.Scale, ref known);
+        bool keepsScale = isOnPixels && IsUpright && matrix.M11 == matrix.M22;
+        host.Drawings.Use(drawing, place.Size, keepsScale ? matrix.M11 : window.Scale, ref known);
         if (!isOfWindow) host.Drawings.Paint();
         place.Inflate(drawing.Margin, drawing.Margin);
         Draw(known!.Image, place);
     }
 
     /// <summary>Draws a text. While it is stretched, it is an image: letters of a new size cost more than the rest of a frame.</summary>
-    internal void Draw(TextLayout text, SKRect place, ref KeptDrawing? still)
+    /// <param name="corner">The upper left corner of its node.</param>
+    internal void Draw(TextLayout text, SKPoint corner, ref KeptDrawing? still)
     {
+        if (text.Runs.Count == 0) return;
+        var place = text.ExtentAt(corner);
         if (isStretching)
         {
             if (still is null)
             {
-                still = new(new Letters(text), place.Size, Math.Max(window.Scale, MathF.Sqrt(Math.Abs(matrix.GetDeterminant()))));
+                still = new(new Letters(text), place.Size, Math.Max(window.Scale, Density));
                 still.Paint();
             }
-            place.Inflate(text.Margin, text.Margin);
             Draw(still.Image, place);
             return;
         }
         still?.Dispose();
         still = null;
-        if (text.IsEdged) FadeAsOne(SKRect.Inflate(place, text.Margin, text.Margin));
+        if (text.IsEdged) FadeAsOne(place);
+        Note(place, (int)text.Runs[0].Letters.UniqueId);
         Ready();
-        text.Draw(canvas, paint, place.Left, place.Top, alpha);
+        text.Draw(canvas, paint, corner.X, corner.Y, alpha);
     }
 
     sealed record Letters(TextLayout Text) : Drawing
     {
-        public override float Margin => Text.Margin;
-
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             using var paint = new SKPaint { IsAntialias = true };
-            Text.Draw(canvas, paint, 0, 0, 1);
+            Text.Draw(canvas, paint, -Text.Extent.Left, -Text.Extent.Top, 1);
         }
     }
 
@@ -222,9 +264,12 @@ partial class Painter
     }
 
     /// <summary>To ask anything of an image that is gone would end the program.</summary>
-    static bool Alive(SKImage image) => image.Handle != 0 ? true : throw new ObjectDisposedException(null, "The image that it shows is gone.");
+    static SKImage Living(SKImage image) => image.Handle != 0 ? image : throw new ObjectDisposedException(null, "The image that it shows is gone.");
 
-    SKSamplingOptions SamplingOf(SKImage image, SKRect place) => Alive(image) && place.Width * (MathF.Abs(matrix.M11) + MathF.Abs(matrix.M12)) < image.Width * .6f ? Shrunk : Smooth;
+    static int IdOf(SKImage image) => (int)Living(image).UniqueId;
+
+    SKSamplingOptions SamplingOf(SKImage image, SKRect place) =>
+        place.Width * (MathF.Abs(matrix.M11) + MathF.Abs(matrix.M12)) < image.Width * SmallestScale ? Shrunk : Smooth;
 
     internal static SKColor Fade(SKColor color, float alpha) => alpha == 1 ? color : color.WithAlpha((byte)(color.Alpha * alpha + .5f));
 }

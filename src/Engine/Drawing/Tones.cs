@@ -29,7 +29,13 @@ sealed class Tones : IDisposable
         return flash > 0 ? Then(filter, SKColorFilter.CreateBlendMode(SKColors.White.WithAlpha(flash), SKBlendMode.SrcATop)) : filter;
     }
 
-    static SKColorFilter Then(SKColorFilter? first, SKColorFilter second) => first is null ? second : SKColorFilter.CreateCompose(second, first);
+    static SKColorFilter Then(SKColorFilter? first, SKColorFilter second)
+    {
+        if (first is null) return second;
+        using (first)
+        using (second)
+            return SKColorFilter.CreateCompose(second, first);
+    }
 
     static SKColorFilter Grey(float amount)
     {

@@ -22,7 +22,10 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
     {
         int w, h;
         SDL_GetWindowSizeInPixels(window, &w, &h);
-        (width, height, canvas, density) = (w, h, Canvas.In(w, h), SDL_GetWindowPixelDensity(window));
+        width = w;
+        height = h;
+        canvas = Canvas.In(w, h);
+        density = SDL_GetWindowPixelDensity(window);
         if (canvas.Scale <= 0) return;
         game.Touches.UnitsPerInch = PlainPixelsPerInch * SDL_GetWindowDisplayScale(window) / canvas.Scale;
         FollowWriting();

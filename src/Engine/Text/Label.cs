@@ -25,6 +25,7 @@ public sealed class Label : Visual, IContent
         get
         {
             if (laidWith == Host.Fonts) return layout;
+            Forget();
             laidWith = Host.Fonts;
             laidWith.Typesetter.Lay(layout, Text, Style, new(Node.Size, Wraps, IsCut, IsPlain));
             return layout;
@@ -44,11 +45,11 @@ public sealed class Label : Visual, IContent
         still = null;
     }
 
-    protected internal override SKRect Extent => SKRect.Inflate(Node.Bounds, Node.Size.X / 2 + Style.Size, Style.Size);
+    protected internal override SKRect Extent => Layout.Runs.Count == 0 ? SKRect.Create(1, 1) : Layout.ExtentAt(Node.Bounds.Location);
 
     protected internal override void Draw(Painter painter)
     {
-        if (Text != "") painter.Draw(Layout, Node.Bounds, ref still);
+        if (Text != "") painter.Draw(Layout, Node.Bounds.Location, ref still);
     }
 
     protected override void OnDestroyed()

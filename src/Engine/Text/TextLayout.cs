@@ -12,6 +12,9 @@ public sealed class TextLayout : IDisposable
     /// <summary>Letters of one colour.</summary>
     internal readonly record struct Run(SKTextBlob Letters, SKColor Color);
 
+    /// <summary>The edge lies a little lower than the letters, as a shadow does. Of their size.</summary>
+    const float EdgeDrop = .03f;
+
     internal readonly List<TextLine> LineList = [];
     internal readonly List<Run> Runs = [];
 
@@ -24,7 +27,10 @@ public sealed class TextLayout : IDisposable
     internal SKShader? Shader { get; set; }
 
     internal bool IsEdged => Style.Edge is not null;
-    internal float Margin => Size * (IsEdged ? Style.EdgeWidth : 0) + Size * .2f;
+    /// <summary>All that it touches, from the upper left corner of its node. It may reach far beyond that node.</summary>
+    internal SKRect Extent { get; set; }
+
+    internal SKRect ExtentAt(SKPoint corner) => SKRect.Create(Extent.Location + corner, Extent.Size);
 
     /// <summary>Draws it with its node's upper left corner at a point; the paint's filter and mode are laid over it.</summary>
     internal void Draw(SKCanvas canvas, SKPaint paint, float x, float y, float alpha)
@@ -38,9 +44,11 @@ public sealed class TextLayout : IDisposable
         }
         if (Style.Edge is { } edge)
         {
-            (paint.IsStroke, paint.StrokeJoin, paint.StrokeWidth) = (true, SKStrokeJoin.Round, Size * Style.EdgeWidth);
+            paint.IsStroke = true;
+            paint.StrokeJoin = SKStrokeJoin.Round;
+            paint.StrokeWidth = Size * Style.EdgeWidth;
             paint.Color = Painter.Fade(edge, alpha);
-            foreach (var run in Runs) canvas.DrawText(run.Letters, x, y + Size * .03f, paint);
+            foreach (var run in Runs) canvas.DrawText(run.Letters, x, y + Size * EdgeDrop, paint);
             paint.IsStroke = false;
         }
         if (Shader is not null) paint.Shader = Shader;

@@ -21,21 +21,30 @@ sealed class Typesetter(FontStack fonts)
     readonly record struct Line(int First, int End, float Width, float Size, string Ellipsis = "");
 
     const string NeverFirst = "、。，．！？」』）】》〉：；・ー～…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.)%", NeverLast = "「『（【《〈(";
-    const float SmallestShrink = .5f;
+    const float SmallestShrink = .5f, ShrinkStep = .95f;
+    /// <summary>How far capitals reach above and below their base line, and how far that lies below the middle of its line. Of their size.</summary>
+    const float Ascent = .76f, Descent = .06f, BelowMiddle = .36f;
+    /// <summary>How far tails and accents reach beyond the capitals.</summary>
+    const float Overhang = .35f;
 
     readonly List<Letter> letters = [];
     readonly List<Line> lines = [];
     readonly TextTags tags = new();
     readonly SKTextBlobBuilder builder = new();
+
+    // The run of letters that is just being gathered:
     ushort[] ids = new ushort[64];
     SKPoint[] places = new SKPoint[64];
+    int runLength;
+    Letter last;
 
     public void Lay(TextLayout layout, string text, TextStyle style, Setting setting)
     {
         layout.Clear();
         layout.Style = style;
         Read(text, style, setting.IsPlain);
-        float width = setting.Room.X > 0 ? setting.Room.X : float.MaxValue, height = setting.Room.Y > 0 ? setting.Room.Y + 1 : float.MaxValue;
+        float width = setting.Room.X > 0 ? setting.Room.X : float.MaxValue;
+        float height = setting.Room.Y > 0 ? setting.Room.Y + 1 : float.MaxValue;
         Break(setting.Wraps ? width : float.MaxValue);
         layout.Needs = new(lines.Count == 0 ? 0 : lines.Max(l => l.Width), Height(style));
         float scale = 1;
@@ -44,7 +53,7 @@ sealed class Typesetter(FontStack fonts)
         else
             while (Height(style) * scale > height && scale > SmallestShrink)
             {
-                scale = Whole(scale * .95f, style);
+                scale = Whole(scale * ShrinkStep, style);
                 Break(width / scale);
             }
         layout.Size = style.Size * scale;
@@ -61,16 +70,19 @@ sealed class Typesetter(FontStack fonts)
         int first = 0; // of a letter, with the tags that open before it
         for (int at = 0; at < text.Length;)
         {
-            if (!isPlain && text[at] == '<' && tags.Read(text.AsSpan(at)) is > 0 and var length)
+            int tagLength = !isPlain && text[at] == '<' ? tags.Read(text.AsSpan(at)) : 0;
+            if (tagLength > 0)
             {
-                at += length;
-                if (text[at - length + 1] == '/') first = at;
+                bool closes = text[at + 1] == '/';
+                at += tagLength;
+                if (closes) first = at;
                 continue;
             }
             System.Text.Rune.DecodeFromUtf16(text.AsSpan(at), out var rune, out int taken);
             int shown = rune.Value == TextTags.Bracket ? '<' : rune.Value;
             if (shown != '\r') letters.Add(new(first, shown, shown == '\n' ? default : fonts.Find(shown), tags.Now));
-            first = at += taken;
+            at += taken;
+            first = at;
         }
     }
 
@@ -78,25 +90,30 @@ sealed class Typesetter(FontStack fonts)
     {
         lines.Clear();
         if (letters.Count == 0) return;
-        int first = 0, last = -1;
+        int first = 0;
+        while (first <= letters.Count)
+        {
+            int end = EndOfLine(first, width);
+            End(first, end);
+            bool isBroken = end < letters.Count && letters[end].Rune != '\n';
+            first = isBroken ? end : end + 1;
+        }
+    }
+
+    /// <summary>The first letter that is no part of a line: its line feed, or what has to begin the next one.</summary>
+    int EndOfLine(int first, float width)
+    {
+        int parting = first;
         float x = 0;
-        for (int i = 0; i < letters.Count; i++)
+        for (int i = first; i < letters.Count; i++)
         {
             var letter = letters[i];
-            if (letter.Rune == '\n')
-            {
-                End(first, i);
-                (first, last, x) = (i + 1, -1, 0);
-                continue;
-            }
-            if (i > first && MayPart(letters[i - 1].Rune, letter.Rune)) last = i;
+            if (letter.Rune == '\n') return i;
+            if (i > first && MayPart(letters[i - 1].Rune, letter.Rune)) parting = i;
             x += letter.Width;
-            if (x <= width || letter.IsSpace || i == first) continue;
-            int end = last > first ? last : i;
-            End(first, end);
-            (first, last, x, i) = (end, -1, 0, end - 1);
+            if (x > width && !letter.IsSpace && i > first) return parting > first ? parting : i;
         }
-        End(first, letters.Count);
+        return letters.Count;
     }
 
     static bool MayPart(int before, int after) =>
@@ -110,7 +127,11 @@ sealed class Typesetter(FontStack fonts)
         int visible = end;
         while (visible > first && letters[visible - 1].IsSpace) visible--;
         float width = 0, size = 0;
-        for (int i = first; i < visible; i++) (width, size) = (width + letters[i].Width, Math.Max(size, letters[i].Look.Size));
+        for (int i = first; i < visible; i++)
+        {
+            width += letters[i].Width;
+            size = Math.Max(size, letters[i].Look.Size);
+        }
         lines.Add(new(first, visible, width, size));
     }
 
@@ -121,7 +142,10 @@ sealed class Typesetter(FontStack fonts)
         return height;
     }
 
-    static float Height(Line line, TextStyle style) => (line.Size > 0 ? line.Size : style.Size) * style.LineHeight;
+    static float Height(Line line, TextStyle style) => SizeOf(line, style) * style.LineHeight;
+
+    /// <summary>That of its largest letter, if it has one.</summary>
+    static float SizeOf(Line line, TextStyle style) => line.Size > 0 ? line.Size : style.Size;
 
     /// <summary>Leaves out the lines that do not fit, and ends what is cut with an ellipsis.</summary>
     void Cut(float width, float height, TextStyle style)
@@ -145,52 +169,73 @@ sealed class Typesetter(FontStack fonts)
     void Place(TextLayout layout, int textLength, Vector2 room, float scale)
     {
         var style = layout.Style;
-        float y = (room.Y - Height(style) * scale) * style.Drop;
-        var ink = new SKRect(float.MaxValue, y, 0, 0);
-        int count = 0;
-        var now = default(Letter);
+        float y = (room.Y - Height(style) * scale) * style.Drop, largest = 0;
+        float align = style.Align switch { SKTextAlign.Left => 0, SKTextAlign.Right => 1, _ => .5f };
+        SKRect ink = default;
         for (int l = 0; l < lines.Count; l++)
         {
             var line = lines[l];
-            float height = Height(line, style) * scale, size = line.Size * scale, baseLine = y + height / 2 + size * .36f, width = line.Width * scale;
-            float x = (room.X - width) * style.Align switch { SKTextAlign.Left => 0, SKTextAlign.Right => 1, _ => .5f };
+            float width = line.Width * scale, height = Height(line, style) * scale, size = SizeOf(line, style) * scale;
+            float x = (room.X - width) * align, baseLine = y + height / 2 + size * BelowMiddle;
             int from = At(line.First, textLength), to = l + 1 < lines.Count ? At(lines[l + 1].First, textLength) : textLength;
             layout.LineList.Add(new(from, to - from, width, height));
-            ink = new(Math.Min(ink.Left, x), l == 0 ? baseLine - size * .76f : ink.Top, Math.Max(ink.Right, x + width), baseLine + size * .06f);
+
+            var lineInk = new SKRect(x, baseLine - size * Ascent, x + width, baseLine + size * Descent);
+            ink = l == 0 ? lineInk : SKRect.Union(ink, lineInk);
+            largest = Math.Max(largest, size);
             for (int i = line.First; i < line.End + line.Ellipsis.Length; i++)
             {
-                var letter = i < line.End ? letters[i] : new(0, 0, fonts.Find(line.Ellipsis[i - line.End]), line.End > line.First ? letters[line.End - 1].Look : new(style.Size, style.Color, false));
-                if (count > 0 && (letter.Glyph.Face != now.Glyph.Face || letter.Look != now.Look))
-                {
-                    Add(now, count, scale);
-                    count = 0;
-                    if (letter.Look.Color != now.Look.Color) Finish(layout, now.Look.Color);
-                }
-                if (count == ids.Length)
-                {
-                    Array.Resize(ref ids, 2 * count);
-                    Array.Resize(ref places, 2 * count);
-                }
-                now = letter;
-                ids[count] = letter.Glyph.Id;
-                places[count++] = new(x, baseLine);
+                var letter = i < line.End ? letters[i] : Dot(line, i - line.End, style);
+                Add(layout, letter, new(x, baseLine), scale);
                 x += letter.Width * scale;
             }
             y += height;
         }
-        if (count == 0) return;
-        Add(now, count, scale);
-        Finish(layout, now.Look.Color);
+        if (runLength == 0) return;
+        EndRun(scale);
+        EndColor(layout);
         layout.Shader = style.Gradient?.Over(ink);
+        float reach = largest * (Overhang + (layout.IsEdged ? style.EdgeWidth : 0));
+        layout.Extent = SKRect.Inflate(ink, reach, reach);
+    }
+
+    /// <summary>A character of a line's ellipsis, which looks like the letter before it.</summary>
+    Letter Dot(Line line, int index, TextStyle style)
+    {
+        var look = line.End > line.First ? letters[line.End - 1].Look : new(style.Size, style.Color, false);
+        return new(0, 0, fonts.Find(line.Ellipsis[index]), look);
     }
 
     int At(int letter, int textLength) => letter < letters.Count ? letters[letter].At : textLength;
 
-    void Add(Letter like, int count, float scale) =>
-        builder.AddPositionedRun(ids.AsSpan(0, count), fonts.Font(like.Glyph.Face, like.Look.Size * scale, like.Look.IsBold), places.AsSpan(0, count));
-
-    void Finish(TextLayout layout, SKColor color)
+    /// <summary>Neighbours of the same face and look make a run, and runs of the same colour are drawn at once.</summary>
+    void Add(TextLayout layout, Letter letter, SKPoint at, float scale)
     {
-        if (builder.Build() is { } run) layout.Runs.Add(new(run, color));
+        if (runLength > 0 && (letter.Glyph.Face != last.Glyph.Face || letter.Look != last.Look))
+        {
+            EndRun(scale);
+            if (letter.Look.Color != last.Look.Color) EndColor(layout);
+        }
+        if (runLength == ids.Length)
+        {
+            Array.Resize(ref ids, 2 * runLength);
+            Array.Resize(ref places, 2 * runLength);
+        }
+        ids[runLength] = letter.Glyph.Id;
+        places[runLength] = at;
+        runLength++;
+        last = letter;
+    }
+
+    void EndRun(float scale)
+    {
+        int length = runLength;
+        runLength = 0;
+        builder.AddPositionedRun(ids.AsSpan(0, length), fonts.Font(last.Glyph.Face, last.Look.Size * scale, last.Look.IsBold), places.AsSpan(0, length));
+    }
+
+    void EndColor(TextLayout layout)
+    {
+        if (builder.Build() is { } run) layout.Runs.Add(new(run, last.Look.Color));
     }
 }

@@ -1,0 +1,36 @@
+namespace Tavix.Engine;
+
+/// <summary>For each band of a frame, a number made of all that is drawn into it. A band whose number stays the same needs no new pixels.</summary>
+sealed class Fingerprints
+{
+    /// <summary>How far smoothing and rounding to whole pixels reach beyond what is drawn.</summary>
+    const float Blur = 3;
+
+    readonly int[] bands = new int[Bands.Count];
+    float bandsInPixel;
+
+    public void Begin(int width, int height)
+    {
+        bandsInPixel = Bands.Count / (float)height;
+        Array.Fill(bands, HashCode.Combine(width, height));
+    }
+
+    /// <summary>Something is drawn between two rows of pixels.</summary>
+    public void Add(float top, float bottom, int what)
+    {
+        int first = (int)Math.Max(0, (top - Blur) * bandsInPixel), last = (int)Math.Min(bands.Length - 1, MathF.Floor((bottom + Blur) * bandsInPixel));
+        for (int band = first; band <= last; band++) bands[band] = HashCode.Combine(bands[band], what);
+    }
+
+    public void AddEverywhere(int what) => Add(0, float.MaxValue, what);
+
+    /// <summary>Tells the bands that differ from those shown, and takes them as shown from now on.</summary>
+    public uint Replace(int[] shown)
+    {
+        uint changed = 0;
+        for (int band = 0; band < bands.Length; band++)
+            if (shown[band] != bands[band]) changed |= 1u << band;
+        bands.CopyTo(shown, 0);
+        return changed;
+    }
+}

@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Tavix.Engine;
+
+/// <summary>
+/// Keeps the pixels of a window up to date with a game, and draws only the bands in which something has changed.
+/// More than one pixel for each unit of the canvas is not worth the time: a larger window shows them enlarged.
+/// </summary>
+public sealed class FrameBuffer : IDisposable
+{
+    readonly Bands bands = new(), enlarging = new();
+    readonly int[] shown = new int[Bands.Count];
+    (nint Pixels, int Width, int Height) target;
+    SKBitmap? small;
+
+    /// <summary>The pixels may have been lost: the next frame is drawn whole.</summary>
+    public void Forget() => Array.Clear(shown);
+
+    /// <summary>Draws the game as it is now, and tells whether it looks any different.</summary>
+    public bool Show(Painter painter, nint pixels, int rowBytes, int width, int height)
+    {
+        if (target != (pixels, width, height)) Forget();
+        target = (pixels, width, height);
+        float scale = Canvas.In(width, height).Scale;
+        if (scale <= 1) return Draw(painter, pixels, rowBytes, width, height) != 0;
+
+        var size = new SKImageInfo((int)MathF.Round(width / scale), (int)MathF.Round(height / scale), Bands.Colors, SKAlphaType.Opaque);
+        if (small?.Info != size)
+        {
+            small?.Dispose();
+            small = new(size);
+        }
+        uint changed = Draw(painter, small.GetPixels(), small.RowBytes, size.Width, size.Height);
+        if (changed == 0) return false;
+        using var large = Enlarge(small, width, height);
+        enlarging.Draw(large, pixels, rowBytes, width, height, changed);
+        return true;
+    }
+
+    uint Draw(Painter painter, nint pixels, int rowBytes, int width, int height)
+    {
+        using var frame = painter.Record(width, height);
+        uint changed = painter.Fingerprints.Replace(shown);
+        if (changed != 0) bands.Draw(frame, pixels, rowBytes, width, height, changed);
+        return changed;
+    }
+
+    static SKPicture Enlarge(SKBitmap small, int width, int height)
+    {
+        using var recorder = new SKPictureRecorder();
+        using var source = small.PeekPixels();
+        using var image = SKImage.FromPixels(source); // of the same pixels, which stay as they are until the next frame
+        var whole = new SKRect(0, 0, width, height);
+        recorder.BeginRecording(whole).DrawImage(image, whole, new SKSamplingOptions(SKFilterMode.Linear));
+        return recorder.EndRecording();
+    }
+
+    public void Dispose()
+    {
+        bands.Dispose();
+        enlarging.Dispose();
+        small?.Dispose();
+    }
+}

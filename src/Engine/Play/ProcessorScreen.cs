@@ -1,0 +1,50 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Tavix.Engine;
+
+/// <summary>A window whose pixels the processors draw.</summary>
+sealed unsafe class ProcessorScreen : IScreen
+{
+    readonly FrameBuffer frameBuffer = new();
+    /// <summary>Drawn into in place of a window that keeps its colours in another order.</summary>
+    SDL_Surface* between;
+
+    public ProcessorScreen(string title, int width, int height, SDL_WindowFlags flags)
+    {
+        // These two take pixels as they are, which spares loading the graphics card's driver. The others have no way without it.
+        if (SDL_GetCurrentVideoDriver() is "x11" or "windows") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        Window = SDL_CreateWindow(title, width, height, flags);
+        if (Window == null || SDL_GetWindowSurface(Window) == null) throw new PlatformNotSupportedException("No window opens: " + SDL_GetError());
+    }
+
+    public SDL_Window* Window { get; }
+    public string Renderer => "processor";
+
+    public void Show(Painter painter)
+    {
+        var surface = SDL_GetWindowSurface(Window); // a resize frees the old one
+        if (surface == null || surface->w == 0 || surface->h == 0) return;
+        var drawn = surface->format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 ? surface : Between(surface);
+        if (!frameBuffer.Show(painter, drawn->pixels, drawn->pitch, drawn->w, drawn->h)) return;
+        if (drawn != surface) SDL_BlitSurface(drawn, null, surface, null);
+        SDL_UpdateWindowSurface(Window);
+    }
+
+    SDL_Surface* Between(SDL_Surface* surface)
+    {
+        if (between != null && between->w == surface->w && between->h == surface->h) return between;
+        SDL_DestroySurface(between);
+        between = SDL_CreateSurface(surface->w, surface->h, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
+        return between != null ? between : throw new InsufficientMemoryException(SDL_GetError());
+    }
+
+    public void Forget() => frameBuffer.Forget();
+
+    public void Dispose()
+    {
+        frameBuffer.Dispose();
+        SDL_DestroySurface(between);
+        SDL_DestroyWindow(Window);
+    }
+}
