@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using System.Numerics;
 using System.Text;
 using SkiaSharp;
@@ -17,7 +16,7 @@ public static class AssetFormat
     /// <summary>Packs quickly, reads at twice the speed of smaller files, and loses nothing.</summary>
     static readonly SKPngEncoderOptions Png = new(SKPngEncoderFilterFlags.Sub, 4);
 
-    static readonly FrozenDictionary<Type, string> Names = new Dictionary<Type, string>
+    static readonly Dictionary<Type, string> Names = new()
     {
         [typeof(Sprite)] = "sprite",
         [typeof(FigureData)] = "figure",
@@ -26,7 +25,7 @@ public static class AssetFormat
         [typeof(SoundClip)] = "sound",
         [typeof(string)] = "text",
         [typeof(byte[])] = "bytes",
-    }.ToFrozenDictionary();
+    };
 
     /// <summary>The name of the format in which a class of assets is kept.</summary>
     public static string Of(Type type) => Names.GetValueOrDefault(type) ?? throw new ArgumentException($"{type.Name} is no kind of asset.");
@@ -63,13 +62,16 @@ public static class AssetFormat
         };
     }
 
-    /// <summary>What an asset holds outside of managed memory, in bytes.</summary>
+    /// <summary>About how many bytes of memory an asset takes.</summary>
     public static long SizeOf(object asset) => asset switch
     {
         Sprite sprite => sprite.Image.Info.BytesSize64,
         FigureData figure => figure.Picture.Info.BytesSize64,
         EffectData effect => effect.Picture.Info.BytesSize64,
         GifData gif => gif.Frames.Sum(f => f.Picture.Image.Info.BytesSize64),
+        SoundClip sound => sound.Bytes,
+        byte[] bytes => bytes.Length,
+        string text => text.Length * sizeof(char),
         _ => 0,
     };
 

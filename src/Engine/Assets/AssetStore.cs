@@ -18,7 +18,7 @@ public interface IAssetSource
 /// </summary>
 public sealed class AssetStore(Templates templates) : IDisposable
 {
-    /// <summary>Bytes of pictures without users.</summary>
+    /// <summary>Bytes of assets without users.</summary>
     const long MostResting = 64 << 20;
 
     sealed class Held(Task<object> asset, string? bundle)
@@ -33,6 +33,7 @@ public sealed class AssetStore(Templates templates) : IDisposable
     readonly Dictionary<string, Task<Bundle>> bundles = [];
     readonly Dictionary<(string Address, string Format), Held> held = [];
     readonly List<(string Address, string Format)> resting = [];
+    long dropped;
 
     public void Add(IAssetSource source) => sources.Add(source);
 
@@ -44,8 +45,12 @@ public sealed class AssetStore(Templates templates) : IDisposable
     public bool IsLoading => held.Values.Any(static one => !one.Asset.IsCompleted);
 
     /// <summary>The addresses of a type that contain a text.</summary>
-    public List<string> Find(Type type, string text) => [.. from source in sources from bundle in source.Catalog.Bundles from place in bundle.Assets
-        where place.Format == AssetFormat.Of(type) && place.Address.Contains(text, StringComparison.Ordinal) select place.Address];
+    public List<string> Find(Type type, string text) =>
+    [
+        .. sources.SelectMany(source => source.Catalog.Bundles).SelectMany(bundle => bundle.Assets)
+            .Where(place => place.Format == AssetFormat.Of(type) && place.Address.Contains(text, StringComparison.Ordinal))
+            .Select(place => place.Address),
+    ];
 
     /// <summary>Loads an asset, or gives the one that is there already.</summary>
     public async Task<T> Load<T>(string address) where T : class
@@ -53,7 +58,8 @@ public sealed class AssetStore(Templates templates) : IDisposable
         if (typeof(T) == typeof(Template)) return templates.Find(address) as T ?? throw Unknown(address);
         var key = (address, Format: AssetFormat.Of(typeof(T)));
         string? bundle = Find(key.address, key.Format)?.Bundle.Hash;
-        if (!held.TryGetValue(key, out var asset) || asset.Asset.IsFaulted || asset.Bundle != bundle) held[key] = asset = new(Read(key.address, key.Format), bundle);
+        if (!held.TryGetValue(key, out var asset) || asset.Asset.IsFaulted || asset.Bundle != bundle)
+            held[key] = asset = new(Read(key.address, key.Format), bundle);
         if (asset.Users++ == 0) resting.Remove(key);
         return (T)await asset.Asset.ConfigureAwait(false);
     }
@@ -80,11 +86,21 @@ public sealed class AssetStore(Templates templates) : IDisposable
     {
         if (one.Users == 0 || --one.Users > 0) return;
         resting.Add(key);
-        for (long size = resting.Sum(SizeOf); size > MostResting; resting.RemoveAt(0))
-        {
-            size -= SizeOf(resting[0]);
-            held.Remove(resting[0]);
-        }
+        long size = resting.Sum(SizeOf);
+        while (size > MostResting) size -= DropOldest();
+    }
+
+    /// <summary>Somebody may still show it, so its pixels are left to the garbage collector.</summary>
+    long DropOldest()
+    {
+        long size = SizeOf(resting[0]);
+        held.Remove(resting[0]);
+        resting.RemoveAt(0);
+        dropped += size;
+        if (dropped < MostResting) return size;
+        dropped = 0;
+        GC.Collect(2, GCCollectionMode.Forced, blocking: false); // it does not see pixels, and frames give it no other reason to run
+        return size;
     }
 
     long SizeOf((string, string) key) => held[key].Asset is { IsCompletedSuccessfully: true } asset ? AssetFormat.SizeOf(asset.Result) : 0;

@@ -5,6 +5,7 @@ namespace Tavix.Engine;
 /// <summary>A sound as an asset, made from an Ogg Vorbis file. Short ones are kept as samples; music is decoded while it plays.</summary>
 public sealed class SoundClip
 {
+    /// <summary>In seconds.</summary>
     const int LongestKept = 10;
 
     readonly byte[] file;
@@ -31,6 +32,8 @@ public sealed class SoundClip
     /// <summary>Whether it can be read without work.</summary>
     internal bool IsDecoded => samples is not null;
 
+    internal long Bytes => file.Length + (samples?.Length ?? 0) * sizeof(float);
+
     VorbisReader Decode()
     {
         try { return new(new MemoryStream(file, false)); }
@@ -51,7 +54,8 @@ public sealed class SoundClip
             {
                 int more = ReadOn(buffer[read..]);
                 if (more == 0 && (!loops || hasRewound)) break;
-                if (hasRewound = more == 0) Rewind();
+                hasRewound = more == 0;
+                if (hasRewound) Rewind();
                 read += more;
             }
             return read;

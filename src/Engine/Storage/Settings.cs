@@ -1,4 +1,6 @@
+using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
@@ -6,33 +8,38 @@ namespace Tavix.Engine;
 
 /// <summary>
 /// What this machine keeps for a game, by keys: numbers, texts and whole records. Another thread writes it down, and the game does so by
-/// itself when it is paused and when it quits. What cannot be read counts as absent.
+/// itself when the player turns elsewhere and when it quits. What cannot be read counts as absent.
 /// </summary>
 public sealed class Settings
 {
-    static readonly JsonSerializerOptions Options = new()
-    {
-        IncludeFields = true,
-        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
-    };
-
     readonly string? path;
     readonly Log log;
-    readonly Dictionary<string, JsonElement> values = [];
+    readonly JsonObject values = [];
     Task writing = Task.CompletedTask;
-    bool isChanged;
+    volatile bool isChanged;
 
     /// <param name="path">Its file; a game without one forgets its settings when it ends.</param>
     internal Settings(string? path, Log log)
     {
-        (this.path, this.log) = (path, log);
-        if (path is null || !File.Exists(path)) return;
-        try { values = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(path)) ?? []; }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        this.path = path;
+        this.log = log;
+        if (!File.Exists(path)) return;
+        try { values = Read(path); }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { log.Error("The settings begin anew", e.Message); }
+    }
+
+    /// <summary>A damaged file is put aside, for whoever wants to mend it.</summary>
+    static JsonObject Read(string path)
+    {
+        try
         {
-            log.Error("the settings, which begin anew", e);
-            if (e is JsonException) File.Move(path, path + ".damaged", true);
+            var json = JsonNode.Parse(File.ReadAllText(path), null, new() { AllowDuplicateProperties = false });
+            return json as JsonObject ?? throw new JsonException("The file holds no settings.");
+        }
+        catch (JsonException)
+        {
+            File.Move(path, path + ".damaged", true);
+            throw;
         }
     }
 
@@ -40,26 +47,28 @@ public sealed class Settings
 
     public T? Get<T>(string key, T? otherwise = default)
     {
-        if (!values.TryGetValue(key, out var value) || !IsLike<T>(value)) return otherwise;
-        try { return value.Deserialize<T>(Options) ?? otherwise; }
+        if (values[key] is not { } value) return otherwise;
+        if (value is JsonValue plain && plain.TryGetValue(out T? same)) return same;
+        try { return Records.IsLike<T>(value) ? value.Deserialize<T>(Records.Options) ?? otherwise : otherwise; }
         catch (JsonException e)
         {
-            log.Error($"the setting {key}", e);
+            log.Error($"The setting {key} cannot be read", e.Message);
             return otherwise;
         }
     }
 
     public void Set<T>(string key, T value)
     {
-        values[key] = JsonSerializer.SerializeToElement(value, Options);
+        values[key] = value switch
+        {
+            bool truth => truth,
+            int number => number,
+            long number => number,
+            float number when float.IsFinite(number) => number,
+            string text => text,
+            _ => JsonSerializer.SerializeToNode(value, Records.Options),
+        };
         isChanged = true;
-    }
-
-    /// <summary>A record of another class has none of the members that this one is made of.</summary>
-    static bool IsLike<T>(JsonElement value)
-    {
-        if (value.ValueKind != JsonValueKind.Object || Options.GetTypeInfo(typeof(T)) is not { Kind: JsonTypeInfoKind.Object, Properties: var members }) return true;
-        return !value.EnumerateObject().Any() || members.Any(m => value.TryGetProperty(m.Name, out _));
     }
 
     /// <summary>Begins to write down all that was set so far; the task ends when it is done.</summary>
@@ -67,17 +76,36 @@ public sealed class Settings
     {
         if (!isChanged || path is null) return writing;
         isChanged = false;
-        byte[] contents = JsonSerializer.SerializeToUtf8Bytes(values, Options);
-        return writing = writing.ContinueWith(_ => Write(contents), TaskScheduler.Default);
+        byte[] contents = Encoding.UTF8.GetBytes(values.ToJsonString());
+        return writing = writing.ContinueWith(_ => Write(path, contents), TaskScheduler.Default);
     }
 
-    void Write(byte[] contents)
+    void Write(string file, byte[] contents)
     {
-        try { SafeFile.Write(path!, contents); }
+        try { SafeFile.Write(file, contents); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             isChanged = true; // the next time may go well
             log.Error("The settings are not saved", e.Message);
+        }
+    }
+
+    /// <summary>The serializer is slow to wake up, so plain values go around it: the game's start needs only those.</summary>
+    static class Records
+    {
+        public static readonly JsonSerializerOptions Options = new()
+        {
+            IncludeFields = true,
+            NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
+        };
+
+        /// <summary>A record of another class has none of the members that this one is made of.</summary>
+        public static bool IsLike<T>(JsonNode value)
+        {
+            var type = Options.GetTypeInfo(typeof(T));
+            if (value is not JsonObject { Count: > 0 } record || type.Kind != JsonTypeInfoKind.Object) return true;
+            return type.Properties.Any(member => record.ContainsKey(member.Name));
         }
     }
 }
