@@ -12,7 +12,7 @@ sealed unsafe class ProcessorScreen : IScreen
 
     public ProcessorScreen(string title, int width, int height, SDL_WindowFlags flags)
     {
-        // These two take pixels as they are, which spares loading the graphics card's driver. The others have no way without it.
+        // These two take pixels as they are, which spares loading the graphics card's driver. Elsewhere that may be the only way.
         if (SDL_GetCurrentVideoDriver() is "x11" or "windows") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         Window = SDL_CreateWindow(title, width, height, flags);
         if (Window == null || SDL_GetWindowSurface(Window) == null) throw new PlatformNotSupportedException("No window opens: " + SDL_GetError());
