@@ -60,6 +60,19 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void What_is_knocked_again_and_again_comes_back_to_its_place()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            node.DoShake(20, .5);
+            node.DoPunchScale(.3f, .5);
+            game.Step(.08);
+        }
+        game.Step(1);
+        Assert.Equal((Vector2.Zero, Vector2.One), (node.Position, node.Scale));
+    }
+
+    [Fact]
     public void A_motion_can_be_brought_to_its_end_or_broken_off()
     {
         node.DoSequence().Append(node.DoMove(new(100, 0), 1)).Call(() => heard.Add("call")).Append(node.DoFade(.5f, 1)).OnComplete(() => heard.Add("done")).Complete();

@@ -77,8 +77,11 @@ public sealed class Catalog
     static string Hash(string text) =>
         text.Length == HashDigits && text.All(char.IsAsciiHexDigitLower) ? text : throw new FormatException($"{text} is no hash");
 
-    static long Number(string text, long most) =>
-        long.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture) is var number && number <= most ? number : throw new FormatException($"{number} is more than {most}");
+    static long Number(string text, long most)
+    {
+        long number = long.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+        return number <= most ? number : throw new FormatException($"{number} is more than {most}");
+    }
 
     public string Write()
     {
@@ -86,7 +89,8 @@ public sealed class Catalog
         foreach (var bundle in Bundles)
         {
             text.Append(CultureInfo.InvariantCulture, $"bundle\t{bundle.Hash}\t{bundle.Size}\t{bundle.Location}\t{string.Join(',', bundle.Labels)}\n");
-            foreach (var place in bundle.Assets) text.Append(CultureInfo.InvariantCulture, $"{place.Address}\t{place.Format}\t{place.Offset}\t{place.Length}\n");
+            foreach (var place in bundle.Assets)
+                text.Append(CultureInfo.InvariantCulture, $"{place.Address}\t{place.Format}\t{place.Offset}\t{place.Length}\n");
         }
         return text.ToString();
     }

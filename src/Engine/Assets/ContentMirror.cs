@@ -55,7 +55,8 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
         [.. Catalog.Bundles.Where(b => !File.Exists(FileOf(b)) && (b.Labels.Any(keys.Contains) || b.Assets.Any(a => keys.Contains(a.Address))))];
 
     /// <summary>How much of them must still be downloaded.</summary>
-    public long BytesLeft(IEnumerable<BundleInfo> bundles) => bundles.Where(b => !File.Exists(FileOf(b))).Sum(b => b.Size - Math.Min(b.Size, LengthOf(PartOf(FileOf(b)))));
+    public long BytesLeft(IEnumerable<BundleInfo> bundles) =>
+        bundles.Where(b => !File.Exists(FileOf(b))).Sum(b => b.Size - Math.Min(b.Size, LengthOf(PartOf(FileOf(b)))));
 
     static long LengthOf(string file) => new FileInfo(file) is { Exists: true } there ? there.Length : 0;
 
@@ -82,7 +83,8 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
     {
         lock (running)
         {
-            if (!running.TryGetValue(bundle.Hash, out var download) || download.IsCompleted) running[bundle.Hash] = download = Task.Run(() => GetWhole(bundle));
+            if (!running.TryGetValue(bundle.Hash, out var download) || download.IsCompleted)
+                running[bundle.Hash] = download = Task.Run(() => GetWhole(bundle));
             return download;
         }
     }

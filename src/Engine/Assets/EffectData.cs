@@ -11,7 +11,9 @@ public sealed record EffectData(EffectPlan Plan, SKImage Picture, SKRect[] Cells
 /// <param name="Aim">They point where they fly.</param>
 /// <param name="Wide">They start side by side over this width.</param>
 /// <param name="Orbit">They go round, so many degrees a second, on a circle that lies flat.</param>
-public sealed record Emitter(string Picture, int Count, float Life, float Speed = 0, float Angle = 0, float Spread = 360, float Gravity = 0, float Drag = 3, float From = 0, float Size = 20, float End = 0, float Spin = 0,
+public sealed record Emitter(
+    string Picture, int Count, float Life, float Speed = 0, float Angle = 0, float Spread = 360, float Gravity = 0, float Drag = 3,
+    float From = 0, float Size = 20, float End = 0, float Spin = 0,
     int Tint = 0, bool Add = false, float Delay = 0, float Over = 0, bool Aim = false, float X = 0, float Y = 0, float Wide = 0, float Orbit = 0);
 
 /// <summary>A particle at some moment; its size is that of its whole picture, its turn in degrees.</summary>

@@ -14,7 +14,8 @@ static class EffectFormat
         {
             to.Write(e.Picture);
             to.Write(e.Count);
-            foreach (float value in (ReadOnlySpan<float>)[e.Life, e.Speed, e.Angle, e.Spread, e.Gravity, e.Drag, e.From, e.Size, e.End, e.Spin]) to.Write(value);
+            foreach (float value in (ReadOnlySpan<float>)[e.Life, e.Speed, e.Angle, e.Spread, e.Gravity, e.Drag, e.From, e.Size, e.End, e.Spin])
+                to.Write(value);
             to.Write(e.Tint);
             to.Write(e.Add);
             to.Write(e.Delay);

@@ -3,8 +3,12 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>A jointed figure as an asset: parts cut from one picture, the clips that move them, and points for what follows it, such as "Top". Lengths are in units about its feet, with y down.</summary>
-public sealed record FigureData(SKImage Picture, FigurePart[] Parts, IReadOnlyDictionary<string, FigureClip> Clips, IReadOnlyDictionary<string, Vector2> Points);
+/// <summary>
+/// A jointed figure as an asset: parts cut from one picture, the clips that move them, and points for what follows it, such as "Top".
+/// Lengths are in units about its feet, with y down.
+/// </summary>
+public sealed record FigureData(
+    SKImage Picture, FigurePart[] Parts, IReadOnlyDictionary<string, FigureClip> Clips, IReadOnlyDictionary<string, Vector2> Points);
 
 /// <summary>A part turns about its joint, which lies in the space of its parent.</summary>
 /// <param name="Parent">Its index; -1 for a part that hangs on none.</param>

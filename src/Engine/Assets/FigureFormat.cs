@@ -45,7 +45,8 @@ static class FigureFormat
     {
         var picture = from.ReadImage();
         var parts = from.ReadArray(() => new FigurePart(
-            from.ReadString(), from.ReadInt32(), from.ReadVector2(), from.ReadInt32(), from.ReadSingle(), from.ReadString(), from.ReadRect(), from.ReadRect()));
+            from.ReadString(), from.ReadInt32(), from.ReadVector2(), from.ReadInt32(), from.ReadSingle(),
+            from.ReadString(), from.ReadRect(), from.ReadRect()));
         var clips = from.ReadArray(() => KeyValuePair.Create(from.ReadString(), new FigureClip(from.ReadSingle(), from.ReadBoolean(),
             from.ReadArray(() => new FigureKey(from.ReadSingle(), from.ReadString(),
                 from.ReadArray(() => new PartTurn(from.ReadSingle(), from.ReadSingle(), from.ReadSingle())))))));

@@ -15,12 +15,14 @@ public sealed record GifData(GifFrame[] Frames, int Passes, Vector2 Size)
         using var codec = SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException("This is no moving picture.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height);
         int count = Math.Max(1, codec.FrameCount);
-        if ((long)info.Width * info.Height * count > MostPixels) throw new InvalidDataException($"A moving picture of {count} × {info.Width} × {info.Height} pixels is too large.");
+        if ((long)info.Width * info.Height * count > MostPixels)
+            throw new InvalidDataException($"A moving picture of {count} × {info.Width} × {info.Height} pixels is too large.");
         var frames = new GifFrame[count];
         for (int i = 0; i < count; i++)
         {
             using var pixels = new SKBitmap(info);
-            if (codec.GetPixels(info, pixels.GetPixels(), new SKCodecOptions(i)) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) throw new InvalidDataException($"Frame {i + 1} cannot be read.");
+            var result = codec.GetPixels(info, pixels.GetPixels(), new SKCodecOptions(i));
+            if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) throw new InvalidDataException($"Frame {i + 1} cannot be read.");
             pixels.SetImmutable();
             int milliseconds = codec.FrameInfo.ElementAtOrDefault(i).Duration;
             frames[i] = new(new(SKImage.FromBitmap(pixels), new(info.Width, info.Height), default), milliseconds > 0 ? milliseconds / 1000f : UsualSeconds);

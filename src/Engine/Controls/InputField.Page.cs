@@ -75,7 +75,8 @@ partial class InputField
 
         selection.Clear();
         underline.Clear();
-        (selection.Color, underline.Color) = (SelectionColor, Style.Color);
+        selection.Color = SelectionColor;
+        underline.Color = Style.Color;
         if (composition is null && IsSelected) Mark(selection, first, edited.Last, CaretHeight);
         Mark(underline, first, end, .08f);
         var at = PlaceOf(composition is { } c ? first + IndexOf(composed, c.Start + c.Length) : edited.Caret);

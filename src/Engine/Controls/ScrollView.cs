@@ -9,13 +9,26 @@ public enum Axes { None = 0, Horizontal = 1, Vertical = 2, Both = 3 }
 /// <summary>Shows a part of a <see cref="Content"/> that is larger than its node. Offsets count from the content's upper left corner, y down.</summary>
 public class ScrollView : TouchArea
 {
-    const float WheelStep = 160, Resistance = .5f, SpringSpeed = 14, Slowest = 12, Slow = 100;
+    /// <summary>How far one step of the wheel scrolls, and in how many seconds.</summary>
+    const float WheelStep = 160, WheelTime = .15f;
+    /// <summary>How much of a finger's way it follows beyond its edges.</summary>
+    const float Resistance = .5f;
+    /// <summary>How fast it springs back, and how fast it loses speed: rates for a second.</summary>
+    const float SpringSpeed = 14, Friction = 2;
+    /// <summary>Speeds: below the first it stands, below the second a finger neither throws nor catches it.</summary>
+    const float Slowest = 12, Slow = 100;
     /// <summary>Seconds over which the speed of a finger is taken.</summary>
     const float Memory = .06f;
 
     readonly Subject<ScrollView> scrolls = new();
     Finger? finger;
-    Vector2 offset, pulled, shown, goal;
+    Vector2 offset;
+    /// <summary>Where the finger would have it if there were no edges.</summary>
+    Vector2 pulled;
+    /// <summary>The offset of the frame before.</summary>
+    Vector2 shown;
+    /// <summary>Where <see cref="ScrollTo"/> leads.</summary>
+    Vector2 goal;
 
     /// <summary>What is scrolled: hang the contents below it and give it their size.</summary>
     public Node Content { get; private set; } = null!;
@@ -76,8 +89,9 @@ public class ScrollView : TouchArea
     public Tween ScrollTo(Vector2 to, double seconds)
     {
         Stop();
-        var (from, end) = (offset, goal = Within(to));
-        return Host.Tweens.Start(this, seconds, t => Place(Vector2.Lerp(from, end, t))).InRealTime();
+        var from = offset;
+        goal = Within(to);
+        return Host.Tweens.Start(this, seconds, t => Place(Vector2.Lerp(from, goal, t))).InRealTime();
     }
 
     /// <summary>A finger that comes down while it glides stops it, and clicks nothing.</summary>
@@ -100,14 +114,15 @@ public class ScrollView : TouchArea
     {
         if (this.finger is not null) return;
         Stop();
-        (this.finger, pulled) = (finger, offset);
+        this.finger = finger;
+        pulled = offset;
     }
 
     protected internal override void OnDragged(Finger finger)
     {
         if (finger != this.finger) return;
-        var scale = Node.FromCanvas(finger.At) - Node.FromCanvas(finger.At - finger.By);
-        pulled -= Allowed(new(scale.X, -scale.Y));
+        var way = Node.FromCanvas(finger.At) - Node.FromCanvas(finger.At - finger.By);
+        pulled -= Allowed(new(way.X, -way.Y));
         var inside = Within(pulled);
         Place(IsElastic ? inside + (pulled - inside) * Resistance : inside);
     }
@@ -125,7 +140,7 @@ public class ScrollView : TouchArea
         var from = Host.Tweens.IsMoving(this) ? goal : offset; // a fast wheel adds up
         var to = Within(from + way);
         if (to == from) return to != offset;
-        ScrollTo(to, .15);
+        ScrollTo(to, WheelTime);
         return true;
     }
 
@@ -144,12 +159,12 @@ public class ScrollView : TouchArea
 
     void Glide(float passed)
     {
-        var (x, y, speed) = (offset.X, offset.Y, Velocity);
+        Vector2 at = offset, speed = Velocity;
         var (first, last) = Range;
-        Glide(ref x, ref speed.X, first.X, last.X, passed);
-        Glide(ref y, ref speed.Y, first.Y, last.Y, passed);
+        Glide(ref at.X, ref speed.X, first.X, last.X, passed);
+        Glide(ref at.Y, ref speed.Y, first.Y, last.Y, passed);
         Velocity = speed;
-        Place(new(x, y));
+        Place(at);
     }
 
     void Glide(ref float at, ref float speed, float first, float last, float passed)
@@ -158,16 +173,20 @@ public class ScrollView : TouchArea
         if (off == 0)
         {
             at += speed * passed;
-            speed *= MathF.Exp(-2 * passed);
+            speed *= MathF.Exp(-Friction * passed);
             if (Math.Abs(speed) < Slowest) speed = 0;
-            if (!IsElastic && (at < first || at > last)) (at, speed) = (Math.Clamp(at, first, last), 0);
+            if (IsElastic || at >= first && at <= last) return;
+            at = Math.Clamp(at, first, last);
+            speed = 0;
             return;
         }
         // A spring that comes to rest without swinging.
         float pull = speed + SpringSpeed * off, left = MathF.Exp(-SpringSpeed * passed);
         at = edge + (off + pull * passed) * left;
         speed = (speed - SpringSpeed * pull * passed) * left;
-        if (Math.Abs(at - edge) < .5f && Math.Abs(speed) < Slowest) (at, speed) = (edge, 0);
+        if (Math.Abs(at - edge) >= .5f || Math.Abs(speed) >= Slowest) return;
+        at = edge;
+        speed = 0;
     }
 
     Vector2 Allowed(Vector2 way) => new(Axes.HasFlag(Axes.Horizontal) ? way.X : 0, Axes.HasFlag(Axes.Vertical) ? way.Y : 0);

@@ -13,7 +13,8 @@ public class Slider : Control
     /// <summary>Both ends and the value at once: it tells at most one change.</summary>
     public void Set(float min, float max, float value)
     {
-        (Min, Max) = (min, Math.Max(min, max));
+        Min = min;
+        Max = Math.Max(min, max);
         OnChanged();
         Value = value;
     }

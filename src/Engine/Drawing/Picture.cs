@@ -72,7 +72,8 @@ public sealed class Picture : Visual
                 canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                 return;
             }
-            var middle = new SKRectI((int)(Edges.Left * unit), (int)(Edges.Top * unit), image.Width - (int)(Edges.Right * unit), image.Height - (int)(Edges.Bottom * unit));
+            int Pixels(float units) => (int)(units * unit);
+            var middle = new SKRectI(Pixels(Edges.Left), Pixels(Edges.Top), image.Width - Pixels(Edges.Right), image.Height - Pixels(Edges.Bottom));
             canvas.Scale(1 / unit);
             canvas.DrawImageNinePatch(image, middle, new SKRect(0, 0, width * unit, height * unit), SKFilterMode.Linear);
         }

@@ -4,6 +4,7 @@ namespace Tavix.Engine;
 
 /// <summary>A part of the tree that is drawn in one go, with what it has from the nodes above it.</summary>
 /// <param name="Masked">The nearest node above it that cuts it off.</param>
+/// <param name="Number">Keeps the order of the tree among those of equal sorting.</param>
 readonly record struct Sheet(Node Node, Matrix3x2 Matrix, float Alpha, float Grey, Node? Masked, Sorting Sorting, int Number);
 
 /// <summary>The order in which a tree is drawn and touched: that of the tree, but for what has a sorting of its own.</summary>
@@ -29,7 +30,8 @@ sealed class Sheets(Node root)
         Find(sheet.Node, sheet);
         int end = found.Count, next = first;
         found.Sort(first, end - first, Order);
-        for (; next < end && Order.Compare(found[next], sheet with { Sorting = default, Number = 0 }) < 0; next++) Collect(found[next]);
+        var itself = sheet with { Sorting = default, Number = 0 };
+        for (; next < end && Order.Compare(found[next], itself) < 0; next++) Collect(found[next]);
         all.Add(sheet);
         for (; next < end; next++) Collect(found[next]);
         found.RemoveRange(first, end - first);
@@ -39,7 +41,13 @@ sealed class Sheets(Node root)
     void Find(Node node, in Sheet above)
     {
         if (!node.Active || node.Children.Count == 0) return;
-        var own = above with { Matrix = node.ToParent * above.Matrix, Alpha = above.Alpha * node.Alpha, Grey = Math.Max(above.Grey, node.Grey), Masked = node.Mask is null ? above.Masked : node };
+        var own = above with
+        {
+            Matrix = node.ToParent * above.Matrix,
+            Alpha = above.Alpha * node.Alpha,
+            Grey = Math.Max(above.Grey, node.Grey),
+            Masked = node.Mask is null ? above.Masked : node,
+        };
         for (int i = 0; i < node.Children.Count; i++)
         {
             var child = node.Children[i];
@@ -78,7 +86,10 @@ sealed class Sheets(Node root)
     static bool IsCutOff(Node? masked, Vector2 at)
     {
         for (var node = masked; node is not null; node = node.Parent)
-            if (node.Mask is { } mask && !(Matrix3x2.Invert(node.ToScreen, out var inverse) && mask.Contains(node.Bounds, Vector2.Transform(at, inverse)))) return true;
+        {
+            if (node.Mask is not { } mask) continue;
+            if (!Matrix3x2.Invert(node.ToScreen, out var inverse) || !mask.Contains(node.Bounds, Vector2.Transform(at, inverse))) return true;
+        }
         return false;
     }
 }

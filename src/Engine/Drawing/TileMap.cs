@@ -78,8 +78,16 @@ public sealed class TileMap : Visual
 
         public ChunkDrawing(TileMap map, Cell chunk)
         {
-            var cells = from x in Enumerable.Range(chunk.X * Chunk.Side, Chunk.Side) from y in Enumerable.Range(chunk.Y * Chunk.Side, Chunk.Side) select new Cell(x, y);
-            tiles = [.. cells.Where(map.tiles.ContainsKey).OrderByDescending(c => c.X + c.Y).Select(c => (map.tiles[c], map.PlaceOf(c) * new Vector2(1, -1) - map.tiles[c].Pivot))];
+            tiles =
+            [
+                .. from x in Enumerable.Range(chunk.X * Chunk.Side, Chunk.Side)
+                   from y in Enumerable.Range(chunk.Y * Chunk.Side, Chunk.Side)
+                   let cell = new Cell(x, y)
+                   let tile = map[cell]
+                   where tile is not null
+                   orderby x + y descending
+                   select (tile, map.PlaceOf(cell) * new Vector2(1, -1) - tile.Pivot),
+            ];
             foreach (var (tile, corner) in tiles)
             {
                 var place = SKRect.Create(corner.X, corner.Y, tile.Size.X, tile.Size.Y);

@@ -50,7 +50,8 @@ public sealed class EffectView : Visual
                 if (effect.Plan.Place(e, n, time) is not { Alpha: > 0, Size: > 0 } particle) continue;
                 var (sine, cosine) = MathF.SinCos(particle.Turn * MathF.PI / 180);
                 float scale = particle.Size / whole.Width;
-                painter.Batch.Add(cell, particle.X, particle.Y, sine * scale, cosine * scale, whole.MidX - cell.Left, whole.MidY - cell.Top, SKColors.White.WithAlpha(particle.Alpha));
+                var color = SKColors.White.WithAlpha(particle.Alpha);
+                painter.Batch.Add(cell, particle.X, particle.Y, sine * scale, cosine * scale, whole.MidX - cell.Left, whole.MidY - cell.Top, color);
             }
         }
         painter.Draw(effect.Picture, glows);

@@ -19,11 +19,21 @@ sealed class SeenCells
 
     static SKRect Find(SKPixmap pixels, SKRectI cell)
     {
+        const int bytesInPixel = 4, alphaByte = 3;
         int left = cell.Right, top = cell.Bottom, right = cell.Left, bottom = cell.Top;
-        var bytes = pixels.GetPixelSpan();
         for (int y = cell.Top; y < cell.Bottom; y++)
+        {
+            var row = pixels.GetPixelSpan()[(y * pixels.RowBytes)..];
             for (int x = cell.Left; x < cell.Right; x++)
-                if (bytes[y * pixels.RowBytes + x * 4 + 3] >= FaintestAlpha) (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), y + 1);
-        return right <= left ? new(cell.Left, cell.Top, cell.Left + 1, cell.Top + 1) : SKRectI.Intersect(new(left - 1, top - 1, right + 1, bottom + 1), cell);
+            {
+                if (row[x * bytesInPixel + alphaByte] < FaintestAlpha) continue;
+                left = Math.Min(left, x);
+                top = Math.Min(top, y);
+                right = Math.Max(right, x + 1);
+                bottom = y + 1;
+            }
+        }
+        if (right <= left) return SKRect.Create(cell.Left, cell.Top, 1, 1);
+        return SKRectI.Intersect(new(left - 1, top - 1, right + 1, bottom + 1), cell);
     }
 }

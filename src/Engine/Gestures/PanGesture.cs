@@ -43,10 +43,12 @@ public sealed class PanGesture : Gesture
         else if (State is GestureState.Idle or GestureState.Possible or GestureState.Ended)
         {
             Start = focus;
-            (Delta, Velocity) = (default, default);
+            Delta = default;
+            Velocity = default;
             Change(GestureState.Possible);
         }
-        (Focus, count) = (focus, now); // another finger moves the middle, but not the ground
+        Focus = focus;
+        count = now; // another finger moves the middle, but not the ground
     }
 
     void Move(Vector2 focus)

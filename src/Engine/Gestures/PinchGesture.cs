@@ -32,12 +32,14 @@ public sealed class PinchGesture : Gesture
         }
         else if (State != GestureState.Possible)
         {
-            (Scale, distance) = (now / distance, now);
+            Scale = now / distance;
+            distance = now;
             if (Scale != 1) Change(GestureState.Executing);
         }
         else if (Math.Abs(now - start) >= InUnits(Threshold))
         {
-            (Scale, distance) = (1, now);
+            Scale = 1;
+            distance = now;
             Change(GestureState.Began);
         }
     }
@@ -51,7 +53,8 @@ public sealed class PinchGesture : Gesture
     internal bool Turn(Vector2 at, float steps)
     {
         if (distance > 0) return false;
-        (Focus, Scale) = (at, 1);
+        Focus = at;
+        Scale = 1;
         Change(GestureState.Began);
         Scale = MathF.Pow(WheelScale, steps);
         Change(GestureState.Executing);

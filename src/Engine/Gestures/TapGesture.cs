@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>One or more quick taps at the same place. It is <see cref="GestureState.Possible"/> when a finger comes down, and ends with the last tap.</summary>
+/// <summary>
+/// One or more quick taps at the same place.
+/// It is <see cref="GestureState.Possible"/> when a finger comes down, and ends with the last tap.
+/// </summary>
 public sealed class TapGesture : Gesture
 {
     int taps;
@@ -72,13 +75,15 @@ public sealed class TapGesture : Gesture
     void Decide()
     {
         if (WaitsFor is { IsOpen: true }) return;
-        (taps, isComplete) = (0, false);
+        taps = 0;
+        isComplete = false;
         if (WaitsFor is not { HasCounted: true }) Change(GestureState.Ended);
     }
 
     internal override void Cancel()
     {
-        (taps, isComplete) = (0, false);
+        taps = 0;
+        isComplete = false;
         base.Cancel();
     }
 }

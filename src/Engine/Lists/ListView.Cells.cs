@@ -36,7 +36,8 @@ partial class ListView
     ListCell Make(object kind, string name, Func<Node, ListCell> make)
     {
         var node = Content.AddRow(name);
-        (node.Size, node.Active) = (filled.Size, false); // until it is filled: what has not been seen yet need not move
+        node.Size = filled.Size;
+        node.Active = false; // until it is filled: what has not been seen yet need not move
         var cell = make(node);
         cell.Kind = kind;
         created.OnNext(cell);
@@ -155,7 +156,9 @@ partial class ListView
         cell.Node.Active = false;
         cell.Node.ChangeContents();
         Host.Tweens.EndOldContents();
-        (cell.Node.Alpha, cell.Node.Scale, cell.Node.Turn) = (1, Vector2.One, 0);
+        cell.Node.Alpha = 1;
+        cell.Node.Scale = Vector2.One;
+        cell.Node.Turn = 0;
         cell.DataIndex = -1;
         if (!idle.TryGetValue(cell.Kind, out var free)) idle.Add(cell.Kind, free = []);
         free.Push(cell);

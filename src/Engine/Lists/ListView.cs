@@ -45,7 +45,10 @@ public partial class ListView : ScrollView
         Reload();
     }
 
-    /// <summary>Shows the data as it now is. The place is kept as far as the data reaches; <paramref name="at"/> sets it, from 0 for the start to 1 for the end.</summary>
+    /// <summary>
+    /// Shows the data as it now is.
+    /// The place is kept as far as the data reaches; <paramref name="at"/> sets it, from 0 for the start to 1 for the end.
+    /// </summary>
     public void Reload(float? at = null)
     {
         if (IsDestroyed) return;

@@ -45,7 +45,8 @@ sealed unsafe class GpuScreen : IScreen
         var describe = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
         Renderer = Marshal.PtrToStringUTF8((nint)describe(GlRenderer)) ?? "";
         if (SoftwareRenderers.Any(Renderer.Contains)) return false;
-        using var api = GRGlInterface.Create(function => function.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(function)); // an "egl" address under GLX crashes
+        // An "egl" address under GLX crashes.
+        using var api = GRGlInterface.Create(function => function.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(function));
         gpu = api is null ? null : GRContext.CreateGl(api);
         SDL_GL_SetSwapInterval(1);
         return gpu is not null;

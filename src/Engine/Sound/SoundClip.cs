@@ -15,7 +15,8 @@ public sealed class SoundClip
     {
         this.file = file;
         using var reader = Decode();
-        (Channels, Rate) = (reader.Channels, reader.SampleRate);
+        Channels = reader.Channels;
+        Rate = reader.SampleRate;
         Length = reader.TotalSamples / (float)Rate;
         if (Length > LongestKept) return;
         samples = new float[reader.TotalSamples * Channels];

@@ -41,7 +41,12 @@ public sealed class SoundSource : Component
     public bool IsPlaying => main is { } playing && (playing.Loops || Passed(playing) < playing.Clip.Length);
 
     /// <summary>Seconds from the beginning of its clip.</summary>
-    public float Position => main is not { } playing ? 0 : playing.Loops ? Passed(playing) % playing.Clip.Length : Math.Min(Passed(playing), playing.Clip.Length);
+    public float Position => main switch
+    {
+        null => 0,
+        { Loops: true } => Passed(main) % main.Clip.Length,
+        _ => Math.Min(Passed(main), main.Clip.Length),
+    };
 
     /// <summary>Plays its clip from the beginning.</summary>
     public void Play()

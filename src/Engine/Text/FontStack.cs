@@ -43,25 +43,29 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
     internal Glyph Find(int rune)
     {
         if (glyphs.TryGetValue(rune, out var glyph) || faces.Length == 0) return glyph;
-        int face = LetterFace;
-        if (rune >= FirstBeyondLetters || !Has(face, rune))
-        {
-            face = 0;
-            while (face < faces.Length && !Has(face, rune)) face++;
-            face %= faces.Length;
-        }
+        int face = FaceOf(rune);
         var font = Font(face, MeasuredSize, false);
         ushort id = font.GetGlyph(rune);
         glyphs.Add(rune, glyph = new(face, id, font.MeasureText([id]) / MeasuredSize));
         return glyph;
     }
 
+    /// <summary>The first face draws its empty box for what none has.</summary>
+    int FaceOf(int rune)
+    {
+        if (rune < FirstBeyondLetters && Has(LetterFace, rune)) return LetterFace;
+        for (int face = 0; face < faces.Length; face++)
+            if (Has(face, rune)) return face;
+        return 0;
+    }
+
     bool Has(int face, int rune) => Font(face, MeasuredSize, false).ContainsGlyph(rune);
 
     internal SKFont Font(int face, float size, bool isBold)
     {
-        if (!fonts.TryGetValue((face, size, isBold), out var font))
-            fonts.Add((face, size, isBold), font = new(faces[face], size) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.None, Embolden = isBold });
+        if (fonts.TryGetValue((face, size, isBold), out var font)) return font;
+        font = new(faces[face], size) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.None, Embolden = isBold };
+        fonts.Add((face, size, isBold), font);
         return font;
     }
 

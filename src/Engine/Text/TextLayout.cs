@@ -40,7 +40,8 @@ public sealed class TextLayout : IDisposable
             // It lies in the space of the canvas, not of the letters.
             canvas.Save();
             canvas.Translate(x, y);
-            (x, y) = (0, 0);
+            x = 0;
+            y = 0;
         }
         if (Style.Edge is { } edge)
         {

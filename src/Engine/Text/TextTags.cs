@@ -66,7 +66,12 @@ public sealed class TextTags
         {
             var (tag, before) = open[i];
             if (!name.SequenceEqual(tag)) continue;
-            Now = tag switch { "color" => Now with { Color = before.Color }, "size" => Now with { Size = before.Size }, _ => Now with { IsBold = before.IsBold } };
+            Now = tag switch
+            {
+                "color" => Now with { Color = before.Color },
+                "size" => Now with { Size = before.Size },
+                _ => Now with { IsBold = before.IsBold },
+            };
             open.RemoveAt(i);
             break;
         }

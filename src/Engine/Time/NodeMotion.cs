@@ -14,17 +14,9 @@ public static class NodeMotion
     }
 
     /// <summary>Moves a node to another position below its parent.</summary>
-    public static Tween DoMove(this Node node, Vector2 to, double seconds)
-    {
-        Vector2 from = default;
-        return node.Host.Tweens.Start(node, seconds, t => node.Position = Vector2.Lerp(from, to, t), () => from = node.Position).As("move");
-    }
+    public static Tween DoMove(this Node node, Vector2 to, double seconds) => Moving(node, seconds, (from, t) => Vector2.Lerp(from, to, t));
 
-    public static Tween DoMoveBy(this Node node, Vector2 way, double seconds)
-    {
-        Vector2 from = default;
-        return node.Host.Tweens.Start(node, seconds, t => node.Position = from + way * t, () => from = node.Position).As("move");
-    }
+    public static Tween DoMoveBy(this Node node, Vector2 way, double seconds) => Moving(node, seconds, (from, t) => from + way * t);
 
     /// <summary>Moves a node to a place on the canvas, whatever it hangs on.</summary>
     public static Tween DoMoveOnCanvas(this Node node, Vector2 to, double seconds)
@@ -40,15 +32,11 @@ public static class NodeMotion
         return node.Host.Tweens.Start(node, seconds, t => node.Position = path.At(t), () => path = Curve.Through([node.Position, .. points])).As("move");
     }
 
-    public static Tween DoPath(this Node node, double seconds, Curve path) => node.Host.Tweens.Start(node, seconds, t => node.Position = path.At(t)).As("move");
+    public static Tween DoPath(this Node node, double seconds, Curve path) => Moving(node, seconds, (_, t) => path.At(t));
 
     public static Tween DoScale(this Node node, float to, double seconds) => node.DoScale(new Vector2(to), seconds);
 
-    public static Tween DoScale(this Node node, Vector2 to, double seconds)
-    {
-        Vector2 from = default;
-        return node.Host.Tweens.Start(node, seconds, t => node.Scale = Vector2.Lerp(from, to, t), () => from = node.Scale).As("scale");
-    }
+    public static Tween DoScale(this Node node, Vector2 to, double seconds) => Scaling(node, seconds, (from, t) => Vector2.Lerp(from, to, t));
 
     /// <summary>Turns a node to an angle in degrees, counter-clockwise. More than 360 make whole turns.</summary>
     public static Tween DoTurn(this Node node, float to, double seconds)
@@ -81,32 +69,32 @@ public static class NodeMotion
     /// <summary>Knocks a node away; it swings back to its place.</summary>
     /// <param name="swings">How often it swings in all.</param>
     /// <param name="elasticity">How far it swings to the other side, from 0 to 1.</param>
-    public static Tween DoPunch(this Node node, Vector2 way, double seconds, int swings = 10, float elasticity = 1)
-    {
-        Vector2 home = default;
-        return node.Host.Tweens.Start(node, seconds, t => node.Position = home + way * Punch(t, swings, elasticity), () => home = node.Position).With(Eases.Linear).As("move");
-    }
+    public static Tween DoPunch(this Node node, Vector2 way, double seconds, int swings = 10, float elasticity = 1) =>
+        Moving(node, seconds, (home, t) => home + way * Punch(t, swings, elasticity)).Returning();
 
     /// <inheritdoc cref="DoPunch"/>
-    public static Tween DoPunchScale(this Node node, float more, double seconds, int swings = 10, float elasticity = 1)
-    {
-        Vector2 home = default;
-        return node.Host.Tweens.Start(node, seconds, t => node.Scale = home + new Vector2(more * Punch(t, swings, elasticity)), () => home = node.Scale)
-            .With(Eases.Linear).As("scale");
-    }
+    public static Tween DoPunchScale(this Node node, float more, double seconds, int swings = 10, float elasticity = 1) =>
+        Scaling(node, seconds, (home, t) => home + new Vector2(more * Punch(t, swings, elasticity))).Returning();
 
     /// <summary>Shakes a node about its place, less and less.</summary>
-    public static Tween DoShake(this Node node, float strength, double seconds, int swings = 10)
-    {
-        Vector2 home = default;
-        return node.Host.Tweens.Start(node, seconds, t => node.Position = home + strength * Shake(t, swings), () => home = node.Position).With(Eases.Linear).As("move");
-    }
+    public static Tween DoShake(this Node node, float strength, double seconds, int swings = 10) =>
+        Moving(node, seconds, (home, t) => home + strength * Shake(t, swings)).Returning();
 
     /// <inheritdoc cref="DoShake"/>
-    public static Tween DoShakeScale(this Node node, float strength, double seconds, int swings = 10)
+    public static Tween DoShakeScale(this Node node, float strength, double seconds, int swings = 10) =>
+        Scaling(node, seconds, (home, t) => home + strength * Shake(t, swings)).Returning();
+
+    /// <param name="at">Tells the position from the one at the start, and from how far the motion is.</param>
+    static Tween Moving(Node node, double seconds, Func<Vector2, float, Vector2> at)
     {
-        Vector2 home = default;
-        return node.Host.Tweens.Start(node, seconds, t => node.Scale = home + strength * Shake(t, swings), () => home = node.Scale).With(Eases.Linear).As("scale");
+        Vector2 from = default;
+        return node.Host.Tweens.Start(node, seconds, t => node.Position = at(from, t), () => from = node.Position).As("move");
+    }
+
+    static Tween Scaling(Node node, double seconds, Func<Vector2, float, Vector2> at)
+    {
+        Vector2 from = default;
+        return node.Host.Tweens.Start(node, seconds, t => node.Scale = at(from, t), () => from = node.Scale).As("scale");
     }
 
     /// <summary>How far it is knocked away: at once, then back and forth, each time less.</summary>
