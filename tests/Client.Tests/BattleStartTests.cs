@@ -4,6 +4,8 @@ using Game.Net;
 using Game.Parameter;
 using Msg;
 using Tavix.Engine;
+using Tavix.Language;
+using Tavix.Scene;
 
 namespace Client.Tests;
 
@@ -52,6 +54,19 @@ public sealed class BattleStartTests : IDisposable
         Assert.Equal((true, false), (Quest.HasParam, Duel.HasParam));
         var quest = Quest.GetBattle();
         Assert.Equal((CombatType.Quest, 201, 11001), (quest.Type, quest.QuestId, quest.Heroes[0]!.MasterId));
+    });
+
+    [Theory, InlineData(710, 100, "QuestNotOpened"), InlineData(201, 0, "StaminaNotEnough")]
+    public void What_cannot_be_started_is_refused_without_a_server(int id, int stamina, string reason) => game.Run(() =>
+    {
+        var player = PlayerManager.Instance.State;
+        player.Base.S1QuestId = 101;
+        player.Base.QuestStamina = stamina;
+        player.Base.QuestStaminaUpdateTime = player.Clock.Now;
+        var dialogs = game.Host.Root.Find<SceneController>()!.GetDialogManager();
+        Quest.Start(player.Tables.Core.NormalAreaQuest[id], 1, dialogs, () => Assert.Fail("It was started."));
+        Assert.Contains(StringLocalization.Localize(reason), Shown.Texts(dialogs.Node));
+        Assert.False(Quest.HasParam);
     });
 
     public void Dispose()

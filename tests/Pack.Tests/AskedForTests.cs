@@ -74,7 +74,7 @@ public class AskedForTests
         var families = Beginnings(Sounds, '_');
         return strings
             .Where(asked => families.Contains(Beginning(asked.Text, '_')) || asked.Method is "OnClickExt" or "OnValueChangedExt" or "PlayBGM" or "PlaySe")
-            .Where(asked => asked.Text != "" && !asked.IsAmong(Sounds) && !asked.IsAmong(Tables));
+            .Where(asked => asked.Text != "" && asked.Method != "Track" && !asked.IsAmong(Sounds) && !asked.IsAmong(Tables));
     }
 
     static IEnumerable<CodeString> UnknownTexts(IEnumerable<CodeString> strings)

@@ -58,6 +58,7 @@ sealed record CodeString(string Text, string Method, string Place)
     {
         ConditionalExpressionSyntax or SwitchExpressionArmSyntax or SwitchExpressionSyntax or ParenthesizedExpressionSyntax => MethodOf(node.Parent),
         ArgumentSyntax { Parent.Parent: InvocationExpressionSyntax call } => NameOf(call.Expression),
+        ArgumentSyntax { Parent: TupleExpressionSyntax tuple } => MethodOf(tuple),
         _ => "",
     };
 

@@ -11,7 +11,7 @@ public static class Baking
     const int Gap = 2;
     const int Width = 1024;
 
-    static readonly string[] HeroClips = ["idle", "attack", "skill", "hit", "win"];
+    static readonly string[] HeroClips = ["idle", "attack", "skill", "hit", "win", "lose"];
 
     static readonly Dictionary<string, Motion.Clip> MonsterClips = new()
     {

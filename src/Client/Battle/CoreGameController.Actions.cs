@@ -78,6 +78,7 @@ partial class CoreGameController
         }
         HideItemInfo();
         if (!isUsed) return false;
+        Reporter.Track("Battle_Item", ("item_id", item.Master.Id));
         PlaySE(item.Master.Se);
         Playback.ChangeState(PlaybackState.UseBattleItem);
         return true;

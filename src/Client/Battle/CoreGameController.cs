@@ -6,11 +6,9 @@ using Game.InGame.Battle;
 using Game.Master;
 using Game.Master.Core;
 using Game.Net;
-using Game.Parameter;
 using Game.Players;
 using Tavix;
 using Tavix.Asset;
-using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Scene;
@@ -18,7 +16,6 @@ using Tavix.Sound;
 using Tavix.StateMachine;
 using Tavix.Utility;
 using static Game.InGame.Battle.BattleUtility;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle;
 
@@ -27,8 +24,6 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class CoreGameController : SceneController
 {
-    BattleStart? start;
-
     public override SceneType CurrScene => SceneType.CoreGame;
 
     public BattleCore BattleCore { get; private set; } = null!;
@@ -57,38 +52,13 @@ public sealed partial class CoreGameController : SceneController
     public bool BlockInput { get; set; } = true;
     public bool IsAuto => autoToggle.IsOn;
     public bool IsBlocked => BlockInput || IsAuto;
-    public bool IsOver => Playback?.CurrentState == PlaybackState.Result;
+    /// <summary>It is decided and has been shown to its end, unless the player continues it.</summary>
+    public bool IsOver => Playback?.CurrentState is PlaybackState.Result or PlaybackState.Continue;
 
     public BattleCombat Combat => BattleCore.Combat;
     public int ComboCoefficient => Tables.SystemConst.Attribute.ComboCoefficient;
     static CoreTables Tables => ServiceLocator<MasterManager>.Instance!.Tables.Core;
     static LocalPlayerData LocalData => PlayerManager.Instance.LocalData;
-
-    /// <summary>The server hears nothing of this battle, and it brings nothing.</summary>
-    public bool IsPractice { get; private set; }
-
-    /// <summary>Leaves the present scene for the quest or the duel that was started last.</summary>
-    public static void Open()
-    {
-        var held = ParameterManager.Instance;
-        if (!held.QuestParameter.HasParam && !held.PvpParameter.HasParam) throw new InvalidOperationException("Neither a quest nor a duel was started.");
-        Enter(held.QuestParameter.HasParam ? held.QuestParameter.GetBattle() : held.PvpParameter.GetBattle(), isPractice: false);
-    }
-
-    /// <summary>Leaves the present scene for a practice battle.</summary>
-    public static void Open(BattleStart start)
-    {
-        ParameterManager.Instance.QuestParameter.Reset();
-        ParameterManager.Instance.PvpParameter.Reset();
-        Enter(start, isPractice: true);
-    }
-
-    static void Enter(BattleStart start, bool isPractice) => TransitionManager.Instance.ChangeScene(SceneType.CoreGame, () =>
-    {
-        var battle = GameHost.Current.Scenes.Active!.Find<CoreGameController>()!;
-        battle.start = start;
-        battle.IsPractice = isPractice;
-    }, isReload: true);
 
     protected override void OnAwake()
     {
@@ -106,7 +76,8 @@ public sealed partial class CoreGameController : SceneController
         btnGameSpeed.OnClickExt(OnClickGameSpeed, "ui_select_a");
         autoToggle.OnValueChangedExt(_ => HideItemInfo(), "ui_select_a");
         SetGameSpeed();
-        if (start is not null) StartBattle(start);
+        LoadingTransitionController.Lift();
+        Playback.ChangeState(PlaybackState.InitBoard);
     }
 
     void AddStates()
@@ -130,11 +101,14 @@ public sealed partial class CoreGameController : SceneController
         Playback.AddState(PlaybackState.Buff, new Buff());
         Playback.AddState(PlaybackState.UseBattleItem, new UseBattleItem());
         Playback.AddState(PlaybackState.Result, new Result());
+        Playback.AddState(PlaybackState.Continue, new Continue());
     }
 
-    public void StartBattle(BattleStart start)
+    /// <summary>Behind the loading screen, which stays until the pictures are there.</summary>
+    void SetUp(BattleStart start)
     {
-        (BattleCore, SkillVfx) = (new(Tables, start), new(this, Tables));
+        BattleCore = new(Tables, start);
+        SkillVfx = new(this, Tables);
         bool isArena = start.Type == CombatType.PvP;
         background.Show(isArena ? AssetAddress.ArenaBg : AssetAddress.AreaBg(Combat.Quest!));
         itemBase.Active = !isArena;
@@ -144,8 +118,6 @@ public sealed partial class CoreGameController : SceneController
             items[item.Index].Set(item, ShowItemInfo);
             ItemDict.Add(item.Index, items[item.Index]);
         }
-        if (Combat.Quest?.Bgm is { Length: > 0 } music) SoundManager.Existing?.PlayBGM(music);
-        Playback.ChangeState(PlaybackState.InitBoard);
     }
 
     public void PlaySE(string key)
@@ -161,28 +133,15 @@ public sealed partial class CoreGameController : SceneController
     void OnClickGameSpeed()
     {
         HideItemInfo();
-        LocalData.CoreGameTimeScale = LocalData.CoreGameTimeScale == CoreGameSpeed.x1 ? CoreGameSpeed.x2 : CoreGameSpeed.x1;
+        PlayerManager.Instance.Remember(data => data.CoreGameTimeScale = data.CoreGameTimeScale == CoreGameSpeed.x1 ? CoreGameSpeed.x2 : CoreGameSpeed.x1);
         SetGameSpeed();
     }
 
     /// <summary>Everything in the battle runs as fast as the player has chosen.</summary>
-    public void SetGameSpeed()
+    void SetGameSpeed()
     {
         Host.TimeScale = LocalData.GetCoreGameTimeScale();
         btnGameSpeed.Text = $"{LocalData.CoreGameTimeScale}";
-    }
-
-    void OnClickRetire()
-    {
-        autoToggle.IsOn = false;
-        HideItemInfo();
-        GetDialogManager().CreateYesNoDialog(Localize("Quest_popup_10"), Localize("Quest_popup_19"), null, Retire, "Quest_popup_17", "Quest_popup_18");
-    }
-
-    void Retire()
-    {
-        Cleanup();
-        TransitionManager.Instance.ChangeScene(SceneType.CityScene);
     }
 
     /// <summary>Nothing moves on the field any more.</summary>

@@ -16,6 +16,7 @@ public sealed class CharaThumb : Component
 {
     AssetSlot<Sprite> portrait = null!;
     HeroCard card = null!;
+    IDisposable? clicks, longPresses;
 
     public CharaData? CharaData { get; private set; }
 
@@ -25,11 +26,14 @@ public sealed class CharaThumb : Component
         card = Node.Add<HeroCard>();
     }
 
+    /// <summary>Makes it a button. The latest callbacks are the only ones.</summary>
     public void SetCallback(Action<CharaData> onThumbClicked, Action<CharaData>? onThumbLongPress = null)
     {
-        var button = Node.Add<PressArea>();
-        button.OnClickExt(() => onThumbClicked(CharaData!));
-        if (onThumbLongPress != null) button.LongPresses.Listen(this, _ => onThumbLongPress(CharaData!));
+        var button = Node.Get<PressArea>() ?? Node.Add<PressArea>();
+        clicks?.Dispose();
+        longPresses?.Dispose();
+        clicks = button.OnClickExt(() => onThumbClicked(CharaData!));
+        longPresses = onThumbLongPress is null ? null : button.LongPresses.Listen(this, _ => onThumbLongPress(CharaData!));
     }
 
     /// <param name="hasBadge">Shows the sign of one who can grow.</param>

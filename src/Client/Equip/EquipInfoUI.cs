@@ -17,6 +17,7 @@ public sealed class EquipInfoUI : Component
     AssetSlot<Sprite> picture = null!;
     Sketch empty = null!;
     GearIcon icon = null!;
+    IDisposable? clicks, longPresses;
 
     public EquipmentData? EquipData { get; private set; }
 
@@ -30,13 +31,15 @@ public sealed class EquipInfoUI : Component
 
     protected override void Arrange() => icon.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
 
+    /// <summary>Makes it a button. The latest callbacks are the only ones.</summary>
     public void SetCallback(Action<EquipmentData?> onIconClicked, Action<EquipmentData?>? onIconLongPressed = null)
     {
-        var button = Node.Add<PressArea>();
-        button.OnClickExt(() => onIconClicked(EquipData));
-        if (onIconLongPressed == null) return;
+        var button = Node.Get<PressArea>() ?? Node.Add<PressArea>();
         button.LongPressDuration = LongPress;
-        button.LongPresses.Listen(this, _ => onIconLongPressed(EquipData));
+        clicks?.Dispose();
+        longPresses?.Dispose();
+        clicks = button.OnClickExt(() => onIconClicked(EquipData));
+        longPresses = onIconLongPressed is null ? null : button.LongPresses.Listen(this, _ => onIconLongPressed(EquipData));
     }
 
     /// <param name="showMaxLv">Tells how far it can grow.</param>
@@ -45,14 +48,16 @@ public sealed class EquipInfoUI : Component
         EquipData = equipData;
         var tables = PlayerManager.Instance.State.Tables.Core;
         var kind = equipData == null ? null : tables.EquipmentTable.Find(equipData.MasterId);
-        (empty.Active, icon.Node.Active) = (kind == null, kind != null);
-        if (kind == null) picture.Clear();
-        else
+        empty.Active = kind == null;
+        icon.Node.Active = kind != null;
+        if (kind == null)
         {
-            int level = Math.Max(1, equipData!.Level);
-            string text = showMaxLv && tables.EquipmentExpSetting.Find(kind.Rarity) is { } limit
-                ? $"{level}/{limit.MaxLevel}" : $"{Localize("Label_level")}.{level}";
-            picture.Load(AssetAddress.Icon(kind), sprite => icon.Show(sprite, kind.Attribute, kind.Rarity, text));
+            picture.Clear();
+            return;
         }
+        int level = Math.Max(1, equipData!.Level);
+        var limit = showMaxLv ? tables.EquipmentExpSetting.Find(kind.Rarity) : null;
+        string text = limit is null ? $"{Localize("Label_level")}.{level}" : $"{level}/{limit.MaxLevel}";
+        picture.Load(AssetAddress.Icon(kind), sprite => icon.Show(sprite, kind.Attribute, kind.Rarity, text));
     }
 }

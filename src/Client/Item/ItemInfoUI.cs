@@ -16,6 +16,7 @@ public sealed class ItemInfoUI : Component
 {
     AssetSlot<Sprite> picture = null!;
     ThingIcon? icon;
+    Action<ObjType, int>? onIconClicked;
 
     public ObjType Type { get; private set; }
     public int Id { get; private set; }
@@ -25,13 +26,18 @@ public sealed class ItemInfoUI : Component
 
     protected override void Arrange() => icon?.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
 
-    /// <summary>Makes it a button.</summary>
-    public void SetCallback(Action<ObjType, int> onIconClicked) => Node.Add<PressArea>().OnClickExt(() => onIconClicked(Type, Id));
+    /// <summary>Makes it a button. The latest callback is the only one.</summary>
+    public void SetCallback(Action<ObjType, int> onIconClicked)
+    {
+        if (this.onIconClicked is null) Node.Add<PressArea>().OnClickExt(() => this.onIconClicked!(Type, Id));
+        this.onIconClicked = onIconClicked;
+    }
 
     /// <param name="num">0 is not shown.</param>
     public void Set(ObjType type, int id, int num = 0, bool isNew = false)
     {
-        (Type, Id) = (type, id);
+        Type = type;
+        Id = id;
         var player = PlayerManager.Instance.State;
         var tables = player.Tables.Core;
         string count = num == 0 ? "" : CommonFunc.GetResourceNumFormat(num);
@@ -46,7 +52,7 @@ public sealed class ItemInfoUI : Component
         picture.Load(AssetAddress.Icon(new() { Type = type, Id = id }, tables), sprite =>
         {
             if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew);
-            else if (type == ObjType.Equipment) Use<GearIcon>().Show(sprite, tables.EquipmentTable[id].Attribute, rarity, count, isNew);
+            else if (type == ObjType.Equipment && tables.EquipmentTable.Find(id) is { } kind) Use<GearIcon>().Show(sprite, kind.Attribute, rarity, count, isNew);
             else Use<ItemIcon>().Show(sprite, rarity, count, HasStars ? rarity : 0, isNew, strength);
         });
     }
@@ -67,6 +73,7 @@ public sealed class ItemInfoUI : Component
         if (icon is T same) return same;
         icon?.Node.Destroy();
         var made = Node.Add("Icon").FromTop(0, 0, Node.Size.X, Node.Size.Y).Add<T>();
+        made.Node.MoveFirst(); // below whatever its owner has put on it
         icon = made;
         return made;
     }
@@ -84,10 +91,10 @@ public sealed class ItemInfoUI : Component
     {
         var (textId, unit) = seconds switch
         {
-            >= 86400 => ("Inventory_text_40", 86400f),
-            >= 3600 => ("Inventory_text_39", 3600f),
-            _ => ("Inventory_text_38", 60f),
+            >= (int)TimeSpan.SecondsPerDay => ("Inventory_text_40", TimeSpan.SecondsPerDay),
+            >= (int)TimeSpan.SecondsPerHour => ("Inventory_text_39", TimeSpan.SecondsPerHour),
+            _ => ("Inventory_text_38", TimeSpan.SecondsPerMinute),
         };
-        return string.Format(System.Globalization.CultureInfo.InvariantCulture, Localize(textId), seconds / unit);
+        return string.Format(System.Globalization.CultureInfo.InvariantCulture, Localize(textId), seconds / (float)unit);
     }
 }

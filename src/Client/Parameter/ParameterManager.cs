@@ -1,3 +1,4 @@
+using Tavix.Engine;
 using Tavix.Utility;
 
 namespace Game.Parameter;
@@ -7,4 +8,18 @@ public sealed class ParameterManager : Singleton<ParameterManager>
 {
     public QuestParameter QuestParameter { get; } = new();
     public PvpParameter PvpParameter { get; } = new();
+
+    /// <summary>Forgets the quest or the duel. Every start does this first, so that only the last one is held.</summary>
+    public void ResetBattle()
+    {
+        QuestParameter.Reset();
+        PvpParameter.Reset();
+    }
+
+    /// <summary>The luck of a battle comes from the moment at which it begins.</summary>
+    internal static int GetTimeSeed()
+    {
+        long ticks = GameHost.Current.RealTime.GetUtcNow().Ticks;
+        return (int)ticks ^ (int)(ticks >> 32);
+    }
 }

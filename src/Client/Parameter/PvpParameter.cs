@@ -3,6 +3,7 @@ using Game.Net;
 using Game.Players;
 using Msg;
 using Tavix.Dialog;
+using Action = System.Action;
 
 namespace Game.Parameter;
 
@@ -19,22 +20,32 @@ public sealed class PvpParameter
     static PlayerState Player => PlayerManager.Instance.State;
 
     /// <summary>Begins a duel with one of the player's decks. What stands against it is told to him.</summary>
-    public void Start(GetPvpTargetReply target, int deckId, DialogManager dialogs, System.Action onEnd) =>
-        new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = deckId }.Request(dialogs, _ =>
+    public void Start(GetPvpTargetReply target, int deckId, DialogManager dialogs, Action onEnd)
+    {
+        var cmd = new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = deckId };
+        if (!cmd.Passes(dialogs)) return;
+        cmd.Request(dialogs, _ =>
         {
             Start(target, deckId);
             onEnd();
         });
+    }
 
+    /// <summary>Holds a duel that the server has begun.</summary>
     public void Start(GetPvpTargetReply target, int deckId)
     {
-        ParameterManager.Instance.QuestParameter.Reset();
-        (Target, this.deckId) = (target, deckId);
+        ParameterManager.Instance.ResetBattle();
+        Target = target;
+        this.deckId = deckId;
     }
 
     public void Reset() => Target = null;
 
     /// <summary>The battle as it begins. Nobody brings items.</summary>
-    public BattleStart GetBattle() => new(Random.Shared.Next(), CombatType.PvP, 0,
-        Player.Chara.GetTeam(Player.Chara.GetDeck(deckId)!).GetBattleHeroes(), [], Target!.TargetInfo.DefenseTeam.GetBattleHeroes());
+    public BattleStart GetBattle()
+    {
+        var team = Player.Chara.GetTeam(Player.Chara.GetDeck(deckId)!);
+        var defenders = Target!.TargetInfo.DefenseTeam;
+        return new(ParameterManager.GetTimeSeed(), CombatType.PvP, QuestId: 0, team.GetBattleHeroes(), Items: [], defenders.GetBattleHeroes());
+    }
 }

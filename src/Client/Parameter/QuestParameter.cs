@@ -1,8 +1,12 @@
+using Game.Character;
 using Game.InGame.Battle;
 using Game.Master;
 using Game.Net;
+using Game.Players;
+using Game.Sdk;
 using Msg;
 using Tavix.Dialog;
+using Action = System.Action;
 
 namespace Game.Parameter;
 
@@ -27,38 +31,57 @@ public sealed class QuestParameter
     /// <summary>Whatever else it brings.</summary>
     public IReadOnlyList<ObjData> Drops => drops;
 
+    static PlayerState Player => PlayerManager.Instance.State;
+
     /// <summary>Begins a quest with one of the player's decks. What stands against it is told to him.</summary>
-    public void Start(IQuestRecord record, int deckId, DialogManager dialogs, System.Action onEnd) =>
-        new StartQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, DeckId = deckId }.Request(dialogs, reply =>
+    public void Start(IQuestRecord record, int deckId, DialogManager dialogs, Action onEnd) => Ask(record, deckId, dialogs, () =>
+    {
+        int power = CharacterUtility.CalcDeckSumPower(Player, Player.Chara.GetDeck(deckId)!);
+        NMBApplication.Instance.Track("Battle_Start", new() { ["mission"] = record.Id, ["power"] = power });
+        onEnd();
+    });
+
+    /// <summary>The same quest again, with the same deck.</summary>
+    public void Retry(DialogManager dialogs, Action onEnd) => Ask(Record!, deckId, dialogs, onEnd);
+
+    void Ask(IQuestRecord record, int deckId, DialogManager dialogs, Action onEnd)
+    {
+        var cmd = new StartQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, DeckId = deckId };
+        if (!cmd.Passes(dialogs)) return;
+        cmd.Request(dialogs, reply =>
         {
             Start(record, deckId, reply.Drop);
             onEnd();
         });
-
-    public void Start(IQuestRecord record, int deckId, DropData? drop)
-    {
-        Hold(record, drop, isQuickPass: false);
-        this.deckId = deckId;
-        Share(record.Waves().Sum(wave => wave.MonsterCount()));
     }
 
-    /// <summary>The same quest again, with the same deck.</summary>
-    public void Retry(DialogManager dialogs, System.Action onEnd) => Start(Record!, deckId, dialogs, onEnd);
+    /// <summary>Holds a quest that the server has begun.</summary>
+    public void Start(IQuestRecord record, int deckId, DropData? drop)
+    {
+        Hold(record, drop);
+        this.deckId = deckId;
+        ShareAmong(record.Waves().Sum(wave => wave.MonsterCount()));
+    }
 
     /// <summary>Wins a quest some times at once.</summary>
-    public void QuickPass(IQuestRecord record, int num, DialogManager dialogs, System.Action onEnd)
+    public void QuickPass(IQuestRecord record, int num, DialogManager dialogs, Action onEnd)
     {
-        var pass = PlayerManager.Instance.State.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken);
-        new QuickPassQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, UsingItemId = pass.Id, UsingItemNum = num }.Request(dialogs, reply =>
+        var pass = Player.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken);
+        var cmd = new QuickPassQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, UsingItemId = pass.Id, UsingItemNum = num };
+        if (!cmd.Passes(dialogs)) return;
+        cmd.Request(dialogs, reply =>
         {
-            Hold(record, reply.Drop, isQuickPass: true);
+            Hold(record, reply.Drop);
+            IsQuickPass = true;
             onEnd();
         });
     }
 
     public void Reset()
     {
-        (Record, Exp, Iron, Rice) = (null, 0, 0, 0);
+        Record = null;
+        IsQuickPass = false;
+        Exp = Iron = Rice = 0;
         drops.Clear();
         rewardForEnemies.Clear();
     }
@@ -66,9 +89,8 @@ public sealed class QuestParameter
     /// <summary>The battle as it begins.</summary>
     public BattleStart GetBattle()
     {
-        var player = PlayerManager.Instance.State.Chara;
-        var team = player.GetTeam(player.GetDeck(deckId)!);
-        return new(Random.Shared.Next(), Record!.CombatType, Record.Id, team.GetBattleHeroes(), team.GetBattleItems(), []);
+        var team = Player.Chara.GetTeam(Player.Chara.GetDeck(deckId)!);
+        return new(ParameterManager.GetTimeSeed(), Record!.CombatType, Record.Id, team.GetBattleHeroes(), team.GetBattleItems(), Opponents: []);
     }
 
     /// <summary>
@@ -76,11 +98,10 @@ public sealed class QuestParameter
     /// </summary>
     public List<ObjData>? GetRewardForEnemy() => rewardForEnemies.TryPop(out var rewards) ? rewards : null;
 
-    void Hold(IQuestRecord record, DropData? drop, bool isQuickPass)
+    void Hold(IQuestRecord record, DropData? drop)
     {
-        Reset();
-        ParameterManager.Instance.PvpParameter.Reset();
-        (Record, IsQuickPass) = (record, isQuickPass);
+        ParameterManager.Instance.ResetBattle();
+        Record = record;
         foreach (var thing in drop?.Objs ?? [])
             switch (thing.Type)
             {
@@ -91,13 +112,17 @@ public sealed class QuestParameter
             }
     }
 
-    void Share(int enemies)
+    /// <summary>In equal parts; what cannot be divided goes to those who come last.</summary>
+    void ShareAmong(int enemies)
     {
         if (enemies == 0) return;
         var shares = Enumerable.Range(0, enemies).Select(_ => new List<ObjData>()).ToArray();
         foreach (var (type, total) in new[] { (ObjType.Exp, Exp), (ObjType.Iron, Iron), (ObjType.Rice, Rice) })
             for (int i = 0; i < enemies; i++)
-                if (total / enemies + (i < total % enemies ? 1 : 0) is > 0 and var num) shares[i].Add(new() { Type = type, Num = num });
+            {
+                int num = total / enemies + (i < total % enemies ? 1 : 0);
+                if (num > 0) shares[i].Add(new() { Type = type, Num = num });
+            }
         foreach (var _ in drops) shares[Random.Shared.Next(enemies)].Add(new());
         foreach (var share in shares) rewardForEnemies.Push(share);
     }

@@ -29,7 +29,7 @@ public static class Gallery
                 using var picture = game.Picture(Canvas.Width, Canvas.Height);
                 Save(picture, Path.Combine(folder, name + ".png"));
             }
-        foreach (var (name, open) in ScreenSheets.All.Append(WidgetSheets.InAllLanguages).Where(s => s.Name.StartsWith(only)))
+        foreach (var (name, open) in ScreenSheets.All.Concat(ResultSheets.All).Append(WidgetSheets.InAllLanguages).Where(s => s.Name.StartsWith(only)))
             DrawInAllLanguages(Path.Combine(folder, name + ".png"), open);
     }
 
@@ -64,6 +64,7 @@ public static class Gallery
         host.Scenes.Add(SceneType.TitleScene.Name, scene => scene.Add<GardenScene>());
         host.Scenes.Add(SceneType.CityScene.Name, scene => scene.Add<GardenScene>());
         host.Scenes.Add(SceneType.CoreGame.Name, scene => scene.Add<CoreGameController>());
+        host.Scenes.Add(SceneType.LoadingTransition.Name, scene => scene.Add<LoadingTransitionController>());
         host.Scenes.Active = host.Scenes.Load("Garden");
     });
 

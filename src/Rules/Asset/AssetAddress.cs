@@ -45,14 +45,14 @@ public static class AssetAddress
     public static string[] Icon(BuildingAcademyResearchGroupRecord group) =>
         [group.IconId, $"Icons/Research/{group.IconId}", $"Icons/Research/{group.GorupId:D3}", "Icons/Research/sample_item"];
 
-    /// <summary>The picture of anything that a player can get; none for what has no picture of its own.</summary>
+    /// <summary>The picture of anything that a player can get; none for what has no picture of its own, or is unknown to the tables.</summary>
     public static string[] Icon(ObjData thing, CoreTables tables) => thing.Type switch
     {
-        ObjType.Chara => CharacterFrag(tables.CharacterTable[thing.Id]),
-        ObjType.Equipment => Icon(tables.EquipmentTable[thing.Id]),
-        ObjType.Material => Icon(tables.ItemMaterial[thing.Id]),
-        ObjType.GeneralItem => Icon(tables.General[thing.Id]),
-        ObjType.BattleItem => Icon(tables.ItemSetting[thing.Id]),
+        ObjType.Chara when tables.CharacterTable.Find(thing.Id) is { } hero => CharacterFrag(hero),
+        ObjType.Equipment when tables.EquipmentTable.Find(thing.Id) is { } equipment => Icon(equipment),
+        ObjType.Material when tables.ItemMaterial.Find(thing.Id) is { } material => Icon(material),
+        ObjType.GeneralItem when tables.General.Find(thing.Id) is { } item => Icon(item),
+        ObjType.BattleItem when tables.ItemSetting.Find(thing.Id) is { } item => Icon(item),
         ObjType.Scenario => [Scenario],
         _ => [],
     };

@@ -1,14 +1,87 @@
-using Tavix.Scene;
+using Game.Battle.Dialogs;
+using Game.Battle.Results;
+using Game.InGame.Battle;
+using Game.Net;
+using Game.Parameter;
+using Tavix.Engine;
+using Tavix.Sound;
 using Tavix.StateMachine;
+using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
-/// <summary>The battle is over.</summary>
+/// <summary>The battle is decided: the server is told, and the player sees what it came to. A lost quest may be continued first.</summary>
 public sealed class Result : IState<CoreGameController>
 {
+    /// <summary>Seconds in which the last one falls, and what he carried flies to its counter.</summary>
+    const double Aftermath = .8;
+
     public override void Begin(CoreGameController owner)
     {
         owner.Host.TimeScale = 1;
-        TransitionManager.Instance.ChangeScene(SceneType.CityScene);
+        owner.StartRoutine(Conclude(owner));
+    }
+
+    static IEnumerator<Wait> Conclude(CoreGameController owner)
+    {
+        yield return Wait.Seconds(Aftermath);
+        // The player may just be asked whether he retires.
+        yield return Wait.Until(() => !owner.GetDialogManager().HasDialog);
+        if (owner.IsRetired) yield break;
+
+        if (owner.BattleCore.Start.Type == CombatType.PvP) EndDuel(owner);
+        else if (owner.IsWon) owner.Reporter.EndQuestBattle(() => ShowWin(owner));
+        else LoseQuest(owner);
+    }
+
+    static void EndDuel(CoreGameController owner)
+    {
+        int trophiesBefore = PlayerManager.Instance.State.Base.Trophy;
+        owner.Reporter.EndPvpBattle(() =>
+        {
+            int? trophyChange = owner.IsPractice ? null : PlayerManager.Instance.State.Base.Trophy - trophiesBefore;
+            Show<BattleResultDummy>(owner).Set(owner.IsWon, trophyChange);
+        });
+    }
+
+    static void LoseQuest(CoreGameController owner)
+    {
+        owner.Reporter.Track("Battle_Lose");
+        // The tutorial's battle stays open until it is won.
+        if (owner.IsPractice || !PlayerManager.Instance.State.Base.IsTutorialFinished) ShowLoss(owner);
+        else OfferContinue(owner);
+    }
+
+    public static void OfferContinue(CoreGameController owner) => owner.GetDialogManager().CreateDialog<DialogCoreContinue>(dialog =>
+    {
+        dialog.OnYes = () => owner.Playback.ChangeState(PlaybackState.Continue);
+        dialog.OnNo = () => owner.Reporter.EndQuestBattle(() => ShowLoss(owner));
+    });
+
+    static void ShowWin(CoreGameController owner)
+    {
+        var menu = Show<BattleResultWin>(owner);
+        menu.OfferRetry(owner.Retry);
+        menu.Set(owner.IsPractice ? Spoils.OfPractice(owner.BattleCore) : Spoils.Of(ParameterManager.Instance.QuestParameter, PlayerManager.Instance.State));
+        // The winning blow may have felled the last hero too.
+        if (owner.RandomHero(aliveOnly: true) is not { } hero) return;
+        menu.SetCharacter(hero.Hero.Master.Id);
+        hero.Speak(VoiceType.BattleClear);
+    }
+
+    static void ShowLoss(CoreGameController owner)
+    {
+        var menu = Show<BattleResultLose>(owner);
+        menu.OfferRetry(owner.Retry);
+        var hero = owner.RandomHero(aliveOnly: false)!;
+        menu.SetCharacter(hero.Hero.Master.Id);
+        hero.Speak(VoiceType.GameOver);
+    }
+
+    static T Show<T>(CoreGameController owner) where T : ResultMenu, new()
+    {
+        SoundManager.Existing?.PlayBGM(owner.IsWon ? "kq7_bgm_jingle_victory" : "kq7_bgm_jingle_lose");
+        owner.Cleanup();
+        return owner.MenuUIManager.CreateMenuUi<T>();
     }
 }

@@ -80,6 +80,7 @@ public sealed class DisplayEnemy : DisplayChara
         MpBar.Node.Active = enemy.CalcMpSpeed > 0 || enemy.SkillId > 0;
         SetTurn(enemy.CurrTurn);
         button.OnClickExt(() => battle.TapEnemy(this));
+        button.LongPresses.Listen(this, _ => battle.OnLongPressBattleChara(enemy));
 
         if (enemy is BattleUnit unit) AssetManager.Instance.LoadCharacterModel(unit.Master.Id, Life.Bind<FigureData?>(Appear));
         else AssetManager.Instance.LoadMonsterModel(((BattleEnemyQuest)enemy).Master.MonsterId, Life.Bind<FigureData?>(Appear));

@@ -55,6 +55,7 @@ public sealed class DisplayHero : DisplayChara
         icon.Show(AssetAddress.CharacterThumb(hero.Master));
         Bind(battle, hero);
         button.OnClickExt(() => { if (!battle.IsBlocked) battle.TapHero(hero.Index); });
+        button.LongPresses.Listen(this, _ => battle.OnLongPressBattleChara(hero));
     }
 
     protected override void ShowHp()

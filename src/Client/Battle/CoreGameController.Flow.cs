@@ -1,0 +1,115 @@
+using Game.Battle.Dialogs;
+using Game.Battle.Playback;
+using Game.Battle.Results;
+using Game.InGame.Battle;
+using Game.Parameter;
+using Tavix.Engine;
+using Tavix.Scene;
+using Tavix.Sound;
+
+namespace Game.Battle;
+
+/// <summary>The ways into a battle and out of it, and the dialogs that stand over it.</summary>
+partial class CoreGameController
+{
+    const string DuelMusic = "kq7_bgm_keikai";
+
+    /// <summary>The server hears nothing of this battle, and it brings nothing.</summary>
+    public bool IsPractice { get; private set; }
+    /// <summary>The player has given up; whatever is still being shown counts for nothing.</summary>
+    public bool IsRetired { get; private set; }
+    /// <summary>By the rules, which are ahead of what is shown.</summary>
+    public bool IsWon => BattleCore.GameSet == 1;
+    public BattleReporter Reporter => field ??= new(this);
+
+    /// <summary>Leaves the present scene for the quest or the duel that was started last.</summary>
+    public static void Open()
+    {
+        var held = ParameterManager.Instance;
+        if (held.QuestParameter.HasParam) Enter(held.QuestParameter.GetBattle(), isPractice: false);
+        else if (held.PvpParameter.HasParam) Enter(held.PvpParameter.GetBattle(), isPractice: false);
+        else throw new InvalidOperationException("Neither a quest nor a duel was started.");
+    }
+
+    /// <summary>Leaves the present scene for a practice battle.</summary>
+    public static void Open(BattleStart start)
+    {
+        ParameterManager.Instance.ResetBattle();
+        Enter(start, isPractice: true);
+    }
+
+    static void Enter(BattleStart start, bool isPractice)
+    {
+        TransitionManager.Instance.ChangeScene(SceneType.CoreGame, Prepare, isReload: true, fadeIn: LoadingTransitionController.Cover);
+
+        void Prepare()
+        {
+            var battle = GameHost.Current.Scenes.Active!.Find<CoreGameController>()!;
+            battle.IsPractice = isPractice;
+            battle.SetUp(start);
+            SoundManager.Existing?.PlayBGM(battle.Combat.Quest?.Bgm is { Length: > 0 } music ? music : DuelMusic);
+        }
+    }
+
+    public static void Leave() => TransitionManager.Instance.ChangeScene(SceneType.CityScene);
+
+    /// <summary>The same battle once more. A quest costs its stamina again.</summary>
+    public void Retry()
+    {
+        if (IsPractice) Open(BattleCore.Start);
+        else ParameterManager.Instance.QuestParameter.Retry(GetDialogManager(), Open);
+    }
+
+    /// <summary>All heroes stand up with full health, before the same board and the same enemies.</summary>
+    public void Revive()
+    {
+        BattleCore.ContinueGame();
+        CurrentBattleResult = new();
+        foreach (var hero in HeroDict.Values)
+        {
+            Recovery(hero, hero.Chara.CalcCurrHp);
+            hero.Check();
+        }
+        PlaySE("heal");
+        SetGameSpeed();
+        Playback.ChangeState(PlaybackState.BeginPlayback);
+    }
+
+    void OnClickRetire()
+    {
+        if (IsOver) return;
+        autoToggle.IsOn = false;
+        HideItemInfo();
+        GetDialogManager().CreateDialog<DialogCoreRetire>().Set(BattleCore.Start.Type == CombatType.PvP, Retire);
+    }
+
+    void Retire()
+    {
+        // The winning blow was already on its way when he was asked: the win is his.
+        if (IsWon) return;
+        IsRetired = true;
+        Reporter.Retire(() =>
+        {
+            ParameterManager.Instance.ResetBattle();
+            Leave();
+        });
+    }
+
+    /// <summary>Tells about a fighter for as long as the finger stays down.</summary>
+    public void OnLongPressBattleChara(BattleChara chara)
+    {
+        if (IsBlocked) return;
+        PlaySE("ui_select_a");
+        DialogCoreDetail dialog = chara is BattleEnemyQuest monster
+            ? GetDialogManager().CreateDialog<DialogCoreEnemyDetail>(detail => detail.Setup(monster))
+            : GetDialogManager().CreateDialog<DialogCoreUnitDetail>(detail => detail.Setup((BattleUnit)chara));
+        dialog.StartRoutine(CloseOnRelease());
+
+        // The opening dialog takes the finger from the fighter's button, which never hears it leave.
+        IEnumerator<Wait> CloseOnRelease()
+        {
+            yield return Wait.Until(() => Host.Touches.Fingers.Count == 0);
+            dialog.Close();
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Msg;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Dialogs;
+
+partial class DialogCoreContinue
+{
+    const float Height = 700, TextWidth = DialogPanel.Width - 2 * DialogPanel.Inset;
+
+    Label message = null!, textNeedGems = null!, textHasGems = null!;
+    GelButton btnYes = null!, btnNo = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        var panel = AddPanel(Height);
+        panel.Title = Localize("Label_battle_stand_up");
+        message = Root.Add("Message").FromTop(DialogPanel.Inset, 84, TextWidth, 130).Add<Label>();
+        message.Style = new(39, Look.Dark);
+        message.Wraps = true;
+
+        var price = Root.Add("Price").At(DialogPanel.Width / 2, 300, 360, 120);
+        price.Add<Sketch>().Drawing = new Tray(60);
+        price.Add("Gem").At(96, 58, 125, 125).Add<Sketch>().Drawing = Symbols.Gem;
+        textNeedGems = price.Add("Need").FromTop(156, 0, 160, 120).Add<Label>();
+        textHasGems = Root.Add("Owned").FromTop(DialogPanel.Inset, 386, TextWidth, 60).Add<Label>();
+        textHasGems.Style = new(34, Look.Soft);
+
+        btnNo = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_battle_give_up"));
+        btnYes = panel.AddAnswer("ButtonYes", Role.Primary);
+    }
+
+    void Show(int price, PlayerData player, bool gemsEnough)
+    {
+        message.Text = string.Format(Localize("Quest_popup_07"), price);
+        textNeedGems.Text = $"{price}";
+        textNeedGems.Style = new(68, gemsEnough ? Look.Dark : Look.Bad);
+        textHasGems.Text = $"( {Localize("Shop_text_60")}：{player.PaidGem}  {Localize("Shop_text_61")}：{player.FreeGem} )";
+        btnYes.Text = Localize(gemsEnough ? "Quest_popup_11" : "Label_not_enough");
+    }
+}

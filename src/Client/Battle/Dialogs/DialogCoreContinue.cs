@@ -1,0 +1,41 @@
+using Game.Net;
+using Msg;
+using Tavix.Dialog;
+using Tavix.Event;
+using Tavix.Inputs;
+using Action = System.Action;
+
+namespace Game.Battle.Dialogs;
+
+/// <summary>Offers to let a beaten team stand up again for gems. It wants an answer: the back key gives none.</summary>
+public sealed partial class DialogCoreContinue : DialogBehaviour
+{
+    public Action? OnYes { get; set; }
+    public Action? OnNo { get; set; }
+
+    protected override void Init()
+    {
+        base.Init();
+        btnYes.OnClickExt(() => Answer(OnYes), "ui_select_a");
+        btnNo.OnClickExt(() => Answer(OnNo), "ui_cancel");
+        Refresh();
+    }
+
+    public override bool Close() => false;
+
+    protected override void OnEnabled() => GameEvent.OnEvent += OnEvent;
+    protected override void OnDisabled() => GameEvent.OnEvent -= OnEvent;
+
+    void OnEvent(GameEventData eventData, long param, object? userObj)
+    {
+        if (eventData == GameEventData.PlayerStateChanged) Refresh();
+    }
+
+    void Refresh()
+    {
+        var player = PlayerManager.Instance.State;
+        bool gemsEnough = new ContinueQuestBattleCmd().Check(player).IsSuccess;
+        Show(player.SystemConst.ContinueGem, player.Base, gemsEnough);
+        btnYes.Interactable = gemsEnough;
+    }
+}

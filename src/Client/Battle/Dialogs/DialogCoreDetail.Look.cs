@@ -1,0 +1,89 @@
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Dialogs;
+
+partial class DialogCoreDetail
+{
+    protected const float Width = DialogPanel.Width - 2 * Left;
+    const float Left = 60, Top = 80, PartGap = 28, CardInset = 32;
+    /// <summary>Half a row tells that the list goes on.</summary>
+    const float MostRowsSeen = 6.5f;
+
+    Button blocker = null!;
+    DialogPanel panel = null!;
+    Node parts = null!;
+    float height;
+
+    protected override void Build()
+    {
+        base.Build();
+        panel = AddPanel();
+        parts = Root.Add("Parts");
+        // By its upper left corner, so that the parts keep their places however high the paper gets.
+        parts.Pivot = new(0, 1);
+        blocker = Root.Add("Blocker").Add<Button>();
+    }
+
+    /// <summary>Makes room for something below all that is there.</summary>
+    protected Node AddPart(string name, float partHeight)
+    {
+        var part = parts.Add(name).FromTop(0, height, Width, partHeight);
+        height += partHeight + PartGap;
+        return part;
+    }
+
+    protected static Label AddText(Node node, string text, float size, SKColor color)
+    {
+        var label = node.Add<Label>();
+        label.Style = new(size, color, Align: SKTextAlign.Left);
+        label.Text = text;
+        return label;
+    }
+
+    /// <summary>A number with its symbol, in a well that fills the node.</summary>
+    protected static Label AddValue(Node well, Symbol symbol, string value)
+    {
+        well.Add<Sketch>().Drawing = new Well(26);
+        well.Add("Symbol").At(46, well.Size.Y / 2 + 2, 64, 64).Add<Sketch>().Drawing = symbol;
+        return AddText(well.Add("Value").FromTop(86, 2, well.Size.X - 100, well.Size.Y), value, 42, Look.Dark);
+    }
+
+    /// <summary>A card that is as high as the description needs.</summary>
+    /// <param name="nameLeft">Leaves room for a picture.</param>
+    /// <param name="headHeight">What lies above the description.</param>
+    protected Node AddSkill(string name, string description, float nameLeft = CardInset, float headHeight = 92)
+    {
+        var card = parts.Add("Skill");
+        card.Add<Sketch>().Drawing = new Tray();
+        var text = AddText(card.Add("Description"), description, 34, Look.Dark);
+        text.Wraps = true;
+        text.Node.Size = new(Width - 2 * CardInset, 0);
+        float textHeight = description == "" ? 0 : text.PreferredHeight, cardHeight = headHeight + textHeight + 26;
+        card.FromTop(0, height, Width, cardHeight);
+        text.Node.FromTop(CardInset, headHeight, Width - 2 * CardInset, textHeight);
+        AddText(card.Add("Name").FromTop(nameLeft, 28, Width - nameLeft - CardInset, 64), name, 42, Look.Dark);
+        height += cardHeight + PartGap;
+        return card;
+    }
+
+    /// <summary>Ends the dialog with the fighter's lasting effects, and puts it in the middle of the screen.</summary>
+    protected void Finish(string name, string[] buffs)
+    {
+        const float headingHeight = 56;
+        float listHeight = Math.Min(buffs.Length, MostRowsSeen) * DialogCoreDetailEffectCell.Step;
+        var effects = AddPart("Effects", headingHeight + listHeight);
+        effects.Add("Heading").FromTop(0, 0, Width, 44).Add<Heading>().Text = Localize("Label_battle_effects");
+        var list = effects.Add("Buffs").FromTop(-Look.Gap, headingHeight, Width + 2 * Look.Gap, listHeight).Add<ListView>();
+        list.Show<DialogCoreDetailEffectCell>(buffs.Length, DialogCoreDetailEffectCell.Step, (cell, i) => cell.Setup(buffs[i]));
+
+        Fit(Top + height + PartGap);
+        panel.Title = name;
+        parts.At(Left, Top);
+        blocker.Node.At(Root.Size.X / 2, Root.Size.Y / 2, Canvas.Width, Canvas.Height);
+        // A list that goes on must be reached by the finger and the wheel.
+        if (buffs.Length > MostRowsSeen) parts.MoveLast();
+    }
+}

@@ -1,0 +1,28 @@
+using Game.InGame.Battle;
+using Tavix.Dialog;
+using Tavix.Inputs;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Dialogs;
+
+/// <summary>Tells about a fighter as he is at this moment. A tap anywhere closes it.</summary>
+public abstract partial class DialogCoreDetail : DialogBehaviour
+{
+    protected override void Init()
+    {
+        base.Init();
+        blocker.OnClickExt(CloseDialog);
+    }
+
+    public override bool Close()
+    {
+        CloseDialog();
+        return true;
+    }
+
+    protected static string DescribeHp(string textId, BattleChara chara) => string.Format(Localize(textId), Math.Max(0, chara.CalcCurrHp), chara.CalcMaxHp);
+
+    protected static string[] DescribeBuffs(BattleChara chara) => chara.Buffs.Count == 0
+        ? [Localize("GameFlow_text_28")]
+        : [.. chara.Buffs.Select(buff => $"{Localize(buff.Master.BuffName)} ({string.Format(Localize("GameFlow_text_27"), buff.CurrTurn)})")];
+}

@@ -1,0 +1,17 @@
+using Game.InGame.Battle;
+using Game.Net;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Dialogs;
+
+/// <summary>About a monster of a quest.</summary>
+public sealed partial class DialogCoreEnemyDetail : DialogCoreDetail
+{
+    public void Setup(BattleEnemyQuest enemy)
+    {
+        AddHead((int)enemy.Color, DescribeHp("GameFlow_text_32", enemy));
+        var skill = PlayerManager.Instance.State.Tables.Core.EnemySkillMain.Find(enemy.SkillId);
+        if (skill is not null) AddSkill(Localize(skill.SkillName), Localize(skill.SkillInfo));
+        Finish(Localize(enemy.Master.GetMonsterTableRecord().NameId), DescribeBuffs(enemy));
+    }
+}

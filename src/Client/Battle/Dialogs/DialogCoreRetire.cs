@@ -1,0 +1,23 @@
+using Tavix.Dialog;
+using Tavix.Inputs;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Dialogs;
+
+/// <summary>Asks whether the player really gives up. To fight on is the main answer, and that of the back key.</summary>
+public sealed class DialogCoreRetire : MessageDialog
+{
+    public void Set(bool isDuel, Action onRetire)
+    {
+        YesButton.OnClickExt(CloseDialog, "ui_select_a");
+        NoButton.OnClickExt(() => Answer(onRetire), "ui_cancel");
+        SetLabels(yesText: "Quest_popup_17", noText: "Quest_popup_18");
+        Show(Localize("Quest_popup_10"), Localize(isDuel ? "Label_duel_retire" : "Quest_popup_19"), NoButton, YesButton);
+    }
+
+    public override bool Close()
+    {
+        CloseDialog();
+        return true;
+    }
+}

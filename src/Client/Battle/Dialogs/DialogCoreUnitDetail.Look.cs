@@ -1,0 +1,50 @@
+using Game.Asset;
+using Game.Master.Core;
+using Tavix.Asset;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Art.Ink;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Dialogs;
+
+partial class DialogCoreUnitDetail
+{
+    const float HeadHeight = 98, StarSize = 78, ValuesHeight = 124, StatWidth = 206;
+
+    void AddHead(int attribute, int rarity, int rank)
+    {
+        var head = AddPart("Head", HeadHeight);
+        head.Add("Attribute").At(54, HeadHeight / 2, HeadHeight, HeadHeight).Add<Sketch>().Drawing = new Emblem(attribute);
+        head.Add("Stars").FromTop(116, (HeadHeight - StarSize) / 2, (rarity * .84f + .16f) * StarSize, StarSize).Add<Sketch>().Drawing = new Stars(rarity);
+        head.Add("Rank").At(Width - 56, HeadHeight / 2, 96, 96).Add<Sketch>().Drawing = new RankCrest(rank);
+    }
+
+    void AddValues(string hp, Stat atk, Stat def)
+    {
+        const float hpWidth = Width - 2 * (StatWidth + Look.Gap);
+        var values = AddPart("Values", ValuesHeight);
+        AddValue(values.Add("Hp").FromTop(0, 0, hpWidth, ValuesHeight), Symbols.Life, hp);
+        AddStat(values.Add("Atk").FromTop(hpWidth + Look.Gap, 0, StatWidth, ValuesHeight), Symbols.Attack, atk);
+        AddStat(values.Add("Def").FromTop(Width - StatWidth, 0, StatWidth, ValuesHeight), Symbols.Defence, def);
+    }
+
+    /// <summary>What effects have added or taken stands in a second line.</summary>
+    static void AddStat(Node well, Symbol symbol, Stat stat)
+    {
+        var value = AddValue(well, symbol, $"{stat.Current}").Node;
+        if (stat.Change == 0) return;
+        value.Position += new System.Numerics.Vector2(0, 22);
+        bool isBetter = stat.Change > 0;
+        string change = string.Format(Localize(isBetter ? "GameFlow_text_30" : "GameFlow_text_31"), Math.Abs(stat.Change));
+        AddText(well.Add("Change").FromTop(86, 68, value.Size.X, 46), change, Look.Body, isBetter ? Look.Good : Look.Bad);
+    }
+
+    void AddSkill(CharacterSkillMainRecord skill, string level)
+    {
+        const float nameLeft = 180;
+        var card = AddSkill(Localize(skill.SkillName), Localize(skill.SkillInfo), nameLeft, headHeight: 172);
+        card.Add("Icon").At(94, 94, 140, 140).Add<Picture>().Show(AssetAddress.SkillIcon(skill));
+        AddText(card.Add("Level").FromTop(nameLeft, 92, 300, 48), level, 34, Hex("a8602a"));
+    }
+}

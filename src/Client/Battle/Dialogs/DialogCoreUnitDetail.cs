@@ -1,0 +1,24 @@
+using Game.InGame.Battle;
+using Game.Net;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Dialogs;
+
+/// <summary>About a hero of the player, or of his opponent in a duel.</summary>
+public sealed partial class DialogCoreUnitDetail : DialogCoreDetail
+{
+    public void Setup(BattleUnit unit)
+    {
+        var tables = PlayerManager.Instance.State.Tables.Core;
+        AddHead((int)unit.Color, unit.Rarity, unit.CharaData.Rank);
+        AddValues(DescribeHp("GameFlow_text_29", unit), new(unit.CalcCurrAtk, unit.BaseAtk), new(unit.CalcCurrDef, unit.BaseDef));
+        // A skill is as high as its hero has stars.
+        if (tables.CharacterSkillMain.Find(unit.SkillId) is { } skill) AddSkill(skill, $"LV.{unit.Rarity}/{tables.CharaRarity.Highest}");
+        Finish(Localize(unit.Master.NameId), DescribeBuffs(unit));
+    }
+
+    readonly record struct Stat(int Current, int WithoutBuffs)
+    {
+        public int Change => Current - WithoutBuffs;
+    }
+}

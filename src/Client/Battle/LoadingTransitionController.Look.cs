@@ -1,0 +1,37 @@
+using Art;
+using SkiaSharp;
+using Tavix.Dialog;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Game.Battle;
+
+partial class LoadingTransitionController
+{
+    const int StarCount = 46;
+
+    protected override void Build()
+    {
+        base.Build();
+        Node.Alpha = 0;
+        var night = Node.Add("Night").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Fill>();
+        night.Color = Hex("150d22");
+        night.FillsMargins = true;
+        night.Node.Add<TouchArea>();
+        for (int i = 0; i < StarCount; i++)
+        {
+            float size = 3 + i % 3 * 2;
+            var star = Node.Add("Star").At(View.Chance(i, 1) * Canvas.Width, View.Chance(i, 2) * Canvas.Height, size, size);
+            star.Add<Sketch>().Drawing = new Dot();
+            star.Alpha = .12f + .3f * View.Chance(i, 3);
+        }
+        var sign = Node.Add("Sign").At(Canvas.Width / 2, 940);
+        sign.Scale = new(1.4f);
+        sign.Add<LoadingSign>();
+    }
+
+    sealed record Dot : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), SKColors.White);
+    }
+}

@@ -1,0 +1,34 @@
+using Game.Net;
+using Msg;
+using Tavix.Dialog;
+using Tavix.Engine;
+using Tavix.StateMachine;
+
+namespace Game.Battle.Playback;
+
+/// <summary>The beaten heroes stand up again once that is paid for. If it cannot be paid, the player hears why and is asked anew.</summary>
+public sealed class Continue : IState<CoreGameController>
+{
+    public override void Begin(CoreGameController owner)
+    {
+        foreach (var hero in owner.HeroDict.Values) hero.SetHpZero();
+        owner.StartRoutine(Pay(owner));
+    }
+
+    static IEnumerator<Wait> Pay(CoreGameController owner)
+    {
+        var quest = owner.Combat.Quest!;
+        var dialogs = owner.GetDialogManager();
+        var cmd = new ContinueQuestBattleCmd { QuestType = quest.QuestType, QuestId = quest.Id };
+        var answer = cmd.Check(PlayerManager.Instance.State).ResultCode;
+        if (answer == Msg.Result.Ok)
+        {
+            var request = cmd.Request(dialogs);
+            yield return request.Wait();
+            if (request.IsLogout) yield break;
+            answer = request.Result;
+        }
+        if (answer == Msg.Result.Ok) owner.Revive();
+        else dialogs.CreateOkDialog(answer, () => Result.OfferContinue(owner));
+    }
+}

@@ -1,0 +1,122 @@
+using Game.InGame.Battle;
+using Game.Net;
+using Game.Parameter;
+using Game.Sdk;
+using Msg;
+using Tavix.Dialog;
+using Tavix.Engine;
+using static Tavix.Language.StringLocalization;
+using Action = System.Action;
+using Verdict = Msg.BattleResult;
+
+namespace Game.Battle.Results;
+
+/// <summary>Tells the server and the trackers how a battle went. Of a practice battle nobody hears anything.</summary>
+public sealed class BattleReporter(CoreGameController battle)
+{
+    BattleCore Core => battle.BattleCore;
+    DialogManager Dialogs => battle.GetDialogManager();
+
+    /// <summary>Tracks an event of a quest, with the quest before its own parameters. Duels have no events.</summary>
+    public void Track(string name, params (string Name, object Value)[] parameters)
+    {
+        if (battle.IsPractice || Core.Combat.Quest is not { } quest) return;
+        Dictionary<string, object> info = new() { ["mission"] = quest.Id };
+        foreach (var parameter in parameters) info.Add(parameter.Name, parameter.Value);
+        NMBApplication.Instance.Track(name, info);
+    }
+
+    public void EndQuestBattle(Action onAccepted)
+    {
+        if (battle.IsPractice)
+        {
+            onAccepted();
+            return;
+        }
+        bool[] stars = Core.Stars;
+        var cmd = CreateRetreat();
+        cmd.IsWin = battle.IsWon;
+        cmd.ReplayData = Core.Record;
+        cmd.Condition1Achieved = stars.ElementAtOrDefault(0);
+        cmd.Condition2Achieved = stars.ElementAtOrDefault(1);
+        cmd.Condition3Achieved = stars.ElementAtOrDefault(2);
+        cmd.MaxErasedBlocksInOneTurn = Core.Conditions.MaxErasedBlocksInOneTurn;
+        cmd.MaxComboInOneTurn = Core.Conditions.MaxComboInOneTurn;
+        // One decimal digit for each star: 101 is the first and the third.
+        if (cmd.IsWin) Track("Battle_Win", ("star", stars.Aggregate(0, (digits, isWon) => digits * 10 + (isWon ? 1 : 0))));
+        Report(cmd, reply => reply.BattleResult, onAccepted);
+    }
+
+    public void EndPvpBattle(Action onAccepted)
+    {
+        if (battle.IsPractice) onAccepted();
+        else Report(CreateDuelEnd(), reply => reply.BattleResult, onAccepted);
+    }
+
+    /// <summary>Gives the battle up as lost. The player may go whatever the server answers.</summary>
+    public void Retire(Action onEnd)
+    {
+        Track("Battle_Exit");
+        if (battle.IsPractice) onEnd();
+        else if (Core.Start.Type == CombatType.PvP) Send(CreateDuelEnd(), _ => onEnd());
+        else Send(CreateRetreat(), _ => onEnd());
+    }
+
+    /// <summary>The least that ends a quest: it is lost, and these items are used up.</summary>
+    EndQuestBattleCmd CreateRetreat()
+    {
+        var quest = Core.Combat.Quest!;
+        var used = Core.Conditions.UseItemCount;
+        return new()
+        {
+            QuestType = quest.QuestType,
+            QuestId = quest.Id,
+            UseItem1Num = used[0],
+            UseItem2Num = used[1],
+            UseItem3Num = used[2],
+            UseItem4Num = used[3],
+        };
+    }
+
+    EndPvpBattleCmd CreateDuelEnd()
+    {
+        var duel = ParameterManager.Instance.PvpParameter;
+        return new()
+        {
+            TargetZovid = duel.Target!.TargetInfo.Zovid,
+            IsWin = battle.IsWon,
+            ReplayData = Core.Record,
+            MaxErasedBlocksInOneTurn = Core.Conditions.MaxErasedBlocksInOneTurn,
+            MaxComboInOneTurn = Core.Conditions.MaxComboInOneTurn,
+            TargetTeamPower = duel.PeerTeamPower,
+        };
+    }
+
+    void Report<TReply>(ICmd<TReply> cmd, Func<TReply, Verdict> getVerdict, Action onAccepted) where TReply : class, IReply, new() => Send(cmd, request =>
+    {
+        if (request.IsError) OfferAgain(request.Result, () => Report(cmd, getVerdict, onAccepted));
+        // The server has closed such a battle and paid nothing, so no reward may be shown.
+        else if (getVerdict(request.ResponseData!) == Verdict.Cheating) Dialogs.CreateOkDialog("", Localize("Label_battle_not_counted"), CoreGameController.Leave);
+        else onAccepted();
+    });
+
+    /// <summary>A reward may depend on the answer, so the back key does not give one.</summary>
+    void OfferAgain(Result refusal, Action sendAgain) => Dialogs.CreateDialog<DialogConfirm>(box =>
+    {
+        box.Set(DialogYesNoOk.Style.YesNo, "", Localize(refusal.ToString()), yes: sendAgain, no: CoreGameController.Leave);
+        box.SetLabels(yesText: "Common_btn_retry", noText: "Label_battle_leave");
+    });
+
+    /// <summary>Nothing follows when the player has given up a broken line and is on his way to the title.</summary>
+    void Send<TReply>(ICmd<TReply> cmd, Action<WebApiRequest<TReply>> onEnd) where TReply : class, IReply, new()
+    {
+        battle.StartRoutine(Ask());
+
+        IEnumerator<Wait> Ask()
+        {
+            var request = cmd.Request(Dialogs);
+            yield return request.Wait();
+            if (!request.IsLogout) onEnd(request);
+        }
+    }
+}

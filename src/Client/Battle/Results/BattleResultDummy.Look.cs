@@ -1,0 +1,50 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Art.Ink;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Results;
+
+partial class BattleResultDummy
+{
+    const float Middle = Canvas.Width / 2, CardHeight = 168, CardMiddle = 1570, Inset = 26, OutcomeWidth = 420;
+
+    Node card = null!;
+
+    protected override void BuildPicture()
+    {
+        AddBackdrop("Sky", new Sky(Hex("4a3aa0"), Hex("c85a8a"), Hex("ffb87a")));
+        Node.Add("Rays").At(Middle, 960).Add<Sunrays>();
+        Node.Add("Arena").FromTop(90, 600, 900, 900).Add<Sketch>().Drawing = new Arena();
+        Node.Add("Clouds").At(Middle, 1430).Add<CloudBank>();
+        Node.Add("Shout").At(Middle, 440).Add<Shout>().Show(Localize("Label_battle_over"), Hex("ffff58"), Hex("ff8a2a"), Hex("9a2a4a"));
+        card = Node.Add("Outcome");
+        card.Add<Sketch>().Drawing = new Card();
+    }
+
+    void ShowOutcome(bool isWon, bool hasTrophies)
+    {
+        card.At(Middle, CardMiddle, 2 * Inset + OutcomeWidth + (hasTrophies ? GainTray.Width + Look.Gap : 0), CardHeight);
+        var outcome = card.Add("Text").FromTop(Inset, 0, OutcomeWidth, CardHeight).Add<Label>();
+        outcome.Style = new(Look.Huge, isWon ? Look.Good : Look.Soft);
+        outcome.Text = Localize(isWon ? "Label_duel_won" : "Label_duel_lost");
+    }
+
+    GainTray AddTrophies(int change)
+    {
+        var tray = card.Add("Trophies").FromTop(Inset + OutcomeWidth + Look.Gap, Inset, GainTray.Width, GainTray.Height).Add<GainTray>();
+        tray.Set(Symbols.Trophy, change);
+        return tray;
+    }
+
+    sealed record Arena : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            ink.At(width / 2, height * .7f, () => Buildings.Arena(new Iso(ink), 3), 4.6f);
+        }
+    }
+}

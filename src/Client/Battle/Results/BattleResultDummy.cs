@@ -1,0 +1,18 @@
+using Tavix.Engine;
+
+namespace Game.Battle.Results;
+
+/// <summary>The end of a duel: who has won, and what that does to the player's trophies.</summary>
+public sealed partial class BattleResultDummy : ResultMenu
+{
+    const double Pause = .5, CountTime = .6;
+
+    /// <param name="trophyChange">None when nothing was at stake.</param>
+    public void Set(bool isWon, int? trophyChange)
+    {
+        ShowOutcome(isWon, hasTrophies: trophyChange is not null);
+        if (trophyChange is not { } change) return;
+        var trophies = AddTrophies(change);
+        Node.DoSequence().Interval(Pause).Call(() => trophies.CountUp(CountTime));
+    }
+}

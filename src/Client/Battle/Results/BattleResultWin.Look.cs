@@ -1,0 +1,106 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Art.Ink;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Results;
+
+partial class BattleResultWin
+{
+    const float Middle = Canvas.Width / 2, CardWidth = Canvas.Width - 2 * Look.Margin, CardsEnd = 1672, CardGap = 28, Inset = 24;
+    const float ConditionStep = 98, GainStep = 325, FindStep = 172, TallestHero = 860, LowestGround = 1520, ShoutHeight = 200;
+    const int FindsInRow = 5, FindRowsSeen = 2, ConfettiCount = 44;
+
+    readonly List<ConditionRow> conditions = [];
+    readonly List<GainTray> gains = [];
+    Node rays = null!, confetti = null!, clouds = null!, cards = null!;
+    StandingHero hero = null!;
+    Shout shout = null!;
+    LevelGauge? experience;
+    ListView drops = null!;
+
+    protected override void BuildPicture()
+    {
+        AddBackdrop("Sky", new Sky(Hex("3f9cf0"), Hex("9adcf8"), Hex("ffe9b0"), Hex("ffc27a")));
+        rays = Node.Add("Rays");
+        rays.Add<Sunrays>();
+        confetti = Node.Add("Confetti");
+        confetti.Add<Shower>().Begin(ConfettiCount, i => new Confetto(i % Pieces.All.Length), speed: 130, tumbles: true);
+        clouds = Node.Add("Clouds");
+        clouds.Add<CloudBank>();
+        hero = Node.Add("Hero").Add<StandingHero>();
+        shout = Node.Add("Shout").Add<Shout>();
+        shout.Show(Localize("Label_battle_won"), Hex("ffff46"), Hex("ff7a1a"), Hex("a8321a"));
+        cards = Node.Add("Cards").FromTop(0, 0, Canvas.Width, Canvas.Height);
+    }
+
+    /// <summary>The cards stand on the answers and are as high as their contents; the hero has all the room that they leave.</summary>
+    void Lay(Spoils spoils)
+    {
+        float top = CardsEnd + CardGap;
+        if (spoils.Exp + spoils.Iron + spoils.Rice + spoils.Finds.Count > 0) top = AddRewards(spoils, top - CardGap);
+        if (spoils.Stars.Count > 0) top = AddConditions(spoils.Stars, top - CardGap);
+
+        top = Math.Min(top, LowestGround);
+        float feet = top - 18, room = feet - ShoutHeight - 30, heroHeight = Math.Min(room, TallestHero);
+        hero.Node.At(Middle, feet - heroHeight / 2, 0, heroHeight);
+        shout.Node.At(Middle, 12 + ShoutHeight / 2 + (room - heroHeight) * .7f);
+        rays.At(Middle, feet - heroHeight / 2);
+        confetti.FromTop(0, 0, Canvas.Width, top);
+        clouds.At(Middle, top);
+    }
+
+    Node AddCard(string name, float end, float height)
+    {
+        var card = cards.Add(name).FromTop(Look.Margin, end - height, CardWidth, height);
+        card.Add<Sketch>().Drawing = new Card();
+        return card;
+    }
+
+    /// <returns>Where the card begins.</returns>
+    float AddConditions(IReadOnlyList<QuestStar> stars, float end)
+    {
+        float height = 2 * Inset + (stars.Count - 1) * ConditionStep + ConditionRow.Height + 4;
+        var card = AddCard("Conditions", end, height);
+        foreach (var star in stars)
+        {
+            var row = card.Add("Condition").FromTop(Inset, Inset + conditions.Count * ConditionStep, CardWidth - 2 * Inset, ConditionRow.Height).Add<ConditionRow>();
+            row.Text = string.Format(Localize(star.Condition.TextId), star.Condition.Num);
+            conditions.Add(row);
+        }
+        return end - height;
+    }
+
+    /// <returns>Where the card begins.</returns>
+    float AddRewards(Spoils spoils, float end)
+    {
+        (Symbol Symbol, int Amount)[] all = [(Symbols.Experience, spoils.Exp), (Symbols.Iron, spoils.Iron), (Symbols.Rice, spoils.Rice)];
+        var gained = all.Where(gain => gain.Amount > 0).ToArray();
+        float gainsHeight = gained.Length > 0 ? Inset + GainTray.Height : 0;
+        float findsHeight = Math.Min(FindRowsSeen, (spoils.Finds.Count + FindsInRow - 1) / FindsInRow) * FindStep;
+        float height = gainsHeight + findsHeight + Inset + 4;
+        var card = AddCard("Rewards", end, height);
+
+        foreach (var (symbol, amount) in gained)
+        {
+            float x = CardWidth / 2 + (gains.Count - (gained.Length - 1) / 2f) * GainStep;
+            var tray = card.Add("Gain").At(x, Inset + GainTray.Height / 2, GainTray.Width, GainTray.Height).Add<GainTray>();
+            tray.Set(symbol, amount);
+            gains.Add(tray);
+        }
+        if (spoils.Exp > 0) experience = gains[0].AddLevel(spoils.ExpBefore);
+
+        drops = card.Add("Finds").FromTop(Inset, gainsHeight + 14, CardWidth - 2 * Inset, findsHeight).Add<ListView>();
+        drops.Show<FindCell>(spoils.Finds.Count, FindStep, (cell, i) => cell.Set(spoils.Finds[i], isSeen: i < findsShown), FindsInRow);
+        card.Add("Bar").FromTop(CardWidth - Inset, gainsHeight + 22, ScrollBar.Width, findsHeight - 16).Add<ScrollBar>().View = drops;
+        return end - height;
+    }
+
+    sealed record Confetto(int Color) : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Ink(canvas).Shape(Box(width / 2 - 10, height / 2 - 7, 20, 14, 3), Pieces.All[Color].Color, 2.5f, 2, 0);
+    }
+}

@@ -1,0 +1,63 @@
+using Game.Parameter;
+using Tavix;
+using Tavix.Engine;
+using Tavix.Sound;
+
+namespace Game.Battle.Results;
+
+/// <summary>A won quest hands over what it brought, one thing after the other: stars, experience and resources, finds. Nobody has to wait for that.</summary>
+public sealed partial class BattleResultWin : ResultMenu
+{
+    const double FirstPause = .5, StarPause = .32, CountTime = .8, FindPause = .09;
+
+    /// <summary>The finds before this one are seen.</summary>
+    int findsShown;
+
+    public void Set(Spoils spoils)
+    {
+        Lay(spoils);
+        StartRoutine(HandOver(spoils));
+    }
+
+    public void SetCharacter(int heroId) => hero.Show(heroId, "win");
+
+    IEnumerator<Wait> HandOver(Spoils spoils)
+    {
+        yield return Wait.Seconds(FirstPause);
+        foreach (var (star, row) in spoils.Stars.Zip(conditions))
+        {
+            if (!star.IsWon) continue;
+            row.Light();
+            Play("gacha_star_normal");
+            yield return Wait.Seconds(StarPause);
+        }
+
+        if (gains.Count > 0) Play("collect");
+        foreach (var gain in gains) gain.CountUp(CountTime);
+        if (experience is not null) yield return experience.Rise(CountTime, onLevelUp: () => Play("evt_buildup_succeed_a"));
+
+        while (findsShown < spoils.Finds.Count)
+        {
+            // Those below the edge of the list need no entrance.
+            if (drops.Find(findsShown++) is not FindCell cell) continue;
+            cell.Enter();
+            Play("item_pickup_common");
+            yield return Wait.Seconds(FindPause);
+        }
+    }
+
+    static void Play(string sound) => ServiceLocator<ISoundEffects>.Instance?.Play(sound);
+
+    /// <summary>After a quick pass it stands over the screen that asked for it, and there is no battle to leave.</summary>
+    protected override void OnOK()
+    {
+        var quest = ParameterManager.Instance.QuestParameter;
+        if (!quest.IsQuickPass)
+        {
+            base.OnOK();
+            return;
+        }
+        quest.Reset();
+        CloseUi();
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Item;
+using Msg;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Results;
+
+/// <summary>One of the things that a quest has brought. The gift of a new level bears its number.</summary>
+public sealed class FindCell : ListCell
+{
+    const float Size = 144;
+
+    ItemInfoUI icon = null!;
+    StrengthMark level = null!;
+
+    protected override void Build()
+    {
+        icon = Node.Add("Item").At(Node.Size.X / 2, Node.Size.Y / 2 + 4, Size, Size).Add<ItemInfoUI>();
+        icon.HasStars = false;
+        level = icon.Node.Add("Level").Add<StrengthMark>();
+    }
+
+    /// <param name="isSeen">Else it waits for <see cref="Enter"/>.</param>
+    public void Set(Find find, bool isSeen)
+    {
+        var thing = find.Thing;
+        // The number of a hero is that of his stars, and a 1 on a piece of equipment would be read as its level.
+        bool isSingle = thing is { Type: ObjType.Chara } or { Type: ObjType.Equipment, Num: 1 };
+        icon.Set(thing.Type, thing.Id, isSingle ? 0 : thing.Num);
+        level.Text = find.GiftOfLevel > 0 ? $"{Localize("Label_level")}.{find.GiftOfLevel}" : "";
+        level.Node.At(Size / 2, 8);
+        icon.Node.Alpha = isSeen ? 1 : 0;
+    }
+
+    public void Enter()
+    {
+        icon.Node.Alpha = 1;
+        icon.Node.Scale = default;
+        icon.Node.DoScale(1, .3).With(Eases.OutBack);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using Tavix.Engine;
+using Tavix.Widgets;
+
+namespace Game.Battle.Results;
+
+/// <summary>How much of something was won or lost, counted up before the player's eyes.</summary>
+public sealed class GainTray : Component
+{
+    public const float Width = 310, Height = 116;
+    const float AmountLeft = 116, AmountWidth = Width - AmountLeft - 30;
+
+    Sketch symbol = null!;
+    Label label = null!;
+    int amount;
+
+    protected override void Build()
+    {
+        Node.Add<Sketch>().Drawing = new Tray(Height / 2);
+        symbol = Node.Add("Symbol").At(62, Height / 2, 105, 105).Add<Sketch>();
+        label = Node.Add("Amount").FromTop(AmountLeft, 0, AmountWidth, Height).Add<Label>();
+        label.Style = new(48, Look.Dark);
+    }
+
+    public void Set(Symbol symbol, int amount)
+    {
+        this.symbol.Drawing = symbol;
+        this.amount = amount;
+        Show(0);
+    }
+
+    /// <summary>For experience: the player's level stands on the symbol, and the way to the next one below the amount.</summary>
+    public LevelGauge AddLevel(int expBefore)
+    {
+        symbol.Node.Size = new(134);
+        label.Node.FromTop(AmountLeft, 10, AmountWidth, 64);
+        var gauge = Node.Add("Level").FromTop(AmountLeft + 8, 78, AmountWidth - 16, 18).Add<LevelGauge>();
+        gauge.Set(symbol.Node, expBefore, expBefore + amount);
+        return gauge;
+    }
+
+    public void CountUp(double seconds) =>
+        Host.Tweens.Start(this, seconds, share => Show((int)Math.Round(amount * (double)share))).OnComplete(() => symbol.Node.DoPunchScale(.2f, .2, swings: 1));
+
+    void Show(int number) => label.Text = number.ToString("+0;−0", CultureInfo.InvariantCulture);
+}

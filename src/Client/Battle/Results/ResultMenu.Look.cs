@@ -1,0 +1,57 @@
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Results;
+
+partial class ResultMenu
+{
+    const float AnswersTop = 1726, AnswerWidth = 450, OnlyAnswerWidth = 500, AnswerInset = 60;
+
+    GelButton retry = null!;
+
+    protected GelButton Ok { get; private set; } = null!;
+
+    /// <summary>The likelier wish is the main answer: to go on after a win, to try again after a defeat.</summary>
+    protected virtual bool IsRetryLikely => false;
+
+    /// <summary>Everything that lies below the answers.</summary>
+    protected abstract void BuildPicture();
+
+    protected sealed override void Build()
+    {
+        base.Build();
+        BuildPicture();
+        Ok = AddAnswer("ButtonOk", "Common_btn_ok", isMain: !IsRetryLikely);
+        retry = AddAnswer("ButtonRetry", IsRetryLikely ? "Label_battle_try_again" : "Label_battle_again", isMain: IsRetryLikely);
+        retry.Node.Active = false;
+        LayAnswers();
+    }
+
+    GelButton AddAnswer(string name, string textId, bool isMain)
+    {
+        var answer = Node.Add(name).Add<GelButton>();
+        answer.Role = isMain ? Role.Primary : Role.Secondary;
+        answer.Text = Localize(textId);
+        return answer;
+    }
+
+    protected void LayAnswers()
+    {
+        foreach (var answer in new[] { Ok, retry })
+        {
+            float left = answer.Role == Role.Primary ? Canvas.Width - AnswerInset - AnswerWidth : AnswerInset;
+            if (Ok.Node.Active && retry.Node.Active) answer.Node.FromTop(left, AnswersTop, AnswerWidth, GelButton.Large);
+            else answer.Node.FromTop((Canvas.Width - OnlyAnswerWidth) / 2, AnswersTop, OnlyAnswerWidth, GelButton.Large);
+        }
+    }
+
+    /// <summary>A picture that goes on behind the margins of the window.</summary>
+    protected Sketch AddBackdrop(string name, Drawing drawing)
+    {
+        var backdrop = Node.Add(name).FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Sketch>();
+        backdrop.Drawing = drawing;
+        backdrop.FillsMargins = true;
+        return backdrop;
+    }
+}

@@ -1,0 +1,20 @@
+using Tavix.Inputs;
+using Tavix.Menu;
+
+namespace Game.Battle.Results;
+
+/// <summary>A screen that ends a battle: a great word over a picture, and the way back to the garden or into the same battle again.</summary>
+public abstract partial class ResultMenu : MenuUIBase
+{
+    protected override void OnUiAwake() => Ok.OnClickExt(OnOK, "ui_select_a");
+
+    protected virtual void OnOK() => CoreGameController.Leave();
+
+    /// <summary>Without this there is only the way back.</summary>
+    public void OfferRetry(Action onRetry)
+    {
+        retry.OnClickExt(onRetry, "ui_select_a");
+        retry.Node.Active = true;
+        LayAnswers();
+    }
+}

@@ -1,0 +1,57 @@
+using Game.InGame.Battle;
+using Game.Master;
+using Game.Master.Core;
+using Game.Parameter;
+using Game.Players;
+using Msg;
+
+namespace Game.Battle.Results;
+
+/// <summary>A condition of a quest, and whether its star is won.</summary>
+public sealed record QuestStar(NormalAreaQuestRecord.Condition Condition, bool IsWon);
+
+/// <summary>Something that a quest has brought.</summary>
+/// <param name="GiftOfLevel">The level of the player that it came with; 0 for what the enemies dropped.</param>
+public sealed record Find(ObjData Thing, int GiftOfLevel = 0);
+
+/// <summary>All that a won quest has brought.</summary>
+public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
+{
+    public int Exp { get; init; }
+    public int Iron { get; init; }
+    public int Rice { get; init; }
+    public IReadOnlyList<Find> Finds { get; init; } = [];
+    /// <summary>All the experience that the player had without this quest.</summary>
+    public int ExpBefore { get; init; }
+
+    /// <summary>Of a quest that the server has just paid out. Stars of earlier wins stay lit.</summary>
+    public static Spoils Of(QuestParameter quest, PlayerState player)
+    {
+        bool[] won = quest.Record!.GetAchievement(player) is { } stars ? [stars.Achieved1, stars.Achieved2, stars.Achieved3] : [];
+        int expBefore = Math.Max(0, player.Base.Exp - quest.Exp);
+        return new(GetStars(quest.Record, won))
+        {
+            Exp = quest.Exp,
+            Iron = quest.Iron,
+            Rice = quest.Rice,
+            Finds = [.. quest.Drops.Select(thing => new Find(thing)), .. GetGifts(player, expBefore)],
+            ExpBefore = expBefore,
+        };
+    }
+
+    /// <summary>Practice brings nothing, but shows which stars it would have earned.</summary>
+    public static Spoils OfPractice(BattleCore battle) => new(GetStars(battle.Combat.Quest, battle.Stars));
+
+    static QuestStar[] GetStars(IQuestRecord? quest, bool[] won) =>
+        quest is NormalAreaQuestRecord story ? [.. story.Conditions.Zip(won, (condition, isWon) => new QuestStar(condition, isWon))] : [];
+
+    static IEnumerable<Find> GetGifts(PlayerState player, int expBefore)
+    {
+        for (int level = player.Quest.GetPlayerLevel(expBefore) + 1; level <= player.Quest.Level; level++)
+        {
+            var gifts = player.Tables.Core.UserLevel[level];
+            if (gifts.Gem > 0) yield return new(new() { Type = ObjType.FreeGem, Num = gifts.Gem }, level);
+            if (gifts.ItemNum > 0) yield return new(new() { Type = (ObjType)gifts.ItemType, Id = gifts.ItemId, Num = gifts.ItemNum }, level);
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Art.Ink;
+
+namespace Game.Battle.Results;
+
+// What the skies of the result screens are made of.
+
+/// <summary>Colours that blend from the upper edge to the lower one.</summary>
+sealed record Sky(params SKColor[] Colors) : Drawing
+{
+    public override void Draw(SKCanvas canvas, float width, float height) =>
+        new Ink(canvas).Fill(Box(0, 0, width, height, 0), Down(new SKRect(0, 0, width, height), Colors));
+}
+
+/// <summary>Light that goes out from the node, and slowly turns.</summary>
+sealed class Sunrays : Component
+{
+    const float Radius = 1150;
+    const double TurnTime = 90;
+
+    protected override void Build()
+    {
+        var wheel = Node.Add("Wheel").At(0, 0, 2 * Radius, 2 * Radius);
+        var light = wheel.Add<Sketch>();
+        light.Drawing = new Rays();
+        light.FillsMargins = true;
+        wheel.DoTurn(-360, TurnTime).With(Eases.Linear).Repeat();
+    }
+
+    sealed record Rays : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            Frames.Rays(ink, Radius, Radius, Radius, SKColors.White.WithAlpha(80), 18);
+            ink.Glow(Radius, Radius, 560, Hex("fff6cc").WithAlpha(200), add: false);
+        }
+    }
+}
+
+/// <summary>A sea of clouds from about the node down to the foot of the screen, with a hollow in its middle.</summary>
+sealed class CloudBank : Component
+{
+    const float Width = 2400, Crest = 240;
+
+    static readonly SKColor Deep = Hex("dfeafb");
+
+    protected override void Build()
+    {
+        var clouds = Node.Add("Puffs").FromTop(-Width / 2, -Crest, Width, Crest + Canvas.Height * .62f).Add<Sketch>();
+        clouds.Drawing = new Puffs();
+        clouds.FillsMargins = true;
+    }
+
+    sealed record Puffs : Drawing
+    {
+        const float Step = 145, Radius = 92;
+
+        /// <summary>How high they lie, from the middle outwards.</summary>
+        static readonly float[] Rises = [0, 10, 50, 110, 80, 120, 70, 100, 60];
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var puffs = Enumerable.Range(1 - Rises.Length, 2 * Rises.Length - 1).Select(i => new Vector2(width / 2 + i * Step, Crest - Rises[Math.Abs(i)])).ToArray();
+            foreach (var at in puffs) ink.Fill(Oval(at.X, at.Y - 7, Radius + 5, Radius + 5), Hex("a9bfe8").WithAlpha(130));
+            foreach (var at in puffs) ink.Fill(Box(at.X - Radius, at.Y, 2 * Radius, height, 0), Deep);
+            foreach (var at in puffs)
+            {
+                var puff = Oval(at.X, at.Y, Radius, Radius);
+                ink.Fill(puff, Down(puff.Bounds, SKColors.White, Hex("e9f1fd"), Deep));
+            }
+        }
+    }
+}
+
+/// <summary>Small things that fall through the node without end: confetti, rain.</summary>
+sealed class Shower : Component
+{
+    const float Size = 44;
+
+    float speed;
+    bool tumbles;
+    TimeSpan start;
+
+    /// <param name="speed">Of the slowest, in units a second.</param>
+    public void Begin(int count, Func<int, Drawing> look, float speed, bool tumbles = false)
+    {
+        this.speed = speed;
+        this.tumbles = tumbles;
+        start = Host.Time.Now;
+        for (int i = 0; i < count; i++) Node.Add("Drop").At(0, 0, Size, Size).Add<Sketch>().Drawing = look(i);
+        OnFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        float time = (float)(Host.Time.Now - start).TotalSeconds, way = Node.Size.Y + 2 * Size;
+        for (int i = 0; i < Node.Children.Count; i++)
+        {
+            float luck = View.Chance(i, 1);
+            float fallen = (View.Chance(i, 2) * way + time * speed * (1 + luck * .6f)) % way;
+            float drift = tumbles ? 26 * MathF.Sin(time * 2 + i) : (way / 2 - fallen) * .2f;
+            var drop = Node.Children[i].At(View.Chance(i, 3) * Node.Size.X + drift, fallen - Size);
+            if (tumbles) drop.Turn = i * 47 + time * 500 * (luck - .5f);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+using Game.InGame.Battle;
+using Game.Master.Core;
+using Game.Net;
+using Msg;
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Equip;
+
+/// <summary>What a piece of equipment adds to each number of its wearer, in rows that share the node's height.</summary>
+public class EquipStatusUI : Component
+{
+    sealed record Status(Symbol Symbol, string NameId, Func<EquipmentTableRecord, int, float> GetRate);
+
+    static readonly Status[] All =
+    [
+        new(Symbols.Life, "CharacterScreen_text_06", CharaCalculator.CalcEquipHp),
+        new(Symbols.Attack, "CharacterScreen_text_04", CharaCalculator.CalcEquipAtk),
+        new(Symbols.Defence, "CharacterScreen_text_05", CharaCalculator.CalcEquipDef),
+        new(Symbols.Critical, "DeckModificationScreen_text_12", CharaCalculator.CalcEquipCri),
+        new(Symbols.Dodge, "DeckModificationScreen_text_13", CharaCalculator.CalcEquipDgr),
+    ];
+
+    readonly List<Label> values = [];
+
+    protected virtual bool HasNames => true;
+
+    protected override void Build()
+    {
+        float width = Node.Size.X, height = Node.Size.Y / All.Length;
+        foreach (var status in All)
+        {
+            var row = Node.Add("Status").FromTop(0, values.Count * height, width, height);
+            row.Add("Symbol").At(height / 2, height / 2, height * .85f, height * .85f).Add<Sketch>().Drawing = status.Symbol;
+            float valueLeft = HasNames ? width * .55f : height;
+            values.Add(row.Add("Value").FromTop(valueLeft, 0, width - valueLeft, height).Add<Label>());
+            if (!HasNames) continue;
+            var name = row.Add("Name").FromTop(height, 0, valueLeft - height, height).Add<Label>();
+            name.Style = new(Look.Body, Look.Soft, Align: SKTextAlign.Left);
+            name.Text = Localize(status.NameId);
+        }
+    }
+
+    /// <param name="showMaxText">Marks the values of a piece that cannot grow any more.</param>
+    public void InitEquipStatus(EquipmentData? piece, bool showMaxText = false)
+    {
+        var tables = PlayerManager.Instance.State.Tables.Core;
+        var kind = piece is null ? null : tables.EquipmentTable.Find(piece.MasterId);
+        bool showMax = showMaxText && kind is not null && piece!.Level == tables.EquipmentExpSetting.Find(kind.Rarity)?.MaxLevel;
+        foreach (var (status, label) in All.Zip(values))
+        {
+            float rate = kind is null ? 0 : status.GetRate(kind, Math.Max(1, piece!.Level));
+            var color = rate == 0 ? Look.Soft : rate > 0 ? Look.GrowthEnough : Look.Bad;
+            label.Style = new(Math.Max(Look.Small, label.Node.Size.Y * .58f), color, Align: SKTextAlign.Right);
+            label.Text = showMax && rate != 0 ? $"{Describe(rate)}({Localize("Forge_text_11")})" : Describe(rate);
+        }
+    }
+
+    /// <param name="rate">0.055 stands for 5.5 % more.</param>
+    public virtual string Describe(float rate) => rate == 0 ? "- - - -" : (rate > 0 ? "+" : "-") + Percent(rate);
+
+    /// <summary>Without a sign of its own.</summary>
+    protected static string Percent(float rate) => Math.Abs(rate).ToString("0.0%", CultureInfo.InvariantCulture);
+}
+
+/// <summary>The same in the little room under a hero of a deck: no names, and arrows for signs.</summary>
+public sealed class DeckEquipStatusUI : EquipStatusUI
+{
+    protected override bool HasNames => false;
+
+    public override string Describe(float rate) => rate == 0 ? "--" : (rate > 0 ? "▲" : "▼") + Percent(rate);
+}

@@ -1,0 +1,265 @@
+using Game;
+using Game.Battle;
+using Game.Battle.Dialogs;
+using Game.Battle.Results;
+using Game.Gallery;
+using Game.Net;
+using Game.Parameter;
+using Msg;
+using Tavix.Dialog;
+using Tavix.Engine;
+using Tavix.Scene;
+using static Tavix.Language.StringLocalization;
+
+namespace Client.Tests;
+
+/// <summary>From the garden into a battle and back, with a real server: how a battle ends, and what may go wrong then.</summary>
+public sealed class BattleEndTests : IDisposable
+{
+    const int EasyQuest = 201, HopelessQuest = 710, Mighty = 60;
+
+    readonly PlayedGame game = PlayedGame.InCity(isDeveloper: true);
+    readonly BattleTour bot;
+
+    public BattleEndTests() => bot = new(game);
+
+    public void Dispose() => game.Dispose();
+
+    PlayerData Me => game.Player.Base;
+
+    CoreGameController StartEasyQuest()
+    {
+        bot.Train(Mighty);
+        return bot.StartQuest(EasyQuest);
+    }
+
+    CoreGameController LoseQuest()
+    {
+        var battle = bot.StartQuest(HopelessQuest);
+        bot.Fight(battle);
+        game.WaitFor<DialogCoreContinue>();
+        return battle;
+    }
+
+    bool IsShown<T>() where T : Component => game.Host.Root.FindRunning<T>() is not null;
+
+    void AssertSaid(string textId) => Assert.Contains(game.Run(() => Localize(textId)), Shown.Texts(game.WaitFor<MessageDialog>().Node));
+
+    /// <summary>The battle's events so far, as "Battle_Win {...}".</summary>
+    string[] Tracked()
+    {
+        using var log = new StreamReader(File.Open(Path.Combine(game.Host.DataFolder!, "logs", "events.log"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return [.. log.ReadToEnd().Split('\n').Where(line => line.Contains(" analytics Battle_")).Select(line => line[line.IndexOf("Battle_")..].Trim())];
+    }
+
+    [Fact]
+    public void A_bot_plays_quests_and_a_duel_and_retires_without_a_fault()
+    {
+        Assert.Equal(BattleEnd.Won, bot.Play(1));
+        bot.Play(4);
+        Assert.Equal(1, game.Player.Profile.PvpPlayCount);
+        Assert.Equal(BattleEnd.Retired, bot.Play(49));
+    }
+
+    [Fact]
+    public void A_win_pays_what_its_screen_shows_and_again_starts_the_same_quest_anew()
+    {
+        int riceBefore = Me.Rice;
+        var battle = StartEasyQuest();
+        game.Tap("ButtonSpeed");
+        bot.Fight(battle);
+        var menu = game.WaitFor<BattleResultWin>();
+        game.Step(5);
+
+        var quest = battle.Combat.Quest!;
+        Assert.Equal((quest.StageExp, riceBefore + quest.DropRice, 1), (Me.Exp, Me.Rice, game.Host.TimeScale));
+        Assert.Contains($"+{quest.StageExp}", Shown.Texts(menu.Node));
+        Assert.Contains($"+{quest.DropRice}", Shown.Texts(menu.Node));
+        bool[] stars = battle.BattleCore.Stars;
+        Assert.Equal(stars, Shown.All<ConditionRow>(menu.Node).Select(row => row.IsLit));
+        int digits = int.Parse(string.Concat(stars.Select(star => star ? 1 : 0)));
+        Assert.Equal($$"""Battle_Win {"mission":"{{EasyQuest}}","star":"{{digits}}"}""", Tracked()[^1]);
+
+        int stamina = game.Player.Quest.QuestStamina;
+        game.Tap("ButtonRetry");
+        var again = bot.WaitForBattle();
+        Assert.Equal((quest, stamina - quest.Stamina, 2), (again.Combat.Quest, game.Player.Quest.QuestStamina, game.Host.TimeScale));
+        Assert.NotEqual(battle.BattleCore.Start.Seed, again.BattleCore.Start.Seed);
+    }
+
+    [Fact]
+    public void A_lost_quest_goes_on_for_gems_and_is_reported_only_when_it_is_given_up()
+    {
+        var battle = LoseQuest();
+        int gems = Me.Gems;
+        game.Press("Escape");
+        bot.Answer<DialogCoreContinue>("ButtonYes");
+        game.WaitFor(() => !battle.BlockInput, "The player's turn");
+        Assert.Equal(gems - game.Player.SystemConst.ContinueGem, Me.Gems);
+        Assert.All(battle.HeroDict.Values, hero => Assert.Equal(hero.Chara.CalcMaxHp, hero.HP));
+
+        bot.Fight(battle);
+        game.WaitFor<DialogCoreContinue>();
+        Assert.Equal(0, game.Player.Profile.S1QuestPlayCount);
+        bot.Answer<DialogCoreContinue>("ButtonNo");
+        bot.Answer<BattleResultLose>("ButtonOk");
+        bot.WaitForScene(SceneType.CityScene);
+        Assert.Equal((1, 0), (game.Player.Profile.S1QuestPlayCount, Me.Exp));
+        Assert.Equal(["Battle_Start", "Battle_Lose", "Battle_Lose"], Tracked().Select(line => line.Split(' ')[0]).Where(name => name != "Battle_Item"));
+    }
+
+    [Fact]
+    public void A_refused_continue_says_why_and_leads_back_to_the_offer()
+    {
+        var battle = LoseQuest();
+        while (Me.Gems >= game.Player.SystemConst.ContinueGem) bot.Ask(new ContinueQuestBattleCmd { QuestId = HopelessQuest });
+        var yes = Shown.All<Button>(game.WaitFor<DialogCoreContinue>().Node).Single(button => button.Node.Name == "ButtonYes");
+        Assert.False(yes.Interactable);
+
+        // Only the game believes in these gems.
+        Me.FreeGem += 1000;
+        yes.Interactable = true;
+        bot.Answer<DialogCoreContinue>("ButtonYes");
+        AssertSaid("GemsNotEnough");
+        bot.Answer<DialogYesNoOk>("ButtonOk");
+        Assert.Equal(0, battle.BattleCore.Conditions.ContinueCount);
+        bot.Answer<DialogCoreContinue>("ButtonNo");
+        game.WaitFor<BattleResultLose>();
+    }
+
+    [Fact]
+    public void A_report_that_finds_no_server_is_sent_again_and_paid_once()
+    {
+        var battle = StartEasyQuest();
+        game.StopServer();
+        bot.Fight(battle);
+        AssertSaid("ConnectFailed");
+        Assert.False(IsShown<ResultMenu>());
+
+        game.StartServer();
+        bot.Answer<DialogYesNoOk>("ButtonYes");
+        game.WaitFor<BattleResultWin>();
+        Assert.Equal((battle.Combat.Quest!.StageExp, 1), (Me.Exp, game.Player.Profile.S1QuestPlayCount));
+    }
+
+    [Fact]
+    public void A_refused_report_says_why_and_is_sent_again_until_the_player_leaves()
+    {
+        var battle = StartEasyQuest();
+        int reports = 0;
+        game.Run(() => PlayerManager.Instance.Player.Received += (message, _) =>
+        {
+            if (message is not EndQuestBattleReply reply) return;
+            reply.Rcode = Result.EventIsEnded;
+            reports++;
+        });
+        bot.Fight(battle);
+        AssertSaid("EventIsEnded");
+        game.Step(.5);
+        game.Press("Escape");
+        bot.Answer<DialogConfirm>("ButtonYes");
+        bot.Answer<DialogConfirm>("ButtonNo");
+        bot.WaitForScene(SceneType.CityScene);
+        Assert.Equal(2, reports);
+    }
+
+    [Fact]
+    public void A_win_that_the_server_does_not_believe_shows_no_reward()
+    {
+        var battle = StartEasyQuest();
+        game.Run(() =>
+        {
+            battle.BattleCore.Shuffle();
+            battle.Board.Synchronise(battle.BattleCore.Board.Pieces);
+        });
+        bot.Fight(battle);
+        AssertSaid("Label_battle_not_counted");
+        Assert.False(IsShown<ResultMenu>());
+        bot.Answer<DialogYesNoOk>("ButtonOk");
+        bot.WaitForScene(SceneType.CityScene);
+    }
+
+    [Fact]
+    public void Retiring_needs_a_clear_yes_and_costs_the_items_that_were_used()
+    {
+        var battle = bot.StartQuest(EasyQuest);
+        int item = battle.Combat.ItemInfos[0]!.Master.Id, owned = game.Player.Item.GetItemNum(ObjType.BattleItem, item);
+        Assert.True(bot.UseItem(battle));
+        SampleBattle.WaitForIdle(game, battle);
+        game.Tap("ButtonRetire");
+        game.Step(.5);
+        game.Press("Escape");
+        game.Step(.5);
+        Assert.False(battle.IsRetired || IsShown<DialogCoreRetire>());
+
+        game.Tap("ButtonRetire");
+        bot.Answer<DialogCoreRetire>("ButtonNo");
+        bot.WaitForScene(SceneType.CityScene);
+        Assert.Equal(owned - 1, game.Player.Item.GetItemNum(ObjType.BattleItem, item));
+        Assert.False(game.Run(() => ParameterManager.Instance.QuestParameter.HasParam));
+        Assert.Equal([$$"""Battle_Item {"mission":"{{EasyQuest}}","item_id":"{{item}}"}""", $$"""Battle_Exit {"mission":"{{EasyQuest}}"}"""], Tracked()[1..]);
+    }
+
+    [Fact]
+    public void Retiring_from_a_duel_loses_it_also_after_a_quest()
+    {
+        bot.Cheat(CheatCodeType.SetTrophy, 500);
+        bot.Play(1);
+        bot.StartDuel();
+        game.Tap("ButtonRetire");
+        bot.Answer<DialogCoreRetire>("ButtonNo");
+        bot.WaitForScene(SceneType.CityScene);
+        Assert.True(Me.Trophy < 500);
+    }
+
+    [Fact]
+    public void Who_retires_while_the_winning_blow_is_on_its_way_has_won()
+    {
+        var battle = StartEasyQuest();
+        for (SampleBattle.Act(game, battle); !battle.IsWon; SampleBattle.Act(game, battle)) SampleBattle.WaitForIdle(game, battle);
+        game.Tap("ButtonRetire");
+        game.WaitFor(() => battle.IsOver, "The end", longest: 60);
+        game.Step(3);
+        Assert.False(IsShown<ResultMenu>());
+        bot.Answer<DialogCoreRetire>("ButtonNo");
+        game.WaitFor<BattleResultWin>();
+        Assert.NotEqual(0, Me.Exp);
+    }
+
+    [Fact]
+    public void Practice_needs_no_server_and_brings_nothing()
+    {
+        game.StopServer();
+        game.Run(() => CoreGameController.Open(SampleBattle.Quest(EasyQuest, Mighty)));
+        bot.Fight(bot.WaitForBattle());
+        bot.Answer<BattleResultWin>("ButtonOk");
+        bot.WaitForScene(SceneType.CityScene);
+        Assert.Equal(0, Me.Exp);
+        Assert.Empty(Tracked());
+    }
+
+    [Fact]
+    public void A_quick_pass_is_held_only_when_it_is_granted_and_its_screen_closes_in_place()
+    {
+        var city = game.WaitFor<Game.City.CitySceneController>();
+        var held = game.Run(() => ParameterManager.Instance.QuestParameter);
+        var quest = game.Player.Tables.Core.NormalAreaQuest[EasyQuest];
+        int pass = game.Player.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken).Id;
+        void Pass() => game.Run(() =>
+            held.QuickPass(quest, 2, city.GetDialogManager(), () => city.MenuUIManager.CreateMenuUi<BattleResultWin>().Set(Spoils.Of(held, PlayerManager.Instance.State))));
+        bot.Cheat(CheatCodeType.SetS1OpenedQuest, EasyQuest);
+
+        // Only the game believes in these passes.
+        game.Player.Item.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = pass, Num = 2 });
+        Pass();
+        AssertSaid("ItemNotEnough");
+        bot.Answer<DialogYesNoOk>("ButtonOk");
+        Assert.False(held.HasParam);
+
+        bot.Cheat(CheatCodeType.AddItem, (int)AddObjType.GeneralItem, pass, 2);
+        Pass();
+        bot.Answer<BattleResultWin>("ButtonOk");
+        Assert.Equal((2 * quest.StageExp, false, true), (Me.Exp, held.HasParam, city.MenuUIManager.IsEmpty));
+        Assert.False(city.IsDestroyed);
+    }
+}

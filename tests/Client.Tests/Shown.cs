@@ -1,0 +1,11 @@
+using Tavix.Engine;
+
+namespace Client.Tests;
+
+/// <summary>What a player sees on a screen.</summary>
+static class Shown
+{
+    public static IEnumerable<T> All<T>(Node screen) => screen.Active ? screen.Components.OfType<T>().Concat(screen.Children.SelectMany(All<T>)) : [];
+
+    public static string[] Texts(Node screen) => [.. All<Label>(screen).Select(label => label.Text).Where(text => text != "")];
+}
