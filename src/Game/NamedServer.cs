@@ -6,17 +6,30 @@ using Game.Protocol;
 
 namespace Game;
 
-/// <summary>A server that somebody else runs.</summary>
-/// <param name="address">HOST:PORT; the services beside it have the next port.</param>
-/// <param name="secretsFile">What it shares with its clients.</param>
-sealed class NamedServer(string address, string secretsFile)
+/// <summary>A server that somebody else runs. The services beside it have the next port.</summary>
+/// <param name="SecretsFile">What it shares with its clients.</param>
+public sealed record NamedServer(string Host, int Port, string SecretsFile)
 {
+    /// <summary>Null if the address is not HOST:PORT.</summary>
+    public static NamedServer? Parse(string address, string secretsFile)
+    {
+        string[] parts = address.Split(':');
+        if (parts.Length != 2 || Uri.CheckHostName(parts[0]) == UriHostNameType.Unknown) return null;
+        bool isPort = int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out int port) && port is > 0 and < IPEndPoint.MaxPort;
+        return isPort ? new(parts[0], port, secretsFile) : null;
+    }
+
     public async Task<ServerAccess> Reach()
     {
-        if (address.Split(':') is not [{ Length: > 0 } host, var number] || !ushort.TryParse(number, CultureInfo.InvariantCulture, out ushort port) || port == 0)
-            throw new FormatException($"{address} is no server: write HOST:PORT.");
-        var found = (await Dns.GetHostAddressesAsync(host, AddressFamily.InterNetwork)).FirstOrDefault() ?? throw new IOException($"{host} has no IPv4 address.");
-        var secrets = JsonSerializer.Deserialize<ServerSecrets>(await File.ReadAllTextAsync(secretsFile)) ?? throw new InvalidDataException($"{secretsFile} is empty.");
-        return new() { Host = found.ToString(), Port = port, WebAddress = $"http://{found}:{port + 1}", Secrets = secrets };
+        var addresses = await Dns.GetHostAddressesAsync(Host, AddressFamily.InterNetwork);
+        var address = addresses.FirstOrDefault() ?? throw new SocketException((int)SocketError.HostNotFound, $"{Host} has no IPv4 address.");
+        var secrets = JsonSerializer.Deserialize<ServerSecrets>(await File.ReadAllTextAsync(SecretsFile));
+        return new()
+        {
+            Host = address.ToString(),
+            Port = Port,
+            WebAddress = $"http://{Host}:{Port + 1}",
+            Secrets = secrets ?? throw new InvalidDataException($"{SecretsFile} is empty."),
+        };
     }
 }

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Game.Asset;
 using Game.Boot;
 using Game.City;
@@ -21,11 +22,12 @@ public sealed class PlayedGame : HeadlessGame
 
     readonly FontStack fonts;
     readonly string folder;
-    readonly bool isDeveloper;
+    readonly bool isDeveloper, ownsFolder;
     OwnServer? server;
 
     /// <summary>Starts at the title, with a new player who has downloaded nothing yet.</summary>
-    public static PlayedGame AtTitle() => new(Start.LoadFonts(), hasContent: false, isDeveloper: false);
+    /// <param name="dataFolder">Of an earlier game that is to go on, in place of that. It outlasts this one.</param>
+    public static PlayedGame AtTitle(string? dataFolder = null) => new(Start.LoadFonts(), hasContent: false, isDeveloper: false, dataFolder);
 
     /// <summary>Starts in the garden, with a new player.</summary>
     public static PlayedGame InCity(bool isDeveloper = false)
@@ -35,17 +37,18 @@ public sealed class PlayedGame : HeadlessGame
         return game;
     }
 
-    PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper) : base(fonts, game =>
+    PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper, string? dataFolder = null) : base(fonts, game =>
     {
         if (hasContent) RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
         Start.Begin(game, () => throw new IOException("The server has not started yet."), isDeveloper);
-    }, Directory.CreateTempSubdirectory("game-").FullName)
+    }, dataFolder ?? Directory.CreateTempSubdirectory("game-").FullName)
     {
         this.fonts = fonts;
         this.isDeveloper = isDeveloper;
         folder = Host.DataFolder!;
+        ownsFolder = dataFolder == null;
         StartServer();
-        Run(() => PlayerManager.Instance.FindServer = () => server?.Reach() ?? throw new IOException("The server is down."));
+        Run(() => PlayerManager.Instance.FindServer = () => server?.Reach() ?? throw new SocketException((int)SocketError.ConnectionRefused));
     }
 
     public PlayerState Player => Run(() => PlayerManager.Instance.State);
@@ -68,9 +71,10 @@ public sealed class PlayedGame : HeadlessGame
 
     public override void Dispose()
     {
+        Host.Quit(); // so that nothing is still being written
         base.Dispose();
         StopServer();
         fonts.Dispose();
-        Directory.Delete(folder, recursive: true);
+        if (ownsFolder) Directory.Delete(folder, recursive: true);
     }
 }

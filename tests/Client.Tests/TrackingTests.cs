@@ -38,11 +38,25 @@ public sealed class TrackingTests : IDisposable
         for (int run = 0; run < 2; run++)
             Play(application =>
             {
-                application.Initialize("1", "123456789");
-                application.Initialize("1", "123456789");
+                application.Initialize("1", 123456789);
+                application.Initialize("1", 123456789);
             });
         Assert.Equal(4, Lines("Game_Start").Length);
         Assert.Equal(["analytics SIGN_UP {}", """attribution SIGN_UP {"userid":"***89"}"""], Lines("SIGN_UP"));
+    }
+
+    [Theory]
+    [InlineData("zov_tutorial_complete", "user_id", """tutorial_complete {"more":"2"}""", """fb_mobile_tutorial_completion {"more":"2"}""",
+        """af_tutorial_completion {"userid":"1","more":"2"}""")]
+    [InlineData("zov_purchase", "amount", """purchase {"amount":"1","currency":"","more":"2"}""")]
+    [InlineData("SIGN_UP", "a", """SIGN_UP {"method":"guest"}""", "SIGN_UP {}", """SIGN_UP {"SIGN_UP_a":"1","more":"2"}""")]
+    public void Each_service_hears_of_marketing_events_in_its_own_words_or_not_at_all(string name, string key, params string[] expected)
+    {
+        var heard = new List<string>();
+        var service = new LocalTracker("", line => heard.Add(line.Trim()));
+        foreach (var vendor in new[] { ZovADVendor.ForAnalytics(service), ZovADVendor.ForSocialNetwork(service), ZovADVendor.ForAttribution(service) })
+            vendor.SendEvent(name, new Dictionary<string, object> { [$"{name}_{key}"] = 1, ["more"] = 2 });
+        Assert.Equal(expected, heard);
     }
 
     [Fact]

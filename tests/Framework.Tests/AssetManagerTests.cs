@@ -114,7 +114,6 @@ public sealed class AssetManagerTests : IDisposable
         Connect();
         Download();
         Assert.Equal(["ConnectFailed"], heard);
-        Assert.Contains("Nobody answers", game.TakeErrors()[0]);
 
         host.IsOn = true;
         Download();

@@ -67,6 +67,7 @@ public sealed class SceneTests : IDisposable
         Change(SceneType.CityScene);
         Change(SceneType.CityScene); // it is there
         Change(SceneType.None);
+        game.Host.TimeScale = 0; // a halted game can be left too
         Change(SceneType.CityScene, isReload: true);
         Assert.Equal(["TitleScene awake", "TitleScene starts", "TitleScene quits", "CityScene awake", "CityScene starts", "CityScene quits", "CityScene awake", "CityScene starts"], Diary);
         Assert.Equal((SceneType.CityScene, SceneType.CityScene), (Transition.PrevScene, Transition.CurrScene));

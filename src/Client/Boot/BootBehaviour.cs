@@ -1,11 +1,11 @@
-using Game.Asset;
 using Game.Net;
+using Game.Sdk;
 using Tavix.Asset;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;
-using Tavix.Web;
 using static Tavix.Language.StringLocalization;
+using Result = Msg.Result;
 
 namespace Game.Boot;
 
@@ -15,56 +15,55 @@ namespace Game.Boot;
 /// </summary>
 public sealed class BootBehaviour : Component
 {
+    /// <summary>The log says this when the boot begins, which is when its scene is in full view.</summary>
+    public const string StartLine = "Boot Start";
+    /// <summary>So many bytes are downloaded without a word.</summary>
+    const long LargeDownload = 1L << 30;
+
     SceneController owner = null!;
-    System.Action onLoginSuccess = null!;
+    Action onLoginSuccess = null!;
     Action<float>? onDownloadProgress;
+    /// <summary>The server does not know the player on this device any more, and only the account service can bind the two again.</summary>
+    bool isDeviceRefused;
 
     static PlayerManager Manager => PlayerManager.Instance;
 
-    public void StartBoot(SceneController owner, System.Action onLoginSuccess, Action<float>? onDownloadProgress = null)
+    public void StartBoot(SceneController ownerScene, Action onSuccess, Action<float>? downloadProgress = null)
     {
-        (this.owner, this.onLoginSuccess, this.onDownloadProgress) = (owner, onLoginSuccess, onDownloadProgress);
-        StartRoutine(FindServer());
+        Host.Log.Info(StartLine);
+        owner = ownerScene;
+        onLoginSuccess = onSuccess;
+        onDownloadProgress = downloadProgress;
+        Begin();
     }
 
-    IEnumerator<Wait> FindServer()
+    /// <summary>A large download begins only when the player knows of it.</summary>
+    public void ShowDownloadSize(long size, Action onNext)
     {
-        var search = Task.Run(Manager.FindServer);
-        yield return search;
-        if (!search.IsCompletedSuccessfully)
-        {
-            Host.Log.Info($"No server is found: {search.Exception?.GetBaseException().Message}");
-            Tell(Localize("ConnectFailed"), () => StartRoutine(FindServer()));
-            yield break;
-        }
-        string web = search.Result.WebAddress + "/";
-        RemoteContent.Init(web);
-        WebPages.Root = new(web + ContentHost.PagesFolder + "/");
-        Download();
+        if (size <= LargeDownload) onNext();
+        else owner.GetDialogManager().CreateOkDialog("", string.Format(Localize("Title_download_size"), $"{size / 1_000_000} MB"), onNext);
     }
 
-    void Download() => StartRoutine(MasterDownload.Download((size, next) => DownloadSize.Ask(owner, size, next), onDownloadProgress, fault => Tell(fault, Download), Login));
+    /// <summary>Says what went wrong, in a box whose one answer tries again.</summary>
+    public void Tell(string text, Action again) => owner.GetDialogManager().CreateOkDialog("", text, again, okText: "Common_btn_retry");
 
-    void Login() => StartRoutine(LogIn());
+    /// <summary>What fails before the log-in leads back here, since the server may have moved.</summary>
+    void Begin() => StartRoutine(Manager.Locate(
+        onFound: server => StartRoutine(new SDKNmbImpl(Host).InitSdk(server, PlayerManager.GetGameId(), isDeviceRefused, DownloadMaster, Fail)),
+        onFailed: Fail));
 
-    IEnumerator<Wait> LogIn()
+    void Fail(Exception fault) => Tell(FaultText.Of(fault), Begin);
+
+    void DownloadMaster() => StartRoutine(MasterDownload.Download(ShowDownloadSize, onDownloadProgress, fault => Tell(fault, Begin), Login));
+
+    void Login() => StartRoutine(WaitForLogin());
+
+    IEnumerator<Wait> WaitForLogin()
     {
         yield return Manager.Login();
-        if (Manager.ConnectResult == Msg.Result.Ok) onLoginSuccess();
-        else Tell(Localize(Manager.ConnectResult.ToString()), Login);
-    }
-
-    void Tell(string text, System.Action again) => owner.GetDialogManager().CreateOkDialog("", text, again, okText: "Common_btn_retry");
-}
-
-/// <summary>A large download begins only when the player knows of it.</summary>
-static class DownloadSize
-{
-    const long Large = 1L << 30;
-
-    public static void Ask(SceneController scene, long size, System.Action next)
-    {
-        if (size <= Large) next();
-        else scene.GetDialogManager().CreateOkDialog("", string.Format(Localize("Title_download_size"), $"{size / 1_000_000} MB"), next);
+        var result = Manager.ConnectResult;
+        isDeviceRefused = result == Result.TokenExpired;
+        if (result == Result.Ok) onLoginSuccess();
+        else Tell(Localize(result.ToString()), isDeviceRefused ? Begin : Login);
     }
 }

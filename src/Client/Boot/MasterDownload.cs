@@ -2,6 +2,7 @@ using Game.Master;
 using Tavix;
 using Tavix.Asset;
 using Tavix.Engine;
+using static Tavix.Language.StringLocalization;
 
 namespace Game.Boot;
 
@@ -14,28 +15,37 @@ public static class MasterDownload
     /// <param name="onFailed">Gets a text for the player; the log has the cause.</param>
     public static IEnumerator<Wait> Download(Action<long, Action>? onSize, Action<float>? onProgress, Action<string> onFailed, Action onLoaded)
     {
-        var (game, assets) = (GameHost.Current, AssetManager.Instance);
-        bool? isHere = null;
-        assets.StartRoutine(assets.DownloadAsset([BundleType.Master], onSize, onProgress, fault =>
+        var assets = AssetManager.Instance;
+        bool isHere = false;
+        string? fault = null;
+        assets.StartRoutine(assets.DownloadAsset([BundleType.Master], onSize, onProgress, text => fault = text, () => isHere = true));
+        yield return Wait.Until(() => isHere || fault != null);
+        if (isHere)
         {
-            isHere = false;
-            onFailed(fault);
-        }, () => isHere = true));
-        yield return Wait.Until(() => isHere != null);
-        if (isHere == false) yield break;
-
-        var files = game.Assets.Find(typeof(byte[]), Folder).ToDictionary(address => address, game.Assets.Load<byte[]>);
-        yield return Task.WhenAll(files.Values);
-        string? broken = null;
-        ServiceLocator<MasterManager>.Instance!.LoadMasterData(address => files.TryGetValue(address, out var file) ? file.GetAwaiter().GetResult()
-            : throw new FileNotFoundException($"The content host offers no {address}."), fault => broken = fault);
-        foreach (string address in files.Keys) game.Assets.Release<byte[]>(address);
-        if (broken == null)
-        {
-            onLoaded();
-            yield break;
+            var store = assets.Host.Assets;
+            var files = store.Find(typeof(byte[]), Folder).ToDictionary(address => address, store.Load<byte[]>);
+            var reading = Task.WhenAll(files.Values);
+            yield return reading;
+            fault = reading.Exception is { } unread ? Report(FaultText.Of(unread), unread.GetBaseException().Message) : Load(files);
+            foreach (string address in files.Keys) store.Release<byte[]>(address);
         }
-        game.Log.Error("the master data", new IOException(broken));
-        onFailed(Tavix.Language.StringLocalization.Localize("MasterDataError"));
+        if (fault == null) onLoaded();
+        else onFailed(fault);
+    }
+
+    /// <summary>Null when the game has taken the files over, else the text for the player.</summary>
+    static string? Load(Dictionary<string, Task<byte[]>> files)
+    {
+        string? fault = null;
+        ServiceLocator<MasterManager>.Instance!.LoadMasterData(
+            address => files.GetValueOrDefault(address)?.Result ?? throw new FileNotFoundException($"The content host offers no {address}."),
+            cause => fault = Report(Localize("MasterDataError"), cause));
+        return fault;
+    }
+
+    static string Report(string text, string cause)
+    {
+        GameHost.Current.Log.Info($"Enter game download master failed {cause}");
+        return text;
     }
 }

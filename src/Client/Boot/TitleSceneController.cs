@@ -1,6 +1,4 @@
 using Tavix.Asset;
-using Tavix.Dialog;
-using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Scene;
 using Tavix.Sound;
@@ -13,6 +11,8 @@ public sealed partial class TitleSceneController : SceneController
     /// <summary>The log says this when a tap would lead on.</summary>
     public const string ReadyLine = "The title is ready";
     const float SoundFade = 5;
+
+    BootBehaviour booter = null!;
 
     public override SceneType CurrScene => SceneType.TitleScene;
 
@@ -28,15 +28,17 @@ public sealed partial class TitleSceneController : SceneController
     protected override void OnStart()
     {
         btnScreen.OnClickExt(Enter, "ui_select_a");
-        Node.Add<BootBehaviour>().StartBoot(this, DownloadAssets, SetDownloadProgress);
+        booter = Node.Add<BootBehaviour>();
+        booter.StartBoot(this, DownloadAssets, SetDownloadProgress);
     }
 
     void DownloadAssets()
     {
         SetDownloadProgress(0);
-        AssetManager.Instance.StartRoutine(AssetManager.Instance.DownloadAsset([BundleType.Title], (size, next) => DownloadSize.Ask(this, size, next), Life.Bind<float>(SetDownloadProgress),
-            fault => GetDialogManager().CreateOkDialog("", fault, DownloadAssets, okText: "Common_btn_retry"), GetReady));
+        StartRoutine(AssetManager.Instance.DownloadAsset([BundleType.Title], booter.ShowDownloadSize, SetDownloadProgress, OfferRestart, GetReady));
     }
+
+    void OfferRestart(string fault) => booter.Tell(fault, () => TransitionManager.Instance.ChangeScene(SceneType.BootScene, isReload: true));
 
     void GetReady()
     {

@@ -4,38 +4,23 @@ using Tavix.Inputs;
 
 namespace Game.Net;
 
-/// <summary>Keeps the player's input while a request is on its way, and shows after a moment that the game waits.</summary>
+/// <summary>Keeps the player's input while a request is on its way, and shows that the game waits.</summary>
 sealed class InputBlock : IDisposable
 {
-    const int QuietSeconds = 1;
-
     DialogLoading? overlay;
-    bool isTaken;
 
-    public InputBlock() => Take();
+    public InputBlock() => InputManager.Instance.EnableInput(false);
 
-    public void Take()
+    /// <param name="quietSeconds">A wait that ends within them shows nothing.</param>
+    public void ShowLoading(DialogManager dialogs, int quietSeconds)
     {
-        if (isTaken) return;
-        isTaken = true;
-        InputManager.Instance.EnableInput(false);
-    }
-
-    public void ShowLoading(DialogManager dialogs)
-    {
-        if (overlay.Alive != null) return;
         overlay = dialogs.CreateDialog<DialogLoading>();
-        overlay.SetLoadingIcon(true, QuietSeconds);
+        overlay.SetLoadingIcon(true, quietSeconds);
     }
 
-    public void Release()
+    public void Dispose()
     {
-        if (!isTaken) return;
-        isTaken = false;
         if (overlay.Alive is { } shown) shown.Manager.CloseDialog(shown.Id);
-        overlay = null;
         InputManager.Instance.EnableInput(true);
     }
-
-    public void Dispose() => Release();
 }

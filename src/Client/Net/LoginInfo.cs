@@ -1,11 +1,12 @@
 using Game.Protocol;
+using Game.Sdk;
 using Msg;
 using Tavix.Language;
 using Tavix.Storage;
 
 namespace Game.Net;
 
-/// <summary>Who logs in, and from where. Both numbers are made once and kept on this device.</summary>
+/// <summary>Who logs in, and from where. A developer may set both numbers; 0 takes that back.</summary>
 public sealed class LoginInfo
 {
     const string DeviceKey = "Device_ID", PlayerKey = "ZOV_ID";
@@ -13,18 +14,20 @@ public sealed class LoginInfo
     /// <summary>Of every version until there are some that servers must tell apart.</summary>
     const int GameId = 99999, ClientVersion = 999999;
 
-    public int DeviceId => Remember(DeviceKey);
+    public int DeviceId { get => field > 0 ? field : Remember(DeviceKey); set; }
 
-    /// <summary>The account service's word counts, once it has been heard.</summary>
-    public int ZovId { get => field > 0 ? field : Remember(PlayerKey); set; }
+    /// <summary>As the account service has told it. A game that has asked none makes up a number.</summary>
+    public int ZovId { get => field > 0 ? field : NMBApplication.Instance.ZovId ?? Remember(PlayerKey); set; }
 
+    /// <summary>A number that is made once and kept on this device.</summary>
     static int Remember(string key)
     {
-        if (PlayerStorage.GetInt(key) is > 0 and var known) return known;
-        int made = Random.Shared.Next(1, int.MaxValue - 1);
-        PlayerStorage.SetInt(key, made);
+        int number = PlayerStorage.GetInt(key);
+        if (number > 0) return number;
+        number = Random.Shared.Next(1, int.MaxValue - 1);
+        PlayerStorage.SetInt(key, number);
         PlayerStorage.Save();
-        return made;
+        return number;
     }
 
     public LoginCmd CreateCmd(ServerSecrets secrets) => new()

@@ -1,33 +1,43 @@
+using Game.Asset;
+using Game.Debug;
 using Game.Master;
 using Game.Players;
 using Game.Protocol;
 using Google.Protobuf;
 using Msg;
 using Tavix;
+using Tavix.Asset;
 using Tavix.Engine;
 using Tavix.Event;
+using Tavix.Language;
 using Tavix.Scene;
 using Tavix.Storage;
 using Tavix.Utility;
+using Tavix.Web;
 
 namespace Game.Net;
 
 /// <summary>The player and his connection, for the whole run of the game. It tells all screens what happens to them.</summary>
 public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
 {
-    static readonly TimeSpan Look = TimeSpan.FromSeconds(.25);
+    static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(.25), LongestSearch = TimeSpan.FromSeconds(15);
 
     Player? player;
-    ConnectionState known;
     Routine? connecting;
-    (int Stamina, long? BoostEnd) seen;
-    TimeSpan lookedAt;
+    /// <summary>Under which the local data is kept; null until it has been read, so that nothing empty is written over it.</summary>
+    string? localKey;
+
+    // What the screens were last told of.
+    ConnectionState toldConnection;
+    (int Stamina, long? BoostEnd) toldOfTime;
+    TimeSpan checkedAt;
 
     /// <summary>Finds the server. It is asked before every connection, since the server may have moved.</summary>
     public Func<Task<ServerAccess>> FindServer { get; set; } = () => throw new InvalidOperationException("Nobody has said where the server is.");
 
     public LoginInfo LoginInfo { get; } = new();
     internal RequestTurns Turns { get; } = new();
+
     /// <summary>As soon as the master data is there.</summary>
     public Player Player => player ??= Create();
     public PlayerState State => Player.State;
@@ -39,7 +49,13 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     /// <summary>What this device remembers of the player. Whoever changes it does so through Remember.</summary>
     public LocalPlayerData LocalData { get; private set; } = new();
 
-    string LocalKey => $"local_data_{LoginInfo.ZovId}";
+    /// <summary>The name under which the publisher counts the players of the present language.</summary>
+    public static string GetGameId() => LanguageManager.Instance.CurrentLanguage switch
+    {
+        AppLanguageType.En => "garden-en",
+        AppLanguageType.ZhHans or AppLanguageType.ZhHant => "garden-zh",
+        _ => "garden",
+    };
 
     public void Remember(Action<LocalPlayerData> change)
     {
@@ -56,9 +72,35 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
 
     void SaveLocalData()
     {
-        if (player == null) return;
-        PlayerStorage.Set(LocalKey, LocalData);
+        if (localKey == null) return;
+        PlayerStorage.Set(localKey, LocalData);
         PlayerStorage.Save();
+    }
+
+    /// <summary>After a lost line the player is the same, and so is what is known of him.</summary>
+    void LoadLocalData(long zovId)
+    {
+        string key = $"local_data_{zovId}";
+        if (key == localKey) return;
+        localKey = key;
+        LocalData = PlayerStorage.Get<LocalPlayerData>(key) ?? new();
+    }
+
+    /// <summary>Looks where the server is now, and with it the game's content and pages.</summary>
+    public IEnumerator<Wait> Locate(Action<ServerAccess> onFound, Action<Exception>? onFailed = null)
+    {
+        var search = Task.Run(FindServer).WaitAsync(LongestSearch, Host.RealTime);
+        yield return search;
+        if (search.Exception?.InnerException is { } fault)
+        {
+            Host.Log.Info($"No server is found: {fault.Message}");
+            onFailed?.Invoke(fault);
+            yield break;
+        }
+        string web = search.Result.WebAddress + "/";
+        RemoteContent.Init(web);
+        WebPages.Root = new(web + ContentHost.PagesFolder + "/");
+        onFound(search.Result);
     }
 
     /// <summary>Logs in anew, whatever was before.</summary>
@@ -72,23 +114,27 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     }
 
     /// <summary>Connects and logs in, unless that is already going on. ConnectResult then tells how it went.</summary>
-    public Routine Connect() => connecting is { IsDone: false } ? connecting : connecting = StartRoutine(LogIn());
-
-    IEnumerator<Wait> LogIn()
+    public Routine Connect()
     {
-        GameEvent.Trigger(GameEventData.PlayerConnectStarted);
-        var server = Task.Run(FindServer);
-        yield return server;
+        if (connecting == null || connecting.IsDone) connecting = StartRoutine(ConnectAndLogIn());
+        return connecting;
+    }
+
+    IEnumerator<Wait> ConnectAndLogIn()
+    {
         ConnectResult = Result.ConnectFailed;
-        if (server.IsCompletedSuccessfully)
+        GameEvent.Trigger(GameEventData.PlayerConnectStarted);
+        ServerAccess? server = null;
+        yield return StartRoutine(Locate(found => server = found));
+        if (server != null)
         {
-            var access = server.Result;
-            var login = Player.Connect(access.Address, new(access.Secrets.FrameKey), LoginInfo.CreateCmd(access.Secrets));
+            var cmd = LoginInfo.CreateCmd(server.Secrets);
+            LoadLocalData(cmd.Zovid);
+            var login = Player.Connect(server.Address, new(server.Secrets.FrameKey), cmd);
             yield return Wait.Until(() => login.IsDone);
             ConnectResult = login.Reply!.Rcode;
+            Host.Log.Info(ConnectResult == Result.Ok ? $"player connected to {server}" : $"player connect to {server} failed, code={ConnectResult}");
         }
-        else Host.Log.Info($"No server is found: {server.Exception?.GetBaseException().Message}");
-        if (ConnectResult == Result.Ok) LocalData = PlayerStorage.Get<LocalPlayerData>(LocalKey) ?? new();
         GameEvent.Trigger(GameEventData.PlayerConnectEnded, (long)ConnectResult);
     }
 
@@ -111,17 +157,20 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     Player Create()
     {
         var created = new Player(ServiceLocator<MasterManager>.Instance!.Tables, Host.RealTime, Host.Log.Info);
+        created.TracesMessages = Configs.Instance.IsDeveloper;
         created.Received += Tell;
         return created;
     }
 
     protected override void Init() => StartRoutine(Play());
 
+    /// <summary>A routine, since only that can hold a played game's frame until the server has answered.</summary>
     IEnumerator<Wait> Play()
     {
+        System.Action update = Update;
         while (true)
         {
-            Host.Try(this, Update);
+            Host.Try(this, update);
             yield return player?.News is { } news ? Wait.FrameOf(news) : Wait.Frame;
         }
     }
@@ -130,24 +179,28 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     {
         if (player == null) return;
         player.Update();
-        var (before, now) = (known, player.Connection);
-        known = now;
-        if (now != before) GameEvent.Trigger(GameEventData.PlayerStateChanged, (long)now);
-        if (before == ConnectionState.Connected && now == ConnectionState.Disconnected)
-        {
-            SaveLocalData();
-            GameEvent.Trigger(GameEventData.LostConnectionWithGameServer);
-        }
-        if (Host.RealTime.Now - lookedAt >= Look) TellWhatTimeChanged();
+        if (player.Connection != toldConnection) TellConnection(player.Connection);
+        if (Host.RealTime.Now - checkedAt >= CheckInterval) TellWhatTimeChanged();
+    }
+
+    void TellConnection(ConnectionState connection)
+    {
+        bool isLost = toldConnection == ConnectionState.Connected && connection == ConnectionState.Disconnected;
+        toldConnection = connection;
+        GameEvent.Trigger(GameEventData.PlayerStateChanged, (long)connection);
+        if (!isLost) return;
+        Host.Log.Info("player lost connection with GameServer");
+        SaveLocalData();
+        GameEvent.Trigger(GameEventData.LostConnectionWithGameServer);
     }
 
     /// <summary>Stamina comes back and boosts end without a message.</summary>
     void TellWhatTimeChanged()
     {
-        lookedAt = Host.RealTime.Now;
+        checkedAt = Host.RealTime.Now;
         var now = (State.Quest.QuestStamina, State.GetNextBoostEndTime());
-        if (now == seen) return;
-        seen = now;
+        if (now == toldOfTime) return;
+        toldOfTime = now;
         GameEvent.Trigger(GameEventData.PlayerStateChanged);
     }
 
@@ -157,7 +210,8 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (news.HasFlag(PlayerNews.Sync)) GameEvent.Trigger(GameEventData.PlayerSync);
         if (news.HasFlag(PlayerNews.Mail)) GameEvent.Trigger(GameEventData.NewMailComing);
         if (news.HasFlag(PlayerNews.Icon)) GameEvent.Trigger(GameEventData.PlayerIconChanged);
-        if (news.HasFlag(PlayerNews.Chat)) GameEvent.Trigger(GameEventData.ChatDataUpdated, 0, message is BoardcastNewChatTask { Chat: { } line } ? [line] : State.Social.ChatDataList);
+        if (news.HasFlag(PlayerNews.Chat))
+            GameEvent.Trigger(GameEventData.ChatDataUpdated, 0, message is BoardcastNewChatTask one ? [one.Chat] : State.Social.ChatDataList);
         if (message is IReply { Rcode: Result.Ok }) GameEvent.Trigger(GameEventData.PlayerStateChanged);
     }
 

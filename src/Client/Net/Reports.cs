@@ -5,34 +5,43 @@ namespace Game.Net;
 
 /// <summary>
 /// What the game tells the server without being told to: that a day has ended, that a building or a research is finished, or only that it is
-/// still there.
+/// still there. The player's state changes only with the reply.
 /// </summary>
 sealed class Reports(TimeProvider time)
 {
-    static readonly TimeSpan SyncDataInterval = TimeSpan.FromSeconds(30), Look = TimeSpan.FromSeconds(.1);
+    static readonly TimeSpan SyncDataInterval = TimeSpan.FromSeconds(30), CheckInterval = TimeSpan.FromSeconds(.1);
     /// <summary>What the server has not taken is reported again, but not at once.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(5);
 
-    readonly HashSet<ICmd> told = [];
-    long syncedAt = time.GetTimestamp(), lookedAt, toldSince;
+    readonly List<(ICmd Cmd, long At)> told = [];
+    long syncedAt = time.GetTimestamp(), checkedAt;
 
     /// <param name="isIdle">Nothing else waits to be sent.</param>
     public Request? Next(PlayerState player, bool isIdle)
     {
         if (player.TakeDueResets() != PeriodicResets.None) return new Request<OnTimeResetTriggeredReply>(new OnTimeResetTriggeredCmd());
-        if (!isIdle || time.GetElapsedTime(lookedAt) < Look) return null;
-        lookedAt = time.GetTimestamp();
-        if (time.GetElapsedTime(toldSince) >= Pause)
-        {
-            told.Clear();
-            toldSince = lookedAt;
-        }
-        if (player.City.GetEndedAction() is { } building && new OnBuildingActionEndCmd { BuildingId = building.Id } is var end && told.Add(end))
-            return new Request<OnBuildingActionEndReply>(end);
-        if (player.City.GetFinishedResearch() is { } research && new TakeBuildingTaskResultCmd { BuildingId = research.Id } is var take && told.Add(take))
-            return new Request<TakeBuildingTaskResultReply>(take);
-        if (time.GetElapsedTime(syncedAt) < SyncDataInterval) return null;
-        syncedAt = lookedAt;
+        if (!isIdle || time.GetElapsedTime(checkedAt) < CheckInterval) return null;
+        checkedAt = time.GetTimestamp();
+        while (told.Count > 0 && time.GetElapsedTime(told[0].At) >= Pause) told.RemoveAt(0);
+
+        Request? report = null;
+        if (player.City.GetEndedAction() is { } building) report = Tell(new OnBuildingActionEndCmd { BuildingId = building.Id });
+        if (player.City.GetFinishedResearch() is { } research) report ??= Tell(new TakeBuildingTaskResultCmd { BuildingId = research.Id });
+        if (time.GetElapsedTime(syncedAt) >= SyncDataInterval) report ??= Sync();
+        return report;
+    }
+
+    public Request Sync()
+    {
+        syncedAt = time.GetTimestamp();
         return new Request<GetSyncDataReply>(new GetSyncDataCmd());
+    }
+
+    /// <summary>Nothing if the same was told a moment ago.</summary>
+    Request<TReply>? Tell<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
+    {
+        if (told.Exists(earlier => earlier.Cmd.Equals(cmd))) return null;
+        told.Add((cmd, time.GetTimestamp()));
+        return new(cmd);
     }
 }

@@ -6,6 +6,7 @@ using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;
 using Tavix.Utility;
+using static Tavix.Engine.Wait;
 using static Tavix.Language.StringLocalization;
 
 namespace Game.Net;
@@ -17,15 +18,24 @@ namespace Game.Net;
 public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
 {
     const double ReconnectPause = .1;
+    /// <summary>The player sees for so long that the game tries again, before he is asked once more.</summary>
+    const double RetryPause = 1;
+    /// <summary>An answer that comes within so many seconds needs no sign of waiting.</summary>
+    const int QuietSeconds = 1;
 
     readonly ICmd<TReply> cmd;
     readonly DialogManager? dialogs;
     readonly Action<TReply>? onOk;
     readonly bool showsLoading;
+    /// <summary>Why newer tables could not be loaded, in the player's words.</summary>
+    string? downloadFault;
 
     internal WebApiRequest(ICmd<TReply> cmd, DialogManager? dialogs, Action<TReply>? onOk, bool showsLoading)
     {
-        (this.cmd, this.dialogs, this.onOk, this.showsLoading) = (cmd, dialogs, onOk, showsLoading);
+        this.cmd = cmd;
+        this.dialogs = dialogs;
+        this.onOk = onOk;
+        this.showsLoading = showsLoading;
         RoutineRunner.StartProcess(Run(), End);
     }
 
@@ -38,78 +48,101 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     public TReply? ResponseData { get; private set; }
 
     /// <summary>For the routine of a screen.</summary>
-    public Wait Wait() => Tavix.Engine.Wait.Until(() => IsDone);
+    public Wait Wait() => Until(() => IsDone);
 
     static PlayerManager Manager => PlayerManager.Instance;
 
-    /// <summary>When the screen that asked has gone, the scene that the player is in shows what he must know.</summary>
-    DialogManager Dialogs => dialogs.Alive ?? (GameHost.Current.Scenes.Active ?? GameHost.Current.Scenes.Persistent).Find<SceneController>()!.GetDialogManager();
+    /// <summary>When the screen that asked has gone, the scene that the player has before him shows what he must know.</summary>
+    DialogManager Dialogs => dialogs.Alive ?? SceneController.Top.GetDialogManager();
 
     bool IsOfLine => Result is Result.RequestTimeout or Result.ClientDisconnected or Result.ConnectFailed;
 
+    /// <summary>All other outcomes are for the screen that asked.</summary>
+    bool IsForPlayer => IsOfLine
+        || Result is Result.InternalError or Result.InvalidRequest or Result.ServiceTemporarilyUnavailable or Result.ServerTooBusy or Result.TokenExpired;
+
     IEnumerator<Wait> Run()
     {
-        using var block = new InputBlock();
         using var turn = Manager.Turns.Take();
-        if (!turn.HasCome) yield return Tavix.Engine.Wait.Until(() => turn.HasCome);
-        for (bool mayReconnect = true; !turn.IsOver; mayReconnect = false)
+        if (!turn.HasCome) yield return Until(() => turn.HasCome);
+        bool goesOn = true;
+        for (bool isRetry = false; goesOn && !turn.IsOver; isRetry = true)
         {
-            if (showsLoading) block.ShowLoading(Dialogs);
-            yield return Manager.StartRoutine(Try());
-            if (mayReconnect && IsOfLine)
-            {
-                yield return Tavix.Engine.Wait.RealSeconds(ReconnectPause);
-                continue;
-            }
-            bool isForPlayer = IsOfLine || Result is Result.InternalError or Result.InvalidRequest or Result.ServiceTemporarilyUnavailable or Result.ServerTooBusy or Result.TokenExpired;
-            if (!isForPlayer) yield break;
-
-            GameHost.Current.Log.Info($"{cmd.Descriptor.Name} failed: {Result} {Rtext}");
-            block.Release();
-            bool? again = null;
-            while (again == null)
-            {
-                if (TransitionManager.Instance.IsLoadingScene) yield return Tavix.Engine.Wait.Until(() => !TransitionManager.Instance.IsLoadingScene);
-                var box = Result == Result.TokenExpired ? Tell(() => again = false) : Ask(answer => again = answer);
-                // A scene that ends takes the question with it; then the next one asks.
-                yield return Tavix.Engine.Wait.Until(() => again != null || box.IsDestroyed);
-            }
-            if (again == false) break;
-            block.Take();
+            yield return Manager.StartRoutine(Attempt(turn, isRetry));
+            if (!IsForPlayer) yield break;
+            GameHost.Current.Log.Info($"{cmd.Descriptor.Name} failed. Result: {Result}. Rtext: {Rtext}");
+            if (!turn.IsOver) yield return Manager.StartRoutine(AskPlayer(turn, answer => goesOn = answer));
         }
         IsLogout = true;
         if (!turn.IsOver) Manager.LogOut();
     }
 
-    DialogYesNoOk Tell(System.Action onOk) => Dialogs.CreateDialog<DialogYesNoOk>(box => box.Set(Result, onOk));
-
-    DialogYesNoOk Ask(Action<bool> onAnswer) => Dialogs.CreateDialog<DialogYesNoOk>(box =>
+    /// <summary>All that is tried without asking the player, whose input rests for just so long.</summary>
+    IEnumerator<Wait> Attempt(RequestTurns.Turn turn, bool isRetry)
     {
-        box.Set(DialogYesNoOk.Style.YesNo, "", Localize(Result.ToString()), null, () => onAnswer(true), () => onAnswer(false));
-        box.SetLabels(yesText: "Common_btn_retry", noText: "Common_btn_quit");
-    });
+        using var block = new InputBlock();
+        if (showsLoading || isRetry) block.ShowLoading(Dialogs, isRetry ? 0 : QuietSeconds);
+        yield return Manager.StartRoutine(Send());
+        if (isRetry && IsForPlayer) yield return RealSeconds(RetryPause);
+        else if (IsOfLine)
+        {
+            yield return RealSeconds(ReconnectPause);
+            if (!turn.IsOver) yield return Manager.StartRoutine(Send());
+        }
+    }
 
     /// <summary>Connects if need be, loads newer tables if the server has some, and asks.</summary>
-    IEnumerator<Wait> Try()
+    IEnumerator<Wait> Send()
     {
-        (Result, Rtext, ResponseData) = (Result.InternalError, "", null);
+        Rtext = "";
+        ResponseData = null;
+        downloadFault = null;
         if (!Manager.IsConnected)
         {
             yield return Manager.Connect();
             Result = Manager.ConnectResult;
             if (IsError) yield break;
         }
+        Result = Result.InternalError; // unless a reply comes
         if (ServiceLocator<MasterManager>.Instance!.ShouldUpdate)
         {
-            Result = Result.ConnectFailed;
-            bool isLoaded = false;
-            yield return Manager.StartRoutine(MasterDownload.Download(null, null, fault => Rtext = fault, () => isLoaded = true));
-            if (!isLoaded) yield break;
+            yield return Manager.StartRoutine(MasterDownload.Download(null, null, fault => downloadFault = fault, () => { }));
+            if (downloadFault != null) yield break;
         }
         var request = Manager.Player.Send(cmd);
-        if (!request.IsDone) yield return Tavix.Engine.Wait.Until(() => request.IsDone);
+        yield return Until(() => request.IsDone);
         ResponseData = request.Reply!;
-        (Result, Rtext) = (ResponseData.Rcode, ResponseData.Rtext);
+        Result = ResponseData.Rcode;
+        Rtext = ResponseData.Rtext;
+    }
+
+    /// <param name="onAnswer">Hears whether he wants to try again.</param>
+    IEnumerator<Wait> AskPlayer(RequestTurns.Turn turn, Action<bool> onAnswer)
+    {
+        var transition = TransitionManager.Instance;
+        bool? triesAgain = null;
+        // A scene that ends takes the question with it; then the next one asks.
+        while (triesAgain == null)
+        {
+            if (transition.IsLoadingScene) yield return Until(() => !transition.IsLoadingScene);
+            if (turn.IsOver) yield break;
+            using var input = new InputLoan();
+            var box = SceneController.Top.GetDialogManager().CreateDialog<DialogYesNoOk>(opened => Fill(opened, answer => triesAgain = answer));
+            yield return Until(() => triesAgain != null || box.IsDestroyed);
+        }
+        onAnswer(triesAgain.Value);
+    }
+
+    void Fill(DialogYesNoOk box, Action<bool> onAnswer)
+    {
+        if (Result == Result.TokenExpired)
+        {
+            box.Set(Result, () => onAnswer(false));
+            return;
+        }
+        string title = IsOfLine ? Localize("Common_retry_title") : "";
+        box.Set(DialogYesNoOk.Style.YesNo, title, downloadFault ?? Localize(Result.ToString()), null, () => onAnswer(true), () => onAnswer(false));
+        box.SetLabels(yesText: "Common_btn_retry", noText: "Common_btn_quit");
     }
 
     void End()
@@ -127,6 +160,7 @@ public static class IMessageExtensions
     /// Sends a request of a screen. With an action it is complete: the action runs when the server has agreed, and whatever else it says is
     /// shown to the player. Without one the screen waits for the end and looks at the result itself.
     /// </summary>
-    public static WebApiRequest<TReply> Request<TReply>(this ICmd<TReply> cmd, DialogManager? dialogs = null, Action<TReply>? onOk = null, bool showsLoading = true)
+    public static WebApiRequest<TReply> Request<TReply>(
+        this ICmd<TReply> cmd, DialogManager? dialogs = null, Action<TReply>? onOk = null, bool showsLoading = true)
         where TReply : class, IReply, new() => new(cmd, dialogs, onOk, showsLoading);
 }

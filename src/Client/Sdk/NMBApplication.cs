@@ -1,3 +1,4 @@
+using Game.Protocol;
 using Tavix.Engine;
 using Tavix.Utility;
 
@@ -24,11 +25,11 @@ public sealed class NMBApplication : Singleton<NMBApplication>
     }
 
     /// <summary>The number of the player's account, once the account service has told it.</summary>
-    public string? ZovId { get; private set; }
+    public int? ZovId { get; private set; }
 
     public string GameId { get; private set; } = "";
 
-    public void Initialize(string gameId, string zovId)
+    public void Initialize(string gameId, int zovId)
     {
         GameId = gameId;
         ZovId = zovId;

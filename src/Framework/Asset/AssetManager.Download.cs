@@ -1,5 +1,4 @@
 using Tavix.Engine;
-using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Asset;
 
@@ -11,10 +10,10 @@ partial class AssetManager
     /// <param name="onFailed">Gets a text for the player; the log has the cause.</param>
     public IEnumerator<Wait> DownloadAsset(BundleType[] labels, Action<long, Action>? onSize, Action<float>? onProgress, Action<string>? onFailed, Action? onLoaded)
     {
-        string[] keys = [.. labels.Select(l => l.ToString())];
+        string[] keys = [.. labels.Select(label => label.ToString())];
         var check = RemoteContent.CheckContentUpdate();
         yield return check;
-        if (check.IsFaulted) Host.Log.Info($"The content host does not answer: {check.Exception!.GetBaseException().Message}");
+        if (check.IsFaulted) Host.Log.Info($"The catalog is not checked: {check.Exception!.GetBaseException().Message}");
         long size = RemoteContent.GetSize(keys);
         // Without its host the game plays on with what it has, if that is complete.
         if (check.IsFaulted && (!RemoteContent.IsKnown || size > 0)) Fail(check.Exception!, onFailed);
@@ -37,13 +36,7 @@ partial class AssetManager
 
     void Fail(AggregateException fault, Action<string>? onFailed)
     {
-        var cause = fault.GetBaseException();
-        Host.Log.Error("the download of content", cause);
-        onFailed?.Invoke(cause switch
-        {
-            DiskFullException full => string.Format(Localize("DiskFull"), full.Needed / 1_000_000 + 1),
-            HttpRequestException or IOException => Localize("ConnectFailed"),
-            _ => Localize("InternalError"),
-        });
+        Host.Log.Info($"Download assets error {fault.InnerException!.Message}");
+        onFailed?.Invoke(FaultText.Of(fault));
     }
 }

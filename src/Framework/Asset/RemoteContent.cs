@@ -29,14 +29,14 @@ public static class RemoteContent
     /// <param name="host">Its address, with a slash at its end.</param>
     public static void Init(string host)
     {
-        var (own, game) = (Own, GameHost.Current);
+        var own = Own;
         own.BaseUrl = host + ContentHost.Folder;
-        if (own.Mirror is null)
-        {
-            string folder = own.Folder ?? Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for downloaded content."), "content");
-            own.Mirror = new(game.Http, folder, location => location.Replace(Marker, own.BaseUrl, StringComparison.Ordinal));
-            game.Assets.Add(own.Mirror);
-        }
+        if (own.Mirror is not null) return;
+
+        var game = GameHost.Current;
+        own.Folder ??= Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for downloaded content."), "content");
+        own.Mirror = new(game.Http, own.Folder, location => location.Replace(Marker, own.BaseUrl, StringComparison.Ordinal));
+        game.Assets.Add(own.Mirror);
         CheckContentUpdate();
     }
 
@@ -44,7 +44,11 @@ public static class RemoteContent
     public static void KeepIn(string folder) => Own.Folder = folder;
 
     /// <summary>Gets a newer catalog if the host has one. The task tells when that is settled, and why it failed.</summary>
-    public static Task CheckContentUpdate() => Own.Check.IsCompleted ? Own.Check = Mirror.Update() : Own.Check;
+    public static Task CheckContentUpdate()
+    {
+        if (Own.Check.IsCompleted) Own.Check = Mirror.Update();
+        return Own.Check;
+    }
 
     /// <summary>Whether the host's catalog has ever been seen.</summary>
     public static bool IsKnown => Mirror.Catalog.Bundles.Count > 0;
@@ -64,7 +68,9 @@ public sealed class ContentDownload
 
     internal ContentDownload(ContentMirror mirror, IReadOnlyCollection<BundleInfo> bundles)
     {
-        (this.mirror, this.bundles, size) = (mirror, bundles, mirror.BytesLeft(bundles));
+        this.mirror = mirror;
+        this.bundles = bundles;
+        size = mirror.BytesLeft(bundles);
         Task = mirror.Download(bundles);
     }
 

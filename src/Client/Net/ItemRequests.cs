@@ -1,0 +1,37 @@
+using Game.Master.Core;
+using Msg;
+using Tavix.Dialog;
+using Tavix.Engine;
+
+namespace Game.Net;
+
+/// <summary>Uses several of the player's items, each with a request of its own.</summary>
+public static class ItemRequests
+{
+    /// <summary>One after the other, up to the first that cannot be used.</summary>
+    public static IEnumerator<Wait> UseGeneralItems(this Player player, IEnumerable<ObjData> items, DialogManager? dialogs = null)
+    {
+        foreach (var item in items)
+        {
+            var cmd = new UseGeneralItemCmd { ItemId = item.Id, ItemNum = item.Num };
+            var result = cmd.Check(player.State).ResultCode;
+            if (result == Result.Ok)
+            {
+                var request = cmd.Request(dialogs);
+                yield return request.Wait();
+                result = request.Result;
+            }
+            if (result == Result.Ok) continue;
+            GameHost.Current.Log.Info($"UseGeneralItems[{result}] Id({item.Id}) Num({item.Num})");
+            yield break;
+        }
+    }
+
+    /// <summary>Only those that are used as soon as the player gets them: the drinks that give stamina beyond its limit.</summary>
+    public static IEnumerator<Wait> UseGeneralItemsOnlyAuto(this Player player, IEnumerable<ObjData> items, DialogManager? dialogs = null)
+    {
+        var general = player.State.Tables.Core.General;
+        return player.UseGeneralItems(
+            items.Where(item => item.Type == ObjType.GeneralItem && general.Find(item.Id)?.IsRecover(RecoverItemEffectType.QUest_Over) == true), dialogs);
+    }
+}

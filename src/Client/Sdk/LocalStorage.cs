@@ -1,0 +1,35 @@
+using System.Security.Cryptography;
+using Game.Protocol;
+
+namespace Game.Sdk;
+
+/// <summary>
+/// What leads to the player's account. Each text has a file of its own that only this user may read, apart from the game's settings: damage to
+/// one of them loses nothing else.
+/// </summary>
+public sealed class LocalStorage(string folder)
+{
+    const string DeviceKey = "device-id";
+    const int DeviceIdLength = 32;
+
+    /// <summary>Empty when there is none.</summary>
+    public string ReadString(string key) => File.Exists(FileOf(key)) ? File.ReadAllText(FileOf(key)).Trim() : "";
+
+    public void WriteString(string key, string value)
+    {
+        Directory.CreateDirectory(folder);
+        PrivateFile.Write(FileOf(key), value);
+    }
+
+    /// <summary>The name of this device. It is on the disk before anybody hears it, since nothing else leads back to the player who is bound to it.</summary>
+    public string GetUDID()
+    {
+        string udid = ReadString(DeviceKey);
+        if (udid.Length == DeviceIdLength && udid.All(char.IsAsciiHexDigit)) return udid;
+        udid = RandomNumberGenerator.GetHexString(DeviceIdLength, lowercase: true);
+        WriteString(DeviceKey, udid);
+        return udid;
+    }
+
+    string FileOf(string key) => Path.Combine(folder, key);
+}

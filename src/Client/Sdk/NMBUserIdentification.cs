@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Tavix.Engine;
+
+namespace Game.Sdk;
+
+/// <summary>Knows the number of this device's player. It asks the account service once and keeps the answer, encrypted.</summary>
+public sealed class NMBUserIdentification(UserIdentificationService service, NMBConfiguration configuration, LocalStorage storage, Log log)
+{
+    const string UserIdKey = "nimbel.account.userid", ExpireTimeKey = "nimbel.account.exipretime";
+    const int KeySize = 16;
+
+    /// <summary>Whatever goes wrong with the service is an <see cref="NMBException"/>.</summary>
+    /// <param name="asksAnew">Whether the service is asked even if the number is known. It then binds the player to this device anew.</param>
+    public async Task<int> Get(bool asksAnew = false)
+    {
+        if (!asksAnew && RestoreUserID() is { } known) return known;
+        var (id, expireTime) = await service.Get();
+        try
+        {
+            storage.WriteString(UserIdKey, EncodeUserID(id));
+            storage.WriteString(ExpireTimeKey, expireTime.ToString(CultureInfo.InvariantCulture));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            log.Info($"The account id is not kept, and will be asked for again: {e.Message}");
+        }
+        return id;
+    }
+
+    string EncodeUserID(int id)
+    {
+        using var cipher = CreateCipher();
+        return Convert.ToBase64String(cipher.EncryptEcb(Encoding.UTF8.GetBytes(id.ToString(CultureInfo.InvariantCulture)), PaddingMode.PKCS7));
+    }
+
+    int? RestoreUserID()
+    {
+        try
+        {
+            string stored = storage.ReadString(UserIdKey);
+            if (stored == "") return null;
+            using var cipher = CreateCipher();
+            return UserIdentificationService.ParseId(Encoding.UTF8.GetString(cipher.DecryptEcb(Convert.FromBase64String(stored), PaddingMode.PKCS7)));
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException or IOException)
+        {
+            log.Info($"The kept account id is damaged or of another server, and is asked for again: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The key comes from the service's secret, so that a number which one server gave is never shown to another.</summary>
+    Aes CreateCipher()
+    {
+        var cipher = Aes.Create();
+        cipher.Key = HMACSHA256.HashData(Encoding.UTF8.GetBytes(configuration.Secrets.AppSecret), Encoding.UTF8.GetBytes(UserIdKey))[..KeySize];
+        return cipher;
+    }
+}

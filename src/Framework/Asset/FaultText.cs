@@ -1,0 +1,26 @@
+using System.Net.Sockets;
+using Tavix.Engine;
+using static Tavix.Language.StringLocalization;
+
+namespace Tavix.Asset;
+
+/// <summary>Tells the player in his words why something could not be fetched or kept.</summary>
+public static class FaultText
+{
+    const long Megabyte = 1_000_000;
+    /// <summary>What is asked for when nobody knows how much room is missing.</summary>
+    const long AmpleMegabytes = 100;
+    const int NoSpaceOnUnix = 28, NoSpaceOnWindows = unchecked((int)0x80070070);
+
+    public static string Of(Exception fault)
+    {
+        var causes = new List<Exception>();
+        for (var cause = fault; cause != null; cause = cause.InnerException) causes.Add(cause);
+
+        if (causes.OfType<DiskFullException>().FirstOrDefault() is { } full) return string.Format(Localize("DiskFull"), full.Needed / Megabyte + 1);
+        if (causes.Exists(cause => cause is IOException { HResult: NoSpaceOnUnix or NoSpaceOnWindows })) return string.Format(Localize("DiskFull"), AmpleMegabytes);
+        bool isOfLine = causes.Exists(cause =>
+            cause is HttpRequestException or HttpIOException or SocketException or EndOfStreamException or OperationCanceledException or TimeoutException);
+        return Localize(isOfLine ? "ConnectFailed" : "InternalError");
+    }
+}

@@ -1,0 +1,51 @@
+using Game;
+using Game.Boot;
+using Game.Net;
+using Game.Protocol;
+using Tavix.Dialog;
+using Tavix.Engine;
+using Tavix.Inputs;
+using Tavix.Language;
+using Tavix.Scene;
+
+namespace Client.Tests;
+
+/// <summary>What a player sees and does when the way to the server fails him.</summary>
+static class PlayedGameExtensions
+{
+    public static PlayerManager Manager(this PlayedGame game) => game.Run(() => PlayerManager.Instance);
+
+    /// <summary>From the next connection on.</summary>
+    public static void Reroute(this PlayedGame game, Func<ServerAccess, ServerAccess> way)
+    {
+        var find = game.Manager().FindServer;
+        game.Manager().FindServer = async () => way(await find());
+    }
+
+    public static void WaitForTitle(this PlayedGame game) =>
+        game.WaitFor(() => game.Host.Root.FindRunning<TitleSceneController>() is { IsReady: true }, "The title");
+
+    /// <summary>Waits for a box that says a text, in which {0} may stand for anything, and presses one of its buttons.</summary>
+    public static void Answer(this PlayedGame game, string textId, string button)
+    {
+        var box = game.WaitFor<DialogYesNoOk>();
+        game.Step(DialogManager.FadeTime + .1);
+        string text = game.Run(() => StringLocalization.Localize(textId)).Split("{0}")[0];
+        Assert.Contains(Labels(box.Node), label => label.Text.StartsWith(text));
+        game.Tap(button);
+        game.WaitFor(() => box.IsDestroyed, "The end of the box");
+    }
+
+    /// <summary>Nothing stands in the player's way, and one step of the switch is enough to turn his input off.</summary>
+    public static void AssertFree(this PlayedGame game) => game.Run(() =>
+    {
+        var input = InputManager.Instance;
+        Assert.Null(SceneController.Top.GetDialogManager().GetDialog<DialogLoading>());
+        Assert.True(input.Enabled);
+        input.EnableInput(false);
+        Assert.False(input.Enabled);
+        input.EnableInput(true);
+    });
+
+    static IEnumerable<Label> Labels(Node node) => node.Components.OfType<Label>().Concat(node.Children.SelectMany(Labels));
+}

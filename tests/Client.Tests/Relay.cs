@@ -1,0 +1,127 @@
+using System.Buffers;
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using Game.Protocol;
+using Google.Protobuf;
+using Msg;
+
+namespace Client.Tests;
+
+public enum Fault { None, RequestLost, ReplyLost, ReplyCutOff, ReplyDamaged, ReplyLate }
+
+/// <summary>Stands between a game and its real server, and does to each request what the test decides.</summary>
+sealed class Relay : IDisposable
+{
+    const int HeaderSize = 12;
+
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    volatile ServerAccess? server;
+    volatile TaskCompletionSource holding = new();
+    volatile System.Action? sendLateReply;
+
+    public Relay()
+    {
+        listener.Start();
+        _ = Accept();
+    }
+
+    /// <summary>Every request that came by.</summary>
+    public ConcurrentQueue<ICmd> Heard { get; } = [];
+
+    public Func<ICmd, Fault> Harm { get; set; } = _ => Fault.None;
+
+    /// <summary>A reply in place of the server's, which then hears nothing.</summary>
+    public Func<ICmd, IReply?> Answer { get; set; } = _ => null;
+
+    /// <summary>Ends when a reply is kept back.</summary>
+    public Task Holding => holding.Task;
+
+    /// <summary>Sends what was kept back, whether anybody still listens or not.</summary>
+    public void Release()
+    {
+        holding = new();
+        sendLateReply!();
+    }
+
+    /// <summary>Harms the next requests of a kind, each with one of these faults.</summary>
+    public void HarmNext<TCmd>(params Fault[] faults)
+    {
+        var left = new ConcurrentQueue<Fault>(faults);
+        Harm = cmd => cmd is TCmd && left.TryDequeue(out var fault) ? fault : Fault.None;
+    }
+
+    /// <summary>The way to a server through this relay.</summary>
+    public ServerAccess Before(ServerAccess real)
+    {
+        server = real;
+        return real with { Port = ((IPEndPoint)listener.LocalEndpoint).Port };
+    }
+
+    async Task Accept()
+    {
+        while (true) _ = Carry(await listener.AcceptTcpClientAsync());
+    }
+
+    /// <summary>Ends both lines when it ends, in whatever way.</summary>
+    async Task Carry(TcpClient client)
+    {
+        using var down = client.GetStream();
+        using var toServer = new TcpClient { NoDelay = true };
+        client.NoDelay = true;
+        await toServer.ConnectAsync(server!.Address);
+        var up = toServer.GetStream();
+        var framing = new Framing(server.Secrets.FrameKey);
+        while (true)
+        {
+            var cmd = (ICmd)await Read(down, framing);
+            Heard.Enqueue(cmd);
+            var fault = Harm(cmd);
+            if (fault == Fault.RequestLost) return;
+            byte[] reply = framing.Pack(Answer(cmd) ?? await Ask(cmd));
+            switch (fault)
+            {
+                case Fault.ReplyLost:
+                    return;
+                case Fault.ReplyCutOff:
+                    await down.WriteAsync(reply.AsMemory(..^1));
+                    return;
+                case Fault.ReplyDamaged:
+                    reply.AsSpan(3, 3).Fill(0xFF); // a length that no message has
+                    await down.WriteAsync(reply);
+                    break;
+                case Fault.ReplyLate:
+                    sendLateReply = () => _ = Task.Run(() => down.Write(reply));
+                    holding.SetResult();
+                    break;
+                default:
+                    await down.WriteAsync(reply);
+                    break;
+            }
+        }
+
+        async Task<IMessage> Ask(ICmd cmd)
+        {
+            await up.WriteAsync(framing.Pack(cmd));
+            while (true)
+            {
+                var message = await Read(up, framing);
+                if (message.Descriptor == cmd.CreateReply(Result.Ok).Descriptor) return message;
+                await down.WriteAsync(framing.Pack(message));
+            }
+        }
+    }
+
+    static async Task<IMessage> Read(Stream line, Framing framing)
+    {
+        byte[] frame = new byte[HeaderSize];
+        await line.ReadExactlyAsync(frame);
+        Array.Resize(ref frame, HeaderSize + (BitConverter.ToInt32(frame) & 0xFFFFFF));
+        await line.ReadExactlyAsync(frame.AsMemory(HeaderSize));
+        var bytes = new ReadOnlySequence<byte>(frame);
+        framing.TryUnpack(ref bytes, out _, out var message);
+        return message!;
+    }
+
+    public void Dispose() => listener.Dispose();
+}
