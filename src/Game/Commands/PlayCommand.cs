@@ -1,0 +1,86 @@
+using Game.Protocol;
+using Game.Server;
+using SkiaSharp;
+using Tavix.Engine;
+
+namespace Game.Commands;
+
+using System.CommandLine; // in here, where Option is not the game's options
+
+/// <summary>What the program does unless it is told otherwise: it opens the game's window.</summary>
+sealed class PlayCommand : RootCommand
+{
+    readonly Option<bool> gpu = new("--gpu") { Description = "Draw with the graphics card." };
+    readonly Option<int> frames = new("--frames") { Description = "End after so many frames.", DefaultValueFactory = _ => int.MaxValue };
+    readonly Option<string> data = new("--data") { Description = "The folder for everything that the game keeps.", DefaultValueFactory = _ => Start.DataFolder };
+    readonly Option<string?> server = new("--server") { Description = "Play on another server: HOST:PORT." };
+    readonly Option<string?> secrets = new("--secrets") { Description = "That server's file \"secrets.json\". A server on the same data folder needs none." };
+    readonly Option<bool> dev = new("--dev") { Description = "Show the developers' menu, and let the game's own server take cheat codes." };
+
+    public PlayCommand() : base("A match-three role-playing game with a garden city.")
+    {
+        foreach (var option in new Option[] { gpu, frames, data, server, secrets, dev }) Add(option);
+        SetAction(options =>
+        {
+            string players = Path.Combine(options.GetRequiredValue(data), "server");
+            return options.GetValue(server) is { } address ? PlayOnNamedServer(options, address, players) : PlayOnOwnServer(options, players);
+        });
+    }
+
+    int PlayOnNamedServer(ParseResult options, string address, string players)
+    {
+        string secretsFile = options.GetValue(secrets) ?? Path.Combine(players, "secrets.json");
+        if (NamedServer.Parse(address, secretsFile) is not { } named) return Refuse($"{address} is no server: write HOST:PORT.");
+        if (!File.Exists(secretsFile)) return Refuse($"There is no {secretsFile}: name a copy of that server's \"secrets.json\" with --secrets.");
+        return Play(options, named.Reach);
+    }
+
+    int PlayOnOwnServer(ParseResult options, string players)
+    {
+        var own = new OwnServer(players, PackedContent.Host, () => new(PackedContent.Download.ReadFile), TimeProvider.System, options.GetValue(dev));
+        // It starts while the window opens. Should that fail, the boot tries again and tells the player why.
+        var starting = Task.Run(own.Reach);
+        try { return Play(options, own.Reach); }
+        finally
+        {
+            Task.WaitAny(starting);
+            own.DisposeAsync().AsTask().Wait();
+        }
+    }
+
+    int Play(ParseResult options, Func<Task<ServerAccess>> findServer)
+    {
+        string folder = options.GetRequiredValue(data);
+        SKGraphics.Init(); // without it the processors draw at half their speed
+        using var fonts = Start.LoadFonts();
+        using var game = new GameHost(fonts, OpenLog(folder), DateTimeOffset.UtcNow, folder) { SystemLanguage = SystemLanguage.Name };
+        game.Speaker = Speaker.Open(game.Log);
+        game.Run(() => Start.Begin(game, findServer, options.GetValue(dev)));
+        try
+        {
+            using var window = new Window(game, Start.Name, options.GetValue(gpu));
+            game.Try("the window's icon", () => window.SetIcon(game.Assets.Load<Sprite>("Character/11001/Icon").Result.Image));
+            window.Run(options.GetValue(frames));
+            Console.WriteLine($"{window.FramesDrawn} frames drawn by the {window.Renderer}");
+            return 0;
+        }
+        catch (PlatformNotSupportedException e) { return Refuse(e.Message); }
+    }
+
+    /// <summary>Who starts the game from his desktop has no console, so the log is kept in a file too.</summary>
+    static Log OpenLog(string folder)
+    {
+        var file = new LogFile(Path.Combine(folder, "logs", "game.log"));
+        return new(line =>
+        {
+            (line.IsError ? Console.Error : Console.Out).WriteLine(line.Text);
+            file.Write(DateTimeOffset.UtcNow, line.Text);
+        });
+    }
+
+    static int Refuse(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        return 1;
+    }
+}
