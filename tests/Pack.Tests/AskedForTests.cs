@@ -11,7 +11,8 @@ public class AskedForTests
 {
     const string SoundPrefix = "Sound/";
 
-    static readonly CodeString[] ClientStrings = [.. CodeString.In("Framework", "Client")];
+    /// <summary>Without the words of outside services, which only look like ours.</summary>
+    static readonly CodeString[] ClientStrings = [.. CodeString.In("Framework", "Client").Where(found => !found.Place.Contains("ZovADVendor.Words"))];
     static readonly CodeString[] RulesStrings = [.. CodeString.In("Rules")];
     static readonly string[] Addresses = Project.Addresses();
     static readonly string[] Sounds = [.. Project.Addresses(typeof(SoundClip)).Select(address => address[SoundPrefix.Length..])];
