@@ -22,8 +22,9 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
 
     /// <summary>The speed before the last pause.</summary>
     float currScale;
+    /// <summary>Counted since the frame rate was last shown.</summary>
     int frames;
-    TimeSpan countedSince;
+    double seconds;
 
     public bool IsOpen
     {
@@ -74,17 +75,18 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
     {
         if (Host.Touches.WentDown(OpenKey)) IsOpen = !IsOpen;
         if (Host.Touches.WentDown(PauseKey)) PauseResume();
-        CountFrame();
+        if (IsOpen) CountFrame();
     }
 
     void CountFrame()
     {
         frames++;
-        double seconds = (Host.RealTime.Now - countedSince).TotalSeconds;
+        seconds += Host.RealTime.Passed.TotalSeconds;
         if (seconds < 1) return;
-        if (IsOpen) ShowFps(frames / seconds);
+        ShowFps(frames / seconds);
+        Refresh(); // battles set the speed too, and scenes come and go
         frames = 0;
-        countedSince = Host.RealTime.Now;
+        seconds = 0;
     }
 
     void PauseResume()

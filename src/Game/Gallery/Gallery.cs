@@ -31,17 +31,20 @@ public static class Gallery
             }
         foreach (var (name, open) in ScreenSheets.All.Concat(ResultSheets.All).Append(WidgetSheets.InAllLanguages).Where(s => s.Name.StartsWith(only)))
             DrawInAllLanguages(Path.Combine(folder, name + ".png"), open);
+        foreach (var sheet in CitySheets.All.Where(s => s.Name.StartsWith(only)))
+            DrawInAllLanguages(Path.Combine(folder, sheet.Name + ".png"), sheet.Open, sheet.Begin);
     }
 
     /// <summary>A screen in four languages side by side, and in a wide window.</summary>
-    static void DrawInAllLanguages(string file, Action<HeadlessGame> open)
+    /// <param name="begin">Makes another kind of game than the one without a server.</param>
+    static void DrawInAllLanguages(string file, Action<HeadlessGame> open, Func<AppLanguageType, HeadlessGame>? begin = null)
     {
         using var sheet = new SKBitmap(540 * Languages.Length + 1200, 960);
         using var canvas = new SKCanvas(sheet);
         using var fonts = Start.LoadFonts();
         for (int i = 0; i < Languages.Length; i++)
         {
-            using var game = Begin(fonts, Languages[i]);
+            using var game = begin?.Invoke(Languages[i]) ?? Begin(fonts, Languages[i]);
             open(game);
             game.Step(.5);
             using var picture = game.Picture();
