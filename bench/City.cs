@@ -36,7 +36,8 @@ static class City
                 game.Step();
                 display.Show(game.Host);
             }
-            return $"{watch.Elapsed.TotalMilliseconds / frames,6:F1} ms   processor {(Environment.CpuUsage.TotalTime - processor).TotalMilliseconds / frames,6:F1} ms"
+            var used = Environment.CpuUsage.TotalTime - processor;
+            return $"{watch.Elapsed.TotalMilliseconds / frames,6:F1} ms   processor {used.TotalMilliseconds / frames,6:F1} ms"
                 + $"   {(GC.GetTotalAllocatedBytes(precise: true) - bytes) / frames,8} bytes";
         }
     }

@@ -31,8 +31,9 @@ public class CityTests
         // The field stands before the castle and to its left; a road lies below both, though it is nearer still.
         var (field, road) = (At(-7, -2), At(-2, -12));
         Assert.True(field.Node.Position is { X: < 0, Y: < 0 });
-        Assert.True(field.Node.Sorting!.Value.Order > castle.Node.Sorting!.Value.Order && castle.Node.Sorting.Value.Order > road.Node.Sorting!.Value.Order);
-        (int X, int Y, string Tile)[] roads = [(-2, -12, "02"), (0, -3, "01"), (-2, -3, "10"), (-3, -3, "06"), (2, -3, "03"), (-3, 2, "04"), (-1, 2, "08")];
+        Assert.Equal([road, castle, field], new[] { field, castle, road }.OrderBy(thing => thing.Node.Sorting!.Value.Order));
+        (int X, int Y, string Tile)[] roads =
+            [(-2, -12, "02"), (0, -3, "01"), (-2, -3, "10"), (-3, -3, "06"), (2, -3, "03"), (-3, 2, "04"), (-1, 2, "08")];
         Assert.All(roads, expected => Assert.EndsWith("deco_path/" + expected.Tile, At(expected.X, expected.Y).Image.Address));
 
         var putAway = At(-2, -4);

@@ -1,5 +1,6 @@
 using Game;
 using Game.Battle;
+using Game.Character;
 using Game.City;
 using Game.Debug;
 using Game.Home;
@@ -36,14 +37,14 @@ public class DeveloperTests
     [InlineData("Tab1", 201, CombatType.Quest, 101)]
     [InlineData("Tab1", 207, CombatType.Quest, 206)]
     [InlineData("Tab1", 301, CombatType.Quest, 210)]
-    [InlineData("Tab2", 1103, CombatType.Dungeon, 101)]
+    [InlineData("Tab2", 1203, CombatType.Dungeon, 101)]
     public void Any_quest_starts_with_the_own_deck_though_it_is_locked_or_too_dear(string tab, int questId, CombatType type, int storyReached)
     {
         using var game = Garden.Enter(isDeveloper: true);
         SpendAllStamina(game);
         game.TapAndWait("ButtonQuest");
         game.TapAndWait(tab);
-        if (questId > 300 && type == CombatType.Quest) game.Drag(new(540, 300), new(540, 1400));
+        game.Drag(new(540, 300), new(540, 700)); // until the second chapter shows
         game.Tap($"Quest{questId}");
 
         var (battle, start) = WaitForBattle(game);
@@ -75,7 +76,7 @@ public class DeveloperTests
         game.TapAndWait("ButtonOk");
 
         var shown = game.WaitFor<DebugQuestMenu>().Node.Find("Card/Duel/Theirs/Tray")!.Children
-            .Select(card => card.Get<Game.Character.CharaThumb>()!.CharaData!.MasterId).ToList();
+            .Select(card => card.Get<CharaThumb>()!.CharaData!.MasterId).ToList();
         game.Tap("ButtonDuel");
         var (battle, start) = WaitForBattle(game);
         Assert.Equal((false, CombatType.PvP), (battle.IsPractice, start.Type));

@@ -6,7 +6,7 @@ using Tavix.Event;
 
 namespace Game.City;
 
-/// <summary>The garden as the player's state tells it. All of it hangs on one node, which is placed and scaled so that he sees it from wall to wall.</summary>
+/// <summary>The garden as the player's state tells it. All of it hangs on one node, scaled so that it is seen from back to front.</summary>
 public sealed class CityController : Component
 {
     /// <summary>On the canvas: where the middle of the garden lies from the top, and how far it is from its back corner to its front one.</summary>

@@ -24,7 +24,8 @@ partial class CitySceneController
 
         Node.Add("ResourcePanel").FromTop(0, 0, Canvas.Width, ResourcePanel.Height).Add<ResourcePanel>();
         Node.Add("MenuPanel").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<MenuPanel>();
-        if (Configs.Instance.IsDeveloper) Node.Add("DebugDock").FromTop(0, Canvas.Height - DebugDock.Height, Canvas.Width, DebugDock.Height).Add<DebugDock>();
+        if (Configs.Instance.IsDeveloper)
+            Node.Add("DebugDock").FromTop(0, Canvas.Height - DebugDock.Height, Canvas.Width, DebugDock.Height).Add<DebugDock>();
     }
 
     sealed record Sky : Drawing

@@ -18,5 +18,6 @@ public sealed partial class DebugDock : Component
         btnConsole.OnClickExt(() => DebugConsoleOptions.Instance.IsOpen = true, "ui_select_a");
     }
 
-    void OpenSetUp() => Scene.GetDialogManager().CreateDialog<DialogDebugCore>(dialog => dialog.Set(DialogDebugCore.DefaultBattle, CoreGameController.Open));
+    void OpenSetUp() =>
+        Scene.GetDialogManager().CreateDialog<DialogDebugCore>(dialog => dialog.Set(DialogDebugCore.DefaultBattle, CoreGameController.Open));
 }

@@ -52,7 +52,8 @@ partial class DebugQuestList
 
         const float Inset = 22, SecondLine = 98;
 
-        static readonly TextStyle NameStyle = new(Look.Body, Look.Dark, Align: SKTextAlign.Left), NumberStyle = new(28, Look.Soft, Align: SKTextAlign.Left);
+        static readonly TextStyle NameStyle = new(Look.Body, Look.Dark, Align: SKTextAlign.Left);
+        static readonly TextStyle NumberStyle = new(28, Look.Soft, Align: SKTextAlign.Left);
 
         Sketch ground = null!, progress = null!;
         Label name = null!, stamina = null!, power = null!;

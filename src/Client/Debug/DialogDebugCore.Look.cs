@@ -52,7 +52,8 @@ partial class DialogDebugCore
         var luck = Root.Add("Luck").FromTop(Inset, 1432, Room, RowPitch);
         AddHeading(luck, "Seed");
         seed = AddField(luck, "Seed", IdLeft, IdWidth + NumberPitch);
-        btnRandom = luck.Add("ButtonRandom").FromTop(NumberLeft(1), (RowPitch - GelButton.Small) / 2, NumberPitch + NumberWidth, GelButton.Small).Add<GelButton>();
+        btnRandom = luck.Add("ButtonRandom").Add<GelButton>();
+        btnRandom.Node.FromTop(NumberLeft(1), (RowPitch - GelButton.Small) / 2, NumberPitch + NumberWidth, GelButton.Small);
         btnRandom.Role = Role.Tool;
         btnRandom.Text = "Random";
 
@@ -71,7 +72,8 @@ partial class DialogDebugCore
         AddHeading(header, title);
         foreach (var (i, column) in columns.Index())
         {
-            var label = header.Add(column).FromTop(i == 0 ? IdLeft : NumberLeft(i - 1), 12, i == 0 ? IdWidth : NumberWidth, HeadingHeight - 12).Add<Label>();
+            float left = i == 0 ? IdLeft : NumberLeft(i - 1), width = i == 0 ? IdWidth : NumberWidth;
+            var label = header.Add(column).FromTop(left, 12, width, HeadingHeight - 12).Add<Label>();
             label.Style = ColumnStyle;
             label.Text = column;
         }
@@ -182,7 +184,8 @@ partial class DialogDebugCore
 
         protected override void ShowThing(int id)
         {
-            if (Tables.Core.ItemSetting.Find(id) is { } item) ShowThing(item.NameTextId, AssetAddress.Icon(item), picture => new ItemFrame(item.Rarity, picture));
+            if (Tables.Core.ItemSetting.Find(id) is { } item)
+                ShowThing(item.NameTextId, AssetAddress.Icon(item), picture => new ItemFrame(item.Rarity, picture));
         }
     }
 }

@@ -8,10 +8,14 @@ using Tavix.Inputs;
 
 namespace Game.Debug;
 
-/// <summary>Lets a developer put a battle together: its kind, any heroes, the quest and items or the opponents, and the seed. A row without an id stays empty.</summary>
+/// <summary>
+/// Lets a developer put a battle together: its kind, any heroes, the quest and items or the opponents, and the seed.
+/// A row without an id stays empty.
+/// </summary>
 public sealed partial class DialogDebugCore : DialogBehaviour
 {
     const int MaxRank = 5, MaxRarity = 5, MaxItemCount = 999;
+    const int FirstHero = 10001, FirstQuest = 101;
 
     Action<BattleStart> onOk = null!;
 
@@ -20,9 +24,10 @@ public sealed partial class DialogDebugCore : DialogBehaviour
     {
         get
         {
-            BattleRuntimeCharaData[] party = [.. Enumerable.Range(10001, Places).Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 1, Rarity = 1 })];
+            static BattleRuntimeCharaData Beginner(int id) => new() { MasterId = id, Level = 1, Rarity = 1 };
             static BattleRuntimeItemData Ten(int id) => new() { MasterId = id, Count = 10 };
-            return new(0, CombatType.Quest, 101, party, [Ten(6), Ten(7), null, Ten(14)], party);
+            var party = Enumerable.Range(FirstHero, Places).Select(Beginner).ToArray();
+            return new(Seed: 0, CombatType.Quest, FirstQuest, party, [Ten(6), Ten(7), null, Ten(14)], party);
         }
     }
 

@@ -25,7 +25,8 @@ partial class ResourcePanel
 
     ResourceCounter AddCounter(int place, string name, Symbol symbol)
     {
-        var counter = Node.Add(name).FromTop(Look.Margin + place * (CounterWidth + Look.Gap), Top, CounterWidth, ResourceCounter.Height).Add<ResourceCounter>();
+        float left = Look.Margin + place * (CounterWidth + Look.Gap);
+        var counter = Node.Add(name).FromTop(left, Top, CounterWidth, ResourceCounter.Height).Add<ResourceCounter>();
         counter.Symbol = symbol;
         counter.HasMore = counter.Interactable = false;
         return counter;

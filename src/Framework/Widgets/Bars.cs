@@ -143,7 +143,7 @@ public sealed class Sheet : Component
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var ink = new Ink(canvas);
-            ink.Fill(Box(-40, -14, width + 80, height + 80, 52), Line.WithAlpha(70));
+            ink.Fill(Box(-18, -14, width + 36, height + 80, 56), Line.WithAlpha(70));
             var paper = Box(-6, 0, width + 12, height + 80, 48);
             ink.Stroke(paper, Line, 10);
             ink.Fill(paper, Down(new SKRect(0, 0, 1, height), Look.Paper, Look.PaperLow));
