@@ -45,6 +45,7 @@ public class DeveloperTests
         game.TapAndWait("ButtonQuest");
         game.TapAndWait(tab);
         game.Drag(new(540, 300), new(540, 700)); // until the second chapter shows
+        game.Step(1);
         game.Tap($"Quest{questId}");
 
         var (battle, start) = WaitForBattle(game);

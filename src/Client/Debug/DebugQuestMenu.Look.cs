@@ -35,9 +35,9 @@ partial class DebugQuestMenu
 
         quests = card.Add("Quests").FromTop(0, 0, CardWidth, CardHeight);
         list = quests.Add("List").FromTop(0, 6, CardWidth, CardHeight - 12).Add<ListView>();
-        list.Padding = new(Inset, Inset, Inset, Inset);
+        list.Padding = new(Look.Space, Inset, Look.Space, Inset);
         list.Spacing = Look.Gap;
-        quests.Add("ScrollBar").FromTop(CardWidth - 18, Inset, ScrollBar.Width, CardHeight - 2 * Inset).Add<ScrollBar>().View = list;
+        quests.Add("ScrollBar").FromTop(CardWidth - 20, Inset, ScrollBar.Width, CardHeight - 2 * Inset).Add<ScrollBar>().View = list;
         BuildDuel(card);
     }
 
