@@ -22,7 +22,7 @@ sealed class BattleScene : Component
         {
             bool isHero = i < 5;
             var figure = Node.Add("Figure").FromTop(120 + i % 5 * 210, isHero ? 1860 : 700, 0, 0).Add<FigureView>();
-            figure.Figure = isHero ? Baking.Bake(Roster.Heroes[i], 1.5f) : Baking.BakeMonster(i * 3 % Monsters.All.Length, 2, 1.5f);
+            figure.Figure = isHero ? Baking.Bake(Roster.Heroes[i]) : Baking.Bake(Monsters.All[i * 3 % Monsters.All.Length]);
             figure.Play(i % 2 == 0 ? "attack" : "idle", true);
         }
         for (int i = 0; i < 35; i++)
@@ -33,7 +33,7 @@ sealed class BattleScene : Component
         for (int i = 0; i < Effects; i++)
         {
             var effect = Node.Add("Effect").Add<EffectView>();
-            effect.Effect = Baking.Bake(Art.Effects.Of(Shown[i % Shown.Length]), i % 5, 1);
+            effect.Effect = Baking.Bake(Art.Effects.Of(Shown[i % Shown.Length]), i % 5);
             effects.Add(effect);
         }
     }

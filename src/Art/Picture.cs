@@ -16,6 +16,7 @@ public sealed record Picture(float Width, float Height, float PivotX, float Pivo
     public static Picture Icon(Action<Ink> draw, float size = 192, float scale = 1.84f) =>
         new(size, size, size / 2, size / 2, ink => ink.At(0, 0, () => draw(ink), scale));
 
+    /// <summary>A picture that fills its rectangle.</summary>
     public static Picture Scene(float width, float height, Action<Ink> draw) =>
         new(width, height, 0, 0, ink => ink.Inside(Box(0, 0, width, height, 0), () => draw(ink)));
 
@@ -23,12 +24,12 @@ public sealed record Picture(float Width, float Height, float PivotX, float Pivo
     public static Picture Standing(int cells, float height, Action<Ink> draw) =>
         new(cells * 64 + 40, cells * 16 + height + 20, cells * 32 + 20, height, draw) { Detail = 2 };
 
-    public SKBitmap Bake(float zoom)
+    public SKBitmap Bake()
     {
-        var bitmap = new SKBitmap((int)MathF.Ceiling(Width * zoom), (int)MathF.Ceiling(Height * zoom));
+        var bitmap = new SKBitmap((int)MathF.Ceiling(Width * Detail), (int)MathF.Ceiling(Height * Detail));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
-        canvas.Scale(zoom);
+        canvas.Scale(Detail);
         canvas.Translate(PivotX, PivotY);
         Draw(new Ink(canvas));
         return bitmap;

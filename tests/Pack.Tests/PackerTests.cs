@@ -62,9 +62,10 @@ public sealed class PackerTests : IDisposable
     public void What_cannot_be_made_is_refused_with_the_line_that_asks_for_it()
     {
         string materials = PathOf("content/tables/item_material.tsv");
-        File.WriteAllText(materials, File.ReadAllText(materials).Replace("Material/stone_1_2", "Material/pebble"));
-        int line = Array.FindIndex(File.ReadAllLines(materials), text => text.Contains("pebble")) + 1;
-        List("Sound/ui_error", "[shipped]", "Sound/ui_{error|terror}", "{item_material.s_icon_id}", "{item_material.s_icon}", "Sound/{sound/none_*}");
+        File.WriteAllText(materials, File.ReadAllText(materials).Replace("Material/stone_1_2", "Material/stone_9_2"));
+        int line = Array.FindIndex(File.ReadAllLines(materials), text => text.Contains("stone_9_2")) + 1;
+        List("Sound/ui_error", "[shipped]", "Sound/ui_{error|terror}", "{item_material.s_icon_id}", "{item_material.s_icon}", "Sound/{sound/none_*}",
+            "Character/10099/Prefab", "Core/Area/099/banner");
 
         Assert.Equal(
         [
@@ -72,7 +73,9 @@ public sealed class PackerTests : IDisposable
             "assets.txt(5): item_material has no column s_icon",
             "assets.txt(6): no file is called sound/none_*",
             "assets.txt(3): there is no Sound/ui_terror",
-            $"tables/item_material.tsv({line}): there is no Icons/Material/pebble",
+            "assets.txt(7): there is no Character/10099/Prefab",
+            "assets.txt(8): there is no Core/Area/099/banner",
+            $"tables/item_material.tsv({line}): there is no Icons/Material/stone_9_2",
         ], Pack("out"));
         Assert.False(Directory.Exists(PathOf("out")));
     }

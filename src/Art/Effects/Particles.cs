@@ -4,9 +4,11 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>What flies in effects: pictures, 64 units wide about (0, 0).</summary>
+/// <summary>What flies in effects: pictures about (0, 0).</summary>
 public static class Particles
 {
+    public const float Size = 64;
+
     static readonly SKPath Sheaf = Path("M0,32 C-3,0 -9,-30 0,-32 C9,-30 3,0 0,32Z");
 
     /// <summary>Draws one by its name; "mark" is the emblem of the colour: flame, drop, leaf, star, moon.</summary>
@@ -70,7 +72,7 @@ public static class Particles
             case "zed": Letters.Draw(ink, "Z", 0, 0, 52, color); break;
             case "question": Letters.Draw(ink, "?", 0, 0, 58, Hex("ffe27a")); break;
             case "bang": Letters.Draw(ink, "!", 0, 0, 58, Hex("ff6a5a")); break;
-            default: throw new ArgumentException(name);
+            default: throw new ArgumentException($"There is no particle {name}.");
         }
     }
 
@@ -80,18 +82,17 @@ public static class Particles
         for (int part = 0; part < effect.Emitters.Length; part++)
             for (int number = 0; number < effect.Emitters[part].Count; number++)
             {
-                if (effect.Place(part, number, time) is not { } p || p.Size < 1) continue;
-                var m = effect.Emitters[part];
-                ink.At(p.X, p.Y, () =>
+                if (effect.Place(part, number, time) is not { Size: >= 1 } particle) continue;
+                var emitter = effect.Emitters[part];
+                using var paint = new SKPaint();
+                paint.Color = SKColors.White.WithAlpha(particle.Alpha);
+                paint.BlendMode = emitter.Add ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+                ink.At(particle.X, particle.Y, () =>
                 {
-                    using var paint = new SKPaint
-                    {
-                        Color = SKColors.White.WithAlpha(p.Alpha), BlendMode = m.Add ? SKBlendMode.Plus : SKBlendMode.SrcOver,
-                    };
                     ink.Canvas.SaveLayer(new SKRect(-40, -40, 40, 40), paint);
-                    Draw(ink, m.Picture, colour, m.Tint);
+                    Draw(ink, emitter.Picture, colour, emitter.Tint);
                     ink.Canvas.Restore();
-                }, p.Size / 64, p.Turn);
+                }, particle.Size / Size, particle.Turn);
             }
     }
 }

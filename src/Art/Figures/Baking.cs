@@ -7,125 +7,117 @@ namespace Art;
 /// <summary>Turns figures and effects into the assets that the engine plays: one picture each, and where what lies in it.</summary>
 public static class Baking
 {
+    /// <summary>Pixels for each unit of a figure.</summary>
+    const float FigureZoom = 2;
+
+    /// <summary>No part reaches further from its joint, in units.</summary>
+    const float LongestPart = 260;
+
     /// <summary>Clear pixels around every cell, else neighbours show at its edges.</summary>
     const int Gap = 2;
-    const int Width = 1024;
+    const int SheetWidth = 1024;
 
-    static readonly string[] HeroClips = ["idle", "attack", "skill", "hit", "win", "lose"];
+    /// <summary>A drawing that gets a cell, and the pixels about its (0, 0) that the cell holds.</summary>
+    sealed record Cutout(SKRectI Box, float Scale, Action<Ink> Draw);
 
-    static readonly Dictionary<string, Motion.Clip> MonsterClips = new()
+    public static FigureData Bake(HeroSpec hero)
     {
-        ["idle"] = new(1.8f, true, [
-            (0, Monsters.Idle),
-            (.5f, new()
-            {
-                ["body"] = new(1.5f, 0, 3), ["head"] = new(-2), ["arm"] = new(5), ["armFar"] = new(-5), ["wing"] = new(-14), ["wingFar"] = new(-14),
-                ["wingL"] = new(16), ["wingR"] = new(-16), ["tail"] = new(6), ["sprout"] = new(8),
-            }),
-            (1, Monsters.Idle),
-        ]), ["attack"] = new(.7f, false, [
-            (0, Monsters.Idle), (.3f, new() { ["body"] = new(8, 14, 2) }), (.5f, Monsters.Strike), (.7f, Monsters.Strike), (1, Monsters.Idle)
-        ]), ["damage"] = new(.5f, false, [
-            (0, Monsters.Idle),
-            (.2f, new() { ["body"] = new(12, 16, 0), ["head"] = new(-8), ["wingL"] = new(-20), ["wingR"] = new(20) }),
-            (1, Monsters.Idle),
-        ]),
-    };
+        var unarmed = Hero.Build(hero with { Weapon = "" });
+        return Bake(Hero.Build(hero), Motion.OfHero(hero), Anchors.Of(unarmed));
+    }
 
-    /// <param name="zoom">Pixels for each unit of the figure.</param>
-    public static FigureData Bake(HeroSpec hero, float zoom) =>
-        Bake(Hero.Build(hero), HeroClips.ToDictionary(name => name, name => Motion.Make(hero, name)), Anchors.OfHero(hero), zoom);
+    public static FigureData Bake(Monster monster) => Bake(monster.Figure, Motion.OfMonsters, Anchors.Of(monster.Figure));
 
-    /// <param name="body">Its size on the battlefield, 1 to 4.</param>
-    public static FigureData BakeMonster(int number, int body, float zoom) =>
-        Bake(Monsters.All[number].Figure, MonsterClips, Anchors.OfMonster(number, body), zoom);
+    /// <param name="colour">That of a piece, from 0.</param>
+    public static EffectData Bake(EffectPlan plan, int colour)
+    {
+        var looks = plan.Emitters.GroupBy(emitter => (emitter.Picture, emitter.Tint)).ToList();
+        var (sheet, cells) = Lay([.. looks.Select(same => Cut(same.Key.Picture, same.Key.Tint, same.Max(Largest)))]);
+        return new(plan, sheet, [.. plan.Emitters.Select(emitter => cells[looks.FindIndex(same => same.Contains(emitter))])]);
 
-    static FigureData Bake(Figure figure, Dictionary<string, Motion.Clip> clips, Anchors anchors, float zoom)
+        static float Largest(Emitter emitter) => Math.Max(emitter.Size, emitter.End);
+
+        Cutout Cut(string picture, int tint, float size)
+        {
+            float scale = Math.Clamp(size / Particles.Size, .25f, 4);
+            float half = Particles.Size / 2 * scale;
+            return new(SKRectI.Ceiling(SKRect.Create(-half, -half, 2 * half, 2 * half)), scale, ink => Particles.Draw(ink, picture, colour, tint));
+        }
+    }
+
+    static FigureData Bake(Figure figure, IReadOnlyDictionary<string, Clip> clips, Anchors anchors)
     {
         var parts = figure.Parts;
-        float[] scales = new float[parts.Count];
-        int Parent(Part part) => parts.FindIndex(p => p.Name == part.Parent);
-        for (int i = 0; i < scales.Length; i++) scales[i] = parts[i].Scale * (parts[i].Parent is null ? zoom : scales[Parent(parts[i])]);
-        var (picture, cells) = Lay([.. parts.Select((part, i) => part.Draw is { } draw ? Cut(scales[i], draw) : default)]);
-        return new(picture, [.. parts.Select((part, i) =>
-                    new FigurePart(part.Name, Parent(part), new(part.X, part.Y), part.Z, part.Scale, part.Face ?? "", cells[i].Cell,
-                        Divide(cells[i].Place, scales[i])))], clips.ToDictionary(c => c.Key,
-                c =>
-                    new FigureClip(c.Value.Seconds, c.Value.Loops, [.. c.Value.Keys.Select(k =>
-                            new FigureKey(k.At, k.Pose.Face, [.. parts.Select(p => Turned(k.Pose, p))]))])),
-            new Dictionary<string, Vector2>
-            {
-                ["Top"] = new(0, -anchors.Top), ["Center"] = new(0, -anchors.Center), ["Bottom"] = new(0, -anchors.Bottom),
-            });
-    }
-
-    static PartTurn Turned(Pose pose, Part part) => pose.TryGetValue(part.Name, out var turn) ? new(turn.Angle, turn.Dx, turn.Dy) : default;
-
-    /// <param name="colour">0 to 4: that of a piece.</param>
-    /// <param name="zoom">Pixels for each unit of the screen.</param>
-    public static EffectData Bake(EffectPlan plan, int colour, float zoom)
-    {
-        const float unit = 64, largest = 4;
-        var pictures = plan.Emitters.GroupBy(emitter => (emitter.Picture, emitter.Tint)).ToDictionary(g => g.Key,
-            g => Math.Clamp(g.Max(emitter => Math.Max(emitter.Size, emitter.End)) / unit, .25f, largest) * zoom);
-        var (picture, cells) = Lay([.. pictures.Select(p =>
-                new Piece(SKRectI.Ceiling(SKRect.Create(-unit / 2 * p.Value, -unit / 2 * p.Value, unit * p.Value, unit * p.Value)), p.Value,
-                    ink => Particles.Draw(ink, p.Key.Picture, colour, p.Key.Tint)))]);
-        var found = pictures.Keys.Zip(cells, (key, cell) => (key, cell.Cell)).ToDictionary(c => c.key, c => c.Cell);
-        return new(plan, picture, [.. plan.Emitters.Select(emitter => found[(emitter.Picture, emitter.Tint)])]);
-    }
-
-    readonly record struct Piece(SKRectI Box, float Scale, Action<Ink> Draw);
-
-    /// <summary>Finds how much room a part takes about its joint, from a drawing so many times smaller.</summary>
-    static Piece Cut(float scale, Action<Ink> draw)
-    {
-        const int smaller = 4;
-        int half = (int)(260 * scale / smaller) + 1;
-        using var pad = new SKBitmap(2 * half, 2 * half);
-        using (var canvas = new SKCanvas(pad)) Draw(canvas, half, half, scale / smaller, draw);
-        var pixels = pad.GetPixelSpan();
-        int left = 2 * half, top = left, right = 0, bottom = 0;
-        for (int y = 0; y < pad.Height; y++)
-            for (int x = 0; x < pad.Width; x++)
-                if (pixels[y * pad.RowBytes + x * 4 + 3] != 0)
-                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), y + 1);
-        int At(int pixel) => (pixel - half) * smaller;
-        return right == 0 ? default : new(new(At(left) - 2, At(top) - 2, At(right) + 2, At(bottom) + 2), scale, draw);
-    }
-
-    static void Draw(SKCanvas canvas, float x, float y, float scale, Action<Ink> draw)
-    {
-        canvas.Save();
-        canvas.Translate(x, y);
-        canvas.Scale(scale);
-        draw(new Ink(canvas));
-        canvas.Restore();
-    }
-
-    /// <summary>Draws all pieces into one picture, the highest first.</summary>
-    static (SKImage Picture, (SKRect Cell, SKRect Place)[] Cells) Lay(Piece[] pieces)
-    {
-        int width = Math.Max(Width, pieces.Max(p => p.Box.Width) + 2 * Gap), x = Gap, y = Gap, row = 0;
-        var cells = new (SKRect Cell, SKRect Place)[pieces.Length];
-        foreach (int i in Enumerable.Range(0, pieces.Length).Where(i => pieces[i].Draw is not null).OrderByDescending(i => pieces[i].Box.Height))
+        Cutout?[] cutouts = [.. parts.Select(part => part.Draw is null ? null : Cut(part.Draw, ScaleOf(part)))];
+        var (sheet, cells) = Lay(cutouts);
+        var points = new Dictionary<string, Vector2>
         {
-            var box = pieces[i].Box;
-            if (x + box.Width + Gap > width) (x, y, row) = (Gap, y + row + Gap, 0);
-            cells[i] = (SKRect.Create(x, y, box.Width, box.Height), box);
-            (x, row) = (x + box.Width + Gap, Math.Max(row, box.Height));
+            ["Top"] = new(0, -anchors.Top),
+            ["Center"] = new(0, -anchors.Center),
+            ["Bottom"] = new(0, -anchors.Bottom),
+        };
+        return new(sheet, [.. parts.Select(Baked)], clips.ToDictionary(clip => clip.Key, clip => Bake(clip.Value, parts)), points);
+
+        int ParentOf(Part part) => parts.FindIndex(other => other.Name == part.Parent);
+
+        float ScaleOf(Part part) => part.Scale * (part.Parent is null ? FigureZoom : ScaleOf(parts[ParentOf(part)]));
+
+        FigurePart Baked(Part part, int index)
+        {
+            var place = cutouts[index] is var (box, scale, _)
+                ? new SKRect(box.Left / scale, box.Top / scale, box.Right / scale, box.Bottom / scale)
+                : SKRect.Empty;
+            return new(part.Name, ParentOf(part), new(part.X, part.Y), part.Order, part.Scale, part.Face ?? "", cells[index], place);
         }
-        using var surface = SKSurface.Create(new SKImageInfo(width, y + row + Gap));
-        for (int i = 0; i < pieces.Length; i++)
+    }
+
+    static FigureClip Bake(Clip clip, List<Part> parts)
+    {
+        return new(clip.Seconds, clip.Loops, [.. clip.Keys.Select(key => new FigureKey(key.At, key.Pose.Face, Turns(key.Pose)))]);
+
+        PartTurn[] Turns(Pose pose) => [.. parts.Select(part => pose.GetValueOrDefault(part.Name)).Select(turn => new PartTurn(turn.Angle, turn.Dx, turn.Dy))];
+    }
+
+    /// <summary>A part is measured on a smaller drawing, which is much quicker.</summary>
+    static Cutout? Cut(Action<Ink> draw, float scale)
+    {
+        const int Smaller = 4;
+        int reach = (int)(LongestPart * scale / Smaller) + 1;
+        var seen = Extent.Of(draw, scale / Smaller, new SKRectI(-reach, -reach, reach, reach), faintest: 0);
+        if (seen.IsEmpty) return null;
+        var box = new SKRectI(seen.Left * Smaller, seen.Top * Smaller, seen.Right * Smaller, seen.Bottom * Smaller);
+        return new(SKRectI.Inflate(box, Gap, Gap), scale, draw);
+    }
+
+    /// <summary>Draws them in rows into one picture, the highest first.</summary>
+    static (SKImage Sheet, SKRect[] Cells) Lay(Cutout?[] cutouts)
+    {
+        var drawn = cutouts.Index().Where(entry => entry.Item is not null).Select(entry => (entry.Index, Cutout: entry.Item!)).ToList();
+        int width = Math.Max(SheetWidth, drawn.Max(entry => entry.Cutout.Box.Width) + 2 * Gap);
+        var cells = new SKRect[cutouts.Length];
+        int x = Gap, y = Gap, rowHeight = 0;
+        foreach (var (index, (box, _, _)) in drawn.OrderByDescending(entry => entry.Cutout.Box.Height))
         {
-            if (pieces[i].Draw is not { } draw) continue;
-            surface.Canvas.Save();
-            surface.Canvas.ClipRect(cells[i].Cell);
-            Draw(surface.Canvas, cells[i].Cell.Left - pieces[i].Box.Left, cells[i].Cell.Top - pieces[i].Box.Top, pieces[i].Scale, draw);
-            surface.Canvas.Restore();
+            if (x + box.Width + Gap > width)
+            {
+                x = Gap;
+                y += rowHeight + Gap;
+                rowHeight = 0;
+            }
+            cells[index] = SKRect.Create(x, y, box.Width, box.Height);
+            x += box.Width + Gap;
+            rowHeight = Math.Max(rowHeight, box.Height);
+        }
+
+        using var surface = SKSurface.Create(new SKImageInfo(width, y + rowHeight + Gap));
+        var ink = new Ink(surface.Canvas);
+        foreach (var (index, (box, scale, draw)) in drawn)
+        {
+            ink.Canvas.Save();
+            ink.Canvas.ClipRect(cells[index]);
+            ink.At(cells[index].Left - box.Left, cells[index].Top - box.Top, () => draw(ink), scale);
+            ink.Canvas.Restore();
         }
         return (surface.Snapshot(), cells);
     }
-
-    static SKRect Divide(SKRect rect, float by) => new(rect.Left / by, rect.Top / by, rect.Right / by, rect.Bottom / by);
 }

@@ -3,6 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
+/// <summary>What heroes wear on their heads, in the space of a <see cref="Head"/> and in the colours of their clothes and hair.</summary>
 public static class Hats
 {
     public static void Draw(Ink ink, string kind, SKColor main, SKColor sub, SKColor trim, SKColor hair)
@@ -10,16 +11,15 @@ public static class Hats
         switch (kind)
         {
             case "bunny":
-                foreach (var flip in new[] { false, true }) ink.At(4, 0, () =>
+                ink.Mirrored(() =>
                 {
                     ink.Shape(Path("M14,-170 C8,-220 14,-262 34,-264 C56,-262 54,-206 44,-158Z"), hair, 5, 7);
                     ink.Fill(Path("M24,-180 C20,-220 24,-246 34,-248 C44,-244 42,-204 36,-176Z"), Hex("ffb3b8"));
-                }, flip: flip);
+                }, 4, 0);
                 break;
             case "beret":
                 ink.Shape(Path("M-82,-134 C-104,-176 -40,-206 16,-200 C74,-196 104,-166 84,-132 C40,-152 -40,-152 -82,-134Z"), main, 5, 9);
-                ink.Stroke(Path("M-80,-136 C-40,-152 40,-152 82,-134"), Line, 15);
-                ink.Stroke(Path("M-80,-136 C-40,-152 40,-152 82,-134"), trim, 8);
+                ink.Wire(Path("M-80,-136 C-40,-152 40,-152 82,-134"), trim, 8, 15);
                 ink.Shape(Oval(10, -202, 9, 8), trim, 4, 3);
                 break;
             case "band":
@@ -28,8 +28,7 @@ public static class Hats
                     "C-98,-66 -88,-76 -82,-88Z"), trim, 4, 4);
                 break;
             case "goggles":
-                ink.Stroke(Path("M-84,-112 C-50,-140 50,-140 86,-110"), Line, 20);
-                ink.Stroke(Path("M-84,-112 C-50,-140 50,-140 86,-110"), Hex("8a5636"), 12);
+                ink.Wire(Path("M-84,-112 C-50,-140 50,-140 86,-110"), Hex("8a5636"), 12, 20);
                 foreach (float x in new[] { -24f, 32f })
                 {
                     ink.Shape(Oval(x, -132, 24, 21), trim, 4.5f, 5);
@@ -37,8 +36,7 @@ public static class Hats
                 }
                 break;
             case "halo":
-                ink.Stroke(Oval(4, -208, 46, 13), Line, 17);
-                ink.Stroke(Oval(4, -208, 46, 13), Hex("ffe27a"), 9);
+                ink.Wire(Oval(4, -208, 46, 13), Hex("ffe27a"), 9, 17);
                 break;
             case "glasses":
                 foreach (float x in new[] { -28f, 41f }) ink.Stroke(Oval(x, -52, 26, 25), Line, 5);
@@ -66,16 +64,14 @@ public static class Hats
                 ink.Shape(Oval(45, -156, 9, 10), Dark(trim, .4f), 3.5f, 3);
                 break;
             case "cat":
-                foreach (var flip in new[] { false, true }) ink.At(4, 0, () =>
+                ink.Mirrored(() =>
                 {
                     ink.Shape(Path("M22,-168 C34,-200 56,-220 74,-226 C84,-200 86,-168 78,-134Z"), hair, 5, 7);
                     ink.Fill(Path("M44,-168 C52,-188 60,-200 70,-206 C74,-188 74,-168 70,-150Z"), Hex("ffb3b8"));
-                }, flip: flip);
+                }, 4, 0);
                 break;
             case "horns":
-                foreach (var flip in new[] { false, true })
-                    ink.At(2, 0, () => ink.Shape(Path("M34,-166 C58,-172 82,-184 84,-214 C104,-186 98,-152 60,-138Z"), Hex("efe2cf"), 4.5f, 7),
-                        flip: flip);
+                ink.Mirrored(() => ink.Shape(Path("M34,-166 C58,-172 82,-184 84,-214 C104,-186 98,-152 60,-138Z"), Hex("efe2cf"), 4.5f, 7), 2, 0);
                 break;
             case "flower":
                 for (int i = 0; i < 5; i++) ink.At(58, -130, () => ink.Shape(Oval(0, -15, 11, 13), trim, 4, 4), turn: i * 72);

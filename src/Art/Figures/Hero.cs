@@ -3,14 +3,19 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>What one collectable character is made of; everything else follows from the parts library.</summary>
+/// <summary>What a hero is made of: colours as six hexadecimal digits, and parts by their names.</summary>
+/// <param name="Id">The hero's number in the tables.</param>
+/// <param name="Colour">That of the hero's pieces, from 0.</param>
+/// <param name="Front">The bangs, see <see cref="Art.Hair"/>.</param>
+/// <param name="Back">The hair behind the head.</param>
 public sealed record HeroSpec(
-    string Name, string Hair, string Front, string Back, string Eyes, string Outfit, string Main, string Sub, string Trim,
+    int Id, string Name, int Colour, string Hair, string Front, string Back, string Eyes, string Outfit, string Main, string Sub, string Trim,
     string Weapon, string Hat = "", string Skin = "ffe0cc", string Ears = "", string Cape = "", bool Lashes = true);
 
+/// <summary>Puts a hero together from the parts that all heroes share. Heroes look to the right.</summary>
 public static class Hero
 {
-    public static readonly string[] Looks = ["calm", "happy", "angry", "sad", "shock", "wink", "shout"];
+    public static readonly string[] Faces = ["calm", "happy", "angry", "sad", "shock", "wink", "shout"];
 
     public static Figure Build(HeroSpec hero)
     {
@@ -29,56 +34,16 @@ public static class Hero
             .Add("weapon", hero.Weapon == "bow" ? "handFar" : "handNear", 0, 21, hero.Weapon == "bow" ? 7 : 50,
                 ink => Arms.Draw(ink, hero.Weapon, trim, main))
             .Add("head", "torso", 1, -60, 40, null, 0.8f)
-            .Add("hairBack", "head", 0, 0, 5, ink => Head.BackHair(ink, hero.Back is "tails" or "pony" ? "short" : hero.Back, hair));
+            .Add("hairBack", "head", 0, 0, 5, ink => Hair.Back(ink, hero.Back is "tails" or "pony" ? "short" : hero.Back, hair));
         if (hero.Cape != "") figure.Add("cape", "torso", 0, -50, 4, ink => Outfit.Cape(ink, Hex(hero.Cape)));
         if (hero.Back is "tails")
             figure
-                .Add("tailFar", "head", 84, -108, 3, ink => Head.Tail(ink, hair, trim, true))
-                .Add("tailNear", "head", -82, -108, 6, ink => Head.Tail(ink, hair, trim, false));
-        if (hero.Back is "pony") figure.Add("tailNear", "head", -56, -146, 3, ink => Head.Tail(ink, hair, trim, false), 1.15f);
-        foreach (var look in Looks)
-            figure.Add("face-" + look, "head", 0, 0, 41, ink => Head.Face(ink, skin, hair, Hex(hero.Eyes), hero.Front, look, hero.Ears, hero.Lashes),
-                face: look);
-        figure.Add("hairFront", "head", 0, 0, 42, ink => Head.FrontHair(ink, hero.Front, hair));
+                .Add("tailFar", "head", 84, -108, 3, ink => Hair.Tail(ink, hair, trim, true))
+                .Add("tailNear", "head", -82, -108, 6, ink => Hair.Tail(ink, hair, trim, false));
+        if (hero.Back is "pony") figure.Add("tailNear", "head", -56, -146, 3, ink => Hair.Tail(ink, hair, trim, false), 1.15f);
+        foreach (string face in Faces) figure.Add("face-" + face, "head", 0, 0, 41, ink => Head.Draw(ink, hero, face), face: face);
+        figure.Add("hairFront", "head", 0, 0, 42, ink => Hair.Front(ink, hero.Front, hair));
         if (hero.Hat != "") figure.Add("hat", "head", 0, 0, 43, ink => Hats.Draw(ink, hero.Hat, main, sub, trim, hair));
         return figure;
     }
-
-    public static Pose Idle(HeroSpec hero) => hero.Weapon switch
-    {
-        "staff" or "spear" => new()
-        {
-            ["armNear"] = new(58), ["handNear"] = new(10), ["weapon"] = new(-74), ["armFar"] = new(-24), ["handFar"] = new(-16),
-        },
-        "bow" => new() { ["armNear"] = new(24), ["handNear"] = new(-30), ["armFar"] = new(-34), ["handFar"] = new(-20), ["weapon"] = new(66) },
-        "book" or "lute" => new()
-        {
-            ["armNear"] = new(14), ["handNear"] = new(-70), ["weapon"] = new(hero.Weapon == "lute" ? 92 : 56), ["armFar"] = new(-20),
-            ["handFar"] = new(-50),
-        },
-        _ => new() { ["armNear"] = new(40), ["handNear"] = new(-10), ["weapon"] = new(-62), ["armFar"] = new(-26), ["handFar"] = new(-30) },
-    };
-
-    public static Pose Attack(HeroSpec hero) => hero.Weapon switch
-    {
-        "staff" or "book" or "lute" => new()
-        {
-            Face = "shout", ["hips"] = new(0, 0, 2), ["torso"] = new(-5), ["head"] = new(5), ["legNear"] = new(16), ["legFar"] = new(-16),
-            ["skirt"] = new(-3), ["armNear"] = new(hero.Weapon != "staff" ? 14 : 104), ["handNear"] = new(hero.Weapon != "staff" ? -70 : 14),
-            ["weapon"] = new(hero.Weapon == "lute" ? 92 : hero.Weapon == "book" ? 56 : -134), ["armFar"] = new(-96), ["handFar"] = new(-6),
-            ["cape"] = new(16), ["tailNear"] = new(22), ["tailFar"] = new(14), ["hairBack"] = new(6),
-        },
-        "bow" => new()
-        {
-            Face = "angry", ["torso"] = new(-4), ["legNear"] = new(18), ["legFar"] = new(-16), ["armFar"] = new(-92), ["handFar"] = new(0),
-            ["weapon"] = new(92), ["armNear"] = new(-62), ["handNear"] = new(-50), ["head"] = new(5), ["cape"] = new(12), ["tailNear"] = new(20),
-            ["tailFar"] = new(12),
-        },
-        _ => new()
-        {
-            Face = "shout", ["hips"] = new(0, 8, 6), ["torso"] = new(14), ["head"] = new(-9), ["legNear"] = new(32), ["legFar"] = new(-26),
-            ["skirt"] = new(5), ["armNear"] = new(-72, 15, 6), ["handNear"] = new(-16), ["weapon"] = new(hero.Weapon == "spear" ? 166 : 158),
-            ["armFar"] = new(44), ["handFar"] = new(-30), ["cape"] = new(24), ["tailNear"] = new(34), ["tailFar"] = new(26), ["hairBack"] = new(7),
-        },
-    };
 }

@@ -38,8 +38,7 @@ public sealed class Outfit(string kind, SKColor main, SKColor sub, SKColor trim,
                 break;
             case "tunic":
                 ink.Shape(Path("M-29,-48 C-16,-60 18,-60 28,-48 C24,-36 12,-32 1,-22 C-10,-32 -24,-36 -29,-48Z"), main, 3, 5);
-                ink.Stroke(Path("M-18,-30 L16,-4"), Line, 8);
-                ink.Stroke(Path("M-18,-30 L16,-4"), Hex("a3693f"), 4);
+                ink.Wire(Path("M-18,-30 L16,-4"), Hex("a3693f"), 4, 8);
                 ink.Shape(Box(-21, -5, 42, 9, 3), Hex("8a5636"), 3, 3);
                 break;
             case "kimono":

@@ -12,7 +12,7 @@ public static class Marks
 
     static readonly SKColor[] Rarities = [Hex("e8cfae"), Hex("7fb5e8"), Hex("b07be8"), Hex("ffb347"), Hex("ff86c8")];
 
-    static readonly Dictionary<string, Picture> all = new(Numbered())
+    static readonly Dictionary<string, Picture> All = new(Numbered())
     {
         ["ressources_icon01"] = Icon(Icons.Mana, 96, .98f),
         ["ressources_icon02"] = Icon(Icons.Iron, 96, .98f),
@@ -22,7 +22,7 @@ public static class Marks
         ["common_icon_60_atk"] = Icon(ink => ink.At(-22, 24, () => Arms.Draw(ink, "sword", Things.Gold, Hex("f2453d")), .66f, 42), 72, .7f),
         ["common_icon_60_def"] = Icon(ink => Things.Shield(ink, Hex("5fa8f0"), Things.Steel), 72, .74f),
         ["common_icon_60_life"] = Icon(ink => Things.Heart(ink, Hex("ff5f7f")), 72, .74f),
-        ["common_icon_60_cri"] = Icon(ink => Goods.Draw(ink, "Research", "bullseye"), 72, .74f),
+        ["common_icon_60_cri"] = Icon(ink => Researches.Draw(ink, "bullseye"), 72, .74f),
         ["common_icon_60_dodge"] = Icon(ink => Skills.Draw(ink, "sprint", Hex("3fb8a0")), 72, .66f),
         ["common_icon_80_raritystar_l-1"] = Icon(Ui.Star, 80, 1.5f),
         ["common_icon_60_raritystar_m"] = Icon(Ui.Star, 60, 1.1f),
@@ -35,7 +35,7 @@ public static class Marks
         }),
         ["core_gui_TargetEnemy"] = Icon(ink => Things.Way(ink, false, Hex("f2453d"))),
         ["core_gui_TargetPlayer"] = Icon(ink => Things.Way(ink, false, Hex("5fd84a"))),
-        ["core_icon_materials"] = Icon(ink => Goods.Draw(ink, "Material", "wood"), 96, 1.1f),
+        ["core_icon_materials"] = Icon(ink => Goods.Draw(ink, "Material/wood"), 96, 1.1f),
 
         ["icon_ranking_goldclown"] = Icon(ink => Crown(ink, "ffc93c")),
         ["icon_ranking_silverclown"] = Icon(ink => Crown(ink, "c4d2e6")),
@@ -45,19 +45,19 @@ public static class Marks
         ["icon_100_rice"] = Icon(Icons.Rice, 120, 1.2f),
         ["icon_100_mine"] = Icon(Icons.Iron, 120, 1.2f),
         ["icon_100_mana"] = Icon(Icons.Mana, 120, 1.2f),
-        ["icon_100_gacha"] = Icon(ink => Goods.Draw(ink, "General", "crescent-moon"), 120, 1.12f),
-        ["icon_100_fight"] = Icon(ink => Goods.Buff(ink, "counter"), 120, 1),
-        ["icon_100_forge"] = Icon(ink => Goods.Draw(ink, "Research", "anvil"), 120, 1.12f),
-        ["icon_100_equip"] = Icon(ink => Equipment.Draw(ink, "breastplate", Hex("4fa3e8"), 1), 120, 1.3f),
-        ["icon_100_craft"] = Icon(ink => Goods.Draw(ink, "Research", "gears"), 120, 1.12f),
-        ["icon_100_research"] = Icon(ink => Goods.Draw(ink, "Research", "notebook"), 120, 1.12f),
+        ["icon_100_gacha"] = Icon(ink => Goods.Draw(ink, "General/crescent-moon"), 120, 1.12f),
+        ["icon_100_fight"] = Icon(ink => Buffs.Draw(ink, "counter"), 120, 1),
+        ["icon_100_forge"] = Icon(ink => Researches.Draw(ink, "anvil"), 120, 1.12f),
+        ["icon_100_equip"] = Icon(ink => Equipment.Draw(ink, "breastplate", Hex("4fa3e8")), 120, 1.3f),
+        ["icon_100_craft"] = Icon(ink => Researches.Draw(ink, "gears"), 120, 1.12f),
+        ["icon_100_research"] = Icon(ink => Researches.Draw(ink, "notebook"), 120, 1.12f),
         ["icon_100_board"] = Icon(ink => Props.Draw(ink, "frog"), 120, 1.2f),
-        ["icon_100_quest"] = Icon(ink => Goods.Draw(ink, "General", "scroll"), 120, 1.12f),
+        ["icon_100_quest"] = Icon(ink => Goods.Draw(ink, "General/scroll"), 120, 1.12f),
         ["icon_80_construction"] = Icon(ink => ink.At(8, 28, () => Arms.Draw(ink, "hammer", Things.Gold, Hex("e8554a")), .62f, -28), 96, .8f),
         ["icon_80_building_up"] = Icon(ink => Things.Way(ink, true, Hex("8fe85a")), 96, 1.2f),
         ["icon_80_research_up"] = Icon(ink =>
         {
-            ink.At(-6, 4, () => Goods.Draw(ink, "Research", "notebook"), .9f);
+            ink.At(-6, 4, () => Researches.Draw(ink, "notebook"), .9f);
             ink.At(22, -14, () => Things.Way(ink, true, Hex("8fe85a")), .62f);
         }, 96, 1.1f),
 
@@ -65,11 +65,11 @@ public static class Marks
         ["badge_icon_complete"] = Icon(ink => Rosette(ink, true), scale: 1.62f),
     };
 
-    public static IEnumerable<string> Names => all.Keys;
+    public static IEnumerable<string> Names => All.Keys;
 
-    public static Picture? Find(string path) => all.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]);
+    public static Picture? Find(string path) => All.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]);
 
-    /// <summary>What there is of one kind in every colour, rarity or rank, and for every state.</summary>
+    /// <summary>What there is of one kind in every colour, rarity or rank.</summary>
     static IEnumerable<KeyValuePair<string, Picture>> Numbered()
     {
         for (int colour = 0; colour < Pieces.All.Length; colour++)
@@ -90,7 +90,6 @@ public static class Marks
             yield return new($"icon_grade_lv{rank}_l", Icon(ink => Grade(ink, own), 140, 1.3f));
             yield return new($"icon_grade_lv{rank}_s", Icon(ink => Grade(ink, own), 70, .65f));
         }
-        foreach (string state in Goods.Buffs) yield return new("icon_buff_" + state, Icon(ink => Goods.Buff(ink, state), 96, .86f));
     }
 
     static void Grade(Ink ink, int rank)
@@ -127,7 +126,7 @@ public static class Marks
     static void Rosette(Ink ink, bool complete)
     {
         var ribbon = Path("M2,16 L22,10 L30,50 L14,42 L4,52Z");
-        foreach (bool flip in new[] { false, true }) ink.At(0, 0, () => ink.Shape(ribbon, Hex(complete ? "f2453d" : "4fa3e8"), 4.4f, 4), flip: flip);
+        ink.Mirrored(() => ink.Shape(ribbon, Hex(complete ? "f2453d" : "4fa3e8"), 4.4f, 4));
         var color = Hex(complete ? "ffc93c" : "6fd05a");
         Things.Rays(ink, color, 24, 42, 12);
         ink.Shape(Oval(0, 0, 31, 31), color, 4.4f, 6);
@@ -137,8 +136,7 @@ public static class Marks
             return;
         }
         var tick = Path("M-14,0 L-4,11 L15,-11");
-        ink.Stroke(tick, Line, 15);
-        ink.Stroke(tick, SKColors.White, 8);
+        ink.Wire(tick, SKColors.White, 8, 15);
     }
 
     /// <summary>The ring that an enemy stands on; 0 for one without a colour.</summary>

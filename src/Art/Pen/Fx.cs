@@ -9,18 +9,18 @@ public static class Fx
     public static void Spark(Ink ink, SKColor color, float radius = 40)
     {
         ink.Glow(0, 0, radius, color.WithAlpha(200), add: false);
-        float n = radius * .11f;
-        ink.Fill(Poly((0, -radius), (n, -n), (radius, 0), (n, n), (0, radius), (-n, n), (-radius, 0), (-n, -n)), SKColors.White);
+        float waist = radius * .11f;
+        ink.Fill(Poly((0, -radius), (waist, -waist), (radius, 0), (waist, waist), (0, radius), (-waist, waist), (-radius, 0), (-waist, -waist)), SKColors.White);
     }
 
+    /// <summary>A magic circle.</summary>
     public static void Circle(Ink ink, SKColor color, float radius = 70)
     {
         ink.Glow(0, 0, radius * 1.15f, color.WithAlpha(90), add: false);
-        foreach (var (q, width) in new[] { (1f, 3.5f), (.86f, 1.8f), (.45f, 2.4f) })
-            ink.Stroke(Oval(0, 0, radius * q, radius * q), Light(color, 1f), width);
-        for (int t = 0; t < 2; t++)
-            ink.At(0, 0, () => ink.Stroke(Poly((0, -radius * .86f), (radius * .745f, radius * .43f), (-radius * .745f, radius * .43f)),
-                    Light(color, 1.4f), 2.4f), turn: t * 180);
+        foreach (var (share, width) in new[] { (1f, 3.5f), (.86f, 1.8f), (.45f, 2.4f) })
+            ink.Stroke(Oval(0, 0, radius * share, radius * share), Light(color, 1f), width);
+        var triangle = Poly((0, -radius * .86f), (radius * .745f, radius * .43f), (-radius * .745f, radius * .43f));
+        foreach (float turn in new[] { 0f, 180f }) ink.At(0, 0, () => ink.Stroke(triangle, Light(color, 1.4f), 2.4f), turn: turn);
         for (int i = 0; i < 24; i++) ink.At(0, 0, () => ink.Stroke(Path($"M0,{-radius * .9f} L0,{-radius * .96f}"), SKColors.White, 2), turn: i * 15);
     }
 
@@ -30,9 +30,9 @@ public static class Fx
         var random = new Random(4);
         for (int i = 0; i < 14; i++)
         {
-            float l = radius * (.6f + random.NextSingle() * .5f);
-            ink.At(0, 0, () => ink.Fill(Poly((-radius * .05f, -radius * .15f), (0, -l), (radius * .05f, -radius * .15f)),
-                    i % 2 == 0 ? SKColors.White : Light(color, 1f)), turn: i * 360f / 14);
+            float length = radius * (.6f + random.NextSingle() * .5f);
+            var ray = Poly((-radius * .05f, -radius * .15f), (0, -length), (radius * .05f, -radius * .15f));
+            ink.At(0, 0, () => ink.Fill(ray, i % 2 == 0 ? SKColors.White : Light(color, 1f)), turn: i * 360f / 14);
         }
         ink.Fill(Oval(0, 0, radius * .2f, radius * .2f), SKColors.White);
     }

@@ -6,10 +6,9 @@ namespace Art;
 /// <summary>Parts of the interface that pictures show too.</summary>
 public static class Ui
 {
-    public static void Star(Ink ink) =>
-        ink.Shape(Soft(3, [.. Enumerable.Range(0, 10).Select(i =>
-                    (MathF.Sin(i * MathF.PI / 5) * (i % 2 == 0 ? 22f : 10.5f), -MathF.Cos(i * MathF.PI / 5) * (i % 2 == 0 ? 22f : 10.5f)))]),
-            Hex("ffd23c"), 5, 5);
+    public static void Star(Ink ink) => ink.Shape(StarShape(), Hex("ffd23c"), 5, 5);
+
+    public static SKPath StarShape() => Soft(3, Corners(10, 22, 10.5f));
 
     /// <summary>A parchment panel in a gilded wooden frame; it scales as a nine-slice with 40-unit corners.</summary>
     public static void Panel(Ink ink, float x, float y, float width, float height)
@@ -28,7 +27,8 @@ public static class Ui
     {
         float half = width / 2;
         var end = Path($"M{half - 14},-14 L{half + 34},-14 L{half + 20},6 L{half + 34},26 L{half - 14},26Z");
-        foreach (bool flip in new[] { false, true }) ink.At(x, y, () => ink.Shape(end, Dark(color, .9f), 4, 5), flip: flip);
-        ink.Shape(Path($"M{x - half},{y - 22} Q{x},{y - 30} {x + half},{y - 22} L{x + half},{y + 20} Q{x},{y + 12} {x - half},{y + 20}Z"), color, 4.5f, 6, 3);
+        ink.Mirrored(() => ink.Shape(end, Dark(color, .9f), 4, 5), x, y);
+        var band = Path($"M{x - half},{y - 22} Q{x},{y - 30} {x + half},{y - 22} L{x + half},{y + 20} Q{x},{y + 12} {x - half},{y + 20}Z");
+        ink.Shape(band, color, 4.5f, 6, 3);
     }
 }

@@ -73,8 +73,7 @@ public sealed record RankCrest(int Rank, bool Large = false) : Drawing
     {
         var color = Colors[Math.Clamp(Rank, 0, Colors.Length - 1)];
         if (Large && Rank >= 3)
-            foreach (bool flip in new[] { false, true })
-                ink.At(0, 0, () => ink.Shape(Path("M24,-18 C40,-34 58,-34 62,-30 C60,-18 58,-12 54,-8 C56,-4 52,4 46,6 C46,12 36,18 26,16Z"), Hex("fff6e4"), 4, 4, 2), flip: flip);
+            ink.Mirrored(() => ink.Shape(Path("M24,-18 C40,-34 58,-34 62,-30 C60,-18 58,-12 54,-8 C56,-4 52,4 46,6 C46,12 36,18 26,16Z"), Hex("fff6e4"), 4, 4, 2));
         ink.Shape(Path("M0,-46 L34,-32 L34,6 C34,26 16,36 0,44 C-16,36 -34,26 -34,6 L-34,-32Z"), color, 4.5f, 6, 3);
         ink.Stroke(Path("M0,-34 L23,-24 L23,5 C23,18 12,25 0,31 C-12,25 -23,18 -23,5 L-23,-24Z"), Dark(color, 1.2f).WithAlpha(150), 3);
         Letters.Draw(ink, Rank.ToString(), 0, -2, 48, SKColors.White);

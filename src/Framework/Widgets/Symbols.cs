@@ -29,7 +29,7 @@ public static class Symbols
     public static readonly Symbol Attack = Symbol.Of(ink => ink.At(-22, 24, () => Arms.Draw(ink, "sword", Things.Gold, Hex("f2453d")), .66f, 42));
     public static readonly Symbol Defence = Symbol.Of(ink => Things.Shield(ink, Hex("5fa8f0"), Things.Steel));
     public static readonly Symbol Life = Symbol.Of(ink => Things.Heart(ink, Hex("ff5f7f")));
-    public static readonly Symbol Critical = Symbol.Of(ink => Goods.Draw(ink, "Research", "bullseye"));
+    public static readonly Symbol Critical = Symbol.Of(ink => Researches.Draw(ink, "bullseye"));
     public static readonly Symbol Dodge = Symbol.Of(ink => Skills.Draw(ink, "sprint", Hex("3fb8a0")));
 
     // ---- marks
@@ -38,8 +38,7 @@ public static class Symbols
     public static readonly Symbol Padlock = Symbol.Of(ink =>
     {
         var shackle = Path("M-17,-4 L-17,-18 C-17,-42 17,-42 17,-18 L17,-4");
-        ink.Stroke(shackle, Line, 20);
-        ink.Stroke(shackle, Hex("d8e2f0"), 10);
+        ink.Wire(shackle, Hex("d8e2f0"), 10, 20);
         ink.Shape(Box(-29, -8, 58, 46, 11), Look.Gold, 4.5f, 6);
         ink.Fill(Oval(0, 10, 7, 7), Line);
         ink.Fill(Box(-3.5f, 11, 7, 15, 3), Line);
@@ -73,8 +72,7 @@ public static class Symbols
             ink.Fill(Oval(-16, -18, 14, 6), SKColors.White.WithAlpha(90));
         });
         var pole = Path("M14,-8 L14,-44");
-        ink.Stroke(pole, Line, 10);
-        ink.Stroke(pole, Hex("fff0d0"), 4);
+        ink.Wire(pole, Hex("fff0d0"), 4, 10);
         ink.Shape(Path("M16,-46 L42,-37 L16,-26Z"), Look.Ribbon, 3.5f, 3);
     });
 
@@ -93,8 +91,7 @@ public static class Symbols
     {
         ink.Shape(Path("M0,-42 C14,-32 28,-30 38,-30 C40,4 26,30 0,44 C-26,30 -40,4 -38,-30 C-28,-30 -14,-32 0,-42Z"), Look.Ribbon, 4.5f, 7);
         ink.Stroke(Path("M0,-30 C10,-23 20,-21 28,-20 C28,4 18,22 0,32 C-18,22 -28,4 -28,-20 C-20,-21 -10,-23 0,-30Z"), Look.Gold, 4);
-        foreach (bool flip in new[] { false, true })
-            ink.At(0, 4, () => ink.At(26, 32, () => Arms.Draw(ink, "sword", Hex("ffc93c"), Hex("4fa3e8")), .66f, -42), flip: flip);
+        ink.Mirrored(() => ink.At(26, 32, () => Arms.Draw(ink, "sword", Hex("ffc93c"), Hex("4fa3e8")), .66f, -42), 0, 4);
     });
 
     /// <summary>The mirror in which new companions appear.</summary>
@@ -103,8 +100,7 @@ public static class Symbols
         var ring = Oval(0, -2, 27, 33);
         ink.Glow(0, 0, 48, Hex("c9a0ff").WithAlpha(150), add: false);
         ink.Shape(Path("M-24,32 L24,32 L30,44 L-30,44Z"), Hex("ffc93c"), 4, 4);
-        ink.Stroke(ring, Line, 21);
-        ink.Stroke(ring, Hex("ffc93c"), 12);
+        ink.Wire(ring, Hex("ffc93c"), 12, 21);
         ink.Stroke(ring, Hex("fff0b8"), 3);
         ink.Fill(Oval(0, -2, 22, 28), Down(new SKRect(0, -30, 1, 28), Hex("5f4fd8"), Hex("c77df0"), Hex("ffc0e8")));
         Fx.Spark(ink, SKColors.White, 24);
@@ -130,8 +126,7 @@ public static class Symbols
     public static readonly Symbol Flag = Symbol.Of(ink =>
     {
         var pole = Path("M-24,-36 L-24,38");
-        ink.Stroke(pole, Line, 15);
-        ink.Stroke(pole, Hex("c98a52"), 7);
+        ink.Wire(pole, Hex("c98a52"), 7, 15);
         ink.Shape(Path("M-20,-36 C-6,-44 8,-26 34,-34 L30,2 C8,10 -6,-8 -20,0Z"), Hex("fffaf2"), 4.5f, 5);
     });
 

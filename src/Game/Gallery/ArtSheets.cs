@@ -86,7 +86,7 @@ static class ArtSheets
         let motion = Motion.Make(hero, clip)
         select Figure(frame == 0 ? $"{hero.Name}: {clip}" : "", Hero.Build(hero), motion.At(motion.Seconds * frame / 7.99f));
 
-    static Item Figure(string name, Figure figure, Pose pose) => new(name, 330, 430, ink => ink.At(165, 400, () => figure.Draw(ink.Canvas, pose)));
+    static Item Figure(string name, Figure figure, Pose pose) => new(name, 330, 430, ink => ink.At(165, 400, () => figure.Draw(ink, pose)));
 
     static IEnumerable<Item> Find(string address, IEnumerable<string> names) => names.Select(name =>
     {

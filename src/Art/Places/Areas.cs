@@ -1,0 +1,69 @@
+using SkiaSharp;
+using static Art.Ink;
+
+namespace Art;
+
+/// <summary>What shows an area of the quests: its landscape and those who live there. The client writes the words, in every language.</summary>
+public static class Areas
+{
+    /// <param name="Small">A lesser monster.</param>
+    sealed record Area(string Place, string Boss, string Small, string Leader, string Companion);
+
+    /// <summary>The story's areas, the dungeons and the feast.</summary>
+    static readonly Dictionary<string, Area> All = new()
+    {
+        ["001"] = new("gate", "Lime Jelly", "Peach Jelly", "Rosie", "Fenn"),
+        ["002"] = new("meadow", "Jade Drake", "Leaf Beetle", "Maple", "Rosie"),
+        ["003"] = new("woods", "Night Ghost", "Moss Cap", "Hazel", "Rosie"),
+        ["004"] = new("dunes", "Ember Drake", "Sun Bat", "Dune", "Fenn"),
+        ["005"] = new("lake", "Frost Drake", "Cave Bat", "Lumi", "Rosie"),
+        ["006"] = new("castle", "Grape Jelly", "Dusk Bat", "Vesper", "Sol"),
+        ["007"] = new("fog", "Stone Golem", "Night Ghost", "Garnet", "Aurel"),
+        ["011"] = new("brook", "Ice Golem", "Lime Jelly", "Coral", "Fenn"),
+        ["012"] = new("mill", "Sand Golem", "Leaf Beetle", "Sol", "Pip"),
+        ["013"] = new("trail", "Plum Cap", "Tea Ghost", "Momo", "Maple"),
+        ["021"] = new("clouds", "Peach Jelly", "Grape Jelly", "Luca", "Fleur"),
+    };
+
+    /// <summary>The board hides most of a battle's ground.</summary>
+    const float BattleHorizon = .27f;
+
+    /// <summary>"001/banner", "001/visual" and the ground of its battles, "001/AreaBg".</summary>
+    public static Picture? Find(string path)
+    {
+        if (path == "Arena/AreaBg") return Places.Backdrop("arena", BattleHorizon);
+        if (path.Split('/') is not [var number, var kind] || !All.TryGetValue(number, out var area)) return null;
+        return kind switch
+        {
+            "banner" => Banner(area, 960, 290),
+            "visual" => Visual(area, 740, 420),
+            "AreaBg" => Places.Backdrop(area.Place, BattleHorizon),
+            _ => null,
+        };
+    }
+
+    /// <summary>The strip in the list of areas; its left half stays calm for the name.</summary>
+    static Picture Banner(Area area, float width, float height) => Picture.Scene(width, height, ink =>
+    {
+        Places.Draw(ink, area.Place, width, height, .68f, zoom: 1.55f);
+        SKColor[] dusk = [Hex("2c1c48").WithAlpha(150), Hex("2c1c48").WithAlpha(0)];
+        ink.Fill(Box(0, 0, width, height, 0), SKShader.CreateLinearGradient(new(0, 0), new(width * .62f, 0), dusk, SKShaderTileMode.Clamp));
+        if (IsA("Bat", area.Small)) Cast.Foe(ink, area.Small, width - 410, height - 92, .86f);
+        else Cast.Foe(ink, area.Small, width - 410, height - 26, .84f);
+        Cast.Foe(ink, area.Boss, width - 200, height - 16, BossScale(area, drake: .74f, jelly: 1.42f, other: 1));
+    });
+
+    /// <summary>The picture above an area's story.</summary>
+    static Picture Visual(Area area, float width, float height) => Picture.Scene(width, height, ink =>
+    {
+        Places.Draw(ink, area.Place, width, height, .62f, zoom: 1.3f);
+        Cast.Foe(ink, area.Boss, width / 2 + 150, height - 92, BossScale(area, drake: .86f, jelly: 1.4f, other: 1.06f));
+        Cast.Friend(ink, area.Companion, width / 2 - 236, height - 46, .84f);
+        Cast.Friend(ink, area.Leader, width / 2 - 96, height - 22, .94f, "calm");
+    });
+
+    /// <summary>Tall and flat bosses shall fill a picture alike.</summary>
+    static float BossScale(Area area, float drake, float jelly, float other) => IsA("Drake", area.Boss) ? drake : IsA("Jelly", area.Boss) ? jelly : other;
+
+    static bool IsA(string kind, string monster) => monster.EndsWith(kind, StringComparison.Ordinal);
+}
