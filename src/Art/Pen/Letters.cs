@@ -6,7 +6,7 @@ namespace Art;
 /// <summary>Single letters and numbers within pictures. Words are never painted in: the client writes them, in every language.</summary>
 public static class Letters
 {
-    internal static readonly SKTypeface Round = SKTypeface.FromFile(System.IO.Path.Combine(AppContext.BaseDirectory, "fonts", "MPlusRounded-800.ttf"));
+    public static readonly SKTypeface Round = SKTypeface.FromFile(System.IO.Path.Combine(AppContext.BaseDirectory, "fonts", "MPlusRounded-800.ttf"));
 
     /// <summary>Draws them with a dark edge; (x, y) is their middle.</summary>
     public static void Draw(Ink ink, string text, float x, float y, float size, SKColor color)

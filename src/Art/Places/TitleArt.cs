@@ -10,7 +10,7 @@ public static class TitleArt
     const float Pitch = 5.4f, Wall = 13;
     const string Green = "58b25a", Pink = "ff9fb8", Amber = "ffb85a";
 
-    static readonly (int X, int Y, Action<Iso, int> Draw, int Level, float Scale)[] Houses =
+    static readonly (int X, int Y, Action<Iso, int> Draw, int Stage, float Scale)[] Houses =
     [
         (0, 0, Buildings.Base, 3, 1.25f), (-2, -2, Buildings.Summon, 3, 1.08f), (-2, -1, Buildings.Academy, 2, 1), (-1, -2, Buildings.Forge, 2, 1.08f),
         (-1, 0, Buildings.ManaWell, 3, 1.16f), (0, -1, Buildings.Mine, 3, 1.08f), (-1, 1, Buildings.Storage, 2, 1.08f), (1, -1, Buildings.Notice, 1, 1.2f),
@@ -93,7 +93,7 @@ public static class TitleArt
             }
 
         var things = new List<(float Depth, Action Draw)>(Walls(iso));
-        foreach (var (x, y, draw, level, scale) in Houses) Put(x * Pitch, y * Pitch, () => draw(iso, level), scale);
+        foreach (var (x, y, draw, stage, scale) in Houses) Put(x * Pitch, y * Pitch, () => draw(iso, stage), scale);
         foreach (var (x, y, leaf, scale) in Trees) Put(x, y, () => iso.Tree(0, 0, scale, Hex(leaf)), 1);
         Put(Pitch, 2 * Pitch, () => Buildings.Fountain(iso, 0, 0), 1.2f);
         foreach (var thing in things.OrderBy(thing => thing.Depth)) thing.Draw();

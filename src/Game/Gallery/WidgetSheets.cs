@@ -325,7 +325,7 @@ static class WidgetSheets
     static Sprite Art(string address)
     {
         var picture = Catalogue.Find(address) ?? throw new ArgumentException($"There is no picture {address}.");
-        using var pixels = picture.Bake(2);
+        using var pixels = picture.Bake();
         return new(SKImage.FromBitmap(pixels), new(picture.Width, picture.Height), new(picture.PivotX, picture.PivotY));
     }
 
