@@ -53,11 +53,17 @@ public sealed partial class DebugQuestMenu : MenuUIBase
         else ParameterManager.Instance.QuestParameter.Start(quest, Player.Base.QuestDeckId, DlgMgr, CoreGameController.Open);
     }
 
-    void FindOpponent(bool isAnother) => new GetPvpTargetCmd { RollNewTarget = isAnother }.Request(DlgMgr, Life.Bind<GetPvpTargetReply>(reply =>
+    void FindOpponent(bool isAnother)
     {
-        opponent = reply;
-        if (tabs.Selected == (int)View.Duel) ShowDuel(reply.TargetInfo);
-    }));
+        var cmd = new GetPvpTargetCmd { RollNewTarget = isAnother };
+        if (cmd.Passes(DlgMgr)) cmd.Request(DlgMgr, Life.Bind<GetPvpTargetReply>(Meet));
+    }
+
+    void Meet(GetPvpTargetReply target)
+    {
+        opponent = target;
+        if (tabs.Selected == (int)View.Duel) ShowDuel(target.TargetInfo);
+    }
 
     void StartDuel() => ParameterManager.Instance.PvpParameter.Start(opponent!, Player.Base.PvpDeckId, DlgMgr, CoreGameController.Open);
 }

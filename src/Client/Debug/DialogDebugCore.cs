@@ -2,6 +2,7 @@ using System.Globalization;
 using Game.InGame.Battle;
 using Game.Master;
 using Game.Net;
+using Game.Parameter;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Inputs;
@@ -48,7 +49,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
         base.Init();
         mode.OnSelected(_ => OnModeChange());
         questId.Changes.Listen(this, _ => ShowQuestName());
-        btnRandom.OnClickExt(() => Write(seed, Random.Shared.Next()), "ui_select_a");
+        btnRandom.OnClickExt(() => Write(seed, ParameterManager.GetTimeSeed()), "ui_select_a");
         panel.Close.OnClickExt(CloseDialog, "ui_cancel");
         ok.OnClickExt(_ => Confirm(), "ui_select_b");
     }
@@ -95,7 +96,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
     /// <exception cref="FormatException">Tells the developer what no battle can be made of.</exception>
     BattleStart ReadBattle()
     {
-        int chosenSeed = Read(seed) ?? Random.Shared.Next();
+        int chosenSeed = Read(seed) ?? ParameterManager.GetTimeSeed();
         var heroes = ReadTeam(heroData, "Hero");
         if (Mode == CombatType.PvP) return new(chosenSeed, Mode, 0, heroes, [], ReadTeam(peerData, "Opponent"));
         var quest = FindQuest() ?? throw new FormatException($"There is no {Mode.ToString().ToLowerInvariant()} \"{questId.Text}\".");
