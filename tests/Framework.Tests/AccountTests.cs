@@ -134,6 +134,20 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_name_that_could_not_be_sent_goes_out_when_the_server_is_back()
+    {
+        OpenOptions("AccountModule");
+        game.StopServer();
+        Rename("Rosie");
+        game.WaitFor<DialogYesNoOk>(60);
+        game.StartServer();
+        game.Step(.5);
+        Tap("ButtonYes");
+        game.WaitFor(() => !IsOpen<DialogChangeName>(), "The end of the dialog");
+        Assert.Equal("Rosie", game.Player.Base.Name);
+    }
+
+    [Fact]
     public void Another_language_counts_after_the_restart()
     {
         OpenOptions("LanguageModule");

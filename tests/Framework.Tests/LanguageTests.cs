@@ -38,6 +38,17 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Fact]
+    public void The_next_start_speaks_the_chosen_language_from_its_first_text_on()
+    {
+        string folder = Directory.CreateTempSubdirectory("language").FullName;
+        using var fonts = Game.Start.LoadFonts();
+        using (var first = new HeadlessGame(fonts, _ => OptionUtility.OptionLanguage = AppLanguageType.ZhHant, folder)) first.Host.Quit();
+        using (var next = new HeadlessGame(fonts, Game.Start.Assemble, folder))
+            Assert.Equal("確定", next.Run(() => StringLocalization.Localize("Common_btn_ok")));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void A_text_follows_the_language_while_it_can_be_seen()
     {
         var label = game.Host.Root.Add("Text").Add<Label>();

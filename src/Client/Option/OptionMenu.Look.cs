@@ -8,14 +8,15 @@ partial class OptionMenu
 {
     /// <summary>The column begins behind the bar, so that it scrolls away under its curved edge.</summary>
     const float ColumnTop = 130;
-    /// <summary>Between these lengths of the column the hill behind it fades.</summary>
-    const float LengthWithHill = 1000, LengthWithoutHill = 1120;
+    /// <summary>A longer column would reach the head of the hero on the hill.</summary>
+    const float LongestAboveHill = 1040;
     const int HeroOnHill = 10011;
 
     static readonly TextStyle VersionStyle = new(27, Look.Soft);
 
     Page page = null!;
     Node hill = null!, sections = null!;
+    bool showsHill = true;
 
     protected override void Build()
     {
@@ -37,11 +38,17 @@ partial class OptionMenu
         var appVersionText = sections.Add("Version").At(0, 0, Canvas.Width, 60).Add<Label>();
         appVersionText.Style = VersionStyle;
         appVersionText.Text = Localize("Option_text_25") + typeof(OptionMenu).Assembly.GetName().Version!.ToString(3);
+        Layout.Rebuild(sections);
         page.Bar.Node.MoveLast();
     }
 
     void AddSection<T>() where T : OptionModuleBase, new() => sections.Add(typeof(T).Name).Add<T>();
 
-    /// <summary>The hero leaves before the cards reach his head.</summary>
-    protected override void OnFrame() => hill.Alpha = Math.Clamp((LengthWithoutHill - sections.Size.Y) / (LengthWithoutHill - LengthWithHill), 0, 1);
+    protected override void OnFrame()
+    {
+        bool hasRoom = sections.Size.Y <= LongestAboveHill;
+        if (hasRoom == showsHill) return;
+        showsHill = hasRoom;
+        hill.DoFade(hasRoom ? 1 : 0, FadeTime);
+    }
 }

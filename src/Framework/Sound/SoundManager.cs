@@ -178,7 +178,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
             onComplete(loading.Result);
             yield break;
         }
-        Host.Log.Info($"Load audioClip {address} failured: {loading.Exception?.InnerException?.Message}");
+        Host.Log.Warn($"Load audioClip {address} failured: {loading.Exception?.InnerException?.Message}");
         onComplete(null);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class WebView : Component
         yield return page;
         if (!page.IsCompletedSuccessfully)
         {
-            Host.Log.Info($"The page {address} does not come: {page.Exception?.GetBaseException().Message ?? "no answer in time"}");
+            Host.Log.Warn($"The page {address} does not come: {page.Exception?.GetBaseException().Message ?? "no answer in time"}");
             ShowFailure();
             yield break;
         }
@@ -72,7 +72,7 @@ public sealed partial class WebView : Component
         }
         catch (System.ComponentModel.Win32Exception e)
         {
-            Host.Log.Info($"No browser opens {address}: {e.Message}");
+            Host.Log.Warn($"No browser opens {address}: {e.Message}");
             TipPopup.Instance.ShowDialogMessage(Localize("Label_pages_no_browser"), MessageTime, "ui_error");
         }
     }

@@ -1,0 +1,38 @@
+using System.Globalization;
+using Tavix.Engine;
+
+namespace Tavix.Utility;
+
+/// <summary>Writes a game's log to the console: each line with its time, level and thread, and in a terminal in the colour of its level.</summary>
+/// <param name="lowest">What matters less than this is left out.</param>
+public sealed class ConsoleOutput(AppLogType lowest)
+{
+    public void AddLog(LogLine line)
+    {
+        if (line.Type < lowest) return;
+        var console = line.IsError ? Console.Error : Console.Out;
+        bool isColored = !(line.IsError ? Console.IsErrorRedirected : Console.IsOutputRedirected);
+        if (isColored && ColorOf(line.Type) is { } color) Console.ForegroundColor = color;
+        try
+        {
+            console.WriteLine(Format(line, DateTime.Now, Environment.CurrentManagedThreadId));
+        }
+        finally
+        {
+            if (isColored) Console.ResetColor();
+        }
+    }
+
+    public static string Format(LogLine line, DateTime time, int thread) =>
+        string.Create(CultureInfo.InvariantCulture, $"[{time:yy/MM/dd HH:mm:ss}][{line.Type}][{thread}] {line.Text}");
+
+    /// <summary>Plain news keep the terminal's own colour, which can be read on any ground.</summary>
+    static ConsoleColor? ColorOf(AppLogType type) => type switch
+    {
+        AppLogType.Trace => ConsoleColor.Cyan,
+        AppLogType.Debug => ConsoleColor.Green,
+        AppLogType.Warning => ConsoleColor.Yellow,
+        AppLogType.Error => ConsoleColor.Red,
+        _ => null,
+    };
+}
