@@ -32,12 +32,9 @@ public sealed class AccountTests : IDisposable
     {
         var city = game.WaitFor<CitySceneController>();
         game.Step(1);
-        game.Run(() =>
-        {
-            city.GetDialogManager().CloseAllDialog(); // the news
-            city.MenuUIManager.CreateMenuUi<OptionMenu>();
-        });
-        game.Step(.5);
+        game.Run(city.GetDialogManager().CloseAllDialog); // the news
+        Tap("ButtonMenu");
+        Tap("ButtonOption");
         Tap(section + "/Header");
     }
 
