@@ -45,7 +45,7 @@ public static class MasterDownload
 
     static string Report(string text, string cause)
     {
-        GameHost.Current.Log.Info($"Enter game download master failed {cause}");
+        GameHost.Current.Log.Warn($"Enter game download master failed {cause}");
         return text;
     }
 }

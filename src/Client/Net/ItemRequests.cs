@@ -22,7 +22,7 @@ public static class ItemRequests
                 result = request.Result;
             }
             if (result == Result.Ok) continue;
-            GameHost.Current.Log.Info($"UseGeneralItems[{result}] Id({item.Id}) Num({item.Num})");
+            GameHost.Current.Log.Warn($"UseGeneralItems[{result}] Id({item.Id}) Num({item.Num})");
             yield break;
         }
     }

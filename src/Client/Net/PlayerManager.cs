@@ -30,7 +30,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     // What the screens were last told of.
     ConnectionState toldConnection;
     (int Stamina, long? BoostEnd) toldOfTime;
-    TimeSpan checkedAt;
+    IntervalTimer timeCheck = null!;
 
     /// <summary>Finds the server. It is asked before every connection, since the server may have moved.</summary>
     public Func<Task<ServerAccess>> FindServer { get; set; } = () => throw new InvalidOperationException("Nobody has said where the server is.");
@@ -93,7 +93,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         yield return search;
         if (search.Exception?.InnerException is { } fault)
         {
-            Host.Log.Info($"No server is found: {fault.Message}");
+            Host.Log.Warn($"No server is found: {fault.Message}");
             onFailed?.Invoke(fault);
             yield break;
         }
@@ -133,7 +133,8 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
             var login = Player.Connect(server.Address, new(server.Secrets.FrameKey), cmd);
             yield return Wait.Until(() => login.IsDone);
             ConnectResult = login.Reply!.Rcode;
-            Host.Log.Info(ConnectResult == Result.Ok ? $"player connected to {server}" : $"player connect to {server} failed, code={ConnectResult}");
+            if (ConnectResult == Result.Ok) Host.Log.Info($"player connected to {server}");
+            else Host.Log.Warn($"player connect to {server} failed, code={ConnectResult}");
         }
         GameEvent.Trigger(GameEventData.PlayerConnectEnded, (long)ConnectResult);
     }
@@ -156,13 +157,17 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
 
     Player Create()
     {
-        var created = new Player(ServiceLocator<MasterManager>.Instance!.Tables, Host.RealTime, Host.Log.Info);
+        var created = new Player(ServiceLocator<MasterManager>.Instance!.Tables, Host.RealTime, Host.Log);
         created.TracesMessages = Configs.Instance.IsDeveloper;
         created.Received += Tell;
         return created;
     }
 
-    protected override void Init() => StartRoutine(Play());
+    protected override void Init()
+    {
+        timeCheck = new(Host.RealTime, CheckInterval);
+        StartRoutine(Play());
+    }
 
     /// <summary>A routine, since only that can hold a played game's frame until the server has answered.</summary>
     IEnumerator<Wait> Play()
@@ -180,7 +185,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (player == null) return;
         player.Update();
         if (player.Connection != toldConnection) TellConnection(player.Connection);
-        if (Host.RealTime.Now - checkedAt >= CheckInterval) TellWhatTimeChanged();
+        if (timeCheck.IsTimeUp()) TellWhatTimeChanged();
     }
 
     void TellConnection(ConnectionState connection)
@@ -189,7 +194,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         toldConnection = connection;
         GameEvent.Trigger(GameEventData.PlayerStateChanged, (long)connection);
         if (!isLost) return;
-        Host.Log.Info("player lost connection with GameServer");
+        Host.Log.Warn("player lost connection with GameServer");
         SaveLocalData();
         GameEvent.Trigger(GameEventData.LostConnectionWithGameServer);
     }
@@ -197,7 +202,6 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     /// <summary>Stamina comes back and boosts end without a message.</summary>
     void TellWhatTimeChanged()
     {
-        checkedAt = Host.RealTime.Now;
         var now = (State.Quest.QuestStamina, State.GetNextBoostEndTime());
         if (now == toldOfTime) return;
         toldOfTime = now;

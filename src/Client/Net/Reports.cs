@@ -1,5 +1,6 @@
 using Game.Players;
 using Msg;
+using Tavix.Utility;
 
 namespace Game.Net;
 
@@ -14,14 +15,14 @@ sealed class Reports(TimeProvider time)
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(5);
 
     readonly List<(ICmd Cmd, long At)> told = [];
-    long syncedAt = time.GetTimestamp(), checkedAt;
+    readonly IntervalTimer check = new(time, CheckInterval);
+    long syncedAt = time.GetTimestamp();
 
     /// <param name="isIdle">Nothing else waits to be sent.</param>
     public Request? Next(PlayerState player, bool isIdle)
     {
         if (player.TakeDueResets() != PeriodicResets.None) return new Request<OnTimeResetTriggeredReply>(new OnTimeResetTriggeredCmd());
-        if (!isIdle || time.GetElapsedTime(checkedAt) < CheckInterval) return null;
-        checkedAt = time.GetTimestamp();
+        if (!isIdle || !check.IsTimeUp()) return null;
         while (told.Count > 0 && time.GetElapsedTime(told[0].At) >= Pause) told.RemoveAt(0);
 
         Request? report = null;

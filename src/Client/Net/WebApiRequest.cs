@@ -70,7 +70,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         {
             yield return Manager.StartRoutine(Attempt(turn, isRetry));
             if (!IsForPlayer) yield break;
-            GameHost.Current.Log.Info($"{cmd.Descriptor.Name} failed. Result: {Result}. Rtext: {Rtext}");
+            GameHost.Current.Log.Warn($"{cmd.Descriptor.Name} failed. Result: {Result}. Rtext: {Rtext}");
             if (!turn.IsOver) yield return Manager.StartRoutine(AskPlayer(turn, answer => goesOn = answer));
         }
         IsLogout = true;

@@ -40,7 +40,7 @@ public sealed class NMBApplication : Singleton<NMBApplication>
     public void Track(string name, Dictionary<string, object>? extraInfo = null)
     {
         extraInfo ??= [];
-        log.Info($"LogEvent {name} {LocalTracker.Describe(extraInfo)}");
+        log.Debug($"LogEvent {name} {LocalTracker.Describe(extraInfo)}");
         tracker.Track(name, extraInfo);
     }
 }

@@ -24,7 +24,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            log.Info($"The account id is not kept, and will be asked for again: {e.Message}");
+            log.Warn($"The account id is not kept, and will be asked for again: {e.Message}");
         }
         return id;
     }
@@ -46,7 +46,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
         }
         catch (Exception e) when (e is FormatException or CryptographicException or IOException)
         {
-            log.Info($"The kept account id is damaged or of another server, and is asked for again: {e.Message}");
+            log.Warn($"The kept account id is damaged or of another server, and is asked for again: {e.Message}");
             return null;
         }
     }

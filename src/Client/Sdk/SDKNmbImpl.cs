@@ -22,7 +22,7 @@ public sealed class SDKNmbImpl(GameHost game)
         yield return lookup;
         if (lookup.Exception?.InnerException is { } fault)
         {
-            game.Log.Info($"NMB login error {fault.Message}");
+            game.Log.Warn($"NMB login error {fault.Message}");
             onError(fault);
             yield break;
         }

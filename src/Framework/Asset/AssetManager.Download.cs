@@ -13,7 +13,7 @@ partial class AssetManager
         string[] keys = [.. labels.Select(label => label.ToString())];
         var check = RemoteContent.CheckContentUpdate();
         yield return check;
-        if (check.IsFaulted) Host.Log.Info($"The catalog is not checked: {check.Exception!.GetBaseException().Message}");
+        if (check.IsFaulted) Host.Log.Warn($"The catalog is not checked: {check.Exception!.GetBaseException().Message}");
         long size = RemoteContent.GetSize(keys);
         // Without its host the game plays on with what it has, if that is complete.
         if (check.IsFaulted && (!RemoteContent.IsKnown || size > 0)) Fail(check.Exception!, onFailed);
@@ -36,7 +36,7 @@ partial class AssetManager
 
     void Fail(AggregateException fault, Action<string>? onFailed)
     {
-        Host.Log.Info($"Download assets error {fault.InnerException!.Message}");
+        Host.Log.Warn($"Download assets error {fault.InnerException!.Message}");
         onFailed?.Invoke(FaultText.Of(fault));
     }
 }

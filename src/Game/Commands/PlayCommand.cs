@@ -2,6 +2,7 @@ using Game.Protocol;
 using Game.Server;
 using SkiaSharp;
 using Tavix.Engine;
+using Tavix.Utility;
 
 namespace Game.Commands;
 
@@ -53,7 +54,7 @@ sealed class PlayCommand : RootCommand
         string folder = options.GetRequiredValue(data);
         SKGraphics.Init(); // without it the processors draw at half their speed
         using var fonts = Start.LoadFonts();
-        using var game = new GameHost(fonts, OpenLog(folder), DateTimeOffset.UtcNow, folder) { SystemLanguage = SystemLanguage.Name };
+        using var game = new GameHost(fonts, OpenLog(folder, options.GetValue(dev)), DateTimeOffset.UtcNow, folder) { SystemLanguage = SystemLanguage.Name };
         game.Speaker = Speaker.Open(game.Log);
         game.Run(() => Start.Begin(game, findServer, options.GetValue(dev)));
         try
@@ -68,13 +69,14 @@ sealed class PlayCommand : RootCommand
     }
 
     /// <summary>Who starts the game from his desktop has no console, so the log is kept in a file too.</summary>
-    static Log OpenLog(string folder)
+    static Log OpenLog(string folder, bool isDeveloper)
     {
+        var console = new ConsoleOutput(isDeveloper ? AppLogType.Trace : AppLogType.Info);
         var file = new LogFile(Path.Combine(folder, "logs", "game.log"));
         return new(line =>
         {
-            (line.IsError ? Console.Error : Console.Out).WriteLine(line.Text);
-            file.Write(DateTimeOffset.UtcNow, line.Text);
+            console.AddLog(line);
+            file.Write(DateTimeOffset.UtcNow, $"[{line.Type}] {line.Text}");
         });
     }
 

@@ -54,8 +54,8 @@ sealed class StartupCommand : Command
             var title = TimeSpan.Zero;
             while (await game.StandardOutput.ReadLineAsync(patience.Token) is { } line)
             {
-                if (line == BootBehaviour.StartLine) title = clock.Elapsed;
-                if (line == TitleSceneController.ReadyLine) return (title, clock.Elapsed);
+                if (line.EndsWith(BootBehaviour.StartLine)) title = clock.Elapsed;
+                if (line.EndsWith(TitleSceneController.ReadyLine)) return (title, clock.Elapsed);
             }
             return null;
         }
