@@ -27,5 +27,9 @@ public class StaminaTests
         string text = missing < 0 ? $"<color=#00ff00>+999</color>/{most}" : $"{most - missing}/{most}";
         string time = missing > 0 ? CommonFunc.FormatStaminaTimeStr(missing * player.SystemConst.QuestStaminaRecoveryTime - 1) : "";
         Assert.Equal((text, time), (counter.Node.FindChild<Label>("Num")!.Text, counter.Node.FindChild<Label>("Time")!.Text));
+
+        player.Base.QuestStamina = 1; // what was spent shows at once, not with the next second
+        game.Step();
+        Assert.Equal($"1/{most}", counter.Node.FindChild<Label>("Num")!.Text);
     }
 }

@@ -16,12 +16,13 @@ public sealed class Resource : Component
 
     ResourceCounter counter = null!;
     Label textRemainTime = null!;
-    long shownAt = -1;
+    (long Second, int Stamina)? shown;
 
     protected override void Build()
     {
         counter = Node.Add("Counter").Add<ResourceCounter>();
-        (counter.Symbol, counter.HasMore) = (Symbols.Stamina, false);
+        counter.Symbol = Symbols.Stamina;
+        counter.HasMore = false;
         textRemainTime = Node.Add("Time").Add<Label>();
         textRemainTime.Style = TimeStyle;
     }
@@ -32,16 +33,15 @@ public sealed class Resource : Component
         textRemainTime.Node.FromTop(0, ResourceCounter.Height + 4, Node.Size.X, 36);
     }
 
-    protected override void OnEnabled() => shownAt = -1;
-
     protected override void OnFrame()
     {
         var player = PlayerManager.Instance.State;
-        long second = player.Clock.Now / DateTimeEx.OneSecondMilliseconds;
-        if (second == shownAt) return;
-        shownAt = second;
         var quest = player.Quest;
-        int stamina = quest.QuestStamina, missing = Math.Max(0, quest.MaxQuestStamina - stamina);
+        int stamina = quest.QuestStamina;
+        var now = (player.Clock.Now / DateTimeEx.OneSecondMilliseconds, stamina);
+        if (now == shown) return;
+        shown = now;
+        int missing = Math.Max(0, quest.MaxQuestStamina - stamina);
         counter.Text = (stamina > Most ? $"<color=#00ff00>+{Most}</color>" : $"{stamina}") + $"/{quest.MaxQuestStamina}";
         long full = quest.QuestStaminaUpdateTime + missing * player.SystemConst.QuestStaminaRecoveryTime * DateTimeEx.OneSecondMilliseconds;
         textRemainTime.Text = missing == 0 ? "" : CommonFunc.FormatStaminaTimeStr((int)((full - player.Clock.Now) / DateTimeEx.OneSecondMilliseconds));

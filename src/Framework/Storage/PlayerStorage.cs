@@ -3,7 +3,7 @@ using Tavix.Engine;
 
 namespace Tavix.Storage;
 
-/// <summary>What this device keeps: options, marks and the players' own records. Whoever reads a key names the value for the case that there is none.</summary>
+/// <summary>What this device keeps: options, marks and the players' own records. Every read names a default.</summary>
 public static class PlayerStorage
 {
     static Settings Settings => GameHost.Current.Settings;

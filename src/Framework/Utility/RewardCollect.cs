@@ -33,7 +33,7 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
     /// <summary>Whoever shows a counter names it, in place of an older one.</summary>
     public void Register(ObjType type, Node counter) => counters[type] = counter;
 
-    /// <summary>Sends a reward from a point of the canvas to its counter. The action runs when all of it has arrived, and at once if nothing flies.</summary>
+    /// <summary>Sends a reward from a point of the canvas to its counter. The action runs when it is there; at once if nothing flies.</summary>
     public void Collect(ObjData data, Vector2 from, Action? cb = null, bool playSe = true)
     {
         int icons = GetCount(data);
