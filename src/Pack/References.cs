@@ -19,12 +19,18 @@ sealed partial class References(IReadOnlyDictionary<string, Sheet> tables, HashS
     {
         if (field.Refers == "-" || cell is "" or "0" || cell.StartsWith('-')) return null;
         if (field.Refers == "")
-            return LooksLikeAnId(field.Name, cell) && undeclared.Add(field) ? $"{field.Name} = {cell} looks like an id, but the schema does not say of what" : null;
+        {
+            bool isNewFault = LooksLikeAnId(field.Name, cell) && undeclared.Add(field); // once for a column will do
+            return isNewFault ? $"{field.Name} = {cell} looks like an id, but the schema does not say of what" : null;
+        }
         string? target = Target(field.Refers, beside);
-        return target is null || IsKnown(target, cell) ? null : $"{field.Name} = {cell} is not in {target switch { "text" => "the texts", "story" => "the stories", _ => target }}";
+        if (target == null || IsKnown(target, cell)) return null;
+        string place = target switch { "text" => "the texts", "story" => "the stories", _ => target };
+        return $"{field.Name} = {cell} is not in {place}";
     }
 
-    bool LooksLikeAnId(string name, string cell) => name.StartsWith("s_", StringComparison.Ordinal) ? texts.Contains(cell) || TextId.IsMatch(cell) : IdName.IsMatch(name);
+    bool LooksLikeAnId(string name, string cell) =>
+        name.StartsWith("s_", StringComparison.Ordinal) ? texts.Contains(cell) || TextId.IsMatch(cell) : IdName.IsMatch(name);
 
     static string? Target(string refers, Func<string, string> beside)
     {

@@ -15,7 +15,9 @@ static class Schema
     static List<Field> Read(string name)
     {
         using var text = new StreamReader(typeof(Schema).Assembly.GetManifestResourceStream(name)!);
-        return [.. text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1).Select(line => line.Split('\t'))
-            .Select(c => new Field(c[1], c[2], c[4], c[5] switch { "int32" => Kind.Int, "int64" => Kind.Long, "float32" => Kind.Float, _ => Kind.Text }, c[7]))];
+        var lines = text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.TrimEnd('\r').Split('\t')).ToList();
+        return [.. lines.Skip(1).Select(line => new Field(File: line[1], Table: line[2], Name: line[4], KindOf(line[5]), Refers: line[7]))];
     }
+
+    static Kind KindOf(string type) => type switch { "int32" => Kind.Int, "int64" => Kind.Long, "float32" => Kind.Float, _ => Kind.Text };
 }

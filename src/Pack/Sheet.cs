@@ -6,7 +6,7 @@ sealed class Sheet
     public readonly record struct Line(Sheet Sheet, int Number, string[] Cells)
     {
         /// <summary>The cell under a column; empty where the line is too short or the sheet has no such column.</summary>
-        public string this[string column] => Sheet.columns.IndexOf(column) is >= 0 and var i && i < Cells.Length ? Cells[i] : "";
+        public string this[string column] => Cells.ElementAtOrDefault(Sheet.columns.IndexOf(column)) ?? "";
     }
 
     readonly List<string> columns;

@@ -15,8 +15,18 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
     {
         BattleFormation? formation = null;
         var constants = Try(SystemConst.TableName, "s_battle_formation", () => formation = new(core.SystemConst.Attribute.BattleFormation))
-            .Concat(Try(BasicBuildingMap.TableName, "s_basic_map", Settle)).ToList();
+            .Concat(Try(BasicBuildingMap.TableName, "s_basic_map", Settle))
+            .Concat(CheckResets()).ToList();
         return formation == null ? constants : [.. constants, .. CheckRecords(formation)];
+    }
+
+    /// <summary>A reset without a next moment would count as due for ever.</summary>
+    IEnumerable<Fault> CheckResets()
+    {
+        var at = core.SystemConst.Attribute;
+        if (at.ResetTime is < 0 or > 2359 || at.ResetTime % 100 > 59) yield return new(SystemConst.TableName, "n_reset_time", "This is no time of day (hhmm).");
+        if (at.ResetDayOfWeek is < 0 or > 6) yield return new(SystemConst.TableName, "n_reset_day_of_week", "Weekdays run from 0, Sunday, to 6.");
+        if (at.ResetMonth is < 1 or > 31) yield return new(SystemConst.TableName, "n_reset_month", "Days of a month run from 1 to 31.");
     }
 
     IEnumerable<Fault> CheckRecords(BattleFormation formation) =>
@@ -32,6 +42,10 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
         .. Each(GardenMission.TableName, core.GardenMission.Records, mission => { Show(mission, mission); End(mission); }),
         .. Each(WeekMission.TableName, core.WeekMission.Records, mission => Show(mission, mission)),
         .. Each(DailyMission.TableName, core.DailyMission.Records, mission => Show(mission, mission)),
+        .. Each(NormalAreaQuestDrop.TableName, core.NormalAreaQuestDrop.Records, Roll),
+        .. Each(DailyDungeonQuestDrop.TableName, core.DailyDungeonQuestDrop.Records, Roll),
+        .. Each(PvpLeague.TableName, core.PvpLeague.Records, Climb),
+        .. WithoutGaps(PvpLeague.TableName, core.PvpLeague.Records.Keys),
         .. WithoutGaps(UserLevel.TableName, core.UserLevel.Records.Keys),
         .. WithoutGaps(WallSetting.TableName, core.WallSetting.Records.Keys),
         .. WithoutGaps(BuildingMaxSetting.TableName, core.BuildingMaxSetting.Records.Keys),
@@ -43,7 +57,10 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
     static IEnumerable<Fault> Try(string table, string id, Action use)
     {
         try { use(); }
-        catch (Exception e) when (e is KeyNotFoundException or ArgumentException or InvalidDataException or JsonException) { return [new(table, id, e.Message)]; }
+        catch (Exception e) when (e is KeyNotFoundException or ArgumentException or InvalidDataException or JsonException)
+        {
+            return [new(table, id, e.Message)];
+        }
         return [];
     }
 
@@ -71,6 +88,20 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
             }
     }
 
+    void Roll(IQuestDropRecord drop)
+    {
+        if (drop.MinDrop > drop.MaxDrop) throw new ArgumentException("It draws at least more than at most.");
+        if (!core.GeneralDropTable.Records.Values.Any(thing => thing.DropId == drop.DropId && thing.DropRate > 0))
+            throw new ArgumentException($"Nothing in group {drop.DropId} has a chance.");
+    }
+
+    void Climb(PvpLeagueRecord league)
+    {
+        core.Pvp5MatchesRewards.Attribute.GetGain(league.League);
+        bool isLast = league.League == core.PvpLeague.Records.Count;
+        if (isLast && league.RequiredTrophy >= 0) throw new ArgumentException("The last league has no end: write -1.");
+    }
+
     void Show(IMission mission, INavigation link)
     {
         _ = link.NavigationCommand;
@@ -84,6 +115,7 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
             if (!seen.Add(next.Id)) throw new ArgumentException("It waits for itself.");
     }
 
-    static IEnumerable<Fault> WithoutGaps(string table, IEnumerable<int> levels) =>
-        levels.Index().Where(level => level.Item != level.Index + 1).Take(1).Select(level => new Fault(table, $"{level.Item}", $"Level {level.Index + 1} is missing."));
+    static IEnumerable<Fault> WithoutGaps(string table, IEnumerable<int> levels) => levels.Index()
+        .Where(level => level.Item != level.Index + 1).Take(1)
+        .Select(level => new Fault(table, $"{level.Item}", $"Level {level.Index + 1} is missing."));
 }

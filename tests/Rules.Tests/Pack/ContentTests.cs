@@ -56,6 +56,8 @@ public sealed class ContentTests : IDisposable
     [InlineData("attributes/basic_building_map.tsv", 2, "\"Key\":2001", "\"Key\":2099", "Table \"decoration_type\" has no record 99.")]
     [InlineData("tables/garden_mission.tsv", 11, "\t201\t", "\t202\t", "It waits for itself.")]
     [InlineData("tables/user_level.tsv", 3, "2\t", "99\t", "Level 2 is missing.")]
+    [InlineData("tables/normal_area_quest_drop.tsv", 2, "\t1\t1\t10000", "\t2\t1\t10000", "It draws at least more than at most.")]
+    [InlineData("attributes/system_const.city.tsv", 13, "400", "460", "This is no time of day (hhmm).")]
     [InlineData("tables/scenario.tsv", 3, "after", "before", "s_scenix = Story/before-tutorial.chapter is not in the stories")]
     [InlineData("attributes/player_initialization.tsv", 8, "11001", "11002", "n_chara_1 = 11002 is not in character_table")]
     [InlineData("attributes/player_initialization.tsv", 8, "n_chara_1", "n_chara_one", "the schema has no constant n_chara_one")]
