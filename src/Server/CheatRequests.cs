@@ -78,7 +78,7 @@ static class CheatRequests
         int added = Math.Min(num, player.SystemConst.MaxMailNumPerGroup - mails.Count());
         long expiry = player.Clock.Now + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds;
         for (int id = lastId + 1; id <= lastId + added; id++)
-            mails.Put(new() { Id = id, SendTime = player.Clock.Now, ExpiredTime = expiry, Subject = $"Junk {id}", Message = "A developer has asked for this." });
+            mails.Put(new() { Id = id, SendTime = player.Clock.Now, ExpiredTime = expiry, Subject = $"Junk {id}", Message = "Only a test." });
     }
 
     static void SetChara(PlayerState player, CharacterTableRecord kind, int stars, int level, int rank)
@@ -113,7 +113,8 @@ static class CheatRequests
         player.Base.StartOnTime = Math.Max(0, player.Clock.Now - Math.Max(0, day - 1) * DateTimeEx.OneDayMilliseconds);
 
     /// <summary>Its points can be taken afterwards.</summary>
-    static void Fulfil(PlayerState player, Master.Core.DailyMissionRecord mission) => player.Mission.CountDailyMission((DailyMissionType)mission.Type, mission.Value);
+    static void Fulfil(PlayerState player, Master.Core.DailyMissionRecord mission) =>
+        player.Mission.CountDailyMission((DailyMissionType)mission.Type, mission.Value);
 
     /// <summary>It counts as done and rewarded, so that what waits for it opens.</summary>
     static void TickOff(PlayerState player, Master.Core.GardenMissionRecord mission) =>

@@ -11,7 +11,7 @@ static class TimeRequests
 
     public static PlayerSyncData GetSyncData(PlayerState player) => new()
     {
-        Resources = new() { Rice = player.Base.Rice, Iron = player.Base.Iron, Mana = player.Base.Mana, ManaMaxNum = player.Base.ManaMaxNum },
+        Resources = player.Base.ToResourcesData(),
         Trophy = new() { Value = player.Base.Trophy },
         Profile = player.Profile,
         CoreMasterChecksum = player.Tables.Core.CheckSum,

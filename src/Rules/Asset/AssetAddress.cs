@@ -13,7 +13,8 @@ namespace Game.Asset;
 public static class AssetAddress
 {
     public const string Gem = "UI/Common/ressources_icon04", Rice = "UI/Common/ressources_icon03", Iron = "UI/Common/ressources_icon02";
-    public const string CardExp = "UI/Common/ressources_icon01", BattleMaterial = "UI/Core/core_icon_materials", Scenario = "Icons/Scenario/Mission_reward_scenario";
+    public const string CardExp = "UI/Common/ressources_icon01", BattleMaterial = "UI/Core/core_icon_materials";
+    public const string Scenario = "Icons/Scenario/Mission_reward_scenario";
 
     public static string[] AreaBg(int id) => [$"Core/Area/{id:D3}/AreaBg", "Core/Area/001/AreaBg"];
     public static string[] AreaBg(IQuestRecord quest) => AreaBg(quest.BgId);
@@ -41,7 +42,8 @@ public static class AssetAddress
     public static string[] Icon(ItemSettingRecord item) => [item.IconId, $"Icons/Battle/{item.Id:D5}", "Icons/Battle/sample_item"];
     public static string[] Icon(ItemMaterialRecord material) => [material.IconId, $"Icons/Material/{material.Id:D5}", "Icons/Material/sample_item"];
     public static string[] Icon(GeneralRecord item) => [item.IconId, $"Icons/General/{item.Id:D5}", "Icons/General/sample_item"];
-    public static string[] Icon(BuildingForgeSettingRecord recipe) => [$"Icons/Forge/{recipe.Icon}", $"Icons/Forge/{recipe.Id:D5}", "Icons/Forge/sample_forge"];
+    public static string[] Icon(BuildingForgeSettingRecord recipe) =>
+        [$"Icons/Forge/{recipe.Icon}", $"Icons/Forge/{recipe.Id:D5}", "Icons/Forge/sample_forge"];
     public static string[] Icon(BuildingAcademyResearchGroupRecord group) =>
         [group.IconId, $"Icons/Research/{group.IconId}", $"Icons/Research/{group.GorupId:D3}", "Icons/Research/sample_item"];
 

@@ -76,13 +76,19 @@ public static class CityUtil
         return around;
     }
 
-    /// <summary>Whole seconds with all that speeds the work up; -1 where there is nothing to do.</summary>
-    public static int GetUpgradeTime(PlayerState player, int type, int level) => GetTime(player, player.Tables.City.GetUpgradeInfo(type, level)?.Recipe);
-    public static int GetTaskTime(PlayerState player, BuildingTaskType type, int targetId) => GetTime(player, player.City.GetRecipe(type, targetId));
+    /// <summary>Whole seconds, with all that speeds the work up; -1 where the tables have no such work.</summary>
+    public static int GetUpgradeTime(PlayerState player, int type, int level) =>
+        player.Tables.City.GetUpgradeInfo(type, level) is { } upgrade ? GetTime(player, upgrade.Recipe) : -1;
+
+    /// <inheritdoc cref="GetUpgradeTime"/>
     public static int GetRemoveTime(PlayerState player, int masterId) =>
         player.Tables.Core.ObstacleType.Find(masterId) is { } obstacle ? GetTime(player, new(obstacle.RemoveTime, BuffType.UpgradeBuildingSpeedUp)) : -1;
 
-    static int GetTime(PlayerState player, Recipe? recipe) => recipe == null ? -1 : (int)((player.City.GetDuration(recipe.Time, recipe.SpeedUp) + 999) / 1000);
+    /// <summary>Whole seconds for one piece or research; 0 where the tables have none.</summary>
+    public static int GetTaskTime(PlayerState player, BuildingTaskType type, int targetId) =>
+        player.City.GetRecipe(type, targetId) is { } recipe ? GetTime(player, recipe) : 0;
+
+    static int GetTime(PlayerState player, Recipe recipe) => (int)Math.Ceiling(player.City.GetDuration(recipe.Time, recipe.SpeedUp) / 1000d);
 
     /// <summary>How often the player's materials are enough for a recipe; what needs none can be made once.</summary>
     public static int GetCountMax(PlayerState player, Recipe recipe) => recipe.Costs.Where(cost => cost.Type == ObjType.Material)
@@ -91,9 +97,11 @@ public static class CityUtil
     /// <summary>A time as short as it can be written: 1d01h01m01s, 1m00s, 59s.</summary>
     public static string FormatTimeStr(int time)
     {
-        var (days, hours, minutes, seconds) = (time / 86400, time / 3600 % 24, time / 60 % 60, time % 60);
-        return time <= 0 ? "" : days > 0 ? $"{days}d{hours:D2}h{minutes:D2}m{seconds:D2}s" : hours > 0 ? $"{hours}h{minutes:D2}m{seconds:D2}s"
-            : minutes > 0 ? $"{minutes}m{seconds:D2}s" : $"{seconds}s";
+        if (time <= 0) return "";
+        var span = TimeSpan.FromSeconds(time);
+        if (span.Days > 0) return $"{span.Days}d{span.Hours:D2}h{span.Minutes:D2}m{span.Seconds:D2}s";
+        if (span.Hours > 0) return $"{span.Hours}h{span.Minutes:D2}m{span.Seconds:D2}s";
+        return span.Minutes > 0 ? $"{span.Minutes}m{span.Seconds:D2}s" : $"{span.Seconds}s";
     }
 
     // Text ids of what a kind of building calls its numbers.

@@ -1,3 +1,4 @@
+using Game.Master.Core;
 using Game.Master.Gacha;
 using Game.Players;
 using Msg;
@@ -28,7 +29,7 @@ public static class GachaUtility
             .OrderByDescending(banner => banner.Order).Select(banner => new GachaData(banner));
         if (!player.Base.IsTutorialFinished) return [.. regular];
         var operated = player.OpData.OpGachaList.Where(player.OpData.IsActived).OrderByDescending(gacha => gacha.OrderNum)
-            .SelectMany(gacha => tables.Find(gacha.MasterId) is { } banner ? [new GachaData(banner, gacha)] : Array.Empty<GachaData>());
+            .Where(gacha => tables.Find(gacha.MasterId) != null).Select(gacha => new GachaData(tables[gacha.MasterId], gacha));
         return [.. operated, .. regular];
     }
 
@@ -46,15 +47,43 @@ public static class GachaUtility
     /// <summary>Tickets go before gems. Who has too few of them pays in gems, if the banner takes any.</summary>
     static IEnumerable<GachaDraw> GetDraw(PlayerState player, GachaData banner, GachaPlayType playType)
     {
-        var tickets = GetPrice(banner.MasterDataRecord, playType, GachaCostType.GeneralItem);
-        var gems = GetPrice(banner.MasterDataRecord, playType, GachaCostType.Gem);
-        bool hasTickets = tickets.Id > 0 && player.Item.GetItemNum(tickets.Type, tickets.Id) >= tickets.Num;
-        if (hasTickets || tickets.Id > 0 && gems.Num == 0 && !banner.IsRedraw) yield return new(playType, GachaCostType.GeneralItem, tickets);
+        var tickets = banner.MasterDataRecord.GetPrice(playType, GachaCostType.GeneralItem);
+        var gems = banner.MasterDataRecord.GetPrice(playType, GachaCostType.Gem);
+        bool hasTickets = player.Item.GetItemNum(tickets.Type, tickets.Id) >= tickets.Num;
+        bool showsLack = gems.Num == 0 && !banner.IsRedraw;
+        if (tickets.Id > 0 && (hasTickets || showsLack)) yield return new(playType, GachaCostType.GeneralItem, tickets);
         else if (gems.Num > 0) yield return new(playType, GachaCostType.Gem, gems);
     }
 
-    static ObjData GetPrice(GachaConfigRecord banner, GachaPlayType playType, GachaCostType costType) =>
-        new RequestGachaCmd { PlayType = playType, CostType = costType }.GetPrice(banner);
+    /// <summary>
+    /// What a draw that is not kept yet would bring, hero by hero. Of one who is new to the player the best card is the hero himself; all other
+    /// cards are shards.
+    /// </summary>
+    public static List<GachaRewardCharaChangedData> ConvertToGachaRewardCharaData(PlayerState player, IEnumerable<GachaRewardData> drawn)
+    {
+        List<GachaRewardCharaChangedData> outcomes = [];
+        foreach (var cards in drawn.GroupBy(card => card.Id))
+        {
+            int heroAt = player.Chara.GetChara(cards.Key) == null ? cards.Index().MaxBy(card => card.Item.Rarity).Index : -1;
+            foreach (var (at, card) in cards.Index())
+            {
+                int shards = at == heroAt ? 1 : player.Tables.Core.CharaRarity.Find(card.Rarity)?.TransformRankupItem ?? 1;
+                outcomes.Add(new()
+                {
+                    Type = at == heroAt ? GachaRewardCharaChangedDataType.GetNewChara : GachaRewardCharaChangedDataType.ShardNumAdd,
+                    Chara = new() { MasterId = card.Id, Rarity = card.Rarity, Level = 1, ShardNum = shards },
+                });
+            }
+        }
+        return outcomes;
+    }
+
+    /// <summary>The stars to show for a card. Shards tell them by their number.</summary>
+    public static int GetRarity(this GachaRewardCharaChangedData outcome, CoreTables tables)
+    {
+        if (outcome.Type != GachaRewardCharaChangedDataType.ShardNumAdd) return outcome.Chara.Rarity;
+        return tables.CharaRarity.Records.Values.FirstOrDefault(rarity => rarity.TransformRankupItem >= outcome.Chara.ShardNum)?.Id ?? 1;
+    }
 
     /// <summary>How far the player is from the draw that is sure to be good, from 0 to 1; null where nothing is promised.</summary>
     public static float? GetTenjou(PlayerState player, GachaData banner) => banner.MasterDataRecord.TenjouEnabled != 1 ? null

@@ -60,13 +60,19 @@ public static class ItemUtility
         if (kind == ObjType.GeneralItem && tables.General.Find(id) is { } item) return [new(item.GetInfoTextId)];
         if (kind == ObjType.BattleItem && tables.ItemSetting.Find(id) is { } tool) return [new(tool.GetInfoTextId)];
         if (kind != ObjType.Material || tables.ItemMaterial.Find(id) is not { } material) return [];
-        var areas = tables.NormalArea.Records.Values.Where(area => area.DropItemIds().Contains(id)).Select(area => new Phrase("SYS_info_90009", area.Name, area.Id)).ToList();
-        return [new(material.GetInfoTextId, material.StartDropInfo), .. areas.Count > 0 ? [new("SYS_info_90012"), .. areas] : areas];
+        List<Phrase> lines = [new(material.GetInfoTextId, material.StartDropInfo)];
+        var areas = tables.NormalArea.Records.Values.Where(area => area.DropItemIds().Contains(id)).ToList();
+        if (areas.Count > 0) lines.Add(new("SYS_info_90012"));
+        lines.AddRange(areas.Select(area => new Phrase("SYS_info_90009", area.Name, area.Id)));
+        return lines;
     }
 
     /// <summary>The shards of a hero: name, description and where to get them, each with his name in its place.</summary>
-    public static (Phrase Name, Phrase Desc, Phrase GetInfo)? GetCharaPiece(PlayerState player, int charaId) => player.Tables.Core.CharacterTable.Find(charaId) is { } hero
-        ? (new(hero.FragmentNameId, hero.NameId), new(hero.FragmentInfoTextId, hero.NameId), new(hero.FragmentGetInfoTextId, hero.NameId)) : null;
+    public static (Phrase Name, Phrase Desc, Phrase GetInfo)? GetCharaPiece(PlayerState player, int charaId)
+    {
+        if (player.Tables.Core.CharacterTable.Find(charaId) is not { } hero) return null;
+        return (new(hero.FragmentNameId, hero.NameId), new(hero.FragmentInfoTextId, hero.NameId), new(hero.FragmentGetInfoTextId, hero.NameId));
+    }
 
     /// <summary>A hero counts with his shards.</summary>
     public static int GetCharaNum(PlayerState player, int charaId) => player.Chara.GetChara(charaId) is { } chara ? chara.ShardNum + 1 : 0;

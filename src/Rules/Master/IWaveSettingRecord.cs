@@ -20,6 +20,12 @@ public static class WaveSettingRecords
 {
     public static int MonsterCount(this IWaveSettingRecord wave) => wave.Enemies().Count();
 
-    internal static IEnumerable<int> Enemies(this IWaveSettingRecord wave) =>
+    internal static T? GetEnemy<T>(this IWaveSettingRecord wave, int index, Table<int, T> enemies) where T : class
+    {
+        int id = wave.Enemies().ElementAtOrDefault(index);
+        return id > 0 ? enemies[id] : null;
+    }
+
+    static IEnumerable<int> Enemies(this IWaveSettingRecord wave) =>
         new[] { wave.Enemy1, wave.Enemy2, wave.Enemy3, wave.Enemy4, wave.Enemy5 }.Where(id => id > 0);
 }

@@ -9,7 +9,9 @@ public sealed class MasterManager
     {
         var data = MasterData.Read(systemData);
         var system = new SystemData(data);
-        (Language, BannedWord, TextTable) = (system.Language, system.BannedWord, new(system.Language, data));
+        Language = system.Language;
+        BannedWord = system.BannedWord;
+        TextTable = new(Language, data);
     }
 
     public Language Language { get; }

@@ -50,7 +50,8 @@ public sealed partial class CityState
 
     /// <summary>Whether more mana waits in the city than the player may hold.</summary>
     public bool CheckIsManaFullAfterCollection() => player.Base.Mana + BuildingList
-        .Select(GetResourceCollectionInfo).Where(ready => ready.Type == ResourceType.Mana).Sum(ready => (long)ready.CollectableNum) > player.Base.ManaMaxNum;
+        .Select(GetResourceCollectionInfo).Where(ready => ready.Type == ResourceType.Mana)
+        .Sum(ready => (long)ready.CollectableNum) > player.Base.ManaMaxNum;
 
     /// <summary>How much mana the player may hold: more with every storehouse.</summary>
     public int GetManaCapacity() => Core.BuildingUpgrade.Attribute.BaseManaCapacity + BuildingList

@@ -6,7 +6,12 @@ using BuildingType = Msg.BuildingType;
 namespace Game.Players;
 
 /// <summary>What it takes to finish something at once: gems for its time, and for the rice and iron that the player lacks.</summary>
-public readonly record struct QuickSkipInfo(long DurationMS, long LackedRice, long LackedIron, int TotalRequiredGem);
+public readonly record struct QuickSkipInfo(
+    long DurationMS, int SkipRequiredGemForDuration, long LackedRice, int SkipRequiredGemForLackedRice, long LackedIron, int SkipRequiredGemForLackedIron)
+{
+    public int TotalRequiredGem =>
+        (int)Math.Min((long)SkipRequiredGemForDuration + SkipRequiredGemForLackedRice + SkipRequiredGemForLackedIron, int.MaxValue);
+}
 
 /// <summary>
 /// How far a building is with its task: pieces done and still to make, the time that each takes, and what is left of the next one's.
@@ -22,14 +27,15 @@ public sealed partial class CityState
     /// <summary>Gems to end what is going on with a building, an obstacle or a task right now.</summary>
     public int GetUpgradeSkipCost(int buildingId) => GetBuilding(buildingId) is { } building ? GetSkipCost(GetActionEndTime(building)) : 0;
     public int GetTaskSkipCost(int buildingId) => GetSkipCost(GetTaskEndTime(GetBuildingTask(buildingId)));
-    int GetSkipCost(long endTime) => (int)GetGemsForTime(endTime - player.Clock.Now);
+    int GetSkipCost(long endTime) => GetGemsForTime(endTime - player.Clock.Now);
 
     /// <summary>Whether the player can cut a wait short, with items made for it or with gems.</summary>
     public Result CheckSkip(SkipActionWaitType way, SpeedUpItemEffectType wait, int itemId, int itemNum, int gems)
     {
         if (way == SkipActionWaitType.ByGemQuickSkip) return player.CheckPrice(ObjType.FreeGem, gems);
-        if (itemNum < 1 || Core.General.Find(itemId)?.IsSpeedUp(wait) != true) return Result.InvalidRequest;
-        return player.CheckPrice(ObjType.GeneralItem, itemNum, itemId);
+        if (way != SkipActionWaitType.ByItemSpeedUp || itemNum < 1) return Result.InvalidRequest;
+        bool fits = Core.General.Find(itemId)?.IsSpeedUp(wait) == true;
+        return player.CheckPrice(ObjType.GeneralItem, itemNum, itemId).Then(fits ? Result.Ok : Result.InvalidRequest);
     }
 
     public Recipe? GetRecipe(BuildingTaskType type, int targetId) => type switch
@@ -58,12 +64,13 @@ public sealed partial class CityState
         int level = GetCurrentBuildingLevel(building);
         return GetTaskType(building) switch
         {
-            BuildingTaskType.CraftBattleItem => level >= targetId && IsRecipeKnown(1),
-            BuildingTaskType.CraftEquipment => level >= targetId && IsRecipeKnown(2),
+            BuildingTaskType.CraftBattleItem => level >= targetId && IsRecipeKnown(ResearchCategory.BattleItem),
+            BuildingTaskType.CraftEquipment => level >= targetId && IsRecipeKnown(ResearchCategory.Equipment),
             _ => academy.Find(targetId) is { } research && level >= research.Rank && IsNext(research),
         };
 
-        bool IsRecipeKnown(int category) => academy.GetRecordFromCategory(category, targetId) is { } research && player.ResearchList[research.GroupId] != null;
+        bool IsRecipeKnown(ResearchCategory category) =>
+            academy.GetRecordFromCategory((int)category, targetId) is { } research && player.ResearchList[research.GroupId] != null;
     }
 
     /// <summary>Whether a research is the next one of its group, and the groups before that are begun.</summary>
@@ -100,8 +107,7 @@ public sealed partial class CityState
     {
         if (!usingQuickSkip) return player.CheckPrice(recipe.Costs, num);
         var notForGems = recipe.Costs.Where(cost => cost.Type is not (ObjType.Rice or ObjType.Iron));
-        if (player.CheckPrice(notForGems, num) is not Result.Ok and var code) return code;
-        return player.CheckPrice(ObjType.FreeGem, GetQuickSkipInfo(recipe, num).TotalRequiredGem);
+        return player.CheckPrice(notForGems, num).Then(player.CheckPrice(ObjType.FreeGem, GetQuickSkipInfo(recipe, num).TotalRequiredGem));
     }
 
     public QuickSkipInfo GetQuickSkipInfoForUpgradeBuilding(int type, int targetLevel) =>
@@ -111,14 +117,14 @@ public sealed partial class CityState
     public QuickSkipInfo GetQuickSkipInfo(Recipe? recipe, int num)
     {
         if (recipe == null || num <= 0 || Lacked(ObjType.Mana) > 0) return default;
-        long duration = GetDuration(recipe.Time, recipe.SpeedUp) * num, rice = Lacked(ObjType.Rice), iron = Lacked(ObjType.Iron);
-        long gems = GetGemsForTime(duration) + GetGems(rice, Shop.PurchaseRiceNumPerGem) + GetGems(iron, Shop.PurchaseIronNumPerGem);
-        return new(duration, rice, iron, (int)Math.Min(gems, int.MaxValue));
+        long duration = GetDuration(recipe.Time, recipe.SpeedUp) * num;
+        long rice = Lacked(ObjType.Rice), iron = Lacked(ObjType.Iron);
+        return new(duration, GetGemsForTime(duration), rice, GetGems(rice, Shop.PurchaseRiceNumPerGem), iron, GetGems(iron, Shop.PurchaseIronNumPerGem));
 
         long Lacked(ObjType type) => Math.Max(0, recipe.Costs.Where(cost => cost.Type == type).Sum(cost => (long)cost.Num * num) - player.GetNum(type));
     }
 
-    long GetGemsForTime(long duration) => GetGems(duration, Shop.PurchaseSecondsPerGem * 1000L);
-    static long GetGems(long value, long unitValue) => value <= 0 ? 0 : PlayerState.CalcRequiredGem(value, unitValue);
+    int GetGemsForTime(long duration) => GetGems(duration, Shop.PurchaseSecondsPerGem * 1000L);
+    static int GetGems(long value, long unitValue) => value <= 0 ? 0 : PlayerState.CalcRequiredGem(value, unitValue);
     ResourcesShopAttribute Shop => player.Tables.Shop.ResourcesShop.Attribute;
 }

@@ -14,13 +14,18 @@ public sealed partial class PlayerState
     };
 
     /// <summary>Whether the player can pay that much: Ok, or the code that says of what he has too little.</summary>
-    public Result CheckPrice(ObjType type, long num, int id = 0) => num < 0 ? Result.InvalidRequest : num <= GetNum(type, id) ? Result.Ok : type switch
+    public Result CheckPrice(ObjType type, long num, int id = 0)
     {
-        ObjType.FreeGem or ObjType.PaidGem => Result.GemsNotEnough,
-        ObjType.Rice or ObjType.Iron or ObjType.Mana => Result.ResourcesNotEnough,
-        ObjType.Material => Result.MaterialNotEnough,
-        _ => Result.ItemNotEnough,
-    };
+        if (num < 0) return Result.InvalidRequest;
+        if (num <= GetNum(type, id)) return Result.Ok;
+        return type switch
+        {
+            ObjType.FreeGem or ObjType.PaidGem => Result.GemsNotEnough,
+            ObjType.Rice or ObjType.Iron or ObjType.Mana => Result.ResourcesNotEnough,
+            ObjType.Material => Result.MaterialNotEnough,
+            _ => Result.ItemNotEnough,
+        };
+    }
 
     /// <summary>The same for several things, each a number of times.</summary>
     public Result CheckPrice(IEnumerable<ObjData> costs, long times = 1) =>

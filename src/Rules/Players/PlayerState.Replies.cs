@@ -48,7 +48,10 @@ public sealed partial class PlayerState
             case OnTimeResetTriggeredReply { Data: { } next }: SetResetTimes(next); break;
             case CollectResourceReply reply: Base.SetResource(reply.Resource, reply.UpdatedNum); break;
             case SetDeckReply reply: Base.SpDeckData = reply.SpDeckData; break;
-            case ExtendDeckReply { DeckRef: { } decks }: (Base.SpDeckData, Base.ExtendDeckNum) = (decks.SpDeckData, decks.ExtendDeckNum); break;
+            case ExtendDeckReply { DeckRef: { } decks }:
+                Base.SpDeckData = decks.SpDeckData;
+                Base.ExtendDeckNum = decks.ExtendDeckNum;
+                break;
             case LevelUpEquipmentReply reply:
                 foreach (int id in reply.UsedEquipmentIds) Chara.EquipmentList.Put(new() { Id = id });
                 break;
@@ -101,7 +104,8 @@ public sealed partial class PlayerState
     public PlayerChanges TakeChanges(IReply reply)
     {
         var changes = TakeChanges();
-        var (achievement, dungeon) = (changes.Achievements.FirstOrDefault(), changes.DungeonRecords.FirstOrDefault());
+        var achievement = changes.Achievements.FirstOrDefault();
+        var dungeon = changes.DungeonRecords.FirstOrDefault();
         switch (reply)
         {
             case ChangeNameReply r: r.Name = Base.Name; break;
@@ -111,7 +115,10 @@ public sealed partial class PlayerState
             case CollectResourceReply r: r.UpdatedNum = Base.GetResource(r.Resource); break;
             case SetDeckReply r: r.SpDeckData = Base.SpDeckData; break;
             case ExtendDeckReply r: r.DeckRef = new() { SpDeckData = Base.SpDeckData, ExtendDeckNum = Base.ExtendDeckNum }; break;
-            case EndQuestBattleReply r: (r.Achievement, r.DungeonRecord) = (achievement, dungeon); break;
+            case EndQuestBattleReply r:
+                r.Achievement = achievement;
+                r.DungeonRecord = dungeon;
+                break;
             case QuickPassQuestBattleReply r: r.DungeonRecord = dungeon; break;
             case SetMailsProtectedReply r:
                 foreach (var mail in changes.ResultSet.Mails) (mail.Protected == 1 ? r.CheckedList : r.UncheckedList).Add(mail.Id);
@@ -129,6 +136,7 @@ public sealed partial class PlayerState
                 break;
         }
         if (reply is IChangeReply changing) changing.ResultSet = changes.ResultSet;
+        // For a reply without a change set, the one push that has one carries it.
         else if (changes.ResultSet.CalculateSize() > 0) changes.Pushes.Add(new UpdatePrevPvpBattleResultTask { ResultSet = changes.ResultSet });
         return changes;
     }

@@ -18,16 +18,32 @@ public sealed partial class PlayerState
     {
         long now = Clock.Now;
         if (now == 0) return PeriodicResets.None;
-        var due = (now >= Base.NextEightHourlyResetTime ? PeriodicResets.EightHourly : 0) | (now >= Base.NextDailyResetTime ? PeriodicResets.Daily : 0)
-            | (now >= Base.NextWeeklyResetTime ? PeriodicResets.Weekly : 0) | (now >= Base.NextMonthlyResetTime ? PeriodicResets.Monthly : 0);
+        var due = PeriodicResets.None;
         var at = SystemConst;
-        if (due.HasFlag(PeriodicResets.EightHourly)) Base.NextEightHourlyResetTime = DateTimeEx.GetNextEightHourlyResetTime(now, at.ResetTime);
-        if (due.HasFlag(PeriodicResets.Daily)) Base.NextDailyResetTime = DateTimeEx.GetNextDailyResetTime(now, at.ResetTime);
-        if (due.HasFlag(PeriodicResets.Weekly)) Base.NextWeeklyResetTime = DateTimeEx.GetNextWeeklyResetTime(now, at.ResetDayOfWeek, at.ResetTime);
-        if (due.HasFlag(PeriodicResets.Monthly)) Base.NextMonthlyResetTime = DateTimeEx.GetNextMonthlyResetTime(now, at.ResetMonth, at.ResetTime);
+        if (now >= Base.NextEightHourlyResetTime)
+        {
+            due |= PeriodicResets.EightHourly;
+            Base.NextEightHourlyResetTime = DateTimeEx.GetNextEightHourlyResetTime(now, at.ResetTime);
+        }
+        if (now >= Base.NextDailyResetTime)
+        {
+            due |= PeriodicResets.Daily;
+            Base.NextDailyResetTime = DateTimeEx.GetNextDailyResetTime(now, at.ResetTime);
+        }
+        if (now >= Base.NextWeeklyResetTime)
+        {
+            due |= PeriodicResets.Weekly;
+            Base.NextWeeklyResetTime = DateTimeEx.GetNextWeeklyResetTime(now, at.ResetDayOfWeek, at.ResetTime);
+        }
+        if (now >= Base.NextMonthlyResetTime)
+        {
+            due |= PeriodicResets.Monthly;
+            Base.NextMonthlyResetTime = DateTimeEx.GetNextMonthlyResetTime(now, at.ResetMonth, at.ResetTime);
+        }
         return due;
     }
 
+    /// <summary>Begins anew whatever is due. This is the server's work; the client hears of it in a change set.</summary>
     public void Reset()
     {
         var due = TakeDueResets();

@@ -12,8 +12,11 @@ public sealed class TakenIds : IRecords, IEnumerable<int>
     readonly Func<PlayerChanges, RepeatedField<int>> inChanges;
     readonly SortedSet<int> held = [], known = [];
 
-    internal TakenIds(Func<PlayerLoginData, RepeatedField<int>> inSnapshot, Func<PlayerChanges, RepeatedField<int>> inChanges) =>
-        (this.inSnapshot, this.inChanges) = (inSnapshot, inChanges);
+    internal TakenIds(Func<PlayerLoginData, RepeatedField<int>> inSnapshot, Func<PlayerChanges, RepeatedField<int>> inChanges)
+    {
+        this.inSnapshot = inSnapshot;
+        this.inChanges = inChanges;
+    }
 
     public bool Contains(int id) => held.Contains(id);
     public void Add(int id) => held.Add(id);

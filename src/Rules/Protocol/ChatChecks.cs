@@ -4,16 +4,21 @@ namespace Msg;
 
 public partial class SetChatChannelCmd : ICheckedCmd
 {
-    public EnumResult<Result> Check(PlayerState player) =>
-        !Enum.IsDefined(ChatChannel) ? Result.InvalidRequest : ChatChannel == player.Base.ChatChannel ? Result.NothingChanged : Result.Ok;
+    public EnumResult<Result> Check(PlayerState player)
+    {
+        if (!Enum.IsDefined(ChatChannel)) return Result.InvalidRequest;
+        return ChatChannel == player.Base.ChatChannel ? Result.NothingChanged : Result.Ok;
+    }
 }
 
 public partial class SendChatMessageCmd : ICheckedCmd
 {
-    public EnumResult<Result> Check(PlayerState player) => ContentType switch
+    public EnumResult<Result> Check(PlayerState player) => CanBeShown(player) ? Result.Ok : Result.InvalidRequest;
+
+    bool CanBeShown(PlayerState player) => ContentType switch
     {
         ChatContentType.Message => !string.IsNullOrWhiteSpace(Message) && Message.Length <= player.SystemConst.ChatMsgMaxLength,
         ChatContentType.Sticker => player.Tables.Shop.StampShop.Find(StickerValue) != null,
         _ => false,
-    } ? Result.Ok : Result.InvalidRequest;
+    };
 }

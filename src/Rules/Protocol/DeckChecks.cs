@@ -45,7 +45,8 @@ public partial class LevelUpEquipmentCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player)
     {
-        var (chara, tables) = (player.Chara, player.Tables.Core);
+        var chara = player.Chara;
+        var tables = player.Tables.Core;
         if (chara.GetEquipment(Id) is not { } piece) return Result.EquipmentNotExists;
         if (tables.EquipmentTable.Find(piece.MasterId) is not { } kind) return Result.MasterDataError;
         if (UsedEquipmentIds.Count == 0 || UsedEquipmentIds.Append(Id).Distinct().Count() <= UsedEquipmentIds.Count) return Result.InvalidRequest;

@@ -1,4 +1,3 @@
-using Game.Master.Gacha;
 using Game.Players;
 
 namespace Msg;
@@ -17,18 +16,8 @@ public partial class RequestGachaCmd : ICheckedCmd
             bool isFree = banner.FreeGacha == 1 && PlayType == GachaPlayType.OneGacha && player.Gacha.IsCanPlayFreeGacha(Id, MasterId);
             return isFree ? Result.Ok : Result.InvalidRequest;
         }
-        return GetPrice(banner) is { Num: > 0 } price ? player.CheckPrice([price]) : Result.InvalidRequest;
+        return banner.GetPrice(PlayType, CostType) is { Num: > 0 } price ? player.CheckPrice([price]) : Result.InvalidRequest;
     }
-
-    /// <summary>Gems or tickets for one draw or for ten; 0 for what this banner does not take.</summary>
-    public ObjData GetPrice(GachaConfigRecord banner) => (CostType, PlayType) switch
-    {
-        (GachaCostType.Gem, GachaPlayType.OneGacha) => new() { Type = banner.GemType, Num = banner.Gem1 },
-        (GachaCostType.Gem, _) => new() { Type = banner.GemType, Num = banner.Gem2 },
-        (GachaCostType.GeneralItem, GachaPlayType.OneGacha) => new() { Type = ObjType.GeneralItem, Id = banner.TokenId, Num = banner.TokenNum },
-        (GachaCostType.GeneralItem, _) => new() { Type = ObjType.GeneralItem, Id = banner.Token2Id, Num = banner.Token2Num },
-        _ => new(),
-    };
 }
 
 public partial class GetGachaRewardCmd : ICheckedCmd

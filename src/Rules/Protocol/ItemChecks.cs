@@ -8,10 +8,15 @@ public partial class UseGeneralItemCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (ItemNum < 1) return Result.InvalidRequest;
+        return player.CheckPrice(ObjType.GeneralItem, ItemNum, ItemId).Then(CheckUse(player));
+    }
+
+    Result CheckUse(PlayerState player)
+    {
         if (player.Tables.Core.General.Find(ItemId) is not { } item) return Result.MasterDataError;
         var type = (GeneralItemType)item.Type;
+        // Tickets, tokens and what shortens a wait are spent by requests of their own.
         if (type is not (GeneralItemType.RecoverStamina or GeneralItemType.Boost or GeneralItemType.AddResource)) return Result.InvalidRequest;
-        if (player.CheckPrice(ObjType.GeneralItem, ItemNum, ItemId) is not Result.Ok and var code) return code;
         bool canBeFull = type == GeneralItemType.RecoverStamina && !item.IsRecover(RecoverItemEffectType.QUest_Over);
         return canBeFull && player.Quest.QuestStamina >= player.Quest.MaxQuestStamina ? Result.StaminaIsAlreadyFull : Result.Ok;
     }
@@ -23,7 +28,7 @@ public partial class ShopPurchaseItemCmd : ICheckedCmd
     {
         if (Type != ShopPurchaseItemType.Resource || Num < 1) return Result.InvalidRequest;
         if (player.Tables.Shop.ResourcesShop.Find(Id) is not { } goods) return Result.MasterDataError;
-        if (player.CheckPrice(ObjType.FreeGem, (long)Math.Max(0, goods.Price) * Num) is not Result.Ok and var code) return code;
-        return Num > player.Item.GetShopResourceStockNum(goods) ? Result.ShopExceedMaxPurchaseNum : Result.Ok;
+        return player.CheckPrice(ObjType.FreeGem, (long)Math.Max(0, goods.Price) * Num)
+            .Then(Num > player.Item.GetShopResourceStockNum(goods) ? Result.ShopExceedMaxPurchaseNum : Result.Ok);
     }
 }

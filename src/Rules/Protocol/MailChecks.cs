@@ -24,9 +24,7 @@ public partial class SetMailsProtectedCmd : ICheckedCmd
 
 public partial class DeleteMailsCmd : ICheckedCmd
 {
-    public EnumResult<Result> Check(PlayerState player)
-    {
-        if (Mails.Count == 0 || Mails.Any(id => player.OpData.GetMail(id) == null)) return Result.MailsAreNotExist;
-        return Mails.Any(id => player.OpData.GetMail(id)!.Protected == 1) ? Result.InvalidRequest : Result.Ok;
-    }
+    /// <summary>A protected one may go too: its dialog deletes it without first telling the server that the lock was taken off.</summary>
+    public EnumResult<Result> Check(PlayerState player) =>
+        Mails.Count > 0 && Mails.All(id => player.OpData.GetMail(id) != null) ? Result.Ok : Result.MailsAreNotExist;
 }

@@ -7,7 +7,9 @@ public partial class StartQuestBattleCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (player.Tables.Quest.GetQuestRecord(QuestType, QuestId) is not { } quest) return Result.MasterDataError;
-        if (QuestType != QuestType.S1Quest && player.Quest.CheckSchedule(quest.AreaId) is not Result.Ok and var closed) return closed;
+        // A dungeon outside its hours is not open either, but its schedule tells the better reason.
+        var schedule = QuestType == QuestType.S1Quest ? Result.Ok : player.Quest.CheckSchedule(quest.AreaId);
+        if (schedule != Result.Ok) return schedule;
         if (!quest.IsOpen(player)) return Result.QuestNotOpened;
         if (player.Quest.QuestStamina < quest.Stamina) return Result.StaminaNotEnough;
         return player.Chara.CheckDeck(DeckId);
@@ -26,8 +28,9 @@ public partial class QuickPassQuestBattleCmd : ICheckedCmd
         if (player.Tables.Quest.GetQuestRecord(QuestType, QuestId) is not { } quest) return Result.MasterDataError;
         // Only what was won before can be skipped.
         if (!quest.IsOpen(player) || !quest.IsClear(player)) return Result.QuestNotOpened;
-        if (UsingItemNum < 1 || player.Tables.Core.General.Find(UsingItemId) is not { Type: (int)GeneralItemType.QuestPassToken }) return Result.InvalidRequest;
+        if (UsingItemNum < 1) return Result.InvalidRequest;
         if (player.Quest.QuestStamina < (long)quest.Stamina * UsingItemNum) return Result.StaminaNotEnough;
-        return player.CheckPrice(ObjType.GeneralItem, UsingItemNum, UsingItemId);
+        bool isToken = player.Tables.Core.General.Find(UsingItemId) is { Type: (int)GeneralItemType.QuestPassToken };
+        return player.CheckPrice(ObjType.GeneralItem, UsingItemNum, UsingItemId).Then(isToken ? Result.Ok : Result.InvalidRequest);
     }
 }

@@ -9,15 +9,17 @@ public partial class SetBuildingTaskCmd : ICheckedCmd
     {
         var city = player.City;
         if (city.GetBuilding(BuildingId) is not { } building) return Result.BuildingNotExist;
-        var (type, task) = (CityState.GetTaskType(building), city.GetBuildingTaskState(city.GetBuildingTask(BuildingId)));
-        if (type == BuildingTaskType.Unknown || AddingNum == 0 || type == BuildingTaskType.AcademyResearch && AddingNum != 1) return Result.InvalidRequest;
+        var type = CityState.GetTaskType(building);
+        var task = city.GetBuildingTaskState(city.GetBuildingTask(BuildingId));
+        bool isResearch = type == BuildingTaskType.AcademyResearch;
+        if (type == BuildingTaskType.Unknown || AddingNum == 0 || (isResearch && AddingNum != 1)) return Result.InvalidRequest;
         if (city.GetRecipe(type, TargetId) is not { } recipe) return Result.MasterDataError;
         // What has been made already stays.
         if (AddingNum < 0) return task.TargetId == TargetId && task.MakingNum >= -(long)AddingNum ? Result.Ok : Result.InvalidRequest;
 
         if (city.GetBuildingActionState(building) == EventState.Running) return Result.BuildingIsInUpgrading;
-        if (!city.IsUnlocked(building, TargetId)) return type == BuildingTaskType.AcademyResearch ? Result.YouCantResearchThisItemNow : Result.InvalidRequest;
-        if (task.TotalNum > 0 && type == BuildingTaskType.AcademyResearch) return Result.ResearchTaskIsStillRunning;
+        if (!city.IsUnlocked(building, TargetId)) return isResearch ? Result.YouCantResearchThisItemNow : Result.InvalidRequest;
+        if (task.TotalNum > 0 && isResearch) return Result.ResearchTaskIsStillRunning;
         if (task.TotalNum > 0 && task.TargetId != TargetId) return Result.YouHaveToTakeFinishedTaskFirst;
         return city.CheckCosts(recipe, AddingNum, UsingQuickSkip);
     }

@@ -1,3 +1,4 @@
+using Game.Master;
 using Game.Players;
 using Game.Utility;
 using Msg;
@@ -17,7 +18,8 @@ public static class ShopUtility
     /// <summary>When the limit on purchases begins anew; now, where it never does.</summary>
     public static long GetResetTime(PlayerState player, TimeResetMode mode)
     {
-        var (now, at) = (player.Clock.Now, player.SystemConst);
+        long now = player.Clock.Now;
+        var at = player.SystemConst;
         return mode switch
         {
             TimeResetMode.EveryDay => DateTimeEx.GetNextDailyResetTime(now, at.ResetTime),
@@ -25,6 +27,22 @@ public static class ShopUtility
             TimeResetMode.EveryMonth => DateTimeEx.GetNextMonthlyResetTime(now, at.ResetMonth, at.ResetTime),
             _ => now,
         };
+    }
+
+    /// <summary>The time until a moment: in days and hours, on its last day as a clock shows it; empty when it has passed.</summary>
+    public static string GetRemainTimeString(PlayerState player, long moment, Func<string, string> localize)
+    {
+        if (moment < player.Clock.Now) return "";
+        var left = DateTimeEx.GetLeftTimeSpan(moment, player.Clock.Now);
+        if (left > TimeSpan.FromDays(1)) return new Phrase("Shop_text_68", left.Days, left.Hours).Say(localize);
+        return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+    }
+
+    /// <summary>Notes offers of a tab as seen.</summary>
+    public static void UpdateCommodity(LocalPlayerData local, ShopType tab, IEnumerable<int> ids)
+    {
+        local.ShopCommodityList.TryAdd(tab, []);
+        local.ShopCommodityList[tab].UnionWith(ids);
     }
 
     /// <summary>How many offers of a tab the player has not seen yet.</summary>
@@ -54,4 +72,10 @@ public static class ShopUtility
     /// <summary>Whoever does not want to be asked before he spends gems is asked again the next day, by his own calendar.</summary>
     public static bool IsShowGemConfirmDialog(PlayerState player, LocalPlayerData local) => local.IsShowGemConfirmDialog
         || DateTimeEx.LongToDateTime(local.HideGemConfirmDialogTimestamp, false).Date != DateTimeEx.LongToDateTime(player.Clock.Now, false).Date;
+
+    public static void SetShowGemConfirmDialog(PlayerState player, LocalPlayerData local, bool show)
+    {
+        local.IsShowGemConfirmDialog = show;
+        if (!show) local.HideGemConfirmDialogTimestamp = player.Clock.Now;
+    }
 }

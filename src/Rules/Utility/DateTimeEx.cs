@@ -8,7 +8,8 @@ namespace Game.Utility;
 public static class DateTimeEx
 {
     public const long OneSecondMilliseconds = 1_000, OneMinuteMilliseconds = 60_000, OneHourMilliseconds = 3_600_000;
-    public const long EightHourMilliseconds = 8 * OneHourMilliseconds, OneDayMilliseconds = 24 * OneHourMilliseconds, OneWeekMilliseconds = 7 * OneDayMilliseconds;
+    public const long EightHourMilliseconds = 8 * OneHourMilliseconds, OneDayMilliseconds = 24 * OneHourMilliseconds;
+    public const long OneWeekMilliseconds = 7 * OneDayMilliseconds;
 
     public static readonly DateTime UtcBaseTime = DateTime.UnixEpoch;
 
@@ -58,7 +59,8 @@ public static class DateTimeEx
         return baseTime >= reset ? reset : reset - OneWeekMilliseconds;
     }
 
-    public static long GetNextWeeklyResetTime(long baseTime, int weekday, int hhmm) => GetLastWeeklyResetTime(baseTime, weekday, hhmm) + OneWeekMilliseconds;
+    public static long GetNextWeeklyResetTime(long baseTime, int weekday, int hhmm) =>
+        GetLastWeeklyResetTime(baseTime, weekday, hhmm) + OneWeekMilliseconds;
 
     /// <summary>A month without the day has its reset on its last day.</summary>
     public static long GetLastMonthlyResetTime(long baseTime, int day, int hhmm) => Monthly(baseTime, day, hhmm, -1, reset => reset <= baseTime);

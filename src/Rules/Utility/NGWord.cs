@@ -28,11 +28,12 @@ public sealed class NGWord(string[] chat, string[] chatAnywhere, string[] names)
     public bool NameFilterPass(string input, out Range range)
     {
         foreach (string word in names)
-            if (input.IndexOf(word, StringComparison.OrdinalIgnoreCase) is >= 0 and var at)
-            {
-                range = at..(at + word.Length);
-                return false;
-            }
+        {
+            int at = input.IndexOf(word, StringComparison.OrdinalIgnoreCase);
+            if (at < 0) continue;
+            range = at..(at + word.Length);
+            return false;
+        }
         range = default;
         return true;
     }

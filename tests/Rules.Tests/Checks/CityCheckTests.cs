@@ -70,7 +70,8 @@ public class CityCheckTests
         { Result.BuildingIsNotInUpgrading, hurry, p => End(p, Base) },
         { Result.InvalidRequest, new SkipBuildingActionWaitCmd(hurry) { TargetNum = 0 }, p => Begin(p, Base) },
         { Result.InvalidRequest, new SkipBuildingActionWaitCmd(hurry) { TargetId = 55 }, p => Begin(p, Base) }, // made for research
-        { Result.ItemNotEnough, new SkipBuildingActionWaitCmd(hurry) { TargetNum = 3 }, p => Begin(p, Base) },
+        { Result.ItemNotEnough, new SkipBuildingActionWaitCmd(hurry) { TargetId = 55, TargetNum = 3 }, p => Begin(p, Base) },
+        { Result.InvalidRequest, new SkipBuildingActionWaitCmd(hurry) { SkipType = (SkipActionWaitType)9 }, p => Begin(p, Base) },
         { Result.GemsNotEnough, new SkipBuildingActionWaitCmd(hurry) { SkipType = SkipActionWaitType.ByGemQuickSkip }, p => { Begin(p, Base); Spend(p); } },
         { Result.BuildingIsInUpgrading, new OnBuildingActionEndCmd { BuildingId = Base }, p => Begin(p, Base) },
         { Result.Ok, new OnBuildingActionEndCmd { BuildingId = Base }, p => End(p, Base) },

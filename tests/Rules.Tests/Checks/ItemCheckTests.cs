@@ -13,6 +13,7 @@ public class ItemCheckTests
     static void Fill(PlayerState p) => p.Base.QuestStamina = p.Quest.MaxQuestStamina;
     static void Schedule(PlayerState p, int master) =>
         p.OpData.OpGachaList.Put(new() { Id = 7, MasterId = master, Enabled = true, StartTime = p.Clock.Now, EndTime = p.Clock.Now + 1 });
+    static void Give(PlayerState p, int item) => p.Item.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = item, Num = 1 });
     static void LoseHerbs(PlayerState p) => p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 18 });
     static void Gems(PlayerState p, int free, int paid) => (p.Base.FreeGem, p.Base.PaidGem) = (free, paid);
 
@@ -21,7 +22,8 @@ public class ItemCheckTests
         { Result.Ok, new UseGeneralItemCmd { ItemId = Drink, ItemNum = 2 } },
         { Result.ItemNotEnough, new UseGeneralItemCmd { ItemId = Drink, ItemNum = 3 } },
         { Result.InvalidRequest, new UseGeneralItemCmd { ItemId = Drink, ItemNum = -1 } },
-        { Result.MasterDataError, new UseGeneralItemCmd { ItemId = 999, ItemNum = 1 } },
+        { Result.ItemNotEnough, new UseGeneralItemCmd { ItemId = 999, ItemNum = 1 } },
+        { Result.MasterDataError, new UseGeneralItemCmd { ItemId = 999, ItemNum = 1 }, p => Give(p, 999) },
         { Result.InvalidRequest, new UseGeneralItemCmd { ItemId = 41, ItemNum = 1 } }, // tokens are used elsewhere
         { Result.StaminaIsAlreadyFull, new UseGeneralItemCmd { ItemId = Drink, ItemNum = 1 }, Fill },
         { Result.Ok, new UseGeneralItemCmd { ItemId = StrongDrink, ItemNum = 1 }, Fill },
@@ -81,8 +83,8 @@ public class ItemCheckTests
         { Result.MailIsExpired, new TakeMailsCmd { Mails = { 3 } }, Mails },
         { Result.MailsAreNotExist, new TakeMailsCmd { Mails = { 9 } }, Mails },
         { Result.MailsAreNotExist, new TakeMailsCmd() },
-        { Result.Ok, new DeleteMailsCmd { Mails = { 1, 3 } }, Mails },
-        { Result.InvalidRequest, new DeleteMailsCmd { Mails = { 1, 2 } }, Mails }, // protected
+        { Result.Ok, new DeleteMailsCmd { Mails = { 1, 2, 3 } }, Mails },
+        { Result.MailsAreNotExist, new DeleteMailsCmd { Mails = { 9 } }, Mails },
         { Result.MailsAreNotExist, new SetMailsProtectedCmd { UncheckedList = { 9 } }, Mails },
         { Result.Ok, new SetMailsProtectedCmd { CheckedList = { 1 } }, p => KeepMails(p, 18) },
         { Result.InvalidRequest, new SetMailsProtectedCmd { CheckedList = { 1 } }, p => KeepMails(p, 19) },

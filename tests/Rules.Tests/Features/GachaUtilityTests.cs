@@ -47,4 +47,17 @@ public class GachaUtilityTests
         player.OpData.OpGachaList.Put(new() { Id = 7, MasterId = 4, Enabled = true, EndTime = player.Clock.Now + 1 });
         Assert.Equal("TenGacha:Gem:450", Draws(4));
     }
+
+    [Fact]
+    public void The_best_card_of_a_new_hero_is_he_himself_and_all_others_are_shards()
+    {
+        var collector = TestPlayer.New(SmallTables.Of("chara_rarity\nn_id n_transform_rankup_item\n1 5\n3 30\n5 50"));
+        collector.Chara.CharaList.Put(new() { MasterId = 8, Level = 1 });
+        GachaRewardData[] drawn = [new() { Id = 7, Rarity = 3 }, new() { Id = 8, Rarity = 1 }, new() { Id = 7, Rarity = 5 }, new() { Id = 7, Rarity = 5 }];
+
+        var outcomes = GachaUtility.ConvertToGachaRewardCharaData(collector, drawn);
+        Assert.Equal([(7, 30), (7, 1), (7, 50), (8, 5)], outcomes.Select(outcome => (outcome.Chara.MasterId, outcome.Chara.ShardNum)));
+        Assert.Equal(1, outcomes.FindIndex(outcome => outcome.Type == GachaRewardCharaChangedDataType.GetNewChara));
+        Assert.Equal([3, 5, 5, 1], outcomes.Select(outcome => outcome.GetRarity(collector.Tables.Core)));
+    }
 }

@@ -76,9 +76,27 @@ public class GoodsTests
         var player = New("gift_pack_list\nn_pack_id n_place\n1 1\n2 1\n3 2", "growth_fund\nn_id n_area\n1 1\n2 3\n3 4", "vip_pass\nn_id\n1");
         var local = new LocalPlayerData();
         Assert.Equal((2, 3), (ShopUtility.GetNewCommodityNum(player, local, ShopType.Package), ShopUtility.GetNewCommodityNum(player, local, ShopType.GrowthFund)));
-        local.ShopCommodityList[ShopType.Package] = [1];
+        ShopUtility.UpdateCommodity(local, ShopType.Package, [1]);
         local.GrowthFundList.Add(2);
         Assert.Equal((1, 2), (ShopUtility.GetNewCommodityNum(player, local, ShopType.Package), ShopUtility.GetNewCommodityNum(player, local, ShopType.GrowthFund)));
+    }
+
+    [Theory]
+    [InlineData(-1, "")]
+    [InlineData(3725, "01:02:05")]
+    [InlineData(86_400, "24:00:00")]
+    [InlineData(180_000, "2 days 2 hours")]
+    public void An_offer_counts_down_like_a_clock_on_its_last_day(long seconds, string text)
+    {
+        var player = New();
+        Assert.Equal(text, ShopUtility.GetRemainTimeString(player, player.Clock.Now + seconds * 1000, _ => "{0} days {1} hours"));
+    }
+
+    [Fact]
+    public void The_factory_makes_the_item_that_a_recipe_names()
+    {
+        var recipe = SmallTables.Of("building_factory_setting\nn_id n_item\n1 7").Core.BuildingFactorySetting[1];
+        Assert.Equal(new ObjData { Type = ObjType.BattleItem, Id = 7, Num = 3 }, recipe.GetProduct(3));
     }
 
     [Fact]

@@ -24,6 +24,25 @@ public class MessageTests
         Assert.All(Travelling, message => Assert.Equal(message.Descriptor.FindFieldByName("result_set") != null, message is IChangeReply));
     }
 
+    public static TheoryData<IMessage, string> Encodings => new()
+    {
+        { new GetSyncDataCmd(), "" },
+        { new GetSyncDataCmd { PopupHintFlags = 5 }, "0805" },
+        { new GetSyncDataCmd { CategoryTagLogin = true }, "B83E01" },
+        { new ObjData { Type = ObjType.Rice, Num = 500 }, "080318F403" },
+        { new QuitGuildCmd { PrivateZovid = 5 }, "980605" },
+    };
+
+    [Theory, MemberData(nameof(Encodings))]
+    public void Fields_keep_their_numbers_on_the_wire(IMessage message, string bytes) => Assert.Equal(bytes, Convert.ToHexString(message.ToByteArray()));
+
+    [Fact]
+    public void A_dump_tells_nothing_to_log_in_with()
+    {
+        var login = new LoginCmd { Zovid = 123_456_789, DeviceId = 987_654_321, AccessToken = "open sesame" };
+        Assert.DoesNotMatch("123456|987654|sesame", MsgHelper.GetMsgDump(login));
+    }
+
     [Fact]
     public void A_dump_shows_every_field_and_what_is_absent()
     {

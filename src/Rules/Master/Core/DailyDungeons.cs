@@ -15,7 +15,8 @@ public partial class DailyDungeonAreaRecord : IAreaRecord
     public List<IQuestRecord> AllQuests() => [.. tables.DailyDungeonStage.Records.Values.Where(q => q.AreaId == Id)];
 
     /// <summary>Its days and hours are the server's.</summary>
-    public bool IsOpen(PlayerState player) => player.Quest.GetDailyDungeonInfo(Id) is { } schedule && player.Quest.GetState(schedule) == DungeonState.Running;
+    public bool IsOpen(PlayerState player) =>
+        player.Quest.GetDailyDungeonInfo(Id) is { } schedule && player.Quest.GetState(schedule) == DungeonState.Running;
     public bool IsClear(PlayerState player) => AllQuests().All(quest => player.Quest.GetDailyDungeonRecord(quest.Id) is not { ClearCount: 0 });
 }
 
@@ -44,7 +45,7 @@ public partial class SpecialAreaWaveSettingRecord : IWaveSettingRecord
 {
     public int Formation => WaveNumber;
 
-    public IMonsterSettingRecord? GetMonsterSetting(int index) => this.Enemies().ElementAtOrDefault(index) is > 0 and var id ? tables.DailyDungeonMonsterSetting[id] : null;
+    public IMonsterSettingRecord? GetMonsterSetting(int index) => this.GetEnemy(index, tables.DailyDungeonMonsterSetting);
 }
 
 public partial class DailyDungeonMonsterSettingRecord : IMonsterSettingRecord

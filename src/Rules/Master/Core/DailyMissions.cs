@@ -46,6 +46,7 @@ public partial class DailyMissionBounsRecord : IBonus, IMission
     public int RequestNum => Point;
     public Phrase? Title => null;
 
-    public int GetArrivedNum(PlayerState player) => tables.DailyMission.Records.Values.Where(mission => mission.GetStatus(player) == MissionStatus.Taken).Sum(mission => mission.Point);
+    public int GetArrivedNum(PlayerState player) =>
+        tables.DailyMission.Records.Values.Where(mission => mission.GetStatus(player) == MissionStatus.Taken).Sum(mission => mission.Point);
     public MissionStatus GetStatus(PlayerState player) => player.Mission.IsDailyMissionBonusTaken(Id) ? MissionStatus.Taken : this.OpenOrComplete(player);
 }

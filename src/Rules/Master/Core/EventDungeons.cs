@@ -45,7 +45,7 @@ public partial class EventDungeonSettingRecord : IWaveSettingRecord
 {
     public int Formation => WaveNumber;
 
-    public IMonsterSettingRecord? GetMonsterSetting(int index) => this.Enemies().ElementAtOrDefault(index) is > 0 and var id ? tables.EventDungeonMonsterSetting[id] : null;
+    public IMonsterSettingRecord? GetMonsterSetting(int index) => this.GetEnemy(index, tables.EventDungeonMonsterSetting);
 }
 
 public partial class EventDungeonMonsterSettingRecord : IMonsterSettingRecord

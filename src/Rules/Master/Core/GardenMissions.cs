@@ -36,7 +36,8 @@ public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions,
 
     public Phrase Title => (GardenMissionType)Type switch
     {
-        GardenMissionType.CraftedSpecifiedBattleItem => new(Text, Value, tables.ItemSetting[tables.BuildingFactorySetting[Value2].Item].NameTextId, Value3),
+        GardenMissionType.CraftedSpecifiedBattleItem =>
+            new(Text, Value, tables.ItemSetting[tables.BuildingFactorySetting[Value2].Item].NameTextId, Value3),
         GardenMissionType.CraftedSpecifiedEquipment => new(Text, Value, tables.BuildingForgeSetting[Value2].Name, Value3),
         _ => Goal.GetTitle(Text),
     };

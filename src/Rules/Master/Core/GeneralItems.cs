@@ -12,15 +12,21 @@ public partial class GeneralRecord
 {
     public bool IsRecover(RecoverItemEffectType effect) => Type == (int)GeneralItemType.RecoverStamina && EffectType == (int)effect;
     public bool IsSpeedUp(SpeedUpItemEffectType wait) =>
-        Type == (int)GeneralItemType.SpeedUp && (SpeedUpItemEffectType)EffectType is var effect && (effect == SpeedUpItemEffectType.Anything || effect == wait);
+        Type == (int)GeneralItemType.SpeedUp && (EffectType == (int)SpeedUpItemEffectType.Anything || EffectType == (int)wait);
 
     /// <summary>How long a boost lasts, or how much waiting the item saves; null for all other items.</summary>
-    public Phrase? Length => ((GeneralItemType)Type, EffectParam1) switch
+    public Phrase? Length => (GeneralItemType)Type switch
     {
-        (GeneralItemType.Boost, var hours) => new(hours switch { 24 => "BOOSTER_LENGTH_1", 72 => "BOOSTER_LENGTH_2", _ => "BOOSTER_LENGTH_3" }),
-        (GeneralItemType.SpeedUp, >= 86400 and var seconds) => new("Inventory_text_40", seconds / 86400f),
-        (GeneralItemType.SpeedUp, >= 3600 and var seconds) => new("Inventory_text_39", seconds / 3600f),
-        (GeneralItemType.SpeedUp, var seconds) => new("Inventory_text_38", seconds / 60f),
+        GeneralItemType.Boost => TellBoost(hours: EffectParam1),
+        GeneralItemType.SpeedUp => TellSaving(TimeSpan.FromSeconds(EffectParam1)),
         _ => null,
     };
+
+    static Phrase TellBoost(int hours) => new(hours switch { 24 => "BOOSTER_LENGTH_1", 72 => "BOOSTER_LENGTH_2", _ => "BOOSTER_LENGTH_3" });
+
+    static Phrase TellSaving(TimeSpan saved)
+    {
+        if (saved.TotalDays >= 1) return new("Inventory_text_40", (float)saved.TotalDays);
+        return saved.TotalHours >= 1 ? new("Inventory_text_39", (float)saved.TotalHours) : new("Inventory_text_38", (float)saved.TotalMinutes);
+    }
 }

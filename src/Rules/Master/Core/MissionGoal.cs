@@ -22,7 +22,8 @@ readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, int Val
                 break;
             case SevenDaysMissionType.S1QuestCleared:
                 var quest = Tables.NormalAreaQuest[Value];
-                (places[0], places[1]) = (Tables.NormalArea[quest.AreaId].Name, quest.NameId);
+                places[0] = Tables.NormalArea[quest.AreaId].Name;
+                places[1] = quest.NameId;
                 break;
             case SevenDaysMissionType.BuildingNumUpTo:
                 places[1] = Tables.BuildingType[Value2].Name;
@@ -49,7 +50,8 @@ readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, int Val
         SevenDaysMissionType.PlayedPvpCount => Arena,
         SevenDaysMissionType.CraftedBattleItemNum => Factory,
         SevenDaysMissionType.CraftedEquipmentNum => ForgeMake,
-        SevenDaysMissionType.LevelUpCharaCount or SevenDaysMissionType.RarityUpCharaCount or SevenDaysMissionType.OwnsSpecifiedLevelCharaNumUpTo => Characters,
+        SevenDaysMissionType.LevelUpCharaCount or SevenDaysMissionType.RarityUpCharaCount => Characters,
+        SevenDaysMissionType.OwnsSpecifiedLevelCharaNumUpTo => Characters,
         SevenDaysMissionType.LevelUpEquipmentCount => ForgeUpgrade,
         SevenDaysMissionType.PlayedDailyDungeonCount => DailyDungeons,
         SevenDaysMissionType.PlayedGachaCount => Gacha,

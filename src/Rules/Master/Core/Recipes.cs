@@ -29,6 +29,9 @@ public partial class BuildingForgeSettingRecord
 
 public partial class BuildingFactorySettingRecord
 {
+    /// <summary>What so many pieces of this recipe are among the player's things. The item has an id of its own.</summary>
+    public ObjData GetProduct(int num) => new() { Type = ObjType.BattleItem, Id = Item, Num = num };
+
     public Recipe Recipe => field ??= new(Time, BuffType.CraftItemSpeedUp,
         Recipe.Material(Material1, Material1Num), Recipe.Material(Material2, Material2Num), Recipe.Material(Material3, Material3Num),
         Recipe.Resource(Resource1, Resource1Num));
@@ -45,7 +48,7 @@ public partial class DecorationTypeRecord
     /// <summary>What is priced in nothing else costs gems.</summary>
     public ObjData Price => field ??= new()
     {
-        Type = (ObjType)MaterialType is (ObjType.Rice or ObjType.Iron or ObjType.Mana) and var resource ? resource : ObjType.FreeGem,
+        Type = (ObjType)MaterialType is ObjType.Rice or ObjType.Iron or ObjType.Mana ? (ObjType)MaterialType : ObjType.FreeGem,
         Num = MaterialValue,
     };
 }

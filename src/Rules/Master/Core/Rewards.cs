@@ -13,7 +13,10 @@ public partial class ObstacleTypeRecord
     /// <summary>For clearing it away; the first is what everybody sees.</summary>
     public IReadOnlyList<ObjData> Rewards => [.. new ObjData[]
     {
-        new() { Type = ObjType.FreeGem, Num = Gem }, new() { Type = ObjType.Rice, Num = Rice }, new() { Type = ObjType.Iron, Num = Iron }, new() { Type = ObjType.Mana, Num = CardExp },
+        new() { Type = ObjType.FreeGem, Num = Gem },
+        new() { Type = ObjType.Rice, Num = Rice },
+        new() { Type = ObjType.Iron, Num = Iron },
+        new() { Type = ObjType.Mana, Num = CardExp },
     }.Where(thing => thing.Num >= 1)];
 }
 

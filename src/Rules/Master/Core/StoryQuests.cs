@@ -56,7 +56,8 @@ public partial class NormalAreaQuestRecord : IQuestRecord
     public IAreaRecord? GetAreaRecord() => tables.NormalArea.Find(AreaId);
 
     /// <summary>Winning a quest opens the next of its area; the first opens with the area.</summary>
-    public bool IsOpen(PlayerState player) => IsClear(player) || (this.PrevQuest() is { } before ? before.IsClear(player) : GetAreaRecord()?.IsOpen(player) == true);
+    public bool IsOpen(PlayerState player) =>
+        IsClear(player) || (this.PrevQuest() is { } before ? before.IsClear(player) : GetAreaRecord()?.IsOpen(player) == true);
     /// <summary>Whoever has won a quest has won all before it.</summary>
     public bool IsClear(PlayerState player) => player.Base.S1QuestId != 0 && Id <= player.Base.S1QuestId;
     public QuestAchievementResult? GetAchievement(PlayerState player) => player.Quest.GetS1QuestAchievementResult(AreaId, StageId);
@@ -77,7 +78,7 @@ public partial class NormalAreaQuestRecord : IQuestRecord
 
 public partial class NormalAreaWaveSettingRecord : IWaveSettingRecord
 {
-    public IMonsterSettingRecord? GetMonsterSetting(int index) => this.Enemies().ElementAtOrDefault(index) is > 0 and var id ? tables.NormalAreaMonsterSetting[id] : null;
+    public IMonsterSettingRecord? GetMonsterSetting(int index) => this.GetEnemy(index, tables.NormalAreaMonsterSetting);
 }
 
 public partial class NormalAreaMonsterSettingRecord : IMonsterSettingRecord

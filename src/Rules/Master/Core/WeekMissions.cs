@@ -15,7 +15,8 @@ public partial class WeekMission : IBonus, IMission
     public int GetArrivedNum(PlayerState player) => Enumerable.Range(1, RequestNum).Count(day =>
         Records.Values.Where(mission => mission.Days == day).All(mission => mission.GetStatus(player) == MissionStatus.Taken));
 
-    public MissionStatus GetStatus(PlayerState player) => player.Mission.IsSevenDaysMissionLastRewardTaken ? MissionStatus.Taken : this.OpenOrComplete(player);
+    public MissionStatus GetStatus(PlayerState player) =>
+        player.Mission.IsSevenDaysMissionLastRewardTaken ? MissionStatus.Taken : this.OpenOrComplete(player);
 }
 
 public partial class WeekMissionRecord : IBonus, IMission, IMissionConditions, INavigation

@@ -4,7 +4,8 @@ namespace Game.Master.Loginbonus;
 
 public partial class DLoginbonusItemRecord
 {
-    public IReadOnlyList<ObjData> Rewards => NumberedColumns.Things((Item1Type, Item1Id, Item1Value), (Item2Type, Item2Id, Item2Value), (Item3Type, Item3Id, Item3Value));
+    public IReadOnlyList<ObjData> Rewards =>
+        NumberedColumns.Things((Item1Type, Item1Id, Item1Value), (Item2Type, Item2Id, Item2Value), (Item3Type, Item3Id, Item3Value));
 }
 
 public partial class ELoginbonusItemRecord
