@@ -1,47 +1,94 @@
 using System.Diagnostics;
 using Game;
+using Game.InGame.Battle;
+using Game.Master;
+using Game.Players;
+using Game.Protocol;
 using Game.Server;
 using Game.Server.Tests;
+using Microsoft.Extensions.Logging.Abstractions;
 using Msg;
 
 namespace Bench;
 
-/// <summary>What a hundred players feel who all ask for something every second.</summary>
+/// <summary>What a hundred players feel who all ask for something every second: left in peace, and beside hostile connections.</summary>
 static class ServerLoad
 {
-    const int Players = 100, Seconds = 30;
-
-    static readonly ICmd[] questions =
-    [
-        new CollectResourceCmd { Resource = ResourceType.Rice }, new StartQuestBattleCmd { QuestId = 201, DeckId = 1 }, new GetSyncDataCmd(),
-        new GetPvpTargetCmd(), new UpgradeBuildingCmd { BuildingId = 1 }, new GetPvpRanksDataCmd(), new SetDeckCmd { QuestDeckId = 2 }, new EndQuestBattleCmd { QuestId = 201 },
-    ];
+    const int Players = 100, Seconds = 24, FirstQuest = 201;
+    static readonly TimeSpan Pace = TimeSpan.FromSeconds(1), Gathering = TimeSpan.FromSeconds(3);
 
     public static async Task Run()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
-        await using (var server = await GameServer.Start(folder, PackedContent.Host, new(PackedContent.Download.ReadFile), TimeProvider.System))
+        var tables = new MasterTables(PackedContent.Download.ReadFile);
+        var setup = new ServerSetup(folder, PackedContent.Host, tables, TimeProvider.System) { Log = NullLoggerProvider.Instance };
+        await using (var server = await GameServer.Start(setup))
         {
-            double[] waits = [.. (await Task.WhenAll(Enumerable.Range(0, Players).Select(player => Task.Factory.StartNew(() => Play(server, player), TaskCreationOptions.LongRunning)))).SelectMany(w => w).Order()];
-            Console.WriteLine($"{waits.Length} answers to {Players} players: half within {waits[waits.Length / 2]:F1} ms, 99 % within {waits[waits.Length * 99 / 100]:F1} ms, all within {waits[^1]:F1} ms");
+            var round = GetRound(WinFirstQuest(server.Access, tables));
+            await Measure("in peace", server.Access, round, firstPlayer: 1);
+            for (int siege = 1; siege <= 2; siege++)
+            {
+                using var end = new CancellationTokenSource();
+                var attacks = Task.Factory.StartNew(() => Siege.Lay(server.Access, end.Token), TaskCreationOptions.LongRunning);
+                await Measure("under siege", server.Access, round, firstPlayer: 1 + siege * Players);
+                await end.CancelAsync();
+                Console.WriteLine($"  after {await attacks:N0} hostile connections the heap holds {GC.GetTotalMemory(true) / 1e6:F1} MB");
+            }
         }
         Directory.Delete(folder, recursive: true);
     }
 
-    static List<double> Play(GameServer server, int player)
+    static ICmd[] GetRound(string victory) =>
+    [
+        new CollectResourceCmd { Resource = ResourceType.Rice },
+        new StartQuestBattleCmd { QuestId = FirstQuest, DeckId = 1 },
+        new EndQuestBattleCmd { QuestId = FirstQuest, IsWin = true, ReplayData = victory },
+        new GetSyncDataCmd(),
+        new GetPvpTargetCmd(),
+        new UpgradeBuildingCmd { BuildingId = CityState.BaseId },
+        new GetPvpRanksDataCmd(),
+        new SetDeckCmd { QuestDeckId = 2 },
+    ];
+
+    /// <summary>All new players have the same team, so one record serves them all.</summary>
+    static string WinFirstQuest(ServerAccess server, MasterTables tables)
     {
-        using var line = new RawLine(server.Access);
-        line.LogIn(player + 1);
-        var waits = new List<double>();
-        Thread.Sleep(TimeSpan.FromSeconds(3 + Random.Shared.NextDouble())); // by then all are there
-        for (int i = 0; i < Seconds; i++)
+        using var line = new RawLine(server);
+        var player = new PlayerState(tables, new(TimeProvider.System));
+        player.Apply(line.LogIn(int.MaxValue));
+        var team = player.Chara.GetTeam(player.Chara.GetDeck(1)!);
+        var kind = tables.Quest.GetQuestRecord(QuestType.S1Quest, FirstQuest)!.CombatType;
+        var battle = new BattleCore(tables.Core, new BattleStart(1, kind, FirstQuest, team.GetBattleHeroes(), team.GetBattleItems(), []));
+        BattleBot.Play(battle);
+        return battle.Record;
+    }
+
+    static async Task Measure(string name, ServerAccess server, ICmd[] round, int firstPlayer)
+    {
+        var players = Enumerable.Range(firstPlayer, Players)
+            .Select(player => Task.Factory.StartNew(() => Play(server, round, player), TaskCreationOptions.LongRunning));
+        var answers = (await Task.WhenAll(players)).SelectMany(ofOne => ofOne).OrderBy(answer => answer.Wait).ToList();
+        int victories = answers.Count(answer => answer.IsVictory);
+        Console.WriteLine($"{name}: {answers.Count} answers to {Players} players, {victories} of them replayed victories");
+        Console.WriteLine($"  half within {Within(50):F1} ms, 99 % within {Within(99):F1} ms, all within {Within(100):F1} ms");
+
+        double Within(int percent) => answers[(answers.Count - 1) * percent / 100].Wait.TotalMilliseconds;
+    }
+
+    static List<(TimeSpan Wait, bool IsVictory)> Play(ServerAccess server, ICmd[] round, int player)
+    {
+        using var line = new RawLine(server);
+        line.LogIn(player);
+        Thread.Sleep(Gathering + Random.Shared.NextDouble() * Pace);
+        List<(TimeSpan, bool)> answers = [];
+        for (int second = 0; second < Seconds; second++)
         {
             long asked = Stopwatch.GetTimestamp();
-            line.Ask(questions[(player + i) % questions.Length]);
+            var reply = line.Ask(round[(player + second) % round.Length]);
             var wait = Stopwatch.GetElapsedTime(asked);
-            waits.Add(wait.TotalMilliseconds);
-            if (wait < TimeSpan.FromSeconds(1)) Thread.Sleep(TimeSpan.FromSeconds(1) - wait);
+            answers.Add((wait, reply is EndQuestBattleReply { Rcode: Result.Ok, BattleResult: Msg.BattleResult.Win }));
+            if (wait < Pace) Thread.Sleep(Pace - wait);
         }
-        return waits;
+        return answers;
     }
 }
