@@ -33,6 +33,20 @@ public static class Gallery
             DrawInAllLanguages(Path.Combine(folder, name + ".png"), open);
         foreach (var sheet in CitySheets.All.Where(s => s.Name.StartsWith(only)))
             DrawInAllLanguages(Path.Combine(folder, sheet.Name + ".png"), sheet.Open, sheet.Begin);
+        DrawBattles(folder, only);
+    }
+
+    static void DrawBattles(string folder, string only)
+    {
+        Parallel.ForEach(BattleSheets.Stills.Where(s => s.Name.StartsWith(only)),
+            still => DrawInAllLanguages(Path.Combine(folder, still.Name + ".png"), still.Open));
+        Parallel.ForEach(BattleSheets.Films.Where(s => s.Name.StartsWith(only)), film =>
+        {
+            using var fonts = Start.LoadFonts();
+            using var game = Begin(fonts, AppLanguageType.En);
+            using var picture = film.Draw(game);
+            Save(picture, Path.Combine(folder, film.Name + ".png"));
+        });
     }
 
     /// <summary>A screen in four languages side by side, and in a wide window.</summary>
