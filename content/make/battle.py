@@ -304,7 +304,11 @@ def strength(state):
 # ------------------------------------------------------------------------------------------------ skills
 
 PARTS, GIVEN = {}, {}                            # rows of skill_damage_heal and skill_buff
-EFFECTS = {'cast': (10, 3, .7, 'reveal'), 'strike': (20, 3, .7, 'slash'), 'wave': (30, 2, 1.0, 'bomb'), 'heal': (40, 3, .9, 'heal'), 'bless': (50, 3, .8, 'collect'), 'curse': (60, 3, .8, 'cancel')}
+EFFECTS = {'cast': (10, 3, .5, 'reveal'), 'strike': (20, 3, .3, 'slash'), 'wave': (30, 2, .45, 'bomb'), 'heal': (40, 3, .4, 'heal'),
+           'bless': (50, 3, .5, 'collect'), 'curse': (60, 3, .5, 'cancel'), 'shimmer': (70, 2, .4, 'reveal')}
+# What is seen of each item on those whom it meets.
+ITEM_EFFECTS = {1: ('heal', YELLOW), 2: ('heal', GREEN), 3: ('heal', RED), 4: ('strike', RED), 5: ('wave', RED), 6: ('shimmer', BLUE), 7: ('shimmer', YELLOW),
+                8: ('shimmer', GREEN), 9: ('curse', PURPLE), 10: ('bless', BLUE), 11: ('bless', BLUE), 12: ('strike', BLUE), 13: ('bless', YELLOW), 14: ('heal', BLUE)}
 BEARER = {kind: 100 + n for n, kind in enumerate(SHOWN)}
 
 
@@ -373,7 +377,7 @@ def write_skills():
     table('buff_library', sorted(buffs, key=lambda b: b['n_skill_id']))
     table('skill_vfx_master', [{'n_id': start + c, 's_asset_key': f'VFX/Skill/{name}_{c}', 'n_play_position': where, 'f_vfx_end_time': seconds, 's_se_key': sound}
                                for name, (start, where, seconds, sound) in EFFECTS.items() for c in COLOURS]
-          + [{'n_id': n, 's_asset_key': f'VFX/Buff/{BUFFS[kind][2]}', 'n_play_position': 3, 'n_single_anchor': 1 if kind in ('stun', 'sleep', 'confusion', 'silence', 'taunt') else 0, 'f_vfx_end_time': 1.2} for kind, n in BEARER.items()]
+          + [{'n_id': n, 's_asset_key': f'VFX/Buff/{BUFFS[kind][2]}', 'n_play_position': 3, 'n_single_anchor': 1 if kind in ('stun', 'sleep', 'confusion', 'silence', 'taunt') else 0, 'f_vfx_end_time': .6} for kind, n in BEARER.items()]
           + [{'n_id': 5000 + c, 's_asset_key': f'VFX/Skill/hit_{c}', 'n_play_position': 3, 'f_vfx_end_time': .4, 's_se_key': 'slash'} for c in COLOURS])
 
 
@@ -387,8 +391,10 @@ def write_things():
             PARTS[n] = {'n_skill_id': n, 'n_target_type': who, 'n_hp_or_mana': 2 if what == 'fill' else 1, 'n_damage_or_heal': int(what != 'harm')} | (
                 {'n_damage_percentage': share * 100, 'n_damage_reference': 3, 'n_damage_value': value[0]} if what == 'harm' else {'n_heal_target_percent': share * 100})
         given = [buff_id(kind, level) for kind, level in buffs] + [0, 0]
+        effect, colour = ITEM_EFFECTS[n]
         rows.append({'n_id': n, 's_name_text_id': f'Item_{n}_name', 's_icon_id': f'Icons/Battle/{picture}', 'n_type': tab, 'n_rarity': rarity, 'n_max_num': most, 's_info_text_id': f'Item_{n}_info', 's_get_info_text_id': 'Item_where',
-                     'n_target_type': who, 'n_buff_1': given[0], 'n_buff_2': given[1], 'n_item_function': n if part else 0, 'n_shuffle': shuffle, 'n_enemy_ap': delay, 'n_piece_up_rate': bonus, 'n_piece_up_turn': turns, 's_se': sound})
+                     'n_target_type': who, 'n_buff_1': given[0], 'n_buff_2': given[1], 'n_item_function': n if part else 0, 'n_shuffle': shuffle, 'n_enemy_ap': delay, 'n_piece_up_rate': bonus, 'n_piece_up_turn': turns, 's_se': sound,
+                     'n_VFX_end_id': EFFECTS[effect][0] + colour})
     table('item_setting', rows)
 
     rows = []

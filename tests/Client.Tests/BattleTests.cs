@@ -89,11 +89,11 @@ public sealed class BattleTests : IDisposable
         int over = 0, running = battle.VfxBehaviorManager.Running;
         game.Run(() =>
         {
-            battle.VfxBehaviorManager.Play("VFX/Nothing", default, onComplete: () => over++);
+            battle.VfxBehaviorManager.Play("VFX/Nothing", default);
             battle.VfxBehaviorManager.Shoot("VFX/Nothing", default, default, 1, () => over++);
         });
         game.Step(.1);
-        Assert.Equal((2, running), (over, battle.VfxBehaviorManager.Running));
+        Assert.Equal((1, running), (over, battle.VfxBehaviorManager.Running));
     }
 
     [Theory, InlineData(CombatType.Quest), InlineData(CombatType.PvP)]

@@ -36,6 +36,13 @@ public static class Particles
                 SKColor[] rim = [color.WithAlpha(0), color.WithAlpha(30), color, SKColors.White, color.WithAlpha(0)];
                 ink.Fill(Oval(0, 0, 32, 32), SKShader.CreateRadialGradient(new(0, 0), 32, rim, [0, .6f, .84f, .92f, 1], SKShaderTileMode.Clamp));
                 break;
+            case "flash": Fx.Burst(ink, color, 29); break;
+            case "line": ink.Fill(Poly((0, -32), (.5f, -22), (0, 32), (-.5f, -22)), color.WithAlpha(190)); break;
+            case "slash":
+                var cut = Path("M-29,-22 Q12,-12 29,24 Q2,-2 -29,-22Z");
+                ink.Stroke(cut, color, 2.4f);
+                ink.Fill(cut, SKColors.White);
+                break;
             case "mark": ink.At(0, 0, () => Solid(Pieces.All[colour].Emblem), 1.08f); break;
             case "streak": ink.Fill(Sheaf, Down(Sheaf.Bounds, SKColors.White, color, color.WithAlpha(0))); break;
             case "ray":
@@ -51,6 +58,7 @@ public static class Particles
             case "circle": ink.At(0, 0, () => Fx.Circle(ink, color, 68), .42f); break;
             case "heart": ink.At(0, 0, () => Things.Heart(ink, Hex("ff7f9a")), .74f); break;
             case "plus":
+                own = color = Hex("6ad84f");
                 Solid(Soft(4, (-8, -26), (8, -26), (8, -8), (26, -8), (26, 8), (8, 8), (8, 26), (-8, 26), (-8, 8), (-26, 8), (-26, -8), (-8, -8)));
                 break;
             case "up" or "down":

@@ -55,6 +55,8 @@ public static class Baking
             ["Top"] = new(0, -anchors.Top),
             ["Center"] = new(0, -anchors.Center),
             ["Bottom"] = new(0, -anchors.Bottom),
+            ["Left"] = new(anchors.Left, -anchors.Center),
+            ["Right"] = new(anchors.Right, -anchors.Center),
         };
         return new(sheet, [.. parts.Select(Baked)], clips.ToDictionary(clip => clip.Key, clip => Bake(clip.Value, parts)), points);
 

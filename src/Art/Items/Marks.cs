@@ -143,15 +143,13 @@ public static class Marks
     static Picture Ring(int colour)
     {
         var color = colour == 0 ? Hex("d8d0e8") : Pieces.All[colour - 1].Color;
-        return new(212, 96, 106, 48, ink =>
+        return new(320, 134, 160, 67, ink =>
         {
-            ink.Fill(Oval(0, 0, 92, 36), Line.WithAlpha(90));
-            foreach (var (radius, width) in new[] { (92f, 7f), (78f, 3f) })
-            {
-                var ring = Oval(0, 0, radius, radius * .39f);
-                ink.Stroke(ring, Line.WithAlpha(150), width + 4);
-                ink.Stroke(ring, Light(color, 1.2f), width);
-            }
+            var ring = Oval(0, 0, 152, 58);
+            ink.Fill(ring, color.WithAlpha(90));
+            ink.Stroke(ring, Line.WithAlpha(170), 13);
+            ink.Stroke(ring, Light(color, .9f), 7);
+            ink.Stroke(Oval(0, 0, 124, 45), SKColors.White.WithAlpha(170), 3);
         });
     }
 }

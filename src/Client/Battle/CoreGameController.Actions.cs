@@ -12,6 +12,7 @@ partial class CoreGameController
 {
     const double SwapTime = .2;
 
+    /// <summary>The item that waits for the player to say whom it is for.</summary>
     BattleItemInfo? currentBattleItem;
 
     /// <summary>Exchanges two neighbours. Without a line they go back.</summary>
@@ -19,18 +20,27 @@ partial class CoreGameController
     {
         BlockInput = true; // until the next Idle, or until both are back
         CurrentBattleResult = BattleCore.DoSwapPiece(src.X, src.Y, dst.X, dst.Y);
-        var (first, second) = (Board.Piecies[src], Board.Piecies[dst]);
-        first.Node.MoveLast();
-        if (CurrentBattleResult.MatchAndBoard.Count > 0)
+        var moved = Board.Piecies[src];
+        var other = Board.Piecies[dst];
+        Board.HideHint();
+        moved.Node.MoveLast();
+        if (CurrentBattleResult.MatchAndBoard.Count == 0)
         {
-            (Board.Piecies[src], Board.Piecies[dst]) = (second, first);
-            PlaySE("block_piece_swipe");
-            Move(() => Playback.ChangeState(PlaybackState.BeginPlayback), dst, src);
+            Move(dst, src, () => Move(src, dst, () => BlockInput = false));
+            return;
         }
-        else Move(() => Move(() => BlockInput = false, src, dst), dst, src);
+        Board.Piecies[dst] = moved;
+        Board.Piecies[src] = other;
+        Advice.Learn(Lesson.Swap);
+        PlaySE("block_piece_swipe");
+        Move(dst, src, () => Playback.ChangeState(PlaybackState.BeginPlayback));
 
-        void Move(Action end, Cell to, Cell from) =>
-            Async.Parallel(end, done => first.DOMove(BoardView.PlaceOf(to), done, SwapTime), done => second.DOMove(BoardView.PlaceOf(from), done, SwapTime));
+        void Move(Cell movedTo, Cell otherTo, Action end)
+        {
+            var done = Async.Passive(end, 2);
+            moved.DOMove(BoardView.PlaceOf(movedTo), done, SwapTime);
+            other.DOMove(BoardView.PlaceOf(otherTo), done, SwapTime);
+        }
     }
 
     /// <summary>Sets off a special piece; false for another one.</summary>
@@ -38,51 +48,53 @@ partial class CoreGameController
     {
         CurrentBattleResult = BattleCore.TapPiece(cell.X, cell.Y);
         if (CurrentBattleResult.MatchAndBoard.Count == 0) return false;
+        Advice.Learn(Lesson.SpecialPiece);
         Playback.ChangeState(PlaybackState.BeginPlayback);
         return true;
     }
 
-    /// <summary>Gives a hero the chosen item, or lets him use his skill.</summary>
+    /// <summary>Gives a hero the chosen item, or lets him use his skill. False if nothing came of it.</summary>
     public bool TapHero(int index)
     {
         var hero = HeroDict[index];
-        if (currentBattleItem is { } item) return UseItem(item, item.TargetType < TargetType.OpSingle && !hero.Chara.IsKilled, useOnEnemy: false, index);
+        if (currentBattleItem is { } item) return UseItem(item, hero.Chara);
         CurrentBattleResult = BattleCore.TapHeroSkill(index);
         if (CurrentBattleResult.HeroSkillResult is null)
         {
             PlaySE("ui_error");
+            hero.Refuse();
             return false;
         }
         PlaySE("player_energy_release");
         VfxBehaviorManager.Play(VfxKey.SkillTrigger(hero.Chara.Color), hero.Center);
-        hero.ClearMana();
+        hero.ManaMaxVfx(false);
         Playback.ChangeState(PlaybackState.HeroSkill);
         return true;
     }
 
-    /// <summary>Uses the chosen item on an enemy, or makes him the one whom skills strike.</summary>
+    /// <summary>Uses the chosen item on an enemy, or makes it the one whom skills strike.</summary>
     public void TapEnemy(DisplayEnemy enemy)
     {
-        if (Combat.Enemies[enemy.Chara.Index] != enemy.Chara) return; // he belongs to a wave that is already beaten
-        if (currentBattleItem is { } item) UseItem(item, item.TargetType >= TargetType.OpSingle, useOnEnemy: true, enemy.Chara.Index);
+        if (Combat.Enemies[enemy.Chara.Index] != enemy.Chara) return; // it belongs to a wave that is already beaten
+        if (currentBattleItem is { } item) UseItem(item, enemy.Chara);
         else if (BattleCore.TapEnemyTarget(enemy.Chara.Index)) ShowTargets();
     }
 
-    bool UseItem(BattleItemInfo item, bool isMeant, bool useOnEnemy, int target)
+    /// <summary>A tap on somebody whom the item is not for only puts it away.</summary>
+    bool UseItem(BattleItemInfo item, BattleChara target)
     {
-        bool isUsed = false;
-        if (isMeant && !BlockInput)
-        {
-            CurrentBattleResult = BattleCore.TapItem(item.Index, useOnEnemy, target);
-            isUsed = CurrentBattleResult.ItemResult is not null;
-        }
         HideItemInfo();
-        if (!isUsed) return false;
+        if (BlockInput || !IsMeantFor(item, target)) return false;
+        CurrentBattleResult = BattleCore.TapItem(item.Index, useOnEnemy: !target.IsHero, target.Index);
+        if (CurrentBattleResult.ItemResult is null) return false;
         Reporter.Track("Battle_Item", ("item_id", item.Master.Id));
         PlaySE(item.Master.Se);
         Playback.ChangeState(PlaybackState.UseBattleItem);
         return true;
     }
+
+    static bool IsMeantFor(BattleItemInfo item, BattleChara target) =>
+        target.IsHero ? item.TargetType.IsForAllies && !target.IsKilled : item.TargetType.IsForOpponents;
 
     void ShowItemInfo(BattleItemInfo item)
     {
@@ -90,9 +102,7 @@ partial class CoreGameController
         currentBattleItem = item;
         PlaySE("ui_select_a");
         iteminfo.Setup(item);
-        bool isForAllies = item.TargetType < TargetType.OpSingle;
-        foreach (var enemy in EnemyDict.Values) enemy.ShowTarget(isForAllies ? TargetMark.None : TargetMark.Select);
-        foreach (var hero in HeroDict.Values) hero.ShowTarget(isForAllies && !hero.Chara.IsKilled ? TargetMark.Select : TargetMark.None);
+        ShowTargets();
     }
 
     public void HideItemInfo()
@@ -100,12 +110,19 @@ partial class CoreGameController
         if (currentBattleItem is null) return;
         currentBattleItem = null;
         iteminfo.Node.Active = false;
-        foreach (var hero in HeroDict.Values) hero.ShowTarget(TargetMark.None);
         ShowTargets();
     }
 
+    /// <summary>Marks the chosen item and all whom it may be used on; without one, the enemy whom skills strike.</summary>
     public void ShowTargets()
     {
-        foreach (var enemy in EnemyDict.Values) enemy.ShowTarget(enemy.Chara.Index == Combat.TargetIndex ? TargetMark.SkillTarget : TargetMark.None);
+        foreach (var (slot, view) in ItemDict) view.IsChosen = slot == currentBattleItem?.Index;
+        foreach (var view in Fighters) view.ShowTarget(MarkOf(view.Chara));
+    }
+
+    TargetMark MarkOf(BattleChara chara)
+    {
+        if (currentBattleItem is { } item) return IsMeantFor(item, chara) ? TargetMark.Select : TargetMark.None;
+        return !chara.IsHero && chara.Index == Combat.TargetIndex ? TargetMark.SkillTarget : TargetMark.None;
     }
 }

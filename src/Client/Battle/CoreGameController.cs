@@ -63,9 +63,6 @@ public sealed partial class CoreGameController : SceneController
     protected override void OnAwake()
     {
         btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = PlayerManager.Instance.State.Base.IsTutorialFinished;
-        VfxBehaviorManager.Prepare(VfxKey.All());
-        foreach (var color in Colors)
-            foreach (var type in Enum.GetValues<PieceType>()) _ = Host.Assets.Load<Sprite>(DisplayPiece.GetAssetKey(color, type));
     }
 
     protected override void OnStart()
@@ -120,10 +117,7 @@ public sealed partial class CoreGameController : SceneController
         }
     }
 
-    public void PlaySE(string key)
-    {
-        if (key != "") SoundManager.Existing?.Play(AudioType.SE, key);
-    }
+    public void PlaySE(string key) => Sounds.Play(key);
 
     public void PlayVoice(string key)
     {
@@ -156,7 +150,5 @@ public sealed partial class CoreGameController : SceneController
     {
         Playback?.Dispose();
         Host.TimeScale = 1;
-        foreach (var color in Colors)
-            foreach (var type in Enum.GetValues<PieceType>()) Host.Assets.Release<Sprite>(DisplayPiece.GetAssetKey(color, type));
     }
 }

@@ -12,44 +12,71 @@ public sealed class PuzzleInput : Component
     BoardView board = null!;
     PanGesture pan = null!;
     TapGesture tap = null!;
+    /// <summary>The piece that a drag began on, or that was tapped last.</summary>
     Cell? srcPuzzle;
+    /// <summary>The piece under the finger.</summary>
+    DisplayPiece? held;
 
     protected override void Build()
     {
         var area = Node.Add<GestureArea>();
-        (pan, tap) = (area.Add(new PanGesture()), area.Add(new TapGesture()));
+        pan = area.Add(new PanGesture());
+        tap = area.Add(new TapGesture());
         pan.Changes.Listen(this, PanCallback);
         tap.Changes.Listen(this, TapCallback);
     }
 
-    public void Set(CoreGameController battle, BoardView board) => (this.battle, this.board) = (battle, board);
+    public void Set(CoreGameController battle, BoardView board)
+    {
+        this.battle = battle;
+        this.board = board;
+    }
+
+    protected override void OnFrame()
+    {
+        // Whatever is played may put another piece into the chosen cell.
+        if (battle.IsBlocked) Select(null);
+        if (battle.IsBlocked || pan.State is GestureState.Idle or GestureState.Ended) Hold(null);
+        else held?.Lean(pan.Focus - pan.Start);
+    }
 
     void Select(Cell? cell)
     {
-        if (srcPuzzle is { } old && board.Piecies.TryGetValue(old, out var before)) before.IsSelected = false;
         srcPuzzle = cell;
-        if (cell is { } now) board.Piecies[now].IsSelected = true;
+        board.ShowSelection(cell);
+    }
+
+    void Hold(Cell? cell)
+    {
+        held.Alive?.LetGo();
+        held = cell is { } at ? board.Piecies[at] : null;
+        held?.Lift();
     }
 
     void PanCallback(GestureState state)
     {
         if (battle.IsBlocked) return;
+        if (state == GestureState.Possible) Hold(board.GetCell(pan.Start));
         if (state == GestureState.Began)
         {
             battle.HideItemInfo();
             Select(board.GetCell(pan.Start));
         }
-        if (state is GestureState.Began or GestureState.Executing && srcPuzzle is { } src && board.GetCell(pan.Focus) is { } cell && cell != src) Swap(src, IsNeighbour(src, cell) ? cell : Towards(src));
+        if (state is GestureState.Began or GestureState.Executing) Drag();
     }
 
-    static bool IsNeighbour(Cell a, Cell b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y) == 1;
+    /// <summary>Swaps as soon as the finger has reached another piece.</summary>
+    void Drag()
+    {
+        if (srcPuzzle is not { } src || board.GetCell(pan.Focus) is not { } reached || reached == src) return;
+        Swap(src, AreNeighbours(src, reached) ? reached : Towards(src, pan.Focus - pan.Start));
+    }
+
+    static bool AreNeighbours(Cell a, Cell b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y) == 1;
 
     /// <summary>The neighbour in the direction of the whole drag, for a finger that has gone further or askew.</summary>
-    Cell Towards(Cell src)
-    {
-        var way = pan.Focus - pan.Start;
-        return Math.Abs(way.X) > Math.Abs(way.Y) ? src with { X = src.X + (way.X < 0 ? -1 : 1) } : src with { Y = src.Y + (way.Y < 0 ? -1 : 1) };
-    }
+    static Cell Towards(Cell src, Vector2 way) =>
+        Math.Abs(way.X) > Math.Abs(way.Y) ? src with { X = src.X + (way.X < 0 ? -1 : 1) } : src with { Y = src.Y + (way.Y < 0 ? -1 : 1) };
 
     void Swap(Cell src, Cell dst)
     {
@@ -57,20 +84,20 @@ public sealed class PuzzleInput : Component
         if (board.Piecies.ContainsKey(dst)) battle.SwapPiece(src, dst);
     }
 
+    /// <summary>A tap beside the chosen piece swaps the two; any other chooses a piece, and sets it off if it is a special one.</summary>
     void TapCallback(GestureState state)
     {
         if (state != GestureState.Ended || battle.IsBlocked) return;
-        if (board.GetCell(tap.Focus) is { } cell && cell != srcPuzzle)
+        battle.HideItemInfo();
+        if (board.GetCell(tap.Focus) is { } cell)
         {
-            if (srcPuzzle is { } src && IsNeighbour(src, cell))
+            if (srcPuzzle is { } src && AreNeighbours(src, cell))
             {
                 Swap(src, cell);
                 return;
             }
             Select(cell);
         }
-        if (srcPuzzle is not { } chosen) return;
-        battle.HideItemInfo();
-        if (battle.TapPiece(chosen)) srcPuzzle = null;
+        if (srcPuzzle is { } chosen && battle.TapPiece(chosen)) Select(null);
     }
 }

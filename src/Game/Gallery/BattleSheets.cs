@@ -15,13 +15,13 @@ public static class BattleSheets
 
     public static readonly (string Name, Action<HeadlessGame> Open)[] Stills =
     [
-        Still("battle-first-board", game => Quest(game, 101, level: 1).Wait(3.2)),
+        Still("battle-first-board", game => Quest(game, 101, level: 1).Wait(2.6)),
         Still("battle-three-large", game => Quest(game, 705).Lay(CalmBoard).Press("Enemy0").Tap(new(3, 2)).Wait(1)),
         Still("battle-four", game => Quest(game, 702).Wait(1)),
-        Still("battle-boss", game => Quest(game, 710).SkipWaves(2).Wait(2)),
+        Still("battle-boss", game => Quest(game, 710, level: 50).SkipWaves(2).Wait(2)),
         Still("battle-duel", game => Duel(game).Wait(1)),
         Still("battle-wave", game => LastBlow(game).WaitFor(PlaybackState.Wave).Wait(.6)),
-        Still("battle-combo", game => Duel(game).Lay(WildBoard).Tap(new(1, 4)).WaitFor(PlaybackState.SortAndRespawn).WaitFor(PlaybackState.Erased).Wait(.2)),
+        Still("battle-blows", game => Duel(game).Lay(WildBoard).Tap(new(1, 4)).WaitFor(PlaybackState.PieceAttack).Wait(.65)),
         Still("battle-troubles", game => Troubles(game).Press("Item3").Press("Hero0").WaitForIdle().Wait(.4)),
         Still("battle-item", game => Quest(game, 203).Press("Item0").Wait(.5)),
         Still("battle-skill", game => Skill(game, 1).Wait(1.3)),
@@ -45,11 +45,11 @@ public static class BattleSheets
     ];
 
     static StagedBattle Quest(HeadlessGame game, int quest, int level = 3) =>
-        new(game, SampleBattle.Quest(quest, level) with { Items = [Item(Honey), Item(Firecracker), Item(Bell), Item(Clover)] });
+        new StagedBattle(game, SampleBattle.Quest(quest, level) with { Items = [Item(Honey), Item(Firecracker), Item(Bell), Item(Clover)] }).Wait(1);
 
     static BattleRuntimeItemData Item(int id) => new() { MasterId = id, Count = 10 };
 
-    static StagedBattle Duel(HeadlessGame game) => new(game, SampleBattle.Duel(level: 30));
+    static StagedBattle Duel(HeadlessGame game) => new StagedBattle(game, SampleBattle.Duel(level: 30)).Wait(1);
 
     static StagedBattle Skill(HeadlessGame game, int hero)
     {

@@ -66,7 +66,7 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
     /// <summary>Beats whole waves with the wildest cascade.</summary>
     public StagedBattle SkipWaves(int count)
     {
-        for (int left = Battle.Combat.EnemyWaves - count; Battle.Combat.EnemyWaves > left;) WeakenEnemies().Lay(WildBoard).Tap(new(1, 4)).WaitForIdle();
+        for (int left = Battle.Combat.EnemyWaves - count; Battle.Combat.EnemyWaves > left;) WeakenEnemies().Lay(WildBoard).Tap(new(1, 4)).WaitForIdle().Wait(1);
         return this;
     }
 

@@ -8,20 +8,44 @@ using Tavix.Engine;
 namespace Game.Battle.Effects;
 
 /// <summary>
-/// The effects of skills, items and lasting effects, as the tables describe them. Each part of a playback hears when its effects are over.
+/// The effects of skills, items and buffs, as the tables describe them. The playback waits for the time that the table gives, while the
+/// effect itself may linger; what is not in the table is over at once.
 /// </summary>
 public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables tables)
 {
     enum PlayPosition { World, Board, Side, Fighter }
 
-    /// <summary>The plain blow of a colour.</summary>
+    /// <summary>The plain blow of a colour has this number and that of the colour.</summary>
     const int HitVfxOffset = 5000;
+    const int NoVfx = -1;
 
-    /// <summary>The effect with which a skill or item begins, or that on those whom it meets.</summary>
-    /// <param name="vfxId">One that is not in the tables is over at once.</param>
-    public void Play(int vfxId, BattleChara? user, TargetType type, BattleEffectResult result, bool isStart, Action end)
+    static readonly (DamageReaction Reaction, BuffType Cause)[] Causes =
+    [
+        (DamageReaction.Void, BuffType.Invincible),
+        (DamageReaction.Reflect, BuffType.Reflect),
+        (DamageReaction.Counter, BuffType.Counter),
+        (DamageReaction.HpShare, BuffType.HpLink),
+    ];
+
+    /// <summary>The effect with which a skill begins, or that on those whom it meets.</summary>
+    public void Play(BattleSkillResult result, bool isStart, Action end)
     {
-        if (tables.SkillVfxMaster.Find(vfxId) is not { } record)
+        var skill = battle.Combat.SkillInfos[result.SkillUser.SkillId];
+        int vfxId = isStart ? skill.Master.VFXStartId : skill.Master.VFXEndId;
+        Play(vfxId, battle.ViewOf(result.SkillUser), skill.SubSkills[0].TargetType, result, isStart, end);
+    }
+
+    /// <summary>The same for an item, which seems to be used by the hero who gets it, or by any who throws it.</summary>
+    public void Play(BattleItemResult result, bool isStart, Action end)
+    {
+        var item = result.Info;
+        var user = item.TargetType.IsForOpponents ? battle.RandomHero(aliveOnly: true) : battle.HeroDict.GetValueOrDefault(result.TargetIndex);
+        Play(isStart ? item.Master.VFXStartId : item.Master.VFXEndId, user, item.TargetType, result, isStart, end);
+    }
+
+    void Play(int vfxId, DisplayChara? user, TargetType type, BattleEffectResult result, bool isStart, Action end)
+    {
+        if (tables.SkillVfxMaster.Find(vfxId) is not { } record || user is null)
         {
             end();
             return;
@@ -36,69 +60,75 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         battle.Node.DoSequence().Interval(record.VfxEndTime).Call(end);
     }
 
-    IEnumerable<Vector2> GetPositions(SkillVfxMasterRecord record, BattleChara? user, TargetType type, BattleEffectResult result, bool isStart)
+    IEnumerable<Vector2> GetPositions(SkillVfxMasterRecord record, DisplayChara user, TargetType type, BattleEffectResult result, bool isStart)
     {
-        switch ((PlayPosition)record.PlayPosition)
+        var anchor = (Anchor)record.SingleAnchor;
+        return (PlayPosition)record.PlayPosition switch
         {
-            case PlayPosition.World: return [new(Canvas.Width / 2f, Canvas.Height / 2f)];
-            case PlayPosition.Board: return [battle.Board.GetCellCenterWorld(new(0, BattleUtility.Height / 2))];
-            case PlayPosition.Side when isStart || type != TargetType.None:
-                bool isForHeroes = user?.IsHero != false == (isStart || type < TargetType.OpSingle);
-                return [(isForHeroes ? battle.HeroVFX : battle.MonsterVFX).CanvasPosition];
-            case PlayPosition.Fighter:
-                if (!isStart) return GetTargets(result).Select(view => view.VFXPosition(record.SingleAnchor));
-                return user is not null && battle.ViewOf(user) is { } own ? [own.VFXPosition(record.SingleAnchor)] : [];
-            default: return [];
-        }
+            PlayPosition.World => [new(Canvas.Width / 2f, Canvas.Height / 2f)],
+            PlayPosition.Board => [battle.Board.Node.CanvasPosition],
+            PlayPosition.Side when isStart => [SideOf(user.Chara.IsHero)],
+            PlayPosition.Side when type != TargetType.None => [SideOf(user.Chara.IsHero != type.IsForOpponents)],
+            PlayPosition.Fighter when isStart => [user.VFXPosition(anchor)],
+            PlayPosition.Fighter => battle.Touched(result).Where(met => met.Result.IsTarget).Select(met => met.View.VFXPosition(anchor)),
+            _ => [],
+        };
     }
 
-    IEnumerable<DisplayChara> GetTargets(BattleEffectResult result) => Views(result).Where(met => met.Result.IsTarget).Select(met => met.View);
-
-    /// <summary>All whom it touched and who can be seen, heroes first.</summary>
-    public IEnumerable<(DisplayChara View, BattleSkillCharaResult Result)> Views(BattleEffectResult result)
-    {
-        foreach (var (index, hero) in battle.HeroDict)
-            if (result.HeroResults[index] is { } done) yield return (hero, done);
-        foreach (var (index, enemy) in battle.EnemyDict)
-            if (result.EnemyResults[index] is { } done) yield return (enemy, done);
-    }
+    Vector2 SideOf(bool heroes) => (heroes ? battle.HeroVFX : battle.MonsterVFX).CanvasPosition;
 
     /// <summary>What explains how fighters took a skill or an item.</summary>
     public void PlayReactions(BattleEffectResult result, Action end) =>
-        Async.Parallel(end, [.. Views(result).SelectMany(met => Reaction(met.Result.Reaction, met.View))]);
+        PlayBuffs(battle.Touched(result).Select(met => (met.View, GetReactionBuffs(met.Result.Reaction, met.View.Chara))), end);
 
-    public void PlayReactions(IEnumerable<BattleCombatPieceResult> hits, Action end) =>
-        Async.Parallel(end, [.. hits.SelectMany(hit => battle.EnemyDict.TryGetValue(hit.HitEnemy, out var enemy) ? Reaction(hit.Reaction, enemy) : [])]);
+    /// <summary>What explains how enemies took pieces; once for each, however many struck it.</summary>
+    public void PlayReactions(IEnumerable<BattleCombatPieceResult> hits, Action end)
+    {
+        var answered = hits.Where(hit => hit.Reaction != DamageReaction.None && battle.EnemyDict.ContainsKey(hit.HitEnemy));
+        PlayBuffs(answered.DistinctBy(hit => hit.HitEnemy).Select(Explain), end);
+
+        (DisplayChara, IEnumerable<BattleBuff>) Explain(BattleCombatPieceResult hit)
+        {
+            var enemy = battle.EnemyDict[hit.HitEnemy];
+            return (enemy, GetReactionBuffs(hit.Reaction, enemy.Chara));
+        }
+    }
 
     /// <summary>A blow that nothing answers shows the attacker's colour.</summary>
     public void PlayReaction(BattleEnemyAttackResult result, DisplayHero defender, Action end)
     {
-        var answer = Reaction(result.Reaction, defender).ToArray();
-        if (answer.Length == 0 && tables.SkillVfxMaster.Find(HitVfxOffset + (int)result.Attacker.Color) is { } hit)
+        if (FindBuffVfx(GetReactionBuffs(result.Reaction, defender.Chara)) is { } answer) PlayOn(defender, answer, end);
+        else if (tables.SkillVfxMaster.Find(HitVfxOffset + (int)result.Attacker.Color) is { } hit)
         {
             battle.PlaySE(hit.SeKey);
-            Play(hit, [defender.VFXPosition(hit.SingleAnchor)], end);
+            PlayOn(defender, hit, end);
         }
-        else Async.Parallel(end, answer);
+        else end();
     }
 
-    /// <summary>The effects that fighters are under now.</summary>
-    public void PlayBuffs(IEnumerable<DisplayChara> views, Action end) => Async.Parallel(end, [.. views.SelectMany(view => Strongest(view.Chara.Buffs, view))]);
+    /// <summary>The buffs that fighters hold now.</summary>
+    public void PlayBuffs(IEnumerable<DisplayChara> views, Action end) => PlayBuffs(views.Select(view => (view, view.Chara.Buffs.AsEnumerable())), end);
 
-    IEnumerable<Action<Action>> Reaction(DamageReaction reaction, DisplayChara view) => reaction == DamageReaction.None ? [] : Strongest(GetReactionBuffs(reaction, view.Chara), view);
-
-    static IEnumerable<BattleBuff> GetReactionBuffs(DamageReaction reaction, BattleChara chara)
+    void PlayBuffs(IEnumerable<(DisplayChara View, IEnumerable<BattleBuff> Buffs)> holders, Action end)
     {
-        (DamageReaction Flag, BuffType Type)[] all =
-            [(DamageReaction.Void, BuffType.Invincible), (DamageReaction.Reflect, BuffType.Reflect), (DamageReaction.Counter, BuffType.Counter), (DamageReaction.HpShare, BuffType.HpLink)];
-        return all.Where(answer => reaction.HasFlag(answer.Flag)).Select(answer => chara.Find(answer.Type)).OfType<BattleBuff>();
+        var all = holders.ToList();
+        var done = Async.Passive(end, all.Count);
+        foreach (var (view, buffs) in all)
+        {
+            if (FindBuffVfx(buffs) is { } record) PlayOn(view, record, done);
+            else done();
+        }
     }
 
-    /// <summary>Only the most important one is seen.</summary>
-    IEnumerable<Action<Action>> Strongest(IEnumerable<BattleBuff> buffs, DisplayChara view)
+    void PlayOn(DisplayChara view, SkillVfxMasterRecord record, Action end) => Play(record, [view.VFXPosition((Anchor)record.SingleAnchor)], end);
+
+    static IEnumerable<BattleBuff> GetReactionBuffs(DamageReaction reaction, BattleChara chara) =>
+        Causes.Where(known => reaction.HasFlag(known.Reaction)).Select(known => chara.Find(known.Cause)).OfType<BattleBuff>();
+
+    /// <summary>Only the most important buff is seen, and of equal ones the first.</summary>
+    SkillVfxMasterRecord? FindBuffVfx(IEnumerable<BattleBuff> buffs)
     {
-        var master = buffs.Select(buff => buff.Master).Where(buff => buff.BuffVfxId != -1).OrderByDescending(buff => buff.BuffVfxPriority).FirstOrDefault();
-        if (master is not null && tables.SkillVfxMaster.Find(master.BuffVfxId) is { } record)
-            yield return end => Play(record, [view.VFXPosition(record.SingleAnchor)], end);
+        var master = buffs.Select(buff => buff.Master).Where(buff => buff.BuffVfxId != NoVfx).MaxBy(buff => buff.BuffVfxPriority);
+        return master is null ? null : tables.SkillVfxMaster.Find(master.BuffVfxId);
     }
 }

@@ -3,66 +3,60 @@ using Tavix.Engine;
 
 namespace Game.Battle.Effects;
 
-/// <summary>One effect that is being played.</summary>
-public sealed class VfxBehavior(VfxBehaviorManager manager, string key, Task<EffectData> effect)
+/// <summary>One effect that is being played. It is seen as soon as it is loaded; one that cannot be loaded is simply over.</summary>
+public abstract class VfxBehavior(VfxBehaviorManager manager, string key)
 {
-    EffectView? view;
-    TimeSpan start;
+    readonly Task<EffectData> effect = manager.Load(key);
+    TimeSpan start = manager.Host.Time.Now;
 
-    public Vector2 At { get; init; }
-    public float Turn { get; init; }
-    public Vector2? Target { get; init; }
-    public double MoveTime { get; init; }
-    public Node? Followed { get; init; }
-    /// <summary>It has reached its target, or never will.</summary>
-    internal Action? OnMoved { get; set; }
-    internal Action? OnComplete { get; set; }
+    /// <summary>Seconds since it was asked for, and from then on since it appeared.</summary>
+    protected float ElapsedTime => (float)(manager.Host.Time.Now - start).TotalSeconds;
 
-    /// <summary>Shows where it is now. True when it is over.</summary>
+    /// <summary>Nothing while it is being loaded.</summary>
+    protected EffectView? View { get; private set; }
+
+    /// <summary>Shows it as it is now. False when it is over.</summary>
     internal bool Tick()
     {
-        if (Followed is { IsDestroyed: true }) return true;
-        if (!effect.IsCompleted) return false;
-        if (!effect.IsCompletedSuccessfully)
+        if (effect.IsFaulted)
         {
             manager.Host.Log.Info($"The effect {key} cannot be shown: {effect.Exception!.InnerException!.Message}");
-            return true;
+            return false;
         }
-        if (view is null) Begin();
-        double time = (manager.Host.Time.Now - start).TotalSeconds;
-        if (Followed is { } node) view!.Node.CanvasPosition = node.CanvasPosition;
-        if (Target is { } target)
+        if (View is null && effect.IsCompletedSuccessfully)
         {
-            float way = MoveTime > 0 ? (float)Math.Min(1, time / MoveTime) : 1;
-            view!.Node.CanvasPosition = Vector2.Lerp(At, target, way);
-            if (way < 1) return false;
-            Arrive();
-            return true;
+            start = manager.Host.Time.Now;
+            View = manager.Take(effect.Result);
         }
-        return !view!.IsPlaying;
+        return Move();
     }
 
-    void Begin()
+    /// <summary>Puts its view, if it has one yet, where it belongs now. False when it is over.</summary>
+    protected abstract bool Move();
+
+    protected void Place(Vector2 at, float turn = 0)
     {
-        start = manager.Host.Time.Now;
-        view = manager.Take();
-        (view.Node.CanvasPosition, view.Node.Turn) = (At, Turn);
-        view.Effect = effect.Result;
+        if (View is null) return;
+        View.Node.CanvasPosition = at;
+        View.Node.Turn = turn;
     }
 
-    void Arrive()
-    {
-        var onMoved = OnMoved;
-        OnMoved = null;
-        onMoved?.Invoke();
-    }
-
-    /// <summary>Ends it now.</summary>
+    /// <summary>Ends it now; a second time does nothing.</summary>
     public void Release()
     {
-        if (!manager.Remove(this)) return;
-        if (view is not null) manager.Return(view);
-        Arrive();
-        OnComplete?.Invoke();
+        if (Drop()) OnEnded();
     }
+
+    /// <summary>Ends it without anybody hearing of it. False if it had ended before.</summary>
+    internal bool Drop()
+    {
+        if (!manager.Remove(this)) return false;
+        if (View is not null) manager.Return(View);
+        return true;
+    }
+
+    protected virtual void OnEnded() { }
+
+    /// <summary>By how many degrees an effect that points upwards is turned to point along a way.</summary>
+    public static float TurnAlong(Vector2 way) => float.RadiansToDegrees(-MathF.Atan2(way.X, way.Y));
 }

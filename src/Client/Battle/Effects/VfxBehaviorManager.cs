@@ -1,13 +1,14 @@
 using System.Numerics;
+using SkiaSharp;
 using Tavix.Engine;
 
 namespace Game.Battle.Effects;
 
-/// <summary>Plays the effects of a battle, on views that are used again and again.</summary>
+/// <summary>Plays the effects of a battle, on views that are used again and again. Places are those of the canvas.</summary>
 public sealed class VfxBehaviorManager : Component
 {
     readonly Dictionary<string, Task<EffectData>> effects = [];
-    readonly List<VfxBehavior> runBehaviorList = [];
+    readonly List<VfxBehavior> runBehaviorList = [], snapshot = [];
     readonly Stack<EffectView> idle = [];
 
     public int Running => runBehaviorList.Count;
@@ -18,21 +19,23 @@ public sealed class VfxBehaviorManager : Component
         foreach (string key in keys) Load(key);
     }
 
-    Task<EffectData> Load(string key) => effects.TryGetValue(key, out var known) ? known : effects[key] = Host.Assets.Load<EffectData>(key);
-
     /// <summary>An effect that is at hand; nothing if it is still on its way.</summary>
     public EffectData? Find(string key) => Load(key) is { IsCompletedSuccessfully: true } effect ? effect.Result : null;
 
-    /// <summary>Plays an effect once at a place of the canvas. One that cannot be loaded is over at once.</summary>
-    public VfxBehavior Play(string key, Vector2 at, float turn = 0, Action? onComplete = null) => Run(new(this, key, Load(key)) { At = at, Turn = turn, OnComplete = onComplete });
+    public VfxBehavior Play(string key, Vector2 at, float turn = 0) => Run(new OneShotVfxBehavior(this, key, at, turn));
 
-    /// <summary>Sends an effect from one place to another.</summary>
-    public VfxBehavior Shoot(string key, Vector2 from, Vector2 to, double seconds, Action onMoved) =>
-        Run(new(this, key, Load(key)) { At = from, Target = to, MoveTime = seconds, OnMoved = onMoved });
+    public VfxBehavior Shoot(string key, Vector2 from, Vector2 to, float seconds, Action onMoved) =>
+        Run(new ShootVfxBehavior(this, key, from, to, seconds, onMoved));
 
-    /// <summary>Lets an effect go wherever a node goes, until the node is gone.</summary>
-    public VfxBehavior Track(string key, Node node) => Run(new(this, key, Load(key)) { At = node.CanvasPosition, Followed = node });
+    public VfxBehavior Track(string key, Node node) => Run(new TrackingVfxBehavior(this, key, node));
 
+    /// <summary>Ends everything; nobody hears of it any more.</summary>
+    public void ClearAll()
+    {
+        while (runBehaviorList.Count > 0) runBehaviorList[^1].Drop();
+    }
+
+    /// <summary>It is seen in this very frame, and ends in the next at the earliest.</summary>
     VfxBehavior Run(VfxBehavior behavior)
     {
         runBehaviorList.Add(behavior);
@@ -42,34 +45,43 @@ public sealed class VfxBehaviorManager : Component
 
     protected override void OnFrame()
     {
-        foreach (var behavior in runBehaviorList.ToArray())
-            if (behavior.Tick()) behavior.Release();
+        // The end of one effect may begin and end others.
+        snapshot.AddRange(runBehaviorList);
+        try
+        {
+            foreach (var behavior in snapshot)
+                if (runBehaviorList.Contains(behavior) && !behavior.Tick()) behavior.Release();
+        }
+        finally { snapshot.Clear(); }
+    }
+
+    internal Task<EffectData> Load(string key)
+    {
+        if (!effects.TryGetValue(key, out var effect)) effects.Add(key, effect = Host.Assets.Load<EffectData>(key));
+        return effect;
     }
 
     internal bool Remove(VfxBehavior behavior) => runBehaviorList.Remove(behavior);
 
-    internal EffectView Take()
+    internal EffectView Take(EffectData effect)
     {
-        if (!idle.TryPop(out var view)) return Node.Add("Vfx").Add<EffectView>();
+        if (!idle.TryPop(out var view))
+        {
+            view = Node.Add("Vfx").Add<EffectView>();
+            view.FillsMargins = true; // what bursts at the board's edge is not cut off in a wide window
+        }
         view.Node.Active = true;
+        view.Tint = SKColors.White;
+        view.Effect = effect;
         return view;
     }
 
     internal void Return(EffectView view)
     {
         if (view.IsDestroyed) return;
-        (view.Effect, view.Node.Active) = (null, false);
+        view.Effect = null;
+        view.Node.Active = false;
         idle.Push(view);
-    }
-
-    /// <summary>Ends everything; nobody hears of it any more.</summary>
-    public void ClearAll()
-    {
-        foreach (var behavior in runBehaviorList.ToArray())
-        {
-            (behavior.OnComplete, behavior.OnMoved) = (null, null);
-            behavior.Release();
-        }
     }
 
     protected override void OnDestroyed()

@@ -10,9 +10,8 @@ public static class VfxKey
     public const string EnemyAppear = Core + "Enemy/FxEnemyAppear11", EnemyDefeat = Core + "Enemy/FxEnemyDefeat11";
 
     public static string Explosion(PieceType type, PieceColor color) => $"{Core}{type}Piece/Fx{type}PieceExplosion{color}11";
+    public static string PieceIdle(PieceType type, PieceColor color) => $"{Core}{type}Piece/Fx{type}PieceIdle{color}11";
     public static string BlastTrail(PieceColor color) => $"{Core}BlastPiece/FxBlastPieceTrail{color}11";
-    public static string BlastIdle(PieceColor color) => $"{Core}BlastPiece/FxBlastPieceIdle{color}11";
-    public static string BombIdle(PieceColor color) => $"{Core}BombPiece/FxBombPieceIdle{color}11";
     public static string Match(PieceColor color) => $"{Core}FxPieceMatch{color}11";
     public static string AttackTrail(PieceColor color) => $"{Core}FxPieceAttackTrail{color}11";
     public static string PowerReturn(PieceColor color) => $"{Core}FxSPReturn{color}11";
@@ -20,14 +19,19 @@ public static class VfxKey
     public static string HeroManaFull(PieceColor color) => $"{Core}Player/FxPlayerSkillMax{color}11";
     public static string EnemyManaFull(PieceColor color) => $"{Core}Enemy/FxEnemySkillFull{color}11";
     public static string SkillTrigger(PieceColor color) => $"VFX/Particle/Kq7/Skill/{color}/FxPlayerSkillTrigger{color}11";
+    public static string Cutin(PieceColor color) => $"VFX/Skill/cutin_{(int)color}";
 
     /// <summary>All of them, to have them at hand before the first move.</summary>
     public static IEnumerable<string> All()
     {
         List<string> all = [EnemyAppear, EnemyDefeat];
         foreach (var color in BattleUtility.Colors)
-            all.AddRange([Explosion(PieceType.Bomb, color), Explosion(PieceType.Blast, color), BlastTrail(color), BlastIdle(color), BombIdle(color), Match(color),
-                AttackTrail(color), PowerReturn(color), EnemyHit(color), HeroManaFull(color), EnemyManaFull(color), SkillTrigger(color)]);
+        {
+            all.AddRange(Explosion(PieceType.Bomb, color), Explosion(PieceType.Blast, color), BlastTrail(color));
+            all.AddRange(PieceIdle(PieceType.Bomb, color), PieceIdle(PieceType.Blast, color));
+            all.AddRange(Match(color), AttackTrail(color), PowerReturn(color), EnemyHit(color));
+            all.AddRange(HeroManaFull(color), EnemyManaFull(color), SkillTrigger(color), Cutin(color));
+        }
         return all;
     }
 }

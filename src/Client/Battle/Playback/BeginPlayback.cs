@@ -1,8 +1,4 @@
-using Game.InGame.Battle;
-using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
@@ -14,12 +10,8 @@ public sealed class BeginPlayback : IState<CoreGameController>
     static PlaybackState Next(CoreGameController owner)
     {
         if (owner.Steps.Count > 0) return PlaybackState.Special;
-        if (owner.Board.CheckViability() is null && owner.Board.Piecies.Values.All(piece => piece.Type == PieceType.Normal)) return PlaybackState.Shuffle;
-        return owner.CurrentBattleResult switch
-        {
-            { GameSet: not 0 } => PlaybackState.Result,
-            { IsWaveSet: true } => PlaybackState.Wave,
-            _ => PlaybackState.Idle,
-        };
+        if (!owner.Board.HasSpecialPiece && owner.Board.CheckViability() is null) return PlaybackState.Shuffle;
+        if (owner.CurrentBattleResult.GameSet != 0) return PlaybackState.Result;
+        return owner.CurrentBattleResult.IsWaveSet ? PlaybackState.Wave : PlaybackState.Idle;
     }
 }

@@ -1,13 +1,8 @@
-using System.Numerics;
-using Game.InGame.Battle;
-using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
-/// <summary>Lasting effects do their work at the end of the player's turn.</summary>
+/// <summary>Buffs do their work at the end of the player's turn, and show themselves on those who hold them.</summary>
 public sealed class Buff : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
@@ -19,7 +14,8 @@ public sealed class Buff : IState<CoreGameController>
             if (tick.HpChange > 0) owner.Recovery(view, tick.HpChange);
             else if (tick.HpChange < 0) owner.Damage(view, -tick.HpChange, anime: false);
         }
-        owner.SkillVfx.PlayBuffs([.. owner.HeroDict.Values, .. owner.EnemyDict.Values], () => owner.Playback.ChangeState(PlaybackState.EnemiesBehaviour));
+        foreach (var view in owner.Fighters) view.PassTurn();
+        owner.SkillVfx.PlayBuffs(owner.Fighters, () => owner.Playback.ChangeState(PlaybackState.EnemiesBehaviour));
     }
 
     public override void End(CoreGameController owner) => owner.SweepEnemies();

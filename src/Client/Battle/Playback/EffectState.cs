@@ -1,34 +1,35 @@
-using System.Numerics;
 using Game.InGame.Battle;
-using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
 /// <summary>What skills and items have in common: what they do is seen first on those whom they meet, then in their numbers.</summary>
 public abstract class EffectState : IState<CoreGameController>
 {
-    protected static void Show(CoreGameController owner, BattleEffectResult result, Action end)
-    {
-        foreach (var (view, done) in owner.SkillVfx.Views(result).ToArray()) owner.Effect(view, done);
-        end();
-    }
-
-    /// <summary>What struck the user of a skill himself.</summary>
-    protected static void TakeBack(CoreGameController owner, BattleSkillResult result, Action end)
-    {
-        if ((result.IsGetCounter || result.IsGetReflect) && owner.ViewOf(result.SkillUser) is { } user) owner.Damage(user, result.CounterDamage);
-        end();
-    }
-
-    protected static void Play(CoreGameController owner, BattleSkillResult result, bool isStart, Action end)
-    {
-        var skill = owner.Combat.SkillInfos[result.SkillUser.SkillId];
-        var type = skill.SubSkills.Count > 0 ? skill.SubSkills[0].TargetType : TargetType.None;
-        owner.SkillVfx.Play(isStart ? skill.Master.VFXStartId : skill.Master.VFXEndId, result.SkillUser, type, result, isStart, end);
-    }
-
     public override void End(CoreGameController owner) => owner.SweepEnemies();
+
+    protected static void ShowNumbers(CoreGameController owner, BattleEffectResult result)
+    {
+        foreach (var (view, own) in owner.Touched(result)) owner.Effect(view, own);
+        foreach (var view in owner.Fighters) view.UpdateBuffs();
+    }
+
+    /// <summary>What a skill did to others, and what came back at its user.</summary>
+    protected static void ShowOutcome(CoreGameController owner, BattleSkillResult result, Action end)
+    {
+        ShowNumbers(owner, result);
+        foreach (var (view, own) in owner.Touched(result))
+            if (view.Chara.IsHero != result.SkillUser.IsHero && !own.IsHit && own.MpChange == 0) owner.Miss(view);
+        if (result.IsGetCounter || result.IsGetReflect) TakeBack(owner, result);
+        end();
+    }
+
+    static void TakeBack(CoreGameController owner, BattleSkillResult result)
+    {
+        if (owner.ViewOf(result.SkillUser) is not { } user) return;
+        // The result names only the last of all who struck back. The user's own hit points tell the sum, unless a later skill heals him.
+        int lost = user.HP - user.Chara.CalcCurrHp;
+        int damage = owner.EnemySkills.Count == 0 ? lost : Math.Max(lost, result.CounterDamage);
+        if (damage > 0) owner.Damage(user, damage);
+    }
 }

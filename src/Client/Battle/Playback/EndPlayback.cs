@@ -1,8 +1,4 @@
-using Game.InGame.Battle;
-using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 

@@ -1,16 +1,16 @@
 using Game.InGame.Battle;
 using Tavix;
 using Tavix.StateMachine;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Playback;
 
+/// <summary>The enemies of a wave come onto the field.</summary>
 public sealed class EnemiesAppear : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
     {
-        // Those further back are made first, so that the others stand before them.
-        var enemies = owner.Combat.Enemies.OfType<BattleChara>().OrderByDescending(enemy => enemy.Slot!.Position.Y);
-        Async.Parallel(() => owner.Playback.ChangeState(PlaybackState.Idle), [.. enemies.Select(enemy => (Action<Action>)(shown => owner.CreateEnemy(enemy, shown)))]);
+        var enemies = owner.Combat.Enemies.OfType<BattleChara>().ToList();
+        var shown = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.Idle), enemies.Count);
+        foreach (var enemy in enemies) owner.CreateEnemy(enemy, shown);
     }
 }

@@ -1,17 +1,19 @@
-using Game.InGame.Battle;
-using Tavix;
 using Tavix.StateMachine;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Playback;
 
-/// <summary>Lets the enemies act one after the other, the lowest place first.</summary>
+/// <summary>Lets the enemies act one after the other: the lowest place first, and a skill before a blow from the same place.</summary>
 public sealed class EnemiesBehaviour : IState<CoreGameController>
 {
-    public override void Begin(CoreGameController owner)
+    const int Nobody = int.MaxValue;
+
+    public override void Begin(CoreGameController owner) => owner.Playback.ChangeState(Next(owner));
+
+    static PlaybackState Next(CoreGameController owner)
     {
-        int skill = owner.EnemySkills.TryPeek(out var use) ? use.SkillUser.Index : int.MaxValue;
-        int attack = owner.EnemyAttacks.TryPeek(out var blow) ? blow.Attacker.Index : int.MaxValue;
-        owner.Playback.ChangeState(attack < skill ? PlaybackState.EnemyAttack : skill < int.MaxValue ? PlaybackState.EnemySkill : PlaybackState.BeginPlayback);
+        int user = owner.EnemySkills.TryPeek(out var skill) ? skill.SkillUser.Index : Nobody;
+        int attacker = owner.EnemyAttacks.TryPeek(out var attack) ? attack.Attacker.Index : Nobody;
+        if (attacker < user) return PlaybackState.EnemyAttack;
+        return user == Nobody ? PlaybackState.BeginPlayback : PlaybackState.EnemySkill;
     }
 }

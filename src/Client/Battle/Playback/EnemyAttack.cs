@@ -1,10 +1,11 @@
+using Game.Battle.Views;
 using Game.InGame.Battle;
 using Tavix;
 using Tavix.StateMachine;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Playback;
 
+/// <summary>An enemy strikes a hero.</summary>
 public sealed class EnemyAttack : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
@@ -13,19 +14,25 @@ public sealed class EnemyAttack : IState<CoreGameController>
         var attacker = owner.EnemyDict[result.Attacker.Index];
         var defender = owner.HeroDict[result.Defender.Index];
         Async.Waterflow(() => owner.Playback.ChangeState(PlaybackState.EnemiesBehaviour),
-            attacker.Action,
-            end =>
-            {
-                owner.Damage(defender, result);
-                owner.SkillVfx.PlayReaction(result, defender, end);
-            },
-            end =>
-            {
-                if (result.CounterDamage > 0) owner.Damage(attacker, result.CounterDamage);
-                if (result.Reaction.HasFlag(DamageReaction.HpShare) && !result.Reaction.HasFlag(DamageReaction.Reflect)) owner.Share(owner.HeroDict.Values, result.Damage);
-                end();
-            });
+            end => attacker.Action(defender, end),
+            end => Strike(owner, result, defender, end),
+            end => ShowAnswers(owner, result, attacker, end));
     }
 
     public override void End(CoreGameController owner) => owner.SweepEnemies();
+
+    static void Strike(CoreGameController owner, BattleEnemyAttackResult result, DisplayHero defender, Action end)
+    {
+        owner.Damage(defender, result);
+        owner.SkillVfx.PlayReaction(result, defender, end);
+    }
+
+    /// <summary>What came back at the attacker, and what the team bore together. A reflected blow reaches nobody of it.</summary>
+    static void ShowAnswers(CoreGameController owner, BattleEnemyAttackResult result, DisplayEnemy attacker, Action end)
+    {
+        if (result.CounterDamage > 0) owner.Damage(attacker, result.CounterDamage);
+        bool isShared = result.Reaction.HasFlag(DamageReaction.HpShare) && !result.Reaction.HasFlag(DamageReaction.Reflect);
+        if (isShared) owner.Share(owner.HeroDict.Values, result.Damage);
+        end();
+    }
 }

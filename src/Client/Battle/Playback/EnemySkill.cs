@@ -1,11 +1,9 @@
 using Game.Battle.Views;
-using Game.InGame.Battle;
 using Tavix;
-using Tavix.StateMachine;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Playback;
 
+/// <summary>An enemy names its skill and uses it.</summary>
 public sealed class EnemySkill : EffectState
 {
     DisplayEnemy? user;
@@ -14,20 +12,19 @@ public sealed class EnemySkill : EffectState
     {
         var result = owner.EnemySkills.Dequeue();
         user = owner.EnemyDict[result.SkillUser.Index];
-        user.ClearMana();
         user.ShowSkill(owner.Combat.SkillInfos[result.SkillUser.SkillId]);
         Async.Waterflow(() => owner.Playback.ChangeState(PlaybackState.EnemiesBehaviour),
-            user.Action,
-            end => Play(owner, result, isStart: true, end),
-            end => Play(owner, result, isStart: false, end),
+            end => user.Action(null, end),
+            end => owner.SkillVfx.Play(result, isStart: true, end),
+            end => owner.SkillVfx.Play(result, isStart: false, end),
             end => owner.SkillVfx.PlayReactions(result, end),
-            end => Show(owner, result, end),
-            end => TakeBack(owner, result, end));
+            end => ShowOutcome(owner, result, end));
     }
 
     public override void End(CoreGameController owner)
     {
+        user?.ShowSkill(null);
+        user = null;
         base.End(owner);
-        if (user is { IsDestroyed: false }) user.ShowSkill(null);
     }
 }

@@ -2,7 +2,6 @@ using Game.Battle.Effects;
 using Game.Battle.Views;
 using Game.InGame.Battle;
 using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
@@ -13,35 +12,39 @@ public sealed class Erased : IState<CoreGameController>
 {
     const double EraseTime = .3;
 
-    DisplayHero? speaker;
+    /// <summary>Who began to cheer in this cascade.</summary>
+    DisplayHero? hero;
 
     public override void Begin(CoreGameController owner)
     {
-        var step = owner.Steps.Peek();
+        var matched = owner.Steps.Peek().Matched;
         int combo = owner.CurrentBattleResult.MatchAndBoard.Count - owner.Steps.Count + 1;
-        Speak(owner, combo);
+        Cheer(owner, combo);
         float ratio = owner.ComboCoefficient / (float)BattleUtility.Magnificiant * (combo - 1) + 1;
         if (ratio > 1) owner.ShowCombo(combo, ratio);
-        else if (step.Matched.MatchingErased.Count > 0) owner.PlaySE($"block_piece_{Math.Clamp(step.Matched.MatchingErased.Max(line => line.Count), 3, 5)}match");
+        else if (matched.MatchingErased.Count > 0) owner.Sounds.PlayMatch(matched.MatchingErased.Max(line => line.Count));
 
-        var erased = step.Matched.GetAllErased();
+        var erased = matched.GetAllErased();
         var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.PieceAttack), erased.Count);
         foreach (var piece in erased)
         {
-            owner.Board.Piecies.Remove(BoardView.CellOf(piece), out var view);
-            owner.VfxBehaviorManager.Play(VfxKey.Match(view!.Color), view.Node.CanvasPosition);
-            view.DoErase(() =>
-            {
-                view.Node.Destroy();
-                done();
-            }, EraseTime);
+            var view = owner.Board.Take(BoardView.CellOf(piece));
+            owner.VfxBehaviorManager.Play(VfxKey.Match(view.Color), view.Node.CanvasPosition);
+            view.DoErase(done, EraseTime);
         }
     }
 
-    /// <summary>Long combos make a hero cheer, always the same one.</summary>
-    void Speak(CoreGameController owner, int combo)
+    /// <summary>Long cascades make a hero cheer, louder and louder.</summary>
+    void Cheer(CoreGameController owner, int combo)
     {
-        if (combo == 3) speaker = owner.RandomHero(aliveOnly: true);
-        if (combo is 3 or 5 or 7) speaker?.Speak(combo switch { 3 => VoiceType.Attack1, 5 => VoiceType.Attack2, _ => VoiceType.Attack3 });
+        switch (combo)
+        {
+            case 3:
+                hero = owner.RandomHero(aliveOnly: true);
+                hero?.Speak(VoiceType.Attack1);
+                break;
+            case 5: hero?.Speak(VoiceType.Attack2); break;
+            case 7: hero?.Speak(VoiceType.Attack3); break;
+        }
     }
 }

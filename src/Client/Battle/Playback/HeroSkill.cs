@@ -1,12 +1,10 @@
-using System.Numerics;
-using Game.InGame.Battle;
+using Game.Battle.Views;
 using Tavix;
-using Tavix.Engine;
-using Tavix.StateMachine;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
+/// <summary>A hero gathers his power, fills the screen for a moment, and lets it loose.</summary>
 public sealed class HeroSkill : EffectState
 {
     public override void Begin(CoreGameController owner)
@@ -14,15 +12,17 @@ public sealed class HeroSkill : EffectState
         var result = owner.CurrentBattleResult.HeroSkillResult!;
         owner.PlaySE("player_skill_active");
         Async.Waterflow(() => owner.Playback.ChangeState(PlaybackState.BeginPlayback),
-            end => Play(owner, result, isStart: true, end),
-            end =>
-            {
-                owner.HeroDict[result.SkillUser.Index].Speak(VoiceType.Skill);
-                end();
-            },
-            end => Play(owner, result, isStart: false, end),
+            end => owner.SkillVfx.Play(result, isStart: true, end),
+            end => CutIn(owner, owner.HeroDict[result.SkillUser.Index], end),
+            end => owner.SkillVfx.Play(result, isStart: false, end),
             end => owner.SkillVfx.PlayReactions(result, end),
-            end => Show(owner, result, end),
-            end => TakeBack(owner, result, end));
+            end => ShowOutcome(owner, result, end));
+    }
+
+    static void CutIn(CoreGameController owner, DisplayHero user, Action end)
+    {
+        string skillName = owner.Combat.SkillInfos[user.Hero.SkillId].Master.SkillName;
+        owner.MenuUIManager.CreateMenuUi<BattleSkillCutin>().Set(user.Hero, skillName, end);
+        user.Speak(VoiceType.Skill);
     }
 }

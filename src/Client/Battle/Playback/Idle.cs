@@ -1,9 +1,6 @@
 using Game.Battle.Views;
-using Game.InGame.Battle;
-using Tavix;
 using Tavix.Engine;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
@@ -13,6 +10,7 @@ public sealed class Idle : IState<CoreGameController>
     const float AutoWaitTime = .5f, DurationForViability = 3;
 
     (Cell First, Cell Second)? viability;
+    /// <summary>Seconds since the turn began, or since the last hint.</summary>
     float currentTime;
 
     public override void Begin(CoreGameController owner)
@@ -20,11 +18,12 @@ public sealed class Idle : IState<CoreGameController>
         owner.BlockInput = false;
         currentTime = 0;
         viability = owner.Board.CheckViability();
-        foreach (DisplayChara view in (IEnumerable<DisplayChara>)[.. owner.EnemyDict.Values, .. owner.HeroDict.Values])
+        foreach (var view in owner.Fighters)
         {
             view.Report();
             view.Check();
         }
+        owner.SweepEnemies();
         owner.SetPiecesAtkUp(show: false);
         owner.ShowTargets();
     }
@@ -33,29 +32,49 @@ public sealed class Idle : IState<CoreGameController>
     {
         currentTime += deltaTime;
         if (owner.BlockInput) return; // a swap is on its way
-        if (owner.IsAuto)
-        {
-            if (currentTime <= AutoWaitTime) return;
-            currentTime = 0;
-            Act(owner);
-        }
-        else if (currentTime > DurationForViability && viability is var (first, second))
-        {
-            currentTime = 0;
-            owner.Board.Piecies[first].Attention();
-            owner.Board.Piecies[second].Attention();
-        }
+        if (currentTime <= (owner.IsAuto ? AutoWaitTime : DurationForViability)) return;
+        currentTime = 0;
+        if (owner.IsAuto) Act(owner);
+        else Hint(owner);
+    }
+
+    public override void End(CoreGameController owner)
+    {
+        owner.BlockInput = true;
+        owner.Board.HideHint();
+        owner.Advice.Hide();
+    }
+
+    void Hint(CoreGameController owner)
+    {
+        owner.Advice.Show(hasSwap: viability is not null, owner.Board.HasSpecialPiece);
+        if (viability is var (first, second)) owner.Board.ShowHint(first, second);
     }
 
     void Act(CoreGameController owner)
     {
-        foreach (var hero in owner.HeroDict.Values)
-            if (owner.Combat.CanUseSkill(hero.Chara) && owner.TapHero(hero.Chara.Index)) return;
-        foreach (var piece in owner.BattleCore.Board.Pieces)
-            if (piece.IsSpecial && owner.TapPiece(BoardView.CellOf(piece))) return;
-        if (viability is var (first, second)) owner.SwapPiece(first, second);
-        else throw new InvalidOperationException("The board has no move, and was not shuffled.");
+        if (TryHeroSkill(owner) || TrySpecialPiece(owner) || TrySwapPiece(owner)) return;
+        throw new InvalidOperationException("The board has no move, and was not shuffled.");
     }
 
-    public override void End(CoreGameController owner) => owner.BlockInput = true;
+    /// <summary>A hero who is ready but cannot speak is not asked: he would refuse aloud in every turn.</summary>
+    static bool TryHeroSkill(CoreGameController owner)
+    {
+        var ready = owner.HeroDict.Values.FirstOrDefault(hero => owner.Combat.CanUseSkill(hero.Chara));
+        return ready is not null && owner.TapHero(ready.Chara.Index);
+    }
+
+    static bool TrySpecialPiece(CoreGameController owner)
+    {
+        foreach (var piece in owner.BattleCore.Board.Pieces)
+            if (piece.IsSpecial) return owner.TapPiece(BoardView.CellOf(piece));
+        return false;
+    }
+
+    bool TrySwapPiece(CoreGameController owner)
+    {
+        if (viability is not var (first, second)) return false;
+        owner.SwapPiece(first, second);
+        return true;
+    }
 }

@@ -1,26 +1,29 @@
 using Game.Battle.Views;
 using Game.InGame.Battle;
 using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
-/// <summary>The first pieces slide into their places, the outer ones last.</summary>
+/// <summary>The first pieces slide into their places, the outer ones from furthest away, and the team lines up.</summary>
 public sealed class InitBoard : IState<CoreGameController>
 {
+    const double MoveTime = .2;
+
     public override void Begin(CoreGameController owner)
     {
-        foreach (var hero in owner.Combat.Heroes)
-            if (hero is not null) owner.CreateHero(hero);
-        var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.Wave), owner.BattleCore.Board.Pieces.Count);
-        foreach (var piece in owner.BattleCore.Board.Pieces)
+        owner.LoadAhead();
+        var pieces = owner.BattleCore.Board.Pieces;
+        var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.Wave), pieces.Count);
+        foreach (var piece in pieces)
         {
             var cell = BoardView.CellOf(piece);
-            int way = 2 * (Math.Abs(piece.PosX - BattleUtility.Width / 2) + 1);
-            owner.Board.CreatePiece(piece).DOMove(BoardView.PlaceOf(cell with { Y = cell.Y - way }), BoardView.PlaceOf(cell), done, .2);
+            int rowsAway = 2 * (Math.Abs(cell.X - BattleUtility.Width / 2) + 1);
+            var from = BoardView.PlaceOf(cell with { Y = cell.Y - rowsAway });
+            owner.Board.CreatePiece(piece).DOMove(from, BoardView.PlaceOf(cell), done, MoveTime);
         }
+        foreach (var hero in owner.Combat.Heroes.OfType<BattleHero>()) owner.CreateHero(hero);
     }
 
     public override void End(CoreGameController owner) => owner.RandomHero(aliveOnly: true)?.Speak(VoiceType.BattleStart);

@@ -3,80 +3,86 @@ using Game.Battle.Effects;
 using Game.Battle.Views;
 using Game.InGame.Battle;
 using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
 /// <summary>The erased pieces fly at the enemies, or give their power to the heroes of their colour.</summary>
 public sealed class PieceAttack : IState<CoreGameController>
 {
+    /// <summary>Seconds of flight for each row.</summary>
     const double RowTime = .12;
     /// <summary>Where pieces go that meet nobody.</summary>
     const int LastRow = 8;
-
-    static readonly string[] HitSounds = ["enemy_hit", "enemy_hit_rnd01", "enemy_hit_rnd02", "enemy_hit_rnd03", "enemy_hit_rnd04", "enemy_hit_rnd05", "enemy_hit_rnd06"];
+    /// <summary>How far a piece leaves its column for the middle of the enemy, who may stand for many columns.</summary>
+    const float Homing = .8f;
 
     public override void Begin(CoreGameController owner)
     {
         var attacks = owner.Steps.Peek().CombatResult;
-        var hits = attacks.SelectMany(attack => attack.Results).ToArray();
-        owner.PlaySE("block_piece_shoot");
+        var hits = attacks.SelectMany(attack => attack.Results).ToList();
         Async.Waterflow(() => owner.Playback.ChangeState(PlaybackState.RespawnSpawned),
-            end => Async.Parallel(end, [.. attacks.Select(attack => (Action<Action>)(done => Fly(owner, attack, done)))]),
+            end => Shoot(owner, attacks, end),
             end => owner.SkillVfx.PlayReactions(hits, end),
-            end =>
-            {
-                foreach (var hit in hits) owner.Counter(hit);
-                foreach (var hit in hits)
-                    if (hit.Reaction.HasFlag(DamageReaction.HpShare)) owner.Share(owner.EnemyDict.Values, hit.Damage);
-                end();
-            });
+            end => ShowAnswers(owner, hits, end));
+    }
+
+    public override void End(CoreGameController owner) => owner.SweepEnemies();
+
+    static void Shoot(CoreGameController owner, IReadOnlyList<BattlePieceAttack> attacks, Action end)
+    {
+        owner.PlaySE("block_piece_shoot");
+        var done = Async.Passive(end, attacks.Count);
+        foreach (var attack in attacks) Fly(owner, attack, done);
     }
 
     static void Fly(CoreGameController owner, BattlePieceAttack attack, Action end)
     {
         var start = BoardView.CellOf(attack.Piece);
-        var to = start with { Y = LastRow };
-        if (attack.Results.FirstOrDefault(hit => hit.HitEnemy >= 0) is { } first && owner.EnemyDict.TryGetValue(first.HitEnemy, out var enemy))
-            to = start with { Y = owner.Board.WorldPositionToCell(enemy.Center).Y };
-        var copy = owner.Board.CreateAttack(attack.Piece with { Type = PieceType.Normal });
+        int row = LastRow;
+        var target = owner.Board.GetCellCenterWorld(start with { Y = row });
+        var struck = attack.Results.Select(hit => owner.EnemyDict.GetValueOrDefault(hit.HitEnemy)).OfType<DisplayEnemy>().ToList();
+        if (struck.Count > 0)
+        {
+            row = owner.Board.WorldPositionToCell(struck[0].Node.CanvasPosition).Y;
+            target = new(float.Lerp(target.X, struck.Average(enemy => enemy.Center.X), Homing), struck[0].Center.Y);
+        }
+        var copy = owner.Board.CreateAttack(attack.Piece);
         owner.VfxBehaviorManager.Track(VfxKey.AttackTrail(copy.Color), copy.Node);
-        double duration = (to.Y - start.Y) * RowTime;
-        copy.DoFadeout(null, duration);
-        copy.DOMove(copy.Node.Position + BoardView.PlaceOf(to) - BoardView.PlaceOf(start), () =>
+        copy.Fly(target, (row - start.Y) * RowTime, () =>
         {
-            Arrive(owner, attack, copy);
-            copy.Node.Destroy();
+            foreach (var hit in attack.Results) Arrive(owner, hit, copy.Color, target);
             end();
-        }, duration);
+        });
     }
 
-    static void Arrive(CoreGameController owner, BattlePieceAttack attack, DisplayPiece copy)
+    static void Arrive(CoreGameController owner, BattleCombatPieceResult hit, PieceColor color, Vector2 at)
     {
-        foreach (var hit in attack.Results)
+        if (hit.HitEnemy < 0) ReturnPower(owner, color, at);
+        else
         {
-            if (hit.HitEnemy < 0) ReturnPower(owner, copy);
-            else
-            {
-                owner.PlaySE(HitSounds[Random.Shared.Next(HitSounds.Length)]);
-                if (owner.EnemyDict.TryGetValue(hit.HitEnemy, out var enemy)) owner.Damage(enemy, hit, copy.Color);
-            }
-            owner.ManaRecover(hit);
+            owner.Sounds.PlayHit();
+            if (owner.EnemyDict.TryGetValue(hit.HitEnemy, out var enemy)) owner.Damage(enemy, hit, color);
+        }
+        owner.ManaRecover(hit);
+    }
+
+    static void ReturnPower(CoreGameController owner, PieceColor color, Vector2 from)
+    {
+        foreach (var hero in owner.HeroDict.Values.Where(hero => hero.HP > 0))
+        {
+            owner.PlaySE("sp_increase");
+            if (hero.Chara.Color != color) continue;
+            owner.VfxBehaviorManager.Play(VfxKey.PowerReturn(color), hero.ManaPosition, VfxBehavior.TurnAlong(from - hero.ManaPosition));
         }
     }
 
-    static void ReturnPower(CoreGameController owner, DisplayPiece copy)
+    /// <summary>What struck back at the heroes, and what the enemies bore together.</summary>
+    static void ShowAnswers(CoreGameController owner, List<BattleCombatPieceResult> hits, Action end)
     {
-        foreach (var hero in owner.HeroDict.Values)
-        {
-            if (hero.Chara.IsKilled || hero.Chara.Color != copy.Color) continue;
-            Vector2 way = copy.Node.CanvasPosition - hero.ManaPosition;
-            owner.VfxBehaviorManager.Play(VfxKey.PowerReturn(copy.Color), hero.ManaPosition, MathF.Atan2(way.X, way.Y) * -180 / MathF.PI);
-        }
-        if (owner.HeroDict.Values.Any(hero => !hero.Chara.IsKilled)) owner.PlaySE("sp_increase");
+        foreach (var hit in hits) owner.Counter(hit);
+        foreach (var hit in hits)
+            if (hit.Reaction.HasFlag(DamageReaction.HpShare)) owner.Share(owner.EnemyDict.Values, hit.Damage);
+        end();
     }
-
-    public override void End(CoreGameController owner) => owner.SweepEnemies();
 }

@@ -1,8 +1,6 @@
 using Game.InGame.Battle;
 using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
@@ -11,9 +9,10 @@ public sealed class RespawnSpawned : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
     {
-        var spawned = owner.Steps.Peek().Matched.MatchingErased.SelectMany(line => line).Where(entry => entry.SpawnedPiece != PieceType.Normal).ToArray();
-        if (spawned.Length > 0) owner.PlaySE("block_superpiece_appear");
-        Async.Parallel(() => owner.Playback.ChangeState(PlaybackState.SortAndRespawn),
-            [.. spawned.Select(entry => (Action<Action>)owner.Board.CreatePiece(entry.Piece with { Type = entry.SpawnedPiece }).Attention)]);
+        var lines = owner.Steps.Peek().Matched.MatchingErased;
+        var spawned = lines.SelectMany(line => line).Where(entry => entry.SpawnedPiece != PieceType.Normal).ToList();
+        if (spawned.Count > 0) owner.PlaySE("block_superpiece_appear");
+        var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.SortAndRespawn), spawned.Count);
+        foreach (var entry in spawned) owner.Board.CreatePiece(entry.Piece with { Type = entry.SpawnedPiece }).Attention(done);
     }
 }

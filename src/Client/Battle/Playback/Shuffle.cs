@@ -1,32 +1,26 @@
-using Game.Battle.Views;
-using Game.InGame.Battle;
 using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
-/// <summary>A board without a move gives way to a new one.</summary>
+/// <summary>The board gives way to a new one: it had no move, or an item asked for it.</summary>
 public sealed class Shuffle : IState<CoreGameController>
 {
-    const double Time = .3;
+    const double EraseTime = .3, AppearTime = .3;
 
     public override void Begin(CoreGameController owner)
     {
-        DisplayPiece[] old = [.. owner.Board.Piecies.Values];
+        var old = owner.Board.Piecies.Values.ToList();
         owner.Board.Piecies.Clear();
-        Async.Parallel(() => Lay(owner), [.. old.Select(view => (Action<Action>)(done => view.DoErase(() =>
-        {
-            view.Node.Destroy();
-            done();
-        }, Time)))]);
+        var done = Async.Passive(() => Lay(owner), old.Count);
+        foreach (var view in old) view.DoErase(done, EraseTime);
     }
 
     static void Lay(CoreGameController owner)
     {
         owner.BattleCore.Shuffle();
-        Async.Parallel(() => owner.Playback.ChangeState(PlaybackState.BeginPlayback),
-            [.. owner.BattleCore.Board.Pieces.Select(piece => (Action<Action>)(done => owner.Board.CreatePiece(piece).DoAppearance(done, Time)))]);
+        var pieces = owner.BattleCore.Board.Pieces;
+        var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.BeginPlayback), pieces.Count);
+        foreach (var piece in pieces) owner.Board.CreatePiece(piece).DoAppearance(done, AppearTime);
     }
 }

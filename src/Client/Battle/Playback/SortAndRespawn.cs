@@ -3,7 +3,6 @@ using Game.InGame.Battle;
 using Tavix;
 using Tavix.Engine;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
@@ -14,29 +13,43 @@ public sealed class SortAndRespawn : IState<CoreGameController>
 
     public override void Begin(CoreGameController owner)
     {
-        var board = owner.Board;
-        List<Action<Action>> moves = [];
+        var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.EndPlayback), 2);
+        Settle(owner.Board, done);
+        Refill(owner.Board, owner.Steps.Peek().NewBoard, done);
+    }
+
+    static void Settle(BoardView board, Action end)
+    {
+        List<Cell> reached = [];
         for (int x = 0; x < BattleUtility.Width; x++)
         {
             int free = BattleUtility.Height - 1;
             for (int y = free; y >= 0; y--)
             {
-                if (!board.Piecies.TryGetValue(new(x, y), out var view)) continue;
-                var to = new Cell(x, free--);
-                if (to.Y == y) continue;
-                board.Piecies[to] = view;
-                board.Piecies.Remove(new(x, y));
-                moves.Add(done => view.DOMove(BoardView.PlaceOf(to), done, MoveTime));
+                if (!board.Piecies.ContainsKey(new(x, y))) continue;
+                if (y != free)
+                {
+                    board.Move(new(x, y), new(x, free));
+                    reached.Add(new(x, free));
+                }
+                free--;
             }
         }
-        int[] entered = new int[BattleUtility.Width];
-        foreach (var piece in owner.Steps.Peek().NewBoard.Where(piece => !board.Piecies.ContainsKey(BoardView.CellOf(piece))).OrderByDescending(piece => piece.PosY).ToArray())
+        var done = Async.Passive(end, reached.Count);
+        foreach (var cell in reached) board.Piecies[cell].Settle(BoardView.PlaceOf(cell), done, MoveTime);
+    }
+
+    /// <summary>The new pieces of a column wait below the board in their order, and come in as one.</summary>
+    static void Refill(BoardView board, IEnumerable<BattlePiece> newBoard, Action end)
+    {
+        var missing = newBoard.Where(piece => !board.Piecies.ContainsKey(BoardView.CellOf(piece))).OrderByDescending(piece => piece.PosY).ToList();
+        var done = Async.Passive(end, missing.Count);
+        int[] waiting = new int[BattleUtility.Width];
+        foreach (var piece in missing)
         {
-            var from = BoardView.PlaceOf(new(piece.PosX, -++entered[piece.PosX]));
-            var view = board.CreatePiece(piece);
-            view.Node.Position = from;
-            moves.Add(done => view.DOMove(from, BoardView.PlaceOf(BoardView.CellOf(piece)), done, MoveTime));
+            waiting[piece.PosX]++;
+            var from = BoardView.PlaceOf(new(piece.PosX, -waiting[piece.PosX]));
+            board.CreatePiece(piece).DOMove(from, BoardView.PlaceOf(BoardView.CellOf(piece)), done, MoveTime);
         }
-        Async.Parallel(() => owner.Playback.ChangeState(PlaybackState.EndPlayback), [.. moves]);
     }
 }

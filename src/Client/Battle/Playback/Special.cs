@@ -4,48 +4,62 @@ using Game.InGame.Battle;
 using Tavix;
 using Tavix.Engine;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
-/// <summary>Special pieces go off, level by level: each sets off the next.</summary>
+/// <summary>Special pieces go off, level by level: each sets off the next. What they reach lights up, and stays until it is erased.</summary>
 public sealed class Special : IState<CoreGameController>
 {
-    const double TrailTime = .2, BombTime = .5;
+    const float TrailTime = .2f, BombTime = .5f;
 
     public override void Begin(CoreGameController owner)
     {
         var levels = owner.Steps.Peek().Matched.SpecialErased.GroupBy(special => special.Level).OrderBy(level => level.Key);
-        Async.Waterflow(() => owner.Playback.ChangeState(PlaybackState.Erased), [.. levels.Select(level => (Action<Action>)(end => Explode(owner, [.. level], end)))]);
+        PlayNext(owner, new(levels));
     }
 
-    static void Explode(CoreGameController owner, SpecialErasedPiece[] all, Action end)
+    static void PlayNext(CoreGameController owner, Queue<IEnumerable<SpecialErasedPiece>> levels)
     {
-        foreach (var (_, trigger, _) in all) owner.VfxBehaviorManager.Play(VfxKey.Explosion(trigger.Type, trigger.Color), PlaceOf(owner, trigger));
-        Async.Parallel(end, done => Blast(owner, all.Where(special => special.Trigger.Type == PieceType.Blast), done),
-            done => Bomb(owner, all.Any(special => special.Trigger.Type == PieceType.Bomb), done));
+        if (!levels.TryDequeue(out var level))
+        {
+            owner.Playback.ChangeState(PlaybackState.Erased);
+            return;
+        }
+        var done = Async.Passive(() => PlayNext(owner, levels), level.Count());
+        foreach (var special in level)
+        {
+            var trigger = ViewOf(owner, special.Trigger);
+            owner.VfxBehaviorManager.Play(VfxKey.Explosion(special.Trigger.Type, trigger.Color), trigger.Node.CanvasPosition);
+            trigger.Charge();
+            if (special.Trigger.Type == PieceType.Blast) Blast(owner, special, done);
+            else Bomb(owner, special, done);
+        }
     }
 
-    static void Blast(CoreGameController owner, IEnumerable<SpecialErasedPiece> blasts, Action end)
+    static void Blast(CoreGameController owner, SpecialErasedPiece blast, Action end)
     {
-        var shots = blasts.SelectMany(blast => blast.Pieces, (blast, piece) => (blast.Trigger, Piece: piece)).ToArray();
-        if (shots.Length > 0) owner.PlaySE("block_piece_a");
-        Async.Parallel(end, [.. shots.Select(shot => (Action<Action>)(arrived =>
-            owner.VfxBehaviorManager.Shoot(VfxKey.BlastTrail(shot.Trigger.Color), PlaceOf(owner, shot.Trigger), PlaceOf(owner, shot.Piece), TrailTime, arrived)))]);
+        owner.PlaySE("block_piece_a");
+        var from = ViewOf(owner, blast.Trigger).Node.CanvasPosition;
+        var arrived = Async.Passive(end, blast.Pieces.Count);
+        foreach (var piece in blast.Pieces)
+        {
+            var target = ViewOf(owner, piece);
+            owner.VfxBehaviorManager.Shoot(VfxKey.BlastTrail(blast.Trigger.Color), from, target.Node.CanvasPosition, TrailTime, () =>
+            {
+                target.Charge();
+                arrived();
+            });
+        }
     }
 
     /// <summary>A bomb takes its time whatever the speed of the battle.</summary>
-    static void Bomb(CoreGameController owner, bool isThere, Action end)
+    static void Bomb(CoreGameController owner, SpecialErasedPiece bomb, Action end)
     {
-        if (!isThere)
-        {
-            end();
-            return;
-        }
         owner.PlaySE("block_piece_b");
-        owner.Board.Node.DoShake(9, .35).InRealTime();
+        owner.Board.Shake();
+        foreach (var piece in bomb.Pieces) ViewOf(owner, piece).Charge();
         owner.Node.DoSequence().Interval(BombTime).Call(end).InRealTime();
     }
 
-    static System.Numerics.Vector2 PlaceOf(CoreGameController owner, BattlePiece piece) => owner.Board.GetCellCenterWorld(BoardView.CellOf(piece));
+    static DisplayPiece ViewOf(CoreGameController owner, BattlePiece piece) => owner.Board.Piecies[BoardView.CellOf(piece)];
 }

@@ -1,29 +1,28 @@
-using System.Numerics;
 using Game.InGame.Battle;
 using Tavix;
-using Tavix.Engine;
-using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 
+/// <summary>An item does its work. One that asks for a new board gets it afterwards.</summary>
 public sealed class UseBattleItem : EffectState
 {
     public override void Begin(CoreGameController owner)
     {
         var result = owner.CurrentBattleResult.ItemResult!;
         var item = result.Info;
-        var user = item.TargetType < TargetType.OpSingle ? owner.HeroDict.GetValueOrDefault(result.TargetIndex) : owner.RandomHero(aliveOnly: true);
         owner.ItemDict[item.Index].ShowCount(item.ItemCount);
+        if (item.ItemCount < 1) owner.ItemDict.Remove(item.Index);
         Async.Waterflow(() => owner.Playback.ChangeState(result.IsShuffle ? PlaybackState.Shuffle : PlaybackState.BeginPlayback),
-            end => owner.SkillVfx.Play(item.Master.VFXStartId, user?.Chara, item.TargetType, result, isStart: true, end),
-            end => owner.SkillVfx.Play(item.Master.VFXEndId, user?.Chara, item.TargetType, result, isStart: false, end),
+            end => owner.SkillVfx.Play(result, isStart: true, end),
+            end => owner.SkillVfx.Play(result, isStart: false, end),
             end => owner.SkillVfx.PlayReactions(result, end),
-            end => Show(owner, result, end),
-            end =>
-            {
-                if (result.PieceAtkUp > 0) owner.SetPiecesAtkUp(show: true);
-                end();
-            });
+            end => ShowOutcome(owner, result, end));
+    }
+
+    static void ShowOutcome(CoreGameController owner, BattleItemResult result, Action end)
+    {
+        ShowNumbers(owner, result);
+        if (result.PieceAtkUp > 0) owner.SetPiecesAtkUp(show: true);
+        end();
     }
 }

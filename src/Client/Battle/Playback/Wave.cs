@@ -1,11 +1,10 @@
 using Game.InGame.Battle;
-using Tavix;
 using Tavix.StateMachine;
 using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Playback;
 
-/// <summary>Announces the next enemies. A duel has only one wave.</summary>
+/// <summary>Announces the next enemies. A duel has only one wave, and no banner.</summary>
 public sealed class Wave : IState<CoreGameController>
 {
     int currentWave;
@@ -13,7 +12,12 @@ public sealed class Wave : IState<CoreGameController>
     public override void Begin(CoreGameController owner)
     {
         owner.ClearEnemies();
-        if (owner.Combat.Type == CombatType.PvP) owner.Playback.ChangeState(PlaybackState.EnemiesAppear);
-        else owner.ShowWave(string.Format(Localize("GameFlow_text_04"), ++currentWave), () => owner.Playback.ChangeState(PlaybackState.EnemiesAppear));
+        if (owner.Combat.Type == CombatType.PvP)
+        {
+            owner.Playback.ChangeState(PlaybackState.EnemiesAppear);
+            return;
+        }
+        currentWave++;
+        owner.ShowWave(string.Format(Localize("GameFlow_text_04"), currentWave), () => owner.Playback.ChangeState(PlaybackState.EnemiesAppear));
     }
 }

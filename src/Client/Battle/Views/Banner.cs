@@ -1,14 +1,12 @@
-using SkiaSharp;
 using Tavix.Engine;
-using Tavix.Widgets;
-using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 
-/// <summary>A line of text over the board that stays for a moment. A newer one takes its place.</summary>
+/// <summary>A line of text that leaps out over the board and stays for a moment. A newer one takes its place.</summary>
 public abstract class Banner : Component
 {
+    const double StayTime = .75, FadeTime = .25;
+
     Label text = null!;
     Tween? currentSequence;
 
@@ -21,17 +19,14 @@ public abstract class Banner : Component
         Node.Alpha = 0;
     }
 
-    protected void Show(string message, Action? end)
+    /// <param name="size">At which it comes to rest.</param>
+    protected void Show(string message, float size = 1)
     {
-        currentSequence?.Complete();
+        currentSequence?.Kill();
         text.Text = message;
         Node.Alpha = 1;
-        Node.Scale = new(1.3f);
-        Node.DoScale(1, .18).With(Eases.OutBack);
-        currentSequence = Node.DoSequence().Interval(.75).Append(Node.DoFade(0, .25)).OnComplete(() =>
-        {
-            currentSequence = null;
-            end?.Invoke();
-        });
+        Node.Scale = new(1.5f * size);
+        Node.DoScale(size, .2).With(Eases.OutBack);
+        currentSequence = Node.DoSequence().Interval(StayTime).Append(Node.DoFade(0, FadeTime));
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
+using Tavix.Asset;
 using Tavix.Engine;
 using static Game.InGame.Battle.BattleUtility;
 
@@ -9,26 +10,41 @@ namespace Game.Battle.Views;
 /// <summary>
 /// The pieces as the player sees them, which follow the battle's own board step by step. Row 0 is the lowest; the enemies stand above row 4.
 /// </summary>
-public sealed class BoardView : Component
+public sealed partial class BoardView : Component
 {
     public const float CellSize = 144;
 
     VfxBehaviorManager effects = null!;
-    Node pieces = null!, flying = null!;
+    Node flying = null!;
 
-    /// <summary>The order of this map decides which of several moves is shown: a new piece takes the place of the one that left last.</summary>
+    public static Vector2 Size => new Vector2(Width, Height) * CellSize;
+
+    /// <summary>
+    /// The order of this map decides which of several moves is hinted and played automatically: a new piece takes the place of the one that
+    /// left last.
+    /// </summary>
     public Dictionary<Cell, DisplayPiece> Piecies { get; } = [];
 
-    protected override void Build()
+    public bool HasSpecialPiece => Piecies.Values.Any(piece => piece.Type != PieceType.Normal);
+
+    /// <summary>The pictures of all pieces stay loaded, so that a new piece is seen at once.</summary>
+    protected override void OnCreated()
     {
-        pieces = Node.Add("Pieces").FromTop(0, 0, Width * CellSize, Height * CellSize);
-        pieces.Mask = new(26);
+        foreach (var color in Colors)
+            foreach (var type in Enum.GetValues<PieceType>())
+                Node.Add<AssetSlot<Sprite>>().Load([DisplayPiece.GetAssetKey(color, type)], static _ => { });
     }
 
     /// <param name="flying">Where pieces fly that have left the board.</param>
-    public void Set(VfxBehaviorManager effects, Node flying) => (this.effects, this.flying) = (effects, flying);
+    public void Set(VfxBehaviorManager effects, Node flying)
+    {
+        this.effects = effects;
+        this.flying = flying;
+    }
 
-    /// <summary>The middle of a cell, which may lie beyond the board.</summary>
+    public static Cell CellOf(BattlePiece piece) => new(piece.PosX, piece.PosY);
+
+    /// <summary>The middle of a cell, which may lie beyond the board, from the middle of the board.</summary>
     public static Vector2 PlaceOf(Cell cell) => new Vector2(cell.X - Width / 2, cell.Y - Height / 2) * CellSize;
 
     public Vector2 GetCellCenterWorld(Cell cell) => Node.ToCanvas(PlaceOf(cell));
@@ -40,27 +56,44 @@ public sealed class BoardView : Component
     }
 
     /// <summary>The cell at a point of the canvas, if a piece lies there.</summary>
-    public Cell? GetCell(Vector2 at) => WorldPositionToCell(at) is var cell && Piecies.ContainsKey(cell) ? cell : null;
-
-    public static Cell CellOf(BattlePiece piece) => new(piece.PosX, piece.PosY);
+    public Cell? GetCell(Vector2 at)
+    {
+        var cell = WorldPositionToCell(at);
+        return Piecies.ContainsKey(cell) ? cell : null;
+    }
 
     public DisplayPiece CreatePiece(BattlePiece piece)
     {
-        var view = Make(pieces, piece, PlaceOf(CellOf(piece)));
+        var view = Make(pieces, piece);
+        view.Node.Position = PlaceOf(CellOf(piece));
         Piecies.Add(CellOf(piece), view);
         return view;
     }
 
     /// <summary>A copy of an erased piece that flies at the enemies.</summary>
-    public DisplayPiece CreateAttack(BattlePiece piece) => Make(flying, piece, flying.FromCanvas(GetCellCenterWorld(CellOf(piece))));
-
-    DisplayPiece Make(Node parent, BattlePiece piece, Vector2 at)
+    public DisplayPiece CreateAttack(BattlePiece piece)
     {
-        var node = parent.Add("Piece");
-        node.Position = at;
-        var view = node.Add<DisplayPiece>();
+        var view = Make(flying, piece);
+        view.Node.CanvasPosition = GetCellCenterWorld(CellOf(piece));
+        return view;
+    }
+
+    DisplayPiece Make(Node parent, BattlePiece piece)
+    {
+        var view = parent.Add("Piece").Add<DisplayPiece>();
         view.Show(piece.Color, piece.Type, effects);
         return view;
+    }
+
+    /// <summary>Frees a cell; its piece is the caller's to take away.</summary>
+    public DisplayPiece Take(Cell cell) =>
+        Piecies.Remove(cell, out var view) ? view : throw new InvalidOperationException($"The board shows no piece at {cell}.");
+
+    /// <summary>Gives a piece a free cell; the caller moves it there.</summary>
+    public void Move(Cell from, Cell to)
+    {
+        Piecies.Add(to, Piecies[from]);
+        Piecies.Remove(from);
     }
 
     /// <summary>Shows a board as it is, wherever an animation may have left something else.</summary>
@@ -70,15 +103,11 @@ public sealed class BoardView : Component
             if (Piecies.TryGetValue(CellOf(piece), out var view)) view.Show(piece.Color, piece.Type, effects);
     }
 
-    public void Clear()
-    {
-        foreach (var view in Piecies.Values) view.Node.Destroy();
-        Piecies.Clear();
-    }
-
     /// <summary>A swap that makes a line, if there is any.</summary>
-    public (Cell First, Cell Second)? CheckViability() =>
-        MoveSearch.CheckViability(Piecies.Select(p => new BattlePiece(p.Value.Color, p.Value.Type, p.Key.X, p.Key.Y))) is var (first, second)
-            ? (new Cell(first.X, first.Y), new Cell(second.X, second.Y))
-            : null;
+    public (Cell First, Cell Second)? CheckViability()
+    {
+        var shown = Piecies.Select(entry => new BattlePiece(entry.Value.Color, entry.Value.Type, entry.Key.X, entry.Key.Y));
+        if (MoveSearch.CheckViability(shown) is not var (first, second)) return null;
+        return (new(first.X, first.Y), new(second.X, second.Y));
+    }
 }

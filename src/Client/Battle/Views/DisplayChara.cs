@@ -2,108 +2,109 @@ using System.Numerics;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
 using Tavix.Engine;
-using Tavix.Sound;
 using Tavix.Widgets;
 using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.Battle.Views;
+
+/// <summary>Where an effect meets a fighter.</summary>
+public enum Anchor { Center, Top, Bottom }
 
 /// <summary>
 /// A fighter as the player sees him. What is shown follows the battle blow by blow, while the fighter himself may already be further.
 /// </summary>
 public abstract class DisplayChara : Component
 {
-    const float GlideTime = .25f, LowHp = .3f;
+    const float GlideTime = .25f, PunchTime = .5f;
+    /// <summary>Below this share of his hit points he is in danger.</summary>
+    const float LowHp = .3f;
 
     VfxBehavior? manaMaxVFX;
     Tween? punch;
-
-    protected CoreGameController Battle { get; private set; } = null!;
-    protected Gauge HpBar { get; set; } = null!;
-    protected Gauge MpBar { get; set; } = null!;
-    protected DisplayBuffs Buffs { get; set; } = null!;
-    protected DisplayTarget Target { get; set; } = null!;
+    int invincibleTurns;
 
     public BattleChara Chara { get; private set; } = null!;
     /// <summary>As shown; below 0 for one who was struck harder than he could bear.</summary>
     public int HP { get; private set; }
     /// <summary>Per ten thousand.</summary>
     public int MP { get; private set; }
-    /// <summary>Nothing can hurt him in this turn, not even blows that his side shares.</summary>
-    public bool IsInvincible { get; private set; }
-    /// <summary>Where effects meet him.</summary>
-    public abstract Vector2 VFXPosition(int anchor);
-    public Vector2 Center => VFXPosition(0);
+    /// <summary>Nothing can hurt him at the moment that is shown, not even blows that his side shares.</summary>
+    public bool IsInvincible => invincibleTurns > 0;
+    public Vector2 Center => VFXPosition(Anchor.Center);
+
+    protected CoreGameController Battle { get; private set; } = null!;
+    protected Gauge HpBar { get; set; } = null!;
+    protected Gauge MpBar { get; set; } = null!;
+    protected DisplayBuffs Buffs { get; set; } = null!;
+    protected DisplayTarget Target { get; set; } = null!;
+    protected bool IsInDanger => HP > 0 && HpShare < LowHp;
+
+    /// <summary>What the sign of a full gauge is, and what it follows.</summary>
+    protected abstract string ManaMaxKey { get; }
+    protected abstract Node EffectRoot { get; }
+    /// <summary>Where a blow knocks him.</summary>
+    protected abstract Vector2 PunchWay { get; }
+
+    float HpShare => Math.Clamp(HP / (float)Chara.CalcMaxHp, 0, 1);
+    float MpShare => MP / (float)Magnificiant;
+
+    /// <summary>On the canvas.</summary>
+    public abstract Vector2 VFXPosition(Anchor anchor);
 
     protected void Bind(CoreGameController battle, BattleChara chara)
     {
-        (Battle, Chara, HP, MP) = (battle, chara, chara.CalcCurrHp, chara.CalcCurrMp);
-        (HpBar.Value, MpBar.Value) = (HpShare, MP / (float)Magnificiant);
+        Battle = battle;
+        Chara = chara;
+        HP = chara.CalcCurrHp;
+        MP = chara.CalcCurrMp;
+        HpBar.Value = HpShare;
+        MpBar.Value = MpShare;
         ShowHp();
         UpdateBuffs();
     }
 
-    float HpShare => Math.Clamp(HP / (float)Chara.CalcMaxHp, 0, 1);
-
-    void SetHp(int hp)
-    {
-        if (hp == HP) return;
-        HP = hp;
-        Glide(HpBar, HpShare);
-        ShowHp();
-    }
-
-    /// <summary>The numbers, colours and signs that go with the hit points.</summary>
-    protected virtual void ShowHp() => HpBar.Color = HpShare < LowHp ? Look.Alert : Look.Life;
-
-    void SetMp(int mp)
-    {
-        mp = Math.Clamp(mp, 0, Magnificiant);
-        if (mp != MP)
-        {
-            MP = mp;
-            Glide(MpBar, MP / (float)Magnificiant);
-        }
-        ManaMaxVfx(MP == Magnificiant && HP > 0 && !Chara.IsKilled);
-    }
-
-    void Glide(Gauge gauge, float to) => Host.Tweens.Start(gauge, gauge.Value, to, GlideTime, value => gauge.Value = value).As("value");
-
+    /// <param name="anime">Whether it is a blow that he flinches from, and not the work of a buff.</param>
     public virtual void Damage(int damage, bool anime)
     {
         SetHp(HP - damage);
-        if (HP <= 0) ManaMaxVfx(false);
-        Punch();
+        punch?.Complete();
+        punch = Node.DoPunch(PunchWay, PunchTime);
     }
 
     public void Recovery(int amount) => SetHp(Math.Min(Chara.CalcMaxHp, HP + amount));
-    public void ChangeMana(int change) => SetMp(MP + change);
-    /// <summary>A skill takes all of it.</summary>
-    public void ClearMana() => SetMp(0);
 
-    protected virtual string ManaMaxKey => VfxKey.EnemyManaFull(Chara.Color);
+    public void SetHpZero() => SetHp(0);
+
+    public void ChangeMana(int change) => SetMp(MP + change);
+
+    public void ShowTarget(TargetMark mark) => Target.Set(mark);
 
     /// <summary>The sign of a full gauge.</summary>
     public virtual void ManaMaxVfx(bool enable)
     {
-        if (enable == manaMaxVFX is not null) return;
-        manaMaxVFX?.Release();
-        manaMaxVFX = enable ? Battle.VfxBehaviorManager.Track(ManaMaxKey, EffectRoot) : null;
+        if (enable) manaMaxVFX ??= Battle.VfxBehaviorManager.Track(ManaMaxKey, EffectRoot);
+        else
+        {
+            manaMaxVFX?.Release();
+            manaMaxVFX = null;
+        }
     }
-
-    protected abstract Node EffectRoot { get; }
 
     public void UpdateBuffs()
     {
-        IsInvincible = Chara.Has(BuffType.Invincible);
+        invincibleTurns = Chara.Find(BuffType.Invincible)?.CurrTurn ?? 0;
         Buffs.Show(Chara.Buffs);
     }
 
-    /// <summary>When everything has been shown, this is the truth; anything else is a fault of the playback.</summary>
+    /// <summary>The player's turn is over: buffs wear off before the enemies act.</summary>
+    public void PassTurn() => invincibleTurns--;
+
+    /// <summary>When everything has been shown, he must be seen as he is; anything else is a fault of the playback.</summary>
     public void Report()
     {
-        if ((HP, MP) != (Chara.CalcCurrHp, Chara.CalcCurrMp))
-            Host.Log.Error(Node.Name, new InvalidOperationException($"It showed {HP} hit points and {MP} mana in place of {Chara.CalcCurrHp} and {Chara.CalcCurrMp}."));
+        if (Math.Max(HP, 0) == Math.Max(Chara.CalcCurrHp, 0) && MP == Chara.CalcCurrMp) return;
+        string fault = $"It showed {HP} hit points and {MP} mana in place of {Chara.CalcCurrHp} and {Chara.CalcCurrMp}.";
+        Host.Log.Error(Node.Name, new InvalidOperationException(fault));
     }
 
     /// <summary>Shows what he really has, whatever was seen before.</summary>
@@ -114,16 +115,36 @@ public abstract class DisplayChara : Component
         UpdateBuffs();
     }
 
-    public void SetHpZero() => SetHp(0);
-    public void ShowTarget(TargetMark mark) => Target.Set(mark);
-
-    protected virtual Vector2 PunchWay => new(0, 14);
-
-    void Punch()
-    {
-        punch?.Complete();
-        punch = Node.DoPunch(PunchWay, .5);
-    }
+    /// <summary>The numbers, colours and signs that go with the hit points.</summary>
+    protected virtual void ShowHp() => HpBar.Color = HpShare < LowHp ? Look.Alert : Look.Life;
 
     protected override void OnDestroyed() => manaMaxVFX?.Release();
+
+    void SetHp(int hp)
+    {
+        if (hp == HP) return;
+        HP = hp;
+        Glide(HpBar, HpShare);
+        ShowHp();
+        if (HP <= 0) ManaMaxVfx(false);
+    }
+
+    void SetMp(int mp)
+    {
+        int before = MP;
+        MP = Math.Clamp(mp, 0, Magnificiant);
+        if (MP != before) Glide(MpBar, MpShare);
+        ManaMaxVfx(MP == Magnificiant && HP > 0);
+    }
+
+    /// <summary>A gauge lights up while it moves, so that even a small change is noticed.</summary>
+    void Glide(Gauge gauge, float to)
+    {
+        float from = gauge.Value;
+        Host.Tweens.Start(gauge, GlideTime, done =>
+        {
+            gauge.Value = float.Lerp(from, to, done);
+            gauge.Flash = .5f * (1 - done);
+        }).As("value");
+    }
 }

@@ -1,15 +1,17 @@
-using SkiaSharp;
+using System.Globalization;
 using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
 using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 
-/// <summary>How many times the board burst in this turn, and what that adds to the blows.</summary>
+/// <summary>How many times the board has burst in this turn, and what that adds to the blows. It grows with the count.</summary>
 public sealed class DisplayCombo : Banner
 {
+    const float Growth = .07f, Largest = 1.4f;
+
     protected override TextStyle Style => new(58, Hex("ffe14a"), Hex("8a2a1a")) { EdgeWidth = .26f };
 
-    public void Show(int combo, float ratio, Action? end = null) => Show(string.Format(Localize("GameFlow_text_23"), combo, ratio), end);
+    public void Show(int combo, float ratio) =>
+        Show(string.Format(CultureInfo.InvariantCulture, Localize("GameFlow_text_23"), combo, ratio), Math.Min(1 + Growth * (combo - 2), Largest));
 }

@@ -1,155 +1,107 @@
 using System.Numerics;
-using Game.Asset;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
 using Msg;
-using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
 using Tavix.Inputs;
-using Tavix.Widgets;
-using static Art.Ink;
-using static Tavix.Language.StringLocalization;
+using Action = System.Action;
 
 namespace Game.Battle.Views;
 
-/// <summary>An enemy on the field: the figure on its ring, and below it hit points, mana and the turns until it strikes.</summary>
-public sealed class DisplayEnemy : DisplayChara
+/// <summary>An enemy on the field: its figure on a ring of its colour, and a plate that tells how it is.</summary>
+public sealed partial class DisplayEnemy : DisplayChara
 {
-    /// <summary>How high figures stand, by body size; 0 is a hero.</summary>
-    static readonly float[] Heights = [270, 190, 240, 330, 420], Rings = [112, 122, 134, 165, 215];
-    static readonly TextStyle TurnStyle = new(44, Look.White, Line) { EdgeWidth = .24f }, SkillStyle = new(38, Look.Cream, Line);
-
-    const float BarWidth = 228, FigureFoot = 2;
-
-    FigureView figure = null!;
-    Sketch ring = null!, disc = null!;
-    Label turn = null!, skillName = null!;
-    Node status = null!, skill = null!;
-    Button button = null!;
-    string damageClip = "";
-    float height;
-
-    protected override Node EffectRoot => figure.Node;
-    public override Vector2 VFXPosition(int anchor) => Node.ToCanvas(new(0, anchor switch { 1 => height, 2 => 0, _ => height * .46f }));
+    const double FadeTime = .5, ActionTime = .5;
 
     /// <summary>What it carries.</summary>
     public IReadOnlyList<ObjData>? Rewards { get; set; }
 
-    protected override void Build()
-    {
-        Node.Pivot = new(.5f, .12f);
-        ring = Node.Add("Ring").Add<Sketch>();
-        figure = Node.Add("Figure").Add<FigureView>();
-        status = Node.Add("Status");
-        status.Size = new(BarWidth, 62);
-        status.Add<Sketch>().Drawing = new Glass(28, 200, false);
-        HpBar = status.Add("Hp").FromTop(46, 12, 168, 20).Add<Gauge>();
-        MpBar = status.Add("Mp").FromTop(46, 39, 168, 11).Add<Gauge>();
-        MpBar.Color = Look.Mana;
-        disc = status.Add("Disc").FromTop(-18, -5, 70, 70).Add<Sketch>();
-        turn = disc.Node.Add("Turn").FromTop(0, 0, 70, 68).Add<Label>();
-        turn.Style = TurnStyle;
-        Buffs = status.Add("Buffs").FromTop(62, -36, BarWidth - 70, DisplayBuffs.Size).Add<DisplayBuffs>();
-        Target = Node.Add("Target").Add<DisplayTarget>();
-        skill = Node.Add("SkillName");
-        skill.Size = new(360, 64);
-        skill.Add<Sketch>().Drawing = new Glass(32, 225);
-        skillName = skill.Add("Label").FromTop(16, 0, 328, 64).Add<Label>();
-        skillName.Style = SkillStyle;
-        skill.Active = false;
-        button = Node.Add<Button>();
-    }
+    protected override string ManaMaxKey => VfxKey.EnemyManaFull(Chara.Color);
+    protected override Node EffectRoot => body;
+    protected override Vector2 PunchWay => new(8, 18);
 
+    public override Vector2 VFXPosition(Anchor anchor) =>
+        Node.ToCanvas(new(0, anchor switch { Anchor.Top => height, Anchor.Bottom => 0, _ => height * .46f }));
+
+    /// <param name="plates">Where its plate goes, so that no other enemy hides it.</param>
     /// <param name="shown">Called when it is there to be seen.</param>
-    public void Set(CoreGameController battle, BattleChara enemy, System.Action shown)
+    public void Set(CoreGameController battle, BattleChara enemy, Node plates, Action shown)
     {
-        int body = enemy is BattleEnemyQuest quest ? Math.Clamp(quest.Master.GetMonsterTableRecord().BodySize, 1, 4) : 0;
-        height = Heights[body];
-        float radius = Rings[body], low = radius * .44f;
-        var place = enemy.Slot!.Position;
-        Node.Size = new(Math.Max(BarWidth, radius * 2), height);
-        Node.Position = new(place.X, place.Y);
-        ring.Node.Size = new(radius * 2.32f, low * 2);
-        ring.Drawing = new Ring((int)enemy.Color);
-        status.Position = new(0, -low - 44);
-        Target.Node.Position = new(0, height + 50);
-        Target.Node.Size = new(96);
-        skill.Position = new(0, height + 60);
+        Stand(enemy, battle.Combat.Enemies, plates);
         Bind(battle, enemy);
-        MpBar.Node.Active = enemy.CalcMpSpeed > 0 || enemy.SkillId > 0;
-        SetTurn(enemy.CurrTurn);
+        plate.SetTurn(enemy.CurrTurn);
         button.OnClickExt(() => battle.TapEnemy(this));
         button.LongPresses.Listen(this, _ => battle.OnLongPressBattleChara(enemy));
 
-        if (enemy is BattleUnit unit) AssetManager.Instance.LoadCharacterModel(unit.Master.Id, Life.Bind<FigureData?>(Appear));
-        else AssetManager.Instance.LoadMonsterModel(((BattleEnemyQuest)enemy).Master.MonsterId, Life.Bind<FigureData?>(Appear));
-
-        void Appear(FigureData? model)
+        var onLoaded = Life.Bind<FigureData?>(model =>
         {
             if (model is not null) Dress(model);
-            figure.Node.Alpha = 0;
-            figure.Node.DoFade(1, .5);
-            battle.VfxBehaviorManager.Play(VfxKey.EnemyAppear, Center);
+            Appear();
             shown();
+        });
+        switch (enemy)
+        {
+            case BattleEnemyQuest monster: AssetManager.Instance.LoadMonsterModel(monster.Master.MonsterId, onLoaded); break;
+            case BattleEnemyPvp opponent: AssetManager.Instance.LoadCharacterModel(opponent.Master.Id, onLoaded); break;
+            default: throw new ArgumentException($"A {enemy.GetType().Name} has no figure as an enemy.");
         }
     }
 
-    void Dress(FigureData model)
+    void Appear()
     {
-        damageClip = model.Clips.ContainsKey("damage") ? "damage" : "hit";
-        figure.Figure = model;
-        float scale = height / (model.Points["Bottom"].Y - model.Points["Top"].Y);
-        figure.Node.Scale = new(Chara is BattleUnit ? -scale : scale, scale);
-        figure.Node.Position = new(0, -FigureFoot);
-        figure.Play("idle", true);
+        figure.Node.Alpha = ring.Node.Alpha = 0;
+        figure.Node.DoFade(1, FadeTime);
+        ring.Node.DoFade(1, FadeTime);
+        body.Position = new(0, 90);
+        body.DoMove(default, FadeTime).With(Eases.OutBounce);
+        plate.Appear();
+        Battle.VfxBehaviorManager.Play(VfxKey.EnemyAppear, Center);
     }
-
-    protected override Vector2 PunchWay => new(0, 10);
 
     public override void Check()
     {
         base.Check();
-        SetTurn(Chara.CurrTurn);
-    }
-
-    public void SetTurn(int turns)
-    {
-        turn.Text = $"{turns}";
-        disc.Drawing = new TurnDisc(turns <= 1);
+        plate.SetTurn(Chara.CurrTurn);
     }
 
     public override void Damage(int damage, bool anime)
     {
         base.Damage(damage, anime);
-        figure.Flash = .8f;
-        Host.Tweens.Start(figure, .8f, 0, .2, flash => figure.Flash = flash).As("flash");
-        if (!anime || figure.Clip != "idle") return;
-        figure.Play(damageClip, false);
-        figure.Queue("idle", true);
+        if (damage == 0) return;
+        Host.Tweens.Start(figure, .85f, 0, .2, flash => figure.Flash = flash).As("flash");
+        // Heroes call their flinch by another name than monsters.
+        if (anime && figure.Clip == "idle") PlayOnce(figure.Figure!.Clips.ContainsKey("damage") ? "damage" : "hit");
     }
 
-    /// <summary>Strikes out, and says when the blow lands.</summary>
-    public void Action(System.Action end)
+    /// <summary>Draws back and leaps forward, and says when the blow lands.</summary>
+    /// <param name="target">Whom it leaps towards; nobody for a skill.</param>
+    public void Action(DisplayHero? target, Action end)
     {
         if (figure.Figure is null)
         {
             end();
             return;
         }
-        figure.Play("attack", false);
-        figure.Queue("idle", true);
-        Node.MoveLast();
-        figure.Node.DoPunch(new(0, -46), .5, 1, 0);
-        Node.DoSequence().Interval(.5).Call(end);
+        PlayOnce("attack");
+        var leap = target is null ? new(0, -30) : Vector2.Normalize(target.Center - Center) * 130;
+        body.DoSequence()
+            .Append(body.DoMove(new(-leap.X / 3, 36), ActionTime * .7))
+            .Append(body.DoMove(leap, ActionTime * .3).With(Eases.InCubic))
+            .Join(body.DoScale(1.2f, ActionTime * .3).With(Eases.InCubic))
+            .Append(body.DoMove(default, .3))
+            .Join(body.DoScale(1, .3));
+        Node.DoSequence().Interval(ActionTime).Call(end);
+    }
+
+    void PlayOnce(string clip)
+    {
+        figure.Play(clip, loops: false);
+        figure.Queue("idle", loops: true);
     }
 
     /// <summary>The name of the skill that it is about to use; none takes it away.</summary>
-    public void ShowSkill(BattleSkillInfo? info)
-    {
-        skill.Active = info is not null;
-        if (info is not null) skillName.Text = Localize(info.Master.SkillName);
-    }
+    public void ShowSkill(BattleSkillInfo? info) => skillName.Set(info);
 
     /// <summary>It is beaten, and leaves what it carried.</summary>
     public void Defeat()
@@ -158,39 +110,16 @@ public sealed class DisplayEnemy : DisplayChara
         Battle.VfxBehaviorManager.Play(VfxKey.EnemyDefeat, Center);
         Battle.PlaySE("enemy_death");
         ManaMaxVfx(false);
-        status.Active = button.Active = Target.Node.Active = skill.Active = false;
-        Node.DoFade(0, .5).OnComplete(Node.Destroy);
+        button.Active = signs.Active = false;
+        ring.Node.DoFade(0, FadeTime);
+        body.DoScale(new Vector2(1.25f, .6f), FadeTime).With(Eases.InBack);
+        figure.Node.DoFade(0, FadeTime).With(Eases.InQuad).OnComplete(Node.Destroy);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        signs?.Destroy();
         AssetManager.Existing?.ReleaseAsset(figure.Figure);
-    }
-
-    sealed record Ring(int Attribute) : Drawing
-    {
-        public override float Margin => 8;
-
-        public override void Draw(SKCanvas canvas, float width, float height)
-        {
-            var ink = new Art.Ink(canvas);
-            var color = Look.OfAttribute(Attribute);
-            canvas.Translate(width / 2, height / 2);
-            var outer = Oval(0, 0, width / 2, height / 2);
-            ink.Fill(outer, color.WithAlpha(90));
-            ink.Stroke(outer, Line.WithAlpha(170), 12);
-            ink.Stroke(outer, Light(color, .9f), 6);
-            ink.Stroke(Oval(0, 0, width * .41f, height * .39f), SKColors.White.WithAlpha(170), 3);
-        }
-    }
-
-    /// <summary>Red when it strikes at the end of this turn.</summary>
-    sealed record TurnDisc(bool IsDue) : Drawing
-    {
-        public override float Margin => 8;
-
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Art.Ink(canvas).Shape(Oval(width / 2, height / 2, width / 2, height / 2), IsDue ? Look.Alert : Look.Tool, Look.Outline, 5, 3);
     }
 }

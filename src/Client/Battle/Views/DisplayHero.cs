@@ -2,101 +2,93 @@ using System.Numerics;
 using Game.Asset;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
-using Game.Master.Core;
 using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Widgets;
-using static Art.Ink;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Views;
 
 /// <summary>One of the player's team: portrait, hit points and mana below the board. A full gauge makes it shine.</summary>
-public sealed class DisplayHero : DisplayChara
+public sealed partial class DisplayHero : DisplayChara
 {
-    public const float Width = 192, Height = 204;
-
-    Sketch halo = null!, panel = null!;
-    Picture icon = null!;
-    Node face = null!;
-    PressArea button = null!;
+    const double PulseTime = .9;
 
     public BattleHero Hero => (BattleHero)Chara;
-
-    protected override Node EffectRoot => face;
-    public override Vector2 VFXPosition(int anchor) => face.CanvasPosition + new Vector2(0, anchor switch { 1 => 60, 2 => -60, _ => 0 });
     /// <summary>Where power comes back to him.</summary>
     public Vector2 ManaPosition => MpBar.Node.CanvasPosition;
 
-    protected override void Build()
-    {
-        Node.Size = new(Width, Height);
-        halo = Node.Add("Halo").FromTop(0, 0, Width, Height).Add<Sketch>();
-        halo.Drawing = new Halo(28);
-        panel = Node.Add("Panel").FromTop(0, 0, Width, Height).Add<Sketch>();
-        face = Node.Add("Face").FromTop(9, 9, Width - 18, 124);
-        face.Mask = new(20);
-        icon = face.Add("Icon").FromTop(-4, -52, Width - 10, (Width - 10) * 220 / 164f).Add<Picture>();
-        HpBar = Node.Add("Hp").FromTop(13, 139, Width - 26, 29).Add<Gauge>();
-        HpBar.Color = Look.Life;
-        MpBar = Node.Add("Mp").FromTop(13, 178, Width - 26, 13).Add<Gauge>();
-        MpBar.Color = Look.Mana;
-        Buffs = Node.Add("Buffs").FromTop(14, 14, Width - 28, DisplayBuffs.Size).Add<DisplayBuffs>();
-        Target = Node.Add("Target").FromTop(Width / 2 - 48, -64, 96, 96).Add<DisplayTarget>();
-        button = Node.Add<PressArea>();
-        halo.Active = false;
-    }
+    protected override string ManaMaxKey => VfxKey.HeroManaFull(Chara.Color);
+    protected override Node EffectRoot => face;
+    protected override Vector2 PunchWay => new(0, -22);
+
+    public override Vector2 VFXPosition(Anchor anchor) =>
+        face.ToCanvas(new(0, anchor switch { Anchor.Top => FaceHeight / 2, Anchor.Bottom => -FaceHeight / 2, _ => 0 }));
 
     public void Set(CoreGameController battle, BattleHero hero)
     {
-        panel.Drawing = new HeroPanel((int)hero.Color, false);
+        panel.Drawing = new Panel(hero.Color, IsReady: false);
+        emblem.Drawing = new Emblem((int)hero.Color);
         icon.Show(AssetAddress.CharacterThumb(hero.Master));
         Bind(battle, hero);
-        button.OnClickExt(() => { if (!battle.IsBlocked) battle.TapHero(hero.Index); });
+        button.OnClickExt(() =>
+        {
+            if (!battle.IsBlocked) battle.TapHero(hero.Index);
+        });
         button.LongPresses.Listen(this, _ => battle.OnLongPressBattleChara(hero));
+        Node.Scale = default;
+        Node.DoScale(1, .25).With(Eases.OutBack).After(.05 * hero.Index);
+    }
+
+    public void Speak(VoiceType moment) => Battle.PlayVoice(Hero.Master.GetVoice(moment));
+
+    /// <summary>He cries out when he falls to half of his hit points.</summary>
+    public override void Damage(int damage, bool anime)
+    {
+        bool wasWell = IsWell;
+        base.Damage(damage, anime);
+        if (wasWell && !IsWell) Speak(VoiceType.Damage);
+        if (damage == 0) return;
+        icon.Tint = Look.Alert;
+        icon.DoTint(SKColors.White, .45).With(Eases.InQuad);
+    }
+
+    bool IsWell => HP * 2 > Chara.CalcMaxHp;
+
+    /// <summary>He cannot use his skill: the gauge draws the eye to itself.</summary>
+    public void Refuse()
+    {
+        Host.Tweens.Complete(MpBar.Node);
+        MpBar.Node.DoPunch(new(12, 0), .3, swings: 6);
+    }
+
+    public override void ManaMaxVfx(bool enable)
+    {
+        base.ManaMaxVfx(enable);
+        if (enable == halo.Active) return;
+        if (enable) Battle.PlaySE("player_energy_full");
+        halo.Active = readyTag.Active = enable;
+        panel.Drawing = new Panel(Chara.Color, enable);
     }
 
     protected override void ShowHp()
     {
         base.ShowHp();
         HpBar.Text = $"{Math.Max(0, HP)}";
-        face.Grey = HP > 0 ? 0 : 1;
-        face.Alpha = HP > 0 ? 1 : .55f;
+        danger.Active = IsInDanger;
+        killed.Active = HP <= 0;
+        face.Grey = panel.Node.Grey = HP > 0 ? 0 : 1;
     }
 
-    public override void Damage(int damage, bool anime)
+    /// <summary>All that is ready or in danger pulses in step.</summary>
+    protected override void OnFrame()
     {
-        bool wasWell = HP * 2 > Chara.CalcMaxHp;
-        base.Damage(damage, anime);
-        if (wasWell && HP * 2 <= Chara.CalcMaxHp) Speak(VoiceType.Damage);
-    }
-
-    public void Speak(VoiceType moment) => Battle.PlayVoice(Hero.Master.GetVoice(moment));
-
-    protected override string ManaMaxKey => VfxKey.HeroManaFull(Chara.Color);
-
-    public override void ManaMaxVfx(bool enable)
-    {
-        if (enable && !halo.Active) Battle.PlaySE("player_energy_full");
-        halo.Active = enable;
-        panel.Drawing = new HeroPanel((int)Chara.Color, enable);
-        base.ManaMaxVfx(enable);
-    }
-
-    sealed record HeroPanel(int Attribute, bool IsReady) : Drawing
-    {
-        public override float Margin => 8;
-
-        public override void Draw(SKCanvas canvas, float width, float height)
-        {
-            var ink = new Art.Ink(canvas);
-            var color = Look.OfAttribute(Attribute);
-            ink.Shape(Box(0, 0, width, height, 28), IsReady ? Hex("ffd24a") : Dark(color, .3f), Look.Outline, 6, 3);
-            var face = Box(9, 9, width - 18, 124, 20);
-            ink.Stroke(face, Line, 6);
-            ink.Fill(face, Down(face.Bounds, Light(color, 1.2f), color));
-        }
+        if (!halo.Active && !danger.Active) return;
+        float pulse = .5f + .5f * (float)Math.Sin(Host.Time.Now.TotalSeconds / PulseTime * Math.Tau);
+        halo.Alpha = .6f + .4f * pulse;
+        danger.Alpha = .35f + .65f * pulse;
+        readyTag.At(Width / 2, -4 - 8 * pulse);
     }
 }

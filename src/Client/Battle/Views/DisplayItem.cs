@@ -6,7 +6,6 @@ using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Widgets;
 using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 
@@ -17,20 +16,25 @@ public sealed class DisplayItem : Component
 
     static readonly TextStyle CountStyle = new(36, Look.White, Line, SKTextAlign.Right) { EdgeWidth = .28f };
 
-    Sketch ground = null!;
+    Sketch halo = null!, ground = null!;
     Picture icon = null!;
     Label num = null!;
     PressArea button = null!;
 
+    /// <summary>It waits for the player to say whom it is for.</summary>
+    public bool IsChosen { get => halo.Active; set => halo.Active = value; }
+
     protected override void Build()
     {
+        halo = Node.Add<Sketch>();
+        halo.Drawing = new Halo();
+        halo.Active = false;
         ground = Node.Add<Sketch>();
-        ground.Drawing = new Ground(false);
-        icon = Node.Add("Icon").FromTop(12, 8, Size - 24, Size - 24).Add<Picture>();
-        num = Node.Add("Count").FromTop(8, Size - 46, Size - 20, 44).Add<Label>();
+        icon = Node.Add("Icon").FromTop(2, -2, Size - 4, Size - 4).Add<Picture>();
+        num = Node.Add("Count").FromTop(8, Size - 46, Size - 18, 44).Add<Label>();
         num.Style = CountStyle;
         button = Node.Add<PressArea>();
-        button.Interactable = false;
+        ShowCount(0);
     }
 
     public void Set(BattleItemInfo item, Action<BattleItemInfo> onClick)

@@ -1,37 +1,51 @@
-using Game.Asset;
 using Game.InGame.Battle;
+using Game.Item;
+using Msg;
 using SkiaSharp;
-using Tavix.Asset;
 using Tavix.Engine;
-using Tavix.Inputs;
 using Tavix.Widgets;
-using static Art.Ink;
 using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 
-/// <summary>Tells what the chosen item does, until the player has said for whom it is.</summary>
+/// <summary>Tells what the chosen item does and whom to tap for it. A touch on it goes to the board, which puts the item away.</summary>
 public sealed class DisplayItemInfo : Component
 {
-    Picture item = null!;
+    const float TextLeft = 216, Edge = 32;
+
+    ItemInfoUI item = null!;
     Label title = null!, desc = null!;
+    Tag prompt = null!;
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Glass(30, 238);
-        item = Node.Add("Item").FromTop(24, 22, 110, 110).Add<Picture>();
-        title = Node.Add("Title").FromTop(156, 18, Node.Size.X - 190, 54).Add<Label>();
-        title.Style = new(Look.Large, Look.Cream, Align: SKTextAlign.Left);
-        desc = Node.Add("Text").FromTop(156, 74, Node.Size.X - 190, Node.Size.Y - 88).Add<Label>();
-        desc.Style = new(Look.Body, Look.White, Align: SKTextAlign.Left) { LineHeight = 1.25f, Drop = 0 };
+        float textWidth = Node.Size.X - TextLeft - Edge;
+        Node.Add<Sketch>().Drawing = new Glass(36, 246);
+        item = Node.Add("Item").FromTop(Edge, 34, 156, 156).Add<ItemInfoUI>();
+        item.HasStars = false;
+        title = Node.Add("Title").FromTop(TextLeft, 26, textWidth, 60).Add<Label>();
+        title.Style = new(Look.Title, Look.Cream, Align: SKTextAlign.Left);
+        desc = Node.Add("Text").FromTop(TextLeft, 94, textWidth, 104).Add<Label>();
+        desc.Style = new(Look.Body, Look.White, Align: SKTextAlign.Left) { LineHeight = 1.3f, Drop = 0 };
         desc.Wraps = true;
+        prompt = Node.Add("Prompt").At(Node.Size.X / 2, Node.Size.Y).Add<Prompt>();
         Node.Active = false;
     }
 
     public void Setup(BattleItemInfo info)
     {
-        item.Show(AssetAddress.Icon(info.Master));
-        (title.Text, desc.Text) = (Localize(info.Master.NameTextId), Localize(info.Master.InfoTextId));
+        item.Set(ObjType.BattleItem, info.Master.Id);
+        title.Text = Localize(info.Master.NameTextId);
+        desc.Text = Localize(info.Master.InfoTextId);
+        prompt.Text = Localize(info.TargetType.IsForAllies ? "Label_battle_tap_hero" : "Label_battle_tap_enemy");
         Node.Active = true;
+    }
+
+    /// <summary>Green, as the arrows over those who are meant.</summary>
+    sealed class Prompt : Tag
+    {
+        static readonly PlateStyle Green = new(new Gel(Look.Plus, 28, Gel.Out), new(Look.Body, Look.White, Look.Deep(Look.Plus)), 64, 64);
+
+        protected override PlateStyle Style => Green;
     }
 }

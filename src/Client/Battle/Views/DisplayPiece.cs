@@ -1,69 +1,129 @@
 using System.Numerics;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
+using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
 
 namespace Game.Battle.Views;
 
-/// <summary>A piece as the player sees it, on the board or on its way to an enemy.</summary>
+/// <summary>
+/// A piece as the player sees it, on the board or on its way to an enemy. The playback moves its node; what answers the finger moves only
+/// the picture on it.
+/// </summary>
 public sealed class DisplayPiece : Component
 {
-    const float NormalSize = 192, SpecialSize = 164, SelectedScale = 1.14f, AttentionStrength = .22f, AttentionTime = .5f;
+    const float NormalSize = 192, SpecialSize = 170;
+    const float HeldScale = 1.16f, FurthestLean = 26, FlyingScale = .8f;
+    const float AttentionStrength = .3f, AttentionTime = .5f;
 
     Picture picture = null!;
-    EffectView glow = null!;
+    EffectView? glow;
 
     public PieceColor Color { get; private set; }
     public PieceType Type { get; private set; }
 
     public static string GetAssetKey(PieceColor color, PieceType type) => $"UI/Core/core_piece_{(int)color}_{(int)type}";
 
-    /// <summary>The finger is on it, or the next tap will swap it.</summary>
-    public bool IsSelected { set => picture.Node.DoScale(value ? SelectedScale : 1, .08); }
-
-    protected override void Build()
-    {
-        glow = Node.Add("Glow").Add<EffectView>();
-        picture = Node.Add("Picture").Add<Picture>();
-    }
+    protected override void Build() => picture = Node.Add("Picture").Add<Picture>();
 
     public void Show(PieceColor color, PieceType type, VfxBehaviorManager effects)
     {
-        if ((color, type) == (Color, Type)) return;
-        (Color, Type) = (color, type);
+        if (color == Color && type == Type) return;
+        Color = color;
+        Type = type;
         picture.Node.Size = new(type == PieceType.Normal ? NormalSize : SpecialSize);
         picture.Show(GetAssetKey(color, type));
-        glow.Effect = type switch
-        {
-            PieceType.Bomb => effects.Find(VfxKey.BombIdle(color)),
-            PieceType.Blast => effects.Find(VfxKey.BlastIdle(color)),
-            _ => null,
-        };
+        if (type != PieceType.Normal) glow ??= Node.Add<EffectView>();
+        glow?.Effect = type == PieceType.Normal ? null : effects.Find(VfxKey.PieceIdle(type, color));
     }
 
-    public void DOMove(Vector2 to, Action? end, double duration) => Node.DoMove(to, duration).With(Eases.InSine).OnComplete(() => end?.Invoke());
+    /// <summary>A finger has come down on it.</summary>
+    public void Lift()
+    {
+        Node.MoveLast();
+        Host.Tweens.Kill(picture.Node);
+        picture.Node.Scale = new(HeldScale);
+    }
 
-    public void DOMove(Vector2 from, Vector2 to, Action? end, double duration)
+    /// <summary>Follows the finger a little, along the row or the column.</summary>
+    public void Lean(Vector2 drag)
+    {
+        var way = Math.Abs(drag.X) > Math.Abs(drag.Y) ? drag with { Y = 0 } : drag with { X = 0 };
+        picture.Node.Position = Vector2.Clamp(way / 2, new(-FurthestLean), new(FurthestLean));
+    }
+
+    public void LetGo()
+    {
+        picture.Node.DoScale(1, .12);
+        picture.Node.DoMove(default, .12);
+    }
+
+    public void DOMove(Vector2 to, Action end, double duration) => Node.DoMove(to, duration).With(Eases.InSine).OnComplete(end);
+
+    public void DOMove(Vector2 from, Vector2 to, Action end, double duration)
     {
         Node.Position = from;
-        Node.DoMove(to, duration).OnComplete(() => end?.Invoke());
+        Node.DoMove(to, duration).OnComplete(end);
     }
 
-    public void DoFadeout(Action? end, double duration) => Node.DoFade(0, duration).With(Eases.InQuart).OnComplete(() => end?.Invoke());
+    /// <summary>Moves up its column and bumps against what is there.</summary>
+    public void Settle(Vector2 to, Action end, double duration) => DOMove(to, () =>
+    {
+        picture.Node.Scale = new(1.12f, .86f);
+        picture.Node.DoScale(1, .16).With(Eases.OutBack);
+        end();
+    }, duration);
 
-    public void DoAppearance(Action? end, double duration)
+    /// <summary>Flies up to a point of the canvas, turning aside only near the end, and is gone when it arrives.</summary>
+    public void Fly(Vector2 to, double duration, Action end)
+    {
+        var from = Node.CanvasPosition;
+        picture.Node.Scale = new(FlyingScale / 2);
+        picture.Node.DoScale(FlyingScale, .1);
+        picture.DoTint(SKColors.White.WithAlpha(0), duration).With(Eases.InQuart);
+        Host.Tweens.Start(Node, duration, Show).With(Eases.InSine).OnComplete(() => Vanish(end));
+
+        void Show(float done)
+        {
+            var way = to - from;
+            Node.CanvasPosition = from + new Vector2(way.X * done * done, way.Y * done);
+            Node.Turn = VfxBehavior.TurnAlong(new(2 * way.X * done, way.Y));
+        }
+    }
+
+    public void DoAppearance(Action end, double duration)
     {
         Node.Scale = Vector2.Zero;
-        Node.DoScale(1, duration).With(Eases.OutBack).OnComplete(() => end?.Invoke());
+        Node.DoScale(1, duration).With(Eases.OutBack).OnComplete(end);
     }
 
-    public void DoErase(Action? end, double duration) => Node.DoScale(0, duration).OnComplete(() => end?.Invoke());
+    /// <summary>Swells, lights up and shrinks to nothing.</summary>
+    public void DoErase(Action end, double duration)
+    {
+        Flash(.75f, .2f, duration);
+        Node.DoScale(0, duration).With(Eases.InBack).OnComplete(() => Vanish(end));
+    }
+
+    /// <summary>A special piece has reached it: it lights up and trembles until it is erased.</summary>
+    public void Charge()
+    {
+        Flash(1, .35f, .25);
+        Host.Tweens.Start(picture, -7, 7, .05, turn => picture.Node.Turn = turn).Swing().As("tremble");
+    }
 
     /// <summary>Shakes it, so that the player looks at it.</summary>
-    public void Attention(Action? end = null) => Node.DoShakeScale(AttentionStrength, AttentionTime, 4).OnComplete(() =>
+    public void Attention(Action? end = null)
     {
-        Node.Scale = Vector2.One;
-        end?.Invoke();
-    });
+        Flash(.6f, 0, AttentionTime);
+        Node.DoShakeScale(AttentionStrength, AttentionTime, swings: 4).OnComplete(() => end?.Invoke());
+    }
+
+    void Flash(float from, float to, double seconds) => Host.Tweens.Start(picture, from, to, seconds, flash => picture.Flash = flash).As("flash");
+
+    void Vanish(Action end)
+    {
+        Node.Destroy();
+        end();
+    }
 }

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Widgets;
 using static Art.Ink;
@@ -6,10 +5,16 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 
-/// <summary>The pieces have become stronger.</summary>
+/// <summary>Announces that the pieces have become stronger.</summary>
 public sealed class DisplayPiecesEffect : Banner
 {
-    protected override TextStyle Style => new(50, Hex("ffd98a"), Hex("7a3a1a")) { EdgeWidth = .26f };
+    protected override TextStyle Style => new(58, Look.GlassRim, Hex("7a3a1a")) { EdgeWidth = .26f };
 
-    public void Show(int ratio, Action? end = null) => Show(string.Format(Localize("GameFlow_text_24"), ratio), end);
+    protected override void Build()
+    {
+        Node.Add<Sketch>().Drawing = new Glass(Node.Size.Y / 2, 236);
+        base.Build();
+    }
+
+    public void Show(int percent) => Show(string.Format(Localize("GameFlow_text_24"), percent));
 }

@@ -27,9 +27,9 @@ public sealed class DisplayRewards : Component
 
     protected override void Build()
     {
-        (var food, txtFood) = Counter("Food", 0, 210);
+        var food = Counter("Food", 0, 210, out txtFood);
         food.Add<Sketch>().Drawing = Food;
-        (var material, txtMaterial) = Counter("Material", 226, 170);
+        var material = Counter("Material", 226, 170, out txtMaterial);
         material.Add<Picture>().Show(AssetAddress.BattleMaterial);
         if (RewardCollect.Existing is not { } flights) return;
         flights.Register(ObjType.Rice, food);
@@ -37,13 +37,15 @@ public sealed class DisplayRewards : Component
         flights.Register(ObjType.Unknown, material);
     }
 
-    (Node Symbol, Label Count) Counter(string name, float x, float width)
+    /// <summary>Gives the place of its symbol.</summary>
+    Node Counter(string name, float x, float width, out Label count)
     {
         var node = Node.Add(name).FromTop(x, 0, width, 68);
         node.Add<Sketch>().Drawing = new Glass(34, 205, false);
-        var label = node.Add("Count").FromTop(80, 0, width - 104, 68).Add<Label>();
-        (label.Style, label.Text) = (CountStyle, "0");
-        return (node.Add("Symbol").FromTop(6, -2, 72, 72), label);
+        count = node.Add("Count").FromTop(80, 0, width - 104, 68).Add<Label>();
+        count.Style = CountStyle;
+        count.Text = "0";
+        return node.Add("Symbol").FromTop(6, -2, 72, 72);
     }
 
     /// <summary>Lets something fly from a fallen enemy to its counter, which goes up when it arrives.</summary>
@@ -55,10 +57,16 @@ public sealed class DisplayRewards : Component
     void GetReward(ObjData reward)
     {
         ServiceLocator<ISoundEffects>.Instance?.Play("item_pickup_common");
-        switch (reward.Type)
-        {
-            case ObjType.Unknown: txtMaterial.Text = $"{++currentMaterial}"; break;
-            case ObjType.Rice or ObjType.Iron: txtFood.Text = $"{currentFood += reward.Num}"; break;
-        }
+        if (reward.Type == ObjType.Unknown) Count(txtMaterial, ref currentMaterial, 1);
+        else if (reward.Type is ObjType.Rice or ObjType.Iron) Count(txtFood, ref currentFood, reward.Num);
+    }
+
+    static void Count(Label label, ref int count, int more)
+    {
+        count += more;
+        label.Text = $"{count}";
+        var counter = label.Node.Parent!;
+        counter.Scale = new(1.15f);
+        counter.DoScale(1, .2);
     }
 }

@@ -3,32 +3,37 @@ using Tavix.Engine;
 
 namespace Game.Battle.Views;
 
+/// <summary>Whom skills strike, whom the chosen item may be used on, and whose weakness is pointed out.</summary>
 public enum TargetMark { None, SkillTarget, Select, Weak }
 
-/// <summary>The mark over a fighter who is chosen, or may be.</summary>
+/// <summary>The arrow that nods over a fighter who is chosen, or may be.</summary>
 public sealed class DisplayTarget : Component
 {
+    const float Size = 124, Nod = 16;
+
     Picture imgTarget = null!;
+
+    public TargetMark Mark { get; private set; }
 
     protected override void Build()
     {
-        imgTarget = Node.Add("Mark").Add<Picture>();
-        Set(TargetMark.None);
+        imgTarget = Node.Add("Mark").At(0, 0, Size, Size).Add<Picture>();
+        imgTarget.Node.Active = false;
     }
-
-    protected override void Arrange() => imgTarget.Node.Size = Node.Size;
 
     public void Set(TargetMark mark)
     {
+        if (mark == Mark) return;
+        Mark = mark;
         Host.Tweens.Kill(imgTarget.Node);
         imgTarget.Node.Position = default;
         imgTarget.Node.Active = mark != TargetMark.None;
         if (GetAssetKey(mark) is not { } key) return;
         imgTarget.Show(key);
-        imgTarget.Node.DoMove(new(0, 14), .4).With(Eases.InOutQuad).Swing();
+        imgTarget.Node.DoMove(new(0, Nod), .4).With(Eases.InOutQuad).Swing();
     }
 
-    static string? GetAssetKey(TargetMark mark) => mark switch
+    public static string? GetAssetKey(TargetMark mark) => mark switch
     {
         TargetMark.SkillTarget => "UI/Core/core_gui_TargetEnemy",
         TargetMark.Select => "UI/Core/core_gui_TargetPlayer",

@@ -2,40 +2,56 @@ using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Widgets;
 using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 
-/// <summary>Announces the next enemies, right across the field.</summary>
+/// <summary>Announces the next enemies, right across the field; in red when a boss is among them.</summary>
 public sealed class DisplayWave : Component
 {
-    static readonly TextStyle Style = new(92, Look.White, Hex("5a3a9a")) { EdgeWidth = .22f };
+    const double FadeTime = .25, StayTime = .75;
+    /// <summary>How far the words come from the right, and go to the left.</summary>
+    const float Slide = 240;
 
+    Sketch band = null!;
     Label text = null!;
 
     protected override void Build()
     {
-        var band = Node.Add("Band").FromTop(-400, 0, Node.Size.X + 800, Node.Size.Y).Add<Sketch>();
-        (band.Drawing, band.FillsMargins) = (new Band(), true);
-        text = Node.Add("Label").FromTop(40, 0, Node.Size.X - 80, Node.Size.Y).Add<Label>();
-        text.Style = Style;
-        Node.Alpha = 0;
+        band = Node.Add("Band").FromTop(0, 0, Node.Size.X, Node.Size.Y).Add<Sketch>();
+        band.FillsMargins = true;
+        text = Node.Add("Label").FromTop(Slide, 0, Node.Size.X - 2 * Slide, Node.Size.Y).Add<Label>();
+        band.Node.Alpha = text.Node.Alpha = 0;
     }
 
-    public void Show(string message, Action? end)
+    public void Show(string message, bool hasBoss, Action end)
     {
+        band.Drawing = new Band(hasBoss ? Look.AlertEdge : Look.Glass);
+        text.Style = new(92, Look.White, hasBoss ? Hex("4a0a1a") : Hex("5a3a9a")) { EdgeWidth = .22f };
         text.Text = message;
-        Node.DoSequence().Append(Node.DoFade(1, .25)).Interval(.75).Append(Node.DoFade(0, .25)).OnComplete(() => end?.Invoke());
+        text.Node.Position = new(Slide, 0);
+        Node.DoSequence()
+            .Append(band.Node.DoFade(1, FadeTime))
+            .Join(text.Node.DoFade(1, FadeTime))
+            .Join(text.Node.DoMove(default, FadeTime).With(Eases.OutBack))
+            .Interval(StayTime)
+            .Append(band.Node.DoFade(0, FadeTime))
+            .Join(text.Node.DoFade(0, FadeTime))
+            .Join(text.Node.DoMove(new(-Slide, 0), FadeTime).With(Eases.InQuad))
+            .OnComplete(end);
     }
 
-    sealed record Band : Drawing
+    sealed record Band(SKColor Color) : Drawing
     {
+        /// <summary>Its edges go on for ever in the margins of a window: to the sides as the band, up and down as nothing.</summary>
+        public override float Margin => 8;
+
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var ink = new Art.Ink(canvas);
-            ink.Fill(Box(0, 0, width, height, 0), Look.Glass.WithAlpha(215));
-            ink.Fill(Box(0, 6, width, 4, 0), Look.Gold);
-            ink.Fill(Box(0, height - 10, width, 4, 0), Look.Gold);
+            float left = -2 * Margin, wide = width + 4 * Margin;
+            ink.Fill(Box(left, 0, wide, height, 0), Color.WithAlpha(220));
+            ink.Fill(Box(left, 6, wide, 4, 0), Look.Gold);
+            ink.Fill(Box(left, height - 10, wide, 4, 0), Look.Gold);
         }
     }
 }

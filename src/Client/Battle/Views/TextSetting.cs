@@ -1,20 +1,31 @@
-using System.Numerics;
 using SkiaSharp;
 using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
 
 namespace Game.Battle.Views;
 
-/// <summary>How a floating number looks.</summary>
-public sealed record TextSetting(float FontSize, SKColor Top, SKColor Low, SKColor Edge)
+/// <summary>How a floating number looks, and the word that stands over it if it has one.</summary>
+public sealed class TextSetting(float fontSize, SKColor top, SKColor low, SKColor edge, string wordId = "")
 {
-    public static readonly TextSetting Miss = new(50, Hex("ffffff"), Hex("c4c0d8"), Hex("4a4468"));
+    public static readonly TextSetting Miss = new(50, Hex("ffffff"), Hex("c4c0d8"), Hex("4a4468"), "GameFlow_text_26");
     public static readonly TextSetting Heal = new(70, Hex("f0ffc0"), Hex("5fd84a"), Hex("1a5a2a"));
-    public static readonly TextSetting Weak = new(60, Hex("e8f0ff"), Hex("8fa8d8"), Hex("2a3a6a"));
+    public static readonly TextSetting Weak = new(60, Hex("e8f0ff"), Hex("8fa8d8"), Hex("2a3a6a"), "GameFlow_text_10");
     public static readonly TextSetting Normal = new(70, Hex("ffffff"), Hex("ffe9b8"), Hex("5a2a3a"));
-    public static readonly TextSetting Strong = new(70, Hex("fff0a0"), Hex("ff9a2a"), Hex("8a2a1a"));
-    public static readonly TextSetting Critical = new(90, Hex("fff6a0"), Hex("ff4a3a"), Hex("7a0a2a"));
+    public static readonly TextSetting Strong = new(70, Hex("fff0a0"), Hex("ff9a2a"), Hex("8a2a1a"), "GameFlow_text_09");
+    public static readonly TextSetting Critical = new(90, Hex("fff6a0"), Hex("ff4a3a"), Hex("7a0a2a"), "GameFlow_text_11");
 
-    public TextStyle Style { get; } = new(FontSize, Top, Edge) { EdgeWidth = .26f, LineHeight = 1.05f, Gradient = Gradient.Down(Top, Low) };
+    public static IReadOnlyList<TextSetting> All { get; } = [Miss, Heal, Weak, Normal, Strong, Critical];
+
+    public string WordId => wordId;
+    /// <summary>A miss is only its word.</summary>
+    public bool HasNumber => this != Miss;
+    public TextStyle Style { get; } = new(fontSize, top, edge) { EdgeWidth = .26f, LineHeight = 1, Gradient = Gradient.Down(top, low) };
+
+    /// <param name="strongWeak">1 for a colour that is strong against its target, -1 for a weak one.</param>
+    public static TextSetting Of(bool isHit, bool isCritical, int strongWeak)
+    {
+        if (!isHit) return Miss;
+        if (isCritical) return Critical;
+        return strongWeak switch { -1 => Weak, 1 => Strong, _ => Normal };
+    }
 }

@@ -1,0 +1,82 @@
+using Game.Battle.Effects;
+using Game.Battle.Views;
+using Game.InGame.Battle;
+
+namespace Game.Battle;
+
+/// <summary>What the playback shows on fighters: blows, healing and mana, each with its number. All amounts are those of the rules.</summary>
+partial class CoreGameController
+{
+    static bool IsTurnedAway(DamageReaction reaction) => (reaction & (DamageReaction.Void | DamageReaction.Reflect)) != 0;
+
+    /// <summary>A piece strikes an enemy.</summary>
+    public void Damage(DisplayEnemy view, BattleCombatPieceResult result, PieceColor color)
+    {
+        if (IsTurnedAway(result.Reaction) || result.Reaction.HasFlag(DamageReaction.HpShare)) return;
+        view.Damage(result.Damage, anime: true);
+        popups.Show(view, result.Damage, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak));
+        VfxBehaviorManager.Play(VfxKey.EnemyHit(color), view.Center);
+    }
+
+    /// <summary>An enemy strikes a hero: he suffers at once, the flash and the number follow.</summary>
+    public void Damage(DisplayHero view, BattleEnemyAttackResult result)
+    {
+        if (IsTurnedAway(result.Reaction)) return;
+        if (result.Reaction.HasFlag(DamageReaction.HpShare))
+        {
+            attackFlash.Show(view.Center, null);
+            return;
+        }
+        view.Damage(result.Damage, anime: true);
+        attackFlash.Show(view.Center, () => popups.Show(view, result.Damage, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak)));
+    }
+
+    /// <summary>A plain number: what struck back, was shared or came from a buff.</summary>
+    public void Damage(DisplayChara view, int damage, bool anime = true)
+    {
+        view.Damage(damage, anime);
+        popups.Show(view, damage, TextSetting.Normal);
+    }
+
+    public void Recovery(DisplayChara view, int amount)
+    {
+        view.Recovery(amount);
+        popups.Show(view, amount, TextSetting.Heal);
+    }
+
+    /// <summary>What a skill or an item did to a fighter.</summary>
+    public void Effect(DisplayChara view, BattleSkillCharaResult result)
+    {
+        // A blow that was turned away changes nothing by itself, but another part of the same skill may have.
+        if (result.HpChange > 0) Recovery(view, result.HpChange);
+        else if (result.HpChange < 0)
+        {
+            view.Damage(-result.HpChange, anime: true);
+            popups.Show(view, -result.HpChange, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak));
+        }
+        view.ChangeMana(result.MpChange);
+    }
+
+    /// <summary>A skill that was aimed at somebody and did nothing at all.</summary>
+    public void Miss(DisplayChara view) => popups.Show(view, 0, TextSetting.Miss);
+
+    public void Counter(BattleCombatPieceResult result)
+    {
+        foreach (var (index, hero) in HeroDict)
+            if (result.CounterDamage[index] > 0) Damage(hero, result.CounterDamage[index]);
+    }
+
+    /// <summary>The whole side bears a blow together, except for those whom nothing can hurt.</summary>
+    public void Share(IEnumerable<DisplayChara> side, int damage)
+    {
+        foreach (var view in side)
+            if (view.HP > 0 && !view.IsInvincible) Damage(view, damage);
+    }
+
+    public void ManaRecover(BattleCombatPieceResult result)
+    {
+        if (EnemyDict.TryGetValue(result.HitEnemy, out var enemy)) enemy.ChangeMana(result.EnemyManaRecover);
+        foreach (var (index, hero) in HeroDict)
+            if (result.HeroManaRecover[index] != 0) hero.ChangeMana(result.HeroManaRecover[index]);
+    }
+}

@@ -1,0 +1,57 @@
+using Tavix.Engine;
+using Tavix.Sound;
+
+namespace Game.Battle.Effects;
+
+/// <summary>The sounds of a battle. Seven pieces that land together are heard as one blow, and not as one that is seven times as loud.</summary>
+public sealed class BattleSounds : Component
+{
+    static readonly string[] Hits =
+        ["enemy_hit", "enemy_hit_rnd01", "enemy_hit_rnd02", "enemy_hit_rnd03", "enemy_hit_rnd04", "enemy_hit_rnd05", "enemy_hit_rnd06"];
+    /// <summary>From the second step of a cascade on; the last is for all further ones.</summary>
+    static readonly string[] Combos = ["block_piece_combo", "block_piece_combo_rnd01", "block_piece_combo_rnd02", "block_piece_combo_rnd03"];
+    /// <summary>From a line of three on; the last is for all longer ones.</summary>
+    static readonly string[] Matches = ["block_piece_3match", "block_piece_4match", "block_piece_5match"];
+    static readonly string[] Others =
+    [
+        "block_piece_swipe", "block_piece_shoot", "block_piece_a", "block_piece_b", "block_superpiece_appear", "sp_increase", "enemy_death",
+        "player_energy_full", "player_energy_release", "player_skill_active", "item_pickup_common", "ui_error",
+    ];
+
+    /// <summary>What has begun in the frame of <see cref="now"/>.</summary>
+    readonly List<string> begun = [];
+    TimeSpan now;
+
+    protected override void OnCreated() => Prepare(AudioType.SE, [.. Hits, .. Combos, .. Matches, .. Others]);
+
+    /// <summary>Loads sounds ahead, so that even the first of each comes with its picture.</summary>
+    public void Prepare(AudioType type, IEnumerable<string> keys)
+    {
+        foreach (string key in keys.Distinct().Where(key => key != ""))
+            SoundManager.Existing?.LoadAudio(SoundManager.CLIP_NAME_PREFIX + key, AudioGroup.DEFAULT, type, static _ => { });
+    }
+
+    /// <summary>An empty key plays nothing.</summary>
+    public void Play(string key)
+    {
+        if (key != "" && IsFirst(key)) SoundManager.Existing?.Play(AudioType.SE, key);
+    }
+
+    public void PlayHit()
+    {
+        if (IsFirst(nameof(Hits))) Play(Hits[Random.Shared.Next(Hits.Length)]);
+    }
+
+    public void PlayCombo(int count) => Play(Combos[Math.Clamp(count - 2, 0, Combos.Length - 1)]);
+
+    public void PlayMatch(int length) => Play(Matches[Math.Clamp(length - 3, 0, Matches.Length - 1)]);
+
+    bool IsFirst(string kind)
+    {
+        if (now != Host.RealTime.Now) begun.Clear();
+        now = Host.RealTime.Now;
+        if (begun.Contains(kind)) return false;
+        begun.Add(kind);
+        return true;
+    }
+}

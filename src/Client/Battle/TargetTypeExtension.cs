@@ -1,0 +1,12 @@
+using Game.InGame.Battle;
+
+namespace Game.Battle;
+
+static class TargetTypeExtension
+{
+    extension(TargetType type)
+    {
+        public bool IsForAllies => type is >= TargetType.MySelf and <= TargetType.MyAll;
+        public bool IsForOpponents => type >= TargetType.OpSingle;
+    }
+}

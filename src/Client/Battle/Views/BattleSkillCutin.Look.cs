@@ -1,0 +1,105 @@
+using Game.InGame.Battle;
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Art.Ink;
+
+namespace Game.Battle.Views;
+
+partial class BattleSkillCutin
+{
+    /// <summary>Degrees by which band and name rise to the right.</summary>
+    const float Slant = 13;
+    const float BandHeight = 916, PlateHeight = 146, FigureScale = 3.9f;
+    /// <summary>Band and plate look the same all along, so a short piece of each is drawn and stretched across the screen.</summary>
+    const float PieceWidth = 16, Stretch = 110;
+
+    Sketch band = null!;
+    EffectView rush = null!;
+    FigureView figure = null!;
+    Label skillName = null!;
+    Timeline timeline = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        var shade = Node.Add("Shade").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Fill>();
+        shade.Color = Hex("140a28").WithAlpha(130);
+        shade.FillsMargins = true;
+
+        var slanted = Node.Add("Slanted").At(Canvas.Width / 2f, Canvas.Height / 2f);
+        slanted.Turn = Slant;
+        var opening = slanted.Add("Opening");
+        band = Stripe(opening, BandHeight);
+        rush = opening.Add("Rush").Add<EffectView>();
+        rush.FillsMargins = true;
+
+        // The hero rises out of the band's lower edge, and stands upright.
+        var above = slanted.Add("Above");
+        above.Pivot = new(.5f, 0);
+        above.Size = new(4 * Canvas.Width, Canvas.Height);
+        above.Position = new(0, -BandHeight / 2);
+        above.Mask = new();
+        figure = above.Add("Figure").Add<FigureView>();
+        figure.FillsMargins = true;
+        figure.Node.Turn = -Slant;
+        figure.Node.Scale = new(FigureScale);
+
+        var plate = slanted.Add("Plate");
+        plate.Position = new(0, -BandHeight / 2);
+        Stripe(plate, PlateHeight).Drawing = new NamePlate();
+        skillName = plate.Add("SkillName").At(0, 0, 960, PlateHeight).Add<Label>();
+
+        timeline = Node.Add<Timeline>();
+        timeline.Add(Clip, 1.3f)
+            .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1), (1.16f, 1), (1.3f, 0))
+            .Keys(x => figure.Node.Position = new(x, -70), Eases.OutCubic, (0, -900), (.28f, -170), (.55f, -280), (1.1f, -200), (1.3f, 300))
+            .Keys(x => skillName.Node.Position = new(x, 0), Eases.OutCubic, (.1f, 1100), (.36f, 14), (1.16f, -14))
+            .Event(1.12f, FadeEvent);
+    }
+
+    static Sketch Stripe(Node parent, float height)
+    {
+        var stripe = parent.Add("Stripe").At(0, 0, PieceWidth, height).Add<Sketch>();
+        stripe.Node.Scale = new(Stretch, 1);
+        stripe.FillsMargins = true;
+        return stripe;
+    }
+
+    void Dye(PieceColor attribute)
+    {
+        var color = Look.OfAttribute((int)attribute);
+        band.Drawing = new Band(color);
+        skillName.Style = new(92, Look.White, Look.Deep(color)) { EdgeWidth = .24f };
+    }
+
+    /// <summary>Rows that reach over the sides of a drawing and its margin, so that they go on without end.</summary>
+    static SKPath Rows(float top, float height) => Box(-4 * PieceWidth, top, 9 * PieceWidth, height, 0);
+
+    sealed record Band(SKColor Color) : Drawing
+    {
+        public override float Margin => 16;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Art.Ink(canvas);
+            ink.Fill(Rows(-13, height + 26), Look.Gold);
+            ink.Fill(Rows(-5, height + 10), Line);
+            var inside = Rows(0, height);
+            ink.Fill(inside, Down(inside.Bounds, Light(Color, 1.5f), Light(Color, .6f), Color, Look.Deep(Color)));
+        }
+    }
+
+    sealed record NamePlate : Drawing
+    {
+        public override float Margin => 4;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Art.Ink(canvas);
+            ink.Fill(Rows(0, height), Look.Glass);
+            ink.Fill(Rows(4, 5), Look.Gold);
+            ink.Fill(Rows(height - 9, 5), Look.Gold);
+        }
+    }
+}

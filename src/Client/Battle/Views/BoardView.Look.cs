@@ -1,0 +1,100 @@
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Art.Ink;
+using static Game.InGame.Battle.BattleUtility;
+
+namespace Game.Battle.Views;
+
+partial class BoardView
+{
+    /// <summary>How far beyond the cells a piece is still seen, as the frame's inner edge.</summary>
+    const float Rim = 6;
+
+    Node ground = null!, pieces = null!, selection = null!, hint = null!;
+    Tween? shake;
+
+    protected override void Build()
+    {
+        ground = Node.Add("Ground").FromTop(0, 0, Size.X, Size.Y);
+        ground.Add<Sketch>().Drawing = new Frame();
+        selection = ground.Add("Selection").FromTop(0, 0, CellSize, CellSize);
+        selection.Add<Sketch>().Drawing = new Selection();
+        selection.Active = false;
+        pieces = ground.Add("Pieces").FromTop(-Rim, -Rim, Size.X + 2 * Rim, Size.Y + 2 * Rim);
+        pieces.Mask = new();
+        hint = ground.Add("Hint").FromTop(0, 0, 104, 56);
+        hint.Add<Sketch>().Drawing = new SwapArrow();
+        hint.Active = false;
+    }
+
+    /// <summary>Lights the cell of the chosen piece, or none.</summary>
+    public void ShowSelection(Cell? cell)
+    {
+        selection.Active = cell is not null;
+        if (cell is { } chosen) selection.Position = PlaceOf(chosen);
+    }
+
+    /// <summary>Shakes two neighbours and points from each to the other for a moment.</summary>
+    public void ShowHint(Cell first, Cell second)
+    {
+        Piecies[first].Attention();
+        Piecies[second].Attention();
+        hint.Position = (PlaceOf(first) + PlaceOf(second)) / 2;
+        hint.Turn = first.X == second.X ? 90 : 0;
+        hint.Scale = default;
+        hint.Active = true;
+        hint.DoSequence().Append(hint.DoScale(1, .25).With(Eases.OutBack)).Interval(1.2).Append(hint.DoScale(0, .15));
+    }
+
+    public void HideHint() => hint.Active = false;
+
+    /// <summary>A bomb has gone off.</summary>
+    public void Shake()
+    {
+        shake?.Complete();
+        shake = ground.DoShake(14, .35, swings: 6).InRealTime();
+    }
+
+    sealed record Frame : Drawing
+    {
+        public override float Margin => 36;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Art.Ink(canvas);
+            ink.Fill(Box(-16, -8, width + 32, height + 40, 40), Line.WithAlpha(90));
+            ink.Shape(Box(-16, -16, width + 32, height + 32, 38), Hex("7a5fb0"), 5, 8, 4);
+            ink.Stroke(Box(-8, -8, width + 16, height + 16, 30), Look.Gold, 4);
+            ink.Fill(Box(-3, -3, width + 6, height + 6, 26), Hex("2f2450"));
+            for (int x = 0; x < Width; x++)
+                for (int y = 0; y < Height; y++)
+                    ink.Fill(Box(x * CellSize + 3, y * CellSize + 3, CellSize - 6, CellSize - 6, 22), Hex((x + y) % 2 == 0 ? "40336c" : "4c3e7c"));
+        }
+    }
+
+    sealed record Selection : Drawing
+    {
+        public override float Margin => 2;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Art.Ink(canvas);
+            var cell = Box(3, 3, width - 6, height - 6, 22);
+            ink.Fill(cell, Look.Cream.WithAlpha(120));
+            ink.Stroke(cell, Look.Gold, 7);
+        }
+    }
+
+    sealed record SwapArrow : Drawing
+    {
+        public override float Margin => 8;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            canvas.Translate(width / 2, height / 2);
+            var arrow = Soft(4, (-52, 0), (-20, -28), (-20, -11), (20, -11), (20, -28), (52, 0), (20, 28), (20, 11), (-20, 11), (-20, 28));
+            new Art.Ink(canvas).Shape(arrow, Look.White, 5, 4, 0);
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using Game.InGame.Battle;
+using Tavix.Asset;
+using Tavix.Engine;
+using Tavix.Widgets;
+
+namespace Game.Battle.Views;
+
+partial class DisplayEnemy
+{
+    /// <summary>How high figures stand and how wide their rings are, by body size; 0 is a hero.</summary>
+    static readonly (float Height, float Ring)[] Sizes = [(270, 230), (190, 240), (240, 270), (330, 320), (400, 380)];
+
+    /// <summary>A place further up than this lies behind the others: who stands there is smaller, and wears his plate over his head.</summary>
+    const float BackRow = 500, BackRowScale = .86f;
+    const float BossScale = 1.3f;
+    /// <summary>How far neighbours may overlap, as a share of the distance between them.</summary>
+    const float Crowding = 1.16f;
+
+    FigureView figure = null!;
+    Picture ring = null!;
+    Node body = null!, signs = null!;
+    EnemyPlate plate = null!;
+    DisplayEnemySkillName skillName = null!;
+    PressArea button = null!;
+    float height;
+
+    protected override void Build()
+    {
+        Node.Pivot = new(.5f, .25f);
+        ring = Node.Add("Ring").Add<Picture>();
+        body = Node.Add("Body");
+        figure = body.Add("Figure").Add<FigureView>();
+        figure.FillsMargins = true;
+        button = Node.Add<PressArea>();
+    }
+
+    /// <summary>Takes its place among the others of its wave, with as much room as they leave it.</summary>
+    void Stand(BattleChara enemy, IEnumerable<BattleChara?> wave, Node plates)
+    {
+        var place = enemy.Slot!.Position;
+        Node.Position = new(place.X, place.Y);
+        var monster = enemy as BattleEnemyQuest;
+        var size = Sizes[monster is null ? 0 : Math.Clamp(monster.Master.GetMonsterTableRecord().BodySize, 1, Sizes.Length - 1)];
+        float scale = place.Y > BackRow ? BackRowScale : 1;
+        if (monster is { IsBoss: true }) scale *= Math.Min(BossScale, Sizes[^1].Height / size.Height);
+        float room = RoomOf(enemy, wave) * (monster is { IsBoss: true } ? BossScale : 1);
+        height = size.Height * scale;
+        Node.Size = new(room, height);
+        float ringWidth = Math.Min(size.Ring * scale, room / Crowding);
+        ring.Node.Size = new(ringWidth, ringWidth * .42f);
+        ring.Show($"UI/Core/core_enemy_cycle_{(int)enemy.Color}");
+
+        signs = plates.Add($"Signs{enemy.Index}");
+        signs.Position = Node.Position;
+        plate = signs.Add("Plate").Add<EnemyPlate>();
+        plate.Set(enemy);
+        HpBar = plate.HpBar;
+        MpBar = plate.MpBar;
+        Buffs = plate.Buffs;
+        Target = signs.Add("Target").Add<DisplayTarget>();
+        skillName = signs.Add("SkillName").Add<DisplayEnemySkillName>();
+        PlaceSigns();
+    }
+
+    /// <summary>The widest that it may be without leaving the screen or hiding a neighbour of its row.</summary>
+    static float RoomOf(BattleChara enemy, IEnumerable<BattleChara?> wave)
+    {
+        var own = enemy.Slot!.Position;
+        float room = Canvas.Width - 2 * Math.Abs(own.X);
+        foreach (var other in wave)
+        {
+            if (other is null || other == enemy || other.Slot!.Position.Y > BackRow != own.Y > BackRow) continue;
+            room = Math.Min(room, Math.Abs(other.Slot.Position.X - own.X) * Crowding);
+        }
+        return room;
+    }
+
+    /// <summary>A figure that is too wide for its room gets smaller as a whole.</summary>
+    void Dress(FigureData model)
+    {
+        float ownHeight = model.Points["Bottom"].Y - model.Points["Top"].Y;
+        float ownWidth = model.Points["Right"].X - model.Points["Left"].X;
+        float scale = Math.Min(height / ownHeight, Node.Size.X / ownWidth);
+        figure.Figure = model;
+        figure.Node.Scale = new(Chara is BattleEnemyPvp ? -scale : scale, scale);
+        figure.Play("idle", loops: true);
+        height = -model.Points["Top"].Y * scale;
+        Node.Size = new(Math.Max(ring.Node.Size.X, ownWidth * scale), height / (1 - Node.Pivot.Y));
+        PlaceSigns();
+    }
+
+    void PlaceSigns()
+    {
+        bool isBehind = Node.Position.Y > BackRow;
+        plate.Node.Position = new(0, isBehind ? height + 30 : -ring.Node.Size.Y / 2 - 40);
+        float above = isBehind ? height + 84 : height + 50;
+        Target.Node.Position = new(0, Math.Min(above, Canvas.Height / 2 - 70 - Node.Position.Y));
+        skillName.Node.Position = new(0, Math.Min(above, Canvas.Height / 2 - 150 - Node.Position.Y));
+    }
+}

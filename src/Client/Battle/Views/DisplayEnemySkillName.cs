@@ -1,0 +1,25 @@
+using Game.InGame.Battle;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Views;
+
+/// <summary>The name of the skill that an enemy is using, over its head.</summary>
+public sealed class DisplayEnemySkillName : Plate
+{
+    static readonly PlateStyle Name = new(new Glass(34, 232), new(Look.Large, Look.Cream), 68, 60, Longest: 560);
+
+    protected override PlateStyle Style => Name;
+
+    /// <summary>No skill takes it away.</summary>
+    public void Set(BattleSkillInfo? info)
+    {
+        Text = info is null ? "" : Localize(info.Master.SkillName);
+        if (info is null) return;
+        float edge = Node.Size.X / 2 + Look.Gap;
+        Node.CanvasPosition = Node.CanvasPosition with { X = Math.Clamp(Node.Parent!.CanvasPosition.X, edge, Canvas.Width - edge) };
+        Node.Scale = new(1.4f);
+        Node.DoScale(1, .2).With(Eases.OutBack);
+    }
+}

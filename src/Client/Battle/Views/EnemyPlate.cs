@@ -1,0 +1,82 @@
+using Game.InGame.Battle;
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Widgets;
+using static Art.Ink;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Views;
+
+/// <summary>How an enemy is: the turns until it strikes, its hit points, mana and buffs, and its colour.</summary>
+public sealed class EnemyPlate : Component
+{
+    const float Width = 228, Height = 62, BarLeft = 58, BarWidth = 138, DiscSize = 70;
+    const double PulseTime = .45;
+
+    static readonly TextStyle TurnStyle = new(44, Look.White, Line) { EdgeWidth = .24f };
+
+    Sketch disc = null!;
+    Label textTurn = null!;
+    int? shownTurns;
+
+    public Gauge HpBar { get; private set; } = null!;
+    public Gauge MpBar { get; private set; } = null!;
+    public DisplayBuffs Buffs { get; private set; } = null!;
+
+    protected override void Build()
+    {
+        Node.Size = new(Width, Height);
+        Node.Scale = default;
+        Node.Add<Sketch>().Drawing = new Glass(28, 200, false);
+        HpBar = Node.Add("Hp").FromTop(BarLeft, 12, BarWidth, 20).Add<Gauge>();
+        MpBar = Node.Add("Mp").FromTop(BarLeft, 39, BarWidth, 11).Add<Gauge>();
+        MpBar.Color = Look.Mana;
+        disc = Node.Add("Disc").At(19, Height / 2, DiscSize, DiscSize).Add<Sketch>();
+        textTurn = Node.Add("Turn").At(19, Height / 2 - 1, DiscSize, DiscSize).Add<Label>();
+        textTurn.Style = TurnStyle;
+        Buffs = Node.Add("Buffs").FromTop(BarLeft, -38, Width - BarLeft, DisplayBuffs.Size).Add<DisplayBuffs>();
+    }
+
+    public void Set(BattleChara enemy)
+    {
+        Node.Add("Emblem").At(Width - 10, Height / 2, 44, 44).Add<Sketch>().Drawing = new Emblem((int)enemy.Color);
+        MpBar.Node.Active = enemy.CalcMpSpeed > 0 || enemy.SkillId > 0;
+        if (!MpBar.Node.Active) HpBar.Node.At(BarLeft + BarWidth / 2, Height / 2);
+        if (enemy is BattleEnemyQuest { IsBoss: true }) Node.Add("Boss").At(BarLeft + BarWidth / 2, Height + 14).Add<BossTag>().Text = Localize("Label_battle_boss");
+    }
+
+    public void Appear() => Node.DoScale(1, .3).With(Eases.OutBack).After(.15);
+
+    /// <summary>The disc jumps when its number changes, and throbs while the enemy is due to strike at the end of this turn.</summary>
+    public void SetTurn(int turns)
+    {
+        if (turns == shownTurns) return;
+        bool isDue = turns <= 1;
+        textTurn.Text = $"{turns}";
+        disc.Drawing = new TurnDisc(isDue);
+        Host.Tweens.Kill(disc.Node);
+        disc.Node.Scale = new(1);
+        if (isDue) disc.Node.DoScale(1.14f, PulseTime).With(Eases.InOutSine).Swing();
+        if (shownTurns is not null)
+        {
+            textTurn.Node.Scale = new(1.8f);
+            textTurn.Node.DoScale(1, .25).With(Eases.OutBack);
+        }
+        shownTurns = turns;
+    }
+
+    sealed class BossTag : Plate
+    {
+        static readonly PlateStyle Red = new(new Gel(Look.Alert, 16, Gel.Out), new(Look.Small, Look.White, Look.AlertEdge), 38, 36);
+
+        protected override PlateStyle Style => Red;
+    }
+
+    sealed record TurnDisc(bool IsDue) : Drawing
+    {
+        public override float Margin => 8;
+
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Art.Ink(canvas).Shape(Oval(width / 2, height / 2, width / 2, height / 2), IsDue ? Look.Alert : Look.Tool, Look.Outline, 5, 3);
+    }
+}

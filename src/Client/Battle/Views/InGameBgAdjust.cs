@@ -1,0 +1,49 @@
+using System.Numerics;
+using Tavix.Asset;
+using Tavix.Engine;
+
+namespace Game.Battle.Views;
+
+/// <summary>
+/// The landscape of a battle, with what drifts through its air. The picture is wide enough for a desktop; in a window that is still wider,
+/// or taller than the canvas, it grows about its horizon until it covers all, so that the enemies keep standing on the ground.
+/// </summary>
+public sealed class InGameBgAdjust : Component
+{
+    const float Width = 3456, Height = 2000;
+    /// <summary>Where the horizon lies in the picture and on the canvas, from the top.</summary>
+    const float PictureHorizon = 520, CanvasHorizon = 480;
+    /// <summary>An area's weather has the address of its picture and this.</summary>
+    const string WeatherSuffix = "Vfx";
+
+    Picture picture = null!;
+    EffectView weather = null!;
+
+    protected override void Build()
+    {
+        Node.At(Canvas.Width / 2f, CanvasHorizon);
+        picture = Node.Add("Picture").Add<Picture>();
+        picture.Node.Pivot = new(.5f, 1 - PictureHorizon / Height);
+        picture.Node.Size = new(Width, Height);
+        weather = Node.Add("BGVfx").Add<EffectView>();
+        picture.FillsMargins = weather.FillsMargins = true;
+        weather.Node.Add<AssetSlot<EffectData>>();
+    }
+
+    /// <summary>Shows the first of these landscapes that there is.</summary>
+    public void Show(string[] addresses)
+    {
+        picture.Show(addresses);
+        weather.Node.Get<AssetSlot<EffectData>>()!.Load(addresses.Select(address => address + WeatherSuffix), effect => weather.Effect = effect);
+    }
+
+    /// <summary>By how much the picture must grow to cover a window that adds so much to each side of the canvas.</summary>
+    static float ScaleFor(Vector2 margins) =>
+        Math.Max(1, Math.Max((Canvas.Width + 2 * margins.X) / Width, (CanvasHorizon + margins.Y) / PictureHorizon));
+
+    protected override void OnFrame()
+    {
+        var margins = Host.Painter.Margins;
+        if (float.IsFinite(margins.Width)) Node.Scale = new(ScaleFor(new(margins.Width, margins.Height)));
+    }
+}

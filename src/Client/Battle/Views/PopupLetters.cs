@@ -1,0 +1,58 @@
+using SkiaSharp;
+using Tavix.Engine;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Battle.Views;
+
+/// <summary>
+/// All digits and words of floating numbers, written once into one picture. Letters with an edge are slow to draw, and a cascade shows
+/// dozens of numbers at a time.
+/// </summary>
+sealed class PopupLetters : IDisposable
+{
+    /// <summary>Pixels for each unit.</summary>
+    public const float Density = 1.25f;
+    const float RowHeight = 130, Padding = 18, SheetWidth = 1400;
+    /// <summary>Of the number's size.</summary>
+    const float WordSize = .56f;
+
+    /// <param name="Cell">In the picture, with the letter in its middle.</param>
+    /// <param name="Width">What it takes in a line, in units.</param>
+    public readonly record struct Letter(SKRect Cell, float Width);
+
+    readonly Dictionary<TextSetting, (Letter[] Digits, Letter? Word)> letters = [];
+
+    public PopupLetters(Node parent)
+    {
+        var sheet = parent.Add("Letters").FromTop(0, 0, SheetWidth, TextSetting.All.Count * RowHeight);
+        foreach (var (row, setting) in TextSetting.All.Index())
+        {
+            float left = 0;
+            Letter[] digits = [.. Enumerable.Range(0, 10).Select(digit => Write($"{digit}", setting.Style))];
+            var wordStyle = setting.HasNumber ? setting.Style with { Size = setting.Style.Size * WordSize } : setting.Style;
+            letters.Add(setting, (digits, setting.WordId == "" ? null : Write(Localize(setting.WordId), wordStyle)));
+
+            Letter Write(string text, TextStyle style)
+            {
+                var label = sheet.Add("Letter").Add<Label>();
+                label.Style = style;
+                label.Text = text;
+                float width = label.PreferredSize.X, height = style.Size + 2 * Padding;
+                var place = SKRect.Create(left, row * RowHeight, width + 2 * Padding, height);
+                label.Node.FromTop(place.Left, place.Top, place.Width, place.Height);
+                left = place.Right;
+                return new(SKMatrix.CreateScale(Density, Density).MapRect(place), width);
+            }
+        }
+        Picture = parent.Host.Painter.Portrait(sheet, Density);
+        sheet.Destroy();
+    }
+
+    public SKImage Picture { get; }
+
+    public Letter Digit(TextSetting setting, char digit) => letters[setting].Digits[digit - '0'];
+
+    public Letter? Word(TextSetting setting) => letters[setting].Word;
+
+    public void Dispose() => Picture.Dispose();
+}
