@@ -20,7 +20,7 @@ partial class CoreGameController
     public IEnumerable<DisplayChara> Fighters => HeroDict.Values.Concat<DisplayChara>(EnemyDict.Values);
 
     /// <summary>Loads what this battle may show and let hear later on, so that nothing comes late when it is first needed.</summary>
-    public void LoadAhead()
+    void LoadAhead()
     {
         var effects = Tables.SkillVfxMaster.Records.Values;
         VfxBehaviorManager.Prepare(effects.Select(effect => effect.AssetKey));

@@ -108,7 +108,8 @@ public sealed partial class CoreGameController : SceneController
         SkillVfx = new(this, Tables);
         bool isArena = start.Type == CombatType.PvP;
         background.Show(isArena ? AssetAddress.ArenaBg : AssetAddress.AreaBg(Combat.Quest!));
-        itemBase.Active = !isArena;
+        itemBase.Active = Rewards.Node.Active = !isArena;
+        LoadAhead();
         foreach (var item in Combat.ItemInfos)
         {
             if (item is null) continue;

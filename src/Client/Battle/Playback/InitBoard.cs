@@ -13,7 +13,6 @@ public sealed class InitBoard : IState<CoreGameController>
 
     public override void Begin(CoreGameController owner)
     {
-        owner.LoadAhead();
         var pieces = owner.BattleCore.Board.Pieces;
         var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.Wave), pieces.Count);
         foreach (var piece in pieces)
