@@ -73,6 +73,7 @@ partial class CoreGameController
         var board = Node.Add("Board").FromTop(BoardLeft, BoardTop, BoardView.Size.X, BoardView.Size.Y);
         Board = board.Add<BoardView>();
         board.Add<PuzzleInput>().Set(this, Board);
+        iteminfo = Node.Add("ItemInfo").FromTop(BoardLeft, BoardTop, BoardView.Size.X, BoardView.Size.Y).Add<DisplayItemInfo>();
     }
 
     void BuildTools()
@@ -105,7 +106,6 @@ partial class CoreGameController
         combo = Node.Add("Combo").FromTop(240, 718, 600, 80).Add<DisplayCombo>();
         piecesEffect = Node.Add("PiecesEffect").FromTop(110, 1112, 860, 120).Add<DisplayPiecesEffect>();
         wave = Node.Add("Wave").FromTop(0, 330, Canvas.Width, 160).Add<DisplayWave>();
-        iteminfo = Node.Add("ItemInfo").FromTop(76, 1052, 928, 240).Add<DisplayItemInfo>();
     }
 
     /// <summary>What the board and the team stand on. Its rim is seen only in a window that is wider than the canvas.</summary>

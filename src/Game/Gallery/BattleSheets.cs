@@ -21,10 +21,11 @@ public static class BattleSheets
         Still("battle-boss", game => Quest(game, 710, level: 50).SkipWaves(2).Wait(2)),
         Still("battle-duel", game => Duel(game).Wait(1)),
         Still("battle-wave", game => LastBlow(game).WaitFor(PlaybackState.Wave).Wait(.6)),
-        Still("battle-blows", game => Duel(game).Lay(WildBoard).Tap(new(1, 4)).WaitFor(PlaybackState.PieceAttack).Wait(.65)),
+        Still("battle-blows", game => Duel(game).Explode().WaitFor(PlaybackState.PieceAttack).Wait(.65)),
+        Still("battle-combo", game => Duel(game).Explode().WaitFor(PlaybackState.SortAndRespawn).WaitFor(PlaybackState.Erased).Wait(.25)),
         Still("battle-troubles", game => Troubles(game).Press("Item3").Press("Hero0").WaitForIdle().Wait(.4)),
         Still("battle-item", game => Quest(game, 203).Press("Item0").Wait(.5)),
-        Still("battle-skill", game => Skill(game, 1).Wait(1.3)),
+        Still("battle-skill", game => Skill(game, 1).Wait(1.25)),
         Still("battle-enemy-skill", game => EnemyTurn(game).WaitFor(PlaybackState.EnemySkill).Wait(.8)),
     ];
 
@@ -35,7 +36,7 @@ public static class BattleSheets
         Film("battle-film-four", .1, game => Quest(game, 203).Lay(CalmBoard).Swap(new(4, 1), new(4, 0))),
         Film("battle-film-bomb", .08, game => Quest(game, 203).Lay(CalmBoard).Tap(new(5, 3))),
         Film("battle-film-blast", .06, game => Quest(game, 203).Lay(CalmBoard).Tap(new(1, 1))),
-        Film("battle-film-cascade", .14, game => Duel(game).Lay(WildBoard).Tap(new(1, 4))),
+        Film("battle-film-cascade", .14, game => Duel(game).Explode()),
         Film("battle-film-skill", .15, game => Skill(game, 0)),
         Film("battle-film-item", .1, game => Quest(game, 203).Press("Item1").Press("Enemy0"), frames: 16),
         Film("battle-film-shuffle", .1, game => Quest(game, 203).Press("Item2").Press("Hero0"), frames: 16),
@@ -57,7 +58,7 @@ public static class BattleSheets
         return stage.FillMana(stage.Hero(hero)).Wait(.5).Press($"Hero{hero}");
     }
 
-    static StagedBattle LastBlow(HeadlessGame game) => Quest(game, 207).WeakenEnemies().Lay(WildBoard).Tap(new(1, 4));
+    static StagedBattle LastBlow(HeadlessGame game) => Quest(game, 207).WeakenEnemies().Explode();
 
     /// <summary>One enemy strikes, and the next uses its skill.</summary>
     static StagedBattle EnemyTurn(HeadlessGame game)

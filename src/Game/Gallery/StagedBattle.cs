@@ -22,13 +22,13 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
         5,4,3,3,2,3,4,
         """;
 
-    /// <summary>A tap on (1, 4) sets off blasts that reach other special pieces, until nearly all of the board is gone.</summary>
-    public const string WildBoard = """
-        1,2|1,3,4|2,5,1|1,2,
-        3,4,5|2,1,2,3,4|1,
-        5|1,1,2|2,3|1,4,5,1|2,
-        2,3|2,4,5,1|1,2,3,
-        4,5|1,1,2,3|2,4,5|1,
+    /// <summary>The bomb in the middle reaches four blasts, these six bombs, and those the fifth blast: all 35 pieces go off.</summary>
+    const string WildBoard = """
+        1,  2|1,3|2,4,  5,  1|1,2,
+        3,  4,  5,  1|2,2,  3|1,4,
+        5|1,1,  2|2,3|1,4|2,5,  1|1,
+        2,  3|1,4,  5|2,1,  2,  3,
+        4,  5|1,1,  2,  3,  4|1,5,
         """;
 
     public HeadlessGame Game => game;
@@ -42,6 +42,12 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
         Battle.BattleCore.Board.Create(board);
         Battle.Board.Synchronise(Battle.BattleCore.Board.Pieces);
     });
+
+    /// <summary>Lays out the board of the wildest cascade.</summary>
+    public StagedBattle LayWild() => Lay(WildBoard);
+
+    /// <summary>Sets off the wildest cascade.</summary>
+    public StagedBattle Explode() => LayWild().Tap(new(3, 2));
 
     public StagedBattle FillMana(BattleChara chara) => Change(() => chara.AddMp(BattleUtility.Magnificiant));
 
@@ -66,7 +72,7 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
     /// <summary>Beats whole waves with the wildest cascade.</summary>
     public StagedBattle SkipWaves(int count)
     {
-        for (int left = Battle.Combat.EnemyWaves - count; Battle.Combat.EnemyWaves > left;) WeakenEnemies().Lay(WildBoard).Tap(new(1, 4)).WaitForIdle().Wait(1);
+        for (int left = Battle.Combat.EnemyWaves - count; Battle.Combat.EnemyWaves > left;) WeakenEnemies().Explode().WaitForIdle().Wait(1);
         return this;
     }
 

@@ -68,7 +68,7 @@ public sealed class VfxBehaviorManager : Component
         if (!idle.TryPop(out var view))
         {
             view = Node.Add("Vfx").Add<EffectView>();
-            view.FillsMargins = true; // what bursts at the board's edge is not cut off in a wide window
+            view.Overflows = true; // what bursts at the board's edge is not cut off in a wide window
         }
         view.Node.Active = true;
         view.Tint = SKColors.White;

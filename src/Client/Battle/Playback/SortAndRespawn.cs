@@ -39,7 +39,7 @@ public sealed class SortAndRespawn : IState<CoreGameController>
         foreach (var cell in reached) board.Piecies[cell].Settle(BoardView.PlaceOf(cell), done, MoveTime);
     }
 
-    /// <summary>The new pieces of a column wait below the board in their order, and come in as one.</summary>
+    /// <summary>The new pieces of a column wait below the board in their order, and come in at the pace of those before them.</summary>
     static void Refill(BoardView board, IEnumerable<BattlePiece> newBoard, Action end)
     {
         var missing = newBoard.Where(piece => !board.Piecies.ContainsKey(BoardView.CellOf(piece))).OrderByDescending(piece => piece.PosY).ToList();
@@ -48,8 +48,9 @@ public sealed class SortAndRespawn : IState<CoreGameController>
         foreach (var piece in missing)
         {
             waiting[piece.PosX]++;
-            var from = BoardView.PlaceOf(new(piece.PosX, -waiting[piece.PosX]));
-            board.CreatePiece(piece).DOMove(from, BoardView.PlaceOf(BoardView.CellOf(piece)), done, MoveTime);
+            var view = board.CreatePiece(piece);
+            view.Node.Position = BoardView.PlaceOf(new(piece.PosX, -waiting[piece.PosX]));
+            view.Settle(BoardView.PlaceOf(BoardView.CellOf(piece)), done, MoveTime);
         }
     }
 }

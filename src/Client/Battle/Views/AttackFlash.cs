@@ -22,7 +22,9 @@ public sealed class AttackFlash : Component
         red.Color = Look.Alert.WithAlpha(52);
         red.FillsMargins = true;
         claws = flash.Add("Claws").At(0, 0, ClawSize, ClawSize);
-        claws.Add<Sketch>().Drawing = new Claws();
+        var marks = claws.Add<Sketch>();
+        marks.Drawing = new Claws();
+        marks.Overflows = true;
         flash.Active = false;
     }
 

@@ -32,7 +32,7 @@ partial class BattleSkillCutin
         var opening = slanted.Add("Opening");
         band = Stripe(opening, BandHeight);
         rush = opening.Add("Rush").Add<EffectView>();
-        rush.FillsMargins = true;
+        rush.Overflows = true;
 
         // The hero rises out of the band's lower edge, and stands upright.
         var above = slanted.Add("Above");
@@ -41,7 +41,7 @@ partial class BattleSkillCutin
         above.Position = new(0, -BandHeight / 2);
         above.Mask = new();
         figure = above.Add("Figure").Add<FigureView>();
-        figure.FillsMargins = true;
+        figure.Overflows = true;
         figure.Node.Turn = -Slant;
         figure.Node.Scale = new(FigureScale);
 
@@ -51,11 +51,11 @@ partial class BattleSkillCutin
         skillName = plate.Add("SkillName").At(0, 0, 960, PlateHeight).Add<Label>();
 
         timeline = Node.Add<Timeline>();
-        timeline.Add(Clip, 1.3f)
-            .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1), (1.16f, 1), (1.3f, 0))
-            .Keys(x => figure.Node.Position = new(x, -70), Eases.OutCubic, (0, -900), (.28f, -170), (.55f, -280), (1.1f, -200), (1.3f, 300))
-            .Keys(x => skillName.Node.Position = new(x, 0), Eases.OutCubic, (.1f, 1100), (.36f, 14), (1.16f, -14))
-            .Event(1.12f, FadeEvent);
+        timeline.Add(Clip, 1.1f)
+            .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1))
+            .Keys(x => figure.Node.Position = new(x, -70), Eases.InOutSine, (0, -700), (.24f, -150), (.52f, -300), (.95f, -240), (1.1f, 100))
+            .Keys(x => skillName.Node.Position = new(x, 0), Eases.OutCubic, (.06f, 1100), (.3f, 14), (1, -14))
+            .Event(1, FadeEvent);
     }
 
     static Sketch Stripe(Node parent, float height)

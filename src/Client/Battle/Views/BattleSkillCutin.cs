@@ -39,9 +39,5 @@ public sealed partial class BattleSkillCutin : MenuUIBase
         figure.Node.DoFade(0, .1);
     }
 
-    void CallClose()
-    {
-        CloseUi();
-        onComplete?.Invoke();
-    }
+    void CallClose() => MenuMgr.Back(onComplete);
 }

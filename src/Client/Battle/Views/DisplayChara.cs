@@ -137,14 +137,5 @@ public abstract class DisplayChara : Component
         ManaMaxVfx(MP == Magnificiant && HP > 0);
     }
 
-    /// <summary>A gauge lights up while it moves, so that even a small change is noticed.</summary>
-    void Glide(Gauge gauge, float to)
-    {
-        float from = gauge.Value;
-        Host.Tweens.Start(gauge, GlideTime, done =>
-        {
-            gauge.Value = float.Lerp(from, to, done);
-            gauge.Flash = .5f * (1 - done);
-        }).As("value");
-    }
+    void Glide(Gauge gauge, float to) => Host.Tweens.Start(gauge, gauge.Value, to, GlideTime, value => gauge.Value = value).As("value");
 }

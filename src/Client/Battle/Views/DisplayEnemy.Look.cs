@@ -30,7 +30,7 @@ partial class DisplayEnemy
         ring = Node.Add("Ring").Add<Picture>();
         body = Node.Add("Body");
         figure = body.Add("Figure").Add<FigureView>();
-        figure.FillsMargins = true;
+        figure.Overflows = true;
         button = Node.Add<PressArea>();
     }
 

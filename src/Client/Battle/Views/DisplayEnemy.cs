@@ -113,7 +113,7 @@ public sealed partial class DisplayEnemy : DisplayChara
         button.Active = signs.Active = false;
         ring.Node.DoFade(0, FadeTime);
         body.DoScale(new Vector2(1.25f, .6f), FadeTime).With(Eases.InBack);
-        figure.Node.DoFade(0, FadeTime).With(Eases.InQuad).OnComplete(Node.Destroy);
+        Node.DoSequence().Append(figure.Node.DoFade(0, FadeTime).With(Eases.InQuad)).OnComplete(Node.Destroy);
     }
 
     protected override void OnDestroyed()

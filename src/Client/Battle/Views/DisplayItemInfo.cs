@@ -8,7 +8,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 
-/// <summary>Tells what the chosen item does and whom to tap for it. A touch on it goes to the board, which puts the item away.</summary>
+/// <summary>Dims the board and tells what the chosen item does and whom to tap. A touch on it goes to the board, and puts the item away.</summary>
 public sealed class DisplayItemInfo : Component
 {
     const float TextLeft = 216, Edge = 32;
@@ -19,16 +19,18 @@ public sealed class DisplayItemInfo : Component
 
     protected override void Build()
     {
-        float textWidth = Node.Size.X - TextLeft - Edge;
-        Node.Add<Sketch>().Drawing = new Glass(36, 246);
-        item = Node.Add("Item").FromTop(Edge, 34, 156, 156).Add<ItemInfoUI>();
+        Node.Add<Sketch>().Drawing = new Glass(26, 170, Rim: false);
+        var card = Node.Add("Card").At(Node.Size.X / 2, Node.Size.Y / 2 - 20, Node.Size.X - 80, 240);
+        float textWidth = card.Size.X - TextLeft - Edge;
+        card.Add<Sketch>().Drawing = new Glass(36, 255);
+        item = card.Add("Item").FromTop(Edge, 34, 156, 156).Add<ItemInfoUI>();
         item.HasStars = false;
-        title = Node.Add("Title").FromTop(TextLeft, 26, textWidth, 60).Add<Label>();
+        title = card.Add("Title").FromTop(TextLeft, 26, textWidth, 60).Add<Label>();
         title.Style = new(Look.Title, Look.Cream, Align: SKTextAlign.Left);
-        desc = Node.Add("Text").FromTop(TextLeft, 94, textWidth, 104).Add<Label>();
+        desc = card.Add("Text").FromTop(TextLeft, 94, textWidth, 104).Add<Label>();
         desc.Style = new(Look.Body, Look.White, Align: SKTextAlign.Left) { LineHeight = 1.3f, Drop = 0 };
         desc.Wraps = true;
-        prompt = Node.Add("Prompt").At(Node.Size.X / 2, Node.Size.Y).Add<Prompt>();
+        prompt = card.Add("Prompt").At(card.Size.X / 2, card.Size.Y).Add<Prompt>();
         Node.Active = false;
     }
 

@@ -4,9 +4,9 @@ using Tavix.Engine;
 namespace Game.Battle.Views;
 
 /// <summary>One floating number: it leaps up, rises and fades. Ages are seconds since its start.</summary>
-/// <param name="Slot">Which of the places around an enemy it takes.</param>
+/// <param name="HasWord">Whether the word of its setting stands over it.</param>
 /// <param name="From">On the canvas.</param>
-public sealed record DisplayPopupText(DisplayChara Chara, string Digits, TextSetting Setting, int Slot, Vector2 From, TimeSpan Start)
+public sealed record DisplayPopupText(DisplayChara Chara, string Digits, TextSetting Setting, bool HasWord, Vector2 From, TimeSpan Start)
 {
     const float StepTime = .1f, RiseTime = .8f, FadeTime = 1.2f;
     const float Rise = 100, HeroPeak = 1.2f;
@@ -18,7 +18,7 @@ public sealed record DisplayPopupText(DisplayChara Chara, string Digits, TextSet
 
     public float ScaleAt(float age)
     {
-        if (Chara is not DisplayHero) return float.Lerp(1.7f, 1, Eases.OutQuad(Share(age, StepTime)));
+        if (Chara is not DisplayHero) return float.Lerp(1.5f, 1, Eases.OutQuad(Share(age, StepTime)));
         return age < StepTime ? float.Lerp(.6f, HeroPeak, age / StepTime) : float.Lerp(HeroPeak, 1, Share(age - StepTime, StepTime));
     }
 

@@ -26,7 +26,7 @@ public sealed class InGameBgAdjust : Component
         picture.Node.Pivot = new(.5f, 1 - PictureHorizon / Height);
         picture.Node.Size = new(Width, Height);
         weather = Node.Add("BGVfx").Add<EffectView>();
-        picture.FillsMargins = weather.FillsMargins = true;
+        picture.Overflows = weather.Overflows = true;
         weather.Node.Add<AssetSlot<EffectData>>();
     }
 

@@ -8,13 +8,14 @@ namespace Game.Battle.Views;
 /// <summary>All numbers that rise from fighters, drawn in one go. Those of one enemy keep out of each other's way.</summary>
 public sealed class PopupTexts : Visual
 {
-    /// <summary>An enemy has three rows of three places for its numbers.</summary>
-    const int Columns = 3, Slots = 9;
-    const float SideOffset = 100, VerticalOffset = 90, RandomOffset = 20;
-    /// <summary>How far the lowest row lies above its feet.</summary>
-    const float Lowest = 40;
-    /// <summary>No number begins nearer to the side of the screen.</summary>
-    const float Edge = 110;
+    const float RandomOffset = 20, WordPause = .9f;
+    /// <summary>A longer number gets smaller, so that it does not run into that of a neighbour.</summary>
+    const float Widest = 180;
+    /// <summary>Two numbers that are further apart than this do not hide each other.</summary>
+    static readonly Vector2 Clearance = new(150, 86);
+    /// <summary>The places of an enemy's numbers, from its middle: the best first.</summary>
+    static readonly Vector2[] ReferencedPosition =
+        [new(0, 0), new(0, 100), new(0, -100), new(-100, 0), new(100, 0), new(-100, 100), new(100, 100), new(-100, -100), new(100, -100)];
 
     readonly List<DisplayPopupText> shown = [];
     PopupLetters letters = null!;
@@ -28,27 +29,30 @@ public sealed class PopupTexts : Visual
 
     public void Show(DisplayChara chara, int number, TextSetting setting)
     {
-        int slot = 0;
         var at = chara.Center + new Vector2(0, Jitter());
-        if (chara is DisplayEnemy)
-        {
-            slot = FindSlot(chara);
-            var offset = new Vector2((slot % Columns - 1) * SideOffset + Jitter(), Lowest + slot / Columns * VerticalOffset + Jitter());
-            at = chara.VFXPosition(Anchor.Bottom) + offset;
-        }
-        at.X = Math.Clamp(at.X, Edge, Canvas.Width - Edge);
+        if (chara is DisplayEnemy) at = FindPlace(chara.Center) + new Vector2(Jitter(), Jitter()) / 2;
+        at.X = Math.Clamp(at.X, Widest / 2, Canvas.Width - Widest / 2);
         string digits = setting.HasNumber ? Math.Abs(number).ToString(CultureInfo.InvariantCulture) : "";
-        shown.Add(new(chara, digits, setting, slot, at, Host.Time.Now));
+        // A volley says "Strong!" once, and not with every piece.
+        bool isSaid = shown.Exists(popup => popup.Chara == chara && popup.Setting == setting && popup.HasWord && AgeOf(popup) < WordPause);
+        shown.Add(new(chara, digits, setting, HasWord: !isSaid || !setting.HasNumber, at, Host.Time.Now));
     }
 
     static float Jitter() => (Random.Shared.NextSingle() * 2 - 1) * RandomOffset;
 
-    /// <summary>A free place as long as there is one, then any but the latest.</summary>
-    int FindSlot(DisplayChara enemy)
+    /// <summary>The first place that is clear of all numbers in the air, or else the one that is clearest.</summary>
+    Vector2 FindPlace(Vector2 middle) => middle + ReferencedPosition.MaxBy(offset => ClearnessOf(middle + offset));
+
+    /// <summary>From 0 where another number is, to 1 where none is near.</summary>
+    float ClearnessOf(Vector2 place)
     {
-        var taken = shown.FindAll(popup => popup.Chara == enemy).ConvertAll(popup => popup.Slot);
-        int[] free = [.. Enumerable.Range(0, Slots).Except(taken.Count < Slots ? taken : [taken[^1]])];
-        return free[Random.Shared.Next(free.Length)];
+        float clearness = 1;
+        foreach (var popup in shown)
+        {
+            var apart = Vector2.Abs(popup.PositionAt(AgeOf(popup)) - place) / Clearance;
+            clearness = Math.Min(clearness, Math.Max(apart.X, apart.Y));
+        }
+        return clearness;
     }
 
     float AgeOf(DisplayPopupText popup) => (float)(Host.Time.Now - popup.Start).TotalSeconds;
@@ -67,12 +71,13 @@ public sealed class PopupTexts : Visual
 
     void Draw(Batch batch, DisplayPopupText popup)
     {
-        float age = AgeOf(popup), scale = popup.ScaleAt(age);
+        float width = 0;
+        foreach (char digit in popup.Digits) width += letters.Digit(popup.Setting, digit).Width;
+        float age = AgeOf(popup), scale = popup.ScaleAt(age) * Math.Min(1, Widest / width);
         var at = Node.FromCanvas(popup.PositionAt(age));
         var color = SKColors.White.WithAlpha((byte)(255 * popup.AlphaAt(age)));
-        if (letters.Word(popup.Setting) is { } word) Put(word, 0, popup.Digits == "" ? 0 : popup.Setting.Style.Size * .72f);
-        float left = 0;
-        foreach (char digit in popup.Digits) left -= letters.Digit(popup.Setting, digit).Width / 2;
+        if (popup.HasWord && letters.Word(popup.Setting) is { } word) Put(word, 0, popup.Setting.HasNumber ? popup.Setting.Style.Size * .72f : 0);
+        float left = -width / 2;
         foreach (char digit in popup.Digits)
         {
             var letter = letters.Digit(popup.Setting, digit);
@@ -80,7 +85,11 @@ public sealed class PopupTexts : Visual
             left += letter.Width;
         }
 
-        void Put(PopupLetters.Letter letter, float x, float y) =>
-            batch.Add(letter.Cell, at.X + x * scale, -at.Y - y * scale, 0, scale / PopupLetters.Density, letter.Cell.Width / 2, letter.Cell.Height / 2, color);
+        void Put(PopupLetters.Letter letter, float x, float y)
+        {
+            var cell = letter.Cell;
+            var place = at + new Vector2(x, y) * scale;
+            batch.Add(cell, place.X, -place.Y, 0, scale / PopupLetters.Density, cell.Width / 2, cell.Height / 2, color);
+        }
     }
 }

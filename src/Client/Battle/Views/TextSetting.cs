@@ -9,17 +9,17 @@ public sealed class TextSetting(float fontSize, SKColor top, SKColor low, SKColo
 {
     public static readonly TextSetting Miss = new(50, Hex("ffffff"), Hex("c4c0d8"), Hex("4a4468"), "GameFlow_text_26");
     public static readonly TextSetting Heal = new(70, Hex("f0ffc0"), Hex("5fd84a"), Hex("1a5a2a"));
-    public static readonly TextSetting Weak = new(60, Hex("e8f0ff"), Hex("8fa8d8"), Hex("2a3a6a"), "GameFlow_text_10");
+    public static readonly TextSetting Weak = new(60, Hex("f4f8ff"), Hex("a8c0ec"), Hex("2a3a6a"), "GameFlow_text_10");
     public static readonly TextSetting Normal = new(70, Hex("ffffff"), Hex("ffe9b8"), Hex("5a2a3a"));
-    public static readonly TextSetting Strong = new(70, Hex("fff0a0"), Hex("ff9a2a"), Hex("8a2a1a"), "GameFlow_text_09");
-    public static readonly TextSetting Critical = new(90, Hex("fff6a0"), Hex("ff4a3a"), Hex("7a0a2a"), "GameFlow_text_11");
+    public static readonly TextSetting Strong = new(70, Hex("fff8b8"), Hex("ffb02e"), Hex("8a2a1a"), "GameFlow_text_09");
+    public static readonly TextSetting Critical = new(90, Hex("fffbc8"), Hex("ff6a4a"), Hex("8a0a2a"), "GameFlow_text_11");
 
     public static IReadOnlyList<TextSetting> All { get; } = [Miss, Heal, Weak, Normal, Strong, Critical];
 
     public string WordId => wordId;
     /// <summary>A miss is only its word.</summary>
     public bool HasNumber => this != Miss;
-    public TextStyle Style { get; } = new(fontSize, top, edge) { EdgeWidth = .26f, LineHeight = 1, Gradient = Gradient.Down(top, low) };
+    public TextStyle Style { get; } = new(fontSize, top, edge) { EdgeWidth = .21f, LineHeight = 1, Gradient = Gradient.Down(top, low) };
 
     /// <param name="strongWeak">1 for a colour that is strong against its target, -1 for a weak one.</param>
     public static TextSetting Of(bool isHit, bool isCritical, int strongWeak)
