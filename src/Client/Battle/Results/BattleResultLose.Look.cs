@@ -1,6 +1,5 @@
 using Art;
 using SkiaSharp;
-using Tavix.Asset;
 using Tavix.Engine;
 using static Art.Ink;
 using static Tavix.Language.StringLocalization;
@@ -9,7 +8,7 @@ namespace Game.Battle.Results;
 
 partial class BattleResultLose
 {
-    const float Middle = Canvas.Width / 2, PlaceWidth = 1440, HillWidth = 2400, HillTop = 1190, HeroHeight = 860, Feet = 1400;
+    const float Middle = Canvas.Width / 2, LandWidth = 2400, HillTop = 1190, HeroHeight = 860, Feet = 1400;
     const int RaindropCount = 40;
 
     StandingHero hero = null!;
@@ -18,20 +17,43 @@ partial class BattleResultLose
 
     protected override void BuildPicture()
     {
-        AddBackdrop("Night", new Sky(Hex("2a1f58"), Hex("5a3a8a")));
-        var place = Node.Add("Place").At(Middle, Canvas.Height / 2, PlaceWidth, Canvas.Height).Add<Tavix.Engine.Picture>();
-        place.FillsMargins = true;
-        place.Show("Story/Place/meadow-dusk");
-        AddBackdrop("Gloom", new Sky(Hex("2a1f58").WithAlpha(170), Hex("5a3a8a").WithAlpha(80), Hex("2a1f58").WithAlpha(210)));
+        AddBackdrop("Dusk", new Dusk()).Node.FromTop(Middle - LandWidth / 2, 0, LandWidth, Feet);
         Node.Add("Rain").FromTop(0, 0, Canvas.Width, Feet).Add<Shower>().Begin(RaindropCount, _ => new Raindrop(), speed: 900);
-        AddBackdrop("Hill", new BareHill()).Node.FromTop(Middle - HillWidth / 2, HillTop, HillWidth, Canvas.Height - HillTop);
+        AddBackdrop("Hill", new BareHill()).Node.FromTop(Middle - LandWidth / 2, HillTop, LandWidth, Canvas.Height - HillTop);
         hero = Node.Add("Hero").At(Middle, Feet - HeroHeight / 2, 0, HeroHeight).Add<StandingHero>();
         Node.Add("Shout").At(Middle, 330).Add<Shout>().Show(Localize("Label_battle_lost"), Hex("f4f6ff"), Hex("8a8fe0"), Hex("3a3a8a"));
     }
 
     sealed record Raindrop : Drawing
     {
-        public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Stroke(Path("M26,5 L18,39"), Hex("c8d4ff").WithAlpha(110), 4);
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Ink(canvas).Stroke(Path("M26,5 L18,39"), Hex("c8d4ff").WithAlpha(110), 4);
+    }
+
+    /// <summary>The castle that was not reached, under rain clouds. Its sides are bare, since they go on into the margins.</summary>
+    sealed record Dusk : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            new Sky(Hex("3a2c70"), Hex("6a4690"), Hex("a06898")).Draw(canvas, width, height);
+            canvas.Translate(width / 2, 0);
+            foreach (var (x, y, size) in new[] { (-400f, 200f, 110f), (300, 400, 135), (-820, 520, 100), (860, 190, 90) })
+                Fx.Cloud(ink, x, y, size, Hex("c8b8e8").WithAlpha(60));
+            foreach (var (x, top) in new[] { (470f, 760f), (760, 880), (-800, 860) })
+                ink.Fill(Soft(30, (x - 340, height), (x, top), (x + 340, height)), Hex("7a5498"));
+            foreach (var (x, top, half) in new[] { (-600f, 850f, 52f), (-480, 690, 62), (-345, 800, 56), (-230, 930, 46) })
+            {
+                ink.Fill(Box(x - half, top, 2 * half, height, 0), Hex("5f428c"));
+                ink.Fill(Soft(8, (x - half - 20, top + 4), (x, top - 3 * half), (x + half + 20, top + 4)), Hex("4f3680"));
+                ink.Fill(Box(x - 12, top + 50, 24, 52, 12), Hex("ffc890").WithAlpha(150));
+            }
+            for (int i = -8; i <= 8; i++)
+            {
+                float radius = 70 + 40 * View.Chance(i + 8, 1);
+                ink.Fill(Oval(i * 120, 1210 + 2.6f * i * i, radius, radius), Hex(i % 2 == 0 ? "3f2f70" : "372864"));
+            }
+        }
     }
 
     /// <summary>Where the team has dropped its arms.</summary>
