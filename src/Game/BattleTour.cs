@@ -66,7 +66,7 @@ public sealed class BattleTour
         var end = number % RetireEvery == 0 ? PlayAndRetire(battle) : PlayToResult(battle);
         WaitForScene(SceneType.CityScene);
         Expect(accepted == acceptedBefore + 1, $"The server took {accepted - acceptedBefore} reports of battle {number}.");
-        Expect(game.Run(() => game.Host.TimeScale == 1 && game.Host.Root.Find<DisplayChara>() is null), "Something of the battle came along into the garden.");
+        Expect(game.Host.TimeScale == 1 && game.Host.Root.Find<DisplayChara>() is null, "Something of the battle came along into the garden.");
         return end;
     }
 
@@ -101,7 +101,8 @@ public sealed class BattleTour
     {
         var rarities = game.Player.Tables.Core.CharaRarity.Records.Values;
         var rarity = rarities.FirstOrDefault(rarity => rarity.MaxLevel >= level) ?? rarities.Last();
-        foreach (int hero in game.Player.Chara.GetDeck(Deck)!.Charas) Cheat(CheatCodeType.SetChara, hero, rarity.Id, Math.Min(level, rarity.MaxLevel));
+        foreach (int hero in game.Player.Chara.GetDeck(Deck)!.Charas)
+            Cheat(CheatCodeType.SetChara, hero, rarity.Id, Math.Min(level, rarity.MaxLevel));
     }
 
     /// <summary>Opens and pays for a story quest, fills the bag, and goes in.</summary>
@@ -110,7 +111,8 @@ public sealed class BattleTour
         var quest = game.Player.Tables.Core.NormalAreaQuest[id];
         if (!quest.IsOpen(game.Player)) Cheat(CheatCodeType.SetS1OpenedQuest, id);
         Cheat(CheatCodeType.AddQuestStamina, quest.Stamina);
-        foreach (int item in game.Player.Chara.GetDeck(Deck)!.Items.Where(item => item != 0)) Cheat(CheatCodeType.AddItem, (int)AddObjType.BattleItem, item, 1);
+        foreach (int item in game.Player.Chara.GetDeck(Deck)!.Items.Where(item => item != 0))
+            Cheat(CheatCodeType.AddItem, (int)AddObjType.BattleItem, item, 1);
         game.Run(() => ParameterManager.Instance.QuestParameter.Start(quest, Deck, Dialogs, CoreGameController.Open));
         return WaitForBattle();
     }
@@ -172,7 +174,8 @@ public sealed class BattleTour
         // A view that the battle has let go may still be on its way out, but then it moves.
         var known = battle.Board.Piecies.Values.Concat<Component>(battle.EnemyDict.Values).ToHashSet();
         var leftover = AllBelow(battle.Node).SelectMany(node => node.Components)
-            .FirstOrDefault(view => view is DisplayPiece or DisplayEnemy && view.IsRunning && !known.Contains(view) && !view.Host.Tweens.IsMoving(view.Node));
+            .Where(view => view is DisplayPiece or DisplayEnemy)
+            .FirstOrDefault(view => view.IsRunning && !known.Contains(view) && !view.Host.Tweens.IsMoving(view.Node));
         Expect(leftover is null, $"{leftover} is left over.");
     }
 
@@ -184,6 +187,7 @@ public sealed class BattleTour
         var screen = game.WaitFor<T>();
         game.WaitFor(() => game.Host.Touches.Enabled, $"The input of {screen}");
         game.Step(DialogManager.FadeTime);
+        OnIdle?.Invoke();
         game.Tap(button);
         game.Step(DialogManager.FadeTime + .1);
     }

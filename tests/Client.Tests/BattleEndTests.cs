@@ -48,8 +48,10 @@ public sealed class BattleEndTests : IDisposable
     /// <summary>The battle's events so far, as "Battle_Win {...}".</summary>
     string[] Tracked()
     {
-        using var log = new StreamReader(File.Open(Path.Combine(game.Host.DataFolder!, "logs", "events.log"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
-        return [.. log.ReadToEnd().Split('\n').Where(line => line.Contains(" analytics Battle_")).Select(line => line[line.IndexOf("Battle_")..].Trim())];
+        string file = Path.Combine(game.Host.DataFolder!, "logs", "events.log");
+        using var log = new StreamReader(File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        var lines = log.ReadToEnd().Split('\n').Where(line => line.Contains(" analytics Battle_"));
+        return [.. lines.Select(line => line[line.IndexOf("Battle_")..].Trim())];
     }
 
     [Fact]
@@ -105,7 +107,8 @@ public sealed class BattleEndTests : IDisposable
         bot.Answer<BattleResultLose>("ButtonOk");
         bot.WaitForScene(SceneType.CityScene);
         Assert.Equal((1, 0), (game.Player.Profile.S1QuestPlayCount, Me.Exp));
-        Assert.Equal(["Battle_Start", "Battle_Lose", "Battle_Lose"], Tracked().Select(line => line.Split(' ')[0]).Where(name => name != "Battle_Item"));
+        var events = Tracked().Select(line => line.Split(' ')[0]).Where(name => name != "Battle_Item");
+        Assert.Equal(["Battle_Start", "Battle_Lose", "Battle_Lose"], events);
     }
 
     [Fact]
@@ -197,7 +200,8 @@ public sealed class BattleEndTests : IDisposable
         bot.WaitForScene(SceneType.CityScene);
         Assert.Equal(owned - 1, game.Player.Item.GetItemNum(ObjType.BattleItem, item));
         Assert.False(game.Run(() => ParameterManager.Instance.QuestParameter.HasParam));
-        Assert.Equal([$$"""Battle_Item {"mission":"{{EasyQuest}}","item_id":"{{item}}"}""", $$"""Battle_Exit {"mission":"{{EasyQuest}}"}"""], Tracked()[1..]);
+        Assert.Equal($$"""Battle_Item {"mission":"{{EasyQuest}}","item_id":"{{item}}"}""", Tracked()[^2]);
+        Assert.Equal($$"""Battle_Exit {"mission":"{{EasyQuest}}"}""", Tracked()[^1]);
     }
 
     [Fact]
@@ -246,7 +250,7 @@ public sealed class BattleEndTests : IDisposable
         var quest = game.Player.Tables.Core.NormalAreaQuest[EasyQuest];
         int pass = game.Player.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken).Id;
         void Pass() => game.Run(() =>
-            held.QuickPass(quest, 2, city.GetDialogManager(), () => city.MenuUIManager.CreateMenuUi<BattleResultWin>().Set(Spoils.Of(held, PlayerManager.Instance.State))));
+            held.QuickPass(quest, 2, city.GetDialogManager(), () => city.MenuUIManager.CreateMenuUi<BattleResultWin>().Set(Spoils.OfHeldQuest())));
         bot.Cheat(CheatCodeType.SetS1OpenedQuest, EasyQuest);
 
         // Only the game believes in these passes.

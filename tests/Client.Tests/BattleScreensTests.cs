@@ -46,10 +46,12 @@ public sealed class BattleScreensTests : IDisposable
         var battle = SampleBattle.Open(game, SampleBattle.Quest(605, level: 20));
         string record = battle.BattleCore.Record;
         var hero = battle.HeroDict[0].Chara;
-        hero.AddBuff(new(game.Run(() => PlayerManager.Instance.State.Tables.Core.BuffLibrary.Records.Values.First(buff => buff.BuffType == (int)BuffType.AtkChange))));
+        var buffs = game.Run(() => PlayerManager.Instance.State.Tables.Core.BuffLibrary.Records.Values);
+        hero.AddBuff(new(buffs.First(buff => buff.BuffType == (int)BuffType.AtkChange)));
 
         string[] ofHero = Hold<DialogCoreUnitDetail>(battle.HeroDict[0]);
-        Assert.Subset(ofHero.ToHashSet(), new HashSet<string> { $"{hero.CalcCurrAtk}", $"(+{hero.CalcCurrAtk - hero.BaseAtk})", $"{hero.BaseDef}", "LV.1/5" });
+        HashSet<string> facts = [$"{hero.CalcCurrAtk}", $"(+{hero.CalcCurrAtk - hero.BaseAtk})", $"{hero.BaseDef}", "LV.1/5"];
+        Assert.Subset(ofHero.ToHashSet(), facts);
         Assert.Single(ofHero, text => text.EndsWith($"{hero.Buffs[0].CurrTurn})") && text.Contains(" ("));
 
         var enemy = battle.EnemyDict.Values.First();
@@ -69,8 +71,9 @@ public sealed class BattleScreensTests : IDisposable
             var quest = ParameterManager.Instance.QuestParameter;
             player.Base.Exp = player.Tables.Core.UserLevel[3].AccumulateExp;
             var finds = Enumerable.Range(1, 14).Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = 1 });
-            quest.Start(player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { new ObjData { Type = ObjType.Exp, Num = player.Base.Exp }, finds } });
-            var spoils = Spoils.Of(quest, player);
+            var exp = new ObjData { Type = ObjType.Exp, Num = player.Base.Exp };
+            quest.Start(player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { exp, finds } });
+            var spoils = Spoils.OfHeldQuest();
             return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(spoils)), spoils);
         });
         var level = menu.Node.Find<LevelGauge>()!;

@@ -42,7 +42,8 @@ public sealed class BattleStartTests : IDisposable
     [Fact]
     public void The_battle_that_was_started_last_is_the_one_that_is_played() => game.Run(() =>
     {
-        var opponent = new GetPvpTargetReply { TargetInfo = new() { Zovid = 7, DefenseTeam = new() { Chara2 = new() { MasterId = 10002, Level = 3, Rarity = 2, CharaRank = 1 } } } };
+        var defenders = new TeamData { Chara2 = new() { MasterId = 10002, Level = 3, Rarity = 2, CharaRank = 1 } };
+        var opponent = new GetPvpTargetReply { TargetInfo = new() { Zovid = 7, DefenseTeam = defenders } };
         Begin();
         Duel.Start(opponent, 1);
         Assert.Equal((false, true), (Quest.HasParam, Duel.HasParam));

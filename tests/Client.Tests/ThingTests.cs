@@ -32,7 +32,8 @@ public sealed class ThingTests : IDisposable
         return game.Run(node.Add<T>);
     }
 
-    static Drawing? LookOf(Component thing) => Shown.All<Sketch>(thing.Node).First(sketch => sketch.Drawing is not (null or EmptyPlace) && sketch.Active).Drawing;
+    static Drawing? LookOf(Component thing) =>
+        Shown.All<Sketch>(thing.Node).First(sketch => sketch.Drawing is not (null or EmptyPlace) && sketch.Active).Drawing;
 
     /// <summary>The picture of the second thing is in memory, and that of the first comes frames later.</summary>
     void AssertLatestStays<T>(Action<T> showFirst, Action<T> showSecond) where T : Component, new()
@@ -53,7 +54,9 @@ public sealed class ThingTests : IDisposable
         AssertLatestStays<ItemInfoUI>(icon => icon.Set(ObjType.Material, 3, 5), icon => icon.Set(ObjType.BattleItem, 7, 2));
         AssertLatestStays<ItemInfoUI>(icon => icon.Set(ObjType.Chara, 10009), icon => icon.Set(ObjType.Rice, 0, 20));
         AssertLatestStays<EquipInfoUI>(icon => icon.Set(new() { MasterId = 4, Level = 9 }), icon => icon.Set(new() { MasterId = 21, Level = 2 }));
-        AssertLatestStays<CharaThumb>(card => card.Set(new() { MasterId = 10020, Rarity = 1, Level = 3 }), card => card.Set(new() { MasterId = 10021, Rarity = 2, Level = 7 }));
+        AssertLatestStays<CharaThumb>(
+            card => card.Set(new() { MasterId = 10020, Rarity = 1, Level = 3 }),
+            card => card.Set(new() { MasterId = 10021, Rarity = 2, Level = 7 }));
     }
 
     sealed class UnreliableSource : IAssetSource
@@ -63,7 +66,8 @@ public sealed class ThingTests : IDisposable
         public bool IsDown { get; set; }
         public Catalog Catalog => folder.Catalog;
 
-        public Task<string> Fetch(BundleInfo bundle, bool isDamaged) => IsDown ? throw new IOException("The host is down.") : folder.Fetch(bundle, isDamaged);
+        public Task<string> Fetch(BundleInfo bundle, bool isDamaged) =>
+            IsDown ? throw new IOException("The host is down.") : folder.Fetch(bundle, isDamaged);
     }
 
     [Fact]
@@ -106,7 +110,8 @@ public sealed class ThingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(.149999991f, "+15.0%", "▲15.0%"), InlineData(.055f, "+5.5%", "▲5.5%"), InlineData(-.055f, "-5.5%", "▼5.5%"), InlineData(0, "- - - -", "--")]
+    [InlineData(.149999991f, "+15.0%", "▲15.0%"), InlineData(.055f, "+5.5%", "▲5.5%")]
+    [InlineData(-.055f, "-5.5%", "▼5.5%"), InlineData(0, "- - - -", "--")]
     public void A_rate_has_one_sign(float rate, string inDetail, string inDeck) =>
         Assert.Equal((inDetail, inDeck), (Add<EquipStatusUI>().Describe(rate), Add<DeckEquipStatusUI>().Describe(rate)));
 
@@ -130,7 +135,8 @@ public sealed class ThingTests : IDisposable
         var heroes = player.Tables.Core.CharacterTable.Records.Values;
         int[] red = [.. heroes.Where(hero => hero.Attribute == 1).Select(hero => hero.Id)];
         int blue = heroes.First(hero => hero.Attribute == 2).Id;
-        foreach (var (id, level) in new[] { (blue, 1), (red[0], 20), (red[1], 60), (red[2], 40) }) player.Chara.CharaList.Put(new() { MasterId = id, Rarity = 5, Level = level });
+        foreach (var (id, level) in new[] { (blue, 1), (red[0], 20), (red[1], 60), (red[2], 40) })
+            player.Chara.CharaList.Put(new() { MasterId = id, Rarity = 5, Level = level });
         // A plain and a rare red piece, and a green one.
         foreach (var (id, kind) in new[] { (1, 1), (2, 21), (3, 3) }) player.Chara.EquipmentList.Put(new() { Id = id, MasterId = kind });
 

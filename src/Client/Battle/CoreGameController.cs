@@ -34,7 +34,9 @@ public sealed partial class CoreGameController : SceneController
         private set
         {
             field = value;
-            (Steps, EnemySkills, EnemyAttacks) = (new(value.MatchAndBoard), new(value.EnemiesSkillResults), new(value.EnemyAttackResults));
+            Steps = new(value.MatchAndBoard);
+            EnemySkills = new(value.EnemiesSkillResults);
+            EnemyAttacks = new(value.EnemyAttackResults);
         }
     } = new();
     /// <summary>What of it is still to be shown.</summary>
@@ -128,7 +130,8 @@ public sealed partial class CoreGameController : SceneController
     void OnClickGameSpeed()
     {
         HideItemInfo();
-        PlayerManager.Instance.Remember(data => data.CoreGameTimeScale = data.CoreGameTimeScale == CoreGameSpeed.x1 ? CoreGameSpeed.x2 : CoreGameSpeed.x1);
+        var next = LocalData.CoreGameTimeScale == CoreGameSpeed.x1 ? CoreGameSpeed.x2 : CoreGameSpeed.x1;
+        PlayerManager.Instance.Remember(data => data.CoreGameTimeScale = next);
         SetGameSpeed();
     }
 

@@ -32,6 +32,7 @@ partial class LoadingTransitionController
 
     sealed record Dot : Drawing
     {
-        public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), SKColors.White);
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), SKColors.White);
     }
 }

@@ -17,9 +17,11 @@ public sealed partial class LoadingTransitionController : SceneController
     {
         // Whatever stood over the scene that ends, ends with it.
         TransitionManager.Instance.UnloadAdditive();
-        TransitionManager.Instance.LoadAdditive(SceneType.LoadingTransition, () => Shown!.Node.DoFade(1, FadeTime).InRealTime().OnComplete(onCovered));
+        TransitionManager.Instance.LoadAdditive(SceneType.LoadingTransition, () => Shown!.Fade(1, onCovered));
     }
 
     /// <summary>Fades away, if it is there.</summary>
-    public static void Lift() => Shown?.Node.DoFade(0, FadeTime).InRealTime().OnComplete(() => TransitionManager.Instance.UnloadAdditive());
+    public static void Lift() => Shown?.Fade(0, () => TransitionManager.Instance.UnloadAdditive());
+
+    void Fade(float alpha, Action onEnd) => Node.DoFade(alpha, FadeTime).InRealTime().OnComplete(onEnd);
 }

@@ -43,8 +43,9 @@ public sealed class CharaThumb : Component
         var tables = PlayerManager.Instance.State.Tables.Core;
         if (tables.CharacterTable.Find(charaData.MasterId) is not { } kind) return;
         var (value, symbol) = GetStatus(tables, charaData, kind, sortingMode);
+        string level = $"{Localize("Label_level")}.{charaData.Level}";
         portrait.Load(AssetAddress.CharacterThumb(kind), sprite =>
-            card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), $"{Localize("Label_level")}.{charaData.Level}", value, symbol));
+            card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), level, value, symbol));
         card.CanGrow = hasBadge;
     }
 

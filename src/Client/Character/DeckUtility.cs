@@ -9,7 +9,8 @@ public static class DeckUtility
 {
     public static bool IsInTheDeck(this Deck deck, CharaData chara) => deck.Chara.Contains(chara.MasterId);
     public static bool IsInTheDeck(this Deck deck, EquipmentData piece) => deck.Equip.Contains(piece.Id);
-    public static bool IsInTheDeck(this Deck deck, ObjType type, int itemId) => type == ObjType.BattleItem && itemId > 0 && deck.Item.Contains(itemId);
+    public static bool IsInTheDeck(this Deck deck, ObjType type, int itemId) =>
+        type == ObjType.BattleItem && itemId > 0 && deck.Item.Contains(itemId);
 
     /// <summary>"Team 1, 3" for the decks that hold something; nothing when there are none.</summary>
     public static string GetTeamString(IEnumerable<Deck> decks)
@@ -25,7 +26,9 @@ public static class DeckUtility
         int? ColorOf(CharaData chara) => tables.CharacterTable.Find(chara.MasterId)?.Attribute;
 
         var byPower = player.Chara.CharaList.OrderByDescending(chara => CharacterUtility.CalcCharaPower(tables, chara)).ToArray();
-        var leaders = BattleUtility.Colors.ToArray().Select(color => byPower.FirstOrDefault(chara => ColorOf(chara) == (int)color)).OfType<CharaData>();
+        var leaders = BattleUtility.Colors.ToArray()
+            .Select(color => byPower.FirstOrDefault(chara => ColorOf(chara) == (int)color))
+            .OfType<CharaData>();
         var team = leaders.Concat(byPower).DistinctBy(chara => chara.MasterId).Take(deck.Chara.Length);
 
         Array.Clear(deck.Chara);

@@ -49,10 +49,11 @@ public sealed class ItemInfoUI : Component
         }
         int rarity = ItemUtility.GetItemRarity(player, type, id);
         string strength = type == ObjType.GeneralItem && tables.General.Find(id) is { } item ? GetStrength(item) : "";
+        var gear = type == ObjType.Equipment ? tables.EquipmentTable.Find(id) : null;
         picture.Load(AssetAddress.Icon(new() { Type = type, Id = id }, tables), sprite =>
         {
             if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew);
-            else if (type == ObjType.Equipment && tables.EquipmentTable.Find(id) is { } kind) Use<GearIcon>().Show(sprite, kind.Attribute, rarity, count, isNew);
+            else if (gear is not null) Use<GearIcon>().Show(sprite, gear.Attribute, rarity, count, isNew);
             else Use<ItemIcon>().Show(sprite, rarity, count, HasStars ? rarity : 0, isNew, strength);
         });
     }

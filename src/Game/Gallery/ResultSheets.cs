@@ -66,14 +66,19 @@ public static class ResultSheets
             new() { Type = ObjType.BattleItem, Id = 7, Num = 2 },
             .. tables.ItemMaterial.Records.Keys.Reverse().Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = id % 5 + 1 }),
         ];
-        ObjData[] gains = [new() { Type = ObjType.Exp, Num = exp }, new() { Type = ObjType.Iron, Num = exp * 7 }, new() { Type = ObjType.Rice, Num = exp * 9 }];
+        ObjData[] gains =
+        [
+            new() { Type = ObjType.Exp, Num = exp },
+            new() { Type = ObjType.Iron, Num = exp * 7 },
+            new() { Type = ObjType.Rice, Num = exp * 9 },
+        ];
         var quest = ParameterManager.Instance.QuestParameter;
         quest.Start(record, deckId: 1, new DropData { Objs = { gains, things.Take(finds) } });
         player.Base.Exp += exp;
         player.Quest.AddS1QuestAchievement(Quest / 100, Quest % 100, new(true, true, exp > 100));
 
         menu.OfferRetry(() => { });
-        menu.Set(Spoils.Of(quest, player));
+        menu.Set(Spoils.OfHeldQuest());
         menu.SetCharacter(hero);
     }
 

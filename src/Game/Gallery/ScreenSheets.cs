@@ -81,7 +81,7 @@ public static class ScreenSheets
     static void Things(SceneController scene)
     {
         var page = scene.Node.Add("Things").FromTop(0, 0, Canvas.Width, Canvas.Height);
-        page.Add("Card").FromTop(36, 300, 1008, 940).Add<Sketch>().Drawing = new Card();
+        page.Add("Card").FromTop(36, 300, 1008, 1300).Add<Sketch>().Drawing = new Card();
         var tables = SamplePlayer.Tables.Core;
         (ObjType Type, int Id, int Num)[] things =
         [
@@ -98,6 +98,9 @@ public static class ScreenSheets
         CharaSortingMode[] modes = [CharaSortingMode.Power, CharaSortingMode.Atk, CharaSortingMode.Type];
         for (int i = 0; i < modes.Length; i++)
             page.Add("Hero").FromTop(60 + i * 260, 890, 240, 320).Add<CharaThumb>().Set(heroes[i], modes[i], hasBadge: i == 0);
+        var best = new EquipmentData { MasterId = 21, Level = tables.EquipmentExpSetting[5].MaxLevel };
+        page.Add("Status").FromTop(70, 1250, 560, 310).Add<EquipStatusUI>().InitEquipStatus(best);
+        page.Add("DeckStatus").FromTop(720, 1290, 280, 235).Add<DeckEquipStatusUI>().InitEquipStatus(best, showMaxText: true);
     }
 
     static Action<HeadlessGame> OverScene(Action<SceneController> open) => game =>

@@ -20,7 +20,8 @@ public abstract partial class DialogCoreDetail : DialogBehaviour
         return true;
     }
 
-    protected static string DescribeHp(string textId, BattleChara chara) => string.Format(Localize(textId), Math.Max(0, chara.CalcCurrHp), chara.CalcMaxHp);
+    protected static string DescribeHp(string textId, BattleChara chara) =>
+        string.Format(Localize(textId), Math.Max(0, chara.CalcCurrHp), chara.CalcMaxHp);
 
     protected static string[] DescribeBuffs(BattleChara chara) => chara.Buffs.Count == 0
         ? [Localize("GameFlow_text_28")]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Asset;
 using Game.Master.Core;
 using Tavix.Asset;
@@ -10,13 +11,14 @@ namespace Game.Battle.Dialogs;
 
 partial class DialogCoreUnitDetail
 {
-    const float HeadHeight = 98, StarSize = 78, ValuesHeight = 124, StatWidth = 206;
+    const float HeadHeight = 98, StarSize = 78, StarStep = 66, ValuesHeight = 124, StatWidth = 206;
 
     void AddHead(int attribute, int rarity, int rank)
     {
         var head = AddPart("Head", HeadHeight);
         head.Add("Attribute").At(54, HeadHeight / 2, HeadHeight, HeadHeight).Add<Sketch>().Drawing = new Emblem(attribute);
-        head.Add("Stars").FromTop(116, (HeadHeight - StarSize) / 2, (rarity * .84f + .16f) * StarSize, StarSize).Add<Sketch>().Drawing = new Stars(rarity);
+        float starsWidth = StarSize + (rarity - 1) * StarStep;
+        head.Add("Stars").FromTop(116, (HeadHeight - StarSize) / 2, starsWidth, StarSize).Add<Sketch>().Drawing = new Stars(rarity);
         head.Add("Rank").At(Width - 56, HeadHeight / 2, 96, 96).Add<Sketch>().Drawing = new RankCrest(rank);
     }
 
@@ -34,7 +36,7 @@ partial class DialogCoreUnitDetail
     {
         var value = AddValue(well, symbol, $"{stat.Current}").Node;
         if (stat.Change == 0) return;
-        value.Position += new System.Numerics.Vector2(0, 22);
+        value.Position += new Vector2(0, 22);
         bool isBetter = stat.Change > 0;
         string change = string.Format(Localize(isBetter ? "GameFlow_text_30" : "GameFlow_text_31"), Math.Abs(stat.Change));
         AddText(well.Add("Change").FromTop(86, 68, value.Size.X, 46), change, Look.Body, isBetter ? Look.Good : Look.Bad);

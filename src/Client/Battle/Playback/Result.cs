@@ -2,7 +2,6 @@ using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.InGame.Battle;
 using Game.Net;
-using Game.Parameter;
 using Tavix.Engine;
 using Tavix.Sound;
 using Tavix.StateMachine;
@@ -62,7 +61,7 @@ public sealed class Result : IState<CoreGameController>
     {
         var menu = Show<BattleResultWin>(owner);
         menu.OfferRetry(owner.Retry);
-        menu.Set(owner.IsPractice ? Spoils.OfPractice(owner.BattleCore) : Spoils.Of(ParameterManager.Instance.QuestParameter, PlayerManager.Instance.State));
+        menu.Set(owner.IsPractice ? Spoils.OfPractice(owner.BattleCore) : Spoils.OfHeldQuest());
         // The winning blow may have felled the last hero too.
         if (owner.RandomHero(aliveOnly: true) is not { } hero) return;
         menu.SetCharacter(hero.Hero.Master.Id);

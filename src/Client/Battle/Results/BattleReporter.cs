@@ -92,13 +92,16 @@ public sealed class BattleReporter(CoreGameController battle)
         };
     }
 
-    void Report<TReply>(ICmd<TReply> cmd, Func<TReply, Verdict> getVerdict, Action onAccepted) where TReply : class, IReply, new() => Send(cmd, request =>
-    {
-        if (request.IsError) OfferAgain(request.Result, () => Report(cmd, getVerdict, onAccepted));
-        // The server has closed such a battle and paid nothing, so no reward may be shown.
-        else if (getVerdict(request.ResponseData!) == Verdict.Cheating) Dialogs.CreateOkDialog("", Localize("Label_battle_not_counted"), CoreGameController.Leave);
-        else onAccepted();
-    });
+    void Report<TReply>(ICmd<TReply> cmd, Func<TReply, Verdict> getVerdict, Action onAccepted) where TReply : class, IReply, new() =>
+        Send(cmd, request =>
+        {
+            if (request.IsError) OfferAgain(request.Result, () => Report(cmd, getVerdict, onAccepted));
+            else if (getVerdict(request.ResponseData!) == Verdict.Cheating) TellNotCounted();
+            else onAccepted();
+        });
+
+    /// <summary>The server has closed such a battle and paid nothing, so no reward may be shown.</summary>
+    void TellNotCounted() => Dialogs.CreateOkDialog("", Localize("Label_battle_not_counted"), CoreGameController.Leave);
 
     /// <summary>A reward may depend on the answer, so the back key does not give one.</summary>
     void OfferAgain(Result refusal, Action sendAgain) => Dialogs.CreateDialog<DialogConfirm>(box =>

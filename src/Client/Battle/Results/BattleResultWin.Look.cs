@@ -44,9 +44,11 @@ partial class BattleResultWin
         if (spoils.Stars.Count > 0) top = AddConditions(spoils.Stars, top - CardGap);
 
         top = Math.Min(top, LowestGround);
-        float feet = top - 18, room = feet - ShoutHeight - 30, heroHeight = Math.Min(room, TallestHero);
+        float feet = top - 18;
+        float room = feet - ShoutHeight - 30;
+        float heroHeight = Math.Min(room, TallestHero);
         hero.Node.At(Middle, feet - heroHeight / 2, 0, heroHeight);
-        shout.Node.At(Middle, 12 + ShoutHeight / 2 + (room - heroHeight) * .7f);
+        shout.Node.At(Middle, 22 + ShoutHeight / 2 + (room - heroHeight) * .7f);
         rays.At(Middle, feet - heroHeight / 2);
         confetti.FromTop(0, 0, Canvas.Width, top);
         clouds.At(Middle, top);
@@ -66,7 +68,8 @@ partial class BattleResultWin
         var card = AddCard("Conditions", end, height);
         foreach (var star in stars)
         {
-            var row = card.Add("Condition").FromTop(Inset, Inset + conditions.Count * ConditionStep, CardWidth - 2 * Inset, ConditionRow.Height).Add<ConditionRow>();
+            float top = Inset + conditions.Count * ConditionStep;
+            var row = card.Add("Condition").FromTop(Inset, top, CardWidth - 2 * Inset, ConditionRow.Height).Add<ConditionRow>();
             row.Text = string.Format(Localize(star.Condition.TextId), star.Condition.Num);
             conditions.Add(row);
         }

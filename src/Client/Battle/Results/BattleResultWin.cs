@@ -5,7 +5,9 @@ using Tavix.Sound;
 
 namespace Game.Battle.Results;
 
-/// <summary>A won quest hands over what it brought, one thing after the other: stars, experience and resources, finds. Nobody has to wait for that.</summary>
+/// <summary>
+/// A won quest hands over what it brought, one thing after the other: stars, experience and resources, finds. Nobody has to wait for that.
+/// </summary>
 public sealed partial class BattleResultWin : ResultMenu
 {
     const double FirstPause = .5, StarPause = .32, CountTime = .8, FindPause = .09;

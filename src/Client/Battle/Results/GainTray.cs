@@ -39,8 +39,9 @@ public sealed class GainTray : Component
         return gauge;
     }
 
-    public void CountUp(double seconds) =>
-        Host.Tweens.Start(this, seconds, share => Show((int)Math.Round(amount * (double)share))).OnComplete(() => symbol.Node.DoPunchScale(.2f, .2, swings: 1));
+    public void CountUp(double seconds) => Host.Tweens
+        .Start(this, seconds, share => Show((int)Math.Round(amount * (double)share)))
+        .OnComplete(() => symbol.Node.DoPunchScale(.2f, .2, swings: 1));
 
     void Show(int number) => label.Text = number.ToString("+0;−0", CultureInfo.InvariantCulture);
 }

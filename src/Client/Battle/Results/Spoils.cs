@@ -1,6 +1,7 @@
 using Game.InGame.Battle;
 using Game.Master;
 using Game.Master.Core;
+using Game.Net;
 using Game.Parameter;
 using Game.Players;
 using Msg;
@@ -24,9 +25,11 @@ public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
     /// <summary>All the experience that the player had without this quest.</summary>
     public int ExpBefore { get; init; }
 
-    /// <summary>Of a quest that the server has just paid out. Stars of earlier wins stay lit.</summary>
-    public static Spoils Of(QuestParameter quest, PlayerState player)
+    /// <summary>Of the quest that the server has just paid out. Stars of earlier wins stay lit.</summary>
+    public static Spoils OfHeldQuest()
     {
+        var quest = ParameterManager.Instance.QuestParameter;
+        var player = PlayerManager.Instance.State;
         bool[] won = quest.Record!.GetAchievement(player) is { } stars ? [stars.Achieved1, stars.Achieved2, stars.Achieved3] : [];
         int expBefore = Math.Max(0, player.Base.Exp - quest.Exp);
         return new(GetStars(quest.Record, won))

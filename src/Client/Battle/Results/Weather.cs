@@ -66,7 +66,9 @@ sealed class CloudBank : Component
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var ink = new Ink(canvas);
-            var puffs = Enumerable.Range(1 - Rises.Length, 2 * Rises.Length - 1).Select(i => new Vector2(width / 2 + i * Step, Crest - Rises[Math.Abs(i)])).ToArray();
+            var puffs = Enumerable.Range(1 - Rises.Length, 2 * Rises.Length - 1)
+                .Select(i => new Vector2(width / 2 + i * Step, Crest - Rises[Math.Abs(i)]))
+                .ToArray();
             foreach (var at in puffs) ink.Fill(Oval(at.X, at.Y - 7, Radius + 5, Radius + 5), Hex("a9bfe8").WithAlpha(130));
             foreach (var at in puffs) ink.Fill(Box(at.X - Radius, at.Y, 2 * Radius, height, 0), Deep);
             foreach (var at in puffs)
