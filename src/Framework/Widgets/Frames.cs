@@ -6,7 +6,7 @@ using static Art.Ink;
 namespace Tavix.Widgets;
 
 /// <summary>The frames of things and heroes, and what all of them share.</summary>
-public static class Frames
+static class Frames
 {
     static readonly SKColor[] Rainbow = [Hex("ffd84a"), Hex("ff8fb0"), Hex("b58cff"), Hex("6fd8ff"), Hex("9df08a"), Hex("ffd84a")];
 

@@ -9,16 +9,17 @@ namespace Game.Battle.Results;
 
 partial class BattleResultDummy
 {
-    const float Middle = Canvas.Width / 2, CardHeight = 168, CardMiddle = 1570, Inset = 26, OutcomeWidth = 420;
+    const float Middle = Canvas.Width / 2, SunY = 960, CloudsY = 1430;
+    const float CardHeight = 168, CardMiddle = 1570, Inset = 26, OutcomeWidth = 420;
 
     Node card = null!;
 
     protected override void BuildPicture()
     {
         AddBackdrop("Sky", new Sky(Hex("4a3aa0"), Hex("c85a8a"), Hex("ffb87a")));
-        Node.Add("Rays").At(Middle, 960).Add<Sunrays>();
+        Node.Add("Rays").At(Middle, SunY).Add<Sunrays>().Depth = CloudsY - SunY;
         Node.Add("Arena").FromTop(90, 600, 900, 900).Add<Sketch>().Drawing = new Arena();
-        Node.Add("Clouds").At(Middle, 1430).Add<CloudBank>();
+        Node.Add("Clouds").At(Middle, CloudsY).Add<CloudBank>();
         Node.Add("Shout").At(Middle, 440).Add<Shout>().Show(Localize("Label_battle_over"), Hex("ffff58"), Hex("ff8a2a"), Hex("9a2a4a"));
         card = Node.Add("Outcome");
         card.Add<Sketch>().Drawing = new Card();

@@ -15,7 +15,8 @@ partial class BattleResultWin
 
     readonly List<ConditionRow> conditions = [];
     readonly List<GainTray> gains = [];
-    Node rays = null!, confetti = null!, clouds = null!, cards = null!;
+    Sunrays rays = null!;
+    Node confetti = null!, clouds = null!, cards = null!;
     StandingHero hero = null!;
     Shout shout = null!;
     LevelGauge? experience;
@@ -24,8 +25,7 @@ partial class BattleResultWin
     protected override void BuildPicture()
     {
         AddBackdrop("Sky", new Sky(Hex("3f9cf0"), Hex("9adcf8"), Hex("ffe9b0"), Hex("ffc27a")));
-        rays = Node.Add("Rays");
-        rays.Add<Sunrays>();
+        rays = Node.Add("Rays").Add<Sunrays>();
         confetti = Node.Add("Confetti");
         confetti.Add<Shower>().Begin(ConfettiCount, i => new Confetto(i % Pieces.All.Length), speed: 130, tumbles: true);
         clouds = Node.Add("Clouds");
@@ -49,7 +49,8 @@ partial class BattleResultWin
         float heroHeight = Math.Min(room, TallestHero);
         hero.Node.At(Middle, feet - heroHeight / 2, 0, heroHeight);
         shout.Node.At(Middle, 22 + ShoutHeight / 2 + (room - heroHeight) * .7f);
-        rays.At(Middle, feet - heroHeight / 2);
+        rays.Node.At(Middle, feet - heroHeight / 2);
+        rays.Depth = heroHeight / 2;
         confetti.FromTop(0, 0, Canvas.Width, top);
         clouds.At(Middle, top);
     }

@@ -46,7 +46,7 @@ public sealed class ConditionRow : Component
         {
             ground.Drawing = new Row(Marked: true);
             Node.DoPunch(new(0, -7), .25, swings: 3);
-            Sparkle.Play(star, scale: .45f);
+            Sparkle.Play(star, radius: 110);
         });
     }
 }

@@ -58,10 +58,10 @@ public sealed class LevelGauge : Component
     void Celebrate()
     {
         mark.Text = Localize("CharacterScreen_text_23");
-        mark.Node.At(Node.Size.X / 2 - 16, -86);
+        mark.Node.At(Node.Size.X / 2 - 16, -96);
         mark.Node.Scale = default;
         mark.Node.DoScale(1, .35).With(Eases.OutBack);
-        Sparkle.Play(number.Node, scale: .8f);
+        Sparkle.Play(number.Node, radius: 170);
     }
 
     sealed class LevelUpMark : Plate

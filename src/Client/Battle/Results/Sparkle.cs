@@ -1,18 +1,27 @@
-using Tavix.Asset;
+using System.Numerics;
 using Tavix.Engine;
+using Tavix.Widgets;
 
 namespace Game.Battle.Results;
 
-/// <summary>The golden burst of something that was just won.</summary>
+/// <summary>Little stars that burst from something that was just won. They have no glow, which would only bleach the paper.</summary>
 static class Sparkle
 {
-    const string Address = "VFX/Growth/star_4";
+    const int Count = 10;
+    const double FlightTime = .55;
 
-    public static void Play(Node on, float scale)
+    public static void Play(Node on, float radius)
     {
-        var node = on.Add("Sparkle");
-        node.Scale = new(scale);
-        var view = node.Add<EffectView>();
-        node.Add<AssetSlot<EffectData>>().Load([Address], effect => view.Effect = effect);
+        for (int i = 0; i < Count; i++)
+        {
+            float share = i % 2 == 0 ? 1 : .7f;
+            var star = on.Add("Sparkle");
+            star.Size = new(radius * share * .36f);
+            star.Add<Sketch>().Drawing = Symbols.Star;
+            var (x, y) = MathF.SinCos(i * MathF.Tau / Count);
+            star.DoMove(new Vector2(x, y) * radius * share, FlightTime).With(Eases.OutCubic);
+            star.DoTurn(200, FlightTime);
+            star.DoScale(0, FlightTime).With(Eases.InCubic).OnComplete(star.Destroy);
+        }
     }
 }

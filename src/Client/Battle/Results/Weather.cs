@@ -2,7 +2,6 @@ using System.Numerics;
 using Art;
 using SkiaSharp;
 using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
 
 namespace Game.Battle.Results;
@@ -16,29 +15,60 @@ sealed record Sky(params SKColor[] Colors) : Drawing
         new Ink(canvas).Fill(Box(0, 0, width, height, 0), Down(new SKRect(0, 0, width, height), Colors));
 }
 
-/// <summary>Light that goes out from the node, and slowly turns.</summary>
-sealed class Sunrays : Component
+/// <summary>Light that goes out from the node, and slowly turns. It is plain wedges: a turning picture of that size would take half a frame.</summary>
+sealed class Sunrays : Visual
 {
-    const float Radius = 1150;
-    const double TurnTime = 90;
+    const int Count = 18;
+    const float Length = 3000, GlowSize = 1000, DegreesPerSecond = 4;
+
+    readonly SKPaint light = new() { Color = SKColors.White.WithAlpha(64), IsAntialias = true };
+    readonly SKPath wedges = CreateWedges();
+
+    /// <summary>How far below the node clouds begin to hide it.</summary>
+    public float Depth { get; set; } = Length;
+
+    protected override SKRect Extent => new(-Length, -Length, Length, Depth);
 
     protected override void Build()
     {
-        var wheel = Node.Add("Wheel").At(0, 0, 2 * Radius, 2 * Radius);
-        var light = wheel.Add<Sketch>();
-        light.Drawing = new Rays();
-        light.FillsMargins = true;
-        wheel.DoTurn(-360, TurnTime).With(Eases.Linear).Repeat();
+        FillsMargins = true;
+        Node.Add("Glow").At(0, 0, GlowSize, GlowSize).Add<Sketch>().Drawing = new Glow();
     }
 
-    sealed record Rays : Drawing
+    static SKPath CreateWedges()
     {
-        public override void Draw(SKCanvas canvas, float width, float height)
+        var path = new SKPathBuilder();
+        for (int i = 0; i < Count; i++)
         {
-            var ink = new Ink(canvas);
-            Frames.Rays(ink, Radius, Radius, Radius, SKColors.White.WithAlpha(80), 18);
-            ink.Glow(Radius, Radius, 560, Hex("fff6cc").WithAlpha(200), add: false);
+            path.MoveTo(0, 0);
+            foreach (float edge in new[] { i, i + .5f })
+            {
+                var (x, y) = MathF.SinCos(edge * MathF.Tau / Count);
+                path.LineTo(x * Length, y * Length);
+            }
+            path.Close();
         }
+        return path.Detach();
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        var canvas = painter.Open(Extent);
+        canvas.ClipRect(Extent);
+        canvas.RotateDegrees((float)(Host.Time.Now.TotalSeconds * DegreesPerSecond % 360));
+        canvas.DrawPath(wedges, light);
+    }
+
+    protected override void OnDestroyed()
+    {
+        light.Dispose();
+        wedges.Dispose();
+    }
+
+    sealed record Glow : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Ink(canvas).Glow(width / 2, height / 2, width / 2, Hex("fff6cc").WithAlpha(210), add: false);
     }
 }
 
