@@ -9,12 +9,12 @@ public class SoundTests
     [Fact]
     public void Every_sound_that_is_described_is_rendered_and_packed()
     {
-        var described = Sfx.All.Keys.Concat(Song.All.Select(song => song.Name)).Select(name => "Sound/" + name);
+        var described = Sounds.All.Keys.Concat(Songs.All.Select(song => song.Name)).Select(name => "Sound/" + name);
         Assert.Equal(described.Order(), Project.Addresses(typeof(SoundClip)).Order());
     }
 
     [Fact]
-    public void Effects_begin_at_once_do_not_clip_and_fade_to_silence() => Assert.All(Sfx.All.Keys, name =>
+    public void Effects_begin_at_once_do_not_clip_and_fade_to_silence() => Assert.All(Sounds.All.Keys, name =>
     {
         var clip = Load(name);
         float[] samples = Read(clip, (int)(clip.Length * clip.Rate));
@@ -24,7 +24,7 @@ public class SoundTests
     });
 
     [Fact]
-    public void Music_does_not_clip_and_leads_into_its_beginning_without_a_gap_or_a_click() => Assert.All(Song.All, song =>
+    public void Music_does_not_clip_and_leads_into_its_beginning_without_a_gap_or_a_click() => Assert.All(Songs.All, song =>
     {
         var clip = Load(song.Name);
         int turn = (int)Math.Round((double)clip.Length * clip.Rate) * clip.Channels;

@@ -1,9 +1,9 @@
 namespace Art;
 
-public sealed partial class Sfx
+/// <summary>All sound effects and voices, by the names that the game asks for.</summary>
+public static class Sounds
 {
-    /// <summary>Every effect is one entry here.</summary>
-    public static readonly Dictionary<string, Func<Sfx>> All = new(Voices())
+    public static readonly IReadOnlyDictionary<string, Func<Sfx>> All = new Dictionary<string, Func<Sfx>>(Voices.All())
     {
         // Buttons
         ["ui_select_a"] = () => new Sfx(.5).Mallet(0, "G5", .5, .16).Mallet(.045, "C6", .5, .26, .2).Room(.08, .25).Louder(-3),
