@@ -21,7 +21,9 @@ public sealed class Iso(Ink ink)
     void Quad(SKColor color, float line, float rounding, params (float, float)[] corners) =>
         ink.Shape(Soft(rounding, corners), color, line, 0, 1.6f);
 
-    /// <summary>A box from (x, y, z), so many cells wide along x and deep along y, and so many units high. The left wall is lit, the right one in shade.</summary>
+    /// <summary>
+    /// A box from (x, y, z), so many cells wide along x and deep along y, and so many units high. The left wall is lit, the right one in shade.
+    /// </summary>
     public void Block(float x, float y, float z, float width, float depth, float height, SKColor color, SKColor? top = null)
     {
         var hull = Soft(3, At(x, y, z + height), At(x + width, y, z + height), At(x + width, y, z), At(x + width, y + depth, z), At(x, y + depth, z),

@@ -8,8 +8,6 @@ namespace Art;
 public static class Marks
 {
     static readonly SKColor Grey = Hex("b3a8c4");
-    static readonly SKColor[] Grades = [Grey, Hex("d99a62"), Hex("a9c4e4"), Hex("ffc93c"), Hex("5fd0b8"), Hex("ff7fa8")];
-
     static readonly SKColor[] Rarities = [Hex("e8cfae"), Hex("7fb5e8"), Hex("b07be8"), Hex("ffb347"), Hex("ff86c8")];
 
     static readonly Dictionary<string, Picture> All = new(Numbered())
@@ -19,11 +17,11 @@ public static class Marks
         ["ressources_icon03"] = Icon(Icons.Rice, 96, .98f),
         ["ressources_icon04"] = Icon(Icons.Gem, 96, .98f),
 
-        ["common_icon_60_atk"] = Icon(ink => ink.At(-22, 24, () => Arms.Draw(ink, "sword", Things.Gold, Hex("f2453d")), .66f, 42), 72, .7f),
-        ["common_icon_60_def"] = Icon(ink => Things.Shield(ink, Hex("5fa8f0"), Things.Steel), 72, .74f),
-        ["common_icon_60_life"] = Icon(ink => Things.Heart(ink, Hex("ff5f7f")), 72, .74f),
-        ["common_icon_60_cri"] = Icon(ink => Researches.Draw(ink, "bullseye"), 72, .74f),
-        ["common_icon_60_dodge"] = Icon(ink => Skills.Draw(ink, "sprint", Hex("3fb8a0")), 72, .66f),
+        ["common_icon_60_atk"] = Icon(Stats.Attack, 72, .74f),
+        ["common_icon_60_def"] = Icon(Stats.Defence, 72, .74f),
+        ["common_icon_60_life"] = Icon(Stats.Life, 72, .74f),
+        ["common_icon_60_cri"] = Icon(Stats.Critical, 72, .74f),
+        ["common_icon_60_dodge"] = Icon(Stats.Dodge, 72, .74f),
         ["common_icon_80_raritystar_l-1"] = Icon(Ui.Star, 80, 1.5f),
         ["common_icon_60_raritystar_m"] = Icon(Ui.Star, 60, 1.1f),
         ["common_icon_30_raritystar_s"] = Icon(Ui.Star, 30, .54f),
@@ -46,7 +44,7 @@ public static class Marks
         ["icon_100_mine"] = Icon(Icons.Iron, 120, 1.2f),
         ["icon_100_mana"] = Icon(Icons.Mana, 120, 1.2f),
         ["icon_100_gacha"] = Icon(ink => Goods.Draw(ink, "General/crescent-moon"), 120, 1.12f),
-        ["icon_100_fight"] = Icon(ink => Buffs.Draw(ink, "counter"), 120, 1),
+        ["icon_100_fight"] = Icon(ink => ink.Mirrored(() => Stats.Attack(ink)), 120, 1.2f),
         ["icon_100_forge"] = Icon(ink => Researches.Draw(ink, "anvil"), 120, 1.12f),
         ["icon_100_equip"] = Icon(ink => Equipment.Draw(ink, "breastplate", Hex("4fa3e8")), 120, 1.3f),
         ["icon_100_craft"] = Icon(ink => Researches.Draw(ink, "gears"), 120, 1.12f),
@@ -84,18 +82,12 @@ public static class Marks
         foreach (int size in new[] { 20, 30 }) yield return new($"icon_attribute_{size}empty", Frame(Grey));
         yield return new("thumbnail_160_freambase", Frame(Hex("d3ae80")));
         for (int rarity = 1; rarity <= Rarities.Length; rarity++) yield return new($"thumbnail_160_bgbase{rarity}", Ground(Rarities[rarity - 1]));
-        for (int rank = 0; rank < Grades.Length; rank++)
+        for (int rank = 0; rank < Ui.RankCount; rank++)
         {
             int own = rank;
-            yield return new($"icon_grade_lv{rank}_l", Icon(ink => Grade(ink, own), 140, 1.3f));
-            yield return new($"icon_grade_lv{rank}_s", Icon(ink => Grade(ink, own), 70, .65f));
+            yield return new($"icon_grade_lv{rank}_l", Icon(ink => Ui.Crest(ink, own), 140, 1.3f));
+            yield return new($"icon_grade_lv{rank}_s", Icon(ink => Ui.Crest(ink, own), 70, .65f));
         }
-    }
-
-    static void Grade(Ink ink, int rank)
-    {
-        ink.Shape(Path("M0,-46 L34,-32 L34,6 C34,26 16,36 0,44 C-16,36 -34,26 -34,6 L-34,-32Z"), Grades[rank], 4.5f, 6, 3);
-        Letters.Draw(ink, rank.ToString(), 0, -2, 48, SKColors.White);
     }
 
     /// <summary>An empty frame that lies around a picture.</summary>
@@ -128,11 +120,11 @@ public static class Marks
         var ribbon = Path("M2,16 L22,10 L30,50 L14,42 L4,52Z");
         ink.Mirrored(() => ink.Shape(ribbon, Hex(complete ? "f2453d" : "4fa3e8"), 4.4f, 4));
         var color = Hex(complete ? "ffc93c" : "6fd05a");
-        Things.Rays(ink, color, 24, 42, 12);
-        ink.Shape(Oval(0, 0, 31, 31), color, 4.4f, 6);
+        ink.Shape(Soft(5, Corners(24, 42, 34)), color, 4.4f, 6);
+        ink.Shape(Oval(0, 0, 27, 27), Light(color, .6f), 3, 4);
         if (complete)
         {
-            ink.At(0, 0, () => Ui.Star(ink), 1.1f);
+            ink.At(0, 0, () => Ui.Star(ink), .86f);
             return;
         }
         var tick = Path("M-14,0 L-4,11 L15,-11");

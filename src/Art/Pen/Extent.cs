@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Art;
 
 /// <summary>Finds how much room a drawing takes.</summary>
-static class Extent
+public static class Extent
 {
     /// <summary>The pixels about (0, 0) that a drawing covers more thickly than <paramref name="faintest"/>; empty if there are none.</summary>
     /// <param name="within">The pixels about (0, 0) that are looked at.</param>
@@ -12,7 +12,8 @@ static class Extent
         using var pad = new SKBitmap(within.Width, within.Height);
         using var canvas = new SKCanvas(pad);
         canvas.Clear(SKColors.Transparent);
-        new Ink(canvas).At(-within.Left, -within.Top, () => draw(new Ink(canvas)), scale);
+        var ink = new Ink(canvas);
+        ink.At(-within.Left, -within.Top, () => draw(ink), scale);
 
         var pixels = pad.GetPixelSpan();
         int width = within.Width, left = width, top = within.Height, right = 0, bottom = 0;

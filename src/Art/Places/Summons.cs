@@ -60,8 +60,8 @@ public static class Summons
         Places.Draw(ink, theme.Place, width, height, .8f, theme.Hour, 1.5f);
         ink.Fill(Box(0, 0, width, height, 0), SKShader.CreateLinearGradient(new(0, 0), new(width, 0), veil, SKShaderTileMode.Clamp));
         ink.Glow(width - 120, height / 2, 150, Hex(theme.Light).WithAlpha(190), add: false);
-        Cast.Friend(ink, theme.Heroes[1], width - 62, height + 118, .92f);
-        Cast.Friend(ink, theme.Heroes[0], width - 146, height + 140, 1.06f);
+        Cast.Friend(ink, theme.Heroes[1], width - 66, height + 72, .76f);
+        Cast.Friend(ink, theme.Heroes[0], width - 156, height + 92, .86f);
     });
 
     static void Radiance(Ink ink, Theme theme, float width, float height)

@@ -5,7 +5,9 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>How much, between a minus and a plus. If it shows its value, that stands in a bubble above the knob, which needs 104 units over its middle.</summary>
+/// <summary>
+/// How much, between a minus and a plus. If it shows its value, that stands in a bubble above the knob, which needs 104 units over its middle.
+/// </summary>
 public sealed class AmountSlider : Component
 {
     public const float Height = 96;
@@ -21,14 +23,23 @@ public sealed class AmountSlider : Component
     public IconButton More { get; private set; } = null!;
 
     /// <summary>What the bubble says of a value; without it there is none.</summary>
-    public Func<float, string>? Tell { get; set { field = value; Show(); } }
+    public Func<float, string>? Tell
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
 
     protected override void Build()
     {
         gauge = Node.Add("Gauge").Add<Gauge>();
         gauge.Color = Look.Primary;
         var track = Node.Add("Slider").Add<Track>();
-        (Slider, track.Moved) = (track, Show);
+        Slider = track;
+        track.Moved = Show;
         knob = Node.Add("Knob");
         knob.Add<Sketch>().Drawing = new Knob();
         bubble = Node.Add("Bubble").Add<Bubble>();
@@ -54,7 +65,8 @@ public sealed class AmountSlider : Component
         knob.At(at, middle, 62, 62);
         bubble.Node.At(at, middle - 73);
         bubble.Text = Tell?.Invoke(Slider.Value) ?? "";
-        (Less.Interactable, More.Interactable) = (Slider.Value > Slider.Min, Slider.Value < Slider.Max);
+        Less.Interactable = Slider.Value > Slider.Min;
+        More.Interactable = Slider.Value < Slider.Max;
     }
 
     sealed class Track : Slider

@@ -20,7 +20,15 @@ public sealed class Bar : Component
     public string Title { get => title.Text; set => title.Text = value; }
 
     /// <summary>How long the title may get beside what else stands in the bar.</summary>
-    public float Room { get; set { field = value; Arrange(); } } = 560;
+    public float Room
+    {
+        get;
+        set
+        {
+            field = value;
+            Arrange();
+        }
+    } = 560;
 
     public BackButton Back { get; private set; } = null!;
     public CloseButton Close { get; private set; } = null!;
@@ -29,7 +37,8 @@ public sealed class Bar : Component
     protected override void Build()
     {
         var ground = Node.Add<Sketch>();
-        (ground.Drawing, ground.FillsMargins) = (new Ground(), true);
+        ground.Drawing = new Ground();
+        ground.FillsMargins = true;
         title = Node.Add("Title").Add<Label>();
         title.Style = Letters;
         Back = Node.Add("BackButton").Add<BackButton>();
@@ -70,7 +79,7 @@ public sealed record Foot : Drawing
     public override void Draw(SKCanvas canvas, float width, float height)
     {
         var ink = new Ink(canvas);
-        var ground = Path(FormattableString.Invariant($"M-60,0 L0,0 Q540,-34 1080,0 L1140,0 L1140,{height + 60} L-60,{height + 60}Z"));
+        var ground = Path($"M-60,0 L0,0 Q540,-34 1080,0 L1140,0 L1140,{height + 60} L-60,{height + 60}Z");
         ink.Stroke(ground, Line, 10);
         ink.Fill(ground, Down(new SKRect(0, -20, 1, height), Hex("6a4c96"), Hex("43306a")));
         ink.Stroke(Path("M-60,10 L0,10 Q540,-24 1080,10 L1140,10"), Look.Gold, 5);
@@ -89,7 +98,8 @@ public sealed class Page : Component
     protected override void Build()
     {
         var sky = Node.Add<Sketch>();
-        (sky.Drawing, sky.FillsMargins) = (new Sky(), true);
+        sky.Drawing = new Sky();
+        sky.FillsMargins = true;
         Bar = Node.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>();
     }
 
@@ -104,7 +114,10 @@ public sealed class Page : Component
     }
 }
 
-/// <summary>The panel that slides up from the lower edge to choose something. Its node is as wide as the canvas and ends with it; contents start at <see cref="Top"/>.</summary>
+/// <summary>
+/// The panel that slides up from the lower edge to choose something. Its node is as wide as the canvas and ends with it; contents start at
+/// <see cref="Top"/>.
+/// </summary>
 public sealed class Sheet : Component
 {
     public const float Top = 130;
@@ -115,13 +128,24 @@ public sealed class Sheet : Component
 
     public string Title { get => title.Text; set => title.Text = value; }
     public SortButton Sort { get; private set; } = null!;
-    public bool HasSort { get => Sort.Node.Active; set { Sort.Node.Active = value; Arrange(); } }
+
+    public bool HasSort
+    {
+        get => Sort.Node.Active;
+        set
+        {
+            Sort.Node.Active = value;
+            Arrange();
+        }
+    }
+
     public CloseButton Close { get; private set; } = null!;
 
     protected override void Build()
     {
         var ground = Node.Add<Sketch>();
-        (ground.Drawing, ground.FillsMargins) = (new Ground(), true);
+        ground.Drawing = new Ground();
+        ground.FillsMargins = true;
         title = Node.Add("Title").Add<Label>();
         title.Style = Letters;
         Sort = Node.Add("ButtonSort").Add<SortButton>();

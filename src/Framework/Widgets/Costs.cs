@@ -38,14 +38,16 @@ public sealed class Cost : Component
     /// <summary>In the garden: only what is needed.</summary>
     public void Show(Symbol? symbol, string needed, bool enough)
     {
-        (this.symbol.Drawing, amount.Text) = (symbol, needed);
+        this.symbol.Drawing = symbol;
+        amount.Text = needed;
         amount.Style = Letters with { Color = enough ? Look.Enough : Look.Short };
     }
 
     /// <summary>Where heroes grow: what is owned too.</summary>
     public void Show(Symbol? symbol, string owned, string needed, bool enough)
     {
-        (this.symbol.Drawing, amount.Text) = (symbol, Need.Growth(owned, needed, enough));
+        this.symbol.Drawing = symbol;
+        amount.Text = Need.Growth(owned, needed, enough);
         amount.Style = Letters;
     }
 

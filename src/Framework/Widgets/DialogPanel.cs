@@ -3,8 +3,8 @@ using Tavix.Engine;
 namespace Tavix.Widgets;
 
 /// <summary>
-/// A dialog's paper in its wooden frame, with a title ribbon, a cross where it can be left without an answer, and the answers side by side at its foot.
-/// Contents are inset by <see cref="Inset"/>.
+/// A dialog's paper in its wooden frame, with a title ribbon, a cross where it can be left without an answer, and the answers side by side at its
+/// foot. Contents are inset by <see cref="Inset"/>.
 /// </summary>
 public sealed class DialogPanel : Component
 {
@@ -18,10 +18,27 @@ public sealed class DialogPanel : Component
     Ribbon title = null!;
     string text = "";
 
-    public string Title { get => text; set { text = value; Arrange(); } }
+    public string Title
+    {
+        get => text;
+        set
+        {
+            text = value;
+            Arrange();
+        }
+    }
 
     public CloseButton Close { get; private set; } = null!;
-    public bool HasClose { get => Close.Node.Active; set { Close.Node.Active = value; Arrange(); } }
+
+    public bool HasClose
+    {
+        get => Close.Node.Active;
+        set
+        {
+            Close.Node.Active = value;
+            Arrange();
+        }
+    }
 
     protected override void Build()
     {
@@ -35,7 +52,8 @@ public sealed class DialogPanel : Component
     public GelButton AddAnswer(string name, Role role, string text = "")
     {
         var answer = Node.Add(name).Add<GelButton>();
-        (answer.Role, answer.Text) = (role, text);
+        answer.Role = role;
+        answer.Text = text;
         answers.Add(answer);
         LayAnswers();
         return answer;
@@ -43,7 +61,7 @@ public sealed class DialogPanel : Component
 
     protected override void Arrange()
     {
-        var (width, height) = (Node.Size.X, Node.Size.Y);
+        float width = Node.Size.X, height = Node.Size.Y;
         title.Show(text, width / 2, 6, width - (HasClose ? 300 : 190));
         Close.Node.At(width - 30, 30);
         LayAnswers();
@@ -52,7 +70,7 @@ public sealed class DialogPanel : Component
     /// <summary>Shares the foot among the active answers; to be called when others are active than before.</summary>
     public void LayAnswers()
     {
-        var (width, height) = (Node.Size.X, Node.Size.Y);
+        float width = Node.Size.X, height = Node.Size.Y;
         var shown = answers.FindAll(a => a.Node.Active);
         float each = shown.Count == 1 ? OnlyAnswer : (width - 140 - AnswerGap * (shown.Count - 1)) / shown.Count;
         float left = (width - each * shown.Count - AnswerGap * (shown.Count - 1)) / 2;

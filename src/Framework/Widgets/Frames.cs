@@ -57,7 +57,7 @@ static class Frames
         {
             float angle = (i + .3f) * MathF.Tau / count, half = MathF.PI / count / 2;
             rays.MoveTo(x, y);
-            foreach (float side in new[] { angle - half, angle + half }) rays.LineTo(x + MathF.Sin(side) * radius, y - MathF.Cos(side) * radius);
+            foreach (var (dx, dy) in new[] { OnCircle(angle - half, radius), OnCircle(angle + half, radius) }) rays.LineTo(x + dx, y + dy);
             rays.Close();
         }
         using var light = SKShader.CreateRadialGradient(new(x, y), radius, [color, color, color.WithAlpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp);

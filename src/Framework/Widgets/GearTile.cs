@@ -19,7 +19,15 @@ public sealed class GearTile : PressArea
     public InfoButton Info { get; private set; } = null!;
 
     /// <summary>Chosen for something.</summary>
-    public bool Marked { get => done.Node.Active; set => (done.Node.Active, row.Drawing) = (value, new Row(value)); }
+    public bool Marked
+    {
+        get => done.Node.Active;
+        set
+        {
+            done.Node.Active = value;
+            row.Drawing = new Row(value);
+        }
+    }
 
     /// <summary>Protected against being used up.</summary>
     public bool Kept { get => padlock.Node.Active; set => padlock.Node.Active = value; }
@@ -52,7 +60,9 @@ public sealed class GearTile : PressArea
     public void Show(Symbol? picture, int attribute, int rarity, string level, string value = "", Symbol? stat = null, string count = "")
     {
         icon.Show(picture, attribute, rarity, count);
-        (this.level.Text, this.value.Text, this.stat.Drawing) = (level, value, stat);
+        this.level.Text = level;
+        this.value.Text = value;
+        this.stat.Drawing = stat;
         Arrange();
     }
 

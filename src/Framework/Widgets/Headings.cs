@@ -43,7 +43,15 @@ public sealed class Divider : Component
     Sketch rule = null!;
     Label label = null!;
 
-    public string Text { get => label.Text; set { label.Text = value; Arrange(); } }
+    public string Text
+    {
+        get => label.Text;
+        set
+        {
+            label.Text = value;
+            Arrange();
+        }
+    }
 
     protected override void Build()
     {

@@ -15,7 +15,8 @@ public sealed class HeroCard : Component
     const float Foot = 40, Wide = 200;
 
     static readonly TextStyle LevelStyle = new(Look.Small, Look.White, Align: SKTextAlign.Left), NarrowStyle = new(28, Look.White);
-    static readonly TextStyle ValueStyle = new(Look.Small, Look.Cream, Align: SKTextAlign.Right), WordStyle = ValueStyle with { Color = Hex("a8ecff") };
+    static readonly TextStyle ValueStyle = new(Look.Small, Look.Cream, Align: SKTextAlign.Right);
+    static readonly TextStyle WordStyle = ValueStyle with { Color = Hex("a8ecff") };
 
     Sketch light = null!, picture = null!, stat = null!, better = null!;
     Label level = null!, value = null!;
@@ -44,7 +45,9 @@ public sealed class HeroCard : Component
     public void Show(HeroLook hero, string level, string value = "", Symbol? stat = null)
     {
         picture.Drawing = new Portrait(hero);
-        (this.level.Text, this.value.Text, this.stat.Drawing) = (level, value, stat);
+        this.level.Text = level;
+        this.value.Text = value;
+        this.stat.Drawing = stat;
         Arrange();
     }
 
@@ -53,7 +56,7 @@ public sealed class HeroCard : Component
 
     protected override void Arrange()
     {
-        var (width, height) = (Node.Size.X, Node.Size.Y);
+        float width = Node.Size.X, height = Node.Size.Y;
         float middle = height - 32;
         bool wide = width >= Wide;
         value.Node.Active = stat.Node.Active = wide;

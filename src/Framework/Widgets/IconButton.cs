@@ -15,7 +15,8 @@ public class IconButton : SoftButton
     public static IconButton Make(Node parent, string name, Role role, Symbol sign)
     {
         var button = parent.Add(name).Add<IconButton>();
-        (button.Role, button.Symbol) = (role, sign);
+        button.Role = role;
+        button.Symbol = sign;
         return button;
     }
 
@@ -36,7 +37,8 @@ public class IconButton : SoftButton
     private protected void Become(Role role, Symbol sign, float size)
     {
         if (Node.Size == Vector2.Zero) Node.Size = new(size);
-        (Role, Symbol) = (role, sign);
+        Role = role;
+        Symbol = sign;
     }
 }
 
@@ -85,7 +87,15 @@ public sealed class RemoveButton : IconButton
 /// <summary>To the next page, or to the one before.</summary>
 public sealed class TurnButton : IconButton
 {
-    public bool Back { get; set { field = value; Symbol = value ? Signs.Previous : Signs.Next; } }
+    public bool Back
+    {
+        get;
+        set
+        {
+            field = value;
+            Symbol = value ? Signs.Previous : Signs.Next;
+        }
+    }
 
     protected override void Build()
     {

@@ -20,7 +20,15 @@ public sealed class ItemRow : Component
     public bool Marked { set => row.Drawing = new Row(value); }
 
     /// <summary>How many are left to buy, below the button.</summary>
-    public string Stock { get => stock.Text; set { stock.Text = value; Arrange(); } }
+    public string Stock
+    {
+        get => stock.Text;
+        set
+        {
+            stock.Text = value;
+            Arrange();
+        }
+    }
 
     protected override void Build()
     {
@@ -29,7 +37,8 @@ public sealed class ItemRow : Component
         name = Node.Add("Name").Add<Label>();
         name.Style = NameStyle;
         text = Node.Add("Content").Add<Label>();
-        (text.Style, text.Wraps) = (TextStyle, true);
+        text.Style = TextStyle;
+        text.Wraps = true;
         Button = Node.Add("Button").Add<GelButton>();
         stock = Node.Add("Stock").Add<Label>();
         stock.Style = StockStyle;
@@ -38,7 +47,8 @@ public sealed class ItemRow : Component
 
     public void Show(string name, string text)
     {
-        (this.name.Text, this.text.Text) = (name, text);
+        this.name.Text = name;
+        this.text.Text = text;
         Arrange();
     }
 

@@ -6,7 +6,9 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>The one who works there looks over the upper edge of a dialog. Its node lies below the dialog in the tree, and ends a little below that edge.</summary>
+/// <summary>
+/// The one who works there looks over the upper edge of a dialog. Its node lies below the dialog in the tree, and ends a little below that edge.
+/// </summary>
 public sealed class Keeper : Component
 {
     public const float Height = 480;

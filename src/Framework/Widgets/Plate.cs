@@ -14,7 +14,15 @@ public abstract class Plate : Component
     Label label = null!;
     Sketch? symbol;
 
-    public string Text { get => label.Text; set { label.Text = value; Fit(); } }
+    public string Text
+    {
+        get => label.Text;
+        set
+        {
+            label.Text = value;
+            Fit();
+        }
+    }
 
     public Symbol? Symbol
     {
@@ -27,7 +35,15 @@ public abstract class Plate : Component
     }
 
     /// <summary>It gets no wider than this; a longer text shrinks.</summary>
-    public float Longest { get; set { field = value; Fit(); } }
+    public float Longest
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    }
 
     protected abstract PlateStyle Style { get; }
 

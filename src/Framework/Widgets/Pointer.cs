@@ -5,7 +5,9 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>The arrow that shows where to press, and what leads to what. Its tip is the place of its node and points down; it keeps nodding.</summary>
+/// <summary>
+/// The arrow that shows where to press, and what leads to what. Its tip is the place of its node and points down; it keeps nodding.
+/// </summary>
 public sealed class Pointer : Component
 {
     const float Nod = 18, Seconds = .8f;

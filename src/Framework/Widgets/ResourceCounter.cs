@@ -17,7 +17,16 @@ public sealed class ResourceCounter : PressArea
 
     public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set => symbol.Drawing = value; }
     public string Text { get => amount.Text; set => amount.Text = value; }
-    public bool HasMore { get => plus.Node.Active; set { plus.Node.Active = value; Arrange(); } }
+
+    public bool HasMore
+    {
+        get => plus.Node.Active;
+        set
+        {
+            plus.Node.Active = value;
+            Arrange();
+        }
+    }
 
     protected override void Build()
     {

@@ -13,8 +13,26 @@ public sealed class SectionButton : SoftButton
     Label title = null!;
 
     public string Text { get => title.Text; set => title.Text = value; }
-    public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set { symbol.Drawing = value; Dress(); } }
-    public bool IsOpen { get; set { field = value; Tint = value ? Light(Look.Tool, .25f) : null; } }
+
+    public Symbol? Symbol
+    {
+        get => (Symbol?)symbol.Drawing;
+        set
+        {
+            symbol.Drawing = value;
+            Dress();
+        }
+    }
+
+    public bool IsOpen
+    {
+        get;
+        set
+        {
+            field = value;
+            Tint = value ? Light(Look.Tool, .25f) : null;
+        }
+    }
 
     protected override float Radius => 26;
 

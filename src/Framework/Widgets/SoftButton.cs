@@ -14,10 +14,26 @@ public abstract class SoftButton : PressArea
     /// <summary>What lies on it is placed here, from the upper left corner of the body.</summary>
     protected Node Face { get; private set; } = null!;
 
-    public Role Role { get; set { field = value; Dress(); } }
+    public Role Role
+    {
+        get;
+        set
+        {
+            field = value;
+            Dress();
+        }
+    }
 
     /// <summary>A colour of its own, where the role alone does not tell enough.</summary>
-    public SKColor? Tint { get; set { field = value; Dress(); } }
+    public SKColor? Tint
+    {
+        get;
+        set
+        {
+            field = value;
+            Dress();
+        }
+    }
 
     /// <summary>The red mark on its corner: a number, "!" where nothing is counted, or nothing.</summary>
     public string Badge
@@ -73,10 +89,20 @@ public abstract class SoftButton : PressArea
 
     protected override void OnChanged()
     {
-        lip = IsPressed ? Gel.In : Gel.Out;
-        LayFace();
-        Dress();
         base.OnChanged();
+        Dress();
+        float aim = IsPressed ? Gel.In : Gel.Out;
+        Host.Tweens.Kill(body);
+        if (aim != lip) Host.Tweens.Start(body, lip, aim, IsPressed ? Pressing.Down : Pressing.Up, SetLip).InRealTime();
+    }
+
+    /// <summary>The body is a kept picture for each height of its lip, so there are only three.</summary>
+    void SetLip(float height)
+    {
+        const float Step = (Gel.Out - Gel.In) / 2;
+        lip = Gel.In + MathF.Round((height - Gel.In) / Step) * Step;
+        body.Drawing = new Gel(Color, Radius, lip);
+        LayFace();
     }
 
     void LayFace() => Face.FromTop(0, Gel.Out - lip, Node.Size.X, Node.Size.Y - Gel.Out);

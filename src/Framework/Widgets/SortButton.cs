@@ -11,7 +11,16 @@ public sealed class SortButton : SoftButton
     Label by = null!;
 
     public string Text { get => by.Text; set => by.Text = value; }
-    public bool IsOpen { get; set { field = value; Role = value ? Role.Primary : Role.Tool; } }
+
+    public bool IsOpen
+    {
+        get;
+        set
+        {
+            field = value;
+            Role = value ? Role.Primary : Role.Tool;
+        }
+    }
 
     protected override float Radius => 32;
 

@@ -22,7 +22,16 @@ public sealed class Speech : Component
     NamePlate name = null!;
     Node more = null!;
 
-    public string Text { get => text.Text; set { text.Text = value; Arrange(); } }
+    public string Text
+    {
+        get => text.Text;
+        set
+        {
+            text.Text = value;
+            Arrange();
+        }
+    }
+
     public string Name { get => name.Text; set => name.Text = value; }
 
     /// <summary>Whether a tap leads on.</summary>
@@ -32,11 +41,13 @@ public sealed class Speech : Component
     {
         Node.Add<Sketch>().Drawing = new Glass(34, 228);
         text = Node.Add("Text").Add<Label>();
-        (text.Style, text.Wraps) = (Letters, true);
+        text.Style = Letters;
+        text.Wraps = true;
         name = Node.Add("Name").Add<NamePlate>();
         name.Node.Pivot = new(0, .5f);
         more = Node.Add("More");
         more.Add<Sketch>().Drawing = new Arrow();
+        more.DoFade(.2f, 1).With(Eases.Linear).Swing().InRealTime();
     }
 
     protected override void Arrange()
@@ -63,7 +74,9 @@ public sealed class Speech : Component
     }
 }
 
-/// <summary>An explanation beside something, for an item with its name and stars. It grows upwards from its tip, which is where its node lies.</summary>
+/// <summary>
+/// An explanation beside something, for an item with its name and stars. It grows upwards from its tip, which is where its node lies.
+/// </summary>
 public sealed class Tip : Component
 {
     const float Edge = 32, Beak = 26;
@@ -90,7 +103,8 @@ public sealed class Tip : Component
     public void Show(float width, string text, string name = "", int stars = 0, float beak = 0, bool hangs = false)
     {
         float head = name == "" ? 0 : stars > 0 ? 104 : 54, room = width - 2 * Edge;
-        (this.name.Text, this.text.Text) = (name, text);
+        this.name.Text = name;
+        this.text.Text = text;
         this.text.Style = name == "" ? TextStyle : TextStyle with { Color = Look.Soft };
         this.text.Node.Size = new(room, 0);
         float lines = this.text.PreferredHeight;

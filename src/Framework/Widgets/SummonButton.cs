@@ -1,3 +1,4 @@
+using Art;
 using SkiaSharp;
 using Tavix.Engine;
 using static Art.Ink;
@@ -15,10 +16,37 @@ public sealed class SummonButton : SoftButton
     Countdown wait = null!;
 
     /// <summary>How many: "×10".</summary>
-    public string Times { get => times.Text; set { times.Text = value; Dress(); } }
-    public string Price { get => price.Text; set { price.Text = value; Dress(); } }
+    public string Times
+    {
+        get => times.Text;
+        set
+        {
+            times.Text = value;
+            Dress();
+        }
+    }
+
+    public string Price
+    {
+        get => price.Text;
+        set
+        {
+            price.Text = value;
+            Dress();
+        }
+    }
+
     /// <summary>What it is paid with.</summary>
-    public Symbol? Coin { get => (Symbol?)coin.Drawing; set { coin.Drawing = value; Dress(); } }
+    public Symbol? Coin
+    {
+        get => (Symbol?)coin.Drawing;
+        set
+        {
+            coin.Drawing = value;
+            Dress();
+        }
+    }
+
     public string Promise { get => promise.Text; set => promise.Text = value; }
     public string Wait { get => wait.Text; set => wait.Text = value; }
 
@@ -61,7 +89,8 @@ public sealed class SummonButton : SoftButton
 
     sealed record Pill(SKColor Color) : Drawing
     {
-        public override void Draw(SKCanvas canvas, float width, float height) => new Art.Ink(canvas).Fill(Box(0, 0, width, height, height / 2), Color);
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Ink(canvas).Fill(Box(0, 0, width, height, height / 2), Color);
     }
 }
 

@@ -23,7 +23,11 @@ public sealed class Switch : Toggle
         Show(0);
     }
 
-    protected override void OnChanged() => Show(IsRunning ? Seconds : 0);
+    protected override void OnChanged()
+    {
+        Show(IsRunning ? Seconds : 0);
+        Pressing.Show(Node, IsPressed);
+    }
 
     void Show(float seconds)
     {
@@ -72,7 +76,8 @@ public sealed class TickBox : Toggle
     {
         box = Node.Add("Box").Add<Sketch>();
         text = Node.Add("Label").Add<Label>();
-        (text.Style, text.Wraps) = (Letters, true);
+        text.Style = Letters;
+        text.Wraps = true;
         OnChanged();
     }
 
@@ -86,6 +91,7 @@ public sealed class TickBox : Toggle
     {
         box.Drawing = new Square(IsOn);
         Node.Alpha = Interactable ? 1 : .5f;
+        Pressing.Show(box.Node, IsPressed);
     }
 
     sealed record Square(bool On) : Drawing

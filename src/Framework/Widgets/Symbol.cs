@@ -49,7 +49,9 @@ static class SpritePainting
         ink.Canvas.DrawImage(sprite.Image, SKRect.Create(-width / 2, -height / 2, width, height), Smooth);
     }
 
-    /// <summary>Covers a place with a sprite. Where the forms differ it goes on over the sides, or more over the lower edge than over the upper one.</summary>
+    /// <summary>
+    /// Covers a place with a sprite. Where the forms differ it goes on over the sides, or more over the lower edge than over the upper one.
+    /// </summary>
     public static void Cover(this Ink ink, Sprite? sprite, SKRect place)
     {
         if (sprite is null) return;

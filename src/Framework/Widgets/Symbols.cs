@@ -26,11 +26,11 @@ public static class Symbols
     // ---- the values of heroes and equipment
 
     public static readonly Symbol Power = Icon("crossed-swords", "ffb42e");
-    public static readonly Symbol Attack = Symbol.Of(ink => ink.At(-22, 24, () => Arms.Draw(ink, "sword", Things.Gold, Hex("f2453d")), .66f, 42));
-    public static readonly Symbol Defence = Symbol.Of(ink => Things.Shield(ink, Hex("5fa8f0"), Things.Steel));
-    public static readonly Symbol Life = Symbol.Of(ink => Things.Heart(ink, Hex("ff5f7f")));
-    public static readonly Symbol Critical = Symbol.Of(ink => Researches.Draw(ink, "bullseye"));
-    public static readonly Symbol Dodge = Symbol.Of(ink => Skills.Draw(ink, "sprint", Hex("3fb8a0")));
+    public static readonly Symbol Attack = Symbol.Of(Stats.Attack);
+    public static readonly Symbol Defence = Symbol.Of(Stats.Defence);
+    public static readonly Symbol Life = Symbol.Of(Stats.Life);
+    public static readonly Symbol Critical = Symbol.Of(Stats.Critical);
+    public static readonly Symbol Dodge = Symbol.Of(Stats.Dodge);
 
     // ---- marks
 
@@ -56,7 +56,8 @@ public static class Symbols
 
     public static readonly Symbol Chat = Symbol.Of(ink =>
     {
-        ink.Shape(Path("M-38,-8 C-38,-46 38,-46 38,-8 C38,20 10,24 -8,22 C-14,32 -24,36 -34,36 C-28,30 -26,22 -26,16 C-34,10 -38,2 -38,-8Z"), Hex("fffaf2"), 4.5f, 5);
+        var balloon = Path("M-38,-8 C-38,-46 38,-46 38,-8 C38,20 10,24 -8,22 C-14,32 -24,36 -34,36 C-28,30 -26,22 -26,16 C-34,10 -38,2 -38,-8Z");
+        ink.Shape(balloon, Hex("fffaf2"), 4.5f, 5);
         foreach (float x in new[] { -17f, 0, 17f }) ink.Fill(Oval(x, -7, 6, 6), Look.Secondary);
     });
 

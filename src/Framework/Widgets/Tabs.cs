@@ -53,7 +53,16 @@ public abstract class Tab : Toggle
     protected Sketch Ground { get; private set; } = null!;
     protected Label Label { get; private set; } = null!;
 
-    public string Text { get => Label.Text; set { Label.Text = value; Arrange(); } }
+    public string Text
+    {
+        get => Label.Text;
+        set
+        {
+            Label.Text = value;
+            Arrange();
+        }
+    }
+
     public string Badge { get => badge.Text; set => badge.Text = value; }
 
     protected override void Build()
@@ -69,8 +78,7 @@ public abstract class Tab : Toggle
     {
         Arrange();
         Label.Node.Alpha = Interactable ? 1 : .5f;
-        if (IsPressed) Label.Node.DoScale(.94f, .06).InRealTime();
-        else Label.Node.DoScale(1, .12).With(Eases.OutBack).InRealTime();
+        Pressing.Show(Label.Node, IsPressed);
     }
 }
 
@@ -125,7 +133,15 @@ public sealed class CardTab : Tab
 
     Sketch symbol = null!;
 
-    public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set { symbol.Drawing = value; Arrange(); } }
+    public Symbol? Symbol
+    {
+        get => (Symbol?)symbol.Drawing;
+        set
+        {
+            symbol.Drawing = value;
+            Arrange();
+        }
+    }
 
     protected override void Build()
     {
@@ -135,7 +151,7 @@ public sealed class CardTab : Tab
 
     protected override void Arrange()
     {
-        var (width, height) = (Node.Size.X, Node.Size.Y);
+        float width = Node.Size.X, height = Node.Size.Y;
         Ground.Drawing = new Pill(IsOn);
         Label.Style = IsOn ? On : Off;
         float icon = Symbol is null ? 0 : 58, room = Math.Max(0, width - 28 - icon), text = Math.Min(Label.PreferredSize.X, room);

@@ -20,7 +20,8 @@ public sealed class TeamRow : Component
         for (int i = 0; i < Places; i++)
         {
             var place = places[i] = (Node.Add("Hero").Add<HeroCard>(), Node.Add("Stat").Add<Sketch>(), Node.Add("Power").Add<Label>());
-            (place.Stat.Drawing, place.Power.Style) = (Symbols.Power, Letters);
+            place.Stat.Drawing = Symbols.Power;
+            place.Power.Style = Letters;
             Clear(i);
         }
     }

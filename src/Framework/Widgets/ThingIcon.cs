@@ -1,3 +1,4 @@
+using Art;
 using SkiaSharp;
 using Tavix.Engine;
 using static Art.Ink;
@@ -106,7 +107,7 @@ public sealed class ShardIcon : ThingIcon
         public override float Margin => 30;
 
         public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Art.Ink(canvas).Cover(Sprite, new SKRect(-width * Room, -height * Room, width * (1 + Room), height * (1 + Room)));
+            new Ink(canvas).Cover(Sprite, new SKRect(-width * Room, -height * Room, width * (1 + Room), height * (1 + Room)));
     }
 }
 

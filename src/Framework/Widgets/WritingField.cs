@@ -18,7 +18,8 @@ public sealed class WritingField : InputField
         well.Drawing = new Well();
         base.Build();
         Padding = new(30, 0, 30, 0);
-        (Style, PlaceholderColor) = (new(35, Look.Dark, Align: SKTextAlign.Left), Hex("a8929a"));
+        Style = new(35, Look.Dark, Align: SKTextAlign.Left);
+        PlaceholderColor = Hex("a8929a");
     }
 
     protected override void OnFrame()

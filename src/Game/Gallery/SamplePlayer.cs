@@ -26,7 +26,9 @@ public static class SamplePlayer
             sample.Chara.CharaList.Put(new() { MasterId = hero, Rarity = hero % 5 + 1, Level = hero % 60, CharaRank = hero % 4 });
         sample.Chara.DeckList.Put(new() { Id = 1, Chara1 = 11001, Chara2 = 10001, Chara3 = 10003, Chara4 = 10011, Chara5 = 10002 });
         var player = sample.Base;
-        (player.Name, player.PaidGem, player.FreeGem) = ("Lina the Brave", 12_300, 45_980);
+        player.Name = "Lina the Brave";
+        player.PaidGem = 12_300;
+        player.FreeGem = 45_980;
         player.SetFlag(PlayerFlagsType.IsTutorialFinished);
         player.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
     }

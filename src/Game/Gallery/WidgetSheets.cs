@@ -31,9 +31,13 @@ static class WidgetSheets
         var bar = AddPage(page, "Widgets");
         bar.Room = 380;
         var gems = Add<ResourceCounter>(page, 560, 36, 234, ResourceCounter.Height);
-        (gems.Symbol, gems.Text, gems.HasMore) = (Symbols.Gem, "1280", true);
+        gems.Symbol = Symbols.Gem;
+        gems.Text = "1280";
+        gems.HasMore = true;
         var stamina = Add<ResourceCounter>(page, 810, 36, 234, ResourceCounter.Height);
-        (stamina.Symbol, stamina.Text, stamina.HasMore) = (Symbols.Stamina, "48/60", true);
+        stamina.Symbol = Symbols.Stamina;
+        stamina.Text = "48/60";
+        stamina.HasMore = true;
         var tabs = Add<Tabs>(page, 60, 176, 720, Tabs.Height);
         foreach (string name in new[] { "Buttons", "Frames", "Gauges" }) tabs.AddTab(name);
         tabs.Selected = 0;
@@ -52,7 +56,8 @@ static class WidgetSheets
         At<TurnButton>(page, 544, 640).Back = true;
         At<TurnButton>(page, 660, 640);
         var chat = page.Add("Chat").At(776, 640, 104, 104).Add<IconButton>();
-        (chat.Symbol, chat.Badge) = (Symbols.Chat, "12");
+        chat.Symbol = Symbols.Chat;
+        chat.Badge = "12";
         Button(page, Role.Secondary, "Small", 850, 600, 164, GelButton.Small);
         var second = Add<SecondTabs>(page, 66, 718, 948, SecondTabs.Height);
         foreach (string name in new[] { "Second tabs", "Gear", "Shards" }) second.AddTab(name);
@@ -61,15 +66,19 @@ static class WidgetSheets
         Add<Switch>(page, 400, 846, 132, 68).IsOn = true;
         Add<Switch>(page, 560, 846, 132, 68);
         var tick = Add<TickBox>(page, 730, 832, 290, 96);
-        (tick.Text, tick.IsOn) = ("A tick box", true);
+        tick.Text = "A tick box";
+        tick.IsOn = true;
         Add<SortButton>(page, 66, 834, 300, SortButton.Height).Text = "Sorted by";
         Draw(page, new Dots(4, 1), 440, 946, 200, 40);
 
         Draw(page, new Card(), 36, 1034, 490, 452);
         var life = Add<Gauge>(page, 70, 1070, 420, 30);
-        (life.Color, life.Value, life.Text) = (Look.Life, .7f, "1280");
+        life.Color = Look.Life;
+        life.Value = .7f;
+        life.Text = "1280";
         var mana = Add<Gauge>(page, 70, 1124, 420, 18);
-        (mana.Color, mana.Value) = (Look.Mana, .45f);
+        mana.Color = Look.Mana;
+        mana.Value = .45f;
 
         var slider = Add<AmountSlider>(page, 60, 1222, 440, AmountSlider.Height);
         slider.Slider.Set(1, 5, 3);
@@ -79,14 +88,17 @@ static class WidgetSheets
         Draw(page, new Card(), 554, 1034, 490, 452);
         Add<WritingField>(page, 584, 1066, 430, WritingField.Height).Placeholder = "Your name";
         var list = Add<ListView>(page, 574, 1170, 450, 304);
-        (list.Spacing, list.Padding) = (16, 8);
+        list.Spacing = 16;
+        list.Padding = 8;
         list.Show<Line>(9, 84, (line, i) => line.Show(i == 1, i == 1 ? "The marked row" : "A row of a list"));
         Add<ScrollBar>(page, 1024, 1070, ScrollBar.Width, 380).View = list;
 
         var section = Add<SectionButton>(page, 36, 1518, 490, SectionButton.Height);
-        (section.Text, section.Symbol) = ("Section", Symbols.World);
+        section.Text = "Section";
+        section.Symbol = Symbols.World;
         section = Add<SectionButton>(page, 554, 1518, 490, SectionButton.Height);
-        (section.Text, section.IsOpen) = ("Open section", true);
+        section.Text = "Open section";
+        section.IsOpen = true;
 
         Draw(page, new Card(), 36, 1640, 1008, 244);
         Add<Heading>(page, 66, 1654, 300, 60).Text = "Heading";
@@ -97,7 +109,8 @@ static class WidgetSheets
         At<Duration>(page, 910, 1756).Text = "45m";
         At<Countdown>(page, 170, 1838).Text = "01:24:30";
         var tag = At<Tag>(page, 410, 1838);
-        (tag.Text, tag.Symbol) = ("8(48)", Symbols.Stamina);
+        tag.Text = "8(48)";
+        tag.Symbol = Symbols.Stamina;
         At<UsedMark>(page, 620, 1838).Text = "Team 1, 3";
         Draw(page, new Better(), 732, 1810, 56, 56);
         Draw(page, new Done(), 798, 1810, 56, 56);
@@ -109,7 +122,8 @@ static class WidgetSheets
     {
         AddPage(page, "Dialogs and lists").HasClose = true;
         var dialog = Add<DialogPanel>(page, 90, 216, 900, 390);
-        (dialog.Title, dialog.HasClose) = ("A long title keeps clear", true);
+        dialog.Title = "A long title keeps clear";
+        dialog.HasClose = true;
         dialog.AddAnswer("Gems", Role.Secondary, "36").Symbol = Symbols.Gem;
         dialog.AddAnswer("Upgrade", Role.Primary, "Upgrade");
         dialog = Add<DialogPanel>(page, 90, 660, 900, 400);
@@ -118,13 +132,18 @@ static class WidgetSheets
         var row = Add<ItemRow>(page, 62, 1100, 956, ItemRow.Height);
         row.Icon.Show(Symbols.Rice, 2);
         row.Show("Sack of rice", "An item row uses or sells one thing.");
-        (row.Marked, row.Button.Text) = (true, "Use");
+        row.Marked = true;
+        row.Button.Text = "Use";
         row = Add<ItemRow>(page, 62, 1304, 956, ItemRow.Height);
         row.Icon.Show(new Pile(Symbols.Rice, 2), 3);
         row.Show("Heap of rice", "The price is in gems.");
-        (row.Button.Role, row.Button.Symbol, row.Button.Text, row.Stock) = (Role.Secondary, Symbols.Gem, "90", "Left: 5");
+        row.Button.Role = Role.Secondary;
+        row.Button.Symbol = Symbols.Gem;
+        row.Button.Text = "90";
+        row.Stock = "Left: 5";
         var speech = Add<Speech>(page, 36, 1712, 1008, 176);
-        (speech.Name, speech.Text) = ("Rosie", "Welcome to our garden!  庭へようこそ！");
+        speech.Name = "Rosie";
+        speech.Text = "Welcome to our garden!  庭へようこそ！";
         At<Tip>(page, 250, 1660).Show(430, "A tip explains one thing.");
         At<Pointer>(page, 560, 1650).Node.Scale = new(.7f);
         At<Message>(page, 820, 1590).Text = "Saved!";
@@ -227,7 +246,9 @@ static class WidgetSheets
 
         static Control Tile(Tile tile)
         {
-            (tile.Symbol, tile.Text, tile.Tint) = (Symbols.Shop, "Shop", Look.Danger);
+            tile.Symbol = Symbols.Shop;
+            tile.Text = "Shop";
+            tile.Tint = Look.Danger;
             return tile;
         }
 
@@ -246,7 +267,10 @@ static class WidgetSheets
 
         static Control Summon(SummonButton button)
         {
-            (button.Times, button.Coin, button.Price, button.Promise) = ("×10", Symbols.Gem, "2800", "One with 4 stars");
+            button.Times = "×10";
+            button.Coin = Symbols.Gem;
+            button.Price = "2800";
+            button.Promise = "One with 4 stars";
             return button;
         }
 
@@ -296,11 +320,14 @@ static class WidgetSheets
                 var place = page.Add("Text").FromTop(60 + column * 326, top, 308, size * 1.45f);
                 if (ground is { } color) place.Add<Fill>().Color = color;
                 var label = place.Add<Label>();
-                (label.Style, label.Text) = (style, Localize("Label_battle_won"));
+                label.Style = style;
+                label.Text = Localize("Label_battle_won");
             }
         }
         var story = page.Add("Story").FromTop(66, top + 10, 948, 0).Add<Label>();
-        (story.Style, story.Wraps, story.Text) = (new(Look.Body, Look.Dark, Align: SKTextAlign.Left), true, Localize("Hero_11001_story"));
+        story.Style = new(Look.Body, Look.Dark, Align: SKTextAlign.Left);
+        story.Wraps = true;
+        story.Text = Localize("Hero_11001_story");
         story.Node.FromTop(66, top + 10, 948, story.PreferredHeight);
         top += story.PreferredHeight + 30;
         Button(page, Role.Secondary, Localize("Common_btn_no"), 66, top, 460, GelButton.Large);
@@ -312,7 +339,8 @@ static class WidgetSheets
         won.Show(new(Art("Character/10004/Thumb"), 1, 3, 2), true);
         At<Tip>(page, 800, top + 310).Show(430, Localize("Item_1_info"), Localize("Item_1_name"), 3);
         var speech = Add<Speech>(page, 66, 1650, 948, 200);
-        (speech.Name, speech.Text) = (Localize("Hero_11001_name"), Localize("Label_mail_help_kept"));
+        speech.Name = Localize("Hero_11001_name");
+        speech.Text = Localize("Label_mail_help_kept");
     }
 
     static Bar AddPage(Node page, string title)
@@ -340,7 +368,8 @@ static class WidgetSheets
     static GelButton Button(Node page, Role role, string text, float x, float y, float width, float height)
     {
         var button = Add<GelButton>(page, x, y, width, height);
-        (button.Role, button.Text) = (role, text);
+        button.Role = role;
+        button.Text = text;
         return button;
     }
 }

@@ -1,0 +1,99 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>What waits to be collected, in a bubble that floats over a building. The place of its node is the bubble's tip.</summary>
+public sealed class CollectBubble : PressArea
+{
+    const float Width = 100, Height = 112, Rise = 8, Seconds = .9f;
+
+    Sketch bubble = null!, symbol = null!;
+    Badge badge = null!;
+
+    public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set => symbol.Drawing = value; }
+
+    /// <summary>Nothing more fits into the store.</summary>
+    public bool IsFull
+    {
+        get => badge.Text != "";
+        set
+        {
+            bubble.Drawing = new Bubble(value);
+            badge.Text = value ? "!" : "";
+        }
+    }
+
+    protected override void Build()
+    {
+        Node.Pivot = new(.5f, 0);
+        Node.Size = new(Width, Height);
+        var floating = Node.Add("Bubble").FromTop(0, 0, Width, Height);
+        bubble = floating.Add<Sketch>();
+        symbol = floating.Add("Icon").At(50, 45, 92, 92).Add<Sketch>();
+        badge = floating.Add("Badge").At(90, 8).Add<Badge>();
+        IsFull = false;
+        floating.DoMoveBy(new(0, Rise), Seconds).With(Eases.InOutSine).Swing();
+    }
+
+    sealed record Bubble(bool IsFull) : Drawing
+    {
+        public override float Margin => 12;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var bubble = Path("M0,44 C0,-14 100,-14 100,44 C100,74 78,90 62,93 L50,112 L38,93 C22,90 0,74 0,44Z");
+            ink.Fill(Move(bubble, 0, 7), Line.WithAlpha(60));
+            ink.Shape(bubble, Hex(IsFull ? "ffe08a" : "fffaf2"), Look.Outline, 6, 3);
+        }
+    }
+}
+
+/// <summary>Work that goes on at something in the garden: what it is, the time left and the share that is done.</summary>
+public sealed class ProgressTag : Component
+{
+    Sketch symbol = null!;
+    Label time = null!;
+    Gauge gauge = null!;
+
+    public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set => symbol.Drawing = value; }
+
+    protected override void Build()
+    {
+        Node.Size = new(248, 80);
+        Node.Add<Sketch>().Drawing = new Glass(32, 232, Rim: false);
+        symbol = Node.Add("Icon").At(36, 40, 84, 84).Add<Sketch>();
+        time = Node.Add("Time").At(152, 25, 160, 42).Add<Label>();
+        time.Style = new(29, Look.White);
+        gauge = Node.Add("Gauge").FromTop(82, 48, 146, 17).Add<Gauge>();
+    }
+
+    /// <param name="done">From 0 to 1.</param>
+    public void Show(string timeLeft, float done)
+    {
+        time.Text = timeLeft;
+        gauge.Value = done;
+    }
+}
+
+/// <summary>A building or a decoration as large as fits its node, without the room that its picture keeps around it.</summary>
+public sealed record Fitted(Sprite Sprite) : Drawing
+{
+    /// <summary>Shadows and glows do not count.</summary>
+    const byte Faintest = 190;
+
+    public override float Margin => 24;
+
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        var whole = SKRectI.Ceiling(SKRect.Create(-Sprite.Size.X / 2, -Sprite.Size.Y / 2, Sprite.Size.X, Sprite.Size.Y), outwards: true);
+        var seen = Extent.Of(pen => pen.Show(Sprite, 1), 1, whole, Faintest);
+        if (seen.IsEmpty) return;
+        float scale = Math.Min(width / seen.Width, height / seen.Height);
+        var ink = new Ink(canvas);
+        ink.At(width / 2 - seen.MidX * scale, height / 2 - seen.MidY * scale, () => ink.Show(Sprite, scale));
+    }
+}
