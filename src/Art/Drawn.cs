@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tavix.Engine;
 
 namespace Art;
@@ -12,10 +11,9 @@ public static class Drawn
         if (Moving(address) is { } moving) return [AssetFormat.Pack(address, moving)];
         if (Catalogue.Find(address) is not { } picture) return [];
 
-        using var pixels = picture.Bake();
-        pixels.SetImmutable();
-        using var image = SKImage.FromBitmap(pixels);
-        var still = AssetFormat.Pack(address, new Sprite(image, new(picture.Width, picture.Height), new(picture.PivotX, picture.PivotY)));
+        var sprite = picture.ToSprite();
+        var still = AssetFormat.Pack(address, sprite);
+        sprite.Image.Dispose();
         bool isSticker = address.StartsWith("Stamp/sticker_", StringComparison.Ordinal);
         return isSticker && Stickers.FindMoving(address) is { } gif ? [still, new(address, AssetFormat.Of(typeof(GifData)), gif)] : [still];
     }

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using static Art.Ink;
+using Sprite = Tavix.Engine.Sprite;
 
 namespace Art;
 
@@ -23,6 +24,13 @@ public sealed record Picture(float Width, float Height, float PivotX, float Pivo
     /// <summary>Something that stands on so many cells a side, with room for its height above them.</summary>
     public static Picture Standing(int cells, float height, Action<Ink> draw) =>
         new(cells * 64 + 40, cells * 16 + height + 20, cells * 32 + 20, height, draw) { Detail = 2 };
+
+    public Sprite ToSprite()
+    {
+        using var pixels = Bake();
+        pixels.SetImmutable(); // so that the image shares them
+        return new(SKImage.FromBitmap(pixels), new(Width, Height), new(PivotX, PivotY));
+    }
 
     public SKBitmap Bake()
     {

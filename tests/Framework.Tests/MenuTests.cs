@@ -143,7 +143,7 @@ public sealed class MenuTests : IDisposable
         Tap("ButtonSort");
         Assert.False(menu.Node.Find<SortingPanel>()!.IsOpen);
         Tap("CloseButton");
-        Tap("Rosie");
+        Tap("Hero");
         Assert.True(menu.IsDestroyed);
     }
 

@@ -21,5 +21,16 @@ static class Project
            select place.Address,
     ];
 
+    public static T Read<T>(string address)
+    {
+        string format = AssetFormat.Of(typeof(T));
+        var folder = Folders.First(folder => folder.Catalog.Find(address, format, out _));
+        folder.Catalog.Find(address, format, out var found);
+        byte[] data = new byte[found.Place.Length];
+        using var bundle = File.OpenHandle(folder.Fetch(found.Bundle, isDamaged: false).Result);
+        RandomAccess.Read(bundle, data, found.Place.Offset);
+        return (T)AssetFormat.Read(format, data);
+    }
+
     static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 }

@@ -22,6 +22,12 @@ public sealed class WritingField : InputField
         PlaceholderColor = Hex("a8929a");
     }
 
+    protected override void OnChanged()
+    {
+        base.OnChanged();
+        Node.Alpha = Interactable ? 1 : .5f;
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();

@@ -77,12 +77,12 @@ public static class Gallery
         LanguageManager.Instance.Switch(language);
         host.Assets.Add(PackedContent.Download);
         SamplePlayer.Enter(host);
-        host.Scenes.Add("Garden", scene => scene.Add<GardenScene>());
-        host.Scenes.Add(SceneType.TitleScene.Name, scene => scene.Add<GardenScene>());
-        host.Scenes.Add(SceneType.CityScene.Name, scene => scene.Add<GardenScene>());
+        host.Scenes.Add(nameof(Backdrop), scene => scene.Add<Backdrop>());
+        host.Scenes.Add(SceneType.TitleScene.Name, scene => scene.Add<Backdrop>());
+        host.Scenes.Add(SceneType.CityScene.Name, scene => scene.Add<Backdrop>());
         host.Scenes.Add(SceneType.CoreGame.Name, scene => scene.Add<CoreGameController>());
         host.Scenes.Add(SceneType.LoadingTransition.Name, scene => scene.Add<LoadingTransitionController>());
-        host.Scenes.Active = host.Scenes.Load("Garden");
+        host.Scenes.Active = host.Scenes.Load(nameof(Backdrop));
     });
 
     static void Save(SKBitmap picture, string file)

@@ -38,7 +38,8 @@ public static class ScreenSheets
             TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), 2);
             TipPopup.Instance.ShowDialogMessage(Localize("Inventory_text_26"), 2);
         })),
-        ("tip-beside", OverScene(scene => TipPopup.Instance.Set(scene.Node.FindChild("ButtonStory")!, Localize("Item_1_info"), Localize("Item_1_name"), 3))),
+        ("tip-beside", OverScene(scene =>
+            TipPopup.Instance.Set(scene.Node.Add("Thing").At(540, 1320, 140, 140), Localize("Item_1_info"), Localize("Item_1_name"), 3))),
         ("options-closed", OverScene(scene => scene.MenuUIManager.CreateMenuUi<OptionMenu>())),
         ("options-open", game =>
         {
