@@ -106,7 +106,6 @@ def main():
 
 HEROES = {n: 10001 + i for i, n in enumerate('Aurel Mirra Fenn Kaede Sol Tabi Nyx Bram Lumi Pip Yuzu Orin Cleo Maple Theo Coral Hazel Vesper Dune Isla Rook Fleur Garnet Momo Reed Astra Ferro Luca Selene'.split())} | {'Rosie': 11001}
 FACES = 'calm', 'happy', 'angry', 'sad', 'shock', 'wink', 'shout'
-PLACES = 'meadow', 'dusk', 'night', 'desert', 'snow'
 STAGE = {'place': 1, 'music': 1, 'sign': 0, 'sign-below': 0, 'enter': 3, 'leave': 1, 'jump': 1, 'menu': 1, 'command': 1}      # direction: fewest words after it
 
 
@@ -150,7 +149,6 @@ def stories():
             elif l.startswith('* '):
                 what, *rest = l[2:].split()
                 if what not in STAGE or len(rest) < STAGE[what]: faults.append(f'{where}: {l}'); continue
-                if what == 'place' and rest[0] not in PLACES: faults.append(f'{where}: no place {rest[0]}')
                 if what == 'jump': jumps.add(rest[0])
                 if what == 'enter' and (rest[0] not in HEROES or rest[1] not in ('left', 'right') or rest[2] not in FACES): faults.append(f'{where}: {l}')
                 if what.startswith('sign'): speaking = '*'

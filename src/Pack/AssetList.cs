@@ -80,7 +80,8 @@ sealed partial class AssetList
     {
         if (!tables.TryGetValue(table, out var sheet)) tables.Add(table, sheet = new(folder, $"tables/{table}.tsv"));
         if (!sheet.Columns.Contains(column)) throw new FormatException($"{table} has no column {column}");
-        return sheet.Lines.Where(line => line[column] != "").Select(line => new Named(line[column].PadLeft(digits, '0'), $"{sheet.File}({line.Number})"));
+        return sheet.Lines.Where(line => line[column] != "")
+            .Select(line => new Named(line[column].PadLeft(digits, '0'), $"{sheet.File}({line.Number})"));
     }
 
     /// <summary>All get as many digits as the first.</summary>

@@ -5,7 +5,8 @@ namespace Game.Pack;
 /// <summary>What the last run drew: as long as the art library stays the same, so do its pictures.</summary>
 sealed class DrawnBefore : IDisposable
 {
-    static readonly string[] DrawnFormats = [.. new[] { typeof(Sprite), typeof(FigureData), typeof(EffectData), typeof(GifData) }.Select(AssetFormat.Of)];
+    static readonly string[] DrawnFormats =
+        [.. new[] { typeof(Sprite), typeof(FigureData), typeof(EffectData), typeof(GifData) }.Select(AssetFormat.Of)];
 
     readonly List<Bundle> bundles = [];
     readonly Dictionary<string, (Bundle Bundle, AssetPlace[] Places)> assets = [];
@@ -36,8 +37,9 @@ sealed class DrawnBefore : IDisposable
         }
     }
 
-    public PackedAsset[]? Find(string address) =>
-        assets.TryGetValue(address, out var found) ? [.. found.Places.Select(place => new PackedAsset(address, place.Format, found.Bundle.Read(place)))] : null;
+    public PackedAsset[]? Find(string address) => assets.TryGetValue(address, out var found)
+        ? [.. found.Places.Select(place => new PackedAsset(address, place.Format, found.Bundle.Read(place)))]
+        : null;
 
     public void Dispose() => bundles.ForEach(bundle => bundle.Dispose());
 }

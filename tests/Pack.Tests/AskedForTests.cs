@@ -12,6 +12,8 @@ public class AskedForTests
     const string SoundPrefix = "Sound/";
 
     /// <summary>Without the words of outside services, which only look like ours.</summary>
+    static readonly string[] TakeSounds = ["OnClickExt", "OnValueChangedExt", "PlayBGM", "PlaySe"];
+
     static readonly CodeString[] ClientStrings = [.. CodeString.In("Framework", "Client").Where(found => !found.Place.Contains("ZovADVendor.Words"))];
     static readonly CodeString[] RulesStrings = [.. CodeString.In("Rules")];
     static readonly string[] Addresses = Project.Addresses();
@@ -20,7 +22,8 @@ public class AskedForTests
     static readonly string[] TextIds =
         [.. Directory.GetFiles(Project.PathOf("content/texts")).SelectMany(file => File.ReadLines(file).Skip(1)).Select(line => line.Split('\t')[0])];
 
-    static readonly string[] Tables = [.. Directory.GetFiles(Project.PathOf("content/tables")).Select(file => Path.GetFileNameWithoutExtension(file))];
+    static readonly string[] Tables =
+        [.. Directory.GetFiles(Project.PathOf("content/tables")).Select(file => Path.GetFileNameWithoutExtension(file))];
 
     [Fact]
     public void Every_address_in_the_code_is_packed() => AssertNone(UnknownAddresses([.. ClientStrings, .. RulesStrings]), "content/assets.txt");
@@ -40,6 +43,16 @@ public class AskedForTests
             foreach (Match picture in Regex.Matches(text, "src=\"([^\"]+)\"")) Assert.Contains(picture.Groups[1].Value, Addresses);
             foreach (Match link in Regex.Matches(text, "href=\"([^\":]+)\""))
                 Assert.True(File.Exists(Path.Combine(Path.GetDirectoryName(page)!, link.Groups[1].Value)), $"{page}: {link}");
+        }
+    }
+
+    [Fact]
+    public void Every_place_and_music_of_a_story_is_packed()
+    {
+        foreach (string line in Directory.GetFiles(Project.PathOf("content/stories")).SelectMany(File.ReadLines))
+        {
+            if (line.Split(' ') is ["*", "place", var place]) Assert.Contains("Story/Place/" + place, Addresses);
+            if (line.Split(' ') is ["*", "music", var music]) Assert.Contains(music, Sounds);
         }
     }
 
@@ -74,7 +87,7 @@ public class AskedForTests
     {
         var families = Beginnings(Sounds, '_');
         return strings
-            .Where(asked => families.Contains(Beginning(asked.Text, '_')) || asked.Method is "OnClickExt" or "OnValueChangedExt" or "PlayBGM" or "PlaySe")
+            .Where(asked => families.Contains(Beginning(asked.Text, '_')) || TakeSounds.Contains(asked.Method))
             .Where(asked => asked.Text != "" && asked.Method != "Track" && !asked.IsAmong(Sounds) && !asked.IsAmong(Tables));
     }
 
@@ -88,7 +101,8 @@ public class AskedForTests
 
     static string Beginning(string name, char end) => name[..(name.IndexOf(end) + 1)];
 
-    static HashSet<string> Beginnings(string[] names, char end) => [.. names.Select(name => Beginning(name, end)).Where(beginning => beginning != "")];
+    static HashSet<string> Beginnings(string[] names, char end) =>
+        [.. names.Select(name => Beginning(name, end)).Where(beginning => beginning != "")];
 
     static void AssertNone(IEnumerable<CodeString> unknown, string home)
     {

@@ -24,11 +24,12 @@ public class PictureTests
                 return seen.IsEmpty || !SKRectI.Inflate(whole, -1, -1).Contains(seen);
             }
         });
-        Assert.Equal("", string.Join(' ', faulty));
+        Assert.Empty(faulty);
     }
 
     [Fact]
-    public void A_sticker_moves() => Assert.All(Project.Addresses(typeof(GifData)), address => Assert.True(Project.Read<GifData>(address).Frames.Count() > 1));
+    public void A_sticker_moves() =>
+        Assert.All(Project.Addresses(typeof(GifData)), address => Assert.True(Project.Read<GifData>(address).Frames.Count() > 1));
 
     [Fact]
     public void Heroes_are_drawn_in_the_colours_that_the_tables_give_them()

@@ -77,7 +77,8 @@ public static class Baking
     {
         return new(clip.Seconds, clip.Loops, [.. clip.Keys.Select(key => new FigureKey(key.At, key.Pose.Face, Turns(key.Pose)))]);
 
-        PartTurn[] Turns(Pose pose) => [.. parts.Select(part => pose.GetValueOrDefault(part.Name)).Select(turn => new PartTurn(turn.Angle, turn.Dx, turn.Dy))];
+        PartTurn[] Turns(Pose pose) =>
+            [.. parts.Select(part => pose.GetValueOrDefault(part.Name)).Select(turn => new PartTurn(turn.Angle, turn.Dx, turn.Dy))];
     }
 
     /// <summary>A part is measured on a smaller drawing, which is much quicker.</summary>

@@ -55,7 +55,8 @@ public static class Hats
                 ink.Shape(Path("M14,-146 l6,12 l13,2 l-9,9 l2,13 l-12,-6 l-12,6 l2,-13 l-9,-9 l13,-2Z"), sub, 3.5f, 3);
                 break;
             case "crown":
-                ink.Shape(Path("M-36,-164 L-46,-206 L-22,-190 L0,-216 L24,-190 L48,-206 L40,-164 C16,-156 -12,-156 -36,-164Z"), Hex("ffc93c"), 4.5f, 6);
+                ink.Shape(Path("M-36,-164 L-46,-206 L-22,-190 L0,-216 L24,-190 L48,-206 L40,-164 C16,-156 -12,-156 -36,-164Z"),
+                    Hex("ffc93c"), 4.5f, 6);
                 ink.Shape(Oval(2, -176, 8, 9), sub, 3.5f, 3);
                 break;
             case "ribbon":

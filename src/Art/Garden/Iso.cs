@@ -31,7 +31,8 @@ public sealed class Iso(Ink ink)
         ink.Stroke(hull, Line, 8);
         ink.Fill(hull, Dark(color));
         Quad(color, 1.2f, 2, At(x, y + depth, z + height), At(x + width, y + depth, z + height), At(x + width, y + depth, z), At(x, y + depth, z));
-        Quad(Dark(color, .9f), 1.2f, 2, At(x + width, y + depth, z + height), At(x + width, y, z + height), At(x + width, y, z), At(x + width, y + depth, z));
+        Quad(Dark(color, .9f), 1.2f, 2, At(x + width, y + depth, z + height), At(x + width, y, z + height), At(x + width, y, z),
+            At(x + width, y + depth, z));
         Quad(top ?? Light(color, .8f), 1.2f, 2, At(x, y, z + height), At(x + width, y, z + height), At(x + width, y + depth, z + height),
             At(x, y + depth, z + height));
     }
@@ -128,7 +129,8 @@ public sealed class Iso(Ink ink)
             };
             ink.Canvas.DrawRect(midX - eaveX, top - cone, eaveX * 2, cone + eaveY + 4, paint);
             for (int i = 1; i < 4; i++)
-                ink.Stroke(Path($"M{midX - eaveX},{top - cone * .2f * i} A{eaveX},{eaveY} 0 0 0 {midX + eaveX},{top - cone * .2f * i}"), Dark(roof, 1.1f), 2.6f);
+                ink.Stroke(Path($"M{midX - eaveX},{top - cone * .2f * i} A{eaveX},{eaveY} 0 0 0 {midX + eaveX},{top - cone * .2f * i}"),
+                    Dark(roof, 1.1f), 2.6f);
         });
         ink.Shape(Oval(midX, top - cone - 3, 5, 5), Hex("ffd75e"), 3, 2);
     }
@@ -149,7 +151,9 @@ public sealed class Iso(Ink ink)
     public void Ground(float x, float y, float width, float depth, SKColor grass, SKColor earth)
     {
         const float Thickness = 14;
-        ink.Stroke(Soft(5, At(x, y), At(x + width, y), At(x + width, y, -Thickness), At(x + width, y + depth, -Thickness), At(x, y + depth, -Thickness), At(x, y + depth)), Line, 8);
+        var outline = Soft(5, At(x, y), At(x + width, y), At(x + width, y, -Thickness), At(x + width, y + depth, -Thickness),
+            At(x, y + depth, -Thickness), At(x, y + depth));
+        ink.Stroke(outline, Line, 8);
         Quad(earth, 1, 3, At(x, y + depth), At(x + width, y + depth), At(x + width, y + depth, -Thickness), At(x, y + depth, -Thickness));
         Quad(Dark(earth, .9f), 1, 3, At(x + width, y + depth), At(x + width, y), At(x + width, y, -Thickness), At(x + width, y + depth, -Thickness));
         var top = Soft(3, At(x, y), At(x + width, y), At(x + width, y + depth), At(x, y + depth));

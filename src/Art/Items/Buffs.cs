@@ -11,8 +11,8 @@ public static class Buffs
 
     static readonly Dictionary<string, (string Ground, Action<Ink> Draw, float Scale)> All = new()
     {
-        ["atk"] = (Orange, Attack, .8f), ["def"] = (Blue, Defence, .8f),
-        ["cri"] = (Orange, Critical, .8f), ["hit"] = (Violet, Target, .8f),
+        ["atk"] = (Orange, Stats.Attack, .86f), ["def"] = (Blue, Defence, .8f),
+        ["cri"] = (Orange, Stats.Critical, .8f), ["hit"] = (Violet, Target, .8f),
         ["dodge"] = (Violet, Dodge, .92f), ["poison"] = (Plum, Poison, .86f),
         ["regrowth"] = (Green, Regrowth, .8f), ["healing"] = (Green, Healing, .8f),
         ["untouchable"] = (Blue, Untouchable, .8f), ["confusion"] = (Plum, Confusion, .8f),
@@ -32,15 +32,7 @@ public static class Buffs
         ink.At(0, 0, () => draw(ink), scale);
     }
 
-    static void Attack(Ink ink) => ink.At(-20, 22, () => Arms.Draw(ink, "sword", Gold, Hex("f2453d")), .62f, 42);
-
     static void Defence(Ink ink) => Shield(ink, Hex("8fc0f4"), Steel);
-
-    static void Critical(Ink ink)
-    {
-        Rays(ink, Hex("ffe04a"), 14, 46, 8);
-        ink.Shape(Oval(0, 0, 16, 16), Hex("fff6c0"), 4, 4);
-    }
 
     static void Target(Ink ink)
     {
@@ -94,7 +86,7 @@ public static class Buffs
         Cord(ink, "M-15,-23 L15,5 M15,-23 L-15,5", Hex("f2453d"), 8);
     }
 
-    static void Counter(Ink ink) => ink.Mirrored(() => ink.At(-22, 26, () => Arms.Draw(ink, "sword", Gold, Hex("4fa3e8")), .56f, 40));
+    static void Counter(Ink ink) => ink.Mirrored(() => Stats.Attack(ink));
 
     static void Mirror(Ink ink)
     {

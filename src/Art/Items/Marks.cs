@@ -51,7 +51,7 @@ public static class Marks
         ["icon_100_research"] = Icon(ink => Researches.Draw(ink, "notebook"), 120, 1.12f),
         ["icon_100_board"] = Icon(ink => Props.Draw(ink, "frog"), 120, 1.2f),
         ["icon_100_quest"] = Icon(ink => Goods.Draw(ink, "General/scroll"), 120, 1.12f),
-        ["icon_80_construction"] = Icon(ink => ink.At(8, 28, () => Arms.Draw(ink, "hammer", Things.Gold, Hex("e8554a")), .62f, -28), 96, .8f),
+        ["icon_80_construction"] = Icon(ink => ink.At(18, 36, () => Arms.Draw(ink, "hammer", Things.Gold, Hex("e8554a")), .62f, -28), 96, .9f),
         ["icon_80_building_up"] = Icon(ink => Things.Way(ink, true, Hex("8fe85a")), 96, 1.2f),
         ["icon_80_research_up"] = Icon(ink =>
         {
@@ -97,7 +97,7 @@ public static class Marks
         ink.Canvas.ClipPath(window, SKClipOperation.Difference, antialias: true);
         ink.Shape(Box(-48, -48, 96, 96, 17), color, 4, 6, 3);
         ink.Stroke(window, Line, 5);
-    }, 160, 1.54f);
+    }, 160, 1.5f);
 
     /// <summary>What lies behind a picture in such a frame.</summary>
     static Picture Ground(SKColor color) => Icon(ink =>
@@ -105,7 +105,7 @@ public static class Marks
         var ground = Box(-44, -44, 88, 88, 12);
         ink.Fill(ground, Down(ground.Bounds, Dark(color, .9f), color, Light(color, 1.1f)));
         ink.Inside(ground, () => ink.Glow(0, 4, 50, SKColors.White.WithAlpha(120), add: false));
-    }, 160, 1.54f);
+    }, 160, 1.5f);
 
     static void Crown(Ink ink, string hex)
     {

@@ -9,8 +9,7 @@ public static class Fx
     public static void Spark(Ink ink, SKColor color, float radius = 40)
     {
         ink.Glow(0, 0, radius, color.WithAlpha(200), add: false);
-        float waist = radius * .11f;
-        ink.Fill(Poly((0, -radius), (waist, -waist), (radius, 0), (waist, waist), (0, radius), (-waist, waist), (-radius, 0), (-waist, -waist)), SKColors.White);
+        ink.Fill(Poly(Corners(8, radius, radius * .1556f)), SKColors.White);
     }
 
     /// <summary>A magic circle.</summary>

@@ -73,7 +73,8 @@ public static class Areas
     });
 
     /// <summary>Tall and flat bosses shall fill a picture alike.</summary>
-    static float BossScale(Area area, float drake, float jelly, float other) => IsA("Drake", area.Boss) ? drake : IsA("Jelly", area.Boss) ? jelly : other;
+    static float BossScale(Area area, float drake, float jelly, float other) =>
+        IsA("Drake", area.Boss) ? drake : IsA("Jelly", area.Boss) ? jelly : other;
 
     static bool IsA(string kind, string monster) => monster.EndsWith(kind, StringComparison.Ordinal);
 }

@@ -134,7 +134,8 @@ static class Landscapes
                     ink.Fill(Oval(x - girth * .2f, y - 150 - 90 * View.Chance(number, 9), girth * .22f, girth * .42f), Dark(Hex(bark), 1.4f));
                 });
             }, free);
-            view.Row(seed + 4, step * .5f, (x, number) => ink.Fill(Oval(x, -500 + 70 * View.Chance(number, seed), step * .52f, 62 + width), Hex(leaf)));
+            view.Row(seed + 4, step * .5f, (x, number) => ink.Fill(Oval(x, -500 + 70 * View.Chance(number, seed), step * .52f, 62 + width),
+                Hex(leaf)));
         }
         Trunks(2, 88, -14, 12, "7fc0a0", "6fbf98", 0);
         Trunks(6, 150, -4, 20, "5a9a88", "4fa080", 50);
@@ -151,7 +152,8 @@ static class Landscapes
             ink.Fill(Soft(5, (-15, 10), (15, 10), (12, 36), (-12, 36)), Down(new SKRect(0, 10, 1, 36), Hex("fff6c0"), Hex("ffc04a")));
             ink.Fill(Box(-12, 34, 24, 5, 2), Hex("c8604c"));
         }, scale);
-        view.Row(17, 330, (x, number) => view.Garland(x - 170, -300 - 40 * View.Chance(number, 2), x + 160, -280, 46, 3, i => Lamp(1 + .2f * (i % 2))));
+        view.Row(17, 330, (x, number) => view.Garland(x - 170, -300 - 40 * View.Chance(number, 2), x + 160, -280, 46, 3,
+            i => Lamp(1 + .2f * (i % 2))));
         view.Scatter(23, 86, number =>
         {
             if (number % 6 == 0)
@@ -269,7 +271,8 @@ static class Landscapes
             for (float sill = y - height + 34; sill < y - 20; sill += 54)
             {
                 view.Lamp(x, sill + 4, 8, Hex("ffd87a"));
-                ink.Fill(Path($"M{x - 6},{sill + 18} L{x - 6},{sill} C{x - 6},{sill - 11} {x + 6},{sill - 11} {x + 6},{sill} L{x + 6},{sill + 18}Z"), Hex("fff0b0"));
+                ink.Fill(Path($"M{x - 6},{sill + 18} L{x - 6},{sill} C{x - 6},{sill - 11} {x + 6},{sill - 11} {x + 6},{sill} L{x + 6},{sill + 18}Z"),
+                    Hex("fff0b0"));
             }
         }
         foreach (var (x, y, width, height) in new[] { (-150f, -10f, 44f, 150f), (150f, -10f, 44f, 170f), (-74f, -10f, 50f, 214f),
@@ -367,7 +370,8 @@ static class Landscapes
         ink.Edge(brook, -9, 0, Hex("e4fcff"));
         ink.Inside(brook, () => view.Scatter(8, 120, number => ink.Stroke(Path("M-30,0 Q0,-9 30,0"), SKColors.White.WithAlpha(190), 4), 60));
         for (int i = -4; i < 5; i++) ink.Fill(Oval(i * 19, 38 + i % 2 * 4, 22, 13), SKColors.White.WithAlpha(220));
-        foreach (var (x, y, colour) in new[] { (-150f, 86f, 0), (150f, 100f, 3), (-112f, 178f, 4), (166f, 210f, 1), (-190f, 276f, 2), (210f, 330f, 0) })
+        foreach (var (x, y, colour) in new[] { (-150f, 86f, 0), (150f, 100f, 3), (-112f, 178f, 4), (166f, 210f, 1), (-190f, 276f, 2),
+                (210f, 330f, 0) })
             ink.At(x, y, () =>
             {
                 ink.Glow(0, -14, 50, Light(Pieces.All[colour].Color, 1).WithAlpha(120), add: false);

@@ -74,7 +74,8 @@ public static class Summons
         if (theme.Petals is not { } petals) return;
         var petal = Path("M0,-12 C9,-4 7,8 0,12 C-7,8 -9,-4 0,-12Z");
         for (int i = 0; i < 26; i++)
-            ink.At(Chance(i, 17) * width, Chance(i, 18) * height, () => ink.Fill(petal, Hex(petals).WithAlpha(220)), .7f + Chance(i, 2), Chance(i, 3) * 360);
+            ink.At(Chance(i, 17) * width, Chance(i, 18) * height, () => ink.Fill(petal, Hex(petals).WithAlpha(220)), .7f + Chance(i, 2),
+                Chance(i, 3) * 360);
     }
 
     static void TeaCup(Ink ink)

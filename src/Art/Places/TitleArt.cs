@@ -12,18 +12,19 @@ public static class TitleArt
 
     static readonly (int X, int Y, Action<Iso, int> Draw, int Stage, float Scale)[] Houses =
     [
-        (0, 0, Buildings.Base, 3, 1.25f), (-2, -2, Buildings.Summon, 3, 1.08f), (-2, -1, Buildings.Academy, 2, 1), (-1, -2, Buildings.Forge, 2, 1.08f),
-        (-1, 0, Buildings.ManaWell, 3, 1.16f), (0, -1, Buildings.Mine, 3, 1.08f), (-1, 1, Buildings.Storage, 2, 1.08f), (1, -1, Buildings.Notice, 1, 1.2f),
-        (0, 1, Buildings.Factory, 3, 1.08f), (1, 0, Buildings.Arena, 2, 1.08f), (1, 1, Buildings.Farm, 3, 1.14f),
+        (0, 0, Buildings.Base, 3, 1.25f), (-2, -2, Buildings.Summon, 3, 1.08f), (-2, -1, Buildings.Academy, 2, 1),
+        (-1, -2, Buildings.Forge, 2, 1.08f), (-1, 0, Buildings.ManaWell, 3, 1.16f), (0, -1, Buildings.Mine, 3, 1.08f),
+        (-1, 1, Buildings.Storage, 2, 1.08f), (1, -1, Buildings.Notice, 1, 1.2f), (0, 1, Buildings.Factory, 3, 1.08f),
+        (1, 0, Buildings.Arena, 2, 1.08f), (1, 1, Buildings.Farm, 3, 1.14f),
     ];
 
     static readonly (float X, float Y, string Leaf, float Scale)[] Trees =
     [
         (-12, -9.2f, Green, 1.1f), (-9.2f, -12, Pink, 1), (-6.4f, -4.4f, Green, .9f), (-4.4f, -6.4f, Pink, .9f), (-11.5f, .4f, Green, 1.2f),
         (.4f, -11.5f, Green, 1.2f), (-9.8f, 1.6f, Pink, 1), (1.6f, -9.8f, Amber, 1), (-2.6f, 2.4f, Green, .8f), (2.4f, -2.6f, Pink, .8f),
-        (8, -2.6f, Green, 1), (-2.4f, 8, Amber, 1), (-.6f, 11.2f, Green, 1.15f), (11.2f, -.6f, Pink, 1.15f), (8, 2.6f, Green, 1), (2.6f, 8, Pink, .85f),
-        (9.6f, 4.6f, Amber, 1.1f), (11.4f, 6, Green, 1.15f), (4.4f, 12, Pink, 1.1f), (8.2f, 8.2f, Green, 1), (-11, 10.6f, Pink, 1.2f),
-        (-8.4f, 11.4f, Green, 1), (10.6f, -11, Green, 1.2f), (11.4f, -8.4f, Amber, 1),
+        (8, -2.6f, Green, 1), (-2.4f, 8, Amber, 1), (-.6f, 11.2f, Green, 1.15f), (11.2f, -.6f, Pink, 1.15f), (8, 2.6f, Green, 1),
+        (2.6f, 8, Pink, .85f), (9.6f, 4.6f, Amber, 1.1f), (11.4f, 6, Green, 1.15f), (4.4f, 12, Pink, 1.1f), (8.2f, 8.2f, Green, 1),
+        (-11, 10.6f, Pink, 1.2f), (-8.4f, 11.4f, Green, 1), (10.6f, -11, Green, 1.2f), (11.4f, -8.4f, Amber, 1),
     ];
 
     public static Picture? Find(string name) => name switch

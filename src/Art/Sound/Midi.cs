@@ -56,8 +56,11 @@ public sealed class Midi
     void SetUp(Instrument instrument)
     {
         Add(0, ProgramChange, instrument, instrument.Program);
-        foreach (var (control, value) in new[] { (Volume, instrument.Volume), (Pan, instrument.Pan), (Reverb, instrument.Room), (Chorus, 0), (Vibrato, 0) })
-            Add(0, ControlChange, instrument, control, value);
+        Add(0, ControlChange, instrument, Volume, instrument.Volume);
+        Add(0, ControlChange, instrument, Pan, instrument.Pan);
+        Add(0, ControlChange, instrument, Reverb, instrument.Room);
+        Add(0, ControlChange, instrument, Chorus, 0);
+        Add(0, ControlChange, instrument, Vibrato, 0);
     }
 
     void Add(Instrument instrument, Note note, long startOfTurn)

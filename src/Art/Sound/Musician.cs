@@ -51,7 +51,8 @@ sealed class Musician(Score score, Instrument instrument)
             case "-":
                 break;
             case "pad":
-                foreach (var harmony in score.Harmonies.Where(harmony => harmony.At >= passage.Start && harmony.At < passage.End)) Hold(harmony, volume);
+                foreach (var harmony in score.Harmonies.Where(harmony => harmony.At >= passage.Start && harmony.At < passage.End))
+                    Hold(harmony, volume);
                 break;
             case "arp":
                 foreach (var stroke in Strokes(pattern, passage)) Break(stroke, volume);

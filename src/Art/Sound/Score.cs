@@ -88,7 +88,8 @@ sealed partial class Score
                     Band.Add(new(name, DrumChannel, Number(numbers, 0), Number(numbers, 1), Pan: 64, Number(numbers, 2, usual: 30), Centre: 0));
                     break;
                 case ["*", var name, .. var numbers]:
-                    Band.Add(new(name, FreeChannel(), Number(numbers, 0), Number(numbers, 1), Number(numbers, 2), Number(numbers, 3), Number(numbers, 4)));
+                    Band.Add(new(name, FreeChannel(), Program: Number(numbers, 0), Volume: Number(numbers, 1), Pan: Number(numbers, 2),
+                        Room: Number(numbers, 3), Centre: Number(numbers, 4)));
                     break;
                 case ["#", var name, "=", var model, .. var bars]:
                     lines = new(sections[model].Lines);
@@ -120,10 +121,12 @@ sealed partial class Score
         foreach (var (index, chord) in chords.Index())
         {
             var parts = ChordName.Match(chord).Groups;
-            if (!parts[0].Success || !Chords.TryGetValue(parts["kind"].Value, out int[]? steps)) throw new FormatException($"There is no chord {chord}.");
+            if (!parts[0].Success || !Chords.TryGetValue(parts["kind"].Value, out int[]? steps))
+                throw new FormatException($"There is no chord {chord}.");
             int root = Semitones(parts["root"].Value);
             int bass = parts["bass"].Success ? Semitones(parts["bass"].Value) : root;
-            Harmonies.Add(new(Length + index * BeatsPerBar / chords.Length, BeatsPerBar / chords.Length, bass, [.. steps.Select(step => root + step)]));
+            double at = Length + index * BeatsPerBar / chords.Length;
+            Harmonies.Add(new(at, BeatsPerBar / chords.Length, bass, [.. steps.Select(step => root + step)]));
         }
         Length += BeatsPerBar;
     }

@@ -30,7 +30,8 @@ static partial class Tune
 
         void Expect(double beats, string what)
         {
-            if (Math.Abs(at - passage.Start - beats) > Score.Instant) throw new FormatException($"{what} ends after {at - passage.Start} beats, not {beats}");
+            if (Math.Abs(at - passage.Start - beats) > Score.Instant)
+                throw new FormatException($"{what} ends after {at - passage.Start} beats, not {beats}");
         }
 
         void Add(string word)

@@ -12,7 +12,8 @@ public static class Need
     public static string Material(string needed, string owned, bool enough) => $"{Colored(needed, enough ? Look.Enough : Look.Short)}/{owned}";
 
     /// <summary>Where heroes grow the owned one does: "7/9".</summary>
-    public static string Growth(string owned, string needed, bool enough) => $"{owned}/{Colored(needed, enough ? Look.GrowthEnough : Look.GrowthShort)}";
+    public static string Growth(string owned, string needed, bool enough) =>
+        $"{owned}/{Colored(needed, enough ? Look.GrowthEnough : Look.GrowthShort)}";
 
     static string Colored(string text, SKColor color) => $"<color=#{color.Red:x2}{color.Green:x2}{color.Blue:x2}>{text}</color>";
 }

@@ -52,7 +52,7 @@ public static class Symbols
     public static readonly Symbol Bell = Symbol.Of(ink => Icons.Picture(ink, "bell", 74));
     public static readonly Symbol Gear = Symbol.Of(ink => Icons.Picture(ink, "gear", 74));
     public static readonly Symbol Trophy = Symbol.Of(ink => Icons.Draw(ink, "trophy", 72, Hex("fff0a8"), Hex("f09a2a"), 4));
-    public static readonly Symbol Hammer = Symbol.Of(ink => ink.At(6, 22, () => Arms.Draw(ink, "hammer", Hex("ffc93c"), Hex("e8554a")), .66f, -28));
+    public static readonly Symbol Hammer = Symbol.Of(ink => ink.At(18, 36, () => Arms.Draw(ink, "hammer", Things.Gold, Look.Ribbon), .62f, -28));
 
     public static readonly Symbol Chat = Symbol.Of(ink =>
     {

@@ -152,25 +152,27 @@ partial class WidgetSheets
         Draw(page, new Card(), 36, 184, 1008, 220);
         Draw(page, new Stars(5), 60, 220, 160, 32);
         Draw(page, new Stars(4), 250, 208, 240, 56);
-        Draw(page, new QuestStars(0b011), 480, 208, 170, 55);
+        Draw(page, new QuestStars(0b011), 530, 208, 170, 55);
         Symbol[] values = [Symbols.Attack, Symbols.Defence, Symbols.Life, Symbols.Critical, Symbols.Dodge, Symbols.Power];
         for (int i = 0; i < 5; i++) Draw(page, new Emblem(i + 1), 755 + i * 56, 211, 50, 50);
         for (int i = 0; i < 6; i++)
         {
             Draw(page, new RankCrest(i, true), 61 + i * 100, 295, 66, 66);
-            Draw(page, values[i], 662 + i * 64, 302, 60, 60);
+            Draw(page, values[i], 660 + i * 62, 302, 56, 56);
         }
 
         Draw(page, new Card(), 36, 436, 1008, 376);
         (int Rarity, Symbol? Thing, string Count, string Strength, int Stars)[] items =
         [
             (1, Symbols.Rice, "800", "", 0), (2, Symbols.Iron, "6500", "", 0), (3, SpriteOf("Icons/General/crystal-ball"), "6", "", 3),
-            (4, SpriteOf("Icons/Battle/bomb"), "2", "", 4), (5, SpriteOf("Icons/General/ticket"), "3", "", 5), (3, SpriteOf("Icons/Booster/mana"), "1", "24h", 3),
+            (4, SpriteOf("Icons/Battle/bomb"), "2", "", 4), (5, SpriteOf("Icons/General/ticket"), "3", "", 5),
+            (3, SpriteOf("Icons/Booster/mana"), "1", "24h", 3),
         ];
         for (int i = 0; i < 6; i++)
         {
             var item = items[i];
-            page.Add("Item").At(122 + i * 167, 526, 138, 138).Add<ItemIcon>().Show(item.Thing, item.Rarity, item.Count, item.Stars, i == 2, item.Strength);
+            page.Add("Item").At(122 + i * 167, 526, 138, 138).Add<ItemIcon>()
+                .Show(item.Thing, item.Rarity, item.Count, item.Stars, i == 2, item.Strength);
         }
         foreach (var (i, size) in new[] { (0, 80), (1, 96), (2, 116) })
             page.Add("Item").At(100 + i * 112, 716, size, size).Add<ItemIcon>().Show(Symbols.Mana, i + 1, "2000");
@@ -251,7 +253,7 @@ partial class WidgetSheets
         At<Tip>(page, 800, top + 310).Show(430, Localize("Item_1_info"), Localize("Item_1_name"), 3);
         var speech = Add<Speech>(page, 66, 1650, 948, 200);
         speech.Name = Localize("Hero_11001_name");
-        speech.Text = Localize("Label_mail_help_kept");
+        speech.Text = Localize("Item_7_info");
     }
 
     /// <summary>What stands in the world and floats over it, and the frames of a page.</summary>
@@ -304,7 +306,7 @@ partial class WidgetSheets
         ];
         foreach (var (index, (name, symbol)) in all.Index())
         {
-            float x = 120 + index % Columns * 140, y = 280 + index / Columns * 200;
+            float x = 120 + index % Columns * 140, y = 300 + index / Columns * 236;
             var button = At<IconButton>(page, x, y, 112);
             button.Role = Role.Tool;
             button.Symbol = symbol;
@@ -372,7 +374,8 @@ partial class WidgetSheets
         {
             T[] row = [make(66), make(390), make(714)];
             foreach (var control in row) fill?.Invoke(control);
-            if (row[1] is InputField field) field.Select();
+            // Every finger that comes down ends the writing.
+            if (row[1] is InputField field) page.DoFade(1, .1).OnComplete(field.Select);
             else page.Host.Touches.Hear(new Input.Touch(TouchPhase.Began, finger++, row[1].Node.ToCanvas(row[1].Node.Middle)));
             row[2].Interactable = false;
             top += height + 30;
