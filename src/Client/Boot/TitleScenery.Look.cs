@@ -36,10 +36,10 @@ partial class TitleScenery
         sky.Drawing = new Sky();
         sky.FillsMargins = true;
         rays = Node.Add("Rays").At(Middle, 700, 2 * Rays.Radius, 2 * Rays.Radius);
-        rays.Add<Rays>().FillsMargins = true;
-        foreach (var (x, y, size) in CloudPlaces) clouds.Add((AddBeyondCanvas("Cloud", new Cloud(), x - 2.5f * size, y - 1.5f * size, 5 * size, 3 * size), size));
+        rays.Add<Rays>().Overflows = true;
+        foreach (var (x, y, size) in CloudPlaces) AddCloud(x, y, size);
         garden = AddPicture(Node, "Garden", Middle, 826);
-        AddBeyondCanvas("Land", new Land(), Middle - Width / 2, LandTop, Width, Canvas.Height - LandTop, goesOn: true);
+        AddLand();
         foreach (var (id, x, y, scale) in HeroPlaces)
         {
             var hero = Node.Add($"Hero{id}").At(x, y, 0, 0).Add<FigureView>();
@@ -65,17 +65,22 @@ partial class TitleScenery
         return picture.Node;
     }
 
-    /// <summary>Adds a drawing that is seen in the window's margins too. Its mask spares the work of spreading its clear edges all over them.</summary>
-    /// <param name="goesOn">Whether its edges do go on, to the sides and below.</param>
-    Node AddBeyondCanvas(string name, Drawing drawing, float x, float y, float width, float height, bool goesOn = false)
+    void AddCloud(float x, float y, float size)
     {
-        float more = goesOn ? Width : 0;
-        var frame = Node.Add(name).FromTop(x - more, y, width + 2 * more, height + more);
-        frame.Mask = new Mask();
-        var sketch = frame.Add("Drawing").FromTop(more, 0, width, height).Add<Sketch>();
-        sketch.Drawing = drawing;
-        sketch.FillsMargins = true;
-        return frame;
+        var cloud = Node.Add("Cloud").At(x, y, 5 * size, 3 * size).Add<Sketch>();
+        cloud.Drawing = new Cloud();
+        cloud.Overflows = true;
+        clouds.Add((cloud.Node, size));
+    }
+
+    /// <summary>It goes on to the sides and below. Its mask spares the work of spreading its clear upper edge all over the sky.</summary>
+    void AddLand()
+    {
+        var below = Node.Add("Land").FromTop(Middle - 2 * Width, LandTop, 4 * Width, 2 * Width);
+        below.Mask = new Mask();
+        var land = below.Add("Drawing").FromTop(1.5f * Width, 0, Width, Canvas.Height - LandTop).Add<Sketch>();
+        land.Drawing = new Land();
+        land.FillsMargins = true;
     }
 
     sealed record Sky : Drawing
@@ -99,7 +104,6 @@ partial class TitleScenery
         readonly SKPath shape = Shape();
         readonly SKPaint paint = new()
         {
-            IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(default, Radius, [Light, Light, Light.WithAlpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp),
         };
 

@@ -175,8 +175,8 @@ partial class Painter
         canvas.Restore();
     }
 
-    /// <summary>Whether another copy of an image would look no better: it moves, or has the right size.</summary>
-    internal bool IsBestAsIs(SKImage image, SKRect place) => HasPixelsOf(image, place) || !isOnPixels || !IsUpright;
+    /// <summary>Whether another copy of an image would look no better: it has the right size, or moves at another scale than its own.</summary>
+    internal bool IsBestAsIs(SKImage image, SKRect place) => HasPixelsOf(image, place) || !IsUpright || !isOnPixels && matrix.M11 != window.Scale;
 
     bool IsUpright => matrix is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
 
