@@ -6,7 +6,8 @@ namespace Game;
 /// <summary>What the packer made of the content folder: it lies beside a published program, else where the build put it.</summary>
 public static class PackedContent
 {
-    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "content") is var beside && Directory.Exists(beside) ? beside : (string)AppContext.GetData("PackedContent")!;
+    static readonly string Beside = Path.Combine(AppContext.BaseDirectory, "content");
+    static readonly string Folder = Directory.Exists(Beside) ? Beside : (string)AppContext.GetData("PackedContent")!;
 
     /// <summary>What players download, as a host of static files offers it.</summary>
     public static string Host => Path.Combine(Folder, "host");

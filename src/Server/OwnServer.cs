@@ -16,6 +16,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterTables> 
 
     readonly SemaphoreSlim asking = new(1);
     GameServer? running;
+    bool hasEnded;
 
     /// <summary>Where it listens now. Ask before every connection.</summary>
     public async Task<ServerAccess> Reach()
@@ -23,6 +24,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterTables> 
         await asking.WaitAsync();
         try
         {
+            ObjectDisposedException.ThrowIf(hasEnded, this);
             while (running == null)
             {
                 try { running = await GameServer.Start(folder, content, tables(), time, dev: dev); }
@@ -37,9 +39,12 @@ public sealed class OwnServer(string folder, string content, Func<MasterTables> 
         finally { asking.Release(); }
     }
 
+    /// <summary>One that is only just starting is waited for, and ended too.</summary>
     public async ValueTask DisposeAsync()
     {
+        await asking.WaitAsync();
+        hasEnded = true;
+        asking.Release();
         if (running != null) await running.DisposeAsync();
-        asking.Dispose();
     }
 }

@@ -1,10 +1,15 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using Game;
 using Game.Boot;
+using Game.Master;
 using Game.Net;
+using Game.Option;
 using Game.Sdk;
+using Game.Server;
+using Microsoft.AspNetCore.Connections;
 using Msg;
 using Tavix.Dialog;
 using Tavix.Engine;
@@ -74,6 +79,9 @@ public sealed class BootTests : IDisposable
         int player = PlayerId!.Value;
         Assert.Equal(player, relay.Heard.OfType<LoginCmd>().Single().Zovid);
         game.Run(() => PlayerManager.Instance.Remember(local => local.TutorialTrigger.Add(3)));
+        string settings = Path.Combine(folder, "settings.json");
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(settings) && File.ReadAllText(settings).Contains("[3]"), TimeSpan.FromMinutes(1)),
+            "What is remembered outlasts a crash.");
 
         // A log-in that fails must not cost him what this device remembers.
         Restart();
@@ -85,6 +93,16 @@ public sealed class BootTests : IDisposable
         Assert.All(web.Asked, path => Assert.EndsWith(Catalog.HashFileName, path));
         string[] readable = [.. Directory.GetFiles(Path.Combine(folder, "account")), .. Directory.GetFiles(Path.Combine(folder, "logs"))];
         Assert.All(readable, file => Assert.DoesNotContain($"{player}", File.ReadAllText(file)));
+    }
+
+    [Fact]
+    public void The_chosen_language_counts_from_the_first_text_on_and_at_the_log_in()
+    {
+        game.Run(() => OptionUtility.OptionLanguage = AppLanguageType.ZhHant);
+        Restart();
+        Assert.Contains("花園", game.WaitFor<TitleSceneController>().Node.Find("Download/Caption")!.Get<Label>()!.Text);
+        game.WaitForTitle();
+        Assert.Equal(AppLanguageType.ZhHant, relay.Heard.OfType<LoginCmd>().Single().AppLanguage);
     }
 
     [Theory, InlineData("account/nimbel.account.userid"), InlineData("account/device-id"), InlineData("settings.json"), InlineData("content")]
@@ -168,6 +186,31 @@ public sealed class BootTests : IDisposable
         File.Delete(obstacle);
         game.Answer("InternalError", Ok);
         game.WaitForTitle();
+    }
+
+    [Fact]
+    public async Task A_named_server_is_played_on_with_its_secrets_and_with_no_others()
+    {
+        await using var server = await StartNamedServer();
+        string secrets = Path.Combine(folder, "copy.json");
+        File.WriteAllText(secrets, JsonSerializer.Serialize(server.Access.Secrets with { GatewayKey = "guessed" }));
+        game.Manager().FindServer = NamedServer.Parse($"localhost:{server.Access.Port}", secrets)!.Reach;
+        game.WaitFor<DialogYesNoOk>();
+        File.WriteAllText(secrets, JsonSerializer.Serialize(server.Access.Secrets));
+        game.Answer("ConnectFailed", Ok);
+        game.WaitForTitle();
+        Assert.False(Directory.Exists(Path.Combine(folder, "server")));
+    }
+
+    /// <summary>It needs two free ports side by side, which only trying finds.</summary>
+    async Task<GameServer> StartNamedServer()
+    {
+        var tables = new MasterTables(PackedContent.Download.ReadFile);
+        for (int port = 20_000; ; port += 2)
+        {
+            try { return await GameServer.Start(Path.Combine(folder, "other"), PackedContent.Host, tables, game.Host.RealTime, port); }
+            catch (IOException e) when (e.InnerException is AddressInUseException) { }
+        }
     }
 
     [Theory]

@@ -25,13 +25,19 @@ static class PlayedGameExtensions
     public static void WaitForTitle(this PlayedGame game) =>
         game.WaitFor(() => game.Host.Root.FindRunning<TitleSceneController>() is { IsReady: true }, "The title");
 
-    /// <summary>Waits for a box that says a text, in which {0} may stand for anything, and presses one of its buttons.</summary>
+    /// <summary>Whether a text is on the screen, whatever stands for its {0}.</summary>
+    public static bool Shows(this PlayedGame game, string textId)
+    {
+        string text = game.Run(() => StringLocalization.Localize(textId)).Split("{0}", StringSplitOptions.RemoveEmptyEntries)[0];
+        return Labels(game.Host.Root).Any(label => label.IsRunning && label.Text.Contains(text));
+    }
+
+    /// <summary>Waits for a box that says a text, and presses one of its buttons.</summary>
     public static void Answer(this PlayedGame game, string textId, string button)
     {
         var box = game.WaitFor<DialogYesNoOk>();
         game.Step(DialogManager.FadeTime + .1);
-        string text = game.Run(() => StringLocalization.Localize(textId)).Split("{0}")[0];
-        Assert.Contains(Labels(box.Node), label => label.Text.StartsWith(text));
+        Assert.True(game.Shows(textId), $"The box does not say {textId}.");
         game.Tap(button);
         game.WaitFor(() => box.IsDestroyed, "The end of the box");
     }

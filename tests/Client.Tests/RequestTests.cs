@@ -1,6 +1,7 @@
 using Game;
 using Game.Master;
 using Game.Net;
+using Game.Players;
 using Game.Server;
 using Microsoft.Data.Sqlite;
 using Msg;
@@ -27,6 +28,7 @@ public sealed class RequestTests : IDisposable
     {
         game.WaitFor(() => !TransitionManager.Instance.IsLoadingScene, "The garden");
         game.Step(.5);
+        game.Run(() => SceneController.Top.GetDialogManager().CloseAllDialog());
         game.Reroute(relay.Before);
         LogInAnew();
         gemsBefore = game.Player.Base.FreeGem;
@@ -96,6 +98,7 @@ public sealed class RequestTests : IDisposable
         relay.HarmNext<SendCheatCodeCmd>(Fault.None, fault);
         for (int gift = 0; gift < 3; gift++) AssertEnds(AskForGift());
         Assert.Equal(1, losses);
+        Assert.False(game.Shows("ClientDisconnected"));
         AssertGifts(3);
     }
 
@@ -142,6 +145,18 @@ public sealed class RequestTests : IDisposable
         game.WaitsForAnswers = true;
         AssertEnds(request);
         Assert.DoesNotContain(relay.Heard, cmd => cmd is LoginCmd);
+        AssertGifts(1);
+    }
+
+    [Fact]
+    public void A_line_that_ends_while_nothing_is_asked_is_told_in_passing_and_the_next_request_connects_again()
+    {
+        relay.HarmNext<GetSyncDataCmd>(Fault.ReplyLost);
+        game.WaitFor(() => game.Shows("ClientDisconnected"), "The message", longest: 31);
+        game.Step(.3);
+        game.Picture("line-lost");
+        game.AssertFree();
+        AssertEnds(AskForGift());
         AssertGifts(1);
     }
 
@@ -311,7 +326,10 @@ public sealed class RequestTests : IDisposable
         game.Manager().FindServer = () => Task.FromResult(relay.Before(access));
         Assert.NotEqual(0, Harvest());
 
+        var known = new ServerClock(clock);
+        known.Set(1000);
         clock.Shift = TimeSpan.FromDays(-3);
+        Assert.Equal(1000, known.Now);
         relay.Heard.Clear();
         game.Step(65);
         Assert.Equal([typeof(GetSyncDataCmd), typeof(GetSyncDataCmd)], relay.Heard.Select(cmd => cmd.GetType()));

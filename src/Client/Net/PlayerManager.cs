@@ -20,10 +20,14 @@ namespace Game.Net;
 /// <summary>The player and his connection, for the whole run of the game. It tells all screens what happens to them.</summary>
 public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
 {
+    const float LossMessageSeconds = 4;
+
     static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(.25), LongestSearch = TimeSpan.FromSeconds(15);
 
     Player? player;
     Routine? connecting;
+    /// <summary>The game has closed the line itself, so its end is no news.</summary>
+    bool hasHungUp;
     /// <summary>Under which the local data is kept; null until it has been read, so that nothing empty is written over it.</summary>
     string? localKey;
 
@@ -108,7 +112,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     {
         SaveLocalData();
         connecting?.Stop();
-        player?.Disconnect();
+        HangUp();
         player?.Forget();
         return Connect();
     }
@@ -143,8 +147,14 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     public void LogOut()
     {
         Turns.EndAll();
-        player?.Disconnect();
+        HangUp();
         StartRoutine(ReturnToTitle());
+    }
+
+    void HangUp()
+    {
+        hasHungUp = true;
+        player?.Disconnect();
     }
 
     static IEnumerator<Wait> ReturnToTitle()
@@ -192,11 +202,14 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     {
         bool isLost = toldConnection == ConnectionState.Connected && connection == ConnectionState.Disconnected;
         toldConnection = connection;
+        if (connection == ConnectionState.Connected) hasHungUp = false;
         GameEvent.Trigger(GameEventData.PlayerStateChanged, (long)connection);
         if (!isLost) return;
         Host.Log.Warn("player lost connection with GameServer");
         SaveLocalData();
         GameEvent.Trigger(GameEventData.LostConnectionWithGameServer);
+        // A request speaks for itself. Without one the player plays on, and his next one connects again.
+        if (Turns.IsIdle && !hasHungUp) TipPopup.Instance.ShowDialogMessage(StringLocalization.Localize("ClientDisconnected"), LossMessageSeconds);
     }
 
     /// <summary>Stamina comes back and boosts end without a message.</summary>

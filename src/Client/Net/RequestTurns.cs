@@ -8,6 +8,8 @@ sealed class RequestTurns
 {
     readonly List<Turn> all = [];
 
+    public bool IsIdle => all.Count == 0;
+
     public Turn Take()
     {
         all.Add(new(this));

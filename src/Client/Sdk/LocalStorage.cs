@@ -21,7 +21,7 @@ public sealed class LocalStorage(string folder)
         PrivateFile.Write(FileOf(key), value);
     }
 
-    /// <summary>The name of this device. It is on the disk before anybody hears it, since nothing else leads back to the player who is bound to it.</summary>
+    /// <summary>The name of this device. It is on the disk before anybody hears it, since nothing else leads back to its player.</summary>
     public string GetUDID()
     {
         string udid = ReadString(DeviceKey);

@@ -4,7 +4,9 @@ using Tavix.Utility;
 
 namespace Game.Sdk;
 
-/// <summary>Knows who plays, and reports what he does to the trackers. They write to "logs/events.log" in the data folder: nothing leaves this machine.</summary>
+/// <summary>
+/// Knows who plays, and reports what he does to the trackers. They write to "logs/events.log" in the data folder: nothing leaves this machine.
+/// </summary>
 public sealed class NMBApplication : Singleton<NMBApplication>
 {
     const string CustomerInfo = """{"g_id":"99999"}""";

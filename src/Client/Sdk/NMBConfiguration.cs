@@ -11,8 +11,9 @@ public sealed record NMBConfiguration(string Domain, ServerSecrets Secrets, stri
     public const string PackageName = "com.tavix.garden";
     const string SdkVersion = "0.1.0";
 
-    public static string UserAgent { get; } =
-        $"{PackageName}/{typeof(NMBConfiguration).Assembly.GetName().Version!.ToString(3)} ({RuntimeInformation.RuntimeIdentifier}) NimbelSDK/{SdkVersion}";
+    static readonly string GameVersion = typeof(NMBConfiguration).Assembly.GetName().Version!.ToString(3);
+
+    public static string UserAgent => $"{PackageName}/{GameVersion} ({RuntimeInformation.RuntimeIdentifier}) NimbelSDK/{SdkVersion}";
 
     /// <summary>Leaves out the device's name, with which anybody could ask for its player.</summary>
     public override string ToString() => Domain;

@@ -6,7 +6,8 @@ namespace Game.Sdk;
 /// <summary>The door through which the boot learns who the player is. It shows nothing, and repeats nothing by itself.</summary>
 public sealed class SDKNmbImpl(GameHost game)
 {
-    readonly LocalStorage storage = new(Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for the account."), "account"));
+    readonly LocalStorage storage =
+        new(Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for the account."), "account"));
 
     /// <summary>Finds the player's number and hands it to the <see cref="NMBApplication"/>.</summary>
     /// <param name="asksAnew">Whether the account service is asked even if the number is known.</param>

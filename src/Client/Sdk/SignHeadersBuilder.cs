@@ -34,7 +34,8 @@ sealed class SignHeadersBuilder(NMBConfiguration configuration)
     {
         string text = string.Concat(signed.Select(header => $"{header.Name}: {header.Value}\n")) + requestLine;
         string names = string.Concat(signed.Select(header => header.Name + " ")) + "request-line";
-        string signature = Convert.ToBase64String(HMACSHA1.HashData(Encoding.UTF8.GetBytes(configuration.Secrets.GatewayKey), Encoding.UTF8.GetBytes(text)));
+        byte[] key = Encoding.UTF8.GetBytes(configuration.Secrets.GatewayKey);
+        string signature = Convert.ToBase64String(HMACSHA1.HashData(key, Encoding.UTF8.GetBytes(text)));
         return $"hmac username=\"{configuration.Secrets.GatewayUser}\", algorithm=\"hmac-sha1\", headers=\"{names}\", signature=\"{signature}\"";
     }
 

@@ -28,7 +28,8 @@ public sealed class UserIdentificationService(HttpClient http, NMBConfiguration 
         try
         {
             using var response = await http.SendAsync(request);
-            if (response.StatusCode is >= HttpStatusCode.MultipleChoices and < HttpStatusCode.BadRequest) throw new NMBException(NMBError.Status((int)response.StatusCode));
+            if (response.StatusCode is >= HttpStatusCode.MultipleChoices and < HttpStatusCode.BadRequest)
+                throw new NMBException(NMBError.Status((int)response.StatusCode));
             return await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync();
         }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException)
@@ -49,7 +50,8 @@ public sealed class UserIdentificationService(HttpClient http, NMBConfiguration 
             string uid = data.GetProperty("uid").ToString(), sign = data.GetProperty("sign").ToString();
             long expireTime = data.GetProperty("time").GetInt64();
             string expected = signer.Sign(string.Create(CultureInfo.InvariantCulture, $"{uid}{expireTime}"));
-            if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(sign), Encoding.UTF8.GetBytes(expected))) throw new NMBException(NMBError.WrongSign());
+            if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(sign), Encoding.UTF8.GetBytes(expected)))
+                throw new NMBException(NMBError.WrongSign());
             return new(ParseId(uid) ?? throw new FormatException("The uid is no number that a game server takes."), expireTime);
         }
         catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)

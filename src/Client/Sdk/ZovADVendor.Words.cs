@@ -18,7 +18,10 @@ partial class ZovADVendor
         [Earn] = new("earn_virtual_currency") { Keys = { ["currencyname"] = "virtual_currency_name", ["value"] = "value", ["currency"] = "currency" } },
         [Spend] = new("spend_virtual_currency")
         {
-            Keys = { ["content"] = "virtual_currency_name", ["item_name"] = "item_name", ["value"] = "value", ["content_id"] = null, ["content_type"] = null },
+            Keys =
+            {
+                ["content"] = "virtual_currency_name", ["item_name"] = "item_name", ["value"] = "value", ["content_id"] = null, ["content_type"] = null,
+            },
             Defaults = { ["currency"] = "USD" },
         },
         [Purchase] = null,
@@ -44,7 +47,10 @@ partial class ZovADVendor
         [Earn] = null,
         [Spend] = new("fb_mobile_spent_credits")
         {
-            Keys = { ["content"] = "fb_content", ["content_id"] = "fb_content_id", ["content_type"] = "fb_content_type", ["value"] = "sum", ["item_name"] = null },
+            Keys =
+            {
+                ["content"] = "fb_content", ["content_id"] = "fb_content_id", ["content_type"] = "fb_content_type", ["value"] = "sum", ["item_name"] = null,
+            },
             Defaults = { ["sum"] = 0 },
         },
         [Purchase] = new("purchase")
@@ -63,7 +69,10 @@ partial class ZovADVendor
 
     public static ZovADVendor ForAttribution(IADTracker service) => new(service, new()
     {
-        [TutorialComplete] = new("af_tutorial_completion") { Keys = { ["user_id"] = "userid", ["content"] = null, ["success"] = null, ["content_id"] = null } },
+        [TutorialComplete] = new("af_tutorial_completion")
+        {
+            Keys = { ["user_id"] = "userid", ["content"] = null, ["success"] = null, ["content_id"] = null },
+        },
         [LevelUp] = null,
         [TutorialBegin] = null,
         [JoinGroup] = null,

@@ -8,7 +8,8 @@ partial class AssetManager
     /// <summary>Downloads all that carries these labels and is not here yet.</summary>
     /// <param name="onSize">Hears how many bytes there are to come; the download waits for its second argument to be called.</param>
     /// <param name="onFailed">Gets a text for the player; the log has the cause.</param>
-    public IEnumerator<Wait> DownloadAsset(BundleType[] labels, Action<long, Action>? onSize, Action<float>? onProgress, Action<string>? onFailed, Action? onLoaded)
+    public IEnumerator<Wait> DownloadAsset(
+        BundleType[] labels, Action<long, Action>? onSize, Action<float>? onProgress, Action<string>? onFailed, Action? onLoaded)
     {
         string[] keys = [.. labels.Select(label => label.ToString())];
         var check = RemoteContent.CheckContentUpdate();

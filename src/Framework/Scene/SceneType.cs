@@ -5,7 +5,11 @@ namespace Tavix.Scene;
 /// <summary>The scenes by name. The number tells them apart in events.</summary>
 public sealed class SceneType
 {
-    SceneType(int index, [CallerMemberName] string name = "") => (Index, Name) = (index, name);
+    SceneType(int index, [CallerMemberName] string name = "")
+    {
+        Index = index;
+        Name = name;
+    }
 
     public int Index { get; }
     public string Name { get; }

@@ -13,9 +13,9 @@ sealed class PlayCommand : RootCommand
 {
     readonly Option<bool> gpu = new("--gpu") { Description = "Draw with the graphics card." };
     readonly Option<int> frames = new("--frames") { Description = "End after so many frames.", DefaultValueFactory = _ => int.MaxValue };
-    readonly Option<string> data = new("--data") { Description = "The folder for everything that the game keeps.", DefaultValueFactory = _ => Start.DataFolder };
+    readonly Option<string> data = new("--data") { Description = "The folder for all that the game keeps.", DefaultValueFactory = _ => Start.DataFolder };
     readonly Option<string?> server = new("--server") { Description = "Play on another server: HOST:PORT." };
-    readonly Option<string?> secrets = new("--secrets") { Description = "That server's file \"secrets.json\". A server on the same data folder needs none." };
+    readonly Option<string?> secrets = new("--secrets") { Description = "That server's \"secrets.json\", unless it is on the same data folder." };
     readonly Option<bool> dev = new("--dev") { Description = "Show the developers' menu, and let the game's own server take cheat codes." };
 
     public PlayCommand() : base("A match-three role-playing game with a garden city.")
@@ -40,13 +40,9 @@ sealed class PlayCommand : RootCommand
     {
         var own = new OwnServer(players, PackedContent.Host, () => new(PackedContent.Download.ReadFile), TimeProvider.System, options.GetValue(dev));
         // It starts while the window opens. Should that fail, the boot tries again and tells the player why.
-        var starting = Task.Run(own.Reach);
+        _ = Task.Run(own.Reach);
         try { return Play(options, own.Reach); }
-        finally
-        {
-            Task.WaitAny(starting);
-            own.DisposeAsync().AsTask().Wait();
-        }
+        finally { own.DisposeAsync().AsTask().Wait(); }
     }
 
     int Play(ParseResult options, Func<Task<ServerAccess>> findServer)
@@ -54,7 +50,8 @@ sealed class PlayCommand : RootCommand
         string folder = options.GetRequiredValue(data);
         SKGraphics.Init(); // without it the processors draw at half their speed
         using var fonts = Start.LoadFonts();
-        using var game = new GameHost(fonts, OpenLog(folder, options.GetValue(dev)), DateTimeOffset.UtcNow, folder) { SystemLanguage = SystemLanguage.Name };
+        using var game = new GameHost(fonts, OpenLog(folder, options.GetValue(dev)), DateTimeOffset.UtcNow, folder);
+        game.SystemLanguage = SystemLanguage.Name;
         game.Speaker = Speaker.Open(game.Log);
         game.Run(() => Start.Begin(game, findServer, options.GetValue(dev)));
         try
