@@ -33,7 +33,7 @@ public sealed class AssetStore(Templates templates) : IDisposable
     readonly Dictionary<string, Task<Bundle>> bundles = [];
     readonly Dictionary<(string Address, string Format), Held> held = [];
     readonly List<(string Address, string Format)> resting = [];
-    long dropped;
+    readonly FreedPixels freed = new();
 
     public void Add(IAssetSource source) => sources.Add(source);
 
@@ -96,10 +96,7 @@ public sealed class AssetStore(Templates templates) : IDisposable
         long size = SizeOf(resting[0]);
         held.Remove(resting[0]);
         resting.RemoveAt(0);
-        dropped += size;
-        if (dropped < MostResting) return size;
-        dropped = 0;
-        GC.Collect(2, GCCollectionMode.Forced, blocking: false); // it does not see pixels, and frames give it no other reason to run
+        freed.Add(size);
         return size;
     }
 
