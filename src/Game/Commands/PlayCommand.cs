@@ -1,3 +1,4 @@
+using System.Runtime;
 using Game.Protocol;
 using Game.Server;
 using SkiaSharp;
@@ -23,9 +24,17 @@ sealed class PlayCommand : RootCommand
         foreach (var option in new Option[] { gpu, frames, data, server, secrets, dev }) Add(option);
         SetAction(options =>
         {
+            CompileAhead(options.GetRequiredValue(data));
             string players = Path.Combine(options.GetRequiredValue(data), "server");
             return options.GetValue(server) is { } address ? PlayOnNamedServer(options, address, players) : PlayOnOwnServer(options, players);
         });
+    }
+
+    /// <summary>Lets another processor compile the code that the last start needed, before this one asks for it.</summary>
+    static void CompileAhead(string folder)
+    {
+        ProfileOptimization.SetProfileRoot(folder);
+        ProfileOptimization.StartProfile("start.profile");
     }
 
     int PlayOnNamedServer(ParseResult options, string address, string players)
@@ -52,17 +61,20 @@ sealed class PlayCommand : RootCommand
         using var fonts = Start.LoadFonts();
         using var game = new GameHost(fonts, OpenLog(folder, options.GetValue(dev)), DateTimeOffset.UtcNow, folder);
         game.SystemLanguage = SystemLanguage.Name;
-        game.Speaker = Speaker.Open(game.Log);
-        game.Run(() => Start.Begin(game, findServer, options.GetValue(dev)));
+        // Window and sound device must be opened by this thread; another one puts the game together meanwhile.
+        var assembling = Task.Run(() => game.Run(() => Start.Begin(game, findServer, options.GetValue(dev))));
         try
         {
             using var window = new Window(game, Start.Name, options.GetValue(gpu));
-            game.Try("the window's icon", () => window.SetIcon(game.Assets.Load<Sprite>("Character/11001/Icon").Result.Image));
+            game.Speaker = Speaker.Open(game.Log);
+            assembling.GetAwaiter().GetResult();
+            window.SetIcon(game.Assets.Load<Sprite>("Character/11001/Icon"));
             window.Run(options.GetValue(frames));
             Console.WriteLine($"{window.FramesDrawn} frames drawn by the {window.Renderer}");
             return 0;
         }
         catch (PlatformNotSupportedException e) { return Refuse(e.Message); }
+        finally { Task.WaitAny(assembling); }
     }
 
     /// <summary>Who starts the game from his desktop has no console, so the log is kept in a file too.</summary>
