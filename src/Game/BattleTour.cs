@@ -4,6 +4,7 @@ using Game.Battle.Results;
 using Game.Battle.Views;
 using Game.Gallery;
 using Game.InGame.Battle;
+using Game.Master;
 using Game.Net;
 using Game.Parameter;
 using Google.Protobuf;
@@ -105,11 +106,17 @@ public sealed class BattleTour
             Cheat(CheatCodeType.SetChara, hero, rarity.Id, Math.Min(level, rarity.MaxLevel));
     }
 
-    /// <summary>Opens and pays for a story quest, fills the bag, and goes in.</summary>
+    /// <summary>Opens a story quest if need be, and goes in.</summary>
     public CoreGameController StartQuest(int id)
     {
         var quest = game.Player.Tables.Core.NormalAreaQuest[id];
         if (!quest.IsOpen(game.Player)) Cheat(CheatCodeType.SetS1OpenedQuest, id);
+        return StartQuest(quest);
+    }
+
+    /// <summary>Pays for a quest that is open, fills the bag, and goes in.</summary>
+    public CoreGameController StartQuest(IQuestRecord quest)
+    {
         Cheat(CheatCodeType.AddQuestStamina, quest.Stamina);
         foreach (int item in game.Player.Chara.GetDeck(Deck)!.Items.Where(item => item != 0))
             Cheat(CheatCodeType.AddItem, (int)AddObjType.BattleItem, item, 1);

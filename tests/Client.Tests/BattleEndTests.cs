@@ -146,6 +146,29 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void A_dungeon_whose_reply_is_lost_is_paid_once_and_has_no_stars()
+    {
+        var player = game.Player;
+        var dungeon = player.Tables.Core.DailyDungeonStage.Records.Values
+            .First(stage => new StartQuestBattleCmd { QuestType = stage.QuestType, QuestId = stage.Id, DeckId = 1 }.Check(player).IsSuccess);
+        bot.Train(Mighty);
+        bot.Fight(bot.StartQuest(dungeon));
+        var line = game.Run(() => PlayerManager.Instance.Player);
+        game.WaitFor(() => IsShown<DialogLoading>() && line.News is not null, "The report");
+        game.Run(() =>
+        {
+            // The server has paid and answered, but the game never reads it.
+            line.News!.Wait();
+            line.Disconnect();
+        });
+
+        var menu = game.WaitFor<BattleResultWin>();
+        Assert.Empty(Shown.All<ConditionRow>(menu.Node));
+        Assert.Equal((dungeon.StageExp, 1), (Me.Exp, player.Quest.GetDailyDungeonRecord(dungeon.Id)!.ClearCount));
+        Assert.EndsWith("\"star\":\"0\"}", Tracked()[^1]);
+    }
+
+    [Fact]
     public void A_refused_report_says_why_and_is_sent_again_until_the_player_leaves()
     {
         var battle = StartEasyQuest();
