@@ -100,6 +100,17 @@ public sealed class AssetTests : IDisposable
         await Assert.ThrowsAsync<FileNotFoundException>(() => assets.Load<Sprite>("A"));
     }
 
+    [Fact]
+    public void What_is_missing_with_all_its_stand_ins_is_told_once()
+    {
+        var said = new List<string>();
+        using var assets = new AssetStore(new(), new(line => said.Add(line.Text)));
+        assets.Add(Write(("A", "text")));
+        Assert.Equal(["A"], assets.Known<string>(["B", "A"]));
+        for (int i = 0; i < 2; i++) Assert.Empty(assets.Known<Sprite>(["", "B", "A"]));
+        Assert.Equal(["There is no Sprite at B or A."], said);
+    }
+
     [Theory]
     [InlineData("cut"), InlineData("long"), InlineData("changed")]
     public async Task A_bundle_that_is_not_what_its_catalog_says_is_refused(string damage)

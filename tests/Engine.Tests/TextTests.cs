@@ -42,6 +42,20 @@ public sealed class TextTests : IDisposable
         Assert.Equal(layout.Lines.Sum(l => l.Height), layout.Needs.Y, .1f);
     }
 
+    [Theory]
+    [InlineData("直骨", true), InlineData("Hero 12", false)]
+    public void A_language_gets_its_own_ideographs_and_the_same_letters(string text, bool differs)
+    {
+        var label = Show(text, 200, 50, false);
+        using var japanese = game.Host.Painter.Portrait(label.Node);
+        game.Host.Fonts = fonts.Prefer(1);
+        using var chinese = game.Host.Painter.Portrait(label.Node);
+
+        using SKPixmap one = japanese.PeekPixels(), other = chinese.PeekPixels();
+        Assert.True(one.GetPixelSpan().ContainsAnyExcept((byte)0));
+        Assert.Equal(differs, !one.GetPixelSpan().SequenceEqual(other.GetPixelSpan()));
+    }
+
     [Fact]
     public void What_does_not_fit_gets_smaller_or_is_cut()
     {

@@ -16,7 +16,7 @@ public interface IAssetSource
 /// he releases it. The last ones without users are kept for those who come back; the others go when nobody shows them any more.
 /// Templates are found here too, and are there at once.
 /// </summary>
-public sealed class AssetStore(Templates templates) : IDisposable
+public sealed class AssetStore(Templates templates, Log log) : IDisposable
 {
     /// <summary>Bytes of assets without users.</summary>
     const long MostResting = 64 << 20;
@@ -33,6 +33,7 @@ public sealed class AssetStore(Templates templates) : IDisposable
     readonly Dictionary<string, Task<Bundle>> bundles = [];
     readonly Dictionary<(string Address, string Format), Held> held = [];
     readonly List<(string Address, string Format)> resting = [];
+    readonly HashSet<string> missed = [];
     readonly FreedPixels freed = new();
 
     public void Add(IAssetSource source) => sources.Add(source);
@@ -40,6 +41,14 @@ public sealed class AssetStore(Templates templates) : IDisposable
     /// <summary>Whether an address leads to an asset of a type, wherever its file may be now.</summary>
     public bool Has(string address, Type type) =>
         type == typeof(Template) ? templates.Find(address) is not null : Find(address, AssetFormat.Of(type)) is not null;
+
+    /// <summary>Those of an address and its stand-ins that lead to an asset. If none does, the log says so, once.</summary>
+    public List<string> Known<T>(IEnumerable<string> addresses)
+    {
+        List<string> named = [.. addresses.Where(address => address != "")], known = named.FindAll(address => Has(address, typeof(T)));
+        if (known.Count == 0 && named.Count > 0 && missed.Add(named[0])) log.Warn($"There is no {typeof(T).Name} at {string.Join(" or ", named)}.");
+        return known;
+    }
 
     /// <summary>Whether something was asked for that is not there yet.</summary>
     public bool IsLoading => held.Values.Any(static one => !one.Asset.IsCompleted);

@@ -81,12 +81,13 @@ partial class Painter
         if (!onlyMargins) visual.LastMatrix = own; // both passes must see the same motion
     }
 
-    /// <summary>Opens the canvas for a visual that draws by itself. Nobody knows what it draws, so the whole window is drawn anew meanwhile.</summary>
-    /// <param name="extent">What it may touch, if that is known.</param>
+    /// <summary>Opens the canvas for a visual that draws by itself. Nobody knows what it draws, so that is drawn anew in every frame.</summary>
+    /// <param name="extent">What it may touch; without it, the whole window.</param>
     public SKCanvas Open(SKRect extent = default)
     {
         hasOpened = true;
-        Fingerprints.AddEverywhere(Random.Shared.Next());
+        if (extent.IsEmpty) Fingerprints.AddEverywhere(Random.Shared.Next());
+        else Note(extent, Random.Shared.Next());
         Ready();
         if (alpha == 1 && filter is null && paint.BlendMode == SKBlendMode.SrcOver) canvas.Save();
         else OpenLayer(extent, paint);

@@ -21,7 +21,7 @@ public sealed class AssetSlot<T> : Component where T : class
 
         IEnumerator<Wait> Find()
         {
-            foreach (string key in keys.Where(k => Host.Assets.Has(k, typeof(T))).ToList())
+            foreach (string key in Host.Assets.Known<T>(keys))
             {
                 address = key;
                 var task = Host.Assets.Load<T>(key);

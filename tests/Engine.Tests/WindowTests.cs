@@ -1,0 +1,64 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Tavix.Engine.Tests;
+
+/// <summary>The real window's loop, on a desktop that nobody sees. There is only one of these for a program, so there is only one test.</summary>
+public sealed unsafe class WindowTests
+{
+    sealed class Player : Component
+    {
+        public readonly List<string> Heard = [];
+
+        protected override void OnFrame()
+        {
+            if (Host.Touches.WentDown("Escape")) Heard.Add("back");
+        }
+
+        protected override void OnFocusLost() => Heard.Add("away");
+        protected override void OnGameQuit() => Heard.Add("quit");
+    }
+
+    [Fact]
+    public void What_the_desktop_tells_reaches_the_game_also_in_a_tiny_window()
+    {
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        using var game = Played.Game();
+        using var window = new Window(game.Host, "Test");
+        var player = game.Host.Root.Add<Player>();
+        var button = game.Host.Root.Box(SkiaSharp.SKColors.Red, 0, 0, 100, 100).Add<Button>();
+        button.Clicks.Listen(player, _ => player.Heard.Add("click"));
+
+        IEnumerator<Wait> Play()
+        {
+            Resize(200, 200);
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+            foreach (float x in new[] { 5, 48 }) // in the margin, and in the canvas's upper left corner
+            {
+                Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = x, y = 5 } });
+                Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = x, y = 5 } });
+                yield return Wait.Frame;
+                yield return Wait.Frame;
+            }
+            Push(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE } });
+            yield return Wait.Frame;
+            Push(new() { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST });
+            Push(new() { type = (uint)SDL_EventType.SDL_EVENT_QUIT });
+        }
+        player.StartRoutine(Play());
+        window.Run(frames: 100);
+
+        Assert.Equal(["click", "back", "away", "quit"], player.Heard);
+        Assert.InRange(window.FramesDrawn, 1, 99);
+        Assert.Empty(game.TakeErrors());
+    }
+
+    static void Push(SDL_Event e) => SDL_PushEvent(&e);
+
+    static void Resize(int width, int height)
+    {
+        using var windows = SDL_GetWindows();
+        SDL_SetWindowSize(windows![0], width, height);
+    }
+}
