@@ -8,12 +8,14 @@ public static class Effects
     /// <summary>Heroes grow.</summary>
     public static readonly EffectPlan[] Growing =
     [
-        new("level", 1f, false, new Emitter("ray", 7, .8f, Spread: 0, Size: 330, End: 420, Aim: true, Tint: 1, Add: true, Wide: 200, Y: 90),
+        new("level", 1f, false, new Emitter("glow", 1, 1f, Size: 300, End: 420, Add: true),
+            new("streak", 9, .6f, 420, Spread: 0, Drag: .8f, Size: 150, End: 90, Aim: true, Tint: 1, Over: .35f, Wide: 240, Y: 110),
             new("up", 3, .8f, 260, Spread: 0, Drag: .8f, Size: 56, End: 38, Over: .25f, Wide: 150, Y: 90),
             new("spark", 22, .8f, 260, Spread: 12, Drag: .8f, Size: 32, Tint: 2, Over: .35f, Wide: 220, Y: 90)),
         new("rank", 1.2f, false, new Emitter("circle", 1, 1.1f, Size: 230, End: 330, Spin: 120, Tint: 1),
             new("ray", 10, .9f, Size: 260, End: 430, Aim: true, Tint: 1, Add: true),
-            new("shard", 18, 1.1f, 460, From: 30, Gravity: 300, Size: 36, End: 14, Spin: 220), new("spark", 16, .9f, 400, From: 30, Size: 40, Tint: 2)),
+            new("shard", 18, 1.1f, 460, From: 30, Gravity: 300, Size: 36, End: 14, Spin: 220),
+            new("spark", 16, .9f, 400, From: 30, Size: 40, Tint: 2)),
         new("star", 1.5f, false, new Emitter("glow", 1, 1.3f, Size: 260, End: 480, Tint: 1, Add: true),
             new("ray", 12, 1.2f, Size: 360, End: 600, Aim: true, Add: true),
             new("star", 16, 1.4f, 520, From: 40, Gravity: 380, Drag: 1.4f, Size: 62, End: 26, Spin: 180),
@@ -35,7 +37,8 @@ public static class Effects
     public static readonly EffectPlan[] Summoning =
     [
         new("fall", .9f, true, new Emitter("glow", 8, .8f, 40, Spread: 30, Size: 110, End: 16, Tint: 1, Add: true),
-            new("spark", 12, .8f, 90, Spread: 60, Size: 40, End: 8, Tint: 2, Wide: 60), new("star", 3, .9f, 70, Spread: 80, Size: 30, End: 8, Spin: 200)),
+            new("spark", 12, .8f, 90, Spread: 60, Size: 40, End: 8, Tint: 2, Wide: 60),
+            new("star", 3, .9f, 70, Spread: 80, Size: 30, End: 8, Spin: 200)),
         new("wait", 2.4f, true, new Emitter("glow", 2, 2.4f, Size: 300, End: 360, Tint: 1, Add: true),
             new("petal", 12, 2.2f, 60, From: 150, Drag: .6f, Size: 30, End: 18, Spin: 120), new("spark", 8, 1.4f, 40, From: 110, Size: 30, Tint: 2)),
         new("burst", .9f, false, new Emitter("glow", 2, .8f, Size: 500, End: 900, Add: true, Over: .15f),
@@ -44,7 +47,8 @@ public static class Effects
         new("great burst", 1.2f, false, new Emitter("glow", 3, 1f, Size: 600, End: 1000, Add: true, Over: .3f),
             new("ray", 18, 1.1f, Size: 600, End: 1000, Aim: true, Tint: 1, Add: true), new("ring", 3, .7f, Size: 80, End: 860, Over: .35f),
             new("star", 22, 1.2f, 900, From: 40, Gravity: 260, Size: 62, End: 26, Spin: 260),
-            new("petal", 26, 1.2f, 760, From: 40, Gravity: 300, Size: 44, End: 24, Spin: 300), new("spark", 20, 1f, 980, From: 30, Size: 60, Tint: 2)),
+            new("petal", 26, 1.2f, 760, From: 40, Gravity: 300, Size: 44, End: 24, Spin: 300),
+            new("spark", 20, 1f, 980, From: 30, Size: 60, Tint: 2)),
         new("come", .8f, false, new Emitter("glow", 1, .7f, Size: 700, End: 300, Tint: 2, Add: true),
             new("spark", 14, .8f, 360, From: 60, Size: 40, Tint: 2), new("ring", 1, .5f, Size: 120, End: 520, Tint: 2)),
     ];

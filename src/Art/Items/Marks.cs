@@ -17,6 +17,7 @@ public static class Marks
         ["ressources_icon03"] = Icon(Icons.Rice, 96, .98f),
         ["ressources_icon04"] = Icon(Icons.Gem, 96, .98f),
 
+        ["common_icon_60_power"] = Icon(Stats.Power, 72, .74f),
         ["common_icon_60_atk"] = Icon(Stats.Attack, 72, .74f),
         ["common_icon_60_def"] = Icon(Stats.Defence, 72, .74f),
         ["common_icon_60_life"] = Icon(Stats.Life, 72, .74f),

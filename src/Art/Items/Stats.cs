@@ -7,6 +7,8 @@ namespace Art;
 /// <summary>The signs of the values of heroes and equipment, about 80 units wide around (0, 0), and stout enough for 32 pixels.</summary>
 public static class Stats
 {
+    public static void Power(Ink ink) => Icons.Draw(ink, "crossed-swords", 76, SKColors.White, Hex("ffb42e"), 4);
+
     public static void Attack(Ink ink) => ink.At(0, 0, () =>
     {
         Facet(ink, Poly((-12, 16), (-13, -33), (0, -51), (13, -33), (12, 16)), Steel, line: 4.5f);

@@ -25,7 +25,7 @@ public static class Symbols
 
     // ---- the values of heroes and equipment
 
-    public static readonly Symbol Power = Icon("crossed-swords", "ffb42e");
+    public static readonly Symbol Power = Symbol.Of(Stats.Power);
     public static readonly Symbol Attack = Symbol.Of(Stats.Attack);
     public static readonly Symbol Defence = Symbol.Of(Stats.Defence);
     public static readonly Symbol Life = Symbol.Of(Stats.Life);

@@ -3,6 +3,7 @@ using Msg;
 using Tavix.Engine;
 using Tavix.Language;
 using Tavix.Scene;
+using static Game.Gallery.ScreenSheets;
 
 namespace Game.Gallery;
 
@@ -35,15 +36,6 @@ static class CitySheets
         new("city-set-up", IsDeveloper: true, Tap("ButtonSetUp")),
         new("city-console", IsDeveloper: true, Tap("ButtonConsole")),
     ];
-
-    static Action<HeadlessGame> Tap(params string[] names) => game =>
-    {
-        foreach (string name in names)
-        {
-            game.Tap(name);
-            game.Step(.5);
-        }
-    };
 
     static void GrowFully(HeadlessGame game) => game.Run(() =>
     {

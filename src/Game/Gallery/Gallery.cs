@@ -16,58 +16,13 @@ public static class Gallery
     public static void Draw(string folder, string only = "")
     {
         Directory.CreateDirectory(folder);
-        Parallel.ForEach(ArtSheets.All.Where(s => s.Name.StartsWith(only)), sheet =>
+        var wanted = Sheets().Where(sheet => sheet.Name.StartsWith(only, StringComparison.Ordinal));
+        Parallel.ForEach(wanted, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, sheet =>
         {
             using var picture = sheet.Draw();
-            Save(picture, Path.Combine(folder, sheet.Name + ".png"));
+            using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
+            File.WriteAllBytes(Path.Combine(folder, sheet.Name + ".png"), file.Span);
         });
-        using (var fonts = Start.LoadFonts())
-            foreach (var (name, build) in WidgetSheets.All.Where(s => s.Name.StartsWith(only)))
-            {
-                using var game = Begin(fonts, AppLanguageType.En);
-                WidgetSheets.Show(game, build);
-                using var picture = game.Picture(Canvas.Width, Canvas.Height);
-                Save(picture, Path.Combine(folder, name + ".png"));
-            }
-        foreach (var (name, open) in ScreenSheets.All.Concat(ResultSheets.All).Append(WidgetSheets.InAllLanguages).Where(s => s.Name.StartsWith(only)))
-            DrawInAllLanguages(Path.Combine(folder, name + ".png"), open);
-        foreach (var sheet in CitySheets.All.Where(s => s.Name.StartsWith(only)))
-            DrawInAllLanguages(Path.Combine(folder, sheet.Name + ".png"), sheet.Open, sheet.Begin);
-        DrawBattles(folder, only);
-    }
-
-    static void DrawBattles(string folder, string only)
-    {
-        Parallel.ForEach(BattleSheets.Stills.Where(s => s.Name.StartsWith(only)),
-            still => DrawInAllLanguages(Path.Combine(folder, still.Name + ".png"), still.Open));
-        Parallel.ForEach(BattleSheets.Films.Where(s => s.Name.StartsWith(only)), film =>
-        {
-            using var fonts = Start.LoadFonts();
-            using var game = Begin(fonts, AppLanguageType.En);
-            using var picture = film.Draw(game);
-            Save(picture, Path.Combine(folder, film.Name + ".png"));
-        });
-    }
-
-    /// <summary>A screen in four languages side by side, and in a wide window.</summary>
-    /// <param name="begin">Makes another kind of game than the one without a server.</param>
-    static void DrawInAllLanguages(string file, Action<HeadlessGame> open, Func<AppLanguageType, HeadlessGame>? begin = null)
-    {
-        using var sheet = new SKBitmap(540 * Languages.Length + 1200, 960);
-        using var canvas = new SKCanvas(sheet);
-        using var fonts = Start.LoadFonts();
-        for (int i = 0; i < Languages.Length; i++)
-        {
-            using var game = begin?.Invoke(Languages[i]) ?? Begin(fonts, Languages[i]);
-            open(game);
-            game.Step(.5);
-            using var picture = game.Picture();
-            canvas.DrawBitmap(picture, 540 * i, 0, SKSamplingOptions.Default);
-            if (i > 0) continue;
-            using var wide = game.Picture(1200, 960);
-            canvas.DrawBitmap(wide, 540 * Languages.Length, 0, SKSamplingOptions.Default);
-        }
-        Save(sheet, file);
     }
 
     /// <summary>A game with a player in the middle of it, without a server.</summary>
@@ -85,9 +40,44 @@ public static class Gallery
         host.Scenes.Active = host.Scenes.Load(nameof(Backdrop));
     });
 
-    static void Save(SKBitmap picture, string file)
+    static IEnumerable<(string Name, Func<SKBitmap> Draw)> Sheets()
     {
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.Span);
+        foreach (var sheet in ArtSheets.All) yield return sheet;
+        foreach (var (name, build) in WidgetSheets.All) yield return (name, () => InEnglish(game => WidgetSheets.Picture(game, build)));
+        foreach (var (name, draw) in BattleSheets.Films) yield return (name, () => InEnglish(draw));
+        foreach (var (name, open) in ScreenSheets.All.Concat(ResultSheets.All).Concat(BattleSheets.Stills).Append(WidgetSheets.InAllLanguages))
+            yield return (name, () => InAllLanguages(Begin, open));
+        foreach (var sheet in CitySheets.All) yield return (sheet.Name, () => InAllLanguages((_, language) => sheet.Begin(language), sheet.Open));
+    }
+
+    static SKBitmap InEnglish(Func<HeadlessGame, SKBitmap> draw)
+    {
+        using var fonts = Start.LoadFonts();
+        using var game = Begin(fonts, AppLanguageType.En);
+        return draw(game);
+    }
+
+    /// <summary>A screen in four languages side by side, and in a wide window.</summary>
+    static SKBitmap InAllLanguages(Func<FontStack, AppLanguageType, HeadlessGame> begin, Action<HeadlessGame> open)
+    {
+        const int Narrow = 540, Wide = 1200, Height = 960;
+        var sheet = new SKBitmap(Narrow * Languages.Length + Wide, Height);
+        using var canvas = new SKCanvas(sheet);
+        using var fonts = Start.LoadFonts();
+        foreach (var (place, language) in Languages.Index())
+        {
+            using var game = begin(fonts, language);
+            open(game);
+            game.Step(.5);
+            Put(game, Narrow * place, Narrow);
+            if (place == 0) Put(game, Narrow * Languages.Length, Wide);
+        }
+        return sheet;
+
+        void Put(HeadlessGame game, int left, int width)
+        {
+            using var picture = game.Picture(width, Height);
+            canvas.DrawBitmap(picture, left, 0, SKSamplingOptions.Default);
+        }
     }
 }

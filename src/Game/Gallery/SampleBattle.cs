@@ -18,7 +18,8 @@ public static class SampleBattle
 
     public static BattleStart Duel(int level = 10, int seed = 42) => new(seed, CombatType.PvP, 0, Heroes(level), [], Heroes(level));
 
-    static BattleRuntimeCharaData[] Heroes(int level) => [.. Team.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = level, Rarity = 1 })];
+    static BattleRuntimeCharaData[] Heroes(int level) =>
+        [.. Team.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = level, Rarity = 1 })];
 
     /// <summary>Leads a game into a battle, until the player can act.</summary>
     public static CoreGameController Open(HeadlessGame game, BattleStart start)

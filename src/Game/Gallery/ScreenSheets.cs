@@ -18,65 +18,60 @@ namespace Game.Gallery;
 /// <summary>Dialogs and menus as a player may meet them, with the longest texts that they get.</summary>
 public static class ScreenSheets
 {
-    static readonly string[] ChannelNames = ["Chat_text_01", "Chat_text_02", "Chat_text_40", "Chat_text_03", "Chat_text_04", "Chat_text_05", "Chat_text_52"];
+    static readonly string[] ChannelNames =
+        ["Chat_text_01", "Chat_text_02", "Chat_text_40", "Chat_text_03", "Chat_text_04", "Chat_text_05", "Chat_text_52"];
+
+    static readonly string[] OptionSections = ["SoundModule", "LanguageModule", "AccountModule", "SupportModule", "OtherModule"];
 
     public static readonly (string Name, Action<HeadlessGame> Open)[] All =
     [
-        ("dialog-question", OverScene(scene => scene.GetDialogManager().CreateYesNoDialog("", Localize("InternalError"), null, null, "Common_btn_retry", "Common_btn_quit"))),
-        ("dialog-world", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogShowWorldCBT>())),
-        ("dialog-waiting", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogLoading>().SetLoadingIcon(true))),
-        ("dialog-progress", OverScene(scene =>
-        {
-            var overlay = scene.GetDialogManager().CreateDialog<DialogLoading>();
-            overlay.InitProgress();
-            overlay.UpdateProgress(.46f);
-        })),
+        ("dialog-question", Dialogs(Question)),
+        ("dialog-world", Dialog<DialogShowWorldCBT>()),
+        ("dialog-waiting", Dialogs(host => host.CreateDialog<DialogLoading>().SetLoadingIcon(true))),
+        ("dialog-progress", Dialogs(Progress)),
         ("things", OverScene(Things)),
-        ("tips", OverScene(scene =>
-        {
-            TipPopup.Instance.Set(Localize("Item_1_info"));
-            TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), 2);
-            TipPopup.Instance.ShowDialogMessage(Localize("Inventory_text_26"), 2);
-        })),
-        ("tip-beside", OverScene(scene =>
-            TipPopup.Instance.Set(scene.Node.Add("Thing").At(540, 1320, 140, 140), Localize("Item_1_info"), Localize("Item_1_name"), 3))),
-        ("options-closed", OverScene(scene => scene.MenuUIManager.CreateMenuUi<OptionMenu>())),
-        ("options-open", game =>
-        {
-            OverScene(scene => scene.MenuUIManager.CreateMenuUi<OptionMenu>())(game);
-            game.Step(.3);
-            foreach (string section in new[] { "SoundModule", "LanguageModule", "AccountModule", "SupportModule", "OtherModule" })
-            {
-                game.Tap($"{section}/Header");
-                game.Step(.3);
-            }
-        }),
-        ("guide", game =>
-        {
-            OverScene(scene => scene.GetDialogManager().CreateDialog<DialogImageTutorial>(dialog => dialog.Setup(SamplePlayer.Tables.Core.TutorialTrigger.GetSteps(1).OfType<ImageStep>().First().Pages)))(game);
-            game.Step(.3);
-            game.Tap("ButtonNext");
-            game.Step(.3);
-            game.Tap("ButtonNext");
-        }),
-        ("choice", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogGroupMultipleOption>(dialog => dialog.Set<ChatChannelType>(Localize("Chat_text_51"), [.. ChannelNames.Select(Localize)], _ => { })))),
-        ("sorting", game =>
-        {
-            OverScene(scene => scene.MenuUIManager.CreateMenuUi<SampleList>())(game);
-            game.Step(.3);
-            game.Tap("ButtonSort");
-        }),
-        ("account-name", game =>
-        {
-            OverScene(scene => scene.GetDialogManager().CreateDialog<DialogChangeName>())(game);
-            game.Run(() => game.WaitFor<DialogChangeName>().Node.Find<InputField>()!.Text = "<b>Gamemaster");
-        }),
-        ("account-reset", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogAccountReset>())),
-        ("account-restart", OverScene(scene => scene.GetDialogManager().CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38"))))),
-        ("pages-news", OverScene(scene => scene.GetDialogManager().CreateInfoWebView())),
-        ("pages-help", OverScene(scene => scene.GetDialogManager().CreateHelpWebView())),
-        ("pages-battle", OverScene(scene => scene.GetDialogManager().CreateWebView("Option_text_12", "page_battle.html"))),
+        ("tips", OverScene(_ => Tips())),
+        ("tip-beside", OverScene(TipBeside)),
+        ("options-closed", OverScene(Options)),
+        ("options-open", OverScene(Options) + Tap([.. OptionSections.Select(section => section + "/Header")])),
+        ("guide", Dialog<DialogImageTutorial>(dialog => dialog.Setup(FirstGuide().Pages)) + Tap("ButtonNext", "ButtonNext")),
+        ("choice", Dialog<DialogGroupMultipleOption>(Channels)),
+        ("sorting", OverScene(scene => scene.MenuUIManager.CreateMenuUi<SampleList>()) + Tap("ButtonSort")),
+        ("account-name", Dialog<DialogChangeName>() + Write("<b>Gamemaster")),
+        ("account-reset", Dialog<DialogAccountReset>()),
+        ("account-restart", Dialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38")))),
+        ("pages-news", Dialogs(host => host.CreateInfoWebView())),
+        ("pages-help", Dialogs(host => host.CreateHelpWebView())),
+        ("pages-battle", Dialogs(host => host.CreateWebView("Option_text_12", "page_battle.html"))),
+        ("pages-credits", Dialogs(host => host.CreateWebView("Label_options_credits", "page_credits.html"))),
     ];
+
+    static void Question(DialogManager host) =>
+        host.CreateYesNoDialog("", Localize("InternalError"), null, null, "Common_btn_retry", "Common_btn_quit");
+
+    static void Progress(DialogManager host)
+    {
+        var overlay = host.CreateDialog<DialogLoading>();
+        overlay.InitProgress();
+        overlay.UpdateProgress(.46f);
+    }
+
+    static void Tips()
+    {
+        TipPopup.Instance.Set(Localize("Item_1_info"));
+        TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), 2);
+        TipPopup.Instance.ShowDialogMessage(Localize("Inventory_text_26"), 2);
+    }
+
+    static void TipBeside(SceneController scene) =>
+        TipPopup.Instance.Set(scene.Node.Add("Thing").At(540, 1320, 140, 140), Localize("Item_1_info"), Localize("Item_1_name"), 3);
+
+    static void Options(SceneController scene) => scene.MenuUIManager.CreateMenuUi<OptionMenu>();
+
+    static ImageStep FirstGuide() => SamplePlayer.Tables.Core.TutorialTrigger.GetSteps(1).OfType<ImageStep>().First();
+
+    static void Channels(DialogGroupMultipleOption dialog) =>
+        dialog.Set<ChatChannelType>(Localize("Chat_text_51"), [.. ChannelNames.Select(Localize)], _ => { });
 
     /// <summary>Things, equipment and heroes as the player's own.</summary>
     static void Things(SceneController scene)
@@ -91,8 +86,8 @@ public static class ScreenSheets
             (ObjType.Material, 2, 5), (ObjType.BattleItem, 7, 3),
             .. tables.General.Records.Values.DistinctBy(item => item.Type).Select(item => (ObjType.GeneralItem, item.Id, 1)),
         ];
-        for (int i = 0; i < things.Length; i++)
-            page.Add("Thing").At(130 + i % 6 * 164, 400 + i / 6 * 180, 148, 148).Add<ItemInfoUI>().Set(things[i].Type, things[i].Id, things[i].Num, isNew: i == 6);
+        foreach (var (i, (type, id, num)) in things.Index())
+            page.Add("Thing").At(130 + i % 6 * 164, 400 + i / 6 * 180, 148, 148).Add<ItemInfoUI>().Set(type, id, num, isNew: i == 6);
         EquipmentData?[] pieces = [null, new() { MasterId = tables.EquipmentTable.Records.Keys.First(), Level = 7 }];
         for (int i = 0; i < pieces.Length; i++) page.Add("Gear").At(786 + i * 164, 760, 148, 148).Add<EquipInfoUI>().Set(pieces[i], showMaxLv: true);
         var heroes = PlayerManager.Instance.State.Chara.CharaList.ToArray();
@@ -108,5 +103,22 @@ public static class ScreenSheets
     {
         var scene = game.WaitFor<SceneController>();
         game.Run(() => open(scene));
+    };
+
+    static Action<HeadlessGame> Dialogs(Action<DialogManager> open) => OverScene(scene => open(scene.GetDialogManager()));
+
+    static Action<HeadlessGame> Dialog<T>(Action<T>? setUp = null) where T : DialogBehaviour, new() =>
+        Dialogs(host => host.CreateDialog(setUp));
+
+    static Action<HeadlessGame> Write(string text) => game => game.Run(() => game.Host.Root.Find<InputField>()!.Text = text);
+
+    /// <summary>Each tap waits until what came before has come to rest.</summary>
+    internal static Action<HeadlessGame> Tap(params string[] names) => game =>
+    {
+        foreach (string name in names)
+        {
+            game.Step(.5);
+            game.Tap(name);
+        }
     };
 }

@@ -1,4 +1,5 @@
 using Art;
+using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Widgets;
 
@@ -15,8 +16,14 @@ static partial class WidgetSheets
 
     public static readonly (string Name, Action<HeadlessGame> Open) InAllLanguages = ("widgets-words", game => Show(game, Words));
 
+    public static SKBitmap Picture(HeadlessGame game, Action<Node> build)
+    {
+        Show(game, build);
+        return game.Picture(Canvas.Width, Canvas.Height);
+    }
+
     /// <summary>Lays a page over all else in a game.</summary>
-    public static void Show(HeadlessGame game, Action<Node> build)
+    static void Show(HeadlessGame game, Action<Node> build)
     {
         game.Run(() =>
         {
