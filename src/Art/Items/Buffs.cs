@@ -25,7 +25,7 @@ public static class Buffs
 
     public static Picture? Find(string name) => All.ContainsKey(name) ? Picture.Icon(ink => Draw(ink, name), 96, .86f) : null;
 
-    public static void Draw(Ink ink, string name)
+    static void Draw(Ink ink, string name)
     {
         var (ground, draw, scale) = All[name];
         ink.Shape(Box(-46, -46, 92, 92, 22), Hex(ground), 6, 7, 3.4f);

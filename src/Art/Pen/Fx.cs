@@ -18,8 +18,8 @@ public static class Fx
         ink.Glow(0, 0, radius * 1.15f, color.WithAlpha(90), add: false);
         foreach (var (share, width) in new[] { (1f, 3.5f), (.86f, 1.8f), (.45f, 2.4f) })
             ink.Stroke(Oval(0, 0, radius * share, radius * share), Light(color, 1f), width);
-        var triangle = Poly((0, -radius * .86f), (radius * .745f, radius * .43f), (-radius * .745f, radius * .43f));
-        foreach (float turn in new[] { 0f, 180f }) ink.At(0, 0, () => ink.Stroke(triangle, Light(color, 1.4f), 2.4f), turn: turn);
+        var square = Poly(Corners(4, radius * .86f));
+        foreach (float turn in new[] { 0f, 45f }) ink.At(0, 0, () => ink.Stroke(square, Light(color, 1.4f), 2.4f), turn: turn);
         for (int i = 0; i < 24; i++) ink.At(0, 0, () => ink.Stroke(Path($"M0,{-radius * .9f} L0,{-radius * .96f}"), SKColors.White, 2), turn: i * 15);
     }
 

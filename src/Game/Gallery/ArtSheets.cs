@@ -1,7 +1,9 @@
 using System.Text.RegularExpressions;
 using Art;
 using SkiaSharp;
+using Tavix.Engine;
 using static Art.Ink;
+using Picture = Art.Picture;
 
 namespace Game.Gallery;
 
@@ -38,8 +40,7 @@ static class ArtSheets
         ("art-heroes", () => Lay(.8f, Sky, Roster.Heroes.Select(hero => Posed(hero.Name, Hero.Build(hero), Motion.Idle(hero))))),
         ("art-monsters", () => Lay(.8f, Sky, Monsters.All.Select(monster => Posed(monster.Name, monster.Figure, new Pose())))),
         ("art-motions", () => Lay(.55f, Sky, [.. HeroFilms("Rosie"), .. HeroFilms("Fenn"), .. HeroFilms("Mirra"), .. MonsterFilms("Jade Drake")])),
-        ("art-effects", () => Lay(.3f, Night, Effects.All.SelectMany((plan, i) => Film(plan.Name, plan.Seconds, 6, time =>
-            new Picture(480, 480, 240, 240, ink => Particles.Draw(ink, plan, i % Pieces.All.Length, time)))))),
+        ("art-effects", () => Lay(.3f, Night, Effects.All.SelectMany(EffectFilm))),
         .. Families.Select(family => ("art-" + family.Name, new Func<SKBitmap>(() => Lay(family.Scale, family.Ground, Packed(family.Name))))),
     ];
 
@@ -48,7 +49,7 @@ static class ArtSheets
     static IEnumerable<Item> Packed(string family) =>
         from folder in new[] { PackedContent.Shipped, PackedContent.Download }
         from place in folder.Catalog.Bundles.SelectMany(bundle => bundle.Assets)
-        where place.Format == Tavix.Engine.AssetFormat.Of(typeof(Tavix.Engine.Sprite))
+        where place.Format == AssetFormat.Of(typeof(Sprite))
         where Families.First(other => Regex.IsMatch(place.Address, $"^({other.Pattern})")).Name == family
         orderby place.Address
         select new Item(string.Join('/', place.Address.Split('/').TakeLast(2)), Catalogue.Find(place.Address)!);
@@ -59,6 +60,15 @@ static class ArtSheets
 
     static IEnumerable<Item> Films(string name, Figure figure, IReadOnlyDictionary<string, Clip> clips) =>
         clips.SelectMany(clip => Film($"{name}: {clip.Key}", clip.Value.Seconds, 5, time => Posed("", figure, clip.Value.At(time)).Picture));
+
+    /// <summary>Large effects are shrunk to fit their frames.</summary>
+    static IEnumerable<Item> EffectFilm(EffectPlan plan, int number)
+    {
+        const float Frame = 480;
+        float scale = Math.Min(1, Frame / plan.Emitters.Max(emitter => Math.Max(emitter.Size, emitter.End) + emitter.Wide));
+        return Film(plan.Name, plan.Seconds, 6, time =>
+            new(Frame, Frame, Frame / 2, Frame / 2, ink => ink.At(0, 0, () => Particles.Draw(ink, plan, number % Pieces.All.Length, time), scale)));
+    }
 
     static IEnumerable<Item> Film(string name, float seconds, int frames, Func<float, Picture> at) =>
         Enumerable.Range(0, frames).Select(frame => new Item(frame == 0 ? name : "", at(seconds * (frame + .4f) / frames)));

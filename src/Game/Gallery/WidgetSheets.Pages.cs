@@ -374,8 +374,8 @@ partial class WidgetSheets
         {
             T[] row = [make(66), make(390), make(714)];
             foreach (var control in row) fill?.Invoke(control);
-            // Every finger that comes down ends the writing.
-            if (row[1] is InputField field) page.DoFade(1, .1).OnComplete(field.Select);
+            // Fingers come down one a frame, and each would end the writing.
+            if (row[1] is InputField field) page.DoFade(1, .3).OnComplete(field.Select);
             else page.Host.Touches.Hear(new Input.Touch(TouchPhase.Began, finger++, row[1].Node.ToCanvas(row[1].Node.Middle)));
             row[2].Interactable = false;
             top += height + 30;
