@@ -67,7 +67,7 @@ public class CityTests
 
     static CellArea CellsOf(Node piece)
     {
-        var (_, width, height) = Art.Terrain.WallPieces.Single(kind => kind.Name == piece.Name);
+        var (width, height) = Art.Terrain.WallPieces[piece.Name];
         var at = piece.Position / CellArea.CellSize;
         return new((int)MathF.Round(at.Y + at.X - width / 2f), (int)MathF.Round(at.Y - at.X - height / 2f), width, height);
     }
