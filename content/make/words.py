@@ -3,7 +3,7 @@
 
 - every text has exactly the placeholders that words-places.tsv names, in all four languages, and closed tags;
 - every text fits its room on the screen, measured with the game's own fonts (ROOMS; one line may shrink by a fifth);
-- every story names known heroes, faces, places and labels, and has four languages for every line;
+- every story names known heroes, faces and labels, and has four languages for every line;
 - no friendly chat line and no name holds a banned word."""
 import glob, os, re, struct, sys
 from tables import CONTENT, read, records

@@ -12,7 +12,10 @@ public class AskedForTests
     const string SoundPrefix = "Sound/";
 
     /// <summary>Without the words of outside services, which only look like ours.</summary>
-    static readonly string[] TakeSounds = ["OnClickExt", "OnValueChangedExt", "PlayBGM", "PlaySe"];
+    static readonly string[] TakeSounds = ["OnClickExt", "OnValueChangedExt", "PlayBGM", "PlaySE", "Play", "PlayOnce"];
+
+    /// <summary>Figures play their clips with methods of the same names.</summary>
+    static readonly string[] Clips = [.. Art.Motion.OfMonsters.Keys, .. Art.Motion.OfHero(Art.Roster.Heroes[0]).Keys];
 
     static readonly CodeString[] ClientStrings = [.. CodeString.In("Framework", "Client").Where(found => !found.Place.Contains("ZovADVendor.Words"))];
     static readonly CodeString[] RulesStrings = [.. CodeString.In("Rules")];
@@ -62,6 +65,7 @@ public class AskedForTests
     [InlineData("""picture.Show(Core + "FxNothing" + colour, Core + "FxPieceMatch" + colour + "11")""", 1)]
     [InlineData("""assets.LoadAssetAsync<Sprite>("Nowhere/Sky", show)""", 1)]
     [InlineData("""button.OnClickExt(Close, isLast ? "click" : "ui_cancel")""", 1)]
+    [InlineData("""(PlaySE("heel"), sound.Play(AudioType.SE, "heal"), figure.Play("win"), figure.Play("dance"))""", 2)]
     [InlineData("""new[] { "ui_select_z", $"enemy_hit_rnd{number:00}" }""", 1)]
     [InlineData("""Localize(won ? "Hooray" : "Label_battle_won")""", 1)]
     [InlineData("""dialogs.Ask("Label_nothing", "Unheard_text_01", $"Hero_{id}_name", "Common_btn_ok")""", 2)]
@@ -88,7 +92,7 @@ public class AskedForTests
         var families = Beginnings(Sounds, '_');
         return strings
             .Where(asked => families.Contains(Beginning(asked.Text, '_')) || TakeSounds.Contains(asked.Method))
-            .Where(asked => asked.Text != "" && asked.Method != "Track" && !asked.IsAmong(Sounds) && !asked.IsAmong(Tables));
+            .Where(asked => asked.Text != "" && asked.Method != "Track" && !asked.IsAmong(Sounds) && !asked.IsAmong(Clips) && !asked.IsAmong(Tables));
     }
 
     static IEnumerable<CodeString> UnknownTexts(IEnumerable<CodeString> strings)
