@@ -1,64 +1,92 @@
 using System.Diagnostics;
 using Game.Battle;
+using Game.Battle.Playback;
 using Game.Gallery;
-using Game.InGame.Battle;
 using Msg;
 using Tavix.Engine;
 
 namespace Bench;
 
-/// <summary>What the frames of a battle cost while bombs and blasts set each other off before five enemies.</summary>
+/// <summary>
+/// What the frames of a battle cost, from the moment its loading screen lifts: bombs and blasts take the whole board before five enemies,
+/// the enemies answer, and a hero uses his skill. The first battle of a run is told apart, since it does everything for the first time.
+/// </summary>
 static class Cascades
 {
-    const int Rounds = 6;
+    const int LaterBattles = 3;
     const double LongestFrame = 40;
 
-    /// <summary>Row 4 first: every blast reaches other special pieces, so that nearly all of the board goes off.</summary>
-    const string Board = """
-        1,2|1,3,4|2,5,1|1,2,
-        3,4,5|2,1,2,3,4|1,
-        5|1,1,2|2,3|1,4,5,1|2,
-        2,3|2,4,5,1|1,2,3,
-        4,5|1,1,2,3|2,4,5|1,
-        """;
+    readonly record struct Frame(double Time, double Processor, long Bytes, PlaybackState State);
 
     public static void Run()
     {
         using var fonts = Game.Start.LoadFonts();
         using var game = Gallery.Begin(fonts, AppLanguageType.En);
-        using var display = new Display();
-        List<(double Time, double Processor)> frames = [];
-        for (int round = 0; round < Rounds; round++)
+        using var upright = new Display();
+        using var wide = new Display(1920, 1080);
+        Report("720 × 1280, first battle", Play(game, upright, seed: 0));
+        Report("720 × 1280, later battles", [.. Enumerable.Range(1, LaterBattles).SelectMany(seed => Play(game, upright, seed))]);
+        Report("1920 × 1080", Play(game, wide, seed: 1));
+    }
+
+    static List<Frame> Play(HeadlessGame game, Display display, int seed)
+    {
+        var meter = game.Run(game.Host.Root.Add<Meter>);
+        meter.Display = display;
+        var stage = new StagedBattle(game, SampleBattle.Duel(level: 30, seed)).Wait(1);
+        meter.LeaveOut(() => stage.LayWild());
+        stage.Wait(1).Tap(StagedBattle.WildBomb).WaitForIdle();
+        var hero = stage.Battle.HeroDict.Values.First(view => view.HP > 0).Chara;
+        meter.LeaveOut(() => stage.FillMana(hero));
+        stage.Wait(.5).Press($"Hero{hero.Index}").WaitForIdle().Wait(1);
+        game.Run(meter.Destroy);
+        return meter.Frames;
+    }
+
+    static void Report(string name, List<Frame> frames)
+    {
+        var worst = frames.MaxBy(frame => frame.Processor);
+        long[] bytes = [.. frames.Select(frame => frame.Bytes).Order()];
+        Console.WriteLine($"{name}: {frames.Count} frames");
+        Console.WriteLine($"  time       {frames.Average(frame => frame.Time):F1} ms each, the longest {frames.Max(frame => frame.Time):F1} ms");
+        Console.WriteLine($"  processor  {frames.Average(frame => frame.Processor):F1} ms each, at most {worst.Processor:F1} ms (in {worst.State}),"
+            + $" {frames.Count(frame => frame.Processor > LongestFrame)} above {LongestFrame} ms");
+        Console.WriteLine($"  allocated  {bytes[bytes.Length / 2]} bytes in the median frame, {bytes.Average():F0} on average");
+    }
+
+    /// <summary>Draws every frame of the game, and measures from one to the next.</summary>
+    sealed class Meter : Component
+    {
+        long lastTime, lastBytes;
+        TimeSpan lastProcessor;
+        CoreGameController? battle;
+        bool hasStart;
+
+        public Display Display { get; set; } = null!;
+        public List<Frame> Frames { get; } = new(4096);
+
+        /// <summary>Does something that no player's game would do, and leaves it out of the count.</summary>
+        public void LeaveOut(System.Action staging)
         {
-            var battle = SampleBattle.Open(game, SampleBattle.Duel(level: 30, seed: round));
-            Play(battle, round == 0 ? [] : frames);
+            staging();
+            hasStart = false;
         }
-        Console.WriteLine($"{frames.Count} frames   {frames.Average(f => f.Time):F1} ms each, the longest {frames.Max(f => f.Time):F1} ms"
-            + $"   processor {frames.Average(f => f.Processor):F1} ms, at most {frames.Max(f => f.Processor):F1} ms, {frames.Count(f => f.Processor > LongestFrame)} above {LongestFrame} ms");
 
-        void Draw() => display.Show(game.Host);
-
-        void Play(CoreGameController battle, List<(double, double)> frames)
+        protected override void OnFrame()
         {
-            game.Run(() =>
+            Display.Show(Host);
+            var processor = Environment.CpuUsage.TotalTime;
+            long bytes = GC.GetAllocatedBytesForCurrentThread();
+            if (hasStart && battle is { IsOver: false })
             {
-                battle.BattleCore.Board.Create(Board);
-                battle.Board.Synchronise(battle.BattleCore.Board.Pieces);
-            });
-            for (int i = 0; i < 10; i++)
-            {
-                game.Step();
-                Draw();
+                double time = Stopwatch.GetElapsedTime(lastTime).TotalMilliseconds;
+                Frames.Add(new(time, (processor - lastProcessor).TotalMilliseconds, bytes - lastBytes, battle.Playback.CurrentState));
             }
-            game.Run(() => battle.TapPiece(new(1, 4)));
-            while (battle.BlockInput && !battle.IsOver)
-            {
-                var processor = Environment.CpuUsage.TotalTime;
-                var watch = Stopwatch.StartNew();
-                game.Step();
-                Draw();
-                frames.Add((watch.Elapsed.TotalMilliseconds, (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds));
-            }
+            if (battle is null && Host.Root.FindRunning<CoreGameController>() is { Playback.CurrentState: PlaybackState.InitBoard } begun) battle = begun;
+            hasStart = true;
+            lastProcessor = Environment.CpuUsage.TotalTime;
+            lastBytes = GC.GetAllocatedBytesForCurrentThread();
+            lastTime = Stopwatch.GetTimestamp();
         }
     }
 }

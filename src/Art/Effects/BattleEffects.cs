@@ -2,7 +2,10 @@ using Tavix.Engine;
 
 namespace Art;
 
-/// <summary>The effects of a battle, and their addresses. A cell of the board is 144 units wide, an enemy about 250 high.</summary>
+/// <summary>
+/// The effects of a battle, and their addresses. A cell of the board is 144 units wide, an enemy about 250 high.
+/// An effect costs as much as its particles cover, and those of the board come 35 at a time: large lights are few, and follow each other.
+/// </summary>
 static class BattleEffects
 {
     const int Red = 0, Blue = 1, Green = 2, Yellow = 3, Purple = 4;
@@ -11,46 +14,40 @@ static class BattleEffects
     static readonly EffectPlan[] Board =
     [
         new("match", .55f, false,
-            new Emitter("glow", 1, .26f, Size: 190, End: 220, Add: true),
-            new("ring", 1, .3f, Size: 90, End: 210, Tint: 1, Delay: .08f),
-            new("shard", 6, .42f, 560, From: 24, Size: 46, End: 16, Spin: 420, Gravity: 1300, Delay: .12f),
-            new("spark", 3, .36f, 300, From: 30, Size: 60, End: 10, Tint: 2, Delay: .1f)),
-        new("bomb", .7f, false,
+            new Emitter("glow", 1, .16f, Size: 180, End: 200, Add: true),
+            new("ring", 1, .24f, Size: 90, End: 190, Tint: 1, Add: true, Delay: .14f),
+            new("shard", 5, .36f, 560, From: 24, Size: 44, End: 16, Spin: 420, Gravity: 1300, Delay: .14f),
+            new("spark", 2, .26f, 300, From: 30, Size: 56, End: 10, Tint: 2, Delay: .12f)),
+        new("bomb", .65f, false,
             [
-                new("glow", 1, .45f, Size: 420, End: 560, Add: true),
-                new("ring", 2, .4f, Size: 100, End: 500, Over: .24f),
+                new("glow", 1, .34f, Size: 340, End: 440, Add: true),
+                new("ring", 1, .3f, Size: 140, End: 440, Add: true, Delay: .16f),
                 .. Enumerable.Range(0, 4).Select(way =>
-                    new Emitter("streak", 4, .32f, 1000, 90 * way, 8, From: 30, Size: 210, End: 90, Aim: true, Tint: 1, Over: .3f)),
-                new("puff", 8, .55f, 380, From: 50, Size: 76, End: 40, Tint: 1),
-                new("mark", 8, .6f, 760, From: 20, Size: 48, End: 16, Spin: 300),
-                new("flash", 1, .22f, Size: 300, End: 460, Tint: 1),
+                    new Emitter("streak", 3, .3f, 1000, 90 * way, 8, From: 30, Size: 210, End: 90, Aim: true, Tint: 1, Over: .3f)),
+                new("mark", 8, .55f, 760, From: 20, Size: 50, End: 16, Spin: 300, Delay: .08f),
+                new("flash", 1, .15f, Size: 240, End: 340, Tint: 1),
             ]),
-        new("blast", .9f, false,
-            new Emitter("glow", 1, .55f, Size: 400, End: 600, Add: true),
-            new("ray", 8, .5f, Size: 420, End: 640, Aim: true, Tint: 1, Add: true),
-            new("ring", 2, .5f, Size: 80, End: 640, Over: .25f),
-            new("star", 10, .85f, 900, From: 20, Size: 56, End: 18, Spin: 260),
-            new("spark", 10, .7f, 980, From: 20, Size: 70, Tint: 2),
-            new("flash", 1, .22f, Size: 260, End: 420, Tint: 1)),
+        new("blast", .8f, false,
+            new Emitter("glow", 1, .3f, Size: 320, End: 420, Add: true),
+            new("ring", 1, .34f, Size: 120, End: 520, Add: true, Delay: .1f),
+            new("star", 9, .7f, 900, From: 20, Size: 54, End: 18, Spin: 260, Delay: .08f),
+            new("flash", 1, .15f, Size: 220, End: 320, Tint: 1)),
         new("bomb idle", 1.2f, true,
-            new Emitter("glow", 2, 1.2f, Size: 200, End: 240, Tint: 1),
+            new Emitter("glow", 2, 1.2f, Size: 180, End: 210, Add: true),
             new("spark", 4, .9f, 30, From: 66, Size: 44, Tint: 2)),
         new("blast idle", 1.6f, true,
-            new Emitter("glow", 2, 1.6f, Size: 220, End: 260, Tint: 2),
+            new Emitter("glow", 2, 1.6f, Size: 190, End: 220, Tint: 1, Add: true),
             new("spark", 6, 1f, 24, From: 72, Size: 50, Tint: 2)),
         new("trail", .3f, true,
-            new Emitter("glow", 3, .3f, 520, 180, 0, Drag: 1, Size: 150, End: 50, Add: true),
-            new("streak", 3, .3f, 560, 180, 8, Drag: 1, From: 40, Size: 130, End: 60, Aim: true, Tint: 1),
-            new("spark", 2, .3f, 480, 180, 40, Drag: 1, From: 30, Size: 44, Tint: 2)),
+            new Emitter("glow", 2, .3f, 520, 180, 0, Drag: 1, Size: 120, End: 50, Add: true),
+            new("streak", 3, .3f, 560, 180, 8, Drag: 1, From: 40, Size: 130, End: 60, Aim: true, Tint: 1)),
         new("comet", .2f, true,
-            new Emitter("streak", 3, .2f, 700, 180, 0, Drag: 1, From: 50, Size: 240, End: 120, Aim: true, Tint: 1),
-            new("glow", 2, .2f, Size: 150, End: 130, Add: true),
-            new("spark", 2, .2f, Size: 120, End: 100, Tint: 2)),
-        new("return", .6f, false,
-            new Emitter("mark", 4, .3f, -1500, 0, 10, Drag: .1f, From: 440, Size: 50, End: 34, Over: .16f),
-            new("streak", 3, .26f, -1500, 0, 8, Drag: .1f, From: 480, Size: 150, End: 90, Aim: true, Tint: 1, Over: .12f),
-            new("ring", 1, .3f, Size: 40, End: 200, Tint: 1, Delay: .26f),
-            new("glow", 1, .3f, Size: 120, End: 220, Add: true, Delay: .26f)),
+            new Emitter("streak", 2, .2f, 600, 180, 0, Drag: 1, From: 50, Size: 220, End: 130, Aim: true, Tint: 1),
+            new("spark", 2, .2f, Size: 110, End: 90, Tint: 1)),
+        new("return", .55f, false,
+            new Emitter("mark", 3, .3f, -1500, 0, 10, Drag: .1f, From: 440, Size: 50, End: 34, Over: .16f),
+            new("streak", 2, .26f, -1500, 0, 8, Drag: .1f, From: 480, Size: 150, End: 90, Aim: true, Tint: 1, Over: .12f),
+            new("ring", 1, .26f, Size: 40, End: 170, Add: true, Delay: .26f)),
     ];
 
     /// <summary>What is seen on fighters in every battle.</summary>
@@ -82,9 +79,9 @@ static class BattleEffects
     static readonly EffectPlan[] Skills =
     [
         new("hit", .45f, false,
-            new Emitter("flash", 1, .18f, Size: 220, End: 320),
-            new("streak", 6, .28f, 900, From: 40, Size: 110, End: 30, Aim: true, Tint: 1),
-            new("shard", 5, .45f, 640, From: 10, Size: 36, End: 14, Spin: 400, Gravity: 1500)),
+            new Emitter("flash", 1, .15f, Size: 200, End: 280),
+            new("streak", 5, .24f, 900, From: 40, Size: 110, End: 30, Aim: true, Tint: 1),
+            new("shard", 3, .4f, 640, From: 10, Size: 36, End: 14, Spin: 400, Gravity: 1500)),
         new("cast", .7f, false,
             new Emitter("circle", 1, .7f, Size: 260, End: 380, Spin: 160, Tint: 1),
             new("glow", 1, .7f, Size: 160, End: 380, Add: true),
@@ -99,11 +96,11 @@ static class BattleEffects
             new("mark", 9, .55f, 760, From: 12, Size: 56, End: 16, Spin: 320, Gravity: 900, Delay: .28f),
             new("flash", 1, .22f, Size: 320, End: 500, Delay: .26f)),
         new("wave", 1.1f, false,
-            new Emitter("glow", 5, .55f, Size: 340, End: 460, Add: true, Over: .45f, Wide: 900),
-            new("ring", 5, .45f, Size: 90, End: 420, Tint: 1, Over: .45f, Wide: 900),
+            new Emitter("glow", 5, .4f, Size: 300, End: 400, Add: true, Over: .45f, Wide: 900),
+            new("ring", 5, .35f, Size: 90, End: 380, Over: .45f, Wide: 900),
             new("streak", 16, .4f, 1500, Spread: 12, Size: 260, End: 100, Aim: true, Tint: 1, Over: .45f, Wide: 960, Y: 120),
             new("mark", 22, .65f, 760, Spread: 100, Gravity: 1600, Drag: 1, Size: 64, End: 20, Spin: 260, Over: .45f, Wide: 920),
-            new("flash", 5, .24f, Size: 260, End: 420, Over: .45f, Wide: 900)),
+            new("flash", 5, .2f, Size: 240, End: 360, Over: .45f, Wide: 900)),
         new("heal", 1f, false,
             new Emitter("glow", 1, .8f, Size: 200, End: 300, Tint: 1, Add: true),
             new("ring", 1, .5f, Size: 80, End: 280, Tint: 1),

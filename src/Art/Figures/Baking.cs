@@ -112,7 +112,7 @@ public static class Baking
             rowHeight = Math.Max(rowHeight, box.Height);
         }
 
-        using var surface = SKSurface.Create(new SKImageInfo(width, y + rowHeight + Gap));
+        using var surface = SKSurface.Create(new SKImageInfo((int)cells.Max(cell => cell.Right) + Gap, y + rowHeight + Gap));
         var ink = new Ink(surface.Canvas);
         foreach (var (index, (box, scale, draw)) in drawn)
         {

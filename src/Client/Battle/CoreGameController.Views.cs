@@ -1,42 +1,14 @@
-using Game.Asset;
 using Game.Battle.Views;
 using Game.InGame.Battle;
-using Game.Master;
 using Game.Parameter;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Sound;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle;
 
 /// <summary>Who is on the field, and the banners over it.</summary>
 partial class CoreGameController
 {
-    static readonly VoiceType[] BattleVoices =
-        [VoiceType.BattleStart, VoiceType.Attack1, VoiceType.Attack2, VoiceType.Attack3, VoiceType.Damage, VoiceType.Skill];
-
     /// <summary>All who can be seen, heroes first.</summary>
     public IEnumerable<DisplayChara> Fighters => HeroDict.Values.Concat<DisplayChara>(EnemyDict.Values);
-
-    /// <summary>Loads what this battle may show and let hear later on, so that nothing comes late when it is first needed.</summary>
-    void LoadAhead()
-    {
-        var effects = Tables.SkillVfxMaster.Records.Values;
-        VfxBehaviorManager.Prepare(effects.Select(effect => effect.AssetKey));
-        Sounds.Prepare(AudioType.SE, effects.Select(effect => effect.SeKey));
-        Sounds.Prepare(AudioType.SE, Combat.ItemInfos.OfType<BattleItemInfo>().Select(item => item.Master.Se));
-        foreach (var hero in Combat.Heroes.OfType<BattleHero>())
-        {
-            Sounds.Prepare(AudioType.VOICE, BattleVoices.Select(hero.Master.GetVoice));
-            HoldFigure(AssetAddress.CharacterModel(hero.Master.Id));
-        }
-        foreach (var wave in Combat.Quest?.Waves() ?? [])
-            for (int place = 0; place < BattleUtility.MaxEnemy; place++)
-                if (wave.GetMonsterSetting(place) is { } monster) HoldFigure(AssetAddress.MonsterModel(monster.MonsterId));
-    }
-
-    void HoldFigure(string[] address) => Node.Add<AssetSlot<FigureData>>().Load(address, static _ => { });
 
     public void CreateHero(BattleHero hero)
     {

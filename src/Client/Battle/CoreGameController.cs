@@ -111,7 +111,7 @@ public sealed partial class CoreGameController : SceneController
         bool isArena = start.Type == CombatType.PvP;
         background.Show(isArena ? AssetAddress.ArenaBg : AssetAddress.AreaBg(Combat.Quest!));
         itemBase.Active = Rewards.Node.Active = !isArena;
-        LoadAhead();
+        BattlePreparation.Run(this, Tables);
         foreach (var item in Combat.ItemInfos)
         {
             if (item is null) continue;

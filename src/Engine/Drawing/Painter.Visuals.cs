@@ -197,8 +197,15 @@ partial class Painter
         for (; Batch.Scale * Density * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2) image = host.Own<HalfImages>().Of(image);
         var mode = paint.BlendMode;
         if (glows) paint.BlendMode = SKBlendMode.Plus;
-        Batch.Draw(canvas, image, smaller, Smooth, paint);
+        // Light has no edges that would show steps, and covers many pixels: it is not worth smoothing.
+        Batch.Draw(canvas, image, smaller, glows ? Exact : Smooth, paint);
         paint.BlendMode = mode;
+    }
+
+    /// <summary>Makes the smaller copies from which a large image's cells are drawn, at a time when no frame has to wait for them.</summary>
+    public void Prepare(SKImage image)
+    {
+        for (int smaller = 1; smaller < MostTimesSmaller; smaller *= 2) image = host.Own<HalfImages>().Of(image);
     }
 
     /// <summary>Draws a look that is kept as an image.</summary>

@@ -16,6 +16,9 @@ public abstract class MenuUIBase : Component
     public Action? MenuClosedCallback { get; set; }
     public Action? MenuShowCallback { get; set; }
 
+    /// <summary>Whether the scene behind it is blurred; not for one that only passes over it.</summary>
+    protected internal virtual bool BlursScene => true;
+
     protected override void Build()
     {
         Node.Alpha = 0;

@@ -17,6 +17,7 @@ partial class MenuUIManager
     /// <summary>Blurs the scene while there are menus.</summary>
     void ShowMask(bool visible)
     {
+        if (!visible && !mask.Active) return;
         mask.Active = true;
         mask.DoFade(visible ? 1 : 0, MenuUIBase.FadeTime).OnComplete(() => mask.Active = !IsEmpty);
     }

@@ -22,7 +22,7 @@ public sealed partial class MenuUIManager : Component
     public T CreateMenuUi<T>(Action<T>? onLoaded = null, bool fade = true) where T : MenuUIBase, new()
     {
         var menu = uiStack.OfType<T>().FirstOrDefault() ?? Template.Of<T>().Make(Node).Get<T>()!;
-        if (IsEmpty) ShowMask(true);
+        if (menu.BlursScene) ShowMask(true);
         if (GetTopMenu() is { } top && top != menu) top.EnableInput(false);
         uiStack.Remove(menu);
         uiStack.Add(menu);

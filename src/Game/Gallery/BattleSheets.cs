@@ -6,12 +6,22 @@ using static Game.Gallery.StagedBattle;
 
 namespace Game.Gallery;
 
-/// <summary>The states of a battle: stills for all languages, and film strips of what moves.</summary>
+/// <summary>The states of a battle: stills for all languages, film strips of what moves, and rows of what differs.</summary>
 public static class BattleSheets
 {
     const int FilmColumns = 8, FilmWidth = 270, FilmHeight = 480;
     const int Firecracker = 4, Honey = 1, Bell = 7, Clover = 8;
     const int AttackUp = 101, DefenceUp = 201, DefenceDown = 251, Poison = 651, Regrowth = 701, Untouchable = 901, Stun = 1251, Mirror = 1601;
+
+    static readonly int[] SomeHeroes = [11001, 10002, 10003, 10005, 10008, 10011, 10013, 10014, 10016, 10018, 10019, 10021, 10023, 10025, 10027, 10029];
+
+    static readonly BattleStart[] OfEachArea =
+    [
+        .. new[] { 101, 209, 309, 409, 509, 609, 709 }.Select(quest => SampleBattle.Quest(quest)),
+        .. new[] { 1103, 1203, 1303 }.Select(stage => SampleBattle.Quest(stage) with { Type = CombatType.Dungeon }),
+        SampleBattle.Quest(21101) with { Type = CombatType.Event },
+        SampleBattle.Duel(),
+    ];
 
     public static readonly (string Name, Action<HeadlessGame> Open)[] Stills =
     [
@@ -42,20 +52,31 @@ public static class BattleSheets
         Film("battle-film-shuffle", .1, game => Quest(game, 203).Press("Item2").Press("Hero0"), frames: 16),
         Film("battle-film-enemy-turn", .12, game => EnemyTurn(game).WaitFor(PlaybackState.EnemyAttack)),
         Film("battle-film-buffs", .1, game => Troubles(game).Lay(CalmBoard).Swap(new(2, 3), new(2, 4)).WaitFor(PlaybackState.Buff), frames: 16),
-        Film("battle-film-wave", .12, game => LastBlow(game).WaitFor(PlaybackState.PieceAttack).Wait(.3), frames: 32),
+        Film("battle-film-wave", .12, game => LastBlow(game).WaitFor(PlaybackState.PieceAttack).Wait(.3)),
+        ("battle-areas", game => Lay(3, 720, 405, OfEachArea.Select(start => Open(game, start).Game))),
+        ("battle-cutins", game => Lay(FilmColumns, FilmWidth, FilmHeight, SomeHeroes.Select(hero => Cutin(game, hero).Game))),
+        ("battle-windows", game => Windows(Duel(game).Game)),
     ];
 
+    static StagedBattle Open(HeadlessGame game, BattleStart start) => new StagedBattle(game, start).WaitForAssets().Wait(1);
+
     static StagedBattle Quest(HeadlessGame game, int quest, int level = 3) =>
-        new StagedBattle(game, SampleBattle.Quest(quest, level) with { Items = [Item(Honey), Item(Firecracker), Item(Bell), Item(Clover)] }).Wait(1);
+        Open(game, SampleBattle.Quest(quest, level) with { Items = [Item(Honey), Item(Firecracker), Item(Bell), Item(Clover)] });
 
     static BattleRuntimeItemData Item(int id) => new() { MasterId = id, Count = 10 };
 
-    static StagedBattle Duel(HeadlessGame game) => new StagedBattle(game, SampleBattle.Duel(level: 30)).Wait(1);
+    static StagedBattle Duel(HeadlessGame game) => Open(game, SampleBattle.Duel(level: 30));
 
     static StagedBattle Skill(HeadlessGame game, int hero)
     {
         var stage = Quest(game, 203);
         return stage.FillMana(stage.Hero(hero)).Wait(.5).Press($"Hero{hero}");
+    }
+
+    static StagedBattle Cutin(HeadlessGame game, int hero)
+    {
+        var stage = Open(game, SampleBattle.Quest(705) with { Heroes = [new() { MasterId = hero, Level = 1, Rarity = 1 }] });
+        return stage.FillMana(stage.Hero(0)).Press("Hero0").Wait(1.25);
     }
 
     static StagedBattle LastBlow(HeadlessGame game) => Quest(game, 207).WeakenEnemies().Explode();
@@ -84,19 +105,43 @@ public static class BattleSheets
     static (string, Action<HeadlessGame>) Still(string name, Func<HeadlessGame, StagedBattle> stage) => (name, game => stage(game).Game.Host.TimeScale = 0);
 
     /// <param name="interval">Seconds from one frame to the next.</param>
-    static (string, Func<HeadlessGame, SKBitmap>) Film(string name, double interval, Func<HeadlessGame, StagedBattle> stage, int frames = 24) =>
-        (name, game => Record(stage(game).Game, interval, frames));
-
-    static SKBitmap Record(HeadlessGame game, double interval, int frames)
+    static (string, Func<HeadlessGame, SKBitmap>) Film(string name, double interval, Func<HeadlessGame, StagedBattle> begin, int frames = 24)
     {
-        var film = new SKBitmap(FilmColumns * FilmWidth, frames / FilmColumns * FilmHeight);
-        using var canvas = new SKCanvas(film);
-        for (int i = 0; i < frames; i++)
+        return (name, game => Lay(FilmColumns, FilmWidth, FilmHeight, Frames(begin(game))));
+
+        IEnumerable<HeadlessGame> Frames(StagedBattle stage)
         {
-            using var frame = game.Picture(FilmWidth, FilmHeight);
-            canvas.DrawBitmap(frame, i % FilmColumns * FilmWidth, i / FilmColumns * FilmHeight, SKSamplingOptions.Default);
-            game.Step(interval);
+            for (int i = 0; i < frames; i++, stage.Wait(interval)) yield return stage.Game;
         }
-        return film;
+    }
+
+    /// <summary>Takes a picture of the game each time that it is handed over, and lays these out in rows.</summary>
+    static SKBitmap Lay(int columns, int width, int height, IEnumerable<HeadlessGame> moments)
+    {
+        var pictures = moments.Select(game => game.Picture(width, height)).ToList();
+        var sheet = new SKBitmap(columns * width, (pictures.Count + columns - 1) / columns * height);
+        using var canvas = new SKCanvas(sheet);
+        foreach (var (i, picture) in pictures.Index())
+        {
+            canvas.DrawBitmap(picture, i % columns * width, i / columns * height, SKSamplingOptions.Default);
+            picture.Dispose();
+        }
+        return sheet;
+    }
+
+    /// <summary>A very tall window and a very wide one.</summary>
+    static SKBitmap Windows(HeadlessGame game)
+    {
+        const int tall = 270, wide = 1680, height = 720;
+        var sheet = new SKBitmap(tall + wide, height);
+        using var canvas = new SKCanvas(sheet);
+        foreach (var (left, width) in new[] { (0, tall), (tall, wide) })
+        {
+            game.Picture(width, height).Dispose(); // the landscape follows a new window in the next frame
+            game.Step();
+            using var picture = game.Picture(width, height);
+            canvas.DrawBitmap(picture, left, 0, SKSamplingOptions.Default);
+        }
+        return sheet;
     }
 }

@@ -31,6 +31,9 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
         4,  5|1,1,  2,  3,  4|1,5,
         """;
 
+    /// <summary>Where the wildest cascade is set off.</summary>
+    public static readonly Cell WildBomb = new(3, 2);
+
     public HeadlessGame Game => game;
     public CoreGameController Battle { get; } = SampleBattle.Open(game, start);
 
@@ -47,7 +50,7 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
     public StagedBattle LayWild() => Lay(WildBoard);
 
     /// <summary>Sets off the wildest cascade.</summary>
-    public StagedBattle Explode() => LayWild().Tap(new(3, 2));
+    public StagedBattle Explode() => LayWild().Tap(WildBomb);
 
     public StagedBattle FillMana(BattleChara chara) => Change(() => chara.AddMp(BattleUtility.Magnificiant));
 
@@ -111,6 +114,13 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
     public StagedBattle Wait(double seconds)
     {
         game.Step(seconds);
+        return this;
+    }
+
+    /// <summary>A played game is quicker than the threads that load for it.</summary>
+    public StagedBattle WaitForAssets()
+    {
+        SpinWait.SpinUntil(() => !game.Run(() => game.Host.Assets.IsLoading));
         return this;
     }
 

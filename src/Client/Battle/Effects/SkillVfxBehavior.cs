@@ -4,6 +4,7 @@ using Game.InGame.Battle;
 using Game.Master.Core;
 using Tavix;
 using Tavix.Engine;
+using Tavix.Sound;
 
 namespace Game.Battle.Effects;
 
@@ -26,6 +27,18 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         (DamageReaction.Counter, BuffType.Counter),
         (DamageReaction.HpShare, BuffType.HpLink),
     ];
+
+    /// <summary>Loads the effects and sounds of this battle's skills and items, and of all blows and buffs.</summary>
+    public void Prepare()
+    {
+        var skills = battle.Combat.SkillInfos.Values.SelectMany(skill => new[] { skill.Master.VFXStartId, skill.Master.VFXEndId });
+        var items = battle.Combat.ItemInfos.OfType<BattleItemInfo>().SelectMany(item => new[] { item.Master.VFXStartId, item.Master.VFXEndId });
+        var buffs = tables.BuffLibrary.Records.Values.Select(buff => buff.BuffVfxId);
+        var hits = Enum.GetValues<PieceColor>().Select(color => HitVfxOffset + (int)color);
+        var records = skills.Concat(items).Concat(buffs).Concat(hits).Distinct().Select(tables.SkillVfxMaster.Find).OfType<SkillVfxMasterRecord>().ToList();
+        battle.VfxBehaviorManager.Prepare(records.Select(record => record.AssetKey));
+        battle.Sounds.Prepare(AudioType.SE, records.Select(record => record.SeKey));
+    }
 
     /// <summary>The effect with which a skill begins, or that on those whom it meets.</summary>
     public void Play(BattleSkillResult result, bool isStart, Action end)

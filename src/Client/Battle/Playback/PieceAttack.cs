@@ -48,8 +48,7 @@ public sealed class PieceAttack : IState<CoreGameController>
             target = new(float.Lerp(target.X, struck.Average(enemy => enemy.Center.X), Homing), struck[0].Center.Y);
         }
         var copy = owner.Board.CreateAttack(attack.Piece);
-        owner.VfxBehaviorManager.Track(VfxKey.AttackTrail(copy.Color), copy.Node);
-        copy.Fly(target, (row - start.Y) * RowTime, () =>
+        copy.Fly(target, (row - start.Y) * RowTime, owner.VfxBehaviorManager, () =>
         {
             foreach (var hit in attack.Results) Arrive(owner, hit, copy.Color, target);
             end();

@@ -11,8 +11,8 @@ partial class BattleSkillCutin
     /// <summary>Degrees by which band and name rise to the right.</summary>
     const float Slant = 13;
     const float BandHeight = 916, PlateHeight = 146, FigureScale = 3.9f;
-    /// <summary>Band and plate look the same all along, so a short piece of each is drawn and stretched across the screen.</summary>
-    const float PieceWidth = 16, Stretch = 110;
+    /// <summary>Band and plate look the same all along, so a short piece of each is drawn and stretched across the widest window.</summary>
+    const float PieceWidth = 16, Stretch = 500;
 
     Sketch band = null!;
     EffectView rush = null!;
@@ -24,7 +24,7 @@ partial class BattleSkillCutin
     {
         base.Build();
         var shade = Node.Add("Shade").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Fill>();
-        shade.Color = Hex("140a28").WithAlpha(130);
+        shade.Color = Hex("140a28").WithAlpha(160);
         shade.FillsMargins = true;
 
         var slanted = Node.Add("Slanted").At(Canvas.Width / 2f, Canvas.Height / 2f);
@@ -51,9 +51,10 @@ partial class BattleSkillCutin
         skillName = plate.Add("SkillName").At(0, 0, 960, PlateHeight).Add<Label>();
 
         timeline = Node.Add<Timeline>();
-        timeline.Add(Clip, 1.1f)
-            .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1))
-            .Keys(x => figure.Node.Position = new(x, -70), Eases.InOutSine, (0, -700), (.24f, -150), (.52f, -300), (.95f, -240), (1.1f, 100))
+        timeline.Add(Clip, 1.24f)
+            .Keys(alpha => shade.Node.Alpha = alpha, (0, 0), (.15f, 1), (1.1f, 1), (1.24f, 0))
+            .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1), (1.1f, 1), (1.24f, 0))
+            .Keys(x => figure.Node.Position = new(x, -70), Eases.InOutSine, (0, -1000), (.24f, -150), (.52f, -300), (.95f, -240), (1.1f, 100))
             .Keys(x => skillName.Node.Position = new(x, 0), Eases.OutCubic, (.06f, 1100), (.3f, 14), (1, -14))
             .Event(1, FadeEvent);
     }
@@ -62,7 +63,7 @@ partial class BattleSkillCutin
     {
         var stripe = parent.Add("Stripe").At(0, 0, PieceWidth, height).Add<Sketch>();
         stripe.Node.Scale = new(Stretch, 1);
-        stripe.FillsMargins = true;
+        stripe.Overflows = true;
         return stripe;
     }
 
@@ -73,7 +74,7 @@ partial class BattleSkillCutin
         skillName.Style = new(92, Look.White, Look.Deep(color)) { EdgeWidth = .24f };
     }
 
-    /// <summary>Rows that reach over the sides of a drawing and its margin, so that they go on without end.</summary>
+    /// <summary>Rows that reach over the sides of a drawing and its margin, so that they have no ends of their own.</summary>
     static SKPath Rows(float top, float height) => Box(-4 * PieceWidth, top, 9 * PieceWidth, height, 0);
 
     sealed record Band(SKColor Color) : Drawing

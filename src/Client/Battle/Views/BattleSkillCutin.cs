@@ -12,8 +12,11 @@ namespace Game.Battle.Views;
 public sealed partial class BattleSkillCutin : MenuUIBase
 {
     const string Clip = "cutin_skill", FadeEvent = "fade";
+    const double FigureFadeTime = .1;
 
     Action? onComplete;
+
+    protected override bool BlursScene => false;
 
     protected override void OnUiAwake()
     {
@@ -30,14 +33,29 @@ public sealed partial class BattleSkillCutin : MenuUIBase
         figure.Show(AssetAddress.CharacterModel(hero.Master.Id), "skill");
         rush.Node.Add<AssetSlot<EffectData>>().Load([VfxKey.Cutin(hero.Color)], effect => rush.Effect = effect);
         skillName.Text = Localize(skill);
+        figure.Node.Alpha = 0;
+        figure.Node.DoFade(1, FigureFadeTime);
         timeline.Play(Clip);
+    }
+
+    /// <summary>It comes and goes by its own motion: to fade all of it as one picture would cost more than the rest of the frame.</summary>
+    protected override void OnUiShow(Action? onComplete, bool fade) => base.OnUiShow(onComplete, fade: false);
+
+    protected override void OnUiHide(Action? onComplete)
+    {
+        Node.Active = false;
+        base.OnUiHide(onComplete);
     }
 
     void FadeFigure()
     {
         skillName.Active = false;
-        figure.Node.DoFade(0, .1);
+        figure.Node.DoFade(0, FigureFadeTime);
     }
 
-    void CallClose() => MenuMgr.Back(onComplete);
+    void CallClose()
+    {
+        CloseUi();
+        onComplete?.Invoke();
+    }
 }

@@ -73,7 +73,7 @@ public sealed partial class BoardView : Component
     /// <summary>A copy of an erased piece that flies at the enemies.</summary>
     public DisplayPiece CreateAttack(BattlePiece piece)
     {
-        var view = Make(flying, piece);
+        var view = Make(flying, piece with { Type = PieceType.Normal });
         view.Node.CanvasPosition = GetCellCenterWorld(CellOf(piece));
         return view;
     }

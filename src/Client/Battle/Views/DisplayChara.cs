@@ -30,6 +30,7 @@ public abstract class DisplayChara : Component
     public int MP { get; private set; }
     /// <summary>Nothing can hurt him at the moment that is shown, not even blows that his side shares.</summary>
     public bool IsInvincible => invincibleTurns > 0;
+    public TargetMark Mark => Target.Mark;
     public Vector2 Center => VFXPosition(Anchor.Center);
 
     protected CoreGameController Battle { get; private set; } = null!;

@@ -14,7 +14,7 @@ namespace Game.Battle.Views;
 public sealed class DisplayPiece : Component
 {
     const float NormalSize = 192, SpecialSize = 170;
-    const float HeldScale = 1.16f, FurthestLean = 26, FlyingScale = .8f;
+    const float HeldScale = 1.16f, FurthestLean = 26, FlyingScale = .75f, Tremble = 6;
     const float AttentionStrength = .3f, AttentionTime = .5f;
 
     Picture picture = null!;
@@ -75,12 +75,16 @@ public sealed class DisplayPiece : Component
         end();
     }, duration);
 
-    /// <summary>Flies up to a point of the canvas, turning aside only near the end, and is gone when it arrives.</summary>
-    public void Fly(Vector2 to, double duration, Action end)
+    /// <summary>
+    /// Flies up to a point of the canvas with a trail behind it, turning aside only near the end, and is gone when it arrives.
+    /// Its picture neither turns nor grows, and so is drawn many times faster.
+    /// </summary>
+    public void Fly(Vector2 to, double duration, VfxBehaviorManager effects, Action end)
     {
         var from = Node.CanvasPosition;
-        picture.Node.Scale = new(FlyingScale / 2);
-        picture.Node.DoScale(FlyingScale, .1);
+        var vfxRoot = Node.Add("VfxRoot");
+        effects.Track(VfxKey.AttackTrail(Color), vfxRoot);
+        picture.Node.Size *= FlyingScale;
         picture.DoTint(SKColors.White.WithAlpha(0), duration).With(Eases.InQuart);
         Host.Tweens.Start(Node, duration, Show).With(Eases.InSine).OnComplete(() => Vanish(end));
 
@@ -88,7 +92,7 @@ public sealed class DisplayPiece : Component
         {
             var way = to - from;
             Node.CanvasPosition = from + new Vector2(way.X * done * done, way.Y * done);
-            Node.Turn = VfxBehavior.TurnAlong(new(2 * way.X * done, way.Y));
+            vfxRoot.Turn = VfxBehavior.TurnAlong(new(2 * way.X * done, way.Y));
         }
     }
 
@@ -108,8 +112,10 @@ public sealed class DisplayPiece : Component
     /// <summary>A special piece has reached it: it lights up and trembles until it is erased.</summary>
     public void Charge()
     {
+        glow?.Effect = null;
         Flash(1, .35f, .25);
-        Host.Tweens.Start(picture, -7, 7, .05, turn => picture.Node.Turn = turn).Swing().As("tremble");
+        picture.Node.Position = new(-Tremble, 0);
+        picture.Node.DoMove(new(Tremble, 0), .05).With(Eases.Linear).Swing();
     }
 
     /// <summary>Shakes it, so that the player looks at it.</summary>

@@ -11,14 +11,17 @@ public sealed class DisplayWave : Component
     const double FadeTime = .25, StayTime = .75;
     /// <summary>How far the words come from the right, and go to the left.</summary>
     const float Slide = 240;
+    /// <summary>A short piece of the band is drawn, and stretched across the widest window.</summary>
+    const float PieceWidth = 16, Stretch = 500;
 
     Sketch band = null!;
     Label text = null!;
 
     protected override void Build()
     {
-        band = Node.Add("Band").FromTop(0, 0, Node.Size.X, Node.Size.Y).Add<Sketch>();
-        band.FillsMargins = true;
+        band = Node.Add("Band").At(Node.Size.X / 2, Node.Size.Y / 2, PieceWidth, Node.Size.Y).Add<Sketch>();
+        band.Node.Scale = new(Stretch, 1);
+        band.Overflows = true;
         text = Node.Add("Label").FromTop(Slide, 0, Node.Size.X - 2 * Slide, Node.Size.Y).Add<Label>();
         band.Node.Alpha = text.Node.Alpha = 0;
     }
@@ -42,16 +45,12 @@ public sealed class DisplayWave : Component
 
     sealed record Band(SKColor Color) : Drawing
     {
-        /// <summary>Its edges go on for ever in the margins of a window: to the sides as the band, up and down as nothing.</summary>
-        public override float Margin => 8;
-
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var ink = new Art.Ink(canvas);
-            float left = -2 * Margin, wide = width + 4 * Margin;
-            ink.Fill(Box(left, 0, wide, height, 0), Color.WithAlpha(220));
-            ink.Fill(Box(left, 6, wide, 4, 0), Look.Gold);
-            ink.Fill(Box(left, height - 10, wide, 4, 0), Look.Gold);
+            ink.Fill(Box(0, 0, width, height, 0), Color.WithAlpha(220));
+            ink.Fill(Box(0, 6, width, 4, 0), Look.Gold);
+            ink.Fill(Box(0, height - 10, width, 4, 0), Look.Gold);
         }
     }
 }

@@ -45,6 +45,7 @@ sealed class PopupLetters : IDisposable
             }
         }
         Picture = parent.Host.Painter.Portrait(sheet, Density);
+        parent.Host.Painter.Prepare(Picture);
         sheet.Destroy();
     }
 

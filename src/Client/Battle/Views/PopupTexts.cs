@@ -5,16 +5,23 @@ using Tavix.Engine;
 
 namespace Game.Battle.Views;
 
-/// <summary>All numbers that rise from fighters, drawn in one go. Those of one enemy keep out of each other's way.</summary>
+/// <summary>All numbers that rise from fighters, drawn in one go. They keep out of each other's way.</summary>
 public sealed class PopupTexts : Visual
 {
-    const float RandomOffset = 20, WordPause = .9f;
+    const float RandomOffset = 10;
+    /// <summary>Seconds in which a fighter's numbers do not repeat their word: a volley says "Strong!" once.</summary>
+    const float WordPause = .9f;
     /// <summary>A longer number gets smaller, so that it does not run into that of a neighbour.</summary>
     const float Widest = 180;
-    /// <summary>Two numbers that are further apart than this do not hide each other.</summary>
-    static readonly Vector2 Clearance = new(150, 86);
-    /// <summary>The places of an enemy's numbers, from its middle: the best first.</summary>
-    static readonly Vector2[] ReferencedPosition =
+    /// <summary>A number that is nearer to a new one than this share of the clearance cannot be read any more.</summary>
+    const float Hidden = .6f;
+
+    /// <summary>Two numbers that are further apart than this, across or upwards, do not touch.</summary>
+    static readonly Vector2 Clearance = new(150, 80);
+
+    /// <summary>Where numbers begin, from the fighter's middle: the best place first.</summary>
+    static readonly Vector2[] HeroPlaces = [new(0, 0), new(0, 90), new(0, 180)];
+    static readonly Vector2[] EnemyPlaces =
         [new(0, 0), new(0, 100), new(0, -100), new(-100, 0), new(100, 0), new(-100, 100), new(100, 100), new(-100, -100), new(100, -100)];
 
     readonly List<DisplayPopupText> shown = [];
@@ -29,30 +36,40 @@ public sealed class PopupTexts : Visual
 
     public void Show(DisplayChara chara, int number, TextSetting setting)
     {
-        var at = chara.Center + new Vector2(0, Jitter());
-        if (chara is DisplayEnemy) at = FindPlace(chara.Center) + new Vector2(Jitter(), Jitter()) / 2;
+        var middle = chara.Center;
+        var at = middle + (chara is DisplayHero ? HeroPlaces : EnemyPlaces).MaxBy(offset => ClearnessOf(middle + offset));
+        at += new Vector2(Jitter(), Jitter());
         at.X = Math.Clamp(at.X, Widest / 2, Canvas.Width - Widest / 2);
-        string digits = setting.HasNumber ? Math.Abs(number).ToString(CultureInfo.InvariantCulture) : "";
-        // A volley says "Strong!" once, and not with every piece.
-        bool isSaid = shown.Exists(popup => popup.Chara == chara && popup.Setting == setting && popup.HasWord && AgeOf(popup) < WordPause);
-        shown.Add(new(chara, digits, setting, HasWord: !isSaid || !setting.HasNumber, at, Host.Time.Now));
+        foreach (var older in shown)
+            if (Apart(older, at) < Hidden) older.MakeWay(AgeOf(older));
+        bool isSaid = shown.Exists(older => older.Chara == chara && older.Setting == setting && older.HasWord && AgeOf(older) < WordPause);
+        shown.Add(new()
+        {
+            Chara = chara,
+            Digits = setting.HasNumber ? Math.Abs(number).ToString(CultureInfo.InvariantCulture) : "",
+            Setting = setting,
+            HasWord = !isSaid || !setting.HasNumber,
+            From = at,
+            Start = Host.Time.Now,
+        });
     }
 
     static float Jitter() => (Random.Shared.NextSingle() * 2 - 1) * RandomOffset;
-
-    /// <summary>The first place that is clear of all numbers in the air, or else the one that is clearest.</summary>
-    Vector2 FindPlace(Vector2 middle) => middle + ReferencedPosition.MaxBy(offset => ClearnessOf(middle + offset));
 
     /// <summary>From 0 where another number is, to 1 where none is near.</summary>
     float ClearnessOf(Vector2 place)
     {
         float clearness = 1;
         foreach (var popup in shown)
-        {
-            var apart = Vector2.Abs(popup.PositionAt(AgeOf(popup)) - place) / Clearance;
-            clearness = Math.Min(clearness, Math.Max(apart.X, apart.Y));
-        }
+            if (!popup.IsMakingWay) clearness = Math.Min(clearness, Apart(popup, place));
         return clearness;
+    }
+
+    /// <summary>How far a number is from a place, in clearances.</summary>
+    float Apart(DisplayPopupText popup, Vector2 place)
+    {
+        var apart = Vector2.Abs(popup.PositionAt(AgeOf(popup)) - place) / Clearance;
+        return Math.Max(apart.X, apart.Y);
     }
 
     float AgeOf(DisplayPopupText popup) => (float)(Host.Time.Now - popup.Start).TotalSeconds;

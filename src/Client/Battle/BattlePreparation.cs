@@ -1,0 +1,62 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Game.Asset;
+using Game.InGame.Battle;
+using Game.Master;
+using Game.Master.Core;
+using Tavix.Asset;
+using Tavix.Engine;
+using Tavix.Sound;
+using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
+
+namespace Game.Battle;
+
+/// <summary>Makes ready behind the loading screen what a battle may need later, so that nothing stalls or comes late at its first use.</summary>
+static class BattlePreparation
+{
+    const int RehearsedMoves = 4;
+    const BindingFlags Declared =
+        BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+
+    static readonly VoiceType[] Voices = [VoiceType.BattleStart, VoiceType.Attack1, VoiceType.Attack2, VoiceType.Attack3, VoiceType.Damage, VoiceType.Skill];
+
+    public static void Run(CoreGameController battle, CoreTables tables)
+    {
+        var combat = battle.Combat;
+        battle.SkillVfx.Prepare();
+        battle.Sounds.Prepare(AudioType.SE, combat.ItemInfos.OfType<BattleItemInfo>().Select(item => item.Master.Se));
+        battle.Sounds.Prepare(AudioType.VOICE, combat.Heroes.OfType<BattleHero>().SelectMany(hero => Voices.Select(hero.Master.GetVoice)));
+        foreach (var address in FiguresOf(combat).DistinctBy(address => address[0])) Hold(battle.Node, address);
+        Rehearse(tables, battle.BattleCore.Start);
+    }
+
+    /// <summary>Of the team, for their skills, and of the enemies of all waves.</summary>
+    static IEnumerable<string[]> FiguresOf(BattleCombat combat)
+    {
+        foreach (var unit in combat.Heroes.Concat(combat.Enemies).OfType<BattleUnit>()) yield return AssetAddress.CharacterModel(unit.Master.Id);
+        foreach (var wave in combat.Quest?.Waves() ?? [])
+            for (int place = 0; place < BattleUtility.MaxEnemy; place++)
+                if (wave.GetMonsterSetting(place) is { } monster) yield return AssetAddress.MonsterModel(monster.MonsterId);
+    }
+
+    /// <summary>Keeps a figure loaded as long as the scene lasts.</summary>
+    static void Hold(Node scene, string[] address) => scene.Add<AssetSlot<FigureData>>().Load(address, figure =>
+    {
+        if (figure is not null) scene.Host.Painter.Prepare(figure.Picture);
+    });
+
+    /// <summary>
+    /// Code is compiled when it first runs, and the player's first move runs much of it. So a few moves are played in a battle of their own,
+    /// on a board with all kinds of pieces, and the code that shows battles is compiled. From the second battle on this takes no time.
+    /// </summary>
+    static void Rehearse(CoreTables tables, BattleStart start)
+    {
+        var cells = Enumerable.Range(0, BattleUtility.Width * BattleUtility.Height).Select(i => $"{i % 5 + 1}|{i % 3}");
+        BattleBot.Play(new BattleCore(tables, start, string.Join(',', cells)), RehearsedMoves);
+
+        var self = typeof(BattlePreparation);
+        var types = self.Assembly.GetTypes().Where(type => type.Namespace?.StartsWith(self.Namespace!, StringComparison.Ordinal) == true);
+        foreach (var method in types.SelectMany(type => type.GetMethods(Declared)))
+            if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+    }
+}
