@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Game.Battle;
 using Game.Battle.Playback;
-using Game.Gallery;
+using Game.Samples;
 using Msg;
 using Tavix.Engine;
 
@@ -20,8 +20,7 @@ static class Cascades
 
     public static void Run()
     {
-        using var fonts = Game.Start.LoadFonts();
-        using var game = Gallery.Begin(fonts, AppLanguageType.En);
+        using var game = new SampleGame();
         using var upright = new Display();
         using var wide = new Display(1920, 1080);
         Report("720 × 1280, first battle", Play(game, upright, seed: 0));

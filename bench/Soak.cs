@@ -1,8 +1,9 @@
 using Game;
+using Game.Bots;
 using Game.City;
 using Game.Debug;
-using Game.Gallery;
 using Game.Option;
+using Game.Samples;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Menu;
@@ -84,8 +85,8 @@ static class Soak
         var battle = SampleBattle.Open(game, SampleBattle.Quest(Quests[round % Quests.Length], level: 10, seed: round));
         for (int i = 0; i < Actions && !battle.IsOver; i++)
         {
-            SampleBattle.Act(game, battle);
-            SampleBattle.WaitForIdle(game, battle);
+            game.Act(battle);
+            game.WaitForIdle(battle);
         }
         game.Run(() => TransitionManager.Instance.ChangeScene(SceneType.CityScene));
         game.WaitFor<CitySceneController>();

@@ -2,9 +2,10 @@ using Game;
 using Game.Battle;
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
-using Game.Gallery;
+using Game.Bots;
 using Game.Net;
 using Game.Parameter;
+using Game.Samples;
 using Msg;
 using Tavix.Dialog;
 using Tavix.Engine;
@@ -211,7 +212,7 @@ public sealed class BattleEndTests : IDisposable
         var battle = bot.StartQuest(EasyQuest);
         int item = battle.Combat.ItemInfos[0]!.Master.Id, owned = game.Player.Item.GetItemNum(ObjType.BattleItem, item);
         Assert.True(bot.UseItem(battle));
-        SampleBattle.WaitForIdle(game, battle);
+        game.WaitForIdle(battle);
         game.Tap("ButtonRetire");
         game.Step(.5);
         game.Press("Escape");
@@ -243,7 +244,7 @@ public sealed class BattleEndTests : IDisposable
     public void Who_retires_while_the_winning_blow_is_on_its_way_has_won()
     {
         var battle = StartEasyQuest();
-        for (SampleBattle.Act(game, battle); !battle.IsWon; SampleBattle.Act(game, battle)) SampleBattle.WaitForIdle(game, battle);
+        for (game.Act(battle); !battle.IsWon; game.Act(battle)) game.WaitForIdle(battle);
         game.Tap("ButtonRetire");
         game.WaitFor(() => battle.IsOver, "The end", longest: 60);
         game.Step(3);

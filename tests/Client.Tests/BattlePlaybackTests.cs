@@ -1,7 +1,7 @@
 using Game.Battle.Playback;
 using Game.Battle.Views;
-using Game.Gallery;
 using Game.InGame.Battle;
+using Game.Samples;
 using Tavix.Engine;
 
 namespace Client.Tests;

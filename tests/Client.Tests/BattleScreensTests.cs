@@ -1,9 +1,9 @@
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.Battle.Views;
-using Game.Gallery;
 using Game.Net;
 using Game.Parameter;
+using Game.Samples;
 using Msg;
 using Tavix.Engine;
 using Tavix.Scene;
@@ -15,16 +15,9 @@ namespace Client.Tests;
 /// <summary>What the dialogs over a battle and the win screen tell.</summary>
 public sealed class BattleScreensTests : IDisposable
 {
-    readonly FontStack fonts = Game.Start.LoadFonts();
-    readonly HeadlessGame game;
+    readonly SampleGame game = new();
 
-    public BattleScreensTests() => game = Gallery.Begin(fonts, AppLanguageType.En);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        fonts.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     /// <summary>The texts of the dialog that stands while a finger rests on a fighter.</summary>
     string[] Hold<T>(DisplayChara view) where T : DialogCoreDetail

@@ -1,7 +1,7 @@
 using Game.Battle;
 using Game.Battle.Views;
-using Game.Gallery;
 using Game.InGame.Battle;
+using Game.Samples;
 using Msg;
 using Tavix.Engine;
 
@@ -17,11 +17,7 @@ public abstract class BattleStageTests : IDisposable
     /// <summary>One wave of three small enemies, and a quest with a second wave.</summary>
     protected const int OneWave = 203, TwoWaves = 207;
 
-    readonly FontStack fonts = Game.Start.LoadFonts();
-
-    protected BattleStageTests() => Played = Gallery.Begin(fonts, AppLanguageType.En);
-
-    protected HeadlessGame Played { get; }
+    protected SampleGame Played { get; } = new();
     protected StagedBattle Stage { get; private set; } = null!;
     protected CoreGameController Battle => Stage.Battle;
 
@@ -48,7 +44,6 @@ public abstract class BattleStageTests : IDisposable
     public void Dispose()
     {
         Played.Dispose();
-        fonts.Dispose();
         GC.SuppressFinalize(this);
     }
 }

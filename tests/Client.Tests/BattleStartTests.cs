@@ -1,7 +1,7 @@
-using Game.Gallery;
 using Game.InGame.Battle;
 using Game.Net;
 using Game.Parameter;
+using Game.Samples;
 using Msg;
 using Tavix.Engine;
 using Tavix.Language;
@@ -12,10 +12,7 @@ namespace Client.Tests;
 /// <summary>How a quest or a duel comes from the screen that starts it to the battle, for a player without a server.</summary>
 public sealed class BattleStartTests : IDisposable
 {
-    readonly FontStack fonts = Game.Start.LoadFonts();
-    readonly HeadlessGame game;
-
-    public BattleStartTests() => game = Gallery.Begin(fonts, AppLanguageType.En);
+    readonly SampleGame game = new();
 
     static QuestParameter Quest => ParameterManager.Instance.QuestParameter;
     static PvpParameter Duel => ParameterManager.Instance.PvpParameter;
@@ -70,9 +67,5 @@ public sealed class BattleStartTests : IDisposable
         Assert.False(Quest.HasParam);
     });
 
-    public void Dispose()
-    {
-        game.Dispose();
-        fonts.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 }

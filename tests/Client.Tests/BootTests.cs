@@ -4,6 +4,7 @@ using System.Text;
 using System.Text.Json;
 using Game;
 using Game.Boot;
+using Game.Bots;
 using Game.Master;
 using Game.Net;
 using Game.Option;

@@ -1,5 +1,6 @@
 using Game;
 using Game.Battle;
+using Game.Bots;
 using Game.Character;
 using Game.City;
 using Game.Debug;

@@ -1,4 +1,5 @@
 using Game;
+using Game.Bots;
 using Game.City;
 using Game.Debug;
 using Game.Net;

@@ -1,4 +1,5 @@
 using Game;
+using Game.Bots;
 using Game.Net;
 using Msg;
 using Tavix.Dialog;

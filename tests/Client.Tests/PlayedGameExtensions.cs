@@ -1,5 +1,6 @@
 using Game;
 using Game.Boot;
+using Game.Bots;
 using Game.Net;
 using Game.Protocol;
 using Tavix.Dialog;

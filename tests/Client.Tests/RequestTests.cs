@@ -1,4 +1,5 @@
 using Game;
+using Game.Bots;
 using Game.Master;
 using Game.Net;
 using Game.Players;

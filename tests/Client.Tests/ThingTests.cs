@@ -1,9 +1,9 @@
 using Game.Character;
 using Game.Equip;
-using Game.Gallery;
 using Game.Item;
 using Game.Net;
 using Game.Players;
+using Game.Samples;
 using Msg;
 using Tavix.Engine;
 using Tavix.Widgets;
@@ -13,16 +13,9 @@ namespace Client.Tests;
 /// <summary>The icons and numbers of items, equipment and heroes, and the decks that hold them.</summary>
 public sealed class ThingTests : IDisposable
 {
-    readonly FontStack fonts = Game.Start.LoadFonts();
-    readonly HeadlessGame game;
+    readonly SampleGame game = new();
 
-    public ThingTests() => game = Gallery.Begin(fonts, AppLanguageType.En);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        fonts.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     PlayerState Player => game.Run(() => PlayerManager.Instance.State);
 
@@ -74,6 +67,7 @@ public sealed class ThingTests : IDisposable
     public void A_picture_that_could_not_be_loaded_is_loaded_again_when_it_is_next_shown()
     {
         var source = new UnreliableSource { IsDown = true };
+        using var fonts = Game.Start.LoadFonts();
         using var unlucky = new HeadlessGame(fonts, host =>
         {
             Game.Start.Assemble(host);

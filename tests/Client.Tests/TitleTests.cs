@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game;
 using Game.Boot;
+using Game.Bots;
 using Game.City;
 using SkiaSharp;
 using Tavix.Engine;

@@ -1,6 +1,7 @@
 using Game;
 using Game.Account;
 using Game.Boot;
+using Game.Bots;
 using Game.City;
 using Game.Net;
 using Game.Option;

@@ -1,4 +1,4 @@
-using Game.Gallery;
+using Game.Samples;
 using Game.UI;
 using Tavix.Engine;
 using Tavix.Event;
@@ -124,8 +124,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void A_list_is_sorted_by_what_the_player_chooses()
     {
-        using var fonts = Game.Start.LoadFonts();
-        using var game = Gallery.Begin(fonts, Msg.AppLanguageType.En);
+        using var game = new SampleGame();
         var scene = game.WaitFor<SceneController>();
         var menu = game.Run(() => scene.MenuUIManager.CreateMenuUi<SampleList>());
         void Tap(string name)

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Game.Gallery;
 using Game.Master.Core;
+using Game.Samples;
 using Msg;
 using Tavix.Dialog;
 using Tavix.Engine;
@@ -26,10 +26,7 @@ public sealed class PageTests : IDisposable
     sealed class Areas : Written;
     sealed class Stages : Written;
 
-    readonly FontStack fonts = Game.Start.LoadFonts();
-    readonly HeadlessGame game;
-
-    public PageTests() => game = Gallery.Begin(fonts, AppLanguageType.En);
+    readonly SampleGame game = new();
 
     void Drag(float x, float y, double seconds)
     {
@@ -163,9 +160,5 @@ public sealed class PageTests : IDisposable
         });
     }
 
-    public void Dispose()
-    {
-        game.Dispose();
-        fonts.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 }

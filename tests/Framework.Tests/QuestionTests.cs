@@ -1,4 +1,4 @@
-using Game.Gallery;
+using Game.Samples;
 using Msg;
 using Tavix.Dialog;
 using Tavix.Inputs;
@@ -11,8 +11,7 @@ public class QuestionTests
     [Fact]
     public void Nothing_can_be_pressed_while_a_question_fades_and_its_answer_comes_when_it_is_gone()
     {
-        using var fonts = Game.Start.LoadFonts();
-        using var game = Gallery.Begin(fonts, AppLanguageType.En);
+        using var game = new SampleGame();
         var dialogs = game.WaitFor<SceneController>().GetDialogManager();
         bool isAnswered = false;
         (bool, bool, bool) Now() => (isAnswered, game.Run(() => InputManager.Instance.Enabled), dialogs.HasDialog);

@@ -1,4 +1,5 @@
 using Game;
+using Game.Bots;
 using Game.City;
 using Game.Leaderboard;
 using Game.UI;

@@ -1,6 +1,6 @@
-using Game.Gallery;
 using Game.Home;
 using Game.Net;
+using Game.Samples;
 using Msg;
 using Tavix.Engine;
 using Tavix.Utility;
@@ -15,8 +15,7 @@ public class StaminaTests
     [InlineData(-1000)]
     public void Stamina_says_when_all_of_it_is_back(int missing)
     {
-        using var fonts = Game.Start.LoadFonts();
-        using var game = Gallery.Begin(fonts, AppLanguageType.En);
+        using var game = new SampleGame();
         var player = game.Run(() => PlayerManager.Instance.State);
         int most = player.Quest.MaxQuestStamina;
         player.Clock.Set(1_000_000);

@@ -1,4 +1,4 @@
-using Game.Gallery;
+using Game.Samples;
 using Msg;
 using Tavix.Engine;
 using Tavix.Widgets;
@@ -12,8 +12,7 @@ public class WidgetTests
     [InlineData(20)]
     public void A_button_gives_way_and_stands_as_before_however_short_the_press(int frames)
     {
-        using var fonts = Game.Start.LoadFonts();
-        using var game = Gallery.Begin(fonts, AppLanguageType.En);
+        using var game = new SampleGame();
         var scene = game.WaitFor<Backdrop>();
         var button = game.Run(() => scene.Node.Add("Button").FromTop(290, 600, 500, GelButton.Large).Add<GelButton>());
         game.Step(.5);

@@ -1,4 +1,5 @@
 using Game.Gallery;
+using Game.Samples;
 using Msg;
 using Tavix.Engine;
 using Tavix.Scene;
@@ -17,8 +18,7 @@ public class WordsFitTests
     [InlineData(AppLanguageType.ZhHant)]
     public void All_words_fit_their_places_in_every_language(AppLanguageType language)
     {
-        using var fonts = Game.Start.LoadFonts();
-        using var game = Gallery.Begin(fonts, language);
+        using var game = new SampleGame(language);
         var scene = game.WaitFor<SceneController>();
         var faults = new List<string>();
         foreach (var (name, open) in ScreenSheets.All)

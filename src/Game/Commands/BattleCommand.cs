@@ -1,11 +1,10 @@
+using System.CommandLine;
 using System.Text;
 using System.Text.Json;
 using Game.InGame.Battle;
 using Game.Master.Core;
 
 namespace Game.Commands;
-
-using System.CommandLine; // in here, where Option is not the game's options
 
 /// <summary>Plays battles that are written down, and prints what happens in them.</summary>
 sealed class BattleCommand : Command

@@ -1,12 +1,12 @@
-using Game.Gallery;
+using System.CommandLine;
+using Game.Bots;
 using Game.InGame.Battle;
 using Game.Master.Core;
+using Game.Samples;
 using Msg;
 using SkiaSharp;
 
 namespace Game.Commands;
-
-using System.CommandLine; // in here, where Option is not the game's options
 
 /// <summary>Lets the starting team play a quest many times, to see how hard it is.</summary>
 sealed class BotCommand : Command
@@ -31,13 +31,12 @@ sealed class BotCommand : Command
     static int PlayOnScreen(int quest, int runs)
     {
         SKGraphics.Init();
-        using var fonts = Start.LoadFonts();
-        using var game = Gallery.Gallery.Begin(fonts, AppLanguageType.En);
+        using var game = new SampleGame();
         for (int seed = 0; seed < runs; seed++)
         {
             var start = seed % 2 == 0 ? SampleBattle.Quest(quest, level: 10, seed) : SampleBattle.Duel(level: 10, seed);
             var battle = SampleBattle.Open(game, start);
-            int actions = SampleBattle.Play(game, battle);
+            int actions = game.PlayToEnd(battle);
             Console.WriteLine($"{seed,3}: {start.Type,-6} {(battle.BattleCore.GameSet == 1 ? "won" : "lost"),-4} in {actions,3} actions, {GC.GetTotalMemory(true) >> 20} MB");
         }
         return 0;

@@ -1,14 +1,13 @@
+using System.CommandLine;
+using Game.Gallery;
 using SkiaSharp;
 
 namespace Game.Commands;
-
-using System.CommandLine;
 
 /// <summary>Draws widgets and screens, to look at them side by side.</summary>
 sealed class GalleryCommand : Command
 {
     readonly Argument<DirectoryInfo> folder = new("folder") { Description = "Where the pictures go." };
-
     readonly Argument<string> name = new("name") { Description = "Only those whose names begin so.", DefaultValueFactory = _ => "" };
 
     public GalleryCommand() : base("gallery", "Draw widgets and screens.")
@@ -18,7 +17,7 @@ sealed class GalleryCommand : Command
         SetAction(options =>
         {
             SKGraphics.Init();
-            Gallery.Gallery.Draw(options.GetRequiredValue(folder).FullName, options.GetValue(name)!);
+            ContactSheets.Draw(options.GetRequiredValue(folder).FullName, options.GetValue(name)!);
         });
     }
 }

@@ -1,9 +1,8 @@
+using System.CommandLine;
 using Game.Master;
 using Game.Master.Core;
 
 namespace Game.Commands;
-
-using System.CommandLine; // in here, where Option is not the game's options
 
 /// <summary>The master tables for a command: the game's own, or those of a folder, whatever the files in it are called.</summary>
 static class MasterFiles

@@ -1,3 +1,4 @@
+using System.CommandLine;
 using System.Runtime;
 using Game.Protocol;
 using Game.Server;
@@ -6,8 +7,6 @@ using Tavix.Engine;
 using Tavix.Utility;
 
 namespace Game.Commands;
-
-using System.CommandLine; // in here, where Option is not the game's options
 
 /// <summary>What the program does unless it is told otherwise: it opens the game's window.</summary>
 sealed class PlayCommand : RootCommand
@@ -21,7 +20,12 @@ sealed class PlayCommand : RootCommand
 
     public PlayCommand() : base("A match-three role-playing game with a garden city.")
     {
-        foreach (var option in new Option[] { gpu, frames, data, server, secrets, dev }) Add(option);
+        Add(gpu);
+        Add(frames);
+        Add(data);
+        Add(server);
+        Add(secrets);
+        Add(dev);
         SetAction(options =>
         {
             CompileAhead(options.GetRequiredValue(data));

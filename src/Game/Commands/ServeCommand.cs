@@ -1,8 +1,7 @@
+using System.CommandLine;
 using Game.Server;
 
 namespace Game.Commands;
-
-using System.CommandLine; // in here, where Option is not the game's options
 
 /// <summary>Runs the game server alone, for games on this machine.</summary>
 sealed class ServeCommand : Command

@@ -1,9 +1,8 @@
+using System.CommandLine;
 using System.Diagnostics;
 using Game.Boot;
 
 namespace Game.Commands;
-
-using System.CommandLine; // in here, where Option is not the game's options
 
 /// <summary>Starts the game several times on a new data folder, each time as a program of its own, and tells how long a player waits.</summary>
 sealed class StartupCommand : Command

@@ -1,8 +1,9 @@
 using Game.Battle.Playback;
 using Game.InGame.Battle;
+using Game.Samples;
 using SkiaSharp;
 using Tavix.Engine;
-using static Game.Gallery.StagedBattle;
+using static Game.Samples.StagedBattle;
 
 namespace Game.Gallery;
 

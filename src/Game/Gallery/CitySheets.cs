@@ -1,3 +1,4 @@
+using Game.Bots;
 using Game.Net;
 using Msg;
 using Tavix.Engine;

@@ -4,6 +4,7 @@ using Game.Battle.Results;
 using Game.InGame.Battle;
 using Game.Net;
 using Game.Parameter;
+using Game.Samples;
 using Msg;
 using Tavix.Engine;
 using Tavix.Menu;

@@ -5,6 +5,7 @@ using Game.Item;
 using Game.Master.Core;
 using Game.Net;
 using Game.Option;
+using Game.Samples;
 using Msg;
 using Tavix.Dialog;
 using Tavix.Engine;

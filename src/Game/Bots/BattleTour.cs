@@ -2,7 +2,6 @@ using Game.Battle;
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.Battle.Views;
-using Game.Gallery;
 using Game.InGame.Battle;
 using Game.Master;
 using Game.Net;
@@ -15,7 +14,7 @@ using Tavix.Scene;
 using Action = System.Action;
 using Verdict = Msg.BattleResult;
 
-namespace Game;
+namespace Game.Bots;
 
 public enum BattleEnd { Won, Lost, Retired }
 
@@ -137,7 +136,7 @@ public sealed class BattleTour
         game.WaitFor<LoadingTransitionController>();
         WaitForScene(SceneType.CoreGame);
         var battle = game.WaitFor<CoreGameController>();
-        SampleBattle.WaitForIdle(game, battle);
+        game.WaitForIdle(battle);
         return battle;
     }
 
@@ -151,8 +150,8 @@ public sealed class BattleTour
         {
             CheckViews(battle);
             OnIdle?.Invoke();
-            if (turn % TurnsBetweenItems != 0 || !UseItem(battle)) SampleBattle.Act(game, battle);
-            SampleBattle.WaitForIdle(game, battle);
+            if (turn % TurnsBetweenItems != 0 || !UseItem(battle)) game.Act(battle);
+            game.WaitForIdle(battle);
             Turns++;
         }
     }
@@ -165,7 +164,7 @@ public sealed class BattleTour
         if (side.FirstOrDefault(view => !view.Chara.IsKilled) is not { } target) return false;
         game.Tap(battle.ItemDict[item.Index].Node.CanvasPosition);
         game.Tap(target.Center);
-        game.Step(.3); // a button takes no second click so soon
+        game.Step(BattleMoves.ClickPause);
         return true;
     }
 

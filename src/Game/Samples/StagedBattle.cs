@@ -1,11 +1,12 @@
 using Game.Battle;
 using Game.Battle.Playback;
+using Game.Bots;
 using Game.InGame.Battle;
 using Game.Master;
 using Tavix;
 using Tavix.Engine;
 
-namespace Game.Gallery;
+namespace Game.Samples;
 
 /// <summary>A battle that is put into a wanted state by hand and then played with real touches: for pictures, benchmarks and tests.</summary>
 public sealed class StagedBattle(HeadlessGame game, BattleStart start)
@@ -132,7 +133,7 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
 
     public StagedBattle WaitForIdle()
     {
-        SampleBattle.WaitForIdle(game, Battle);
+        game.WaitForIdle(Battle);
         return this;
     }
 }

@@ -3,7 +3,7 @@ using Game.UI;
 using Tavix.Engine;
 using Tavix.Widgets;
 
-namespace Game.Gallery;
+namespace Game.Samples;
 
 /// <summary>The smallest menu with a list to choose from.</summary>
 public sealed class SampleList : UISortingListMenuBase<EquipSortingMode, int>

@@ -6,7 +6,7 @@ using Tavix;
 using Tavix.Engine;
 using Tavix.Web;
 
-namespace Game.Gallery;
+namespace Game.Samples;
 
 /// <summary>A player without a server, for looking at screens.</summary>
 public static class SamplePlayer

@@ -2,7 +2,7 @@ using Tavix.Engine;
 using Tavix.Scene;
 using Tavix.Widgets;
 
-namespace Game.Gallery;
+namespace Game.Samples;
 
 /// <summary>A scene in which nothing happens, to show dialogs and menus over: a hero on a hill.</summary>
 public sealed class Backdrop : SceneController

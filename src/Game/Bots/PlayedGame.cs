@@ -10,7 +10,7 @@ using Game.Server;
 using Tavix.Asset;
 using Tavix.Engine;
 
-namespace Game;
+namespace Game.Bots;
 
 /// <summary>
 /// A whole game with a server of its own, played by a program: its clock, which is the server's too, moves only in

@@ -1,14 +1,12 @@
-using Game.Battle;
+using Game.Samples;
 using Msg;
 using SkiaSharp;
 using Tavix.Engine;
-using Tavix.Language;
-using Tavix.Scene;
 
 namespace Game.Gallery;
 
 /// <summary>Draws contact sheets of all that the game is seen by, for people to look at.</summary>
-public static class Gallery
+static class ContactSheets
 {
     static readonly AppLanguageType[] Languages = [AppLanguageType.En, AppLanguageType.Ja, AppLanguageType.ZhHans, AppLanguageType.ZhHant];
 
@@ -25,48 +23,31 @@ public static class Gallery
         });
     }
 
-    /// <summary>A game with a player in the middle of it, without a server.</summary>
-    public static HeadlessGame Begin(FontStack fonts, AppLanguageType language) => new(fonts, host =>
-    {
-        Start.Assemble(host);
-        LanguageManager.Instance.Switch(language);
-        host.Assets.Add(PackedContent.Download);
-        SamplePlayer.Enter(host);
-        host.Scenes.Add(nameof(Backdrop), scene => scene.Add<Backdrop>());
-        host.Scenes.Add(SceneType.TitleScene.Name, scene => scene.Add<Backdrop>());
-        host.Scenes.Add(SceneType.CityScene.Name, scene => scene.Add<Backdrop>());
-        host.Scenes.Add(SceneType.CoreGame.Name, scene => scene.Add<CoreGameController>());
-        host.Scenes.Add(SceneType.LoadingTransition.Name, scene => scene.Add<LoadingTransitionController>());
-        host.Scenes.Active = host.Scenes.Load(nameof(Backdrop));
-    });
-
     static IEnumerable<(string Name, Func<SKBitmap> Draw)> Sheets()
     {
         foreach (var sheet in ArtSheets.All) yield return sheet;
         foreach (var (name, build) in WidgetSheets.All) yield return (name, () => InEnglish(game => WidgetSheets.Picture(game, build)));
         foreach (var (name, draw) in BattleSheets.Films) yield return (name, () => InEnglish(draw));
         foreach (var (name, open) in ScreenSheets.All.Concat(ResultSheets.All).Concat(BattleSheets.Stills).Append(WidgetSheets.InAllLanguages))
-            yield return (name, () => InAllLanguages(Begin, open));
-        foreach (var sheet in CitySheets.All) yield return (sheet.Name, () => InAllLanguages((_, language) => sheet.Begin(language), sheet.Open));
+            yield return (name, () => InAllLanguages(language => new SampleGame(language), open));
+        foreach (var sheet in CitySheets.All) yield return (sheet.Name, () => InAllLanguages(sheet.Begin, sheet.Open));
     }
 
     static SKBitmap InEnglish(Func<HeadlessGame, SKBitmap> draw)
     {
-        using var fonts = Start.LoadFonts();
-        using var game = Begin(fonts, AppLanguageType.En);
+        using var game = new SampleGame();
         return draw(game);
     }
 
     /// <summary>A screen in four languages side by side, and in a wide window.</summary>
-    static SKBitmap InAllLanguages(Func<FontStack, AppLanguageType, HeadlessGame> begin, Action<HeadlessGame> open)
+    static SKBitmap InAllLanguages(Func<AppLanguageType, HeadlessGame> begin, Action<HeadlessGame> open)
     {
         const int Narrow = 540, Wide = 1200, Height = 960;
         var sheet = new SKBitmap(Narrow * Languages.Length + Wide, Height);
         using var canvas = new SKCanvas(sheet);
-        using var fonts = Start.LoadFonts();
         foreach (var (place, language) in Languages.Index())
         {
-            using var game = begin(fonts, language);
+            using var game = begin(language);
             open(game);
             game.Step(.5);
             Put(game, Narrow * place, Narrow);
