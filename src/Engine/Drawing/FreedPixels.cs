@@ -6,13 +6,21 @@ namespace Tavix.Engine;
 /// Sees to it that the memory of pictures goes back to the machine. The garbage collector does not see pixels, and frames give it no reason
 /// to run; the C library of Linux keeps what is freed for each thread that ever painted, and would double what the game takes.
 /// </summary>
-sealed class FreedPixels
+sealed unsafe class FreedPixels
 {
     const long WorthReturning = 32 << 20;
-    /// <summary>Long enough for the collector, which works in the background, to have freed its part.</summary>
-    static readonly TimeSpan Collecting = TimeSpan.FromSeconds(.2);
+    /// <summary>Options of that library: from which size a block goes straight back, and how much free room it keeps for the next ones.</summary>
+    const int MmapThreshold = -3, TrimThreshold = -1;
 
     long bytes;
+
+    static FreedPixels()
+    {
+        var setOption = (delegate* unmanaged<int, int, int>)FunctionOfLinux("mallopt");
+        if (setOption == null) return;
+        setOption(MmapThreshold, 1 << 20);
+        setOption(TrimThreshold, 8 << 20);
+    }
 
     public void Add(long more)
     {
@@ -22,16 +30,14 @@ sealed class FreedPixels
         Task.Run(Return);
     }
 
-    static async Task Return()
+    static void Return()
     {
         GC.Collect(2, GCCollectionMode.Forced, blocking: false);
-        await Task.Delay(Collecting);
-        TrimHeap();
+        var trim = (delegate* unmanaged<nuint, int>)FunctionOfLinux("malloc_trim");
+        if (trim != null) trim(0);
     }
 
-    static unsafe void TrimHeap()
-    {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out nint trim)) return;
-        ((delegate* unmanaged<nuint, int>)trim)(0);
-    }
+    /// <summary>Zero on a system that has none of this name.</summary>
+    static nint FunctionOfLinux(string name) =>
+        OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out nint function) ? function : 0;
 }
