@@ -15,7 +15,7 @@ static class BattleEffects
     [
         new("match", .55f, false,
             new Emitter("glow", 1, .16f, Size: 180, End: 200, Add: true),
-            new("ring", 1, .24f, Size: 90, End: 190, Tint: 1, Add: true, Delay: .14f),
+            new("ring", 1, .24f, Size: 90, End: 190, Add: true, Delay: .14f),
             new("shard", 5, .36f, 560, From: 24, Size: 44, End: 16, Spin: 420, Gravity: 1300, Delay: .14f),
             new("spark", 2, .26f, 300, From: 30, Size: 56, End: 10, Tint: 2, Delay: .12f)),
         new("bomb", .65f, false,

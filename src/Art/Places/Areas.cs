@@ -25,29 +25,19 @@ public static class Areas
         ["021"] = new("clouds", "Peach Jelly", "Grape Jelly", "Luca", "Fleur"),
     };
 
-    /// <summary>The board hides most of a battle's ground. In the arena a second row stands behind the first, so it begins further up.</summary>
-    const float BattleHorizon = .26f, ArenaHorizon = .19f;
-
     /// <summary>The landscape of an area by its number, or that of "Arena".</summary>
     internal static string? PlaceOf(string area) => area == "Arena" ? "arena" : All.GetValueOrDefault(area)?.Place;
-
-    /// <summary>Wide enough for a whole desktop; its soft shapes need few pixels.</summary>
-    static Picture Battlefield(string place, float horizon)
-    {
-        const float width = 3456, height = 2000;
-        return Picture.Scene(width, height, ink => Places.Draw(ink, place, width, height, horizon)) with { Detail = .7f };
-    }
 
     /// <summary>"001/banner", "001/visual" and the ground of its battles, "001/AreaBg".</summary>
     public static Picture? Find(string path)
     {
-        if (path == "Arena/AreaBg") return Battlefield("arena", ArenaHorizon);
+        if (path == "Arena/AreaBg") return Battlefields.Of("arena");
         if (path.Split('/') is not [var number, var kind] || !All.TryGetValue(number, out var area)) return null;
         return kind switch
         {
             "banner" => Banner(area, 960, 290),
             "visual" => Visual(area, 740, 420),
-            "AreaBg" => Battlefield(area.Place, BattleHorizon),
+            "AreaBg" => Battlefields.Of(area.Place),
             _ => null,
         };
     }

@@ -516,7 +516,7 @@ static class Landscapes
         for (int row = 4; row >= 0; row--)
         {
             float y = -70 - row * 50;
-            float Bend(float x) => y - x * x / 5200;
+            float Bend(float x) => y - 190 * (1 - MathF.Exp(-x * x / 900000)); // level again far out, where a wide picture goes on
             var builder = new SKPathBuilder();
             builder.MoveTo(-view.Half, view.Deep);
             for (float x = -view.Half; x <= view.Half + 40; x += 40) builder.LineTo(x, Bend(x));

@@ -48,14 +48,16 @@ partial class BattleSkillCutin
         var plate = slanted.Add("Plate");
         plate.Position = new(0, -BandHeight / 2);
         Stripe(plate, PlateHeight).Drawing = new NamePlate();
-        skillName = plate.Add("SkillName").At(0, 0, 960, PlateHeight).Add<Label>();
+        skillName = plate.Add("SkillName").At(0, 0, 940, PlateHeight).Add<Label>();
 
+        // The slant moves the plate's middle to the right of the screen's.
+        float nameMiddle = -BandHeight / 2 * MathF.Tan(float.DegreesToRadians(Slant));
         timeline = Node.Add<Timeline>();
         timeline.Add(Clip, 1.24f)
             .Keys(alpha => shade.Node.Alpha = alpha, (0, 0), (.15f, 1), (1.1f, 1), (1.24f, 0))
             .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1), (1.1f, 1), (1.24f, 0))
             .Keys(x => figure.Node.Position = new(x, -70), Eases.InOutSine, (0, -1000), (.24f, -150), (.52f, -300), (.95f, -240), (1.1f, 100))
-            .Keys(x => skillName.Node.Position = new(x, 0), Eases.OutCubic, (.06f, 1100), (.3f, 14), (1, -14))
+            .Keys(x => skillName.Node.Position = new(nameMiddle + x, 0), Eases.OutCubic, (.06f, 1200), (.3f, 14), (1, -14))
             .Event(1, FadeEvent);
     }
 

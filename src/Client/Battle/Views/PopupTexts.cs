@@ -8,21 +8,23 @@ namespace Game.Battle.Views;
 /// <summary>All numbers that rise from fighters, drawn in one go. They keep out of each other's way.</summary>
 public sealed class PopupTexts : Visual
 {
-    const float RandomOffset = 10;
+    const float RandomOffset = 8;
+    /// <summary>Of the size that their settings give.</summary>
+    const float Size = .88f;
     /// <summary>Seconds in which a fighter's numbers do not repeat their word: a volley says "Strong!" once.</summary>
     const float WordPause = .9f;
     /// <summary>A longer number gets smaller, so that it does not run into that of a neighbour.</summary>
-    const float Widest = 180;
+    const float Widest = 170;
     /// <summary>A number that is nearer to a new one than this share of the clearance cannot be read any more.</summary>
-    const float Hidden = .6f;
+    const float Hidden = .8f;
 
     /// <summary>Two numbers that are further apart than this, across or upwards, do not touch.</summary>
-    static readonly Vector2 Clearance = new(150, 80);
+    static readonly Vector2 Clearance = new(140, 80);
 
     /// <summary>Where numbers begin, from the fighter's middle: the best place first.</summary>
     static readonly Vector2[] HeroPlaces = [new(0, 0), new(0, 90), new(0, 180)];
     static readonly Vector2[] EnemyPlaces =
-        [new(0, 0), new(0, 100), new(0, -100), new(-100, 0), new(100, 0), new(-100, 100), new(100, 100), new(-100, -100), new(100, -100)];
+        [new(0, 0), new(0, 100), new(0, -100), new(-110, 50), new(110, 50), new(-110, -50), new(110, -50), new(-110, 150), new(110, 150)];
 
     readonly List<DisplayPopupText> shown = [];
     PopupLetters letters = null!;
@@ -90,7 +92,7 @@ public sealed class PopupTexts : Visual
     {
         float width = 0;
         foreach (char digit in popup.Digits) width += letters.Digit(popup.Setting, digit).Width;
-        float age = AgeOf(popup), scale = popup.ScaleAt(age) * Math.Min(1, Widest / width);
+        float age = AgeOf(popup), scale = popup.ScaleAt(age) * Math.Min(Size, Widest / width);
         var at = Node.FromCanvas(popup.PositionAt(age));
         var color = SKColors.White.WithAlpha((byte)(255 * popup.AlphaAt(age)));
         if (popup.HasWord && letters.Word(popup.Setting) is { } word) Put(word, 0, popup.Setting.HasNumber ? popup.Setting.Style.Size * .72f : 0);
