@@ -81,7 +81,8 @@ static class Cascades
                 double time = Stopwatch.GetElapsedTime(lastTime).TotalMilliseconds;
                 Frames.Add(new(time, (processor - lastProcessor).TotalMilliseconds, bytes - lastBytes, battle.Playback.CurrentState));
             }
-            if (battle is null && Host.Root.FindRunning<CoreGameController>() is { Playback.CurrentState: PlaybackState.InitBoard } begun) battle = begun;
+            if (battle is null && Host.Root.FindRunning<CoreGameController>() is { Playback.CurrentState: PlaybackState.InitBoard } begun)
+                battle = begun;
             hasStart = true;
             lastProcessor = Environment.CpuUsage.TotalTime;
             lastBytes = GC.GetAllocatedBytesForCurrentThread();

@@ -14,7 +14,8 @@ public sealed class BattlePlaybackTests : BattleStageTests
 
     PopupTexts Popups => Battle.Node.Find<PopupTexts>()!;
 
-    static BattleStart WithLeader(BattleStart start, int hero) => start with { Heroes = [start.Heroes[0]! with { MasterId = hero }, .. start.Heroes[1..]] };
+    static BattleStart WithLeader(BattleStart start, int hero) =>
+        start with { Heroes = [start.Heroes[0]! with { MasterId = hero }, .. start.Heroes[1..]] };
 
     /// <summary>The states that take time until the player's next turn, each with its seconds of real time.</summary>
     List<(PlaybackState State, double Seconds)> Watch()
@@ -38,9 +39,14 @@ public sealed class BattlePlaybackTests : BattleStageTests
         var seen = Watch();
 
         // The lowest piece flies from row 2 to the enemies in row 6.
-        (PlaybackState, double)[] board =
-            [(PlaybackState.Special, .5), (PlaybackState.Erased, .3 / speed), (PlaybackState.PieceAttack, .48 / speed), (PlaybackState.SortAndRespawn, .2 / speed)];
-        Assert.Equal(board, seen.Take(4), (wanted, shown) => wanted.Item1 == shown.Item1 && Math.Abs(wanted.Item2 - shown.Item2) < .035);
+        (PlaybackState State, double Seconds)[] board =
+        [
+            (PlaybackState.Special, .5),
+            (PlaybackState.Erased, .3 / speed),
+            (PlaybackState.PieceAttack, .48 / speed),
+            (PlaybackState.SortAndRespawn, .2 / speed),
+        ];
+        Assert.Equal(board, seen.Take(4), (wanted, shown) => wanted.State == shown.State && Math.Abs(wanted.Seconds - shown.Seconds) < .035);
         Assert.Equal([PlaybackState.EnemyAttack, PlaybackState.EnemySkill, PlaybackState.EnemyAttack], seen.TakeLast(3).Select(shown => shown.State));
     }
 
@@ -51,7 +57,8 @@ public sealed class BattlePlaybackTests : BattleStageTests
         Assert.Equal("", Battle.Advice.Text);
         Stage.Wait(.2);
         var (first, second) = Played.Run(Battle.Board.CheckViability)!.Value;
-        Assert.Equal([first, second], Battle.Board.Piecies.Keys.Where(cell => Played.Host.Tweens.IsMoving(Battle.Board.Piecies[cell].Node)).ToHashSet());
+        var shaking = Battle.Board.Piecies.Where(piece => Played.Host.Tweens.IsMoving(piece.Value.Node));
+        Assert.Equal([first, second], shaking.Select(piece => piece.Key).ToHashSet());
         string aboutSwaps = Battle.Advice.Text;
         Assert.NotEqual("", aboutSwaps);
 

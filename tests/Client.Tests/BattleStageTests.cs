@@ -23,7 +23,9 @@ public abstract class BattleStageTests : IDisposable
 
     /// <summary>With one item of each of four kinds.</summary>
     protected static BattleStart Quest(int quest, int level = 3) =>
-        SampleBattle.Quest(quest, level) with { Items = [.. new[] { Honey, Firecracker, Bell, Clover }.Select(id => new BattleRuntimeItemData { MasterId = id, Count = 1 })] };
+        SampleBattle.Quest(quest, level) with { Items = [One(Honey), One(Firecracker), One(Bell), One(Clover)] };
+
+    static BattleRuntimeItemData One(int item) => new() { MasterId = item, Count = 1 };
 
     protected StagedBattle Open(BattleStart start) => Stage = new StagedBattle(Played, start).WaitForAssets().Lay(StagedBattle.CalmBoard).Wait(1);
 

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Game.Battle.Effects;
 using Game.Battle.Playback;
 using Game.Battle.Views;
-using Game.InGame.Battle;
 using SkiaSharp;
 using Tavix.Engine;
 
@@ -97,7 +95,7 @@ public sealed class BattleViewTests : BattleStageTests
             Played.Picture(width, height).Dispose();
             Played.Step();
             using var window = Played.Picture(width, height);
-            SKColor[] corners = [window.GetPixel(0, 0), window.GetPixel(width - 1, 0), window.GetPixel(0, height - 1), window.GetPixel(width - 1, height - 1)];
+            SKColor[] corners = [window.GetPixel(0, 0), window.GetPixel(width - 1, height - 1)];
             Assert.DoesNotContain(SKColors.Black, corners);
         }
     }

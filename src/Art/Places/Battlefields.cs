@@ -59,7 +59,8 @@ static class Battlefields
     };
 
     static Thing Tree(string leaf, string trunk = "9a6a52") => (view, x, y, scale) => view.Tree(x, y, scale, Hex(leaf), Hex(trunk));
-    static Thing Pine(string leaf, string? snow = null) => (view, x, y, scale) => view.Pine(x, y, scale * 1.15f, Hex(leaf), snow is null ? null : Hex(snow));
+    static Thing Pine(string leaf, string? snow = null) =>
+        (view, x, y, scale) => view.Pine(x, y, scale * 1.15f, Hex(leaf), snow is null ? null : Hex(snow));
     static Thing Bush(string color) => (view, x, y, scale) => view.Bush(x, y, scale, Hex(color));
     static Thing Rock(string color) => (view, x, y, scale) => view.Rock(x, y, scale, Hex(color));
     static Thing Boulder(string color) => (view, x, y, scale) => view.Rock(x, y, scale * 1.7f, Hex(color));

@@ -18,7 +18,8 @@ static class BattlePreparation
     const BindingFlags Declared =
         BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
-    static readonly VoiceType[] Voices = [VoiceType.BattleStart, VoiceType.Attack1, VoiceType.Attack2, VoiceType.Attack3, VoiceType.Damage, VoiceType.Skill];
+    static readonly VoiceType[] Voices =
+        [VoiceType.BattleStart, VoiceType.Attack1, VoiceType.Attack2, VoiceType.Attack3, VoiceType.Damage, VoiceType.Skill];
 
     public static void Run(CoreGameController battle, CoreTables tables)
     {

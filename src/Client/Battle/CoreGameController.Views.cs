@@ -64,7 +64,8 @@ partial class CoreGameController
         }
     }
 
-    public void ShowWave(string message, Action end) => wave.Show(message, Combat.Enemies.Any(enemy => enemy is BattleEnemyQuest { IsBoss: true }), end);
+    public void ShowWave(string message, Action end) =>
+        wave.Show(message, Combat.Enemies.Any(enemy => enemy is BattleEnemyQuest { IsBoss: true }), end);
 
     public void ShowCombo(int count, float ratio)
     {

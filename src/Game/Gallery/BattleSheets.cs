@@ -103,7 +103,8 @@ public static class BattleSheets
     }
 
     /// <summary>Time stands still once the state is reached.</summary>
-    static (string, Action<HeadlessGame>) Still(string name, Func<HeadlessGame, StagedBattle> stage) => (name, game => stage(game).Game.Host.TimeScale = 0);
+    static (string, Action<HeadlessGame>) Still(string name, Func<HeadlessGame, StagedBattle> stage) =>
+        (name, game => stage(game).Game.Host.TimeScale = 0);
 
     /// <param name="interval">Seconds from one frame to the next.</param>
     static (string, Func<HeadlessGame, SKBitmap>) Film(string name, double interval, Func<HeadlessGame, StagedBattle> begin, int frames = 24)

@@ -35,7 +35,8 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         var items = battle.Combat.ItemInfos.OfType<BattleItemInfo>().SelectMany(item => new[] { item.Master.VFXStartId, item.Master.VFXEndId });
         var buffs = tables.BuffLibrary.Records.Values.Select(buff => buff.BuffVfxId);
         var hits = Enum.GetValues<PieceColor>().Select(color => HitVfxOffset + (int)color);
-        var records = skills.Concat(items).Concat(buffs).Concat(hits).Distinct().Select(tables.SkillVfxMaster.Find).OfType<SkillVfxMasterRecord>().ToList();
+        int[] all = [.. skills, .. items, .. buffs, .. hits];
+        var records = all.Distinct().Select(tables.SkillVfxMaster.Find).OfType<SkillVfxMasterRecord>().ToList();
         battle.VfxBehaviorManager.Prepare(records.Select(record => record.AssetKey));
         battle.Sounds.Prepare(AudioType.SE, records.Select(record => record.SeKey));
     }

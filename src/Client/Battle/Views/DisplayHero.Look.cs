@@ -47,7 +47,8 @@ partial class DisplayHero
 
     sealed class ReadyTag : Plate
     {
-        static readonly PlateStyle Orange = new(new Gel(Look.Primary, 20, Gel.Out), new(Look.Small, Look.White, Look.Deep(Look.Primary)), 44, 40, Longest: Width);
+        static readonly PlateStyle Orange =
+            new(new Gel(Look.Primary, 20, Gel.Out), new(Look.Small, Look.White, Look.Deep(Look.Primary)), 44, 40, Longest: Width);
 
         protected override PlateStyle Style => Orange;
     }

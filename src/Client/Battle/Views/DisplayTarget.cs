@@ -33,7 +33,7 @@ public sealed class DisplayTarget : Component
         imgTarget.Node.DoMove(new(0, Nod), .4).With(Eases.InOutQuad).Swing();
     }
 
-    public static string? GetAssetKey(TargetMark mark) => mark switch
+    static string? GetAssetKey(TargetMark mark) => mark switch
     {
         TargetMark.SkillTarget => "UI/Core/core_gui_TargetEnemy",
         TargetMark.Select => "UI/Core/core_gui_TargetPlayer",

@@ -42,7 +42,8 @@ public sealed class EnemyPlate : Component
         Node.Add("Emblem").At(Width - 10, Height / 2, 44, 44).Add<Sketch>().Drawing = new Emblem((int)enemy.Color);
         MpBar.Node.Active = enemy.CalcMpSpeed > 0 || enemy.SkillId > 0;
         if (!MpBar.Node.Active) HpBar.Node.At(BarLeft + BarWidth / 2, Height / 2);
-        if (enemy is BattleEnemyQuest { IsBoss: true }) Node.Add("Boss").At(BarLeft + BarWidth / 2, Height + 14).Add<BossTag>().Text = Localize("Label_battle_boss");
+        if (enemy is BattleEnemyQuest { IsBoss: true })
+            Node.Add("Boss").At(BarLeft + BarWidth / 2, Height + 14).Add<BossTag>().Text = Localize("Label_battle_boss");
     }
 
     public void Appear() => Node.DoScale(1, .3).With(Eases.OutBack).After(.15);
