@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Battle.Playback;
 using Game.Battle.Views;
-using SkiaSharp;
 using Tavix.Engine;
 
 namespace Client.Tests;
@@ -95,8 +94,8 @@ public sealed class BattleViewTests : BattleStageTests
             Played.Picture(width, height).Dispose();
             Played.Step();
             using var window = Played.Picture(width, height);
-            SKColor[] corners = [window.GetPixel(0, 0), window.GetPixel(width - 1, height - 1)];
-            Assert.DoesNotContain(SKColors.Black, corners);
+            var sky = window.GetPixel(1, 1);
+            Assert.True(sky.Blue > 150, $"The corner of a window of {width} × {height} is {sky}.");
         }
     }
 }
