@@ -25,7 +25,12 @@ public static class SampleBattle
     public static CoreGameController Open(HeadlessGame game, BattleStart start)
     {
         while (game.Run(() => TransitionManager.Instance.IsLoadingScene)) game.Step(.1);
-        game.Run(() => CoreGameController.Open(start));
+        game.Run(() =>
+        {
+            // A sample's first scene was not entered by a change of scenes, which so would leave it standing behind the battle.
+            if (TransitionManager.Instance.CurrScene == SceneType.None) game.Host.Scenes.Active?.Destroy();
+            CoreGameController.Open(start);
+        });
         game.Step(1);
         var battle = game.WaitFor<CoreGameController>();
         game.WaitForIdle(battle);
