@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Game.Battle;
 using Game.Battle.Playback;
 using Game.Samples;
-using Msg;
 using Tavix.Engine;
 
 namespace Bench;

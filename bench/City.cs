@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Game;
 using Game.Bots;
 using Game.Net;
 using Msg;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Game;
 using Game.Bots;
 using Tavix.Engine;
 

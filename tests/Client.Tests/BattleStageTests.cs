@@ -2,7 +2,6 @@ using Game.Battle;
 using Game.Battle.Views;
 using Game.InGame.Battle;
 using Game.Samples;
-using Msg;
 using Tavix.Engine;
 
 namespace Client.Tests;

@@ -1,4 +1,3 @@
-using Game;
 using Game.Battle;
 using Game.Bots;
 using Game.Character;

@@ -1,6 +1,4 @@
-using Game;
 using Game.Bots;
-using Game.City;
 using Game.Debug;
 using Game.Net;
 using Msg;

@@ -1,4 +1,3 @@
-using Game;
 using Game.Bots;
 using Game.Net;
 using Msg;

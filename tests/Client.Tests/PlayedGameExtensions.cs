@@ -1,4 +1,3 @@
-using Game;
 using Game.Boot;
 using Game.Bots;
 using Game.Net;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game;
 using Game.Boot;
 using Game.Bots;
 using Game.City;

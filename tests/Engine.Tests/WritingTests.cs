@@ -1,4 +1,3 @@
-using R3;
 using SkiaSharp;
 
 namespace Tavix.Engine.Tests;

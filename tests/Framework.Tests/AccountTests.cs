@@ -1,4 +1,3 @@
-using Game;
 using Game.Account;
 using Game.Boot;
 using Game.Bots;

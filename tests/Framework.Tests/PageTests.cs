@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Master.Core;
 using Game.Samples;
-using Msg;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Inputs;

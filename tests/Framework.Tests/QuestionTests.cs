@@ -1,5 +1,4 @@
 using Game.Samples;
-using Msg;
 using Tavix.Dialog;
 using Tavix.Inputs;
 using Tavix.Scene;

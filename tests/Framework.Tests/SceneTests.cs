@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tavix.Dialog;
 using Tavix.Engine;
-using Tavix.Event;
 using Tavix.Inputs;
 using Tavix.Menu;
 using Tavix.Scene;

@@ -1,7 +1,6 @@
 using Game.Home;
 using Game.Net;
 using Game.Samples;
-using Msg;
 using Tavix.Engine;
 using Tavix.Utility;
 

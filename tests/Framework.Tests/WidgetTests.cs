@@ -1,5 +1,4 @@
 using Game.Samples;
-using Msg;
 using Tavix.Engine;
 using Tavix.Widgets;
 

@@ -11,12 +11,12 @@ public class AskedForTests
 {
     const string SoundPrefix = "Sound/";
 
-    /// <summary>Without the words of outside services, which only look like ours.</summary>
     static readonly string[] TakeSounds = ["OnClickExt", "OnValueChangedExt", "PlayBGM", "PlaySE", "Play", "PlayOnce"];
 
     /// <summary>Figures play their clips with methods of the same names.</summary>
     static readonly string[] Clips = [.. Art.Motion.OfMonsters.Keys, .. Art.Motion.OfHero(Art.Roster.Heroes[0]).Keys];
 
+    /// <summary>Without the words of outside services, which only look like ours.</summary>
     static readonly CodeString[] ClientStrings = [.. CodeString.In("Framework", "Client").Where(found => !found.Place.Contains("ZovADVendor.Words"))];
     static readonly CodeString[] RulesStrings = [.. CodeString.In("Rules")];
     static readonly string[] Addresses = Project.Addresses();
@@ -68,6 +68,7 @@ public class AskedForTests
     [InlineData("""(PlaySE("heel"), sound.Play(AudioType.SE, "heal"), figure.Play("win"), figure.Play("dance"))""", 2)]
     [InlineData("""new[] { "ui_select_z", $"enemy_hit_rnd{number:00}" }""", 1)]
     [InlineData("""Localize(won ? "Hooray" : "Label_battle_won")""", 1)]
+    [InlineData("""Localize("Hooray", $"{size} MB")""", 1)]
     [InlineData("""dialogs.Ask("Label_nothing", "Unheard_text_01", $"Hero_{id}_name", "Common_btn_ok")""", 2)]
     [InlineData("""Node.Add("ButtonOk").FindChild("LevelUp/Up/on")""", 0)]
     public void A_name_without_its_thing_is_noticed(string expression, int faults)

@@ -57,10 +57,15 @@ sealed record CodeString(string Text, string Method, string Place)
     static string MethodOf(SyntaxNode node) => node.Parent switch
     {
         ConditionalExpressionSyntax or SwitchExpressionArmSyntax or SwitchExpressionSyntax or ParenthesizedExpressionSyntax => MethodOf(node.Parent),
+        ArgumentSyntax argument when IsValueInText(argument) => "",
         ArgumentSyntax { Parent.Parent: InvocationExpressionSyntax call } => NameOf(call.Expression),
         ArgumentSyntax { Parent: TupleExpressionSyntax tuple } => MethodOf(tuple),
         _ => "",
     };
+
+    /// <summary>Only the first argument of Localize is an id.</summary>
+    static bool IsValueInText(ArgumentSyntax argument) => argument.Parent?.Parent is InvocationExpressionSyntax call
+        && NameOf(call.Expression) == "Localize" && call.ArgumentList.Arguments[0] != argument;
 
     static string NameOf(ExpressionSyntax method) => method switch
     {

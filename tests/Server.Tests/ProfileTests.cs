@@ -1,4 +1,3 @@
-using Game.Players;
 using Msg;
 
 namespace Game.Server.Tests;

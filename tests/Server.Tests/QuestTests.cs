@@ -1,5 +1,4 @@
 using Game.InGame.Battle;
-using Game.Master;
 using Game.Players;
 using Msg;
 using BattleResult = Msg.BattleResult;

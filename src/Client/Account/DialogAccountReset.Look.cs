@@ -20,8 +20,7 @@ partial class DialogAccountReset
         panel = AddPanel(Height, Width);
         panel.Title = Localize("Label_options_reset");
         panel.HasClose = true;
-        var text = Root.Add("Text").FromTop(80, 84, Width - 160, 130).Add<Label>();
-        text.Style = TextStyle;
+        var text = Root.Add("Text").FromTop(80, 84, Width - 160, 130).AddLabel(TextStyle);
         text.Wraps = true;
         text.Text = Localize("Label_reset_text");
         AddCheck("Label_reset_heroes");

@@ -23,7 +23,7 @@ public sealed partial class DialogAccountReset : DialogBehaviour
 
     void OnResetBtnClicked()
     {
-        SoundManager.Instance.Play(AudioType.SE, IsAgreed ? "ui_select_a" : "ui_error");
+        SoundEffects.Play(IsAgreed ? "ui_select_a" : "ui_error");
         if (IsAgreed) new ResetAccountCmd().Request(Manager, _ => OnReset());
     }
 

@@ -39,8 +39,7 @@ partial class DialogChangeName
 
     Label AddLabel(string name, float top, float height, TextStyle style)
     {
-        var label = Root.Add(name).FromTop(DialogPanel.Inset, top, Room, height).Add<Label>();
-        label.Style = style;
+        var label = Root.Add(name).FromTop(DialogPanel.Inset, top, Room, height).AddLabel(style);
         label.Wraps = true;
         return label;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Master;
 using Game.Net;
 using Game.Players;
@@ -41,6 +40,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
         inputName.Selections.Listen(this, _ => Check());
         inputName.EndEdits.Listen(this, _ => Check());
         inputName.Submits.Listen(this, _ => Host.Touches.Click(btnYes));
+        GameEvent.Listen(this, Refresh, GameEventData.PlayerStateChanged);
         Refresh();
     }
 
@@ -59,22 +59,11 @@ public sealed partial class DialogChangeName : DialogBehaviour
         panel.LayAnswers();
     }
 
-    protected override void OnEnabled() => GameEvent.OnEvent += OnEvent;
-    protected override void OnDisabled() => GameEvent.OnEvent -= OnEvent;
-
-    void OnEvent(GameEventData eventData, long param, object? userObj)
-    {
-        if (eventData == GameEventData.PlayerStateChanged) Refresh();
-    }
-
     void Refresh()
     {
         txtDesc.Text = Localize("PlayerProfile_text_51");
         if (Player.Base.IsTutorialFinished)
-        {
-            string terms = Localize(Price > 0 ? "PlayerProfile_text_52" : "PlayerProfile_text_53");
-            txtDesc.Text += "\n" + string.Format(CultureInfo.InvariantCulture, terms, Player.SystemConst.RenameRequiredGem);
-        }
+            txtDesc.Text += "\n" + Localize(Price > 0 ? "PlayerProfile_text_52" : "PlayerProfile_text_53", Player.SystemConst.RenameRequiredGem);
         ShowPrice(Price, isAffordable: Player.Base.Gems >= Price);
         Check();
     }
@@ -99,9 +88,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
     void ChangeName()
     {
         var cmd = new ChangeNameCmd { Name = inputName.Text };
-        var check = cmd.Check(Player);
-        if (check.IsSuccess) cmd.Request(Manager, _ => OnNameChanged());
-        else Manager.CreateOkDialog(check.ResultCode);
+        if (cmd.Passes(Manager)) cmd.Request(Manager, _ => OnNameChanged());
     }
 
     void OnNameChanged()

@@ -55,8 +55,7 @@ partial class CoreGameController
         enemies = Layer("Enemies");
         plates = Layer("Plates");
         Rewards = Node.Add("Rewards").FromTop(36, 34, 396, 68).Add<DisplayRewards>();
-        btnRetire = Node.Add("ButtonRetire").FromTop(832, 30, 212, GelButton.Small).Add<GelButton>();
-        btnRetire.Role = Role.Tool;
+        btnRetire = Node.Add("ButtonRetire").FromTop(832, 30, 212, GelButton.Small).AddButton(Role.Tool);
         btnRetire.Symbol = Symbols.Flag;
         btnRetire.Text = Localize("Label_battle_retire");
     }
@@ -66,9 +65,7 @@ partial class CoreGameController
         // The mask keeps the table from being drawn, unseen, over all of a wide window.
         var place = Node.Add("Table").FromTop(-Table.Overhang, Table.Top, Canvas.Width + 2 * Table.Overhang, Table.Deepest);
         place.Mask = new();
-        var table = place.Add("Ground").FromTop(0, 0, place.Size.X, Canvas.Height - Table.Top).Add<Sketch>();
-        table.Drawing = new Table();
-        table.FillsMargins = true;
+        place.Add("Ground").FromTop(0, 0, place.Size.X, Canvas.Height - Table.Top).AddBackdrop(new Table());
 
         var board = Node.Add("Board").FromTop(BoardLeft, BoardTop, BoardView.Size.X, BoardView.Size.Y);
         Board = board.Add<BoardView>();
@@ -82,8 +79,7 @@ partial class CoreGameController
         itemBase = Node.Add("Items").FromTop(36, ToolsTop, items.Length * step, DisplayItem.Size);
         for (int i = 0; i < items.Length; i++)
             items[i] = itemBase.Add($"Item{i}").FromTop(i * step, 0, DisplayItem.Size, DisplayItem.Size).Add<DisplayItem>();
-        btnGameSpeed = Node.Add("ButtonSpeed").FromTop(530, ToolsTop, 204, GelButton.Medium).Add<GelButton>();
-        btnGameSpeed.Role = Role.Secondary;
+        btnGameSpeed = Node.Add("ButtonSpeed").FromTop(530, ToolsTop, 204, GelButton.Medium).AddButton(Role.Secondary);
         btnGameSpeed.Symbol = new SpeedSign(SKColors.White);
         autoToggle = Node.Add("ButtonAuto").FromTop(750, ToolsTop, 294, GelButton.Medium).Add<AutoButton>();
         piecesAtkUp = Node.Add("PiecesAtkUp").FromTop(36, 730, 200, 58).Add<DisplayPiecesAtkUp>();

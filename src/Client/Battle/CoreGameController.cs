@@ -8,14 +8,11 @@ using Game.Master.Core;
 using Game.Net;
 using Game.Players;
 using Tavix;
-using Tavix.Asset;
 using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Scene;
 using Tavix.Sound;
 using Tavix.StateMachine;
-using Tavix.Utility;
-using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.Battle;
 

@@ -2,7 +2,7 @@ using Art;
 using SkiaSharp;
 using Tavix.Dialog;
 using Tavix.Engine;
-using static Art.Ink;
+using Tavix.Widgets;
 
 namespace Game.Battle;
 
@@ -14,25 +14,17 @@ partial class LoadingTransitionController
     {
         base.Build();
         Node.Alpha = 0;
-        var night = Node.Add("Night").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Fill>();
-        night.Color = Hex("150d22");
-        night.FillsMargins = true;
+        var night = Node.Add("Night").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Look.Night);
         night.Node.Add<TouchArea>();
         for (int i = 0; i < StarCount; i++)
         {
             float size = 3 + i % 3 * 2;
             var star = Node.Add("Star").At(View.Chance(i, 1) * Canvas.Width, View.Chance(i, 2) * Canvas.Height, size, size);
-            star.Add<Sketch>().Drawing = new Dot();
+            star.Add<Sketch>().Drawing = new Disc(SKColors.White);
             star.Alpha = .12f + .3f * View.Chance(i, 3);
         }
         var sign = Node.Add("Sign").At(Canvas.Width / 2, 940);
         sign.Scale = new(1.4f);
         sign.Add<LoadingSign>();
-    }
-
-    sealed record Dot : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), SKColors.White);
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Battle.Views;
-using R3;
 using Tavix.Engine;
 
 namespace Game.Battle;

@@ -41,7 +41,7 @@ public sealed class BootBehaviour : Component
     public void ShowDownloadSize(long size, Action onNext)
     {
         if (size <= LargeDownload) onNext();
-        else owner.GetDialogManager().CreateOkDialog("", string.Format(Localize("Title_download_size"), $"{size / 1_000_000} MB"), onNext);
+        else owner.GetDialogManager().CreateOkDialog("", Localize("Title_download_size", $"{size / 1_000_000} MB"), onNext);
     }
 
     /// <summary>Says what went wrong, in a box whose one answer tries again.</summary>

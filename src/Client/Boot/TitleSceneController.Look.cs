@@ -1,5 +1,5 @@
-using System.Globalization;
 using Tavix.Engine;
+using Tavix.Utility;
 using Tavix.Widgets;
 using static Art.Ink;
 using static Tavix.Language.StringLocalization;
@@ -29,15 +29,10 @@ partial class TitleSceneController
         downloadImage = Node.Add("Download").FromTop(90, 1772, 900, 92);
         downloadImage.Add<Sketch>().Drawing = new Glass(40);
         downloadBar = downloadImage.Add("Bar").FromTop(40, 32, 700, 28).Add<Gauge>();
-        downloadPercent = downloadImage.Add("Percent").FromTop(746, 16, 140, 60).Add<Label>();
-        downloadPercent.Style = PercentStyle;
-        var caption = downloadImage.Add("Caption").FromTop(0, 96, 900, 44).Add<Label>();
-        caption.Style = CaptionStyle;
-        caption.Text = Localize("Title_loading");
+        downloadPercent = downloadImage.Add("Percent").FromTop(746, 16, 140, 60).AddLabel(PercentStyle);
+        downloadImage.Add("Caption").FromTop(0, 96, 900, 44).AddLabel(CaptionStyle, Localize("Title_loading"));
 
-        tapText = Node.Add("Tap").FromTop(40, 1773, 1000, 90).Add<Label>();
-        tapText.Style = TapStyle;
-        tapText.Text = Localize("Title_tap");
+        tapText = Node.Add("Tap").FromTop(40, 1773, 1000, 90).AddLabel(TapStyle, Localize("Title_tap"));
         tapText.Node.Active = false;
         btnScreen = Node.Add("ButtonScreen").At(Canvas.Width / 2f, Canvas.Height / 2f, TapSize, TapSize).Add<Button>();
     }
@@ -45,7 +40,7 @@ partial class TitleSceneController
     void SetDownloadProgress(float percent)
     {
         downloadBar.Value = percent;
-        downloadPercent.Text = string.Create(CultureInfo.InvariantCulture, $"{percent * 100:0}%");
+        downloadPercent.Text = CommonFunc.FormatPercent(percent);
     }
 
     void ShowTapPrompt()

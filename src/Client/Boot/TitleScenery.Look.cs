@@ -3,6 +3,7 @@ using Game.Asset;
 using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
+using Tavix.Widgets;
 using static Art.Ink;
 using Picture = Tavix.Engine.Picture;
 
@@ -32,9 +33,7 @@ partial class TitleScenery
 
     protected override void Build()
     {
-        var sky = Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Sketch>();
-        sky.Drawing = new Sky();
-        sky.FillsMargins = true;
+        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(new SunnySky());
         rays = Node.Add("Rays").At(Middle, 700, 2 * Rays.Radius, 2 * Rays.Radius);
         rays.Add<Rays>().Overflows = true;
         foreach (var (x, y, size) in CloudPlaces) AddCloud(x, y, size);
@@ -78,18 +77,15 @@ partial class TitleScenery
     {
         var below = Node.Add("Land").FromTop(Middle - 2 * Width, LandTop, 4 * Width, 2 * Width);
         below.Mask = new Mask();
-        var land = below.Add("Drawing").FromTop(1.5f * Width, 0, Width, Canvas.Height - LandTop).Add<Sketch>();
-        land.Drawing = new Land();
-        land.FillsMargins = true;
+        below.Add("Drawing").FromTop(1.5f * Width, 0, Width, Canvas.Height - LandTop).AddBackdrop(new Land());
     }
 
-    sealed record Sky : Drawing
+    sealed record SunnySky() : Sky(Hex("3f8fe8"), Hex("7fcdf6"), Hex("ffe9c0"), Hex("ffc9a0"))
     {
         public override void Draw(SKCanvas canvas, float width, float height)
         {
-            var ink = new Ink(canvas);
-            ink.Fill(Box(0, 0, width, height, 0), Down(new SKRect(0, 0, width, height), Hex("3f8fe8"), Hex("7fcdf6"), Hex("ffe9c0"), Hex("ffc9a0")));
-            ink.Glow(width / 2, 760, width / 2, Hex("fff6cc").WithAlpha(190), add: false);
+            base.Draw(canvas, width, height);
+            new Ink(canvas).Glow(width / 2, 760, width / 2, Hex("fff6cc").WithAlpha(190), add: false);
         }
     }
 
@@ -99,28 +95,8 @@ partial class TitleScenery
         public const float Radius = 1500;
         const int Count = 16;
 
-        static readonly SKColor Light = SKColors.White.WithAlpha(42);
-
-        readonly SKPath shape = Shape();
-        readonly SKPaint paint = new()
-        {
-            Shader = SKShader.CreateRadialGradient(default, Radius, [Light, Light, Light.WithAlpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp),
-        };
-
-        static SKPath Shape()
-        {
-            using var shape = new SKPathBuilder();
-            for (int ray = 0; ray < Count; ray++)
-            {
-                shape.MoveTo(0, 0);
-                shape.LineTo(Tip(ray));
-                shape.LineTo(Tip(ray + .5f));
-                shape.Close();
-            }
-            return shape.Detach();
-
-            static SKPoint Tip(float ray) => new(MathF.Sin(ray * MathF.Tau / Count) * Radius, -MathF.Cos(ray * MathF.Tau / Count) * Radius);
-        }
+        readonly SKPath shape = Scenery.Rays(0, 0, Radius, Count);
+        readonly SKPaint paint = new() { Shader = Scenery.RayLight(0, 0, Radius, SKColors.White.WithAlpha(42)) };
 
         protected override void Draw(Painter painter) => painter.Open().DrawPath(shape, paint);
     }
@@ -134,10 +110,12 @@ partial class TitleScenery
     /// <summary>The bank of clouds below the garden, and the hills in front of it.</summary>
     sealed record Land : Drawing
     {
-        static readonly (float X, float Y, float Radius)[] Puffs =
+        /// <summary>The left half of the bank, up to its middle.</summary>
+        static readonly Puff[] Puffs =
         [
-            (-1840, 1130, 150), (-1610, 1080, 140), (-1400, 1130, 120), (-1200, 1060, 150), (-990, 1110, 125), (-790, 1050, 140), (-580, 1090, 120),
-            (-400, 1040, 130), (-210, 990, 140), (-20, 1010, 130), (120, 1040, 120), (250, 1090, 110), (390, 1120, 110), (540, 1130, 120),
+            new(-1840, 1130, 150), new(-1610, 1080, 140), new(-1400, 1130, 120), new(-1200, 1060, 150), new(-990, 1110, 125),
+            new(-790, 1050, 140), new(-580, 1090, 120), new(-400, 1040, 130), new(-210, 990, 140), new(-20, 1010, 130),
+            new(120, 1040, 120), new(250, 1090, 110), new(390, 1120, 110), new(540, 1130, 120),
         ];
 
         static readonly (float X, float Y, float Scale, string Leaf)[] Trees =
@@ -158,7 +136,8 @@ partial class TitleScenery
             var ink = new Ink(canvas);
             var iso = new Iso(ink);
             canvas.Translate(width / 2 - Middle, -LandTop);
-            DrawBank(ink);
+            var mirrored = Puffs[..^1].Reverse().Select(puff => puff with { X = Canvas.Width - puff.X });
+            Scenery.DrawCloudBank(canvas, [.. Puffs, .. mirrored], bottom: Canvas.Height);
             DrawHill(ink, "M-1900,1430 C-1500,1430 -1300,1310 -900,1320 C-500,1330 -300,1450 200,1460 L880,1460 C1380,1450 1580,1330 1980,1320 "
                 + "C2380,1310 2580,1430 2980,1430", Hex("b9ea8e"), Hex("6cc470"));
             DrawHill(ink, "M-1900,1600 C-1400,1600 -1100,1540 -700,1540 C-380,1540 -220,1480 -20,1400 C200,1290 860,1280 1100,1400 "
@@ -166,17 +145,6 @@ partial class TitleScenery
             foreach (var (x, y, scale, leaf) in Trees) ink.At(x, y, () => iso.Tree(0, 0, 1, Hex(leaf)), scale);
             foreach (var (x, y) in Flowers) ink.At(x, y, iso.Flowers, 1.7f);
             foreach (var (_, x, y, scale) in HeroPlaces) ink.Fill(Oval(x, y + 2 * scale, 76 * scale, 16 * scale), Line.WithAlpha(90));
-        }
-
-        /// <summary>All shadows come first and then all lights, so that neighbouring puffs melt together. The right half mirrors the left.</summary>
-        static void DrawBank(Ink ink)
-        {
-            var shade = Hex("dfeafb");
-            (float X, float Y, float Radius)[] puffs = [.. Puffs, .. Puffs[..^1].Reverse().Select(puff => (Canvas.Width - puff.X, puff.Y, puff.Radius))];
-            foreach (var (x, y, radius) in puffs) ink.Fill(Oval(x, y - 7, radius + 5, radius + 5), Hex("a9bfe8").WithAlpha(130));
-            foreach (var (x, y, radius) in puffs) ink.Fill(Box(x - radius, y, 2 * radius, Canvas.Height - y, 0), shade);
-            foreach (var (x, y, radius) in puffs)
-                ink.Fill(Oval(x, y, radius, radius), Down(new SKRect(0, y - radius, 1, y + radius), SKColors.White, Hex("e9f1fd"), shade));
         }
 
         static void DrawHill(Ink ink, string ridge, SKColor top, SKColor middle)

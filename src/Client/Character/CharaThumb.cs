@@ -6,8 +6,8 @@ using Tavix.Asset;
 using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Language;
+using Tavix.Utility;
 using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Character;
 
@@ -43,7 +43,7 @@ public sealed class CharaThumb : Component
         var tables = PlayerManager.Instance.State.Tables.Core;
         if (tables.CharacterTable.Find(charaData.MasterId) is not { } kind) return;
         var (value, symbol) = GetStatus(tables, charaData, kind, sortingMode);
-        string level = $"{Localize("Label_level")}.{charaData.Level}";
+        string level = CommonFunc.FormatLevel(charaData.Level);
         portrait.Load(AssetAddress.CharacterThumb(kind), sprite =>
             card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), level, value, symbol));
         card.CanGrow = hasBadge;

@@ -32,15 +32,12 @@ public sealed class CityController : Component
     protected override void OnCreated()
     {
         wallManager.Changed += Refresh;
+        GameEvent.Listen(this, FollowPlayer, GameEventData.PlayerStateChanged, GameEventData.PlayerSync);
         SetWall();
     }
 
-    protected override void OnEnabled() => GameEvent.OnEvent += OnGameEvent;
-    protected override void OnDisabled() => GameEvent.OnEvent -= OnGameEvent;
-
-    void OnGameEvent(GameEventData eventData, long param, object? userObj)
+    void FollowPlayer()
     {
-        if (eventData != GameEventData.PlayerStateChanged && eventData != GameEventData.PlayerSync) return;
         if (wallLevel != Player.Base.WallLevel) SetWall();
         else Refresh();
     }

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Art;
 using SkiaSharp;
 using Tavix.Engine;
+using Tavix.Widgets;
 using static Art.Ink;
 
 namespace Game.City;
@@ -18,22 +18,17 @@ partial class Fog
         /// <summary>Away from the garden a bank rolls so far up and down, once in such a way.</summary>
         const float Swell = 36, SwellLength = 1100;
 
-        static readonly SKColor Light = Hex("ffffff"), Body = Hex("e9f1fd"), Depth = Hex("dfeafb"), Shade = Hex("a9bfe8").WithAlpha(130);
-
-        readonly record struct Puff(float X, float Y, float Radius);
-
         public override float Margin => 4;
 
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             canvas.Translate(-Seen.Left, -Seen.Top);
-            var ink = new Ink(canvas);
             int row = 0;
-            DrawBank(ink, GetPuffs(row++, Opening.Back, -SkylineRise));
+            DrawBank(canvas, GetPuffs(row++, Opening.Back, -SkylineRise));
             Open(canvas);
-            DrawPuffs(ink, [.. GetPuffs(row++, Opening.Back, 0).Where(puff => puff.X > Opening.Left.X && puff.X < Opening.Right.X)]);
+            Scenery.DrawPuffs(canvas, [.. GetPuffs(row++, Opening.Back, 0).Where(puff => puff.X > Opening.Left.X && puff.X < Opening.Right.X)]);
             for (float lower = 0; lower - Opening.Left.Y < Seen.Bottom + Smallest + Variety; lower += BankGap)
-                DrawBank(ink, GetPuffs(row++, Opening.Front, lower));
+                DrawBank(canvas, GetPuffs(row++, Opening.Front, lower));
         }
 
         /// <summary>A row from side to side: along the two edges of the opening that meet in a corner, and level beyond their ends.</summary>
@@ -60,27 +55,7 @@ partial class Fog
             canvas.DrawPath(opening, eraser);
         }
 
-        /// <summary>A row of puffs, and one mass of cloud below it.</summary>
-        void DrawBank(Ink ink, Puff[] puffs)
-        {
-            float bottom = Math.Max(Seen.Bottom + Margin, puffs.Max(puff => puff.Y + puff.Radius));
-            using var mass = Poly([.. puffs.Select(puff => (puff.X, puff.Y)), (puffs[^1].X, bottom), (puffs[0].X, bottom)]);
-            DrawPuffs(ink, puffs, mass);
-        }
-
-        /// <summary>All shades first, then all lights, so that neighbours melt together.</summary>
-        static void DrawPuffs(Ink ink, Puff[] puffs, SKPath? mass = null)
-        {
-            using var paint = new SKPaint { IsAntialias = true, Color = Shade };
-            foreach (var (x, y, radius) in puffs) ink.Canvas.DrawCircle(x, y - 7, radius + 5, paint);
-            paint.Color = Depth;
-            if (mass is not null) ink.Canvas.DrawPath(mass, paint);
-            foreach (var (x, y, radius) in puffs)
-            {
-                using var shading = Down(new(0, y - radius, 1, y + radius), Light, Body, Depth);
-                paint.Shader = shading;
-                ink.Canvas.DrawCircle(x, y, radius, paint);
-            }
-        }
+        void DrawBank(SKCanvas canvas, Puff[] puffs) =>
+            Scenery.DrawCloudBank(canvas, puffs, Math.Max(Seen.Bottom + Margin, puffs.Max(puff => puff.Y + puff.Radius)));
     }
 }

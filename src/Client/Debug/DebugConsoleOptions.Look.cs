@@ -59,8 +59,7 @@ partial class DebugConsoleOptions
         var sending = sheet.Node.Add("Sending").FromTop(Inset, RowTop(6), Room, Look.Touch);
         btnSend = AddButton(sending, "ButtonSend", Role.Primary);
         btnSend.Text = "Send";
-        outcome = sending.Add("Outcome").FromTop(0, 0, Room - ButtonWidth - Look.Gap, Look.Touch).Add<Label>();
-        outcome.Style = OutcomeStyle;
+        outcome = sending.Add("Outcome").FromTop(0, 0, Room - ButtonWidth - Look.Gap, Look.Touch).AddLabel(OutcomeStyle);
         outcome.IsPlain = true;
     }
 
@@ -75,12 +74,8 @@ partial class DebugConsoleOptions
 
     static Stepper AddStepper(Node row) => row.Add("Stepper").FromTop(ControlLeft, 0, ControlWidth, Stepper.Height).Add<Stepper>();
 
-    static GelButton AddButton(Node row, string name, Role role)
-    {
-        var button = row.Add(name).FromTop(Room - ButtonWidth, (Look.Touch - GelButton.Small) / 2, ButtonWidth, GelButton.Small).Add<GelButton>();
-        button.Role = role;
-        return button;
-    }
+    static GelButton AddButton(Node row, string name, Role role) =>
+        row.Add(name).FromTop(Room - ButtonWidth, (Look.Touch - GelButton.Small) / 2, ButtonWidth, GelButton.Small).AddButton(role);
 
     void Refresh()
     {
@@ -116,12 +111,7 @@ partial class DebugConsoleOptions
             return row;
         }
 
-        static Label AddText(Node node, float room)
-        {
-            var label = node.Add("Label").FromTop(Edge, 0, room, node.Size.Y).Add<Label>();
-            label.Style = Letters;
-            return label;
-        }
+        static Label AddText(Node node, float room) => node.Add("Label").FromTop(Edge, 0, room, node.Size.Y).AddLabel(Letters);
 
         sealed class Line : ListCell
         {

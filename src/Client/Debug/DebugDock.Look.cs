@@ -14,9 +14,7 @@ partial class DebugDock
 
     protected override void Build()
     {
-        var ground = Node.Add<Sketch>();
-        ground.Drawing = new Foot();
-        ground.FillsMargins = true;
+        Node.AddBackdrop(new Foot());
         btnSetUp = AddTile(Node.Add("ButtonSetUp").At(Middle - Pitch, 48, 156, 156), Role.Secondary, Symbols.Power, "Set-up");
         btnQuest = AddTile(Node.Add("ButtonQuest").At(Middle, 32, 204, 204), Role.Primary, Symbols.Quest, Localize("Label_home_quest"));
         btnConsole = AddTile(Node.Add("ButtonConsole").At(Middle + Pitch, 48, 156, 156), Role.Tool, Symbols.Gear, "Console");

@@ -31,10 +31,8 @@ partial class DebugQuestList
             window.Mask = new(Radius);
             banner = window.Add("Banner").FromTop(0, 0, width, height).Add<Picture>();
             Node.Add("Rim").FromTop(0, 0, width, height).Add<Sketch>().Drawing = new Glass(Radius, Alpha: 0);
-            title = Node.Add("Title").FromTop(40, height - 142, width / 2, 48).Add<Label>();
-            title.Style = TitleStyle;
-            name = Node.Add("Name").FromTop(40, height - 98, width * .55f, 72).Add<Label>();
-            name.Style = NameStyle;
+            title = Node.Add("Title").FromTop(40, height - 142, width / 2, 48).AddLabel(TitleStyle);
+            name = Node.Add("Name").FromTop(40, height - 98, width * .55f, 72).AddLabel(NameStyle);
         }
 
         public void Show(IAreaRecord area)
@@ -63,8 +61,7 @@ partial class DebugQuestList
         {
             ground = Node.Add<Sketch>();
             button = Node.Add<PressArea>();
-            name = Node.Add("Name").FromTop(Inset, 14, Node.Size.X - 2 * Inset, 56).Add<Label>();
-            name.Style = NameStyle;
+            name = Node.Add("Name").FromTop(Inset, 14, Node.Size.X - 2 * Inset, 56).AddLabel(NameStyle);
             stamina = AddNumber(Symbols.Stamina, Inset, 56);
             power = AddNumber(Symbols.Power, 130, 130);
             progress = Node.Add("Progress").Add<Sketch>();
@@ -73,9 +70,7 @@ partial class DebugQuestList
         Label AddNumber(Symbol symbol, float left, float room)
         {
             Node.Add("Symbol").At(left + 16, SecondLine, 44, 44).Add<Sketch>().Drawing = symbol;
-            var number = Node.Add("Num").FromTop(left + 42, SecondLine - 22, room, 44).Add<Label>();
-            number.Style = NumberStyle;
-            return number;
+            return Node.Add("Num").FromTop(left + 42, SecondLine - 22, room, 44).AddLabel(NumberStyle);
         }
 
         public void Show(IQuestRecord quest, PlayerState player, Action onChosen)

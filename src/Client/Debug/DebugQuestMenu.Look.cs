@@ -55,8 +55,7 @@ partial class DebugQuestMenu
     GelButton AddButton(string name, int place, Role role, string textId)
     {
         const float width = (Room - Look.Space) / 2;
-        var button = duel.Add(name).FromTop(place * (width + Look.Space), duel.Size.Y - GelButton.Large - Inset, width, GelButton.Large).Add<GelButton>();
-        button.Role = role;
+        var button = duel.Add(name).FromTop(place * (width + Look.Space), duel.Size.Y - GelButton.Large - Inset, width, GelButton.Large).AddButton(role);
         button.Text = Localize(textId);
         return button;
     }

@@ -57,8 +57,7 @@ partial class DialogDebugCore
         btnRandom.Role = Role.Tool;
         btnRandom.Text = "Random";
 
-        fault = Root.Add("Fault").FromTop(Inset, 1540, Room, 56).Add<Label>();
-        fault.Style = FaultStyle;
+        fault = Root.Add("Fault").FromTop(Inset, 1540, Room, 56).AddLabel(FaultStyle);
         fault.IsPlain = true;
     }
 
@@ -73,9 +72,7 @@ partial class DialogDebugCore
         foreach (var (i, column) in columns.Index())
         {
             float left = i == 0 ? IdLeft : NumberLeft(i - 1), width = i == 0 ? IdWidth : NumberWidth;
-            var label = header.Add(column).FromTop(left, 12, width, HeadingHeight - 12).Add<Label>();
-            label.Style = ColumnStyle;
-            label.Text = column;
+            header.Add(column).FromTop(left, 12, width, HeadingHeight - 12).AddLabel(ColumnStyle, column);
         }
         return [.. Enumerable.Range(0, count).Select(i => table.Add($"Row{i + 1}").FromTop(0, HeadingHeight + i * RowPitch, Room, RowPitch).Add<T>())];
     }
@@ -84,8 +81,7 @@ partial class DialogDebugCore
 
     static Label AddName(Node row, float left, float room)
     {
-        var name = row.Add("Name").FromTop(left, 0, room, RowPitch).Add<Label>();
-        name.Style = NameStyle;
+        var name = row.Add("Name").FromTop(left, 0, room, RowPitch).AddLabel(NameStyle);
         name.Wraps = true;
         return name;
     }

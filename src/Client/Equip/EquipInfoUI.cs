@@ -4,8 +4,8 @@ using Msg;
 using Tavix.Asset;
 using Tavix.Engine;
 using Tavix.Inputs;
+using Tavix.Utility;
 using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Equip;
 
@@ -57,7 +57,7 @@ public sealed class EquipInfoUI : Component
         }
         int level = Math.Max(1, equipData!.Level);
         var limit = showMaxLv ? tables.EquipmentExpSetting.Find(kind.Rarity) : null;
-        string text = limit is null ? $"{Localize("Label_level")}.{level}" : $"{level}/{limit.MaxLevel}";
+        string text = limit is null ? CommonFunc.FormatLevel(level) : $"{level}/{limit.MaxLevel}";
         picture.Load(AssetAddress.Icon(kind), sprite => icon.Show(sprite, kind.Attribute, kind.Rarity, text));
     }
 }

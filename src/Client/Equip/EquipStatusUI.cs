@@ -38,8 +38,7 @@ public class EquipStatusUI : Component
             float valueLeft = HasNames ? width * .55f : height;
             values.Add(row.Add("Value").FromTop(valueLeft, 0, width - valueLeft, height).Add<Label>());
             if (!HasNames) continue;
-            var name = row.Add("Name").FromTop(height, 0, valueLeft - height, height).Add<Label>();
-            name.Style = new(Look.Body, Look.Soft, Align: SKTextAlign.Left);
+            var name = row.Add("Name").FromTop(height, 0, valueLeft - height, height).AddLabel(new(Look.Body, Look.Soft, Align: SKTextAlign.Left));
             name.Text = Localize(status.NameId);
         }
     }

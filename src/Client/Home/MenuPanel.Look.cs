@@ -40,9 +40,7 @@ partial class MenuPanel
         if (place > 0) card.Add("Rule").At(Width / 2, top, Width - 40, 3).Add<Fill>().Color = Look.Rule;
         var entry = card.Add(name).FromTop(0, top, Width, EntryHeight);
         entry.Add("Symbol").At(58, EntryHeight / 2, 90, 90).Add<Sketch>().Drawing = symbol;
-        var label = entry.Add("Label").FromTop(116, 0, Width - 136, EntryHeight).Add<Label>();
-        label.Style = Letters;
-        label.Text = Localize(textId);
+        entry.Add("Label").FromTop(116, 0, Width - 136, EntryHeight).AddLabel(Letters, Localize(textId));
         return entry.Add<PressArea>();
     }
 

@@ -1,5 +1,4 @@
 using Game.Option;
-using Tavix;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Inputs;
@@ -29,7 +28,7 @@ public sealed partial class MenuPanel : Component
 
     void Toggle()
     {
-        if (!IsOpen) ServiceLocator<ISoundEffects>.Instance?.Play("ui_select_a");
+        if (!IsOpen) SoundEffects.Play("ui_select_a");
         Fold(!IsOpen);
     }
 

@@ -23,8 +23,7 @@ public sealed class Resource : Component
         counter = Node.Add("Counter").Add<ResourceCounter>();
         counter.Symbol = Symbols.Stamina;
         counter.HasMore = false;
-        textRemainTime = Node.Add("Time").Add<Label>();
-        textRemainTime.Style = TimeStyle;
+        textRemainTime = Node.Add("Time").AddLabel(TimeStyle);
     }
 
     protected override void Arrange()

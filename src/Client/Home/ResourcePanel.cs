@@ -18,23 +18,13 @@ public sealed partial class ResourcePanel : Component
     protected override void OnCreated()
     {
         RegisterRewardCollect();
+        GameEvent.Listen(this, Refresh, GameEventData.PlayerStateChanged, GameEventData.PlayerSync);
         if (!Configs.Instance.IsDeveloper) return;
         mana.HasMore = mana.Interactable = true;
         mana.OnClickExt(_ => AddMana());
     }
 
-    protected override void OnEnabled()
-    {
-        GameEvent.OnEvent += OnGameEvent;
-        Refresh();
-    }
-
-    protected override void OnDisabled() => GameEvent.OnEvent -= OnGameEvent;
-
-    void OnGameEvent(GameEventData eventData, long param, object? userObj)
-    {
-        if (eventData == GameEventData.PlayerStateChanged || eventData == GameEventData.PlayerSync) Refresh();
-    }
+    protected override void OnEnabled() => Refresh();
 
     void Refresh()
     {

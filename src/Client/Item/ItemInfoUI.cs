@@ -96,6 +96,6 @@ public sealed class ItemInfoUI : Component
             >= (int)TimeSpan.SecondsPerHour => ("Inventory_text_39", TimeSpan.SecondsPerHour),
             _ => ("Inventory_text_38", TimeSpan.SecondsPerMinute),
         };
-        return string.Format(System.Globalization.CultureInfo.InvariantCulture, Localize(textId), seconds / (float)unit);
+        return Localize(textId, seconds / (float)unit);
     }
 }

@@ -46,12 +46,7 @@ partial class LeaderBoardUI
             scoreText = AddLabel("Score", scoreLeft, ScoreWidth, new(Look.Large, Look.Dark, Align: SKTextAlign.Right));
         }
 
-        Label AddLabel(string name, float left, float width, TextStyle style)
-        {
-            var label = Node.Add(name).FromTop(left, 0, width, RowHeight).Add<Label>();
-            label.Style = style;
-            return label;
-        }
+        Label AddLabel(string name, float left, float width, TextStyle style) => Node.Add(name).FromTop(left, 0, width, RowHeight).AddLabel(style);
 
         public void Set(OtherPlayerInfo rankData)
         {

@@ -38,15 +38,8 @@ public sealed class AccountModule : OptionModuleBase
         base.OnCreated();
         renameBtn.OnClickExt(() => Dialogs.CreateDialog<DialogChangeName>(), "ui_select_a");
         accountResetBtn.OnClickExt(() => Dialogs.CreateDialog<DialogAccountReset>(), "ui_select_a");
+        GameEvent.Listen(this, ShowGems, GameEventData.PlayerStateChanged);
         ShowGems();
-    }
-
-    protected override void OnEnabled() => GameEvent.OnEvent += OnEvent;
-    protected override void OnDisabled() => GameEvent.OnEvent -= OnEvent;
-
-    void OnEvent(GameEventData eventData, long param, object? userObj)
-    {
-        if (eventData == GameEventData.PlayerStateChanged) ShowGems();
     }
 
     void ShowGems()
@@ -64,11 +57,7 @@ public sealed class AccountModule : OptionModuleBase
         var tray = Body.Add(textId).FromTop(LeftColumn + column * 314, 26, 296, 72);
         tray.Add<Sketch>().Drawing = new Tray();
         tray.Add("Icon").At(40, 36, 62, 62).Add<Sketch>().Drawing = Symbols.Gem;
-        var name = tray.Add("Name").FromTop(76, 0, 84, 72).Add<Label>();
-        name.Style = NameStyle;
-        name.Text = Localize(textId);
-        var amount = tray.Add("Num").FromTop(166, 0, 116, 72).Add<Label>();
-        amount.Style = AmountStyle;
-        return amount;
+        tray.Add("Name").FromTop(76, 0, 84, 72).AddLabel(NameStyle, Localize(textId));
+        return tray.Add("Num").FromTop(166, 0, 116, 72).AddLabel(AmountStyle);
     }
 }

@@ -62,7 +62,7 @@ public sealed class LanguageModule : OptionModuleBase
 
     void OnChangeBtnClicked()
     {
-        SoundManager.Instance.Play(AudioType.SE, IsOtherMarked ? "ui_select_a" : "ui_error");
+        SoundEffects.Play(IsOtherMarked ? "ui_select_a" : "ui_error");
         if (IsOtherMarked) Dialogs.CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38"), SwitchLanguage));
     }
 

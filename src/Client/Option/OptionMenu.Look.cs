@@ -35,8 +35,7 @@ partial class OptionMenu
         AddSection<SupportModule>();
         AddSection<OtherModule>();
 
-        var appVersionText = sections.Add("Version").At(0, 0, Canvas.Width, 60).Add<Label>();
-        appVersionText.Style = VersionStyle;
+        var appVersionText = sections.Add("Version").At(0, 0, Canvas.Width, 60).AddLabel(VersionStyle);
         appVersionText.Text = Localize("Option_text_25") + typeof(OptionMenu).Assembly.GetName().Version!.ToString(3);
         Layout.Rebuild(sections);
         page.Bar.Node.MoveLast();

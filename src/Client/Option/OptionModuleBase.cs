@@ -67,11 +67,6 @@ public abstract class OptionModuleBase : Component
         if (beyond > 0) scroll.ScrollTo(scroll.Offset with { Y = scroll.Offset.Y + beyond }, FoldTime);
     }
 
-    protected GelButton AddButton(string name, Role role, string textId, float x, float y, float width)
-    {
-        var button = Body.Add(name).FromTop(x, y, width, GelButton.Small).Add<GelButton>();
-        button.Role = role;
-        button.Text = Localize(textId);
-        return button;
-    }
+    protected GelButton AddButton(string name, Role role, string textId, float x, float y, float width) =>
+        Body.Add(name).FromTop(x, y, width, GelButton.Small).AddButton(role, Localize(textId));
 }

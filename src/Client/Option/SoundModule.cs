@@ -39,7 +39,7 @@ public sealed class SoundModule : OptionModuleBase
     {
         OptionUtility.OptionVolumeOnOff = on;
         SoundManager.Instance.Volume = on ? 1 : 0;
-        SoundManager.Instance.Play(AudioType.SE, on ? "ui_select_a" : "ui_cancel");
+        SoundEffects.Play(on ? "ui_select_a" : "ui_cancel");
     }
 
     void AddSlider(int row, string textId, AudioType type)
@@ -49,10 +49,6 @@ public sealed class SoundModule : OptionModuleBase
         Body.Add(textId).FromTop(192, top, 590, AmountSlider.Height).Add<SoundSlider>().Set(type);
     }
 
-    void AddLabel(string textId, TextStyle style, float x, float y, float width)
-    {
-        var label = Body.Add("Name").FromTop(x, y, width, 48).Add<Label>();
-        label.Style = style;
-        label.Text = Localize(textId);
-    }
+    void AddLabel(string textId, TextStyle style, float x, float y, float width) =>
+        Body.Add("Name").FromTop(x, y, width, 48).AddLabel(style, Localize(textId));
 }

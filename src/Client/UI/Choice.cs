@@ -20,7 +20,6 @@ public sealed class Choice : PressArea
     {
         ground = Node.Add<Sketch>();
         ground.Drawing = new Row();
-        label = Node.Add("Label").FromTop(Edge, 0, Node.Size.X - 2 * Edge, Node.Size.Y).Add<Label>();
-        label.Style = Letters;
+        label = Node.Add("Label").FromTop(Edge, 0, Node.Size.X - 2 * Edge, Node.Size.Y).AddLabel(Letters);
     }
 }

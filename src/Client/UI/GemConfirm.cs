@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Net;
 using Tavix.Dialog;
 using static Tavix.Language.StringLocalization;
@@ -16,6 +15,6 @@ public static class GemConfirm
         var player = PlayerManager.Instance;
         if (player.State.Base.Gems < gemNum) manager.CreateOkDialog(Result.GemsNotEnough);
         else if (!player.LocalData.IsShowGemConfirmDialog) yesCallback();
-        else manager.CreateYesNoDialog("", string.Format(CultureInfo.InvariantCulture, Localize(content), gemNum), yesCallback);
+        else manager.CreateYesNoDialog("", Localize(content, gemNum), yesCallback);
     }
 }

@@ -20,9 +20,7 @@ partial class RewardTakenPanel
     protected override void Build()
     {
         Node.Sorting = new(Layers.Dialog, 1);
-        var dark = Node.Add<Fill>();
-        dark.Color = DialogBehaviour.DarkColor;
-        dark.FillsMargins = true;
+        Node.AddBackdrop(DialogBehaviour.DarkColor);
     }
 
     /// <summary>Returns where each of them stands.</summary>
@@ -42,9 +40,7 @@ partial class RewardTakenPanel
         foreach (var reward in rewards) grid.Node.Add("Reward").At(0, 0, CellSize, CellSize).Add<ItemInfoUI>().Set(reward.Type, reward.Id, reward.Num);
         grid.Rebuild();
 
-        var prompt = paper.Add("Prompt").FromTop(0, height + Look.Space, DialogPanel.Width, 70).Add<Label>();
-        prompt.Style = PromptStyle;
-        prompt.Text = Localize("Label_summon_tap");
+        paper.Add("Prompt").FromTop(0, height + Look.Space, DialogPanel.Width, 70).AddLabel(PromptStyle, Localize("Label_summon_tap"));
         btnFullscreen = Node.Add("ButtonFullscreen").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
         return [.. grid.Node.Children];
     }

@@ -25,9 +25,7 @@ partial class SortingPanel
     {
         mask = Node.Add("Mask").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
         mask.Node.Active = false;
-        var dark = mask.Node.Add<Fill>();
-        dark.Color = SKColors.Black.WithAlpha(120);
-        dark.FillsMargins = true;
+        mask.Node.AddBackdrop(SKColors.Black.WithAlpha(120));
         panel = Node.Add("Panel");
         panel.Active = false;
         panel.Pivot = new(0, 1);
@@ -35,8 +33,7 @@ partial class SortingPanel
         panel.Add<Sketch>().Drawing = new Card();
         rule = panel.Add("Rule");
         rule.Add<Fill>().Color = Look.Rule;
-        reloadBtn = panel.Add("ButtonOrder").Add<GelButton>();
-        reloadBtn.Role = Role.Secondary;
+        reloadBtn = panel.Add("ButtonOrder").AddButton(Role.Secondary);
         closeBtn = panel.Add("ButtonClose").Add<CloseButton>();
     }
 

@@ -18,9 +18,9 @@ public static class FaultText
         for (var cause = fault; cause != null; cause = cause.InnerException) causes.Add(cause);
 
         if (causes.OfType<DiskFullException>().FirstOrDefault() is { } full)
-            return string.Format(Localize("DiskFull"), full.Needed / Megabyte + 1);
+            return Localize("DiskFull", full.Needed / Megabyte + 1);
         if (causes.Exists(cause => cause is IOException { HResult: NoSpaceOnUnix or NoSpaceOnWindows }))
-            return string.Format(Localize("DiskFull"), AmpleMegabytes);
+            return Localize("DiskFull", AmpleMegabytes);
         bool isOfLine = causes.Exists(cause =>
             cause is HttpRequestException or HttpIOException or SocketException or EndOfStreamException or OperationCanceledException or TimeoutException);
         return Localize(isOfLine ? "ConnectFailed" : "InternalError");

@@ -45,9 +45,7 @@ public sealed class DialogGroupMultipleOption : DialogBehaviour
         {
             var value = values[i];
             var place = group.Add(value.ToString()).FromTop(Left + i % Columns * ColumnStep, Top + i / Columns * RowStep, ButtonWidth, GelButton.Large);
-            var button = place.Add<GelButton>();
-            button.Role = Role.Secondary;
-            button.Text = i < textList.Count ? textList[i] : value.ToString();
+            var button = place.AddButton(Role.Secondary, i < textList.Count ? textList[i] : value.ToString());
             button.OnClickExt(() =>
             {
                 CloseDialog();

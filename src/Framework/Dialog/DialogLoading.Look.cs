@@ -1,6 +1,5 @@
 using Tavix.Engine;
 using Tavix.Widgets;
-using static Art.Ink;
 
 namespace Tavix.Dialog;
 
@@ -15,9 +14,7 @@ partial class DialogLoading
         Bg.Node.Add<TouchArea>();
         black = Node.Add("Black").FromTop(0, 0, Canvas.Width, Canvas.Height);
         black.Active = false;
-        var night = black.Add<Fill>();
-        night.Color = Hex("150d22");
-        night.FillsMargins = true;
+        black.AddBackdrop(Look.Night);
         Root.MoveLast();
         sign = Root.Add("Sign").FromTop(540, 960, 0, 0);
         progress = Root.Add("Progress").FromTop(140, 1500, 800, 54).Add<Gauge>();

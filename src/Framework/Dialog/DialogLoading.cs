@@ -1,6 +1,6 @@
-using System.Globalization;
 using R3;
 using Tavix.Engine;
+using Tavix.Utility;
 
 namespace Tavix.Dialog;
 
@@ -51,7 +51,7 @@ public sealed partial class DialogLoading : DialogBehaviour
     public void UpdateProgress(float perct)
     {
         progress.Value = perct;
-        progress.Text = string.Create(CultureInfo.InvariantCulture, $"{perct * 100:0}%");
+        progress.Text = CommonFunc.FormatPercent(perct);
     }
 
     /// <summary>Covers the scene wholly.</summary>

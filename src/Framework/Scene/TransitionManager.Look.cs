@@ -1,5 +1,5 @@
 using Tavix.Engine;
-using static Art.Ink;
+using Tavix.Widgets;
 
 namespace Tavix.Scene;
 
@@ -12,9 +12,7 @@ partial class TransitionManager
         var node = Node.Add("Cover").FromTop(0, 0, Canvas.Width, Canvas.Height);
         node.Sorting = new(Layers.Cover);
         node.Active = false;
-        cover = node.Add<Fill>();
-        cover.Color = Hex("150d22");
-        cover.FillsMargins = true;
+        cover = node.AddBackdrop(Look.Night);
     }
 
     void SetCover(float alpha)

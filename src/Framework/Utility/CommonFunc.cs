@@ -9,6 +9,12 @@ public static class CommonFunc
     /// <summary>Large amounts in thousands: "123K".</summary>
     public static string GetResourceNumFormat(int num) => num < 100_000 ? Text($"{num}") : Text($"{num / 1000}K");
 
+    /// <summary>"Lv.24" in the player's language.</summary>
+    public static string FormatLevel(int level) => Text($"{Localize("Label_level")}.{level}");
+
+    /// <summary>"46%" for 0.46.</summary>
+    public static string FormatPercent(float share) => Text($"{share * 100:0}%");
+
     /// <summary>"25:01:01", however many hours.</summary>
     public static string RemainTimeFormat(long seconds)
     {

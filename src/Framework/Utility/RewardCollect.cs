@@ -100,6 +100,6 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
             ObjType.Iron => "item_pickup_metal",
             _ => null,
         };
-        if (clip is not null) ServiceLocator<ISoundEffects>.Instance?.Play(clip);
+        if (clip is not null) SoundEffects.Play(clip);
     }
 }

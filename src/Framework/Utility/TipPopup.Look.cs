@@ -23,8 +23,7 @@ partial class TipPopup
         layer.Sorting = new(Layers.Tip);
         box = layer.Add("Text");
         box.Add<Sketch>().Drawing = new Card();
-        text = box.Add("Content").Add<Label>();
-        text.Style = TextStyle;
+        text = box.Add("Content").AddLabel(TextStyle);
         text.Wraps = true;
         text.IsCut = true;
         tip = layer.Add("Tip").Add<Tip>();

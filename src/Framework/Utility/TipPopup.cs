@@ -1,6 +1,5 @@
 using Tavix.Engine;
 using Tavix.Sound;
-using Tavix.Widgets;
 
 namespace Tavix.Utility;
 
@@ -38,7 +37,7 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
         latest = message;
         message.DoMoveBy(new(0, Rise), time).OnComplete(message.Destroy);
         message.DoFade(0, time / 2).After(time / 2);
-        if (seClip != "") ServiceLocator<ISoundEffects>.Instance?.Play(seClip);
+        SoundEffects.Play(seClip);
     }
 
     /// <summary>Every new press closes the tips, and means what it would mean without them. The finger that has opened one may stay.</summary>

@@ -1,4 +1,5 @@
 using Tavix.Engine;
+using Tavix.Widgets;
 
 namespace Tavix.Utility;
 
@@ -35,8 +36,7 @@ public static class UiCommonFunc
 
     static Label AddBlock(string text, Node content, float width, TextStyle style)
     {
-        var block = content.Add("Text").FromTop(0, 0, width, 0).Add<Label>();
-        block.Style = style;
+        var block = content.Add("Text").FromTop(0, 0, width, 0).AddLabel(style);
         block.Wraps = true;
         block.IsPlain = true;
         block.Text = text;

@@ -106,8 +106,7 @@ partial class WebView
     {
         node.Size = new(PageWidth, Look.Touch);
         node.Add<Sketch>().Drawing = new Row();
-        var text = node.Add("Text").FromTop(32, 0, node.Size.X - 120, Look.Touch).Add<Label>();
-        text.Style = TextStyle;
+        var text = node.Add("Text").FromTop(32, 0, node.Size.X - 120, Look.Touch).AddLabel(TextStyle);
         text.IsPlain = true;
         text.Text = label;
         node.Add("Arrow").At(node.Size.X - 46, Look.Touch / 2, 52, 52).Add<Sketch>().Drawing = new Stroke(ArrowRight, true);
@@ -126,7 +125,7 @@ partial class WebView
         text.Style = block.Kind switch { PageBlockKind.Title => TitleStyle, PageBlockKind.Heading => HeadingStyle, _ => TextStyle };
         node.Size = new(node.Size.X, top + text.PreferredHeight);
         text.Node.FromTop(left, top, node.Size.X - left, text.PreferredHeight);
-        if (isItem) node.Add("Dot").FromTop(6, TextStyle.Size * TextStyle.LineHeight / 2 - 7, 14, 14).Add<Sketch>().Drawing = new Dot();
+        if (isItem) node.Add("Dot").FromTop(6, TextStyle.Size * TextStyle.LineHeight / 2 - 7, 14, 14).Add<Sketch>().Drawing = new Disc(Look.Primary);
     }
 
     sealed class Tool : PressArea
@@ -170,11 +169,5 @@ partial class WebView
             canvas.Translate(width / 2, height / 2);
             new Ink(canvas).Stroke(Ink.Path(Path), IsLit ? Look.Tool : Look.Disabled, 8);
         }
-    }
-
-    sealed record Dot : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Look.Primary);
     }
 }

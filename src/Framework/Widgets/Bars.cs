@@ -36,11 +36,8 @@ public sealed class Bar : Component
 
     protected override void Build()
     {
-        var ground = Node.Add<Sketch>();
-        ground.Drawing = new Ground();
-        ground.FillsMargins = true;
-        title = Node.Add("Title").Add<Label>();
-        title.Style = Letters;
+        Node.AddBackdrop(new Ground());
+        title = Node.Add("Title").AddLabel(Letters);
         Back = Node.Add("BackButton").Add<BackButton>();
         Close = Node.Add("CloseButton").Add<CloseButton>();
         HasClose = false;
@@ -97,18 +94,16 @@ public sealed class Page : Component
 
     protected override void Build()
     {
-        var sky = Node.Add<Sketch>();
-        sky.Drawing = new Sky();
-        sky.FillsMargins = true;
+        Node.AddBackdrop(new CloudySky());
         Bar = Node.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>();
     }
 
-    sealed record Sky : Drawing
+    sealed record CloudySky() : Sky(Hex("8fd0f2"), Hex("cdeaf0"), Hex("fff0d4"))
     {
         public override void Draw(SKCanvas canvas, float width, float height)
         {
+            base.Draw(canvas, width, height);
             var ink = new Ink(canvas);
-            ink.Fill(Box(0, 0, width, height, 0), Down(new SKRect(0, 0, width, height), Hex("8fd0f2"), Hex("cdeaf0"), Hex("fff0d4")));
             for (int i = 0; i < 9; i++) Fx.Cloud(ink, 170 + i * 397 % 740, 260 + i * 631 % 1600, 50 + i * 17 % 40, SKColors.White.WithAlpha(70));
         }
     }
@@ -143,11 +138,8 @@ public sealed class Sheet : Component
 
     protected override void Build()
     {
-        var ground = Node.Add<Sketch>();
-        ground.Drawing = new Ground();
-        ground.FillsMargins = true;
-        title = Node.Add("Title").Add<Label>();
-        title.Style = Letters;
+        Node.AddBackdrop(new Ground());
+        title = Node.Add("Title").AddLabel(Letters);
         Sort = Node.Add("ButtonSort").Add<SortButton>();
         Close = Node.Add("CloseButton").Add<CloseButton>();
         HasSort = false;

@@ -90,8 +90,7 @@ public sealed class Material : Component
         Node.Add<Sketch>().Drawing = new Tray();
         Icon = Node.Add("Icon").Add<ItemIcon>();
         Press = Icon.Node.Add<PressArea>();
-        amount = Node.Add("Num").Add<Label>();
-        amount.Style = Letters;
+        amount = Node.Add("Num").AddLabel(Letters);
     }
 
     public void Show(Symbol? picture, int rarity, string needed, string owned, bool enough)

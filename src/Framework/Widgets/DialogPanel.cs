@@ -51,9 +51,7 @@ public sealed class DialogPanel : Component
     /// <summary>Adds an answer on the right of those that are there: the main one comes last.</summary>
     public GelButton AddAnswer(string name, Role role, string text = "")
     {
-        var answer = Node.Add(name).Add<GelButton>();
-        answer.Role = role;
-        answer.Text = text;
+        var answer = Node.Add(name).AddButton(role, text);
         answers.Add(answer);
         LayAnswers();
         return answer;

@@ -44,24 +44,11 @@ static class Frames
         ink.Fill(form, Down(place, colors));
         ink.Inside(form, () =>
         {
-            Rays(ink, place.MidX, place.MidY, place.Height, SKColors.White.WithAlpha(36), 9);
+            using var light = Scenery.RayLight(place.MidX, place.MidY, place.Height, SKColors.White.WithAlpha(36));
+            ink.Fill(Scenery.Rays(place.MidX, place.MidY, place.Height, count: 9, start: .05f), light);
             ink.Glow(place.MidX, place.MidY, place.Width * .58f, SKColors.White.WithAlpha(125), add: false);
             draw();
         });
-    }
-
-    public static void Rays(Ink ink, float x, float y, float radius, SKColor color, int count)
-    {
-        var rays = new SKPathBuilder();
-        for (int i = 0; i < count; i++)
-        {
-            float angle = (i + .3f) * MathF.Tau / count, half = MathF.PI / count / 2;
-            rays.MoveTo(x, y);
-            foreach (var (dx, dy) in new[] { OnCircle(angle - half, radius), OnCircle(angle + half, radius) }) rays.LineTo(x + dx, y + dy);
-            rays.Close();
-        }
-        using var light = SKShader.CreateRadialGradient(new(x, y), radius, [color, color, color.WithAlpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp);
-        ink.Fill(rays.Detach(), light);
     }
 }
 

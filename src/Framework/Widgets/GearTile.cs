@@ -37,8 +37,8 @@ public sealed class GearTile : PressArea
         Node.Size = new(Width, HeightWithValue);
         row = Node.Add<Sketch>();
         icon = Node.Add("Icon").Add<GearIcon>();
-        level = AddLabel("Level", LevelStyle);
-        value = AddLabel("Value", ValueStyle);
+        level = Node.Add("Level").AddLabel(LevelStyle);
+        value = Node.Add("Value").AddLabel(ValueStyle);
         stat = Node.Add("Stat").Add<Sketch>();
         padlock = Node.Add("Lock").Add<Sketch>();
         padlock.Drawing = Symbols.Padlock;
@@ -47,13 +47,6 @@ public sealed class GearTile : PressArea
         done.Drawing = new Done();
         Info = Node.Add("ButtonInfo").Add<InfoButton>();
         Marked = Kept = false;
-    }
-
-    Label AddLabel(string name, TextStyle style)
-    {
-        var label = Node.Add(name).Add<Label>();
-        label.Style = style;
-        return label;
     }
 
     /// <param name="count">How many of them, where equal ones lie on one pile.</param>

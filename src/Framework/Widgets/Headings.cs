@@ -17,8 +17,7 @@ public sealed class Heading : Component
     protected override void Build()
     {
         Node.Add<Sketch>().Drawing = new Jewel();
-        label = Node.Add("Label").Add<Label>();
-        label.Style = Letters;
+        label = Node.Add("Label").AddLabel(Letters);
     }
 
     protected override void Arrange() => label.Node.FromTop(36, 0, Node.Size.X - 36, Node.Size.Y);
@@ -56,8 +55,7 @@ public sealed class Divider : Component
     protected override void Build()
     {
         rule = Node.Add<Sketch>();
-        label = Node.Add("Label").Add<Label>();
-        label.Style = Letters;
+        label = Node.Add("Label").AddLabel(Letters);
     }
 
     protected override void Arrange()

@@ -13,9 +13,7 @@ public sealed class Hill : Component
 
     protected override void Build()
     {
-        var ground = Node.Add("Ground").FromTop(-800, 1650, Canvas.Width + 1600, 270).Add<Sketch>();
-        ground.Drawing = new Ground();
-        ground.FillsMargins = true;
+        Node.Add("Ground").FromTop(-800, 1650, Canvas.Width + 1600, 270).AddBackdrop(new Ground());
         hero = Node.Add("Hero").FromTop(540, 1800, 0, 0).Add<FigureView>();
         hero.Node.Scale = new(1.7f);
     }

@@ -34,14 +34,11 @@ public sealed class ItemRow : Component
     {
         row = Node.Add<Sketch>();
         Icon = Node.Add("Icon").Add<ItemIcon>();
-        name = Node.Add("Name").Add<Label>();
-        name.Style = NameStyle;
-        text = Node.Add("Content").Add<Label>();
-        text.Style = TextStyle;
+        name = Node.Add("Name").AddLabel(NameStyle);
+        text = Node.Add("Content").AddLabel(TextStyle);
         text.Wraps = true;
         Button = Node.Add("Button").Add<GelButton>();
-        stock = Node.Add("Stock").Add<Label>();
-        stock.Style = StockStyle;
+        stock = Node.Add("Stock").AddLabel(StockStyle);
         Marked = false;
     }
 

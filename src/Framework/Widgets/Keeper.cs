@@ -1,5 +1,3 @@
-using Art;
-using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
 using static Art.Ink;
@@ -22,7 +20,7 @@ public sealed class Keeper : Component
     {
         Node.Mask = new();
         light = Node.Add("Light").Add<Sketch>();
-        light.Drawing = new Glow();
+        light.Drawing = new Glow(Hex("ffe9a8").WithAlpha(110));
         hero = Node.Add("Hero").Add<FigureView>();
         hero.Node.Scale = new(1.65f);
     }
@@ -35,10 +33,4 @@ public sealed class Keeper : Component
     }
 
     public void Show(int heroId, string clip = "idle") => hero.Show([$"Character/{heroId}/Prefab"], clip);
-
-    sealed record Glow : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Ink(canvas).Glow(width / 2, height / 2, width / 2, Hex("ffe9a8").WithAlpha(110), add: false);
-    }
 }

@@ -50,8 +50,7 @@ public abstract class Plate : Component
     protected override void Build()
     {
         Node.Add<Sketch>().Drawing = Style.Ground;
-        label = Node.Add("Label").Add<Label>();
-        label.Style = Style.Letters;
+        label = Node.Add("Label").AddLabel(Style.Letters);
         Longest = Style.Longest;
     }
 

@@ -31,8 +31,7 @@ public sealed class ResourceCounter : PressArea
     protected override void Build()
     {
         Node.Add<Sketch>().Drawing = new Trough();
-        amount = Node.Add("Num").Add<Label>();
-        amount.Style = Letters;
+        amount = Node.Add("Num").AddLabel(Letters);
         symbol = Node.Add("Icon").Add<Sketch>();
         plus = Node.Add("Plus").Add<Sketch>();
         plus.Drawing = new More();

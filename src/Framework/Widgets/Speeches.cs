@@ -40,8 +40,7 @@ public sealed class Speech : Component
     protected override void Build()
     {
         Node.Add<Sketch>().Drawing = new Glass(34, 228);
-        text = Node.Add("Text").Add<Label>();
-        text.Style = Letters;
+        text = Node.Add("Text").AddLabel(Letters);
         text.Wraps = true;
         name = Node.Add("Name").Add<NamePlate>();
         name.Node.Pivot = new(0, .5f);
@@ -91,8 +90,7 @@ public sealed class Tip : Component
     {
         Node.Pivot = new(.5f, 0);
         paper = Node.Add<Sketch>();
-        name = Node.Add("Name").Add<Label>();
-        name.Style = NameStyle;
+        name = Node.Add("Name").AddLabel(NameStyle);
         stars = Node.Add("Stars").Add<Sketch>();
         text = Node.Add("Text").Add<Label>();
         text.Wraps = true;

@@ -6,11 +6,7 @@ using static Art.Ink;
 namespace Tavix.Widgets;
 
 /// <summary>The soft shadow of someone who stands there; its node is as wide as the shadow.</summary>
-public sealed record FootShadow : Drawing
-{
-    public override void Draw(SKCanvas canvas, float width, float height) =>
-        new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Line.WithAlpha(90));
-}
+public sealed record FootShadow() : Disc(Line.WithAlpha(90));
 
 /// <summary>The ring of light that a hero is shown on, in the hero's colour.</summary>
 public sealed record LightRing(int Attribute) : Drawing

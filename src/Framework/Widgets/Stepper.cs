@@ -20,8 +20,7 @@ public sealed class Stepper : Component
     {
         well = Node.Add("Well").Add<Sketch>();
         well.Drawing = new Well();
-        number = Node.Add("Num").Add<Label>();
-        number.Style = Letters;
+        number = Node.Add("Num").AddLabel(Letters);
         Less = IconButton.Make(Node, "ButtonMinus", Role.Secondary, Signs.Minus);
         More = IconButton.Make(Node, "ButtonPlus", Role.Secondary, Signs.Plus);
     }

@@ -60,8 +60,7 @@ public sealed class SummonButton : SoftButton
         times = Face.Add("Times").Add<Label>();
         pill = Face.Add("Pill").Add<Sketch>();
         coin = Face.Add("Coin").Add<Sketch>();
-        price = Face.Add("Price").Add<Label>();
-        price.Style = new(44, Look.White);
+        price = Face.Add("Price").AddLabel(new(44, Look.White));
         promise = Node.Add("Promise").Add<Promise>();
         wait = Node.Add("Wait").Add<Countdown>();
     }

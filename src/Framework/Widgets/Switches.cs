@@ -75,8 +75,7 @@ public sealed class TickBox : Toggle
     protected override void Build()
     {
         box = Node.Add("Box").Add<Sketch>();
-        text = Node.Add("Label").Add<Label>();
-        text.Style = Letters;
+        text = Node.Add("Label").AddLabel(Letters);
         text.Wraps = true;
         OnChanged();
     }

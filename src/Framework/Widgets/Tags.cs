@@ -1,5 +1,3 @@
-using Tavix.Engine;
-
 namespace Tavix.Widgets;
 
 /// <summary>A fact in a few letters on dark glass: a price on a button's edge, a state over the world.</summary>

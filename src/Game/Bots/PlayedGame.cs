@@ -5,7 +5,6 @@ using Game.City;
 using Game.Master;
 using Game.Net;
 using Game.Players;
-using Game.Protocol;
 using Game.Server;
 using Tavix.Asset;
 using Tavix.Engine;

@@ -3,7 +3,6 @@ using Game.Bots;
 using Game.InGame.Battle;
 using Game.Master.Core;
 using Game.Samples;
-using Msg;
 using SkiaSharp;
 
 namespace Game.Commands;

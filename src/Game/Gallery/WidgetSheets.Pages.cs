@@ -232,13 +232,10 @@ partial class WidgetSheets
             {
                 var place = page.Add("Text").FromTop(60 + column * 326, top, 308, size * 1.45f);
                 if (ground is { } color) place.Add<Fill>().Color = color;
-                var label = place.Add<Label>();
-                label.Style = style;
-                label.Text = Localize("Label_battle_won");
+                place.AddLabel(style, Localize("Label_battle_won"));
             }
         }
-        var story = page.Add("Story").FromTop(66, top + 10, 948, 0).Add<Label>();
-        story.Style = new(Look.Body, Look.Dark, Align: SKTextAlign.Left);
+        var story = page.Add("Story").FromTop(66, top + 10, 948, 0).AddLabel(new(Look.Body, Look.Dark, Align: SKTextAlign.Left));
         story.Wraps = true;
         story.Text = Localize("Hero_11001_story");
         story.Node.FromTop(66, top + 10, 948, story.PreferredHeight);
@@ -398,8 +395,7 @@ partial class WidgetSheets
         protected override void Build()
         {
             row = Node.Add("Row").Add<Sketch>();
-            text = Node.Add("Text").Add<Label>();
-            text.Style = new(34, Look.Dark, Align: SKTextAlign.Left);
+            text = Node.Add("Text").AddLabel(new(34, Look.Dark, Align: SKTextAlign.Left));
         }
 
         public void Show(bool marked)

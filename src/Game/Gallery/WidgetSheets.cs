@@ -43,12 +43,8 @@ static partial class WidgetSheets
 
     static Sprite SpriteOf(string address) => (Catalogue.Find(address)! with { Detail = 2 }).ToSprite();
 
-    static void Write(Node page, string text, float x, float y, float size)
-    {
-        var label = page.Add("Text").At(x, y, 800, 120).Add<Label>();
-        label.Style = new(size, Look.Dark);
-        label.Text = text;
-    }
+    static void Write(Node page, string text, float x, float y, float size) =>
+        page.Add("Text").At(x, y, 800, 120).AddLabel(new(size, Look.Dark), text);
 
     static void Draw(Node page, Drawing drawing, float x, float y, float width, float height) =>
         page.Add(drawing.GetType().Name).FromTop(x, y, width, height).Add<Sketch>().Drawing = drawing;

@@ -33,8 +33,7 @@ public sealed class SampleList : UISortingListMenuBase<EquipSortingMode, int>
         protected override void Build()
         {
             Node.Add<Sketch>().Drawing = new Row();
-            label = Node.Add("Number").FromTop(0, 0, Node.Size.X, Node.Size.Y).Add<Label>();
-            label.Style = new(Look.Huge, Look.Dark);
+            label = Node.Add("Number").FromTop(0, 0, Node.Size.X, Node.Size.Y).AddLabel(new(Look.Huge, Look.Dark));
         }
     }
 }

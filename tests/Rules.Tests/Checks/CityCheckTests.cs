@@ -1,5 +1,4 @@
 using Game.Players;
-using Game.Tests.Players;
 using Msg;
 
 namespace Game.Tests.Checks;

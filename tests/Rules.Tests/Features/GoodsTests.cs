@@ -1,6 +1,5 @@
 using Game.Character;
 using Game.Item;
-using Game.Master;
 using Game.Players;
 using Game.Shop;
 using Game.Tests.Master;

@@ -1,5 +1,4 @@
 using Game.Master;
-using Game.Master.Core;
 using Game.Players;
 using Game.Tests.Players;
 using Msg;

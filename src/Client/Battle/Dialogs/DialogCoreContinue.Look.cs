@@ -17,16 +17,14 @@ partial class DialogCoreContinue
         base.Build();
         var panel = AddPanel(Height);
         panel.Title = Localize("Label_battle_stand_up");
-        message = Root.Add("Message").FromTop(DialogPanel.Inset, 84, TextWidth, 130).Add<Label>();
-        message.Style = new(39, Look.Dark);
+        message = Root.Add("Message").FromTop(DialogPanel.Inset, 84, TextWidth, 130).AddLabel(new(39, Look.Dark));
         message.Wraps = true;
 
         var price = Root.Add("Price").At(DialogPanel.Width / 2, 300, 360, 120);
         price.Add<Sketch>().Drawing = new Tray(60);
         price.Add("Gem").At(96, 58, 125, 125).Add<Sketch>().Drawing = Symbols.Gem;
         textNeedGems = price.Add("Need").FromTop(156, 0, 160, 120).Add<Label>();
-        textHasGems = Root.Add("Owned").FromTop(DialogPanel.Inset, 386, TextWidth, 60).Add<Label>();
-        textHasGems.Style = new(34, Look.Soft);
+        textHasGems = Root.Add("Owned").FromTop(DialogPanel.Inset, 386, TextWidth, 60).AddLabel(new(34, Look.Soft));
 
         btnNo = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_battle_give_up"));
         btnYes = panel.AddAnswer("ButtonYes", Role.Primary);
@@ -34,7 +32,7 @@ partial class DialogCoreContinue
 
     void Show(int price, PlayerData player, bool gemsEnough)
     {
-        message.Text = string.Format(Localize("Quest_popup_07"), price);
+        message.Text = Localize("Quest_popup_07", price);
         textNeedGems.Text = $"{price}";
         textNeedGems.Style = new(68, gemsEnough ? Look.Dark : Look.Bad);
         textHasGems.Text = $"( {Localize("Shop_text_60")}：{player.PaidGem}  {Localize("Shop_text_61")}：{player.FreeGem} )";

@@ -18,18 +18,11 @@ public sealed partial class DialogCoreContinue : DialogBehaviour
         base.Init();
         btnYes.OnClickExt(() => Answer(OnYes), "ui_select_a");
         btnNo.OnClickExt(() => Answer(OnNo), "ui_cancel");
+        GameEvent.Listen(this, Refresh, GameEventData.PlayerStateChanged);
         Refresh();
     }
 
     public override bool Close() => false;
-
-    protected override void OnEnabled() => GameEvent.OnEvent += OnEvent;
-    protected override void OnDisabled() => GameEvent.OnEvent -= OnEvent;
-
-    void OnEvent(GameEventData eventData, long param, object? userObj)
-    {
-        if (eventData == GameEventData.PlayerStateChanged) Refresh();
-    }
 
     void Refresh()
     {

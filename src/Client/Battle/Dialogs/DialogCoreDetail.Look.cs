@@ -35,13 +35,8 @@ partial class DialogCoreDetail
         return part;
     }
 
-    protected static Label AddText(Node node, string text, float size, SKColor color)
-    {
-        var label = node.Add<Label>();
-        label.Style = new(size, color, Align: SKTextAlign.Left);
-        label.Text = text;
-        return label;
-    }
+    protected static Label AddText(Node node, string text, float size, SKColor color) =>
+        node.AddLabel(new(size, color, Align: SKTextAlign.Left), text);
 
     /// <summary>A number with its symbol, in a well that fills the node.</summary>
     protected static Label AddValue(Node well, Symbol symbol, string value)

@@ -21,9 +21,9 @@ public abstract partial class DialogCoreDetail : DialogBehaviour
     }
 
     protected static string DescribeHp(string textId, BattleChara chara) =>
-        string.Format(Localize(textId), Math.Max(0, chara.CalcCurrHp), chara.CalcMaxHp);
+        Localize(textId, Math.Max(0, chara.CalcCurrHp), chara.CalcMaxHp);
 
     protected static string[] DescribeBuffs(BattleChara chara) => chara.Buffs.Count == 0
         ? [Localize("GameFlow_text_28")]
-        : [.. chara.Buffs.Select(buff => $"{Localize(buff.Master.BuffName)} ({string.Format(Localize("GameFlow_text_27"), buff.CurrTurn)})")];
+        : [.. chara.Buffs.Select(buff => $"{Localize(buff.Master.BuffName)} ({Localize("GameFlow_text_27", buff.CurrTurn)})")];
 }

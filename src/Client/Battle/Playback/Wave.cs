@@ -18,6 +18,6 @@ public sealed class Wave : IState<CoreGameController>
             return;
         }
         currentWave++;
-        owner.ShowWave(string.Format(Localize("GameFlow_text_04"), currentWave), () => owner.Playback.ChangeState(PlaybackState.EnemiesAppear));
+        owner.ShowWave(Localize("GameFlow_text_04", currentWave), () => owner.Playback.ChangeState(PlaybackState.EnemiesAppear));
     }
 }

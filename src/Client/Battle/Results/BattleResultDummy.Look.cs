@@ -16,7 +16,7 @@ partial class BattleResultDummy
 
     protected override void BuildPicture()
     {
-        AddBackdrop("Sky", new Sky(Hex("4a3aa0"), Hex("c85a8a"), Hex("ffb87a")));
+        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(new Sky(Hex("4a3aa0"), Hex("c85a8a"), Hex("ffb87a")));
         Node.Add("Rays").At(Middle, SunY).Add<Sunrays>().Depth = CloudsY - SunY;
         Node.Add("Arena").FromTop(90, 600, 900, 900).Add<Sketch>().Drawing = new Arena();
         Node.Add("Clouds").At(Middle, CloudsY).Add<CloudBank>();
@@ -28,8 +28,7 @@ partial class BattleResultDummy
     void ShowOutcome(bool isWon, bool hasTrophies)
     {
         card.At(Middle, CardMiddle, 2 * Inset + OutcomeWidth + (hasTrophies ? GainTray.Width + Look.Gap : 0), CardHeight);
-        var outcome = card.Add("Text").FromTop(Inset, 0, OutcomeWidth, CardHeight).Add<Label>();
-        outcome.Style = new(Look.Huge, isWon ? Look.Good : Look.Soft);
+        var outcome = card.Add("Text").FromTop(Inset, 0, OutcomeWidth, CardHeight).AddLabel(new(Look.Huge, isWon ? Look.Good : Look.Soft));
         outcome.Text = Localize(isWon ? "Label_duel_won" : "Label_duel_lost");
     }
 

@@ -1,6 +1,7 @@
 using Art;
 using SkiaSharp;
 using Tavix.Engine;
+using Tavix.Widgets;
 using static Art.Ink;
 using static Tavix.Language.StringLocalization;
 
@@ -17,9 +18,9 @@ partial class BattleResultLose
 
     protected override void BuildPicture()
     {
-        AddBackdrop("Dusk", new Dusk()).Node.FromTop(Middle - LandWidth / 2, 0, LandWidth, Feet);
+        Node.Add("Dusk").FromTop(Middle - LandWidth / 2, 0, LandWidth, Feet).AddBackdrop(new Dusk());
         Node.Add("Rain").FromTop(0, 0, Canvas.Width, Feet).Add<Shower>().Begin(RaindropCount, _ => new Raindrop(), speed: 900);
-        AddBackdrop("Hill", new BareHill()).Node.FromTop(Middle - LandWidth / 2, HillTop, LandWidth, Canvas.Height - HillTop);
+        Node.Add("Hill").FromTop(Middle - LandWidth / 2, HillTop, LandWidth, Canvas.Height - HillTop).AddBackdrop(new BareHill());
         hero = Node.Add("Hero").At(Middle, Feet - HeroHeight / 2, 0, HeroHeight).Add<StandingHero>();
         Node.Add("Shout").At(Middle, 330).Add<Shout>().Show(Localize("Label_battle_lost"), Hex("f4f6ff"), Hex("8a8fe0"), Hex("3a3a8a"));
     }
@@ -31,12 +32,12 @@ partial class BattleResultLose
     }
 
     /// <summary>The castle that was not reached, under rain clouds. Its sides are bare, since they go on into the margins.</summary>
-    sealed record Dusk : Drawing
+    sealed record Dusk() : Sky(Hex("3a2c70"), Hex("6a4690"), Hex("a06898"))
     {
         public override void Draw(SKCanvas canvas, float width, float height)
         {
+            base.Draw(canvas, width, height);
             var ink = new Ink(canvas);
-            new Sky(Hex("3a2c70"), Hex("6a4690"), Hex("a06898")).Draw(canvas, width, height);
             canvas.Translate(width / 2, 0);
             foreach (var (x, y, size) in new[] { (-400f, 200f, 110f), (300, 400, 135), (-820, 520, 100), (860, 190, 90) })
                 Fx.Cloud(ink, x, y, size, Hex("c8b8e8").WithAlpha(60));

@@ -24,7 +24,7 @@ partial class BattleResultWin
 
     protected override void BuildPicture()
     {
-        AddBackdrop("Sky", new Sky(Hex("3f9cf0"), Hex("9adcf8"), Hex("ffe9b0"), Hex("ffc27a")));
+        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(new Sky(Hex("3f9cf0"), Hex("9adcf8"), Hex("ffe9b0"), Hex("ffc27a")));
         rays = Node.Add("Rays").Add<Sunrays>();
         confetti = Node.Add("Confetti");
         confetti.Add<Shower>().Begin(ConfettiCount, i => new Confetto(i % Pieces.All.Length), speed: 130, tumbles: true);
@@ -71,7 +71,7 @@ partial class BattleResultWin
         {
             float top = Inset + conditions.Count * ConditionStep;
             var row = card.Add("Condition").FromTop(Inset, top, CardWidth - 2 * Inset, ConditionRow.Height).Add<ConditionRow>();
-            row.Text = string.Format(Localize(star.Condition.TextId), star.Condition.Num);
+            row.Text = Localize(star.Condition.TextId, star.Condition.Num);
             conditions.Add(row);
         }
         return end - height;

@@ -1,5 +1,4 @@
 using Game.Parameter;
-using Tavix;
 using Tavix.Engine;
 using Tavix.Sound;
 
@@ -30,25 +29,23 @@ public sealed partial class BattleResultWin : ResultMenu
         {
             if (!star.IsWon) continue;
             row.Light();
-            Play("gacha_star_normal");
+            SoundEffects.Play("gacha_star_normal");
             yield return Wait.Seconds(StarPause);
         }
 
-        if (gains.Count > 0) Play("collect");
+        if (gains.Count > 0) SoundEffects.Play("collect");
         foreach (var gain in gains) gain.CountUp(CountTime);
-        if (experience is not null) yield return experience.Rise(CountTime, onLevelUp: () => Play("evt_buildup_succeed_a"));
+        if (experience is not null) yield return experience.Rise(CountTime, onLevelUp: () => SoundEffects.Play("evt_buildup_succeed_a"));
 
         while (findsShown < spoils.Finds.Count)
         {
             // Those below the edge of the list need no entrance.
             if (drops.Find(findsShown++) is not FindCell cell) continue;
             cell.Enter();
-            Play("item_pickup_common");
+            SoundEffects.Play("item_pickup_common");
             yield return Wait.Seconds(FindPause);
         }
     }
-
-    static void Play(string sound) => ServiceLocator<ISoundEffects>.Instance?.Play(sound);
 
     /// <summary>After a quick pass it stands over the screen that asked for it, and there is no battle to leave.</summary>
     protected override void OnOK()

@@ -1,8 +1,8 @@
 using Game.Item;
 using Msg;
 using Tavix.Engine;
+using Tavix.Utility;
 using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Results;
 
@@ -28,7 +28,7 @@ public sealed class FindCell : ListCell
         // The number of a hero is that of his stars, and a 1 on a piece of equipment would be read as its level.
         bool isSingle = thing is { Type: ObjType.Chara } or { Type: ObjType.Equipment, Num: 1 };
         icon.Set(thing.Type, thing.Id, isSingle ? 0 : thing.Num);
-        level.Text = find.GiftOfLevel > 0 ? $"{Localize("Label_level")}.{find.GiftOfLevel}" : "";
+        level.Text = find.GiftOfLevel > 0 ? CommonFunc.FormatLevel(find.GiftOfLevel) : "";
         level.Node.At(Size / 2, 8);
         icon.Node.Alpha = isSeen ? 1 : 0;
     }

@@ -28,13 +28,8 @@ partial class ResultMenu
         LayAnswers();
     }
 
-    GelButton AddAnswer(string name, string textId, bool isMain)
-    {
-        var answer = Node.Add(name).Add<GelButton>();
-        answer.Role = isMain ? Role.Primary : Role.Secondary;
-        answer.Text = Localize(textId);
-        return answer;
-    }
+    GelButton AddAnswer(string name, string textId, bool isMain) =>
+        Node.Add(name).AddButton(isMain ? Role.Primary : Role.Secondary, Localize(textId));
 
     protected void LayAnswers()
     {
@@ -44,14 +39,5 @@ partial class ResultMenu
             if (Ok.Node.Active && retry.Node.Active) answer.Node.FromTop(left, AnswersTop, AnswerWidth, GelButton.Large);
             else answer.Node.FromTop((Canvas.Width - OnlyAnswerWidth) / 2, AnswersTop, OnlyAnswerWidth, GelButton.Large);
         }
-    }
-
-    /// <summary>A picture that goes on behind the margins of the window.</summary>
-    protected Sketch AddBackdrop(string name, Drawing drawing)
-    {
-        var backdrop = Node.Add(name).FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Sketch>();
-        backdrop.Drawing = drawing;
-        backdrop.FillsMargins = true;
-        return backdrop;
     }
 }

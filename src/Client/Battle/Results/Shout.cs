@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Tavix.Engine;
+using Tavix.Widgets;
 using static Art.Ink;
 
 namespace Game.Battle.Results;
@@ -21,11 +22,6 @@ public sealed class Shout : Component
         Node.Scale = new(.3f);
         Node.DoScale(1, .45).With(Eases.OutBack);
 
-        void AddLayer(TextStyle style, float drop = 0)
-        {
-            var label = Node.Add("Letters").FromTop(0, drop, Width, Height).Add<Label>();
-            label.Style = style;
-            label.Text = text;
-        }
+        void AddLayer(TextStyle style, float drop = 0) => Node.Add("Letters").FromTop(0, drop, Width, Height).AddLabel(style, text);
     }
 }

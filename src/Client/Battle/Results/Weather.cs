@@ -1,19 +1,12 @@
-using System.Numerics;
 using Art;
 using SkiaSharp;
 using Tavix.Engine;
+using Tavix.Widgets;
 using static Art.Ink;
 
 namespace Game.Battle.Results;
 
 // What the skies of the result screens are made of.
-
-/// <summary>Colours that blend from the upper edge to the lower one.</summary>
-sealed record Sky(params SKColor[] Colors) : Drawing
-{
-    public override void Draw(SKCanvas canvas, float width, float height) =>
-        new Ink(canvas).Fill(Box(0, 0, width, height, 0), Down(new SKRect(0, 0, width, height), Colors));
-}
 
 /// <summary>Light that goes out from the node, and slowly turns. It is plain wedges: a turning picture of that size would take half a frame.</summary>
 sealed class Sunrays : Visual
@@ -22,7 +15,7 @@ sealed class Sunrays : Visual
     const float Length = 3000, GlowSize = 1000, DegreesPerSecond = 4;
 
     readonly SKPaint light = new() { Color = SKColors.White.WithAlpha(64), IsAntialias = true };
-    readonly SKPath wedges = CreateWedges();
+    readonly SKPath wedges = Scenery.Rays(0, 0, Length, Count);
 
     /// <summary>How far below the node clouds begin to hide it.</summary>
     public float Depth { get; set; } = Length;
@@ -32,23 +25,7 @@ sealed class Sunrays : Visual
     protected override void Build()
     {
         FillsMargins = true;
-        Node.Add("Glow").At(0, 0, GlowSize, GlowSize).Add<Sketch>().Drawing = new Glow();
-    }
-
-    static SKPath CreateWedges()
-    {
-        var path = new SKPathBuilder();
-        for (int i = 0; i < Count; i++)
-        {
-            path.MoveTo(0, 0);
-            foreach (float edge in new[] { i, i + .5f })
-            {
-                var (x, y) = MathF.SinCos(edge * MathF.Tau / Count);
-                path.LineTo(x * Length, y * Length);
-            }
-            path.Close();
-        }
-        return path.Detach();
+        Node.Add("Glow").At(0, 0, GlowSize, GlowSize).Add<Sketch>().Drawing = new Glow(Hex("fff6cc").WithAlpha(210));
     }
 
     protected override void Draw(Painter painter)
@@ -64,12 +41,6 @@ sealed class Sunrays : Visual
         light.Dispose();
         wedges.Dispose();
     }
-
-    sealed record Glow : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Ink(canvas).Glow(width / 2, height / 2, width / 2, Hex("fff6cc").WithAlpha(210), add: false);
-    }
 }
 
 /// <summary>A sea of clouds from about the node down to the foot of the screen, with a hollow in its middle.</summary>
@@ -77,14 +48,7 @@ sealed class CloudBank : Component
 {
     const float Width = 2400, Crest = 240;
 
-    static readonly SKColor Deep = Hex("dfeafb");
-
-    protected override void Build()
-    {
-        var clouds = Node.Add("Puffs").FromTop(-Width / 2, -Crest, Width, Crest + Canvas.Height * .62f).Add<Sketch>();
-        clouds.Drawing = new Puffs();
-        clouds.FillsMargins = true;
-    }
+    protected override void Build() => Node.Add("Puffs").FromTop(-Width / 2, -Crest, Width, Crest + Canvas.Height * .62f).AddBackdrop(new Puffs());
 
     sealed record Puffs : Drawing
     {
@@ -95,17 +59,9 @@ sealed class CloudBank : Component
 
         public override void Draw(SKCanvas canvas, float width, float height)
         {
-            var ink = new Ink(canvas);
             var puffs = Enumerable.Range(1 - Rises.Length, 2 * Rises.Length - 1)
-                .Select(i => new Vector2(width / 2 + i * Step, Crest - Rises[Math.Abs(i)]))
-                .ToArray();
-            foreach (var at in puffs) ink.Fill(Oval(at.X, at.Y - 7, Radius + 5, Radius + 5), Hex("a9bfe8").WithAlpha(130));
-            foreach (var at in puffs) ink.Fill(Box(at.X - Radius, at.Y, 2 * Radius, height, 0), Deep);
-            foreach (var at in puffs)
-            {
-                var puff = Oval(at.X, at.Y, Radius, Radius);
-                ink.Fill(puff, Down(puff.Bounds, SKColors.White, Hex("e9f1fd"), Deep));
-            }
+                .Select(i => new Puff(width / 2 + i * Step, Crest - Rises[Math.Abs(i)], Radius));
+            Scenery.DrawCloudBank(canvas, [.. puffs], bottom: height);
         }
     }
 }

@@ -1,0 +1,42 @@
+using SkiaSharp;
+using Tavix.Engine;
+
+namespace Tavix.Widgets;
+
+/// <summary>Puts the parts that nearly every screen has on a node, in one step.</summary>
+public static class NodeExtension
+{
+    public static Label AddLabel(this Node node, TextStyle style, string text = "")
+    {
+        var label = node.Add<Label>();
+        label.Style = style;
+        label.Text = text;
+        return label;
+    }
+
+    public static GelButton AddButton(this Node node, Role role, string text = "")
+    {
+        var button = node.Add<GelButton>();
+        button.Role = role;
+        button.Text = text;
+        return button;
+    }
+
+    /// <summary>A drawing that goes on behind the margins of the window.</summary>
+    public static Sketch AddBackdrop(this Node node, Drawing drawing)
+    {
+        var backdrop = node.Add<Sketch>();
+        backdrop.Drawing = drawing;
+        backdrop.FillsMargins = true;
+        return backdrop;
+    }
+
+    /// <summary>A colour that goes on behind the margins of the window.</summary>
+    public static Fill AddBackdrop(this Node node, SKColor color)
+    {
+        var backdrop = node.Add<Fill>();
+        backdrop.Color = color;
+        backdrop.FillsMargins = true;
+        return backdrop;
+    }
+}

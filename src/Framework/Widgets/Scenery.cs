@@ -1,0 +1,88 @@
+using Art;
+using SkiaSharp;
+using Tavix.Engine;
+using static Art.Ink;
+
+namespace Tavix.Widgets;
+
+/// <summary>Colours that blend from the upper edge to the lower one.</summary>
+public record Sky(params SKColor[] Colors) : Drawing
+{
+    public override void Draw(SKCanvas canvas, float width, float height) =>
+        new Ink(canvas).Fill(Box(0, 0, width, height, 0), Down(new SKRect(0, 0, width, height), Colors));
+
+    // Equal skies share their picture, so it is the colours that count and not their array.
+    public virtual bool Equals(Sky? other) => base.Equals(other) && Colors.AsSpan().SequenceEqual(other.Colors);
+    public override int GetHashCode() => HashCode.Combine(base.GetHashCode(), Colors[0]);
+}
+
+/// <summary>A soft round light, as wide as its node.</summary>
+public sealed record Glow(SKColor Color) : Drawing
+{
+    public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Glow(width / 2, height / 2, width / 2, Color, add: false);
+}
+
+/// <summary>An oval of one colour that fills its node.</summary>
+public record Disc(SKColor Color) : Drawing
+{
+    public override void Draw(SKCanvas canvas, float width, float height) =>
+        new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Color);
+}
+
+/// <summary>The forms that skies and lights are made of.</summary>
+public static class Scenery
+{
+    static readonly SKColor CloudBody = Hex("e9f1fd"), CloudDepth = Hex("dfeafb"), CloudShade = Hex("a9bfe8").WithAlpha(130);
+
+    /// <summary>Wedges about a point, with gaps as wide as themselves.</summary>
+    /// <param name="start">Where the first one begins, clockwise from straight up; 1 is the way from one wedge to the next.</param>
+    public static SKPath Rays(float x, float y, float radius, int count, float start = 0)
+    {
+        using var rays = new SKPathBuilder();
+        for (int i = 0; i < count; i++)
+        {
+            rays.MoveTo(x, y);
+            rays.LineTo(Tip(start + i));
+            rays.LineTo(Tip(start + i + .5f));
+            rays.Close();
+        }
+        return rays.Detach();
+
+        SKPoint Tip(float ray)
+        {
+            var (dx, dy) = OnCircle(ray * MathF.Tau / count, radius);
+            return new(x + dx, y + dy);
+        }
+    }
+
+    /// <summary>The light of such rays, which fades towards their tips.</summary>
+    public static SKShader RayLight(float x, float y, float radius, SKColor color) =>
+        SKShader.CreateRadialGradient(new(x, y), radius, [color, color, color.WithAlpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp);
+
+    /// <summary>A row of puffs on one mass of cloud that goes down to <paramref name="bottom"/>.</summary>
+    /// <param name="puffs">From left to right.</param>
+    public static void DrawCloudBank(SKCanvas canvas, Puff[] puffs, float bottom)
+    {
+        float left = puffs[0].X - puffs[0].Radius, right = puffs[^1].X + puffs[^1].Radius;
+        using var mass = Poly([(left, bottom), (left, puffs[0].Y), .. puffs.Select(puff => (puff.X, puff.Y)), (right, puffs[^1].Y), (right, bottom)]);
+        DrawPuffs(canvas, puffs, mass);
+    }
+
+    /// <summary>All shades come first and then all lights, so that neighbours melt together.</summary>
+    public static void DrawPuffs(SKCanvas canvas, Puff[] puffs, SKPath? mass = null)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = CloudShade };
+        foreach (var (x, y, radius) in puffs) canvas.DrawCircle(x, y - 7, radius + 5, paint);
+        paint.Color = CloudDepth;
+        if (mass is not null) canvas.DrawPath(mass, paint);
+        foreach (var (x, y, radius) in puffs)
+        {
+            using var shading = Down(new(0, y - radius, 1, y + radius), SKColors.White, CloudBody, CloudDepth);
+            paint.Shader = shading;
+            canvas.DrawCircle(x, y, radius, paint);
+        }
+    }
+}
+
+/// <summary>One of the balls that a bank of clouds is made of.</summary>
+public readonly record struct Puff(float X, float Y, float Radius);
