@@ -58,6 +58,8 @@ partial class BattleSkillCutin
             .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1), (1.1f, 1), (1.24f, 0))
             .Keys(x => figure.Node.Position = new(x, -70), Eases.InOutSine, (0, -1000), (.24f, -150), (.52f, -300), (.95f, -240), (1.1f, 100))
             .Keys(x => skillName.Node.Position = new(nameMiddle + x, 0), Eases.OutCubic, (.06f, 1200), (.3f, 14), (1, -14))
+            // A text that grows is drawn from one picture; slanted letters that only glide would be drawn anew in every frame.
+            .Keys(size => skillName.Node.Scale = new(size), Eases.Linear, (0, .94f), (1.1f, 1.02f))
             .Event(1, FadeEvent);
     }
 

@@ -16,7 +16,7 @@ public sealed class PopupTexts : Visual
     /// <summary>A longer number gets smaller, so that it does not run into that of a neighbour.</summary>
     const float Widest = 170;
     /// <summary>A number that is nearer to a new one than this share of the clearance cannot be read any more.</summary>
-    const float Hidden = .8f;
+    const float Hidden = .72f;
 
     /// <summary>Two numbers that are further apart than this, across or upwards, do not touch.</summary>
     static readonly Vector2 Clearance = new(140, 80);
@@ -24,7 +24,7 @@ public sealed class PopupTexts : Visual
     /// <summary>Where numbers begin, from the fighter's middle: the best place first.</summary>
     static readonly Vector2[] HeroPlaces = [new(0, 0), new(0, 90), new(0, 180)];
     static readonly Vector2[] EnemyPlaces =
-        [new(0, 0), new(0, 100), new(0, -100), new(-110, 50), new(110, 50), new(-110, -50), new(110, -50), new(-110, 150), new(110, 150)];
+        [new(0, 0), new(0, 100), new(0, -100), new(-120, 50), new(120, 50), new(-120, -50), new(120, -50), new(-120, 150), new(120, 150)];
 
     readonly List<DisplayPopupText> shown = [];
     PopupLetters letters = null!;
@@ -43,7 +43,10 @@ public sealed class PopupTexts : Visual
         at += new Vector2(Jitter(), Jitter());
         at.X = Math.Clamp(at.X, Widest / 2, Canvas.Width - Widest / 2);
         foreach (var older in shown)
-            if (Apart(older, at) < Hidden) older.MakeWay(AgeOf(older));
+        {
+            bool isMoreImportant = older.Setting == TextSetting.Critical && setting != TextSetting.Critical;
+            if (!isMoreImportant && Apart(older, at) < Hidden) older.MakeWay(AgeOf(older));
+        }
         bool isSaid = shown.Exists(older => older.Chara == chara && older.Setting == setting && older.HasWord && AgeOf(older) < WordPause);
         shown.Add(new()
         {
