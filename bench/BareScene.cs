@@ -6,7 +6,10 @@ namespace Bench;
 /// <summary>The scene drawn by hand, with nothing between it and the canvas: what an engine is measured against.</summary>
 sealed class BareScene
 {
+    const int MostTextsKept = 2000;
+
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    static readonly string[] FontFiles = ["MPlusRounded-800.ttf", "NotoSans-jp-rest-Bold.otf", "NotoSans-sc-Bold.otf", "NotoSans-tc-Bold.otf"];
 
     readonly SKTypeface[] faces;
     readonly SKImage atlas, background, panel;
@@ -18,8 +21,9 @@ sealed class BareScene
 
     public BareScene(string folder, SKImage atlas, SKImage background)
     {
-        (this.atlas, this.background) = (atlas, background);
-        faces = [.. new[] { "MPlusRounded-800.ttf", "NotoSans-jp-rest-Bold.otf", "NotoSans-sc-Bold.otf", "NotoSans-tc-Bold.otf" }.Select(f => SKTypeface.FromFile(Path.Combine(folder, f)))];
+        this.atlas = atlas;
+        this.background = background;
+        faces = [.. FontFiles.Select(file => SKTypeface.FromFile(Path.Combine(folder, file)))];
         using var surface = SKSurface.Create(new SKImageInfo(PanelWidth, PanelHeight));
         new Panel().Draw(surface.Canvas, PanelWidth, PanelHeight);
         panel = surface.Snapshot();
@@ -48,7 +52,7 @@ sealed class BareScene
         float halfWidth = cell.Width * thing.Scale / 2, halfHeight = cell.Height * thing.Scale / 2;
         paint.Color = SKColors.White.WithAlpha(thing.Color.Alpha);
         var tint = thing.Color.WithAlpha(255);
-        paint.ColorFilter = tint == SKColors.White ? null : tints.TryGetValue(tint, out var known) ? known : tints[tint] = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
+        paint.ColorFilter = tint == SKColors.White ? null : Filter(tint);
         if (thing.Angle == 0)
         {
             canvas.DrawImage(atlas, cell, new SKRect(thing.X - halfWidth, thing.Y - halfHeight, thing.X + halfWidth, thing.Y + halfHeight), Smooth, paint);
@@ -59,6 +63,12 @@ sealed class BareScene
         canvas.RotateRadians(thing.Angle);
         canvas.DrawImage(atlas, cell, new SKRect(-halfWidth, -halfHeight, halfWidth, halfHeight), Smooth, paint);
         canvas.Restore();
+    }
+
+    SKColorFilter Filter(SKColor tint)
+    {
+        if (!tints.TryGetValue(tint, out var filter)) tints.Add(tint, filter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate));
+        return filter;
     }
 
     SKTextBlob Text(string text, float size)
@@ -74,10 +84,14 @@ sealed class BareScene
             var letters = font.GetGlyphs(text.AsSpan(from, to - from));
             var widths = font.GetGlyphWidths(letters);
             float[] places = new float[letters.Length];
-            for (int i = 0; i < letters.Length; i++) (places[i], x) = (x, x + widths[i]);
+            for (int i = 0; i < letters.Length; i++)
+            {
+                places[i] = x;
+                x += widths[i];
+            }
             builder.AddHorizontalRun(letters, font, places, 0);
         }
-        if (texts.Count > 2000) texts.Clear();
+        if (texts.Count > MostTextsKept) texts.Clear();
         return texts[(text, size)] = builder.Build()!;
     }
 

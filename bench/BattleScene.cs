@@ -2,6 +2,7 @@ using Art;
 using SkiaSharp;
 using Tavix.Engine;
 using Canvas = Tavix.Engine.Canvas;
+using Sky = Tavix.Widgets.Sky;
 
 namespace Bench;
 
@@ -17,7 +18,7 @@ sealed class BattleScene : Component
 
     protected override void Build()
     {
-        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Sketch>().Drawing = new Sky();
+        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Sketch>().Drawing = new Sky(Ink.Hex("4a6fb4"), Ink.Hex("c4e9fb"));
         for (int i = 0; i < 10; i++)
         {
             bool isHero = i < 5;
@@ -48,12 +49,6 @@ sealed class BattleScene : Component
             effects[i].Node.At(100 + i * 397 % 880, 500 + i * 211 % 1000);
             effects[i].Play();
         }
-    }
-
-    sealed record Sky : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Ink(canvas).Fill(Ink.Box(0, 0, width, height, 0), Ink.Down(new SKRect(0, 0, width, height), Ink.Hex("4a6fb4"), Ink.Hex("c4e9fb")));
     }
 
     sealed record Piece(int Color) : Drawing

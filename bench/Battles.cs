@@ -14,14 +14,16 @@ static class Battles
     public static void Run()
     {
         var tables = new CoreTables(MasterData.Read(PackedContent.Download.ReadFile(CoreTables.AssetKey)));
-        var team = tables.CharacterTable.Records.Keys.Take(BattleUtility.MaxHero).Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 60, Rarity = 3, Rank = 3 }).ToArray();
+        var team = tables.CharacterTable.Records.Keys.Take(BattleUtility.MaxHero)
+            .Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 60, Rarity = 3, Rank = 3 }).ToArray();
         Play(tables, team, Warm);
         for (int round = 0; round < Rounds; round++)
         {
             long bytes = GC.GetAllocatedBytesForCurrentThread();
             var time = Play(tables, team, Swaps);
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-            Console.WriteLine($"{Swaps / time.TotalSeconds,9:N0} swaps a second   {time.TotalMicroseconds / Swaps,5:F1} µs and {bytes / Swaps,6:N0} bytes each, the search for moves included in the bytes");
+            Console.WriteLine($"{Swaps / time.TotalSeconds,9:N0} swaps a second   {time.TotalMicroseconds / Swaps,5:F1} µs"
+                + $" and {bytes / Swaps,6:N0} bytes each, the search for moves included in the bytes");
         }
     }
 
@@ -31,7 +33,7 @@ static class Battles
         for (int seed = 0; swaps > 0; seed++)
         {
             var core = new BattleCore(tables, new(seed, CombatType.PvP, 0, team, [], team));
-            while (core.GameSet == 0 && swaps > 0)
+            while (core.GameSet == GameSets.GoesOn && swaps > 0)
             {
                 if (MoveSearch.CheckViability(core.Board.Pieces) is not var (first, second))
                 {

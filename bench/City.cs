@@ -21,24 +21,15 @@ static class City
         {
             game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.SetWallLevel, Param1 = level }.Request());
             game.Step(2);
-            Console.WriteLine($"wall level {level}   the first frame {Measure(1)}");
-            Measure(Frames);
-            Console.WriteLine($"               any other       {Measure(Frames)}");
+            Console.WriteLine($"wall level {level}   the first frame {Cost.Of(Frame, 1)}");
+            Cost.Of(Frame, Frames); // to warm up
+            Console.WriteLine($"               any other       {Cost.Of(Frame, Frames)}");
         }
 
-        string Measure(int frames)
+        void Frame()
         {
-            var processor = Environment.CpuUsage.TotalTime;
-            long bytes = GC.GetTotalAllocatedBytes(precise: true);
-            var watch = Stopwatch.StartNew();
-            for (int i = 0; i < frames; i++)
-            {
-                game.Step();
-                display.Show(game.Host);
-            }
-            var used = Environment.CpuUsage.TotalTime - processor;
-            return $"{watch.Elapsed.TotalMilliseconds / frames,6:F1} ms   processor {used.TotalMilliseconds / frames,6:F1} ms"
-                + $"   {(GC.GetTotalAllocatedBytes(precise: true) - bytes) / frames,8} bytes";
+            game.Step();
+            display.Show(game.Host);
         }
     }
 }

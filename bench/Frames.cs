@@ -4,14 +4,14 @@ using Tavix.Engine;
 
 namespace Bench;
 
-/// <summary>What a frame costs: a busy screen of nodes beside the same one drawn by hand, in short turns, so that both meet the same load of the machine.</summary>
+/// <summary>
+/// What a frame costs: a busy screen of nodes beside the same one drawn by hand, in short turns, so that both meet the same load of the machine.
+/// </summary>
 static class Frames
 {
     const int Rounds = 25, Warm = 120, FramesInRound = 60;
 
     static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(1 / 60d);
-
-    readonly record struct Cost(double Milliseconds, double ProcessorMilliseconds, double Bytes);
 
     sealed record Contender(string Name, Action Frame)
     {
@@ -37,17 +37,20 @@ static class Frames
         Contender[] all = [byHand, ofNodes, new("nodes, no new text", () => PlayNodes(counts: false)), new("a battle", () => Play(battle))];
         foreach (var contender in all)
         {
-            Measure(contender.Frame, Warm);
+            Cost.Of(contender.Frame, Warm);
             if (args is [var folder]) display.Save(Path.Combine(Directory.CreateDirectory(folder).FullName, contender.Name + ".png"));
         }
         for (int round = 0; round < Rounds; round++)
-            foreach (var contender in all) contender.Costs.Add(Measure(contender.Frame, FramesInRound));
+            foreach (var contender in all) contender.Costs.Add(Cost.Of(contender.Frame, FramesInRound));
 
         foreach (var contender in all)
         {
             var costs = contender.Costs;
-            Console.WriteLine($"{contender.Name,-20} {Median(costs.Select(c => c.Milliseconds)),6:F2} ms"
-                + $"   processor {Median(costs.Select(c => c.ProcessorMilliseconds)),6:F2} ms   {Median(costs.Select(c => c.Bytes)),7:F0} bytes a frame");
+            var median = new Cost(
+                Median(costs.Select(cost => cost.Milliseconds)),
+                Median(costs.Select(cost => cost.ProcessorMilliseconds)),
+                Median(costs.Select(cost => cost.Bytes)));
+            Console.WriteLine($"{contender.Name,-20} {median}");
         }
         double ratio = Median(ofNodes.Costs.Zip(byHand.Costs, (own, hand) => own.ProcessorMilliseconds / hand.ProcessorMilliseconds));
         Console.WriteLine($"nodes take {ratio:F2} times the processor time of drawing by hand");
@@ -71,18 +74,6 @@ static class Frames
             game.Step(FrameTime);
             display.Show(game);
         }
-    }
-
-    static Cost Measure(Action frame, int frames)
-    {
-        long bytes = GC.GetTotalAllocatedBytes(true);
-        var processor = Environment.CpuUsage.TotalTime;
-        long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < frames; i++) frame();
-        return new(
-            Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames,
-            (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds / frames,
-            (GC.GetTotalAllocatedBytes(true) - bytes) / frames);
     }
 
     static double Median(IEnumerable<double> values) => values.Order().ElementAt(Rounds / 2);

@@ -21,6 +21,7 @@ sealed class NodeScene : Component
 {
     /// <summary>Units of the canvas for each pixel of the scene.</summary>
     const float Unit = (float)Canvas.Width / Width;
+    const float SparkSeconds = 1.25f;
 
     readonly List<Node> pieces = [];
     readonly List<(Label View, float Y)> counters = [];
@@ -30,12 +31,13 @@ sealed class NodeScene : Component
 
     public void Fill(SKImage atlas, SKImage background)
     {
-        Add("Background", 0, 0, Width, Height).Add<Picture>().Sprite = new(background, new(Tavix.Engine.Canvas.Width, Canvas.Height), default);
+        Add("Background", 0, 0, Width, Height).Add<Picture>().Sprite = new(background, new(Canvas.Width, Canvas.Height), default);
         foreach (var at in Panels) Add("Panel", at.X, at.Y, PanelWidth, PanelHeight).Add<Sketch>().Drawing = new Panel();
-        Sprite[] sprites = [.. Enumerable.Range(0, 5).Select(i => new Sprite(atlas.Subset(SKRectI.Round(Cell(i))), new(128 * PieceScale * Unit), default))];
+        Sprite[] sprites =
+            [.. Enumerable.Range(0, 5).Select(i => new Sprite(atlas.Subset(SKRectI.Round(Cell(i))), new(CellSize * PieceScale * Unit), default))];
         for (int i = 0; i < Pieces; i++)
         {
-            pieces.Add(Add("Piece", 0, 0, 128 * PieceScale, 128 * PieceScale));
+            pieces.Add(Add("Piece", 0, 0, CellSize * PieceScale, CellSize * PieceScale));
             pieces[i].Add<Picture>().Sprite = sprites[Piece(i, 0).Cell];
         }
         for (int i = 0; i < Figures; i++)
@@ -56,7 +58,9 @@ sealed class NodeScene : Component
         {
             var sparks = Add("Sparks", Width / 2, Height / 2, 0, 0).Add<EffectView>();
             sparks.Tint = Particle(color, 0).Color.WithAlpha(255);
-            sparks.Effect = new(new("sparks", 1.25f, true, new Emitter("glow", Particles / 3, 1.25f, Speed: 240, Spread: 359, Drag: .5f, Gravity: 150, Size: 128 * .35f * Unit, End: 128 * .1f * Unit, Add: true)), atlas, [Cell(Glow)]);
+            var glow = new Emitter("glow", Particles / 3, SparkSeconds,
+                Speed: 240, Spread: 359, Drag: .5f, Gravity: 150, Size: CellSize * .35f * Unit, End: CellSize * .1f * Unit, Add: true);
+            sparks.Effect = new(new("sparks", SparkSeconds, true, glow), atlas, [Cell(Glow)]);
         }
     }
 
@@ -68,7 +72,8 @@ sealed class NodeScene : Component
         const float seconds = MathF.Tau / 3;
         var parts = Enumerable.Range(0, Parts).Select(i =>
         {
-            var (part, cell) = (Part(figure, i, 0), Cell(8 + i));
+            var part = Part(figure, i, 0);
+            var cell = Cell(FirstPart + i);
             var size = new Vector2(cell.Width, cell.Height) * PartScale * Unit;
             return new FigurePart($"{i}", -1, new(part.X * Unit, part.Y * Unit), i, 1, "", cell, SKRect.Create(-size.X / 2, -size.Y / 2, size.X, size.Y));
         });
@@ -77,7 +82,8 @@ sealed class NodeScene : Component
             var (from, to) = (Part(figure, i, 0), Part(figure, i, time));
             return new(to.Angle * 180 / MathF.PI, (to.X - from.X) * Unit, (to.Y - from.Y) * Unit);
         }
-        var sway = new FigureClip(seconds, true, [.. Enumerable.Range(0, keys + 1).Select(k => new FigureKey(k / (float)keys, "", [.. Enumerable.Range(0, Parts).Select(i => Turn(i, seconds * k / keys))]))]);
+        FigureKey Key(int key) => new(key / (float)keys, "", [.. Enumerable.Range(0, Parts).Select(i => Turn(i, seconds * key / keys))]);
+        var sway = new FigureClip(seconds, true, [.. Enumerable.Range(0, keys + 1).Select(Key)]);
         return new(atlas, [.. parts], new Dictionary<string, FigureClip> { ["sway"] = sway }, new Dictionary<string, Vector2>());
     }
 

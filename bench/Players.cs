@@ -37,16 +37,19 @@ static class Players
     static void Fill(PlayerState player)
     {
         var tables = player.Tables.Core;
-        for (int id = 1; id <= 300; id++) player.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = 1 + id % 5, Level = 1 });
+        for (int id = 1; id <= 300; id++)
+            player.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = 1 + id % 5, Level = 1 });
         foreach (int hero in tables.CharacterTable.Records.Keys) player.Chara.CharaList.Put(new() { MasterId = hero, Level = 60, Rarity = 5 });
         for (int id = 1; id <= 500; id++) player.Chara.EquipmentList.Put(new() { Id = id, MasterId = 1 + id % 20, Exp = id * 50 });
         foreach (int item in tables.ItemMaterial.Records.Keys) player.Item.ObjList.Put(new() { Type = ObjType.Material, Id = item, Num = 99 });
-        for (int id = 1; id <= 100; id++) player.OpData.MailListEx.Put(new() { Id = id, SendTime = 1, Subject = "Present", Message = "A little something for you." });
+        for (int id = 1; id <= 100; id++)
+            player.OpData.MailListEx.Put(new() { Id = id, SendTime = 1, Subject = "Present", Message = "A little something for you." });
     }
 
     static void Change(PlayerState player, int turn)
     {
-        (player.Base.Rice, player.Profile.BuildingUpgradeCount) = (turn, turn);
+        player.Base.Rice = turn;
+        player.Profile.BuildingUpgradeCount = turn;
         player.City.GetBuilding(1 + turn % 300)!.Level++;
         player.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 1, Num = 1 + turn });
     }

@@ -8,7 +8,9 @@ static class Scene
     public readonly record struct Thing(int Cell, float X, float Y, float Scale, float Angle, SKColor Color);
     public readonly record struct Words(string Text, float X, float Y, float Size, SKColor Color, bool HasEdge, bool Counts);
 
-    public const int Width = 720, Height = 1280, Pieces = 35, Figures = 5, Parts = 15, Particles = 600, PanelWidth = 166, PanelHeight = 150, Glow = 24;
+    public const int Width = 720, Height = 1280, Pieces = 35, Figures = 5, Parts = 15, Particles = 600, PanelWidth = 166, PanelHeight = 150;
+    /// <summary>The atlas has square cells: the pieces first, then the parts of a figure, and the glow of a particle.</summary>
+    public const int CellSize = 128, CellsInRow = 8, FirstPart = 8, Glow = 24;
     public const float PieceScale = .68f, PartScale = .55f;
 
     static readonly string[] Texts =
@@ -26,24 +28,30 @@ static class Scene
 
     public static string Count(int frame, float y) => $"HP {(frame * 37 + (int)y * 13) % 99999:N0} 点";
 
-    /// <summary>In the atlas, whose cells are 128 wide; the parts of figures are narrower.</summary>
+    /// <summary>The parts of figures do not fill their cells.</summary>
     public static SKRect Cell(int cell)
     {
-        float width = cell is >= 8 and < 23 ? 40 + (cell - 8) % 4 * 12 : 128, height = width < 128 ? 104 : 128;
-        return SKRect.Create(cell % 8 * 128 + 64 - width / 2, cell / 8 * 128 + 64 - height / 2, width, height);
+        bool isPart = cell is >= FirstPart and < FirstPart + Parts;
+        float width = isPart ? 40 + (cell - FirstPart) % 4 * 12 : CellSize, height = isPart ? 104 : CellSize;
+        return SKRect.Create((cell % CellsInRow + .5f) * CellSize - width / 2, (cell / CellsInRow + .5f) * CellSize - height / 2, width, height);
     }
 
-    public static Thing Piece(int i, float time) => new(i * 7 % 5, 72 + i % 7 * 96, 800 + i / 7 * 92 + 6 * MathF.Sin(time * 4 + i), PieceScale, 0, SKColors.White);
+    public static Thing Piece(int i, float time) =>
+        new(i * 7 % 5, 72 + i % 7 * 96, 800 + i / 7 * 92 + 6 * MathF.Sin(time * 4 + i), PieceScale, 0, SKColors.White);
 
     public static Thing Part(int figure, int part, float time)
     {
         float angle = .5f * MathF.Sin(time * 3 + figure + part * .7f), far = 10 + part * 5;
-        return new(8 + part, 80 + figure * 140 + far * MathF.Sin(part * 2.4f + angle * .3f), 500 + far * 1.6f * MathF.Cos(part * 2.4f), PartScale, angle, figure == 2 ? new(0xFFFFB0B0) : SKColors.White);
+        float x = 80 + figure * 140 + far * MathF.Sin(part * 2.4f + angle * .3f);
+        float y = 500 + far * 1.6f * MathF.Cos(part * 2.4f);
+        return new(FirstPart + part, x, y, PartScale, angle, figure == 2 ? new(0xFFFFB0B0) : SKColors.White);
     }
 
     public static Thing Particle(int i, float time)
     {
         float age = (time * .8f + i * .618034f) % 1, way = age * (120 + i % 7 * 40);
-        return new(Glow, 360 + way * MathF.Cos(i * 1.7f), 640 + way * MathF.Sin(i * 1.7f) + 160 * age * age, .1f + .25f * (1 - age), 0, Sparks[i % 3].WithAlpha((byte)(255 * (1 - age))));
+        float x = Width / 2 + way * MathF.Cos(i * 1.7f);
+        float y = Height / 2 + way * MathF.Sin(i * 1.7f) + 160 * age * age;
+        return new(Glow, x, y, .1f + .25f * (1 - age), 0, Sparks[i % 3].WithAlpha((byte)(255 * (1 - age))));
     }
 }

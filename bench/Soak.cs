@@ -36,7 +36,8 @@ static class Soak
 
     public static void Run(string[] args)
     {
-        double minutes = args is [var number] ? double.Parse(number) : UsualMinutes, nextReport = 0;
+        double minutes = args is [var number] ? double.Parse(number) : UsualMinutes;
+        double nextReport = 0;
         using var game = PlayedGame.InCity(isDeveloper: true);
         game.Run(game.Host.Scenes.Persistent.Add<Onlooker>);
         for (int round = 1; ; round++)

@@ -39,7 +39,11 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
         }),
         .. Each(DailyDungeonStage.TableName, core.DailyDungeonStage.Records, quest => Fight(quest, formation)),
         .. Each(EventDungeonQuest.TableName, core.EventDungeonQuest.Records, quest => Fight(quest, formation)),
-        .. Each(GardenMission.TableName, core.GardenMission.Records, mission => { Show(mission, mission); End(mission); }),
+        .. Each(GardenMission.TableName, core.GardenMission.Records, mission =>
+        {
+            Show(mission, mission);
+            End(mission);
+        }),
         .. Each(WeekMission.TableName, core.WeekMission.Records, mission => Show(mission, mission)),
         .. Each(DailyMission.TableName, core.DailyMission.Records, mission => Show(mission, mission)),
         .. Each(NormalAreaQuestDrop.TableName, core.NormalAreaQuestDrop.Records, Roll),

@@ -29,7 +29,8 @@ public class CityTests
         Assert.IsType<CityObstacle>(At(3, -6));
 
         // The field stands before the castle and to its left; a road lies below both, though it is nearer still.
-        var (field, road) = (At(-7, -2), At(-2, -12));
+        var field = At(-7, -2);
+        var road = At(-2, -12);
         Assert.True(field.Node.Position is { X: < 0, Y: < 0 });
         Assert.Equal([road, castle, field], new[] { field, castle, road }.OrderBy(thing => thing.Node.Sorting!.Value.Order));
         (int X, int Y, string Tile)[] roads =

@@ -31,7 +31,8 @@ public sealed class ThingTests : IDisposable
     /// <summary>The picture of the second thing is in memory, and that of the first comes frames later.</summary>
     void AssertLatestStays<T>(Action<T> showFirst, Action<T> showSecond) where T : Component, new()
     {
-        var (reference, recycled) = (Add<T>(), Add<T>());
+        var reference = Add<T>();
+        var recycled = Add<T>();
         game.Run(() => showSecond(reference));
         game.Step(.2);
         game.Run(() => showFirst(recycled));

@@ -43,7 +43,8 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public async Task Assets_of_every_kind_come_out_of_a_bundle_as_they_went_in()
     {
-        using var game = Game(Write(("A", new Sprite(Image(SKColors.Red), new(80, 40), new(40, 20))), ("A", "text at the same address"), ("Figure", Figure), ("Effect", Effect), ("Raw", new byte[] { 1, 2, 3 })));
+        using var game = Game(Write(("A", new Sprite(Image(SKColors.Red), new(80, 40), new(40, 20))),
+            ("A", "text at the same address"), ("Figure", Figure), ("Effect", Effect), ("Raw", new byte[] { 1, 2, 3 })));
         var assets = game.Host.Assets;
 
         var sprite = await assets.Load<Sprite>("A");
@@ -95,7 +96,8 @@ public sealed class AssetTests : IDisposable
         game.Host.Templates.Add("Dialog/Box", new("Box", _ => { }));
         var assets = game.Host.Assets;
         Assert.Equal((true, false, true, false),
-            (assets.Has("A", typeof(string)), assets.Has("A", typeof(Sprite)), assets.Has("Dialog/Box", typeof(Template)), assets.Has("Dialog/Box", typeof(string))));
+            (assets.Has("A", typeof(string)), assets.Has("A", typeof(Sprite)),
+                assets.Has("Dialog/Box", typeof(Template)), assets.Has("Dialog/Box", typeof(string))));
         Assert.Equal("Box", (await assets.Load<Template>("Dialog/Box")).Name);
         await Assert.ThrowsAsync<FileNotFoundException>(() => assets.Load<Sprite>("A"));
     }
@@ -125,7 +127,8 @@ public sealed class AssetTests : IDisposable
     }
 
     [Theory]
-    [InlineData("A\ttext\t0\t1"), InlineData("bundle\t../x\t1\t\t"), InlineData("bundle\t{0}\t-1\t\t"), InlineData("bundle\t{0}\t9\t\t\nA\ttext\t5\t5"), InlineData("bundle")]
+    [InlineData("A\ttext\t0\t1"), InlineData("bundle\t../x\t1\t\t"), InlineData("bundle\t{0}\t-1\t\t")]
+    [InlineData("bundle\t{0}\t9\t\t\nA\ttext\t5\t5"), InlineData("bundle")]
     public void A_catalog_that_makes_no_sense_is_refused(string text) =>
         Assert.Throws<InvalidDataException>(() => Catalog.Read(string.Format(text, new string('a', 64))));
 

@@ -64,7 +64,8 @@ public sealed class ControlTests : IDisposable
     public void A_slider_follows_the_finger_in_whole_steps_and_tells_when_it_left()
     {
         var slider = Add<Slider>("Slider", 100, 0, 420, 100);
-        (slider.WholeSteps, slider.Inset) = (true, 10);
+        slider.WholeSteps = true;
+        slider.Inset = 10;
         slider.Set(0, 4, 9);
         slider.Changes.Listen(slider, v => heard.Add($"{v}"));
         slider.Releases.Listen(slider, v => heard.Add($"left at {v}"));
@@ -176,7 +177,9 @@ public sealed class ControlTests : IDisposable
     {
         var column = game.Host.Root.Add("Column").FromTop(100, 100, 300, 0);
         var layout = column.Add<VerticalLayout>();
-        (layout.Spacing, layout.Padding, layout.Align) = (new(10), 20, new(.5f, 1));
+        layout.Spacing = new(10);
+        layout.Padding = 20;
+        layout.Align = new(.5f, 1);
         column.Add<ContentFit>().Axes = Axes.Vertical;
         var row = column.Add("Row").FromTop(0, 0, 0, 0);
         row.Add<HorizontalLayout>().Spacing = new(5);

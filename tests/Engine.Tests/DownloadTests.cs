@@ -22,7 +22,8 @@ public sealed class DownloadTests : IDisposable
             byte[] bytes = await File.ReadAllBytesAsync(Path.Combine(folder, file), cancel);
             return new(from > 0 ? HttpStatusCode.PartialContent : HttpStatusCode.OK)
             {
-                Content = new ByteArrayContent(file.EndsWith(".bundle") ? bytes[from..Math.Min(bytes.Length, (int)Math.Min(int.MaxValue, (long)from + Cut))] : bytes),
+                Content = new ByteArrayContent(
+                    file.EndsWith(".bundle") ? bytes[from..Math.Min(bytes.Length, (int)Math.Min(int.MaxValue, (long)from + Cut))] : bytes),
             };
         }
     }
@@ -81,7 +82,8 @@ public sealed class DownloadTests : IDisposable
     {
         var mirror = Mirror();
         await mirror.Update();
-        (host.Cut, host.KnowsRanges) = (30_000, knowsRanges);
+        host.Cut = 30_000;
+        host.KnowsRanges = knowsRanges;
         if (!knowsRanges)
         {
             await Assert.ThrowsAnyAsync<IOException>(() => Get(mirror, "C"));

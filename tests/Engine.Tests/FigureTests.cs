@@ -13,9 +13,16 @@ public class FigureTests
         surface.Canvas.ClipRect(new(20, 0, 40, 10));
         surface.Canvas.Clear(SKColors.Blue);
         var place = SKRect.Create(-50, -50, 100, 100);
-        FigurePart[] parts = [new("body", -1, default, 0, 1, "", default, default), new("calm", 0, default, 1, 1, "calm", new(2, 2, 8, 8), place), new("angry", 0, default, 1, 1, "angry", new(22, 2, 28, 8), place)];
-        static FigureClip Clip(float seconds, bool loops, string face, float x) => new(seconds, loops, [new(0, face, [new(0, x, 0), default, default]), new(1, face, [new(0, x, 0), default, default])]);
-        return new(surface.Snapshot(), parts, new Dictionary<string, FigureClip> { ["idle"] = Clip(.5f, true, "calm", 0), ["attack"] = Clip(.2f, false, "angry", 200) }, new Dictionary<string, Vector2>());
+        FigurePart[] parts =
+        [
+            new("body", -1, default, 0, 1, "", default, default),
+            new("calm", 0, default, 1, 1, "calm", new(2, 2, 8, 8), place),
+            new("angry", 0, default, 1, 1, "angry", new(22, 2, 28, 8), place),
+        ];
+        static FigureClip Clip(float seconds, bool loops, string face, float x) =>
+            new(seconds, loops, [new(0, face, [new(0, x, 0), default, default]), new(1, face, [new(0, x, 0), default, default])]);
+        Dictionary<string, FigureClip> clips = new() { ["idle"] = Clip(.5f, true, "calm", 0), ["attack"] = Clip(.2f, false, "angry", 200) };
+        return new(surface.Snapshot(), parts, clips, new Dictionary<string, Vector2>());
     }
 
     [Fact]

@@ -41,7 +41,8 @@ public sealed class FrameBufferTests
             () => label.Text = "Many more lines than its node has room for, jumpy",
             () => label.Node.Scale = new(1.2f),
             () => label.Text = "",
-            () => effect.Effect = new(new("burst", 9, false, new Emitter("spark", 9, 9, Speed: 900, Size: 90, End: 90)), picture.Sprite.Image, [new(0, 0, 30, 30)]),
+            () => effect.Effect = new(new("burst", 9, false, new Emitter("spark", 9, 9, Speed: 900, Size: 90, End: 90)),
+                picture.Sprite.Image, [new(0, 0, 30, 30)]),
             () => effect.Node.Destroy(),
         ];
 

@@ -58,7 +58,8 @@ public sealed class ListTests : IDisposable
     public void A_long_list_keeps_only_what_is_in_view_and_fills_it_with_what_belongs_there()
     {
         var sections = new Sections(10_000);
-        (list.Source, list.Spacing) = (sections, 10);
+        list.Source = sections;
+        list.Spacing = 10;
         list.Reload();
         Assert.Equal("0 1 2 3 4 5 6", InView);
         for (int i = 0; i < 30; i++)
@@ -147,7 +148,10 @@ public sealed class ListTests : IDisposable
     [Fact]
     public void A_looping_strip_goes_round_and_comes_to_rest_on_a_cell()
     {
-        (list.Axes, list.Loops, list.SnapPoint, list.Spacing) = (Axes.Horizontal, true, .5f, 20);
+        list.Axes = Axes.Horizontal;
+        list.Loops = true;
+        list.SnapPoint = .5f;
+        list.Spacing = 20;
         list.Snapped.Listen(list, i => heard.Add($"{i}"));
         list.Show<Row>(3, 300, (row, i) => row.Text = $"{i}");
         list.JumpTo(0, .5f, .5f);

@@ -75,7 +75,8 @@ public sealed class MotionTests : IDisposable
     [Fact]
     public void A_motion_can_be_brought_to_its_end_or_broken_off()
     {
-        node.DoSequence().Append(node.DoMove(new(100, 0), 1)).Call(() => heard.Add("call")).Append(node.DoFade(.5f, 1)).OnComplete(() => heard.Add("done")).Complete();
+        node.DoSequence().Append(node.DoMove(new(100, 0), 1)).Call(() => heard.Add("call")).Append(node.DoFade(.5f, 1))
+            .OnComplete(() => heard.Add("done")).Complete();
         Assert.Equal((100, .5f), (node.Position.X, node.Alpha));
         Assert.Equal(["call", "done"], heard);
         var other = game.Host.Root.Add("Other");

@@ -32,7 +32,8 @@ public sealed class SoundTests
         using var game = Played.Game();
         var source = game.Host.Root.Add("Music").Add<SoundSource>();
         var music = new SoundClip(Music);
-        (source.Clip, source.Loops) = (music, true);
+        source.Clip = music;
+        source.Loops = true;
         Assert.False(source.IsPlaying);
         source.Play();
         game.Step(20);

@@ -20,7 +20,9 @@ public sealed class TextTests : IDisposable
     Label Show(string text, float width, float height, bool wraps)
     {
         var label = game.Host.Root.Add("Label").FromTop(0, 0, width, height).Add<Label>();
-        (label.Style, label.Wraps, label.Text) = (Style, wraps, text);
+        label.Style = Style;
+        label.Wraps = wraps;
+        label.Text = text;
         return label;
     }
 
@@ -90,7 +92,8 @@ public sealed class TextTests : IDisposable
         label.Text = TextTags.Escape(label.Text);
         Assert.False(HasRed());
         Assert.Equal(game.Host.Fonts.Width(text, 32), label.PreferredSize.X, .1f);
-        (label.Text, label.IsPlain) = ("<color=#ff0000>■", true);
+        label.Text = "<color=#ff0000>■";
+        label.IsPlain = true;
         Assert.False(HasRed());
     }
 }

@@ -100,7 +100,8 @@ public sealed class WritingTests : IDisposable
     public void Several_lines_take_no_more_than_they_have_room_for()
     {
         field.Node.Size = new(400, 200);
-        (field.LineLimit, field.Style) = (3, new TextStyle(32, SKColors.White));
+        field.LineLimit = 3;
+        field.Style = new TextStyle(32, SKColors.White);
         field.Select();
         game.Type("The first line is broken here");
         game.Press("Return");

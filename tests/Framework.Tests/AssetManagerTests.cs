@@ -30,7 +30,10 @@ public sealed class AssetManagerTests : IDisposable
             using var surface = SKSurface.Create(new SKImageInfo(4, 4));
             return new(surface.Snapshot(), new(size), default);
         }
-        PackedAsset[] pictures = [AssetFormat.Pack("One", Sprite(1)), AssetFormat.Pack("Two", Sprite(2)), new("Broken", AssetFormat.Of(typeof(Sprite)), [1, 2, 3])];
+        PackedAsset[] pictures =
+        [
+            AssetFormat.Pack("One", Sprite(1)), AssetFormat.Pack("Two", Sprite(2)), new("Broken", AssetFormat.Of(typeof(Sprite)), [1, 2, 3]),
+        ];
         AssetFolder.Write(Path.Combine(folder, ContentHost.Folder), "BASE_URL/", [(["Title"], pictures)]);
         host = new(folder);
         game = new(new FontStack(), g =>
@@ -102,9 +105,15 @@ public sealed class AssetManagerTests : IDisposable
     {
         heard.Clear();
         float progress = 0;
-        game.Run(() => Assets.StartRoutine(Assets.DownloadAsset([BundleType.Title], (size, proceed) => { heard.Add(size > 0 ? "size" : "?"); proceed(); },
-            p => progress = p, heard.Add, () => heard.Add($"loaded {progress}"))));
+        game.Run(() => Assets.StartRoutine(
+            Assets.DownloadAsset([BundleType.Title], Agree, share => progress = share, heard.Add, () => heard.Add($"loaded {progress}"))));
         game.Step(.2);
+
+        void Agree(long size, Action proceed)
+        {
+            heard.Add(size > 0 ? "size" : "?");
+            proceed();
+        }
     }
 
     [Fact]

@@ -13,7 +13,8 @@ public class LogAndTimerTests
         log.Debug("connected");
         log.Warn("late");
         log.Error("saving", "the disk is full");
-        Assert.Equal(["[30/04/01 15:04:05][Debug][7] connected", "[30/04/01 15:04:05][Warning][7] late", "[30/04/01 15:04:05][Error][7] saving: the disk is full"], lines);
+        Assert.Equal(["[30/04/01 15:04:05][Debug][7] connected", "[30/04/01 15:04:05][Warning][7] late",
+            "[30/04/01 15:04:05][Error][7] saving: the disk is full"], lines);
     }
 
     [Theory]

@@ -137,7 +137,8 @@ public sealed class PageTests : IDisposable
     public void A_page_that_comes_back_while_it_fades_away_stays()
     {
         var pages = game.Host.Root.Add("Pages").Add<PageTransition>();
-        var (areas, stages) = (pages.Add<Areas>(), pages.Add<Stages>());
+        var areas = pages.Add<Areas>();
+        var stages = pages.Add<Stages>();
         stages.BackTo<Areas>();
         game.Run(() => pages.Change<Areas>("forest"));
         game.Step(1);

@@ -68,7 +68,8 @@ public sealed class SceneTests : IDisposable
         Change(SceneType.None);
         game.Host.TimeScale = 0; // a halted game can be left too
         Change(SceneType.CityScene, isReload: true);
-        Assert.Equal(["TitleScene awake", "TitleScene starts", "TitleScene quits", "CityScene awake", "CityScene starts", "CityScene quits", "CityScene awake", "CityScene starts"], Diary);
+        Assert.Equal(["TitleScene awake", "TitleScene starts", "TitleScene quits", "CityScene awake",
+            "CityScene starts", "CityScene quits", "CityScene awake", "CityScene starts"], Diary);
         Assert.Equal((SceneType.CityScene, SceneType.CityScene), (Transition.PrevScene, Transition.CurrScene));
     }
 
@@ -103,7 +104,8 @@ public sealed class SceneTests : IDisposable
         game.Run(() =>
         {
             TransitionManager.Instance.LoadAdditive(SceneType.ShopScene, () => loaded.Add("shop"));
-            TransitionManager.Instance.ChangeScene(SceneType.CityScene, fadeIn: done => TransitionManager.Instance.LoadAdditive(SceneType.ScenarioPlayer, done));
+            TransitionManager.Instance.ChangeScene(SceneType.CityScene,
+                fadeIn: done => TransitionManager.Instance.LoadAdditive(SceneType.ScenarioPlayer, done));
         });
         Diary.Clear();
         game.Step(1);
@@ -116,7 +118,8 @@ public sealed class SceneTests : IDisposable
         game.Run(() => TransitionManager.Instance.UnloadAdditive());
         game.Press("Escape");
         Assert.Equal(["shop", "gone"], loaded);
-        Assert.Equal(["ShopScene starts without input", "ShopScene quits", "ScenarioPlayer awake", "ScenarioPlayer starts without input", "TitleScene quits", "CityScene awake",
+        Assert.Equal(["ShopScene starts without input", "ShopScene quits", "ScenarioPlayer awake",
+            "ScenarioPlayer starts without input", "TitleScene quits", "CityScene awake",
             "CityScene starts", "ScenarioPlayer back", "ScenarioPlayer quits", "CityScene back"], Diary);
         game.Run(() => TransitionManager.Instance.UnloadAdditive(() => loaded.Add("nothing there")));
         Assert.Equal(3, loaded.Count);

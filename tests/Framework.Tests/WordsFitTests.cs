@@ -25,7 +25,8 @@ public class WordsFitTests
         {
             open(game);
             game.Step(.5);
-            faults.AddRange(Labels(game.Host.Root).Where(label => label.Layout.Size < Smallest * label.Style.Size).Select(label => $"{name}: {label.Node}: {label.Text}"));
+            faults.AddRange(Labels(game.Host.Root).Where(label => label.Layout.Size < Smallest * label.Style.Size)
+                .Select(label => $"{name}: {label.Node}: {label.Text}"));
             game.Run(() =>
             {
                 scene.GetDialogManager().CloseAllDialog();

@@ -29,7 +29,8 @@ public class AccountTests
     {
         await using var play = await Play.Start();
         Assert.Equal(HttpStatusCode.Unauthorized, (await Ask(play, "a device", gatewayKey: "guessed")).StatusCode);
-        using var refused = JsonDocument.Parse(await (await Ask(play, "a device", appSecret: "guessed")).Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+        using var refused =
+            JsonDocument.Parse(await (await Ask(play, "a device", appSecret: "guessed")).Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
         Assert.NotEqual(0, refused.RootElement.GetProperty("error").GetProperty("code").GetInt32());
         Assert.False(refused.RootElement.TryGetProperty("data", out _));
     }
@@ -57,7 +58,9 @@ public class AccountTests
         {
             ["X-UDID"] = device,
             ["X-NonceStr"] = "1900000000",
-            ["Authorization"] = $"""hmac username="{secrets.GatewayUser}", algorithm="hmac-sha1", headers="X-Package X-UDID request-line", signature="{signature}" """.TrimEnd(),
+            ["Authorization"] = $"""
+                hmac username="{secrets.GatewayUser}", algorithm="hmac-sha1", headers="X-Package X-UDID request-line", signature="{signature}"
+                """,
             ["X-Package"] = "garden",
             ["X-Sign"] = Digest($"Resource=login/guest&X-NonceStr=1900000000&X-Package=garden&X-UDID={device}{appSecret ?? secrets.AppSecret}"),
         }) request.Headers.TryAddWithoutValidation(name, value);

@@ -14,7 +14,8 @@ public class ArenaTests
         Assert.NotEqual("", found.TargetInfo.Name);
         Assert.Equal(found.TargetInfo, play.Ask(new GetPvpTargetCmd()).TargetInfo);
 
-        var (rice, price) = (me.Base.Rice, me.Pvp.RollCost);
+        var rice = me.Base.Rice;
+        var price = me.Pvp.RollCost;
         Assert.NotEqual(found.TargetInfo.Zovid, play.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.Zovid);
         Assert.Equal(rice - price, me.Base.Rice);
         Assert.Equal(Result.CantNotFindPvpTargetForYou, play.Ask(new StartPvpBattleCmd { TargetZovid = found.TargetInfo.Zovid, DeckId = 1 }).Rcode);
@@ -63,7 +64,8 @@ public class ArenaTests
     public async Task A_league_has_its_gift_only_the_first_time()
     {
         await using var play = await Play.Start(dev: true);
-        var (me, leagues) = (play.State, play.State.Tables.Core.PvpLeague);
+        var me = play.State;
+        var leagues = play.State.Tables.Core.PvpLeague;
         int gems = me.Base.Gems;
         for (int time = 0; time < 2; time++)
         {
@@ -78,7 +80,8 @@ public class ArenaTests
     {
         await using var play = await Play.Start();
         var me = play.State;
-        var (won, trophies) = (play.Duel(win: true), me.Base.Trophy);
+        var won = play.Duel(win: true);
+        var trophies = me.Base.Trophy;
         Assert.Equal((won.WinTrophy, won.WinTrophy), (trophies, me.Profile.MaxTrophy));
         var lost = play.Duel(win: false);
         Assert.Equal(trophies + lost.LoseTrophy, me.Base.Trophy);
@@ -102,7 +105,8 @@ public class ArenaTests
         var own = ranking.Ranks[ranking.MyRanking - 1];
         Assert.Equal(play.State.Base.Trophy, own.Trophy);
 
-        var cards = play.Ask(new GetOtherPlayerInfoCmd { TargetZovidList = { ranking.Ranks[0].Zovid, own.Zovid, ranking.Ranks[0].Zovid, -1 } }).TargetPlayerInfoList;
+        long best = ranking.Ranks[0].Zovid;
+        var cards = play.Ask(new GetOtherPlayerInfoCmd { TargetZovidList = { best, own.Zovid, best, -1 } }).TargetPlayerInfoList;
         Assert.Equal([1, ranking.MyRanking, 1], cards.Select(card => card.PvpRanking));
         Assert.All(cards, card => Assert.True(card.DefenseTeam.GetPower(play.State.Tables.Core) > 0 && card.Profile != null));
     }

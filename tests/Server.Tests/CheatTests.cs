@@ -19,7 +19,8 @@ public class CheatTests
     public async Task Cheats_open_every_quest_and_the_ends_of_the_missions()
     {
         await using var play = await Play.Start(dev: true);
-        var (me, tables) = (play.State, play.State.Tables.Core);
+        var me = play.State;
+        var tables = play.State.Tables.Core;
         play.Cheat(CheatCodeType.SetS1OpenedQuest, 710);
         play.Cheat(CheatCodeType.SetDailyDungeon, 1202, 1);
         Assert.Equal(Result.Ok, play.Ask(new StartQuestBattleCmd { QuestId = 710, DeckId = 1 }).Rcode);

@@ -14,12 +14,12 @@ static class Fights
         {
             var battle = new BattleCore(player.Tables.Core, start with { Seed = seed });
             BattleBot.Play(battle);
-            for (int i = 0; i < defeats && battle.GameSet == -1; i++)
+            for (int i = 0; i < defeats && battle.GameSet == GameSets.Lost; i++)
             {
                 battle.ContinueGame();
                 BattleBot.Play(battle);
             }
-            if (battle.GameSet == 1 && battle.Conditions.ContinueCount == defeats) return BattleReplay.Run(player.Tables, start, battle.Record);
+            if (battle.GameSet == GameSets.Won && battle.Conditions.ContinueCount == defeats) return BattleReplay.Run(player.Tables, start, battle.Record);
         }
         return null;
     }

@@ -18,7 +18,8 @@ public class MonthTests
             long daily = play.State.Base.NextDailyResetTime;
             play.Time.Advance(TimeSpan.FromHours(20 + luck.Next(8)));
             if (luck.Next(3) == 0) play.StartClient();
-            foreach (var resource in new[] { ResourceType.Rice, ResourceType.Iron, ResourceType.Mana }) Assert.Equal(Result.Ok, play.Ask(new CollectResourceCmd { Resource = resource }).Rcode);
+            foreach (var resource in new[] { ResourceType.Rice, ResourceType.Iron, ResourceType.Mana })
+                Assert.Equal(Result.Ok, play.Ask(new CollectResourceCmd { Resource = resource }).Rcode);
             if (play.State.Base.NextDailyResetTime != daily) resets++;
 
             var me = play.State;

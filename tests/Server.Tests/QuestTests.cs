@@ -20,13 +20,15 @@ public class QuestTests
         var started = play.Ask(start);
         Assert.Equal(stamina - me.Tables.Core.NormalAreaQuest[Quest].Stamina, me.Quest.QuestStamina);
         Assert.Equal([ObjType.Exp, ObjType.Rice, ObjType.Iron], started.Drop.Objs.Take(3).Select(thing => thing.Type));
-        var (rice, exp) = (me.Base.Rice, me.Base.Exp);
+        var rice = me.Base.Rice;
+        var exp = me.Base.Exp;
 
         var won = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest))!;
         var end = new EndQuestBattleCmd { QuestId = Quest, ReplayData = won.Record, IsWin = true };
         Assert.Equal(BattleResult.Win, play.Ask(end).BattleResult);
         Assert.Equal((rice + started.Drop.Objs[1].Num, exp + started.Drop.Objs[0].Num, Quest), (me.Base.Rice, me.Base.Exp, me.Base.S1QuestId));
-        foreach (var thing in started.Drop.Objs.Where(thing => thing.Type == ObjType.Material)) Assert.Equal(thing.Num, me.Item.GetItemNum(thing.Type, thing.Id));
+        foreach (var thing in started.Drop.Objs.Where(thing => thing.Type == ObjType.Material))
+            Assert.Equal(thing.Num, me.Item.GetItemNum(thing.Type, thing.Id));
         Assert.Equal(won.Stars, Stars(me.Quest.GetS1QuestAchievementResult(2, 1)));
         Assert.Equal((1, 1), (me.Profile.S1QuestPlayCount, me.Mission.GetDailyMissionNum(DailyMissionType.PveNormalTimes)));
 
@@ -81,7 +83,10 @@ public class QuestTests
         var goOn = new ContinueQuestBattleCmd { QuestId = Quest };
         Assert.Equal(Result.InvalidRequest, play.Ask(goOn).Rcode);
 
-        var end = new EndQuestBattleCmd { QuestId = Quest, ReplayData = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest), defeats: 1)!.Record, IsWin = true };
+        var end = new EndQuestBattleCmd
+        {
+            QuestId = Quest, ReplayData = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest), defeats: 1)!.Record, IsWin = true,
+        };
         play.Ask(start);
         Assert.Equal(BattleResult.Cheating, play.Ask(end).BattleResult);
         play.Ask(start);
@@ -116,7 +121,9 @@ public class QuestTests
         Assert.Equal(Result.QuestNotOpened, play.Ask(pass).Rcode);
 
         Assert.True(play.WinQuest(Quest));
-        var (rice, stamina, exp) = (me.Base.Rice, me.Quest.QuestStamina, me.Base.Exp);
+        var rice = me.Base.Rice;
+        var stamina = me.Quest.QuestStamina;
+        var exp = me.Base.Exp;
         var quest = me.Tables.Core.NormalAreaQuest[Quest];
         Assert.Equal(Result.Ok, play.Ask(pass).Rcode);
         Assert.Equal((2, stamina - 3 * quest.Stamina), (me.Item.GetItemNum(ObjType.GeneralItem, Map), me.Quest.QuestStamina));
@@ -127,11 +134,13 @@ public class QuestTests
     public async Task Experience_raises_the_level_and_every_level_has_its_gifts()
     {
         await using var play = await Play.Start(dev: true);
-        var (me, levels) = (play.State, play.State.Tables.Core.UserLevel);
+        var me = play.State;
+        var levels = play.State.Tables.Core.UserLevel;
         Assert.True(play.WinQuest(Quest));
         play.Cheat(CheatCodeType.SetPlayerLevel, 4);
         var gifts = levels[5];
-        var (gems, items) = (me.Base.Gems, me.Item.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId));
+        var gems = me.Base.Gems;
+        var items = me.Item.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId);
         while (me.Quest.Level == 4) Assert.True(play.WinQuest(Quest));
         Assert.Equal((gems + gifts.Gem, items + gifts.ItemNum), (me.Base.Gems, me.Item.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId)));
     }
@@ -153,7 +162,8 @@ public class QuestTests
     {
         const int Wins = 20_000;
         await using var play = await Play.Start();
-        var (me, tables) = (play.State, play.State.Tables.Core);
+        var me = play.State;
+        var tables = play.State.Tables.Core;
         var quest = tables.NormalAreaQuest[210];
         var first = Drops.Roll(quest, me, new Random(1)).Objs;
         Assert.Contains(quest.FirstItems, item => first.Any(thing => thing.Type == item.Type && thing.Id == item.Id));

@@ -16,7 +16,8 @@ sealed class RawLine : IDisposable
 
     public RawLine(ServerAccess access, int? receiveBuffer = null)
     {
-        (framing, token) = (new(access.Secrets.FrameKey), access.Secrets.AccessToken);
+        framing = new(access.Secrets.FrameKey);
+        token = access.Secrets.AccessToken;
         Socket = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = 30_000, SendTimeout = 30_000, NoDelay = true };
         if (receiveBuffer is { } size) Socket.ReceiveBufferSize = size;
         Socket.Connect(access.Address);

@@ -19,7 +19,7 @@ partial class CoreGameController
     /// <summary>The player has given up; whatever is still being shown counts for nothing.</summary>
     public bool IsRetired { get; private set; }
     /// <summary>By the rules, which are ahead of what is shown.</summary>
-    public bool IsWon => BattleCore.GameSet == 1;
+    public bool IsWon => BattleCore.GameSet == GameSets.Won;
     public BattleReporter Reporter => field ??= new(this);
 
     /// <summary>Leaves the present scene for the quest or the duel that was started last.</summary>

@@ -84,7 +84,8 @@ public static class AssetFormat
 
     static Sprite ReadSprite(BinaryReader from)
     {
-        var (size, pivot) = (from.ReadVector2(), from.ReadVector2());
+        var size = from.ReadVector2();
+        var pivot = from.ReadVector2();
         return new(from.ReadImage(), size, pivot);
     }
 

@@ -102,7 +102,8 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
                 File.Move(part, FileOf(bundle), true);
                 return;
             }
-            catch (Exception e) when (e is HttpRequestException or HttpIOException or OperationCanceledException or EndOfStreamException or InvalidDataException)
+            catch (Exception e)
+                when (e is HttpRequestException or HttpIOException or OperationCanceledException or EndOfStreamException or InvalidDataException)
             {
                 // A line that breaks again and again still brings the file, as long as each time more of it arrives.
                 if (LengthOf(part) > before) failed = 0;

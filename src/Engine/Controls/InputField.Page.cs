@@ -18,11 +18,47 @@ partial class InputField
 
     /// <summary>Shown while there is no text.</summary>
     public string Placeholder { get => placeholder.Text; set => placeholder.Text = value; }
+
     /// <summary>Its size and colour count; it always begins on the left.</summary>
-    public TextStyle Style { get; set { field = value; Lay(); } } = new(32, SKColors.Black);
-    public SKColor PlaceholderColor { get; set { field = value; Lay(); } } = SKColors.Gray;
-    public SKColor SelectionColor { get; set { field = value; Lay(); } } = new(0x66_4fa3e8);
-    public Edges Padding { get; set { field = value; Arrange(); } } = 12;
+    public TextStyle Style
+    {
+        get;
+        set
+        {
+            field = value;
+            Lay();
+        }
+    } = new(32, SKColors.Black);
+
+    public SKColor PlaceholderColor
+    {
+        get;
+        set
+        {
+            field = value;
+            Lay();
+        }
+    } = SKColors.Gray;
+
+    public SKColor SelectionColor
+    {
+        get;
+        set
+        {
+            field = value;
+            Lay();
+        }
+    } = new(0x66_4fa3e8);
+
+    public Edges Padding
+    {
+        get;
+        set
+        {
+            field = value;
+            Arrange();
+        }
+    } = 12;
 
     /// <summary>Where the next character comes on the canvas, for the window of the input method.</summary>
     internal (Vector2 Top, Vector2 Bottom) CaretPlace
@@ -107,7 +143,8 @@ partial class InputField
     void Scroll(Node caret, Vector2 room)
     {
         var start = new Vector2(caret.Position.X - CaretWidth / 2, -caret.Position.Y - caret.Size.Y / 2);
-        var (now, end) = (new Vector2(-page.Position.X - room.X / 2, page.Position.Y - room.Y / 2), start + caret.Size);
+        var now = new Vector2(-page.Position.X - room.X / 2, page.Position.Y - room.Y / 2);
+        var end = start + caret.Size;
         var offset = Vector2.Max(default, Vector2.Min(Vector2.Max(now, end - room), start));
         if (!IsSelected) offset = default;
         page.At(-offset.X, -offset.Y);

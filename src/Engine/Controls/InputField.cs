@@ -28,8 +28,18 @@ public partial class InputField : Control
 
     /// <summary>The most characters; 0 for any number.</summary>
     public int CharacterLimit { get; set; }
+
     /// <summary>The most lines that the text may take as it is shown. With more than one, Return begins a new line.</summary>
-    public int LineLimit { get; set { field = value; Lay(); } } = 1;
+    public int LineLimit
+    {
+        get;
+        set
+        {
+            field = value;
+            Lay();
+        }
+    } = 1;
+
     /// <summary>A further condition for what the text would become.</summary>
     public Func<string, bool>? Accepts { get; set; }
 

@@ -64,7 +64,8 @@ public sealed class Batch
     {
         for (int i = 0; smaller > 1 && i < count; i++)
         {
-            var (cell, place) = (cells[i], places[i]);
+            var cell = cells[i];
+            var place = places[i];
             cells[i] = new(cell.Left / smaller, cell.Top / smaller, cell.Right / smaller, cell.Bottom / smaller);
             places[i] = new(place.SCos * smaller, place.SSin * smaller, place.TX, place.TY);
         }

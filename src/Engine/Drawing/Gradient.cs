@@ -12,7 +12,6 @@ public sealed class Gradient(SKColor topLeft, SKColor topRight, SKColor bottomLe
     readonly SKImage corners = Corners(topLeft, topRight, bottomLeft, bottomRight);
 
     public static Gradient Down(SKColor top, SKColor bottom) => new(top, top, bottom, bottom);
-    public static Gradient Across(SKColor left, SKColor right) => new(left, right, left, right);
 
     internal void Draw(SKCanvas canvas, SKRect place, SKPaint paint) => canvas.DrawImage(corners, Between, place, Smooth, paint);
 

@@ -12,9 +12,27 @@ public sealed class Picture : Visual
     KeptDrawing? kept;
     Print? print;
 
-    public Sprite? Sprite { get; set { field = value; print = null; } }
+    public Sprite? Sprite
+    {
+        get;
+        set
+        {
+            field = value;
+            print = null;
+        }
+    }
+
     /// <summary>How much of the sprite lies in its edges, in units. These keep their size, and only what is between them is stretched.</summary>
-    public SKRect Edges { get; set { field = value; print = null; } }
+    public SKRect Edges
+    {
+        get;
+        set
+        {
+            field = value;
+            print = null;
+        }
+    }
+
     /// <summary>As large as fits the node without changing its form.</summary>
     public bool KeepsAspect { get; set; }
     /// <summary>How much of it can be seen, from 0 to 1: for bars.</summary>

@@ -44,7 +44,8 @@ public sealed class EffectView : Visual
         {
             var emitter = effect.Plan.Emitters[e];
             if (emitter.Add != glows) continue;
-            var (whole, cell) = (effect.Cells[e], seen[e]);
+            var whole = effect.Cells[e];
+            var cell = seen[e];
             for (int n = 0; n < emitter.Count; n++)
             {
                 if (effect.Plan.Place(e, n, time) is not { Alpha: > 0, Size: > 0 } particle) continue;

@@ -6,9 +6,26 @@ namespace Tavix.Engine;
 public sealed class GridLayout : Layout
 {
     /// <summary>The size that every child gets.</summary>
-    public Vector2 CellSize { get; set { field = value; Changed(); } } = new(100);
+    public Vector2 CellSize
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    } = new(100);
+
     /// <summary>How many stand side by side; 0 for as many as the node has room for.</summary>
-    public int Columns { get; set { field = value; Changed(); } }
+    public int Columns
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    }
 
     int Count
     {

@@ -24,10 +24,36 @@ public abstract class Layout : Component, IContent
 {
     int laidOut;
 
-    public Edges Padding { get; set { field = value; Changed(); } }
-    public Vector2 Spacing { get; set { field = value; Changed(); } }
+    public Edges Padding
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    }
+
+    public Vector2 Spacing
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    }
+
     /// <summary>Where the children stand if there is room left, as a pivot: (0, 1) upper left, (.5, .5) in the middle.</summary>
-    public Vector2 Align { get; set { field = value; Changed(); } } = new(0, 1);
+    public Vector2 Align
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    } = new(0, 1);
 
     /// <summary>As large as its children need, with spacing and padding.</summary>
     public Vector2 PreferredSize => Measure() + Padding.Sum;
@@ -92,7 +118,8 @@ public sealed class ContentFit : Component
     internal bool Fit()
     {
         if (Node.Get<IContent>() is not { } content) return false;
-        var (old, size) = (Node.Size, content.PreferredSize);
+        var old = Node.Size;
+        var size = content.PreferredSize;
         Node.Size = new(Axes.HasFlag(Axes.Horizontal) ? size.X : old.X, Axes.HasFlag(Axes.Vertical) ? size.Y : old.Y);
         return Node.Size != old;
     }

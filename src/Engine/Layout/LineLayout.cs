@@ -6,7 +6,15 @@ namespace Tavix.Engine;
 public abstract class LineLayout : Layout
 {
     /// <summary>Makes every child as broad as the node, across the line.</summary>
-    public bool Stretches { get; set { field = value; Changed(); } }
+    public bool Stretches
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>The direction of the line, as (1, 0) or (0, 1).</summary>
     protected abstract Vector2 Along { get; }

@@ -10,14 +10,60 @@ public sealed class Label : Visual, IContent
     FontStack? laidWith;
     KeptDrawing? still;
 
-    public string Text { get; set { if (value != field) { field = value; Forget(); } } } = "";
-    public TextStyle Style { get; set { if (value != field) { field = value; Forget(); } } } = new(32, SKColors.Black);
+    public string Text
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            Forget();
+        }
+    } = "";
+
+    public TextStyle Style
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            Forget();
+        }
+    } = new(32, SKColors.Black);
+
     /// <summary>Breaks the text at the node's width.</summary>
-    public bool Wraps { get; set { field = value; Forget(); } }
+    public bool Wraps
+    {
+        get;
+        set
+        {
+            field = value;
+            Forget();
+        }
+    }
+
     /// <summary>What does not fit ends with an ellipsis in place of getting smaller.</summary>
-    public bool IsCut { get; set { field = value; Forget(); } }
+    public bool IsCut
+    {
+        get;
+        set
+        {
+            field = value;
+            Forget();
+        }
+    }
+
     /// <summary>Shows tags as they are written: for what players write.</summary>
-    public bool IsPlain { get; set { field = value; Forget(); } }
+    public bool IsPlain
+    {
+        get;
+        set
+        {
+            field = value;
+            Forget();
+        }
+    }
 
     /// <summary>The text as it stands in its node.</summary>
     public TextLayout Layout

@@ -18,13 +18,6 @@ public static class NodeMotion
 
     public static Tween DoMoveBy(this Node node, Vector2 way, double seconds) => Moving(node, seconds, (from, t) => from + way * t);
 
-    /// <summary>Moves a node to a place on the canvas, whatever it hangs on.</summary>
-    public static Tween DoMoveOnCanvas(this Node node, Vector2 to, double seconds)
-    {
-        Vector2 from = default;
-        return node.Host.Tweens.Start(node, seconds, t => node.CanvasPosition = Vector2.Lerp(from, to, t), () => from = node.CanvasPosition).As("move");
-    }
-
     /// <summary>Moves a node from where it is through all points, on a smooth curve and at an even speed.</summary>
     public static Tween DoPath(this Node node, double seconds, params Vector2[] points)
     {

@@ -132,7 +132,15 @@ partial class WebView
     {
         Sketch sign = null!;
 
-        public string Path { get; set { field = value; Show(); } } = "";
+        public string Path
+        {
+            get;
+            set
+            {
+                field = value;
+                Show();
+            }
+        } = "";
 
         protected override void Build() => sign = Node.Add("Sign").Add<Sketch>();
 

@@ -36,7 +36,8 @@ sealed class BotCommand : Command
             var start = seed % 2 == 0 ? SampleBattle.Quest(quest, level: 10, seed) : SampleBattle.Duel(level: 10, seed);
             var battle = SampleBattle.Open(game, start);
             int actions = game.PlayToEnd(battle);
-            Console.WriteLine($"{seed,3}: {start.Type,-6} {(battle.BattleCore.GameSet == 1 ? "won" : "lost"),-4} in {actions,3} actions, {GC.GetTotalMemory(true) >> 20} MB");
+            long megabytes = GC.GetTotalMemory(forceFullCollection: true) >> 20;
+            Console.WriteLine($"{seed,3}: {start.Type,-6} {(battle.IsWon ? "won" : "lost"),-4} in {actions,3} actions, {megabytes} MB");
         }
         return 0;
     }
@@ -55,7 +56,7 @@ sealed class BotCommand : Command
         {
             var core = new BattleCore(tables, new(seed, type, quest, team, [], []));
             int made = BattleBot.Play(core);
-            if (core.GameSet == 1) moves.Add(made);
+            if (core.GameSet == GameSets.Won) moves.Add(made);
         }
         string length = moves.Count == 0 ? "" : $" in {moves.Average():0.0} moves ({moves.Min()} to {moves.Max()})";
         Console.WriteLine($"Quest {quest}: {moves.Count} of {runs} won{length}.");

@@ -1,6 +1,7 @@
 using System.CommandLine;
 using Game.Master;
 using Game.Master.Core;
+using static Game.Commands.Common;
 
 namespace Game.Commands;
 
@@ -15,8 +16,7 @@ static class MasterFiles
         try { return command(folder == null ? new(MasterData.Read(PackedContent.Download.ReadFile(CoreTables.AssetKey))) : Read(folder)); }
         catch (Exception e) when (e is IOException or InvalidDataException or KeyNotFoundException)
         {
-            Console.Error.WriteLine(e.Message);
-            return 1;
+            return Refuse(e.Message);
         }
     }
 

@@ -5,6 +5,7 @@ using Game.Server;
 using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Utility;
+using static Game.Commands.Common;
 
 namespace Game.Commands;
 
@@ -13,7 +14,7 @@ sealed class PlayCommand : RootCommand
 {
     readonly Option<bool> gpu = new("--gpu") { Description = "Draw with the graphics card." };
     readonly Option<int> frames = new("--frames") { Description = "End after so many frames.", DefaultValueFactory = _ => int.MaxValue };
-    readonly Option<string> data = new("--data") { Description = "The folder for all that the game keeps.", DefaultValueFactory = _ => Start.DataFolder };
+    readonly Option<string> data = DataOption();
     readonly Option<string?> server = new("--server") { Description = "Play on another server: HOST:PORT." };
     readonly Option<string?> secrets = new("--secrets") { Description = "That server's \"secrets.json\", unless it is on the same data folder." };
     readonly Option<bool> dev = new("--dev") { Description = "Show the developers' menu, and let the game's own server take cheat codes." };
@@ -91,11 +92,5 @@ sealed class PlayCommand : RootCommand
             console.AddLog(line);
             file.Write(DateTimeOffset.UtcNow, $"[{line.Type}] {line.Text}");
         });
-    }
-
-    static int Refuse(string reason)
-    {
-        Console.Error.WriteLine(reason);
-        return 1;
     }
 }

@@ -1,5 +1,6 @@
 using System.CommandLine;
 using Game.Server;
+using static Game.Commands.Common;
 
 namespace Game.Commands;
 
@@ -8,7 +9,7 @@ sealed class ServeCommand : Command
 {
     readonly Option<int> port = new("--port") { Description = "Where it listens; the web services take the next one.", DefaultValueFactory = _ => 7500 };
     readonly Option<bool> dev = new("--dev") { Description = "Allow cheat codes." };
-    readonly Option<string> data = new("--data") { Description = "The folder for everything that the game keeps.", DefaultValueFactory = _ => Start.DataFolder };
+    readonly Option<string> data = DataOption();
 
     public ServeCommand() : base("serve", "Run the game server alone.")
     {
@@ -24,13 +25,12 @@ sealed class ServeCommand : Command
         {
             await using var server = await GameServer.Start(folder, PackedContent.Host, new(PackedContent.Download.ReadFile), TimeProvider.System, port, dev);
             Console.WriteLine($"Serving at {server.Access}, web services at {server.Access.WebAddress}, players in {folder}. Ctrl+C ends it.");
-            await Task.Delay(Timeout.Infinite, stop).ContinueWith(_ => { }, TaskScheduler.Default);
+            await Task.Delay(Timeout.Infinite, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             return 0;
         }
         catch (IOException e)
         {
-            Console.Error.WriteLine(e.Message);
-            return 1;
+            return Refuse(e.Message);
         }
     }
 }

@@ -1,6 +1,7 @@
 using System.CommandLine;
 using System.Diagnostics;
 using Game.Boot;
+using static Game.Commands.Common;
 
 namespace Game.Commands;
 
@@ -26,11 +27,7 @@ sealed class StartupCommand : Command
             bool isInTime = true;
             for (int start = 1; start <= starts; start++)
             {
-                if (await Measure(folder.FullName, stop) is not var (title, ready))
-                {
-                    Console.Error.WriteLine("The game did not get ready.");
-                    return 1;
-                }
+                if (await Measure(folder.FullName, stop) is not var (title, ready)) return Refuse("The game did not get ready.");
                 var goal = start == 1 ? FirstGoal : LaterGoal;
                 isInTime &= title <= TitleGoal && ready <= goal;
                 Console.WriteLine($"start {start}: title after {title.TotalSeconds:0.00} s (goal {TitleGoal.Seconds}), "

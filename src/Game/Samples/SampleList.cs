@@ -19,7 +19,8 @@ public sealed class SampleList : UISortingListMenuBase<EquipSortingMode, int>
     protected override int Sort(int x, int y)
     {
         int order = SortingOrderMode == SortingOrderMode.ASCENDING ? x.CompareTo(y) : y.CompareTo(x);
-        return SortingMode == EquipSortingMode.Lv ? order : (y % 2).CompareTo(x % 2) is var odd and not 0 ? odd : order;
+        int oddFirst = (y % 2).CompareTo(x % 2);
+        return SortingMode == EquipSortingMode.Lv || oddFirst == 0 ? order : oddFirst;
     }
 
     protected override void Refresh() => Scroller.Show<Tray>(DataList.Count, 220, (tray, i) => tray.Number = DataList[i], 4);

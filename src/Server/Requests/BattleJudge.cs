@@ -6,13 +6,11 @@ namespace Game.Server;
 /// <summary>Plays the record of a battle again, to see whether it went as it was reported.</summary>
 sealed class BattleJudge(ILogger log)
 {
-    const int Won = 1, Unfinished = 0;
-
     /// <summary>Who gives up needs no record: he earns nothing, so there is nothing to prove.</summary>
     public static bool IsRetreat(string record, bool isWin) => record == "" && !isWin;
 
     /// <summary>Only a battle that was fought to its end counts for missions.</summary>
-    public static bool IsFinished(BattleReport report) => report.GameSet != Unfinished;
+    public static bool IsFinished(BattleReport report) => report.GameSet != GameSets.GoesOn;
 
     /// <summary>What the battle came to; null for one that does not count.</summary>
     public BattleReport? Review(Member me, BattleStart start, string record, bool isWin, int paidContinues)
@@ -20,7 +18,7 @@ sealed class BattleJudge(ILogger log)
         try
         {
             var report = BattleReplay.Run(me.State.Tables, start, record);
-            bool isWon = report.GameSet == Won;
+            bool isWon = report.GameSet == GameSets.Won;
             if (isWon != isWin) throw new BattleRecordException(isWin ? "It was reported as won, but is not." : "It was reported as lost, but is won.");
             if (report.Continues > paidContinues) throw new BattleRecordException($"Of {report.Continues} continues {paidContinues} were paid for.");
             return report;

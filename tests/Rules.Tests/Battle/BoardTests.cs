@@ -46,7 +46,8 @@ public class BoardTests
         }
         Assert.Equal([3, 3, 3, 3, 3, 3, 9], erased);
         Assert.Equal(62, random.Samples);
-        Assert.Equal(BoardDigest.Decode(Convert.FromHexString("f1f3db50630d57585e2281827b2011668ac914d200338e95fe6a4c031abf2df3")), BoardDigest.Of(board.Pieces));
+        Assert.Equal(BoardDigest.Decode(Convert.FromHexString("f1f3db50630d57585e2281827b2011668ac914d200338e95fe6a4c031abf2df3")),
+            BoardDigest.Of(board.Pieces));
     }
 
     [Theory]
@@ -62,7 +63,8 @@ public class BoardTests
 
         var line = Assert.Single(matched.MatchingErased);
         Assert.Equal(erased, Cells(line.Select(entry => entry.Piece)));
-        Assert.Equal(spawned, string.Join(" ", line.Where(entry => entry.SpawnedPiece != PieceType.Normal).Select(entry => $"{Cells([entry.Piece])} {entry.SpawnedPiece}")));
+        Assert.Equal(spawned,
+            string.Join(" ", line.Where(entry => entry.SpawnedPiece != PieceType.Normal).Select(entry => $"{Cells([entry.Piece])} {entry.SpawnedPiece}")));
     }
 
     [Theory]
@@ -110,9 +112,16 @@ public class BoardTests
     [Fact]
     public void A_record_has_one_form()
     {
-        var record = new BattleRecord(7, null, [new() { BoardInput = new(IsValid: true, SrcX: 1, DstX: 2) }, new() { IsShuffle = true }], "\"\\\u0001\n\u0085é");
+        var record = new BattleRecord(7, null,
+            [new() { BoardInput = new(IsValid: true, SrcX: 1, DstX: 2) }, new() { IsShuffle = true }], "\"\\\u0001\n\u0085é");
         Assert.Equal("""
-            {"Seed":7,"InitBoard":null,"Inputs":[{"BoardInput":{"IsValid":true,"IsTap":false,"SrcX":1,"SrcY":0,"DstX":2,"DstY":0},"TapHeros":{"IsValid":false,"Index":0},"TapMonsters":{"IsValid":false,"Index":0},"TapItems":{"IsValid":false,"Index":0,"TargetIndex":-1,"UseOnEnemy":false},"IsContinue":false,"IsShuffle":false},
-            """ + """{"BoardInput":{"IsValid":false,"IsTap":false,"SrcX":0,"SrcY":0,"DstX":0,"DstY":0},"TapHeros":{"IsValid":false,"Index":0},"TapMonsters":{"IsValid":false,"Index":0},"TapItems":{"IsValid":false,"Index":0,"TargetIndex":-1,"UseOnEnemy":false},"IsContinue":false,"IsShuffle":true}],"HashKey":"\"\\\u0001\n\u0085""" + "é\"}", record.ToJson());
+            {"Seed":7,"InitBoard":null,"Inputs":[{"BoardInput":{"IsValid":true,"IsTap":false,"SrcX":1,"SrcY":0,"DstX":2,"DstY":0},
+            "TapHeros":{"IsValid":false,"Index":0},"TapMonsters":{"IsValid":false,"Index":0},
+            "TapItems":{"IsValid":false,"Index":0,"TargetIndex":-1,"UseOnEnemy":false},"IsContinue":false,"IsShuffle":false},
+            {"BoardInput":{"IsValid":false,"IsTap":false,"SrcX":0,"SrcY":0,"DstX":0,"DstY":0},
+            "TapHeros":{"IsValid":false,"Index":0},"TapMonsters":{"IsValid":false,"Index":0},
+            "TapItems":{"IsValid":false,"Index":0,"TargetIndex":-1,"UseOnEnemy":false},"IsContinue":false,"IsShuffle":true}],
+            "HashKey":"\"\\\u0001\n\u0085é"}
+            """.Replace("\n", ""), record.ToJson());
     }
 }

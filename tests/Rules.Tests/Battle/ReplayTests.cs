@@ -10,7 +10,8 @@ public class ReplayTests
     static readonly MasterTables Tables = TestPlayer.Tables;
 
     static BattleStart Quest(int quest, int seed) => new(seed, CombatType.Quest, quest,
-        [.. new[] { 11001, 10001, 10003, 10011, 10002 }.Select(hero => new BattleRuntimeCharaData { MasterId = hero, Level = 5, Rarity = 2, Rank = 1, EquipId = 3, EquipLevel = 2 })],
+        [.. new[] { 11001, 10001, 10003, 10011, 10002 }
+            .Select(hero => new BattleRuntimeCharaData { MasterId = hero, Level = 5, Rarity = 2, Rank = 1, EquipId = 3, EquipLevel = 2 })],
         [new() { MasterId = 2, Count = 3 }, new() { MasterId = 7, Count = 2 }], []);
 
     [Fact]
@@ -48,8 +49,10 @@ public class ReplayTests
         [
             "", "null", "[]", "{}", "{", new string('[', 100_000), new string(' ', BattleReplay.MaxLength + 1),
             record[..^1], record + " ", record.Replace("\"Seed\":42", "\"Seed\":43"), record.Replace("\"Seed\":42", "\"Seed\":1e99"),
-            record.Replace("\"InitBoard\":null", "\"InitBoard\":\"1\""), record.Replace("\"SrcX\":2,", ""), record.Replace("\"TapHeros\":{\"IsValid\":false,\"Index\":0}", "\"TapHeros\":null"),
-            record.Replace("\"IsShuffle\":false", "\"IsShuffle\":true"), record.Replace("\"BoardInput\":{\"IsValid\":true", "\"BoardInput\":{\"IsValid\":false"),
+            record.Replace("\"InitBoard\":null", "\"InitBoard\":\"1\""), record.Replace("\"SrcX\":2,", ""),
+            record.Replace("\"TapHeros\":{\"IsValid\":false,\"Index\":0}", "\"TapHeros\":null"),
+            record.Replace("\"IsShuffle\":false", "\"IsShuffle\":true"),
+            record.Replace("\"BoardInput\":{\"IsValid\":true", "\"BoardInput\":{\"IsValid\":false"),
         ];
         Assert.All(forged, text => Assert.Throws<BattleRecordException>(() => BattleReplay.Run(Tables, Quest(210, 0), text)));
     }

@@ -5,7 +5,8 @@ namespace Game.Tests.Battle;
 public class SkillTests
 {
     const string Monster = "1 0 99 10000";
-    const string Parts = "skill_damage_heal\nn_skill_id n_hp_or_mana n_target_type n_damage_value n_damage_percentage n_skill_attribute n_damage_or_heal n_heal_target_percent n_absorb_percentage";
+    const string Parts = "skill_damage_heal\nn_skill_id n_hp_or_mana n_target_type n_damage_value n_damage_percentage"
+        + " n_skill_attribute n_damage_or_heal n_heal_target_percent n_absorb_percentage";
 
     /// <summary>Hero 0 has filled his gauge and uses a skill of these parts.</summary>
     static (BattleCore Core, BattleSkillResult? Result) Use(string parts, string monsters, params string[] tables)
@@ -33,7 +34,8 @@ public class SkillTests
     [Fact]
     public void Later_parts_meet_the_first_target_unless_they_are_for_all()
     {
-        var (core, result) = Use("11 41 42", Monster + ", " + Monster + ", " + Monster, Parts + "\n1 1 4 10", "skill_buff\nn_skill_id n_buff_id n_target_type\n1 101 4\n2 102 6");
+        var (core, result) = Use("11 41 42", Monster + ", " + Monster + ", " + Monster,
+            Parts + "\n1 1 4 10", "skill_buff\nn_skill_id n_buff_id n_target_type\n1 101 4\n2 102 6");
         var target = Assert.Single(result!.EnemyResults, r => r?.IsTarget == true);
         Assert.Equal((-10, 2), (target!.HpChange, target.BuffMasterIds.Count));
         Assert.Equal(2, result.EnemyResults.Count(r => r is { IsTarget: false, BuffMasterIds: [102] }));
@@ -55,7 +57,9 @@ public class SkillTests
     public void An_effect_is_refreshed_replaced_or_swept_away()
     {
         var buffs = SmallBattle.Start(Monster, [1]).Combat.Heroes[0]!;
-        var table = Master.SmallTables.Of("buff_library\nn_skill_id n_buff_type n_buff_judge n_change_percentage n_change_value n_turn\n1 0 1 2000 50 3\n2 0 0 0 1 2\n3 1 1 0 0 1").Core.BuffLibrary;
+        var table = Master.SmallTables.Of(
+            "buff_library\nn_skill_id n_buff_type n_buff_judge n_change_percentage n_change_value n_turn"
+            + "\n1 0 1 2000 50 3\n2 0 0 0 1 2\n3 1 1 0 0 1").Core.BuffLibrary;
         buffs.AddBuff(new(table[1]));
         Assert.Equal(170, buffs.CalcCurrAtk);
         buffs.Buffs[0].TurnCountDown();
@@ -73,8 +77,10 @@ public class SkillTests
     [Fact]
     public void An_item_does_all_that_it_can_and_no_more_than_it_may()
     {
-        const string item = "item_setting\nn_id n_max_num n_target_type n_item_function n_shuffle n_enemy_ap n_piece_up_rate n_piece_up_turn\n5 2 4 1 1 2 5000 1";
-        var core = SmallBattle.Start(Monster + ", " + Monster, [1], 5, tables: [item, "skill_damage_heal\nn_skill_id n_hp_or_mana n_damage_reference n_damage_percentage n_damage_value\n1 1 3 1000 7"]);
+        const string item =
+            "item_setting\nn_id n_max_num n_target_type n_item_function n_shuffle n_enemy_ap n_piece_up_rate n_piece_up_turn\n5 2 4 1 1 2 5000 1";
+        var core = SmallBattle.Start(Monster + ", " + Monster, [1], 5,
+            tables: [item, "skill_damage_heal\nn_skill_id n_hp_or_mana n_damage_reference n_damage_percentage n_damage_value\n1 1 3 1000 7"]);
         var result = core.TapItem(0, true, 1).ItemResult!;
         Assert.Equal((true, 5000, -10007), (result.IsShuffle, result.PieceAtkUp, result.EnemyResults[1]!.HpChange));
         Assert.Equal([0, 2, 0, 0, 0], result.EnemyTurnDelay);
@@ -97,7 +103,9 @@ public class SkillTests
     [InlineData(1, 0, 2, 284)]
     public void Level_rank_and_equipment_make_a_hero_stronger(int level, int rank, int equip, int hp)
     {
-        var tables = Master.SmallTables.Of("character_table\nn_id n_hp n_grow_hp n_hp_1_base n_hp_2_base n_hp_3_base n_hp_4_base n_hp_5_base\n1 333 10 1 2 3 4 5", "equipment_table\nn_id n_hp\n1 1500\n2 -1500").Core;
+        var tables = Master.SmallTables.Of(
+            "character_table\nn_id n_hp n_grow_hp n_hp_1_base n_hp_2_base n_hp_3_base n_hp_4_base n_hp_5_base\n1 333 10 1 2 3 4 5",
+            "equipment_table\nn_id n_hp\n1 1500\n2 -1500").Core;
         Assert.Equal(hp, CharaCalculator.CalcCharaHp(tables.CharacterTable[1], rank, level, tables.EquipmentTable.Find(equip), 1));
     }
 }

@@ -15,7 +15,8 @@ static class SmallBattle
 
     static readonly string Rules = "system_const n_battle_damage_formula_param1=5000 n_battle_damage_formula_param2=1000 n_battle_damage_formula_param3=10000"
         + " n_battle_good_attribute_coefficient=12000 n_battle_bad_attribute_coefficient=8000 n_battle_critical_coefficient=15000 n_battle_no_hero_damage=5"
-        + " n_combo_coefficient=1000 n_mana_base=10000 n_hit_enemy_character_mana=10000 n_hit_nonthing_character_mana=5000 n_change_turnt_enemy_mana=10000 n_pvp_ap=4"
+        + " n_combo_coefficient=1000 n_mana_base=10000 n_hit_enemy_character_mana=10000 n_hit_nonthing_character_mana=5000"
+        + " n_change_turnt_enemy_mana=10000 n_pvp_ap=4"
         + """ s_battle_formation={"Formation":[{"Id":1,"Slots":[""" + Slot("1,2") + "," + Slot("0") + "," + Slot("0") + "]}]}";
 
     static string Slot(string neighbours) => """{"Position":{"X":0,"Y":0},"Column":[0,1,2,3,4,5,6],"Row":0,"Neighbour":[""" + neighbours + """],"Size":1}""";
@@ -27,7 +28,8 @@ static class SmallBattle
         + string.Concat(Enum.GetValues<BuffType>().Select(type => $"\n{100 + (int)type} {(int)type} 5000 3 1"));
 
     static readonly string Items = "item_setting\nn_id n_max_num n_target_type n_buff_1"
-        + string.Concat(Enum.GetValues<BuffType>().Select(type => $"\n{100 + (int)type} 9 {(int)TargetType.OpAll} {100 + (int)type}\n{200 + (int)type} 9 {(int)TargetType.MyAll} {100 + (int)type}"));
+        + string.Concat(Enum.GetValues<BuffType>().Select(type =>
+            $"\n{100 + (int)type} 9 {(int)TargetType.OpAll} {100 + (int)type}\n{200 + (int)type} 9 {(int)TargetType.MyAll} {100 + (int)type}"));
 
     /// <summary>
     /// Monsters are colour, attack, turns between attacks, hit and what else a test needs. Further tables take the place of those here.
@@ -47,9 +49,11 @@ static class SmallBattle
     }
 
     public static BattleCore Start(string monsters, int[] heroes, int item = 0, params string[] tables) =>
-        new(Tables(monsters, tables), new(7, CombatType.Quest, 1, [.. heroes.Select(hero => new BattleRuntimeCharaData { MasterId = hero, Level = 1, Rarity = 1 })],
+        new(Tables(monsters, tables),
+            new(7, CombatType.Quest, 1, [.. heroes.Select(hero => new BattleRuntimeCharaData { MasterId = hero, Level = 1, Rarity = 1 })],
             [new() { MasterId = item, Count = 9 }], []), BoardTests.Text(OneMove));
 
     /// <summary>Makes the one move, and returns what its first piece did.</summary>
-    public static IReadOnlyList<BattleCombatPieceResult> Strike(this BattleCore core) => core.DoSwapPiece(2, 0, 3, 0).MatchAndBoard[0].CombatResult[0].Results;
+    public static IReadOnlyList<BattleCombatPieceResult> Strike(this BattleCore core) =>
+        core.DoSwapPiece(2, 0, 3, 0).MatchAndBoard[0].CombatResult[0].Results;
 }

@@ -9,6 +9,8 @@ public sealed class Cases : TheoryData<Result, ICheckedCmd, Action<PlayerState>>
 {
     public void Add(Result expected, ICheckedCmd cmd) => Add(expected, cmd, _ => { });
 
+    public void Add(Result expected, ICheckedCmd cmd, Action<PlayerState> first, Action<PlayerState> second) => Add(expected, cmd, first + second);
+
     public static void Check(Result expected, ICheckedCmd cmd, Action<PlayerState> given)
     {
         var player = TestPlayer.Settled();

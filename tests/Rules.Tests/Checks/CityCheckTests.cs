@@ -1,4 +1,5 @@
 using Game.Players;
+using Game.Tests.Players;
 using Msg;
 
 namespace Game.Tests.Checks;
@@ -17,7 +18,7 @@ public class CityCheckTests
     static void PutPath(PlayerState p, int id, int level) =>
         p.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = 1, Level = level, X = 3, Y = -3 });
     static void PutBush(PlayerState p) => p.City.BuildingList.Put(new() { Id = Bush, Category = BuildingCategoryType.Obstacle, MasterId = 1 });
-    static void Spend(PlayerState p) => (p.Base.FreeGem, p.Base.PaidGem) = (0, 0);
+    static void Spend(PlayerState p) => p.SetGems(0, 0);
     static void Begin(PlayerState p, int id) => p.City.GetBuilding(id)!.ActionStartTime = p.Clock.Now;
     static void End(PlayerState p, int id) => p.City.GetBuilding(id)!.ActionStartTime = 1;
     static void Work(PlayerState p, int id, int target, int num, long passed = 0)
@@ -33,17 +34,18 @@ public class CityCheckTests
         { Result.UpgradeBuildingLevelHigherThenBaseBuilding, new UpgradeBuildingCmd { BuildingId = Field } },
         { Result.BuildingIsInUpgrading, upgrade, p => Begin(p, Base) },
         { Result.AnotherBuildingActionIsRunning, upgrade, p => Begin(p, Field) },
-        { Result.Ok, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, p => { Begin(p, Field); p.Base.Iron = 0; } },
+        { Result.Ok, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, p => Begin(p, Field), p => p.Base.Iron = 0 },
         { Result.GemsNotEnough, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, Spend },
-        { Result.ResourcesNotEnough, upgrade, p => (p.Base.Rice, p.Base.Iron) = (0, 0) },
+        { Result.ResourcesNotEnough, upgrade, p => p.Base.Rice = p.Base.Iron = 0 },
         { Result.BuildingCantBeUpgrade, upgrade, p => p.City.GetBuilding(Base)!.Level = 99 },
-        { Result.YouHaveToTakeFinishedTaskFirst, new UpgradeBuildingCmd { BuildingId = Forge }, p => { p.City.GetBuilding(Base)!.Level = 4; Work(p, Forge, 1, 1); } },
+        { Result.YouHaveToTakeFinishedTaskFirst, new UpgradeBuildingCmd { BuildingId = Forge },
+            p => p.City.GetBuilding(Base)!.Level = 4, p => Work(p, Forge, 1, 1) },
 
         { Result.Ok, mine },
         { Result.YouCantCreateThisKindOfBuilding, new UpgradeBuildingCmd(mine) { MasterId = (int)BuildingType.Notice } },
         { Result.YouCantCreateThisKindOfBuilding, new UpgradeBuildingCmd(mine) { Category = BuildingCategoryType.Decoration } },
         { Result.OverMaxBuildinghNumberLimitation, new UpgradeBuildingCmd(mine) { MasterId = (int)BuildingType.Forge } },
-        { Result.ResourcesNotEnough, new UpgradeBuildingCmd(mine) { UsingQuickSkip = true }, p => (p.Base.Rice, p.Base.Iron) = (0, 0) },
+        { Result.ResourcesNotEnough, new UpgradeBuildingCmd(mine) { UsingQuickSkip = true }, p => p.Base.Rice = p.Base.Iron = 0 },
         { Result.InvalidRequest, new UpgradeBuildingCmd(mine) { X = -12, Y = 5 } }, // where the base stands
         { Result.InvalidRequest, new UpgradeBuildingCmd(mine) { X = int.MaxValue, Y = int.MinValue } },
 
@@ -53,7 +55,7 @@ public class CityCheckTests
 
         { Result.Ok, path },
         { Result.ResourcesNotEnough, path, p => p.Base.Rice = 19 },
-        { Result.Ok, path, p => { p.Base.Rice = 0; PutPath(p, Path, 0); } },
+        { Result.Ok, path, p => p.Base.Rice = 0, p => PutPath(p, Path, 0) },
         { Result.OverMaxBuildinghNumberLimitation, path, p => { for (int i = 0; i < 200; i++) PutPath(p, 100 + i, 1); } },
         { Result.YouCantCreateThisKindOfBuilding, new AddDecorationCmd(path) { AddingNewDecorationMasterId = 999 } },
         { Result.BuildingNotExist, new AddDecorationCmd { UnusedDecorationId = 99, X = 1, Y = 1 } },
@@ -62,8 +64,8 @@ public class CityCheckTests
         { Result.YouCantRemoveThisBuilding, new RemoveBuildingCmd { BuildingId = Field } },
         { Result.DecorationIsAlreadyRemoved, new RemoveBuildingCmd { BuildingId = Path }, p => PutPath(p, Path, 0) },
         { Result.Ok, new RemoveBuildingCmd { BuildingId = Bush }, PutBush },
-        { Result.ObstacleIsInRemoving, new RemoveBuildingCmd { BuildingId = Bush }, p => { PutBush(p); End(p, Bush); } },
-        { Result.AnotherBuildingActionIsRunning, new RemoveBuildingCmd { BuildingId = Bush }, p => { PutBush(p); Begin(p, Field); } },
+        { Result.ObstacleIsInRemoving, new RemoveBuildingCmd { BuildingId = Bush }, PutBush, p => End(p, Bush) },
+        { Result.AnotherBuildingActionIsRunning, new RemoveBuildingCmd { BuildingId = Bush }, PutBush, p => Begin(p, Field) },
 
         { Result.Ok, hurry, p => Begin(p, Base) },
         { Result.BuildingIsNotInUpgrading, hurry, p => End(p, Base) },
@@ -71,7 +73,7 @@ public class CityCheckTests
         { Result.InvalidRequest, new SkipBuildingActionWaitCmd(hurry) { TargetId = 55 }, p => Begin(p, Base) }, // made for research
         { Result.ItemNotEnough, new SkipBuildingActionWaitCmd(hurry) { TargetId = 55, TargetNum = 3 }, p => Begin(p, Base) },
         { Result.InvalidRequest, new SkipBuildingActionWaitCmd(hurry) { SkipType = (SkipActionWaitType)9 }, p => Begin(p, Base) },
-        { Result.GemsNotEnough, new SkipBuildingActionWaitCmd(hurry) { SkipType = SkipActionWaitType.ByGemQuickSkip }, p => { Begin(p, Base); Spend(p); } },
+        { Result.GemsNotEnough, new SkipBuildingActionWaitCmd(hurry) { SkipType = SkipActionWaitType.ByGemQuickSkip }, p => Begin(p, Base), Spend },
         { Result.BuildingIsInUpgrading, new OnBuildingActionEndCmd { BuildingId = Base }, p => Begin(p, Base) },
         { Result.Ok, new OnBuildingActionEndCmd { BuildingId = Base }, p => End(p, Base) },
         { Result.BuildingIsNotInUpgrading, new CancelBuildingActionCmd { BuildingId = Base } },
@@ -86,7 +88,7 @@ public class CityCheckTests
         { Result.MasterDataError, new SetBuildingTaskCmd(gear) { TargetId = 999 } },
         { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { TargetId = 2 } }, // not researched
         { Result.BuildingIsInUpgrading, gear, p => Begin(p, Forge) },
-        { Result.MaterialNotEnough, gear, p => { p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 16, Num = 5 }); p.Base.Iron = 0; } },
+        { Result.MaterialNotEnough, gear, p => p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 16, Num = 5 }), p => p.Base.Iron = 0 },
         { Result.ResourcesNotEnough, gear, p => p.Base.Iron = 0 },
         { Result.Ok, new SetBuildingTaskCmd(gear) { UsingQuickSkip = true }, p => p.Base.Iron = 0 },
         { Result.MaterialNotEnough, new SetBuildingTaskCmd(gear) { AddingNum = 1 << 30 } },

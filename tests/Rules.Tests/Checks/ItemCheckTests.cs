@@ -1,4 +1,5 @@
 using Game.Players;
+using Game.Tests.Players;
 using Msg;
 
 namespace Game.Tests.Checks;
@@ -15,7 +16,6 @@ public class ItemCheckTests
         p.OpData.OpGachaList.Put(new() { Id = 7, MasterId = master, Enabled = true, StartTime = p.Clock.Now, EndTime = p.Clock.Now + 1 });
     static void Give(PlayerState p, int item) => p.Item.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = item, Num = 1 });
     static void LoseHerbs(PlayerState p) => p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 18 });
-    static void Gems(PlayerState p, int free, int paid) => (p.Base.FreeGem, p.Base.PaidGem) = (free, paid);
 
     public static Cases Items => new()
     {
@@ -29,10 +29,11 @@ public class ItemCheckTests
         { Result.Ok, new UseGeneralItemCmd { ItemId = StrongDrink, ItemNum = 1 }, Fill },
         { Result.Ok, new UseGeneralItemCmd { ItemId = 21, ItemNum = 1 }, Fill },
 
-        { Result.Ok, new ShopPurchaseItemCmd { Id = 11, Num = 5 }, p => Gems(p, 30, 20) },
-        { Result.GemsNotEnough, new ShopPurchaseItemCmd { Id = 11, Num = 5 }, p => Gems(p, 30, 19) },
+        { Result.Ok, new ShopPurchaseItemCmd { Id = 11, Num = 5 }, p => p.SetGems(30, 20) },
+        { Result.GemsNotEnough, new ShopPurchaseItemCmd { Id = 11, Num = 5 }, p => p.SetGems(30, 19) },
         { Result.GemsNotEnough, new ShopPurchaseItemCmd { Id = 21, Num = int.MaxValue } },
-        { Result.ShopExceedMaxPurchaseNum, new ShopPurchaseItemCmd { Id = 11, Num = 2 }, p => p.Item.ShopPurchaseRecordList.Put(new() { Id = 11, CurNum = 4 }) },
+        { Result.ShopExceedMaxPurchaseNum, new ShopPurchaseItemCmd { Id = 11, Num = 2 },
+            p => p.Item.ShopPurchaseRecordList.Put(new() { Id = 11, CurNum = 4 }) },
         { Result.Ok, new ShopPurchaseItemCmd { Id = 21, Num = 30 } }, // without a limit
         { Result.InvalidRequest, new ShopPurchaseItemCmd { Id = 11, Num = 0 } },
         { Result.MasterDataError, new ShopPurchaseItemCmd { Id = 999, Num = 1 } },
@@ -40,9 +41,9 @@ public class ItemCheckTests
 
     public static Cases Growth => new()
     {
-        { Result.Ok, level, p => (p.Base.Rice, p.Base.Mana) = (60, 30) },
-        { Result.ResourcesNotEnough, level, p => (p.Base.Rice, p.Base.Mana) = (59, 30) },
-        { Result.ResourcesNotEnough, level, p => (p.Base.Rice, p.Base.Mana) = (60, 29) },
+        { Result.Ok, level, p => p.Base.Rice = 60, p => p.Base.Mana = 30 },
+        { Result.ResourcesNotEnough, level, p => p.Base.Rice = 59, p => p.Base.Mana = 30 },
+        { Result.ResourcesNotEnough, level, p => p.Base.Rice = 60, p => p.Base.Mana = 29 },
         { Result.CharaNotExists, new LevelUpCharaCmd { MasterId = 10003, TargetLevel = 2 } },
         { Result.LevelUpTargetLevelIsInvalid, new LevelUpCharaCmd { MasterId = 10001, TargetLevel = 1 } },
         { Result.Ok, new LevelUpCharaCmd { MasterId = 10001, TargetLevel = 20 } },
@@ -51,16 +52,16 @@ public class ItemCheckTests
         { Result.CharaShardNotEnough, new RankUpCharaCmd { MasterId = 10001 }, p => p.Chara.GetChara(10001)!.ShardNum = 9 },
         { Result.CharaAlreadyInMaxRank, new RankUpCharaCmd { MasterId = 10001 }, p => p.Chara.GetChara(10001)!.CharaRank = 5 },
         { Result.Ok, new RarityUpCharaCmd { MasterId = 10001 } },
-        { Result.ResourcesNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, p => { p.Base.Rice = 999; LoseHerbs(p); } },
+        { Result.ResourcesNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, p => p.Base.Rice = 999, LoseHerbs },
         { Result.MaterialNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, LoseHerbs },
         { Result.CharaAlreadyInMaxRarity, new RarityUpCharaCmd { MasterId = 10001 }, p => p.Chara.GetChara(10001)!.Rarity = 5 },
     };
 
     public static Cases Gacha => new()
     {
-        { Result.Ok, draw, p => Gems(p, 20, 30) },
-        { Result.GemsNotEnough, draw, p => Gems(p, 19, 30) },
-        { Result.GemsNotEnough, new RequestGachaCmd(draw) { PlayType = GachaPlayType.TenGacha }, p => Gems(p, 449, 0) },
+        { Result.Ok, draw, p => p.SetGems(20, 30) },
+        { Result.GemsNotEnough, draw, p => p.SetGems(19, 30) },
+        { Result.GemsNotEnough, new RequestGachaCmd(draw) { PlayType = GachaPlayType.TenGacha }, p => p.SetGems(449, 0) },
         { Result.ItemNotEnough, new RequestGachaCmd(draw) { CostType = GachaCostType.GeneralItem } },
         { Result.InvalidRequest, new RequestGachaCmd(draw) { MasterId = Blossom } }, // takes tickets only
         { Result.MasterDataError, new RequestGachaCmd(draw) { MasterId = 99 } },
@@ -70,7 +71,8 @@ public class ItemCheckTests
         { Result.EventIsEnded, new RequestGachaCmd(draw) { Id = 7, MasterId = 5 }, p => Schedule(p, 4) },
         { Result.Ok, new RequestGachaCmd { MasterId = Blossom } },
         { Result.InvalidRequest, new RequestGachaCmd { MasterId = Blossom, PlayType = GachaPlayType.TenGacha } },
-        { Result.InvalidRequest, new RequestGachaCmd { MasterId = Blossom }, p => p.Gacha.GachaList.Put(new() { MasterId = Blossom, LastPlayFreeGachaTime = 1 }) },
+        { Result.InvalidRequest, new RequestGachaCmd { MasterId = Blossom },
+            p => p.Gacha.GachaList.Put(new() { MasterId = Blossom, LastPlayFreeGachaTime = 1 }) },
         { Result.InvalidRequest, draw, p => p.Gacha.GachaList.Put(new() { Id = 7, MasterId = Wish, LastRedrawData = "[]" }) }, // one thing after the other
         { Result.InvalidRequest, new GetGachaRewardCmd { MasterId = Wish } },
         { Result.InvalidRequest, new RequestTutorialGachaCmd() },

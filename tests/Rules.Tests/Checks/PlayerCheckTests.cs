@@ -1,4 +1,5 @@
 using Game.Players;
+using Game.Tests.Players;
 using Msg;
 
 namespace Game.Tests.Checks;
@@ -38,10 +39,10 @@ public class PlayerCheckTests
         { Result.Ok, new SetDeckCmd(deck) { DefenseDeckId = 2 } },
         { Result.InvalidRequest, new SetDeckCmd { PvpDeckId = 3 } },
 
-        { Result.Ok, new ExtendDeckCmd { Num = 1 }, p => (p.Base.FreeGem, p.Base.PaidGem) = (50, 0) },
-        { Result.GemsNotEnough, new ExtendDeckCmd { Num = 1 }, p => (p.Base.FreeGem, p.Base.PaidGem) = (49, 0) },
-        { Result.Ok, new ExtendDeckCmd { Num = 2 }, p => (p.Base.FreeGem, p.Base.PaidGem, p.Base.ExtendDeckNum) = (250, 0, 1) }, // 100 and 150
-        { Result.GemsNotEnough, new ExtendDeckCmd { Num = 2 }, p => (p.Base.FreeGem, p.Base.PaidGem, p.Base.ExtendDeckNum) = (249, 0, 1) },
+        { Result.Ok, new ExtendDeckCmd { Num = 1 }, p => p.SetGems(50, 0) },
+        { Result.GemsNotEnough, new ExtendDeckCmd { Num = 1 }, p => p.SetGems(49, 0) },
+        { Result.Ok, new ExtendDeckCmd { Num = 2 }, p => p.SetGems(250, 0), p => p.Base.ExtendDeckNum = 1 }, // 100 and 150
+        { Result.GemsNotEnough, new ExtendDeckCmd { Num = 2 }, p => p.SetGems(249, 0), p => p.Base.ExtendDeckNum = 1 },
         { Result.YouCantExtendDeckToTheNumber, new ExtendDeckCmd { Num = 1 }, p => p.Base.ExtendDeckNum = 5 },
         { Result.YouCantExtendDeckToTheNumber, new ExtendDeckCmd { Num = int.MaxValue } },
         { Result.InvalidRequest, new ExtendDeckCmd { Num = -1 } },
@@ -58,11 +59,11 @@ public class PlayerCheckTests
         { Result.EquipmentIsInMaxLevel, forge, p => p.Chara.EquipmentList.Put(new() { Id = 1, MasterId = 1, Exp = 1_000_000 }) },
         { Result.ResourcesNotEnough, forge, p => p.Base.Rice = 0 },
 
-        { Result.Ok, new ChangeNameCmd { Name = "mia" }, p => (p.Base.FreeGem, p.Base.PaidGem) = (0, 0) },
+        { Result.Ok, new ChangeNameCmd { Name = "mia" }, p => p.SetGems(0, 0) },
         { Result.NothingChanged, new ChangeNameCmd { Name = "Mia" } },
-        { Result.GemsNotEnough, new ChangeNameCmd { Name = "Ida" }, p => { RenamedOnce(p); (p.Base.FreeGem, p.Base.PaidGem) = (19, 30); } },
-        { Result.Ok, new ChangeNameCmd { Name = "Ida" }, p => { RenamedOnce(p); (p.Base.FreeGem, p.Base.PaidGem) = (20, 30); } },
-        { Result.Ok, new ChangeNameCmd { Name = "Ida" }, p => (p.Base.Flags, p.Base.FreeGem, p.Base.PaidGem) = (1 << (int)PlayerFlagsType.IsFreeChangeNameUsed, 0, 0) },
+        { Result.GemsNotEnough, new ChangeNameCmd { Name = "Ida" }, RenamedOnce, p => p.SetGems(19, 30) },
+        { Result.Ok, new ChangeNameCmd { Name = "Ida" }, RenamedOnce, p => p.SetGems(20, 30) },
+        { Result.Ok, new ChangeNameCmd { Name = "Ida" }, p => p.Base.Flags = 1 << (int)PlayerFlagsType.IsFreeChangeNameUsed, p => p.SetGems(0, 0) },
         { Result.InvalidRequest, new ChangeNameCmd { Name = " \t" } },
         { Result.InvalidRequest, new ChangeNameCmd { Name = new('a', 17) } },
         { Result.InvalidRequest, new ChangeNameCmd { Name = "Two\nlines" } },
@@ -77,7 +78,8 @@ public class PlayerCheckTests
         { Result.Ok, harvest, p => p.Mission.CountDailyMission(DailyMissionType.CollectRiceTimes, 2) },
         { Result.MissionRewardIsAlreadyTaken, harvest, p => p.Mission.SetPointTaken(DailyMissionType.CollectRiceTimes) },
         { Result.MasterDataError, new GetDailyMissionPointCmd { MissionType = (DailyMissionType)99 } },
-        { Result.MissionPointIsNotEnoughToGetTheReward, new GetDailyMissionBonusCmd { Id = 1 }, p => p.Mission.SetPointTaken(DailyMissionType.CollectRiceTimes) },
+        { Result.MissionPointIsNotEnoughToGetTheReward, new GetDailyMissionBonusCmd { Id = 1 },
+            p => p.Mission.SetPointTaken(DailyMissionType.CollectRiceTimes) },
         { Result.Ok, new GetDailyMissionBonusCmd { Id = 1 }, p => p.Mission.SetPointTaken(DailyMissionType.PveNormalTimes) },
         { Result.Ok, new GetGardenMissionRewardCmd { MissionId = 102 }, p => p.Base.GardenMissionChapter = 1 }, // the first quest is won
         { Result.MissionNotOpened, new GetGardenMissionRewardCmd { MissionId = 102 } },

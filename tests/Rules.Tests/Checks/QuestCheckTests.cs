@@ -15,7 +15,10 @@ public class QuestCheckTests
     static readonly int stamina = TestPlayer.Tables.Core.NormalAreaQuest[202].Stamina;
 
     static Action<PlayerState> Scheduled(long start, long end) => p =>
-        p.Quest.DungeonInfoList.Put(new() { QuestType = QuestType.DailyDungeon, AreaId = Dungeon, StartTime = p.Clock.Now + start, EndTime = p.Clock.Now + end });
+        p.Quest.DungeonInfoList.Put(new()
+        {
+            QuestType = QuestType.DailyDungeon, AreaId = Dungeon, StartTime = p.Clock.Now + start, EndTime = p.Clock.Now + end,
+        });
 
     public static Cases All => new()
     {
@@ -23,8 +26,8 @@ public class QuestCheckTests
         { Result.MasterDataError, new StartQuestBattleCmd(story) { QuestId = 99 } },
         { Result.MasterDataError, new StartQuestBattleCmd(story) { QuestType = (QuestType)9 } },
         { Result.QuestNotOpened, new StartQuestBattleCmd(story) { QuestId = 203 }, p => p.Base.QuestStamina = 0 },
-        { Result.QuestNotOpened, new StartQuestBattleCmd(story) { QuestId = 201 }, p => (p.Base.Flags, p.Base.S1QuestId) = (0, 0) }, // the tutorial is not over
-        { Result.Ok, new StartQuestBattleCmd(story) { QuestId = 101 }, p => (p.Base.Flags, p.Base.S1QuestId) = (0, 0) },
+        { Result.QuestNotOpened, new StartQuestBattleCmd(story) { QuestId = 201 }, p => p.Base.Flags = p.Base.S1QuestId = 0 }, // the tutorial is not over
+        { Result.Ok, new StartQuestBattleCmd(story) { QuestId = 101 }, p => p.Base.Flags = p.Base.S1QuestId = 0 },
         { Result.Ok, story, p => p.Base.QuestStamina = stamina },
         { Result.StaminaNotEnough, story, p => p.Base.QuestStamina = stamina - 1 },
         { Result.InvalidRequest, new StartQuestBattleCmd(story) { DeckId = 9 } },
@@ -38,8 +41,8 @@ public class QuestCheckTests
         { Result.InvalidRequest, dungeon, Scheduled(-TwoDays, -TwoDays) },
         { Result.QuestNotOpened, new StartQuestBattleCmd(dungeon) { QuestId = Stage + 1 }, Scheduled(0, 1) },
 
-        { Result.Ok, new ContinueQuestBattleCmd(), p => (p.Base.FreeGem, p.Base.PaidGem) = (5, 15) },
-        { Result.GemsNotEnough, new ContinueQuestBattleCmd(), p => (p.Base.FreeGem, p.Base.PaidGem) = (5, 14) },
+        { Result.Ok, new ContinueQuestBattleCmd(), p => p.SetGems(5, 15) },
+        { Result.GemsNotEnough, new ContinueQuestBattleCmd(), p => p.SetGems(5, 14) },
 
         { Result.Ok, pass, p => p.Base.QuestStamina = 2 * stamina },
         { Result.StaminaNotEnough, pass, p => p.Base.QuestStamina = 2 * stamina - 1 },

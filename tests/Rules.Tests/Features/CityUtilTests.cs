@@ -25,7 +25,8 @@ public class CityUtilTests
         Build(CityState.BaseId, Base, 1);
     }
 
-    void Build(int id, int masterId, int level) => player.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Building, MasterId = masterId, Level = level });
+    void Build(int id, int masterId, int level) =>
+        player.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Building, MasterId = masterId, Level = level });
     void Place(int id, int masterId, int x, int y, int level = 1) =>
         player.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = masterId, X = x, Y = y, Level = level });
 
@@ -45,7 +46,8 @@ public class CityUtilTests
         Assert.Equal("", Why(3, 1));
         Assert.Equal(1, CityUtil.GetBuildingPossible(player));
         Assert.Equal("BUD_PLACEMENT_UPPER_LIMIT ", Why(3, 2, 3));
-        Assert.Equal((11, 10), (CityUtil.GetBuildingDataFromFirstType(player, BuildingType.Forge, true)!.Id, CityUtil.GetBuildingDataFromFirstType(player, BuildingType.Forge, false)!.Id));
+        Assert.Equal((11, 10), (CityUtil.GetBuildingDataFromFirstType(player, BuildingType.Forge, true)!.Id,
+            CityUtil.GetBuildingDataFromFirstType(player, BuildingType.Forge, false)!.Id));
     }
 
     [Fact]

@@ -16,7 +16,8 @@ public class GachaUtilityTests
     public GachaUtilityTests() => player.Base.SetFlag(PlayerFlagsType.IsTutorialFinished);
 
     GachaData Banner(int masterId) => GachaUtility.GetBanners(player).First(banner => banner.MasterDataRecord.MasterId == masterId);
-    string Draws(int masterId) => string.Join(' ', GachaUtility.GetDraws(player, Banner(masterId)).Select(draw => $"{draw.PlayType}:{draw.CostType}:{draw.Price.Num}"));
+    string Draws(int masterId) =>
+        string.Join(' ', GachaUtility.GetDraws(player, Banner(masterId)).Select(draw => $"{draw.PlayType}:{draw.CostType}:{draw.Price.Num}"));
 
     [Fact]
     public void Operators_banners_come_first_and_only_while_they_run()

@@ -50,23 +50,27 @@ public class GoodsTests
     public void Mana_packs_stop_at_what_the_player_can_hold()
     {
         var player = New("general\nn_id n_type n_effect_type n_effect_param1\n1 6 3 300\n2 6 1 300\n3 6 4 300\n4 2 1 24");
-        (player.Base.Mana, player.Base.ManaMaxNum) = (100, 1000);
+        player.Base.Mana = 100;
+        player.Base.ManaMaxNum = 1000;
         Assert.Equal([3, -1, 0, 0, 0], Enumerable.Range(1, 5).Select(id => ItemUtility.GetMaxUsableResourceItemCount(player, id)));
         Assert.False(ItemUtility.IsOverItemMaxium(player, [new() { Type = ObjType.Mana, Num = 900 }, new() { Type = ObjType.Rice, Num = 900 }]));
         Assert.True(ItemUtility.IsOverItemMaxium(player, [new() { Type = ObjType.Mana, Num = 900 }, new() { Type = ObjType.Mana, Num = 1 }]));
         player.Base.Mana = 2000;
         Assert.Equal(0, ItemUtility.GetMaxUsableResourceItemCount(player, 1));
-        Assert.Equal(["item_pickup_diamond", "item_pickup_rice"], ItemUtility.GetPickupSounds(player, [new() { Type = ObjType.GeneralItem, Id = 2 }, new() { Type = ObjType.PaidGem }]));
+        Assert.Equal(["item_pickup_diamond", "item_pickup_rice"],
+            ItemUtility.GetPickupSounds(player, [new() { Type = ObjType.GeneralItem, Id = 2 }, new() { Type = ObjType.PaidGem }]));
     }
 
     [Fact]
     public void A_material_names_the_areas_where_it_drops()
     {
-        var player = New("item_material\nn_id s_get_info_text_id n_start_drop_info\n16 from 4\n17 from 1", "normal_area\nn_id s_name n_drop_item_id1 n_drop_item_id8\n2 meadow 16 0\n3 lake 18 16");
+        var player = New("item_material\nn_id s_get_info_text_id n_start_drop_info\n16 from 4\n17 from 1",
+            "normal_area\nn_id s_name n_drop_item_id1 n_drop_item_id8\n2 meadow 16 0\n3 lake 18 16");
         Assert.Equal(["from(4)", "SYS_info_90012()", "SYS_info_90009(meadow,2)", "SYS_info_90009(lake,3)"], Lines(16));
         Assert.Equal(["from(1)"], Lines(17));
 
-        IEnumerable<string> Lines(int id) => ItemUtility.GetItemGetInfo(player, ObjType.Material, id).Select(line => $"{line.TextId}({string.Join(',', line.Arguments)})");
+        IEnumerable<string> Lines(int id) =>
+            ItemUtility.GetItemGetInfo(player, ObjType.Material, id).Select(line => $"{line.TextId}({string.Join(',', line.Arguments)})");
     }
 
     [Fact]
@@ -74,10 +78,12 @@ public class GoodsTests
     {
         var player = New("gift_pack_list\nn_pack_id n_place\n1 1\n2 1\n3 2", "growth_fund\nn_id n_area\n1 1\n2 3\n3 4", "vip_pass\nn_id\n1");
         var local = new LocalPlayerData();
-        Assert.Equal((2, 3), (ShopUtility.GetNewCommodityNum(player, local, ShopType.Package), ShopUtility.GetNewCommodityNum(player, local, ShopType.GrowthFund)));
+        Assert.Equal((2, 3),
+            (ShopUtility.GetNewCommodityNum(player, local, ShopType.Package), ShopUtility.GetNewCommodityNum(player, local, ShopType.GrowthFund)));
         ShopUtility.UpdateCommodity(local, ShopType.Package, [1]);
         local.GrowthFundList.Add(2);
-        Assert.Equal((1, 2), (ShopUtility.GetNewCommodityNum(player, local, ShopType.Package), ShopUtility.GetNewCommodityNum(player, local, ShopType.GrowthFund)));
+        Assert.Equal((1, 2),
+            (ShopUtility.GetNewCommodityNum(player, local, ShopType.Package), ShopUtility.GetNewCommodityNum(player, local, ShopType.GrowthFund)));
     }
 
     [Theory]

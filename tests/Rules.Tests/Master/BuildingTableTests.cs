@@ -11,7 +11,8 @@ public class BuildingTableTests
     public void The_base_allows_more_buildings_level_by_level()
     {
         Assert.Equal([0, 0, 1, 2, 0], Enumerable.Range(1, 5).Select(level => max.GetMaxNum(Forge, level)));
-        Assert.Equal((3, 4, 4, 4), (max.GetNextBaseLevel(Forge, 0, 1, 4), max.GetNextBaseLevel(Forge, 1, 1, 4), max.GetNextBaseLevel(Forge, 2, 1, 4), max.GetNextBaseLevel(Forge, 0, 4, 4)));
+        Assert.Equal((3, 4, 4, 4), (max.GetNextBaseLevel(Forge, 0, 1, 4), max.GetNextBaseLevel(Forge, 1, 1, 4),
+            max.GetNextBaseLevel(Forge, 2, 1, 4), max.GetNextBaseLevel(Forge, 0, 4, 4)));
         Assert.Equal((3, 0, 1), (max.GetUnlockLevel(Forge, 6), max.GetUnlockLevel(Forge, 2), max.GetUnlockLevel(2, 6)));
         Assert.Equal(0, max.GetUnlockLevel(1, 6));
     }

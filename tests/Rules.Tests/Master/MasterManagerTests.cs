@@ -51,5 +51,6 @@ public class MasterManagerTests
 
     [Fact]
     public void Banned_words_say_where_they_are_banned() =>
-        Assert.Equal("ugh|www|www", string.Join('|', master.BannedWord.WholeWordsInChat.Concat(master.BannedWord.AnywhereInChat).Concat(master.BannedWord.AnywhereInNames)));
+        Assert.Equal("ugh|www|www",
+            string.Join('|', master.BannedWord.WholeWordsInChat.Concat(master.BannedWord.AnywhereInChat).Concat(master.BannedWord.AnywhereInNames)));
 }

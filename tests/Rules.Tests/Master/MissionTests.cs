@@ -84,9 +84,12 @@ public class MissionTests
     [Fact]
     public void Titles_name_what_is_meant_and_links_lead_there()
     {
-        var (garden, daily, week) = (tables.Core.GardenMission, tables.Core.DailyMission, tables.Core.WeekMission);
+        var garden = tables.Core.GardenMission;
+        var daily = tables.Core.DailyMission;
+        var week = tables.Core.WeekMission;
         Assert.Equal(["win(meadow,first,0)", "build(1,forge,2)", "heroes(1,5,0)"], garden.Records.Values.Select(m => Say(m.Title)));
-        Assert.Equal(["[menu:stage:201]", "[menu:closeall][building:Forge:1][attention:ButtonUpgrade]", "[menu:closeall][menu:chara]"], garden.Records.Values.Select(m => m.NavigationCommand));
+        Assert.Equal(["[menu:stage:201]", "[menu:closeall][building:Forge:1][attention:ButtonUpgrade]", "[menu:closeall][menu:chara]"],
+            garden.Records.Values.Select(m => m.NavigationCommand));
         Assert.Equal("use(2,Resource_Rice)", Say(daily[1].Title));
         Assert.Equal((1, 5), (week[1].RequestNum, week[2].RequestNum));
         Assert.Equal("2 of Reis", new Phrase("many", 2, "rice").Say(id => id switch { "many" => "{0} of {1}", "rice" => "Reis", _ => id }));

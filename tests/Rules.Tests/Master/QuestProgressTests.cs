@@ -30,7 +30,8 @@ public class QuestProgressTests
     [Fact]
     public void The_story_opens_quest_by_quest_and_area_by_area()
     {
-        var (areas, quests) = (tables.Core.NormalArea.Records.Values, tables.Core.NormalAreaQuest.Records.Values);
+        var areas = tables.Core.NormalArea.Records.Values;
+        var quests = tables.Core.NormalAreaQuest.Records.Values;
         Assert.Equal("2 4", Open(areas));
         Assert.Equal("101 201 401", Open(quests));
         Assert.Equal(201, tables.Quest.GetLastQuest(player).Id);
@@ -69,7 +70,10 @@ public class QuestProgressTests
         var stages = tables.Core.DailyDungeonStage.Records.Values;
         Assert.Equal("", Open(stages));
 
-        var schedule = new DungeonInfo { QuestType = QuestType.DailyDungeon, AreaId = 11, StartTime = player.Clock.Now - Hour, EndTime = player.Clock.Now + Hour };
+        var schedule = new DungeonInfo
+        {
+            QuestType = QuestType.DailyDungeon, AreaId = 11, StartTime = player.Clock.Now - Hour, EndTime = player.Clock.Now + Hour,
+        };
         player.Quest.DungeonInfoList.Put(schedule);
         Assert.Equal("1101", Open(stages));
 

@@ -63,7 +63,8 @@ public class QuestTableTests
     [Fact]
     public void Equipment_rises_by_experience_until_a_step_is_missing()
     {
-        var steps = SmallTables.Of("equipment_level_up_setting\nn_id n_required_exp\n2001 100\n2002 200\n2003 300\n3001 100\n3002 0\n3003 100").Core.EquipmentLevelUpSetting;
+        var steps = SmallTables.Of(
+            "equipment_level_up_setting\nn_id n_required_exp\n2001 100\n2002 200\n2003 300\n3001 100\n3002 0\n3003 100").Core.EquipmentLevelUpSetting;
         Assert.Equal([1, 2, 3, 4, 4], new[] { 99, 299, 300, 600, int.MaxValue }.Select(exp => steps.GetLevel(2, exp)));
         Assert.Equal(2, steps.GetLevel(3, 500));
     }

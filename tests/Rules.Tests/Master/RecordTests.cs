@@ -10,13 +10,15 @@ public class RecordTests
     public void Pages_of_a_tutorial_stand_together_until_a_story_parts_them()
     {
         var steps = SmallTables.Of("tutorial_trigger\nn_id n_trigger s_scenario\n3 7\n1 7\n2 7 story\n5 8\n4 7").Core.TutorialTrigger.GetSteps(7);
-        Assert.Equal(["1", "story", "3,4"], steps.Select(step => step is ImageStep images ? string.Join(',', images.Pages.Select(page => page.Id)) : ((ScenarioStep)step).Scenario));
+        Assert.Equal(["1", "story", "3,4"],
+            steps.Select(step => step is ImageStep images ? string.Join(',', images.Pages.Select(page => page.Id)) : ((ScenarioStep)step).Scenario));
     }
 
     [Fact]
     public void Rewards_leave_out_empty_places()
     {
-        var pass = SmallTables.Of("vip_pass\nn_id n_type_1 n_id_1 n_num_1 n_type_2 n_id_2 n_num_2 n_type_3 n_id_3 n_num_3\n1 3 0 500 0 5 5 21 62 1").Shop.VipPass[1];
+        var pass = SmallTables.Of(
+            "vip_pass\nn_id n_type_1 n_id_1 n_num_1 n_type_2 n_id_2 n_num_2 n_type_3 n_id_3 n_num_3\n1 3 0 500 0 5 5 21 62 1").Shop.VipPass[1];
         Assert.Equal([new() { Type = ObjType.Rice, Num = 500 }, new() { Type = ObjType.GeneralItem, Id = 62, Num = 1 }], pass.GetReward());
     }
 
@@ -35,7 +37,8 @@ public class RecordTests
             "equipment_table\nn_id s_icon_id\n12 sword",
             "building_academy_research_group\nn_gorup_id s_icon_id\n5 abc").Core;
         Assert.Equal(["sword", "Icons/Equip/00012", "Icons/Equip/sample_equip"], AssetAddress.Icon(new ObjData { Type = ObjType.Equipment, Id = 12 }, core));
-        Assert.Equal(["abc", "Icons/Research/abc", "Icons/Research/005", "Icons/Research/sample_item"], AssetAddress.Icon(core.BuildingAcademyResearchGroup[5]));
+        Assert.Equal(["abc", "Icons/Research/abc", "Icons/Research/005", "Icons/Research/sample_item"],
+            AssetAddress.Icon(core.BuildingAcademyResearchGroup[5]));
         Assert.Equal("Core/Area/1234/AreaBg", AssetAddress.AreaBg(1234)[0]);
         Assert.Empty(AssetAddress.Icon(new ObjData { Type = ObjType.Rice }, core));
     }

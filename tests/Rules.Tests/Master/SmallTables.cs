@@ -26,10 +26,12 @@ static class SmallTables
     {
         var lines = text.Split('\n').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
         var table = new MasterTable(lines[0][0]);
-        foreach (var constant in lines[0].Skip(1).Select(c => c.Split('='))) table.AddAttribute(constant[0], MasterTable.Parse(KindOf(constant[0]), constant[1]));
+        foreach (var constant in lines[0].Skip(1).Select(c => c.Split('=')))
+            table.AddAttribute(constant[0], MasterTable.Parse(KindOf(constant[0]), constant[1]));
         if (lines.Count == 1) return table;
         foreach (string column in lines[1]) table.AddColumn(column, KindOf(column));
-        foreach (var cells in lines.Skip(2)) table.AddRecord([.. lines[1].Select((column, i) => MasterTable.Parse(KindOf(column), cells.ElementAtOrDefault(i) ?? ""))]);
+        foreach (var cells in lines.Skip(2))
+            table.AddRecord([.. lines[1].Select((column, i) => MasterTable.Parse(KindOf(column), cells.ElementAtOrDefault(i) ?? ""))]);
         return table;
     }
 

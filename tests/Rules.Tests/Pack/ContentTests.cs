@@ -18,7 +18,8 @@ public sealed class ContentTests : IDisposable
         foreach (string part in (string[])["attributes", "stories", "tables", "texts"])
         {
             string copy = Directory.CreateDirectory(Path.Combine(folder, part)).FullName;
-            foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", part))) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+            foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", part)))
+                File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
         }
     }
 
@@ -37,10 +38,13 @@ public sealed class ContentTests : IDisposable
         Assert.True(master.LoadMasterData(address => files[address].Write(), Assert.Fail));
         var sorting = typeof(CharaSortingMode).GetFields().Concat(typeof(EquipSortingMode).GetFields());
         Assert.All(sorting.Select(mode => mode.GetCustomAttribute<DescriptionAttribute>()?.Description).OfType<string>(), IsWritten);
-        Assert.All(Enum.GetValues<BuildingType>().SelectMany(type => new[] { CityUtil.GetStorageLabel(type), CityUtil.GetProductionLabel(type), CityUtil.GetUpgradeLabel(type) }), IsWritten);
-        Assert.All(master.Tables.Core.PvpLeague.Records.Values.Select(league => master.Tables.Core.PvpLeague.GetLeagueName(league.RequiredTrophy - 1)), IsWritten);
+        Assert.All(Enum.GetValues<BuildingType>().SelectMany(type =>
+            new[] { CityUtil.GetStorageLabel(type), CityUtil.GetProductionLabel(type), CityUtil.GetUpgradeLabel(type) }), IsWritten);
+        Assert.All(master.Tables.Core.PvpLeague.Records.Values
+            .Select(league => master.Tables.Core.PvpLeague.GetLeagueName(league.RequiredTrophy - 1)), IsWritten);
         Assert.All(master.Tables.Core.General.Records.Values.Select(item => item.Length?.TextId).OfType<string>(), IsWritten);
-        Assert.All(["BUD_PLACEMENT_UPPER_LIMIT", "BUD_WARNING_INSUFF_ARSENAL", "BUD_WARNING_INSUFF_UNLOCK", "Shop_text_62", "SYS_info_90009", "SYS_info_90012"], IsWritten);
+        Assert.All(["BUD_PLACEMENT_UPPER_LIMIT", "BUD_WARNING_INSUFF_ARSENAL",
+            "BUD_WARNING_INSUFF_UNLOCK", "Shop_text_62", "SYS_info_90009", "SYS_info_90012"], IsWritten);
 
         void IsWritten(string textId) => Assert.NotEqual(textId, master.TextTable.Find(textId));
     }

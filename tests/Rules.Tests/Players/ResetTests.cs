@@ -11,14 +11,16 @@ public class ResetTests
     static long At(string moment) => DateTimeOffset.Parse(moment + "Z", CultureInfo.InvariantCulture).ToUnixTimeMilliseconds();
 
     static PlayerState PlayerAt(string moment, int resetDay = 31) => TestPlayer.New(
-        SmallTables.Of($"system_const n_reset_time=400 n_reset_day_of_week=1 n_reset_month={resetDay}", "resources_shop\nn_id n_reset_mode\n1 1\n2 2\n3 3\n4 0"),
+        SmallTables.Of($"system_const n_reset_time=400 n_reset_day_of_week=1 n_reset_month={resetDay}",
+            "resources_shop\nn_id n_reset_mode\n1 1\n2 2\n3 3\n4 0"),
         new FakeTimeProvider(DateTimeOffset.FromUnixTimeMilliseconds(At(moment))));
 
     [Theory]
     [InlineData("2030-01-30 04:00", "2030-01-30 12:00", "2030-01-31 04:00", "2030-02-04 04:00", "2030-01-31 04:00")]
     [InlineData("2030-01-31 04:00", "2030-01-31 12:00", "2030-02-01 04:00", "2030-02-04 04:00", "2030-02-28 04:00")]
     [InlineData("2030-04-29 03:59", "2030-04-29 04:00", "2030-04-29 04:00", "2030-04-29 04:00", "2030-04-30 04:00")]
-    public void Every_next_reset_is_ahead_and_a_short_month_has_its_own_on_its_last_day(string now, string eightHourly, string daily, string weekly, string monthly)
+    public void Every_next_reset_is_ahead_and_a_short_month_has_its_own_on_its_last_day(
+        string now, string eightHourly, string daily, string weekly, string monthly)
     {
         var player = PlayerAt(now);
         Assert.Equal(PeriodicResets.EightHourly | PeriodicResets.Daily | PeriodicResets.Weekly | PeriodicResets.Monthly, player.TakeDueResets());
@@ -41,7 +43,8 @@ public class ResetTests
         Assert.Equal([2, 3, 4], player.Item.ShopPurchaseRecordList.Select(bought => bought.Id));
         Assert.Equal((0, false), (player.Mission.GetDailyMissionNum(DailyMissionType.PvpTimes), player.Gacha.IsCanPlayFreeGacha(0, 1)));
 
-        (player.Base.NextEightHourlyResetTime, player.Base.NextMonthlyResetTime) = (0, 0);
+        player.Base.NextEightHourlyResetTime = 0;
+        player.Base.NextMonthlyResetTime = 0;
         player.Reset();
         Assert.Equal([2, 4], player.Item.ShopPurchaseRecordList.Select(bought => bought.Id));
         Assert.True(player.Gacha.IsCanPlayFreeGacha(0, 1));

@@ -13,7 +13,8 @@ public class MessageTests
         var numbers = Enum.GetValues<MsgType>().Where(type => (int)type >= 1000);
         Assert.Equal(numbers, Travelling.Select(MsgHelper.GetMsgTypeEnumValue).Order());
         Assert.All(Travelling, message => Assert.IsType(message.GetType(), MsgHelper.GetMsgParser(MsgHelper.GetMsgTypeEnumValue(message))!.ParseFrom([])));
-        Assert.All(Travelling.OfType<ICmd>(), cmd => Assert.Equal(MsgHelper.GetMsgTypeEnumValue(cmd) + 1, MsgHelper.GetMsgTypeEnumValue(cmd.CreateReply(Result.Ok))));
+        Assert.All(Travelling.OfType<ICmd>(),
+            cmd => Assert.Equal(MsgHelper.GetMsgTypeEnumValue(cmd) + 1, MsgHelper.GetMsgTypeEnumValue(cmd.CreateReply(Result.Ok))));
     }
 
     [Fact]
@@ -50,7 +51,8 @@ public class MessageTests
         var push = new OnServerDataUpdatedTask { OpGachaList = { new OpGachaData { Id = 3, StartTime = 123 } } };
         string[] lines = MsgHelper.GetMsgDump(push, zone: japan).TrimEnd().Split(Environment.NewLine);
 
-        Assert.Equal(["---------- OnServerDataUpdatedTask msg, byte size=6 ----------", "OnServerDataUpdatedTask", "   OpGachaList<List>, Count=1", "      index: 0"], lines[..4]);
+        Assert.Equal(["---------- OnServerDataUpdatedTask msg, byte size=6 ----------",
+            "OnServerDataUpdatedTask", "   OpGachaList<List>, Count=1", "      index: 0"], lines[..4]);
         Assert.Contains("         Id[Int32]=3", lines);
         Assert.Contains("         StartTime[Int64]=1970/01/01 09:00:00.123(123)", lines);
         Assert.Equal("   DungeonInfoList<List>, Count=0", lines[^1]);

@@ -5,20 +5,23 @@ namespace Game.Tests.Utility;
 
 public class DateTimeExTests
 {
-    static long At(string time) => DateTimeEx.DateTimeToLong(DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal));
+    static long At(string time) =>
+        DateTimeEx.DateTimeToLong(DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal));
 
     [Theory]
     [InlineData("2024-05-15 04:00", "05-15 04:00", "05-16 04:00")]
     [InlineData("2024-05-15 03:59:59.999", "05-14 04:00", "05-15 04:00")]
     public void A_daily_reset_belongs_to_the_day_that_it_begins(string now, string last, string next) =>
-        Assert.Equal((At("2024-" + last), At("2024-" + next)), (DateTimeEx.GetLastDailyResetTime(At(now), 400), DateTimeEx.GetNextDailyResetTime(At(now), 400)));
+        Assert.Equal((At("2024-" + last), At("2024-" + next)),
+            (DateTimeEx.GetLastDailyResetTime(At(now), 400), DateTimeEx.GetNextDailyResetTime(At(now), 400)));
 
     [Theory]
     [InlineData("2024-05-15 13:00", "05-15 12:00", "05-15 20:00")]
     [InlineData("2024-05-15 12:00", "05-15 12:00", "05-15 20:00")]
     [InlineData("2024-05-15 02:00", "05-14 20:00", "05-15 04:00")]
     public void Three_resets_a_day_count_from_the_daily_one(string now, string last, string next) =>
-        Assert.Equal((At("2024-" + last), At("2024-" + next)), (DateTimeEx.GetLastEightHourlyResetTime(At(now), 400), DateTimeEx.GetNextEightHourlyResetTime(At(now), 400)));
+        Assert.Equal((At("2024-" + last), At("2024-" + next)),
+            (DateTimeEx.GetLastEightHourlyResetTime(At(now), 400), DateTimeEx.GetNextEightHourlyResetTime(At(now), 400)));
 
     [Theory] // a Wednesday
     [InlineData("2024-05-15 04:00", 3, "05-15 04:00")]

@@ -1,3 +1,4 @@
+using Game.InGame.Battle;
 using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
@@ -11,7 +12,7 @@ public sealed class BeginPlayback : IState<CoreGameController>
     {
         if (owner.Steps.Count > 0) return PlaybackState.Special;
         if (!owner.Board.HasSpecialPiece && owner.Board.CheckViability() is null) return PlaybackState.Shuffle;
-        if (owner.CurrentBattleResult.GameSet != 0) return PlaybackState.Result;
+        if (owner.CurrentBattleResult.GameSet != GameSets.GoesOn) return PlaybackState.Result;
         return owner.CurrentBattleResult.IsWaveSet ? PlaybackState.Wave : PlaybackState.Idle;
     }
 }

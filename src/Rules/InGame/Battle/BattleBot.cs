@@ -7,7 +7,7 @@ public static class BattleBot
     public static int Play(BattleCore core, int maxMoves = 200)
     {
         int moves = 0;
-        while (core.GameSet == 0 && moves < maxMoves)
+        while (core.GameSet == GameSets.GoesOn && moves < maxMoves)
             if (FindSkill(core) is { } hero) core.TapHeroSkill(hero.Index);
             else if (TryMove(core)) moves++;
             else core.Shuffle();

@@ -28,7 +28,7 @@ partial class BattleCombat
             if (IsAllHeroKilled) return;
         }
 
-        if (--PieceAtkUpTurn <= 0) (PieceAtkUp, PieceAtkUpTurn) = (0, 0);
+        if (--PieceAtkUpTurn <= 0) PieceAtkUp = PieceAtkUpTurn = 0;
     }
 
     void ClearEnemyTarget()

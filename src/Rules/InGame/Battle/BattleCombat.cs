@@ -111,9 +111,9 @@ public sealed partial class BattleCombat
         if (IsAllEnemyKilled)
         {
             result.IsWaveSet = true;
-            if (!NextWave()) result.GameSet = 1;
+            if (!NextWave()) result.GameSet = GameSets.Won;
         }
-        else if (IsAllHeroKilled) result.GameSet = -1;
+        else if (IsAllHeroKilled) result.GameSet = GameSets.Lost;
     }
 
     bool NextWave()

@@ -29,7 +29,7 @@ public sealed class BattleCore
     public BattleBoard Board { get; }
     public BattleCombat Combat { get; }
     public Conditions Conditions { get; }
-    /// <summary>Of the latest outcome: 1 won, -1 lost, 0 when the battle goes on.</summary>
+    /// <summary>Of the latest outcome: one of <see cref="GameSets"/>.</summary>
     public int GameSet { get; private set; }
     /// <summary>Which conditions of a story quest are met so far; none in other battles.</summary>
     public bool[] Stars => Combat.Quest is NormalAreaQuestRecord quest ? [.. quest.Conditions.Select(Conditions.Check)] : [];
@@ -84,7 +84,7 @@ public sealed class BattleCore
         inputs.Add(new() { IsContinue = true });
         Combat.ContinueRefillHp();
         Conditions.Continue();
-        GameSet = 0;
+        GameSet = GameSets.GoesOn;
     }
 
     /// <summary>Draws a new board.</summary>

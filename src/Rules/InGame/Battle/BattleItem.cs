@@ -32,7 +32,11 @@ sealed class BattleItem
     readonly BattleCombat combat;
     readonly BattleItemResult result;
 
-    BattleItem(BattleCombat combat, BattleItemResult result) => (this.combat, this.result) = (combat, result);
+    BattleItem(BattleCombat combat, BattleItemResult result)
+    {
+        this.combat = combat;
+        this.result = result;
+    }
 
     /// <summary>Null when none is left.</summary>
     public static BattleItemResult? Run(BattleCombat combat, BattleItemInfo? item, int targetIndex)
@@ -52,7 +56,8 @@ sealed class BattleItem
         if (item.Master.EnemyAp > 0) UseApDelay(item.Master.EnemyAp, targets);
         if (item.Master.PieceUpRate > 0)
         {
-            (combat.PieceAtkUp, combat.PieceAtkUpTurn) = (item.Master.PieceUpRate, item.Master.PieceUpTurn);
+            combat.PieceAtkUp = item.Master.PieceUpRate;
+            combat.PieceAtkUpTurn = item.Master.PieceUpTurn;
             result.PieceAtkUp = item.Master.PieceUpRate;
         }
         result.IsShuffle = item.Master.Shuffle > 0;

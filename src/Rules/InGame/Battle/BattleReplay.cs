@@ -54,9 +54,9 @@ public static class BattleReplay
     static string? GetObjection(BattleCore core, BattleInput input, bool isShuffleDue) => input switch
     {
         { TapMonsters.IsValid: true } => null,
-        { IsContinue: true } => core.GameSet == -1 && core.Combat.Quest != null ? null : "there is nothing to continue",
+        { IsContinue: true } => core.GameSet == GameSets.Lost && core.Combat.Quest != null ? null : "there is nothing to continue",
         { IsShuffle: true } => isShuffleDue || IsStuck(core.Board.Pieces) ? null : "the board still has a move",
-        _ when core.GameSet != 0 => "the battle is over",
+        _ when core.GameSet != GameSets.GoesOn => "the battle is over",
         { BoardInput: { IsValid: true, IsTap: false } swap } => AreNeighbours(swap) ? null : "these pieces are no neighbours",
         _ => null,
     };

@@ -20,9 +20,9 @@ public sealed class BattleResult
 
     /// <summary>All enemies of the wave were beaten.</summary>
     public bool IsWaveSet { get; internal set; }
-    /// <summary>1 won, -1 lost, 0 when the battle goes on.</summary>
+    /// <summary>One of <see cref="GameSets"/>.</summary>
     public int GameSet { get; internal set; }
-    public bool IsSetFinish => IsWaveSet || GameSet != 0;
+    public bool IsSetFinish => IsWaveSet || GameSet != GameSets.GoesOn;
 }
 
 /// <summary>

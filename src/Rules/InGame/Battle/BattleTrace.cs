@@ -27,7 +27,8 @@ public static class BattleTrace
 
     static object State(BattleCore core, int inputs)
     {
-        var (combat, counts) = (core.Combat, core.Conditions);
+        var combat = core.Combat;
+        var counts = core.Conditions;
         return new
         {
             Input = inputs,

@@ -21,7 +21,11 @@ public static class BoardDigest
             int needed = bytes[0] switch { < 0x80 => 1, < 0xC2 => 0, < 0xE0 => 2, < 0xF0 => 3, < 0xF5 => 4, _ => 0 };
             int length = 1;
             while (length < needed && length < bytes.Length && bytes[length] is >= 0x80 and < 0xC0) length++;
-            if (length > 1 && IsForbidden(bytes[0], bytes[1])) (length, needed) = (2, 0);
+            if (length > 1 && IsForbidden(bytes[0], bytes[1]))
+            {
+                length = 2;
+                needed = 0;
+            }
             text.Append(length == needed ? Encoding.UTF8.GetString(bytes[..length]) : "\uFFFD");
             bytes = bytes[length..];
         }
