@@ -66,11 +66,11 @@ partial class CoreGameController
             if (result.CounterDamage[index] > 0) Damage(hero, result.CounterDamage[index]);
     }
 
-    /// <summary>The whole side bears a blow together, except for those whom nothing can hurt.</summary>
-    public void Share(IEnumerable<DisplayChara> side, int damage)
+    /// <summary>Some bear a blow together, each with the same share.</summary>
+    public void Share(IEnumerable<BattleChara> sharers, int share)
     {
-        foreach (var view in side)
-            if (view.HP > 0 && !view.IsInvincible) Damage(view, damage);
+        foreach (var sharer in sharers)
+            if (ViewOf(sharer) is { } view) Damage(view, share);
     }
 
     public void ManaRecover(BattleCombatPieceResult result)

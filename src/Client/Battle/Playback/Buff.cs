@@ -14,7 +14,6 @@ public sealed class Buff : IState<CoreGameController>
             if (tick.HpChange > 0) owner.Recovery(view, tick.HpChange);
             else if (tick.HpChange < 0) owner.Damage(view, -tick.HpChange, anime: false);
         }
-        foreach (var view in owner.Fighters) view.PassTurn();
         owner.SkillVfx.PlayBuffs(owner.Fighters, () => owner.Playback.ChangeState(PlaybackState.EnemiesBehaviour));
     }
 

@@ -27,9 +27,7 @@ public abstract class EffectState : IState<CoreGameController>
     static void TakeBack(CoreGameController owner, BattleSkillResult result)
     {
         if (owner.ViewOf(result.SkillUser) is not { } user) return;
-        // The result names only the last of all who struck back. The user's own hit points tell the sum, unless a later skill heals him.
-        int lost = user.HP - user.Chara.CalcCurrHp;
-        int damage = owner.EnemySkills.Count == 0 ? lost : Math.Max(lost, result.CounterDamage);
+        int damage = user.HP - result.UserHp;
         if (damage > 0) owner.Damage(user, damage);
     }
 }

@@ -27,12 +27,11 @@ public sealed class EnemyAttack : IState<CoreGameController>
         owner.SkillVfx.PlayReaction(result, defender, end);
     }
 
-    /// <summary>What came back at the attacker, and what the team bore together. A reflected blow reaches nobody of it.</summary>
+    /// <summary>What came back at the attacker, and what the team bore together.</summary>
     static void ShowAnswers(CoreGameController owner, BattleEnemyAttackResult result, DisplayEnemy attacker, Action end)
     {
         if (result.CounterDamage > 0) owner.Damage(attacker, result.CounterDamage);
-        bool isShared = result.Reaction.HasFlag(DamageReaction.HpShare) && !result.Reaction.HasFlag(DamageReaction.Reflect);
-        if (isShared) owner.Share(owner.HeroDict.Values, result.Damage);
+        owner.Share(result.Sharers, result.Damage);
         end();
     }
 }

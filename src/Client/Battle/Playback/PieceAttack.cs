@@ -80,8 +80,7 @@ public sealed class PieceAttack : IState<CoreGameController>
     static void ShowAnswers(CoreGameController owner, List<BattleCombatPieceResult> hits, Action end)
     {
         foreach (var hit in hits) owner.Counter(hit);
-        foreach (var hit in hits)
-            if (hit.Reaction.HasFlag(DamageReaction.HpShare)) owner.Share(owner.EnemyDict.Values, hit.Damage);
+        foreach (var hit in hits) owner.Share(hit.Sharers, hit.Damage);
         end();
     }
 }

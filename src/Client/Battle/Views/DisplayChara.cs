@@ -21,15 +21,12 @@ public abstract class DisplayChara : Component
 
     VfxBehavior? manaMaxVFX;
     Tween? punch;
-    int invincibleTurns;
 
     public BattleChara Chara { get; private set; } = null!;
     /// <summary>As shown; below 0 for one who was struck harder than he could bear.</summary>
     public int HP { get; private set; }
     /// <summary>Per ten thousand.</summary>
     public int MP { get; private set; }
-    /// <summary>Nothing can hurt him at the moment that is shown, not even blows that his side shares.</summary>
-    public bool IsInvincible => invincibleTurns > 0;
     public TargetMark Mark => Target.Mark;
     public Vector2 Center => VFXPosition(Anchor.Center);
 
@@ -91,14 +88,7 @@ public abstract class DisplayChara : Component
         }
     }
 
-    public void UpdateBuffs()
-    {
-        invincibleTurns = Chara.Find(BuffType.Invincible)?.CurrTurn ?? 0;
-        Buffs.Show(Chara.Buffs);
-    }
-
-    /// <summary>The player's turn is over: buffs wear off before the enemies act.</summary>
-    public void PassTurn() => invincibleTurns--;
+    public void UpdateBuffs() => Buffs.Show(Chara.Buffs);
 
     /// <summary>When everything has been shown, he must be seen as he is; anything else is a fault of the playback.</summary>
     public void Report()

@@ -43,32 +43,33 @@ partial class BattleCombat
     internal int CalculateCounterDamage(BattleChara holder, BattleChara attacker) =>
         holder.Find(BuffType.Counter) is { } counter ? GetPercent(GetDampedStrength(holder, attacker), counter.ChangePercent) : 0;
 
-    /// <summary>The blow reaches its target, or the whole side that shares it. Answers what the target lost.</summary>
-    int Take(BattleChara target, int damage)
+    /// <summary>The blow reaches its target, or the whole side that shares it. Answers what the target lost, and who shared it.</summary>
+    (int Damage, IReadOnlyList<BattleChara> Sharers) Take(BattleChara target, int damage)
     {
         if (target.Has(BuffType.HpLink))
         {
-            damage = CalculateSharedDamage(target, damage);
-            ApplySharedDamage(target, damage);
-            return damage;
+            int share = CalculateSharedDamage(target, damage);
+            return (share, ApplySharedDamage(target, share));
         }
         target.AddHp(-damage);
         target.WakeUp();
-        return damage;
+        return (damage, []);
     }
 
     /// <summary>Each one's share of a blow against somebody whose side bears it together.</summary>
-    internal int CalculateSharedDamage(BattleChara target, int damage) => Divide(damage, Sharers(target).Count());
+    internal int CalculateSharedDamage(BattleChara target, int damage) => Divide(damage, Sharers(target).Count);
 
-    internal void ApplySharedDamage(BattleChara target, int damage, Action<BattleChara>? onHit = null)
+    /// <summary>Answers who has borne a share.</summary>
+    internal List<BattleChara> ApplySharedDamage(BattleChara target, int share)
     {
-        foreach (var member in Sharers(target))
+        var sharers = Sharers(target);
+        foreach (var member in sharers)
         {
-            member.AddHp(-damage);
+            member.AddHp(-share);
             member.WakeUp();
-            onHit?.Invoke(member);
         }
+        return sharers;
     }
 
-    IEnumerable<BattleChara> Sharers(BattleChara target) => GetAll(target.IsHero).Where(member => !member.Has(BuffType.Invincible));
+    List<BattleChara> Sharers(BattleChara target) => GetAll(target.IsHero).FindAll(member => !member.Has(BuffType.Invincible));
 }

@@ -111,10 +111,17 @@ partial class BattleCombat
         bool isReflected = reaction.HasFlag(DamageReaction.Reflect);
         int counter = isReflected ? CalculateReflectDamage(defender, damage) : CalculateCounterDamage(defender, attacker);
         attacker.AddHp(-counter);
-        if (!isReflected) damage = Take(defender, damage);
+        IReadOnlyList<BattleChara> sharers = [];
+        if (!isReflected) (damage, sharers) = Take(defender, damage);
         return new(attacker, defender)
         {
-            Damage = damage, CounterDamage = counter, StrongWeak = strongWeak, IsHit = isHit, IsCritical = isCritical, Reaction = reaction,
+            Damage = damage,
+            Sharers = sharers,
+            CounterDamage = counter,
+            StrongWeak = strongWeak,
+            IsHit = isHit,
+            IsCritical = isCritical,
+            Reaction = reaction,
         };
     }
 }

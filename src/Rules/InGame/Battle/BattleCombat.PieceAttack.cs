@@ -92,7 +92,7 @@ partial class BattleCombat
             StrikeBack(piece, result, counter / strikers);
         }
         if (target.Has(BuffType.HpLink)) result.Reaction |= DamageReaction.HpShare;
-        result.Damage = Take(target, damage);
+        (result.Damage, result.Sharers) = Take(target, damage);
     }
 
     void StrikeBack(BattlePiece piece, BattleCombatPieceResult result, int damage)

@@ -89,7 +89,7 @@ sealed class BattleItem
             else if (part.IsHp && target.Has(BuffType.HpLink))
             {
                 int share = combat.CalculateSharedDamage(target, amount);
-                combat.ApplySharedDamage(target, share, member => result.Of(member).SetHpChange(-share, DamageReaction.HpShare));
+                foreach (var member in combat.ApplySharedDamage(target, share)) result.Of(member).SetHpChange(-share, DamageReaction.HpShare);
             }
             else Change(part, target, -amount, DamageReaction.None);
         }

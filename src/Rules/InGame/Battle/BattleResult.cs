@@ -43,6 +43,8 @@ public sealed class BattleCombatPieceResult
     /// <summary>The enemy's place; -1 when nobody stood in the way.</summary>
     public int HitEnemy { get; internal init; } = -1;
     public int Damage { get; internal set; }
+    /// <summary>Each of these lost that much, if the blow was shared.</summary>
+    public IReadOnlyList<BattleChara> Sharers { get; internal set; } = [];
     public DamageReaction Reaction { get; internal set; }
     public bool IsHit { get; internal set; }
     public bool IsCritical { get; internal set; }
@@ -59,6 +61,8 @@ public sealed class BattleCombatPieceResult
 public sealed record BattleEnemyAttackResult(BattleChara Attacker, BattleChara Defender)
 {
     public int Damage { get; internal init; }
+    /// <summary>Each of these lost that much, if the blow was shared.</summary>
+    public IReadOnlyList<BattleChara> Sharers { get; internal init; } = [];
     /// <summary>What the attacker took back.</summary>
     public int CounterDamage { get; internal init; }
     public int StrongWeak { get; internal init; }

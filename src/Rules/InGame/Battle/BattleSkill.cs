@@ -35,6 +35,7 @@ sealed class BattleSkill
             else UseDamageSkill(part.SubDamage!, targets);
         }
         result.MarkTargets(main!);
+        result.UserHp = user.CalcCurrHp;
         return result;
     }
 
@@ -136,11 +137,11 @@ sealed class BattleSkill
             return damage;
         }
         damage = combat.CalculateSharedDamage(target, damage);
-        combat.ApplySharedDamage(target, damage, member =>
+        foreach (var member in combat.ApplySharedDamage(target, damage))
         {
             if (member == target) result.Of(member).SetHpChange(-damage, reaction, isCritical: isCritical, strongWeak: strongWeak);
             else result.Of(member).SetHpChange(-damage, DamageReaction.HpShare);
-        });
+        }
         return damage;
     }
 

@@ -77,6 +77,8 @@ public abstract class BattleEffectResult
 public sealed class BattleSkillResult(BattleChara user) : BattleEffectResult
 {
     public BattleChara SkillUser => user;
+    /// <summary>What he has left after all that struck back at him and all that healed him.</summary>
+    public int UserHp { get; internal set; }
     /// <summary>The last that struck the user himself.</summary>
     public bool IsGetReflect { get; private set; }
     public bool IsGetCounter { get; private set; }
