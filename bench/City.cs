@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using Game.Bots;
-using Game.Net;
 using Msg;
 
 namespace Bench;
@@ -19,7 +17,7 @@ static class City
         var levels = game.Player.Tables.Core.WallSetting.Records.Keys;
         foreach (int level in new[] { levels.Min(), levels.Max() })
         {
-            game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.SetWallLevel, Param1 = level }.Request());
+            game.Cheat(CheatCodeType.SetWallLevel, level);
             game.Step(2);
             Console.WriteLine($"wall level {level}   the first frame {Cost.Of(Frame, 1)}");
             Cost.Of(Frame, Frames); // to warm up

@@ -97,8 +97,6 @@ static class Soak
     static void Report(PlayedGame game, double minutes, int round)
     {
         double process = Environment.WorkingSet / Megabyte, managed = GC.GetTotalMemory(forceFullCollection: true) / Megabyte;
-        Console.WriteLine($"minute {minutes,3:F0}   round {round,3}   process {process,4:F0} MB   managed {managed,5:F1} MB   {Count(game.Host.Root)} nodes");
+        Console.WriteLine($"minute {minutes,3:F0}   round {round,3}   process {process,4:F0} MB   managed {managed,5:F1} MB   {game.CountNodes()} nodes");
     }
-
-    static int Count(Node node) => 1 + node.Children.Sum(Count);
 }

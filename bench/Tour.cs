@@ -27,13 +27,11 @@ static class Tour
             long managed = GC.GetTotalMemory(forceFullCollection: true);
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive); // gives what is free back to the system
             Console.WriteLine($"{number,7} {Count(BattleEnd.Won),5} {Count(BattleEnd.Lost),5} {Count(BattleEnd.Retired),8}"
-                + $" {tour.Continues,10} {tour.Turns,6} {CountNodes(game.Host.Root),7}"
+                + $" {tour.Continues,10} {tour.Turns,6} {game.CountNodes(),7}"
                 + $" {managed / Megabyte,11:F1} {Environment.WorkingSet / Megabyte,11:F0} {watch.Elapsed.TotalSeconds,8:F0}");
         }
         Console.WriteLine("No hang, no leftover view, no hit points shown wrongly; the server took every report.");
 
         int Count(BattleEnd kind) => ends.Count(end => end == kind);
     }
-
-    static int CountNodes(Node node) => 1 + node.Children.Sum(CountNodes);
 }

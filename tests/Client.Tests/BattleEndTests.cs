@@ -41,8 +41,6 @@ public sealed class BattleEndTests : IDisposable
         return battle;
     }
 
-    bool IsShown<T>() where T : Component => game.Host.Root.FindRunning<T>() is not null;
-
     void AssertSaid(string textId) => Assert.Contains(game.Run(() => Localize(textId)), Shown.Texts(game.WaitFor<MessageDialog>().Node));
 
     /// <summary>The battle's events so far, as "Battle_Win {...}".</summary>
@@ -105,7 +103,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(0, game.Player.Profile.S1QuestPlayCount);
         bot.Answer<DialogCoreContinue>("ButtonNo");
         bot.Answer<BattleResultLose>("ButtonOk");
-        bot.WaitForScene(SceneType.CityScene);
+        game.WaitForScene(SceneType.CityScene);
         Assert.Equal((1, 0), (game.Player.Profile.S1QuestPlayCount, Me.Exp));
         var events = Tracked().Select(line => line.Split(' ')[0]).Where(name => name != "Battle_Item");
         Assert.Equal(["Battle_Start", "Battle_Lose", "Battle_Lose"], events);
@@ -115,7 +113,7 @@ public sealed class BattleEndTests : IDisposable
     public void A_refused_continue_says_why_and_leads_back_to_the_offer()
     {
         var battle = LoseQuest();
-        while (Me.Gems >= game.Player.SystemConst.ContinueGem) bot.Ask(new ContinueQuestBattleCmd { QuestId = HopelessQuest });
+        while (Me.Gems >= game.Player.SystemConst.ContinueGem) game.Ask(new ContinueQuestBattleCmd { QuestId = HopelessQuest });
         var yes = Shown.All<Button>(game.WaitFor<DialogCoreContinue>().Node).Single(button => button.Node.Name == "ButtonYes");
         Assert.False(yes.Interactable);
 
@@ -137,7 +135,7 @@ public sealed class BattleEndTests : IDisposable
         game.StopServer();
         bot.Fight(battle);
         AssertSaid("ConnectFailed");
-        Assert.False(IsShown<ResultMenu>());
+        Assert.False(game.Shows<ResultMenu>());
 
         game.StartServer();
         bot.Answer<DialogYesNoOk>("ButtonYes");
@@ -154,7 +152,7 @@ public sealed class BattleEndTests : IDisposable
         bot.Train(Mighty);
         bot.Fight(bot.StartQuest(dungeon));
         var line = game.Run(() => PlayerManager.Instance.Player);
-        game.WaitFor(() => IsShown<DialogLoading>() && line.News is not null, "The report");
+        game.WaitFor(() => game.Shows<DialogLoading>() && line.News is not null, "The report");
         game.Run(() =>
         {
             // The server has paid and answered, but the game never reads it.
@@ -185,7 +183,7 @@ public sealed class BattleEndTests : IDisposable
         game.Press("Escape");
         bot.Answer<DialogConfirm>("ButtonYes");
         bot.Answer<DialogConfirm>("ButtonNo");
-        bot.WaitForScene(SceneType.CityScene);
+        game.WaitForScene(SceneType.CityScene);
         Assert.Equal(2, reports);
     }
 
@@ -200,9 +198,9 @@ public sealed class BattleEndTests : IDisposable
         });
         bot.Fight(battle);
         AssertSaid("Label_battle_not_counted");
-        Assert.False(IsShown<ResultMenu>());
+        Assert.False(game.Shows<ResultMenu>());
         bot.Answer<DialogYesNoOk>("ButtonOk");
-        bot.WaitForScene(SceneType.CityScene);
+        game.WaitForScene(SceneType.CityScene);
     }
 
     [Fact]
@@ -216,11 +214,11 @@ public sealed class BattleEndTests : IDisposable
         game.Step(.5);
         game.Press("Escape");
         game.Step(.5);
-        Assert.False(battle.IsRetired || IsShown<DialogCoreRetire>());
+        Assert.False(battle.IsRetired || game.Shows<DialogCoreRetire>());
 
         game.Tap("ButtonRetire");
         bot.Answer<DialogCoreRetire>("ButtonNo");
-        bot.WaitForScene(SceneType.CityScene);
+        game.WaitForScene(SceneType.CityScene);
         Assert.Equal(owned - 1, game.Player.Item.GetItemNum(ObjType.BattleItem, item));
         Assert.False(game.Run(() => ParameterManager.Instance.QuestParameter.HasParam));
         Assert.Equal($$"""Battle_Item {"mission":"{{EasyQuest}}","item_id":"{{item}}"}""", Tracked()[^2]);
@@ -230,12 +228,12 @@ public sealed class BattleEndTests : IDisposable
     [Fact]
     public void Retiring_from_a_duel_loses_it_also_after_a_quest()
     {
-        bot.Cheat(CheatCodeType.SetTrophy, 500);
+        game.Cheat(CheatCodeType.SetTrophy, 500);
         bot.Play(1);
         bot.StartDuel();
         game.Tap("ButtonRetire");
         bot.Answer<DialogCoreRetire>("ButtonNo");
-        bot.WaitForScene(SceneType.CityScene);
+        game.WaitForScene(SceneType.CityScene);
         Assert.True(Me.Trophy < 500);
     }
 
@@ -247,7 +245,7 @@ public sealed class BattleEndTests : IDisposable
         game.Tap("ButtonRetire");
         game.WaitFor(() => battle.IsOver, "The end", longest: 60);
         game.Step(3);
-        Assert.False(IsShown<ResultMenu>());
+        Assert.False(game.Shows<ResultMenu>());
         bot.Answer<DialogCoreRetire>("ButtonNo");
         game.WaitFor<BattleResultWin>();
         Assert.NotEqual(0, Me.Exp);
@@ -260,7 +258,7 @@ public sealed class BattleEndTests : IDisposable
         game.Run(() => CoreGameController.Open(SampleBattle.Quest(EasyQuest, Mighty)));
         bot.Fight(bot.WaitForBattle());
         bot.Answer<BattleResultWin>("ButtonOk");
-        bot.WaitForScene(SceneType.CityScene);
+        game.WaitForScene(SceneType.CityScene);
         Assert.Equal(0, Me.Exp);
         Assert.Empty(Tracked());
     }
@@ -274,7 +272,7 @@ public sealed class BattleEndTests : IDisposable
         int pass = game.Player.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken).Id;
         void Pass() => game.Run(() =>
             held.QuickPass(quest, 2, city.GetDialogManager(), () => city.MenuUIManager.CreateMenuUi<BattleResultWin>().Set(Spoils.OfHeldQuest())));
-        bot.Cheat(CheatCodeType.SetS1OpenedQuest, EasyQuest);
+        game.Cheat(CheatCodeType.SetS1OpenedQuest, EasyQuest);
 
         // Only the game believes in these passes.
         game.Player.Item.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = pass, Num = 2 });
@@ -283,7 +281,7 @@ public sealed class BattleEndTests : IDisposable
         bot.Answer<DialogYesNoOk>("ButtonOk");
         Assert.False(held.HasParam);
 
-        bot.Cheat(CheatCodeType.AddItem, (int)AddObjType.GeneralItem, pass, 2);
+        game.Cheat(CheatCodeType.AddItem, (int)AddObjType.GeneralItem, pass, 2);
         Pass();
         bot.Answer<BattleResultWin>("ButtonOk");
         Assert.Equal((2 * quest.StageExp, false, true), (Me.Exp, held.HasParam, city.MenuUIManager.IsEmpty));

@@ -1,5 +1,6 @@
 using Game.Battle.Playback;
 using Game.Battle.Views;
+using Game.Bots;
 using Game.InGame.Battle;
 using Game.Samples;
 using Tavix.Engine;

@@ -1,6 +1,7 @@
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.Battle.Views;
+using Game.Bots;
 using Game.Net;
 using Game.Parameter;
 using Game.Samples;

@@ -35,8 +35,7 @@ public abstract class BattleStageTests : IDisposable
     protected void AssertShown()
     {
         Played.Step();
-        var pieces = Battle.Board.Piecies.Select(shown => new BattlePiece(shown.Value.Color, shown.Value.Type, shown.Key.X, shown.Key.Y));
-        Assert.Equal(Battle.BattleCore.Board.Pieces, pieces.OrderBy(piece => piece.PosX).ThenBy(piece => piece.PosY));
+        Assert.Equal(Battle.BattleCore.Board.Pieces, Battle.Board.ShownPieces.OrderBy(piece => piece.PosX).ThenBy(piece => piece.PosY));
         Assert.All(Battle.Board.Piecies, shown => Assert.Equal(BoardView.PlaceOf(shown.Key), shown.Value.Node.Position));
         var living = Battle.Combat.Enemies.Where(enemy => enemy is { IsKilled: false });
         Assert.Equal(living, Battle.EnemyDict.Values.Select(view => view.Chara).OrderBy(enemy => enemy.Index));

@@ -1,3 +1,4 @@
+using Game.Bots;
 using Game.InGame.Battle;
 using Game.Net;
 using Game.Parameter;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Battle.Playback;
 using Game.Battle.Views;
+using Game.Bots;
 using Tavix.Engine;
 
 namespace Client.Tests;

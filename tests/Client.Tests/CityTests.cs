@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Bots;
 using Game.City;
 using Game.Home;
 using Game.Option;
@@ -43,7 +44,7 @@ public class CityTests
         Assert.True(putAway.IsDestroyed);
         Assert.EndsWith("deco_path/01", At(-2, -3).Image.Address);
 
-        game.Ask(new SendCheatCodeCmd { Type = CheatCodeType.SetBuildingLevel, Param1 = 1, Param2 = 10 });
+        game.Cheat(CheatCodeType.SetBuildingLevel, 1, 10);
         Assert.EndsWith("building_09/4", castle.Image.Address);
     }
 
@@ -51,7 +52,7 @@ public class CityTests
     public void The_wall_of_a_level_closes_the_garden_and_is_seen_from_back_to_front(int level, int size, int gateX)
     {
         using var game = Garden.Enter(isDeveloper: true);
-        game.Ask(new SendCheatCodeCmd { Type = CheatCodeType.SetWallLevel, Param1 = level });
+        game.Cheat(CheatCodeType.SetWallLevel, level);
         var wall = game.WaitFor<WallManager>().Node.Find("Wall")!;
 
         // Pieces of the size that they are drawn with leave no gap, and none lies on another or in the garden.
@@ -113,8 +114,8 @@ public class CityTests
         string[] Shown() => [.. new[] { "Gems", "Rice", "Iron", "Mana" }.Select(name => bar.Find(name)!.Get<ResourceCounter>()!.Text)];
 
         var player = game.Player.Base;
-        game.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 99_999 - player.Gems });
-        game.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (int)ResourceType.Rice, Param2 = 1_234_567 - game.Player.Base.Rice });
+        game.Cheat(CheatCodeType.AddGem, 99_999 - player.Gems);
+        game.Cheat(CheatCodeType.AddResource, (int)ResourceType.Rice, 1_234_567 - game.Player.Base.Rice);
         int mana = game.Player.Base.Mana;
         game.Tap("ResourcePanel/Mana");
         game.WaitFor(() => game.Player.Base.Mana > mana, "Mana");

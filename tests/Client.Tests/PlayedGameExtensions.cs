@@ -1,4 +1,3 @@
-using Game.Boot;
 using Game.Bots;
 using Game.Net;
 using Game.Protocol;
@@ -22,14 +21,11 @@ static class PlayedGameExtensions
         game.Manager().FindServer = async () => way(await find());
     }
 
-    public static void WaitForTitle(this PlayedGame game) =>
-        game.WaitFor(() => game.Host.Root.FindRunning<TitleSceneController>() is { IsReady: true }, "The title");
-
     /// <summary>Whether a text is on the screen, whatever stands for its {0}.</summary>
     public static bool Shows(this PlayedGame game, string textId)
     {
         string text = game.Run(() => StringLocalization.Localize(textId)).Split("{0}", StringSplitOptions.RemoveEmptyEntries)[0];
-        return Labels(game.Host.Root).Any(label => label.IsRunning && label.Text.Contains(text));
+        return Shown.All<Label>(game.Host.Root).Any(label => label.IsRunning && label.Text.Contains(text));
     }
 
     /// <summary>Waits for a box that says a text, and presses one of its buttons.</summary>
@@ -52,6 +48,4 @@ static class PlayedGameExtensions
         Assert.False(input.Enabled);
         input.EnableInput(true);
     });
-
-    static IEnumerable<Label> Labels(Node node) => node.Components.OfType<Label>().Concat(node.Children.SelectMany(Labels));
 }

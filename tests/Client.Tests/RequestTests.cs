@@ -123,7 +123,7 @@ public sealed class RequestTests : IDisposable
             }
             while (true)
             {
-                PlayUntil(() => request.IsDone || game.Host.Root.FindRunning<DialogYesNoOk>() != null);
+                PlayUntil(() => request.IsDone || game.Shows<DialogYesNoOk>());
                 if (request.IsDone) break;
                 game.Answer(request.Result.ToString(), Retry);
             }

@@ -1,3 +1,4 @@
+using Game.Bots;
 using Game.Character;
 using Game.Equip;
 using Game.Item;

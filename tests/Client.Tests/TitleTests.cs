@@ -20,7 +20,7 @@ public class TitleTests
         Assert.All(parts.Select(node => node.Get<FigureView>()).OfType<FigureView>(), hero => Assert.NotNull(hero.Figure));
         game.Picture("title-loading");
 
-        game.WaitFor(() => title.IsReady, "The title");
+        game.WaitForTitle();
         foreach (var (name, width, height) in new[] { ("title", 540, 960), ("title-wide", 1720, 720), ("title-tall", 400, 960) })
         {
             game.Picture(name, width, height);

@@ -20,29 +20,21 @@ public sealed class AccountTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    bool IsOpen<T>() where T : Component => game.Host.Root.FindRunning<T>() is not null;
-
-    void Tap(string name)
-    {
-        game.Tap(name);
-        game.Step(.6);
-    }
-
     void OpenOptions(string section)
     {
         var city = game.WaitFor<CitySceneController>();
         game.Step(1);
         game.Run(city.GetDialogManager().CloseAllDialog); // the news
-        Tap("ButtonMenu");
-        Tap("ButtonOption");
-        Tap(section + "/Header");
+        game.TapAndWait("ButtonMenu");
+        game.TapAndWait("ButtonOption");
+        game.TapAndWait(section + "/Header");
     }
 
     /// <summary>Answers the box that asks for a restart, and comes back into the garden.</summary>
     void Restart()
     {
         game.WaitFor<DialogAppRestart>();
-        Tap("ButtonOk");
+        game.TapAndWait("ButtonOk");
         game.WaitFor<TitleSceneController>();
         game.EnterCity();
     }
@@ -51,7 +43,7 @@ public sealed class AccountTests : IDisposable
 
     void Rename(string name)
     {
-        Tap("ButtonRename");
+        game.TapAndWait("ButtonRename");
         game.Type(name); // the field is ready, and the old name gives way
         game.Press("Return");
         game.Step(.6);
@@ -63,7 +55,7 @@ public sealed class AccountTests : IDisposable
         const string old = "Mia";
         OpenOptions("AccountModule");
         Rename(old);
-        Tap("ButtonRename");
+        game.TapAndWait("ButtonRename");
         var refusal = LabelOf<DialogChangeName>("Root/Refusal");
         Assert.Equal("", refusal.Text); // nothing was written yet
         (string Name, string Reason)[] refused =
@@ -75,10 +67,10 @@ public sealed class AccountTests : IDisposable
         ];
         foreach (var (name, reason) in refused)
         {
-            Tap("Root/Name");
+            game.TapAndWait("Root/Name");
             game.Press("A", command: true);
             game.Type(name);
-            Tap("ButtonYes");
+            game.TapAndWait("ButtonYes");
             Assert.Equal((reason, old), (refusal.Text, game.Player.Base.Name));
         }
         Assert.Contains(TextTags.Escape("<b>"), LabelOf<DialogChangeName>("Root/Name/Refused").Text);
@@ -92,11 +84,11 @@ public sealed class AccountTests : IDisposable
         OpenOptions("AccountModule");
         int gems = game.Player.Base.Gems;
         Rename("Rosie the Second");
-        Assert.Equal(("Rosie the Second", gems, false), (game.Player.Base.Name, game.Player.Base.Gems, IsOpen<DialogChangeName>()));
+        Assert.Equal(("Rosie the Second", gems, false), (game.Player.Base.Name, game.Player.Base.Gems, game.Shows<DialogChangeName>()));
 
         Rename("ロージー");
         Assert.Equal("Rosie the Second", game.Player.Base.Name); // he is asked first
-        Tap("ButtonYes");
+        game.TapAndWait("ButtonYes");
         Assert.Equal(("ロージー", gems - price), (game.Player.Base.Name, game.Player.Base.Gems));
         Assert.Equal($"{gems - price:N0}", game.WaitFor<AccountModule>().Node.FindChild("Label_options_total")!.FindChild<Label>("Num")!.Text);
 
@@ -113,17 +105,17 @@ public sealed class AccountTests : IDisposable
         game.Run(() => PlayerManager.Instance.Remember(local => local.PlayedStories.Add("opening")));
         OpenOptions("AccountModule");
         Rename("Rosie");
-        Tap("ButtonReset");
-        Tap("Label_reset_heroes/Check");
-        Tap("Label_reset_final/Check");
-        Tap("Root/ButtonReset");
-        Assert.False(IsOpen<DialogAppRestart>());
+        game.TapAndWait("ButtonReset");
+        game.TapAndWait("Label_reset_heroes/Check");
+        game.TapAndWait("Label_reset_final/Check");
+        game.TapAndWait("Root/ButtonReset");
+        Assert.False(game.Shows<DialogAppRestart>());
 
-        Tap("Label_reset_gems/Check");
-        Tap("Root/ButtonReset");
+        game.TapAndWait("Label_reset_gems/Check");
+        game.TapAndWait("Root/ButtonReset");
         game.Press("Escape"); // there is no way round the restart
         game.Step(.5);
-        Assert.False(IsOpen<DialogAccountReset>());
+        Assert.False(game.Shows<DialogAccountReset>());
         Restart();
         Assert.Equal(firstName, game.Player.Base.Name);
         Assert.False(game.Player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed));
@@ -139,8 +131,8 @@ public sealed class AccountTests : IDisposable
         game.WaitFor<DialogYesNoOk>(60);
         game.StartServer();
         game.Step(.5);
-        Tap("ButtonYes");
-        game.WaitFor(() => !IsOpen<DialogChangeName>(), "The end of the dialog");
+        game.TapAndWait("ButtonYes");
+        game.WaitFor(() => !game.Shows<DialogChangeName>(), "The end of the dialog");
         Assert.Equal("Rosie", game.Player.Base.Name);
     }
 
@@ -148,19 +140,19 @@ public sealed class AccountTests : IDisposable
     public void Another_language_counts_after_the_restart()
     {
         OpenOptions("LanguageModule");
-        Tap("LanguageJa");
-        Tap("ButtonUndo");
-        Tap("ButtonChange");
-        Assert.False(IsOpen<DialogAppRestart>());
+        game.TapAndWait("LanguageJa");
+        game.TapAndWait("ButtonUndo");
+        game.TapAndWait("ButtonChange");
+        Assert.False(game.Shows<DialogAppRestart>());
 
-        Tap("LanguageJa");
-        Tap("ButtonChange");
+        game.TapAndWait("LanguageJa");
+        game.TapAndWait("ButtonChange");
         Assert.Equal(AppLanguageType.En, game.Run(() => LanguageManager.Instance.CurrentLanguage));
         Restart();
         Assert.Equal(AppLanguageType.Ja, game.Run(() => OptionUtility.OptionLanguage));
         OpenOptions("SupportModule");
         Assert.Equal("設定", LabelOf<OptionMenu>("Bar/Title").Text);
-        Tap("Option_text_12");
+        game.TapAndWait("Option_text_12");
         Assert.DoesNotMatch("[a-z]{4}", game.WaitFor<DialogWebView>().Node.FindChild("Paragraph")!.Find<Label>()!.Text);
     }
 
@@ -169,9 +161,9 @@ public sealed class AccountTests : IDisposable
     {
         game.Run(() => OptionUtility.OptionBgmVolume = .3f);
         OpenOptions("SoundModule");
-        Tap("Label_options_music/Amount/ButtonPlus");
-        Tap("Label_options_voices/Amount/ButtonMinus");
-        Tap("SoundOnOff");
+        game.TapAndWait("Label_options_music/Amount/ButtonPlus");
+        game.TapAndWait("Label_options_voices/Amount/ButtonMinus");
+        game.TapAndWait("SoundOnOff");
         game.Run(() =>
         {
             var sound = SoundManager.Instance;

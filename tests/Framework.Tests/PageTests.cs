@@ -30,13 +30,13 @@ public sealed class PageTests : IDisposable
     void Drag(float x, float y, double seconds)
     {
         var start = new Vector2(540, 960);
-        game.Host.Touches.Hear(new Input.Touch(TouchPhase.Began, 0, start));
+        game.Touch(TouchPhase.Began, start);
         for (int i = 1; i <= 5; i++)
         {
-            game.Host.Touches.Hear(new Input.Touch(TouchPhase.Moved, 0, start + new Vector2(x, y) * i / 5));
+            game.Touch(TouchPhase.Moved, start + new Vector2(x, y) * i / 5);
             game.Step(seconds / 5);
         }
-        game.Host.Touches.Hear(new Input.Touch(TouchPhase.Ended, 0, start + new Vector2(x, y)));
+        game.Touch(TouchPhase.Ended, start + new Vector2(x, y));
         game.Step(1);
     }
 

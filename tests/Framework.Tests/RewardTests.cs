@@ -8,17 +8,12 @@ namespace Framework.Tests;
 
 public sealed class RewardTests : IDisposable
 {
-    sealed class Recorder(List<string> heard) : ISoundEffects
-    {
-        public void Play(string clipName) => heard.Add(clipName);
-    }
-
     readonly List<string> heard = [];
     readonly HeadlessGame game;
 
     public RewardTests() => game = new(new FontStack(), host =>
     {
-        ServiceLocator<ISoundEffects>.SetLocator(new Recorder(heard));
+        ServiceLocator<ISoundEffects>.SetLocator(new SoundRecorder(heard));
         host.Scenes.Persistent.Add<RewardCollect>();
     });
 

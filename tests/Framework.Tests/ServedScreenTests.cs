@@ -30,12 +30,6 @@ public sealed class ServedScreenTests : IDisposable
     Node Page => game.WaitFor<WebView>().Node;
     string? PageTitle => Page.FindChild("Title")?.Find<Label>()!.Text;
 
-    void Tap(string name)
-    {
-        game.Tap(name);
-        game.Step(.5);
-    }
-
     void Open(string file)
     {
         game.Run(() =>
@@ -64,9 +58,9 @@ public sealed class ServedScreenTests : IDisposable
         game.Tap(Page.FindChild("Arrow")!.CanvasPosition);
         game.Step(.5);
         Assert.Equal("Help for gardeners", PageTitle);
-        Tap("WebView/ButtonBack");
+        game.TapAndWait("WebView/ButtonBack");
         Assert.Equal("Support", PageTitle);
-        Tap("WebView/ButtonForward");
+        game.TapAndWait("WebView/ButtonForward");
         Assert.Equal("Help for gardeners", PageTitle);
     }
 
@@ -78,7 +72,7 @@ public sealed class ServedScreenTests : IDisposable
         Open("page_support.html");
         Assert.StartsWith("The garden can't be reached.", Page.FindChild("Paragraph")!.Find<Label>()!.Text);
         game.Run(() => WebPages.Root = root);
-        Tap("ButtonRetry");
+        game.TapAndWait("ButtonRetry");
         Assert.Equal("Support", PageTitle);
     }
 
@@ -109,10 +103,10 @@ public sealed class ServedScreenTests : IDisposable
             RewardCollect.Instance.Register(ObjType.Rice, game.Host.Root.Add("Counter"));
             RewardCollect.Instance.ShowRewardTaken(rewards, () => closed++);
         });
-        Tap("ButtonFullscreen"); // it still fades in
+        game.TapAndWait("ButtonFullscreen"); // it still fades in
         game.Picture("received");
         Assert.Equal(0, closed);
-        Tap("ButtonFullscreen");
+        game.TapAndWait("ButtonFullscreen");
         Assert.Equal(1, closed);
         Assert.Equal(3, game.Host.Scenes.Persistent.Find(nameof(RewardCollect))!.Children.Count);
     }

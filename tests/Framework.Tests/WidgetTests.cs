@@ -28,6 +28,6 @@ public class WidgetTests
 
         (float Scale, Gel Body) Shown() => (button.Node.Scale.X, (Gel)button.Node.Get<Sketch>()!.Drawing!);
 
-        void Touch(TouchPhase phase) => game.Run(() => game.Host.Touches.Hear(new Input.Touch(phase, 0, button.Node.ToCanvas(button.Node.Middle))));
+        void Touch(TouchPhase phase) => game.Touch(phase, button.Node.ToCanvas(button.Node.Middle));
     }
 }

@@ -1,3 +1,4 @@
+using Game.Bots;
 using Game.Gallery;
 using Game.Samples;
 using Msg;
@@ -25,8 +26,8 @@ public class WordsFitTests
         {
             open(game);
             game.Step(.5);
-            faults.AddRange(Labels(game.Host.Root).Where(label => label.Layout.Size < Smallest * label.Style.Size)
-                .Select(label => $"{name}: {label.Node}: {label.Text}"));
+            var shrunk = Shown.All<Label>(game.Host.Root).Where(label => label.Text != "" && label.Layout.Size < Smallest * label.Style.Size);
+            faults.AddRange(shrunk.Select(label => $"{name}: {label.Node}: {label.Text}"));
             game.Run(() =>
             {
                 scene.GetDialogManager().CloseAllDialog();
@@ -35,12 +36,5 @@ public class WordsFitTests
             game.Step(.5);
         }
         Assert.Equal([], faults);
-    }
-
-    static IEnumerable<Label> Labels(Node node)
-    {
-        if (!node.Active) return [];
-        var own = node.Get<Label>();
-        return node.Children.SelectMany(Labels).Concat(own is null || own.Text == "" ? [] : [own]);
     }
 }

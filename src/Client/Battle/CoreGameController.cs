@@ -59,10 +59,8 @@ public sealed partial class CoreGameController : SceneController
     static CoreTables Tables => ServiceLocator<MasterManager>.Instance!.Tables.Core;
     static LocalPlayerData LocalData => PlayerManager.Instance.LocalData;
 
-    protected override void OnAwake()
-    {
+    protected override void OnAwake() =>
         btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = PlayerManager.Instance.State.Base.IsTutorialFinished;
-    }
 
     protected override void OnStart()
     {

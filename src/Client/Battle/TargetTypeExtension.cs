@@ -2,7 +2,7 @@ using Game.InGame.Battle;
 
 namespace Game.Battle;
 
-static class TargetTypeExtension
+public static class TargetTypeExtension
 {
     extension(TargetType type)
     {

@@ -3,7 +3,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>Puts the parts that nearly every screen has on a node, in one step.</summary>
+/// <summary>What nearly every screen does with its nodes, each in one step.</summary>
 public static class NodeExtension
 {
     public static Label AddLabel(this Node node, TextStyle style, string text = "")
@@ -38,5 +38,12 @@ public static class NodeExtension
         backdrop.Color = color;
         backdrop.FillsMargins = true;
         return backdrop;
+    }
+
+    /// <summary>Takes another scale at once, and springs from there to its own size.</summary>
+    public static Tween DoPop(this Node node, float from, double seconds)
+    {
+        node.Scale = new(from);
+        return node.DoScale(1, seconds).With(Eases.OutBack);
     }
 }

@@ -29,6 +29,15 @@ public record Disc(SKColor Color) : Drawing
         new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Color);
 }
 
+/// <summary>The same with outline, shade and gloss, each as wide as told: a knob, the ground of a number.</summary>
+public sealed record Bead(SKColor Color, float Outline, float Shade, float Gloss) : Drawing
+{
+    public override float Margin => 8;
+
+    public override void Draw(SKCanvas canvas, float width, float height) =>
+        new Ink(canvas).Shape(Oval(width / 2, height / 2, width / 2, height / 2), Color, Outline, Shade, Gloss);
+}
+
 /// <summary>The forms that skies and lights are made of.</summary>
 public static class Scenery
 {

@@ -19,7 +19,7 @@ public sealed class Switch : Toggle
         Node.Size = new(132, 68);
         track = Node.Add<Sketch>();
         knob = Node.Add("Knob").Add<Sketch>();
-        knob.Drawing = new Knob();
+        knob.Drawing = new Bead(Hex("fffaf2"), 4, 5, 2);
         Show(0);
     }
 
@@ -49,14 +49,6 @@ public sealed class Switch : Toggle
             if (On) Signs.Check(ink, 40, 34, .5f, SKColors.White);
             else ink.Stroke(Path("M84,25 l18,18 m0,-18 l-18,18"), SKColors.White, 7);
         }
-    }
-
-    sealed record Knob : Drawing
-    {
-        public override float Margin => 5;
-
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Ink(canvas).Shape(Oval(width / 2, height / 2, width / 2, height / 2), Hex("fffaf2"), 4, 5, 2);
     }
 }
 

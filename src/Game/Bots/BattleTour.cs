@@ -36,7 +36,7 @@ public sealed class BattleTour
     {
         this.game = game;
         game.Run(() => PlayerManager.Instance.Player.Received += (message, _) => Hear(message));
-        WaitForScene(SceneType.CityScene);
+        game.WaitForScene(SceneType.CityScene);
         game.Run(() => Dialogs.CloseAllDialog());
     }
 
@@ -64,7 +64,7 @@ public sealed class BattleTour
         var battle = number % DuelEvery == 0 ? StartDuel() : StartQuest(quests[place].Id);
         int acceptedBefore = accepted;
         var end = number % RetireEvery == 0 ? PlayAndRetire(battle) : PlayToResult(battle);
-        WaitForScene(SceneType.CityScene);
+        game.WaitForScene(SceneType.CityScene);
         Expect(accepted == acceptedBefore + 1, $"The server took {accepted - acceptedBefore} reports of battle {number}.");
         Expect(game.Host.TimeScale == 1 && game.Host.Root.Find<DisplayChara>() is null, "Something of the battle came along into the garden.");
         return end;
@@ -85,7 +85,7 @@ public sealed class BattleTour
         Fight(battle);
         if (!battle.IsWon && battle.Combat.Quest is not null)
         {
-            Cheat(CheatCodeType.AddGem, game.Player.SystemConst.ContinueGem);
+            game.Cheat(CheatCodeType.AddGem, game.Player.SystemConst.ContinueGem);
             Answer<DialogCoreContinue>("ButtonYes");
             game.WaitFor(() => !battle.BlockInput, "The continued battle");
             Continues++;
@@ -102,30 +102,30 @@ public sealed class BattleTour
         var rarities = game.Player.Tables.Core.CharaRarity.Records.Values;
         var rarity = rarities.FirstOrDefault(rarity => rarity.MaxLevel >= level) ?? rarities.Last();
         foreach (int hero in game.Player.Chara.GetDeck(Deck)!.Charas)
-            Cheat(CheatCodeType.SetChara, hero, rarity.Id, Math.Min(level, rarity.MaxLevel));
+            game.Cheat(CheatCodeType.SetChara, hero, rarity.Id, Math.Min(level, rarity.MaxLevel));
     }
 
     /// <summary>Opens a story quest if need be, and goes in.</summary>
     public CoreGameController StartQuest(int id)
     {
         var quest = game.Player.Tables.Core.NormalAreaQuest[id];
-        if (!quest.IsOpen(game.Player)) Cheat(CheatCodeType.SetS1OpenedQuest, id);
+        if (!quest.IsOpen(game.Player)) game.Cheat(CheatCodeType.SetS1OpenedQuest, id);
         return StartQuest(quest);
     }
 
     /// <summary>Pays for a quest that is open, fills the bag, and goes in.</summary>
     public CoreGameController StartQuest(IQuestRecord quest)
     {
-        Cheat(CheatCodeType.AddQuestStamina, quest.Stamina);
+        game.Cheat(CheatCodeType.AddQuestStamina, quest.Stamina);
         foreach (int item in game.Player.Chara.GetDeck(Deck)!.Items.Where(item => item != 0))
-            Cheat(CheatCodeType.AddItem, (int)AddObjType.BattleItem, item, 1);
+            game.Cheat(CheatCodeType.AddItem, (int)AddObjType.BattleItem, item, 1);
         game.Run(() => ParameterManager.Instance.QuestParameter.Start(quest, Deck, Dialogs, CoreGameController.Open));
         return WaitForBattle();
     }
 
     public CoreGameController StartDuel()
     {
-        var target = Ask(new GetPvpTargetCmd());
+        var target = game.Ask(new GetPvpTargetCmd());
         game.Run(() => ParameterManager.Instance.PvpParameter.Start(target, Deck, Dialogs, CoreGameController.Open));
         return WaitForBattle();
     }
@@ -134,14 +134,11 @@ public sealed class BattleTour
     public CoreGameController WaitForBattle()
     {
         game.WaitFor<LoadingTransitionController>();
-        WaitForScene(SceneType.CoreGame);
+        game.WaitForScene(SceneType.CoreGame);
         var battle = game.WaitFor<CoreGameController>();
         game.WaitForIdle(battle);
         return battle;
     }
-
-    public void WaitForScene(SceneType scene) =>
-        game.WaitFor(() => TransitionManager.Instance is { IsLoadingScene: false } now && now.TopScene == scene, $"The scene {scene}");
 
     /// <summary>Plays until the battle is over, or for so many turns.</summary>
     public void Fight(CoreGameController battle, int turns = int.MaxValue)
@@ -160,7 +157,7 @@ public sealed class BattleTour
     public bool UseItem(CoreGameController battle)
     {
         if (battle.Combat.ItemInfos.FirstOrDefault(item => item is { ItemCount: > 0 }) is not { } item) return false;
-        IEnumerable<DisplayChara> side = item.TargetType < TargetType.OpSingle ? battle.HeroDict.Values : battle.EnemyDict.Values;
+        IEnumerable<DisplayChara> side = item.TargetType.IsForAllies ? battle.HeroDict.Values : battle.EnemyDict.Values;
         if (side.FirstOrDefault(view => !view.Chara.IsKilled) is not { } target) return false;
         game.Tap(battle.ItemDict[item.Index].Node.CanvasPosition);
         game.Tap(target.Center);
@@ -170,22 +167,19 @@ public sealed class BattleTour
 
     static void CheckViews(CoreGameController battle)
     {
-        var pieces = battle.Board.Piecies.Select(pair => new BattlePiece(pair.Value.Color, pair.Value.Type, pair.Key.X, pair.Key.Y));
-        Expect(pieces.ToHashSet().SetEquals(battle.BattleCore.Board.Pieces), "The board shows other pieces than the rules have.");
+        Expect(battle.Board.ShownPieces.ToHashSet().SetEquals(battle.BattleCore.Board.Pieces), "The board shows other pieces than the rules have.");
         var living = battle.Combat.Enemies.OfType<BattleChara>().Where(enemy => !enemy.IsKilled);
         Expect(living.ToHashSet().SetEquals(battle.EnemyDict.Values.Select(view => view.Chara)), "Other enemies are shown than are alive.");
-        foreach (var view in battle.HeroDict.Values.Concat<DisplayChara>(battle.EnemyDict.Values))
+        foreach (var view in battle.Fighters)
             Expect(view.HP == view.Chara.CalcCurrHp, $"{view} shows {view.HP} hit points in place of {view.Chara.CalcCurrHp}.");
 
         // A view that the battle has let go may still be on its way out, but then it moves.
         var known = battle.Board.Piecies.Values.Concat<Component>(battle.EnemyDict.Values).ToHashSet();
-        var leftover = AllBelow(battle.Node).SelectMany(node => node.Components)
+        var leftover = Shown.All<Component>(battle.Node)
             .Where(view => view is DisplayPiece or DisplayEnemy)
             .FirstOrDefault(view => view.IsRunning && !known.Contains(view) && !view.Host.Tweens.IsMoving(view.Node));
         Expect(leftover is null, $"{leftover} is left over.");
     }
-
-    static IEnumerable<Node> AllBelow(Node node) => node.Children.SelectMany(AllBelow).Prepend(node);
 
     /// <summary>Waits for a dialog or a menu, and presses one of its buttons.</summary>
     public void Answer<T>(string button) where T : Component
@@ -196,18 +190,6 @@ public sealed class BattleTour
         OnIdle?.Invoke();
         game.Tap(button);
         game.Step(DialogManager.FadeTime + .1);
-    }
-
-    public void Cheat(CheatCodeType type, int first, int second = 0, int third = 0) =>
-        Ask(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third });
-
-    /// <summary>A request beside the screens, which must be granted.</summary>
-    public TReply Ask<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
-    {
-        var request = game.Run(() => cmd.Request(showsLoading: false));
-        game.WaitFor(() => request.IsDone, $"The answer to {cmd}");
-        Expect(!request.IsError, $"{cmd} was answered with {request.Result}.");
-        return request.ResponseData!;
     }
 
     static void Expect(bool isSound, string fault)

@@ -6,8 +6,10 @@ using Game.Master;
 using Game.Net;
 using Game.Players;
 using Game.Server;
+using Msg;
 using Tavix.Asset;
 using Tavix.Engine;
+using Tavix.Scene;
 
 namespace Game.Bots;
 
@@ -55,10 +57,29 @@ public sealed class PlayedGame : HeadlessGame
     /// <summary>Goes from the title into the garden, as soon as that is possible.</summary>
     public void EnterCity()
     {
-        WaitFor(() => Host.Root.FindRunning<TitleSceneController>() is { IsReady: true }, "The title");
+        WaitForTitle();
         Tap("ButtonScreen");
         WaitFor<CitySceneController>();
     }
+
+    /// <summary>Until a tap would lead on.</summary>
+    public void WaitForTitle() => WaitFor(() => Host.Root.FindRunning<TitleSceneController>() is { IsReady: true }, "The title");
+
+    /// <summary>Until it is in full view.</summary>
+    public void WaitForScene(SceneType scene) =>
+        WaitFor(() => TransitionManager.Instance is { IsLoadingScene: false } now && now.TopScene == scene, $"The scene {scene}");
+
+    /// <summary>A request beside the screens, which must be granted.</summary>
+    public TReply Ask<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
+    {
+        var request = Run(() => cmd.Request(showsLoading: false));
+        WaitFor(() => request.IsDone, $"The answer to {cmd}");
+        return request.IsError ? throw new InvalidOperationException($"{cmd} was answered with {request.Result}.") : request.ResponseData!;
+    }
+
+    /// <summary>Only in a developer's game.</summary>
+    public void Cheat(CheatCodeType type, int first, int second = 0, int third = 0) =>
+        Ask(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third });
 
     public void StartServer() => server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, isDeveloper);
 

@@ -55,11 +55,6 @@ static partial class WidgetSheets
     static T Add<T>(Node page, float x, float y, float width, float height) where T : Component, new() =>
         page.Add(typeof(T).Name).FromTop(x, y, width, height).Add<T>();
 
-    static GelButton Button(Node page, Role role, string text, float x, float y, float width, float height)
-    {
-        var button = Add<GelButton>(page, x, y, width, height);
-        button.Role = role;
-        button.Text = text;
-        return button;
-    }
+    static GelButton Button(Node page, Role role, string text, float x, float y, float width, float height) =>
+        page.Add(nameof(GelButton)).FromTop(x, y, width, height).AddButton(role, text);
 }

@@ -36,7 +36,6 @@ public sealed class FindCell : ListCell
     public void Enter()
     {
         icon.Node.Alpha = 1;
-        icon.Node.Scale = default;
-        icon.Node.DoScale(1, .3).With(Eases.OutBack);
+        icon.Node.DoPop(from: 0, .3);
     }
 }

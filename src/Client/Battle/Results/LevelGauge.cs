@@ -58,8 +58,7 @@ public sealed class LevelGauge : Component
     {
         mark.Text = Localize("CharacterScreen_text_23");
         mark.Node.At(Node.Size.X / 2 - 16, -96);
-        mark.Node.Scale = default;
-        mark.Node.DoScale(1, .35).With(Eases.OutBack);
+        mark.Node.DoPop(from: 0, .35);
         Sparkle.Play(number.Node, radius: 170);
     }
 

@@ -19,8 +19,7 @@ public sealed class Shout : Component
         AddLayer(new(LetterSize, Line, Line) { EdgeWidth = .4f });
         AddLayer(new(LetterSize, SKColors.White, SKColors.White) { EdgeWidth = .27f });
         AddLayer(new(LetterSize, SKColors.White, edge) { EdgeWidth = .12f, Gradient = Gradient.Down(top, low) });
-        Node.Scale = new(.3f);
-        Node.DoScale(1, .45).With(Eases.OutBack);
+        Node.DoPop(from: .3f, .45);
 
         void AddLayer(TextStyle style, float drop = 0) => Node.Add("Letters").FromTop(0, drop, Width, Height).AddLabel(style, text);
     }

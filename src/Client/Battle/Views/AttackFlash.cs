@@ -18,9 +18,7 @@ public sealed class AttackFlash : Component
     protected override void Build()
     {
         flash = Node.Add("Flash").FromTop(0, 0, Node.Size.X, Node.Size.Y);
-        var red = flash.Add<Fill>();
-        red.Color = Look.Alert.WithAlpha(52);
-        red.FillsMargins = true;
+        flash.AddBackdrop(Look.Alert.WithAlpha(52));
         claws = flash.Add("Claws").At(0, 0, ClawSize, ClawSize);
         var marks = claws.Add<Sketch>();
         marks.Drawing = new Claws();

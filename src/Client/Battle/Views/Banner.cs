@@ -1,4 +1,5 @@
 using Tavix.Engine;
+using Tavix.Widgets;
 
 namespace Game.Battle.Views;
 
@@ -14,8 +15,7 @@ public abstract class Banner : Component
 
     protected override void Build()
     {
-        text = Node.Add<Label>();
-        text.Style = Style;
+        text = Node.AddLabel(Style);
         Node.Alpha = 0;
     }
 

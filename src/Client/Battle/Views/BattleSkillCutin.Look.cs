@@ -11,8 +11,6 @@ partial class BattleSkillCutin
     /// <summary>Degrees by which band and name rise to the right.</summary>
     const float Slant = 13;
     const float BandHeight = 916, PlateHeight = 146, FigureScale = 3.9f;
-    /// <summary>Band and plate look the same all along, so a short piece of each is drawn and stretched across the widest window.</summary>
-    const float PieceWidth = 16, Stretch = 500;
 
     Sketch band = null!;
     EffectView rush = null!;
@@ -23,14 +21,12 @@ partial class BattleSkillCutin
     protected override void Build()
     {
         base.Build();
-        var shade = Node.Add("Shade").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Fill>();
-        shade.Color = Hex("140a28").WithAlpha(160);
-        shade.FillsMargins = true;
+        var shade = Node.Add("Shade").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Hex("140a28").WithAlpha(160));
 
         var slanted = Node.Add("Slanted").At(Canvas.Width / 2f, Canvas.Height / 2f);
         slanted.Turn = Slant;
         var opening = slanted.Add("Opening");
-        band = Stripe(opening, BandHeight);
+        band = opening.Add("Stripe").AddStripe(BandHeight);
         rush = opening.Add("Rush").Add<EffectView>();
         rush.Overflows = true;
 
@@ -47,7 +43,7 @@ partial class BattleSkillCutin
 
         var plate = slanted.Add("Plate");
         plate.Position = new(0, -BandHeight / 2);
-        Stripe(plate, PlateHeight).Drawing = new NamePlate();
+        plate.Add("Stripe").AddStripe(PlateHeight).Drawing = new NamePlate();
         skillName = plate.Add("SkillName").At(0, 0, 940, PlateHeight).Add<Label>();
 
         // The slant moves the plate's middle to the right of the screen's.
@@ -63,14 +59,6 @@ partial class BattleSkillCutin
             .Event(1, FadeEvent);
     }
 
-    static Sketch Stripe(Node parent, float height)
-    {
-        var stripe = parent.Add("Stripe").At(0, 0, PieceWidth, height).Add<Sketch>();
-        stripe.Node.Scale = new(Stretch, 1);
-        stripe.Overflows = true;
-        return stripe;
-    }
-
     void Dye(PieceColor attribute)
     {
         var color = Look.OfAttribute((int)attribute);
@@ -79,7 +67,7 @@ partial class BattleSkillCutin
     }
 
     /// <summary>Rows that reach over the sides of a drawing and its margin, so that they have no ends of their own.</summary>
-    static SKPath Rows(float top, float height) => Box(-4 * PieceWidth, top, 9 * PieceWidth, height, 0);
+    static SKPath Rows(float top, float height) => Box(-4 * Stripe.PieceWidth, top, 9 * Stripe.PieceWidth, height, 0);
 
     sealed record Band(SKColor Color) : Drawing
     {

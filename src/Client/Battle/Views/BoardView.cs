@@ -25,6 +25,10 @@ public sealed partial class BoardView : Component
     /// </summary>
     public Dictionary<Cell, DisplayPiece> Piecies { get; } = [];
 
+    /// <summary>The same pieces as the rules would name them.</summary>
+    public IEnumerable<BattlePiece> ShownPieces =>
+        Piecies.Select(entry => new BattlePiece(entry.Value.Color, entry.Value.Type, entry.Key.X, entry.Key.Y));
+
     public bool HasSpecialPiece => Piecies.Values.Any(piece => piece.Type != PieceType.Normal);
 
     /// <summary>The pictures of all pieces stay loaded, so that a new piece is seen at once.</summary>
@@ -106,8 +110,7 @@ public sealed partial class BoardView : Component
     /// <summary>A swap that makes a line, if there is any.</summary>
     public (Cell First, Cell Second)? CheckViability()
     {
-        var shown = Piecies.Select(entry => new BattlePiece(entry.Value.Color, entry.Value.Type, entry.Key.X, entry.Key.Y));
-        if (MoveSearch.CheckViability(shown) is not var (first, second)) return null;
+        if (MoveSearch.CheckViability(ShownPieces) is not var (first, second)) return null;
         return (new(first.X, first.Y), new(second.X, second.Y));
     }
 }

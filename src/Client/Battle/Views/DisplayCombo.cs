@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tavix.Engine;
 using static Art.Ink;
 using static Tavix.Language.StringLocalization;
@@ -13,5 +12,5 @@ public sealed class DisplayCombo : Banner
     protected override TextStyle Style => new(58, Hex("ffe14a"), Hex("8a2a1a")) { EdgeWidth = .26f };
 
     public void Show(int combo, float ratio) =>
-        Show(string.Format(CultureInfo.InvariantCulture, Localize("GameFlow_text_23"), combo, ratio), Math.Min(1 + Growth * (combo - 2), Largest));
+        Show(Localize("GameFlow_text_23", combo, ratio), Math.Min(1 + Growth * (combo - 2), Largest));
 }

@@ -19,7 +19,6 @@ public sealed class DisplayEnemySkillName : Plate
         if (info is null) return;
         float edge = Node.Size.X / 2 + Look.Gap;
         Node.CanvasPosition = Node.CanvasPosition with { X = Math.Clamp(Node.Parent!.CanvasPosition.X, edge, Canvas.Width - edge) };
-        Node.Scale = new(1.4f);
-        Node.DoScale(1, .2).With(Eases.OutBack);
+        Node.DoPop(from: 1.4f, .2);
     }
 }

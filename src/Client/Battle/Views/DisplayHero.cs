@@ -38,8 +38,7 @@ public sealed partial class DisplayHero : DisplayChara
             if (!battle.IsBlocked) battle.TapHero(hero.Index);
         });
         button.LongPresses.Listen(this, _ => battle.OnLongPressBattleChara(hero));
-        Node.Scale = default;
-        Node.DoScale(1, .25).With(Eases.OutBack).After(.05 * hero.Index);
+        Node.DoPop(from: 0, .25).After(.05 * hero.Index);
     }
 
     public void Speak(VoiceType moment) => Battle.PlayVoice(Hero.Master.GetVoice(moment));

@@ -31,8 +31,7 @@ public sealed class DisplayItem : Component
         halo.Active = false;
         ground = Node.Add<Sketch>();
         icon = Node.Add("Icon").FromTop(2, -2, Size - 4, Size - 4).Add<Picture>();
-        num = Node.Add("Count").FromTop(8, Size - 46, Size - 18, 44).Add<Label>();
-        num.Style = CountStyle;
+        num = Node.Add("Count").FromTop(8, Size - 46, Size - 18, 44).AddLabel(CountStyle);
         button = Node.Add<PressArea>();
         ShowCount(0);
     }

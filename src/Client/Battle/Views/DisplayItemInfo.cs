@@ -25,8 +25,7 @@ public sealed class DisplayItemInfo : Component
         card.Add<Sketch>().Drawing = new Glass(36, 255);
         item = card.Add("Item").FromTop(Edge, 34, 156, 156).Add<ItemInfoUI>();
         item.HasStars = false;
-        title = card.Add("Title").FromTop(TextLeft, 26, textWidth, 60).Add<Label>();
-        title.Style = new(Look.Title, Look.Cream, Align: SKTextAlign.Left);
+        title = card.Add("Title").FromTop(TextLeft, 26, textWidth, 60).AddLabel(new(Look.Title, Look.Cream, Align: SKTextAlign.Left));
         desc = card.Add("Text").FromTop(TextLeft, 94, textWidth, 104).Add<Label>();
         desc.Style = new(Look.Body, Look.White, Align: SKTextAlign.Left) { LineHeight = 1.3f, Drop = 0 };
         desc.Wraps = true;

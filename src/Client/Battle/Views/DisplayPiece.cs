@@ -4,6 +4,7 @@ using Game.InGame.Battle;
 using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
+using Tavix.Widgets;
 
 namespace Game.Battle.Views;
 
@@ -96,11 +97,7 @@ public sealed class DisplayPiece : Component
         }
     }
 
-    public void DoAppearance(Action end, double duration)
-    {
-        Node.Scale = Vector2.Zero;
-        Node.DoScale(1, duration).With(Eases.OutBack).OnComplete(end);
-    }
+    public void DoAppearance(Action end, double duration) => Node.DoPop(from: 0, duration).OnComplete(end);
 
     /// <summary>Swells, lights up and shrinks to nothing.</summary>
     public void DoErase(Action end, double duration)

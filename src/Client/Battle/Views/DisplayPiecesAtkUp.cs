@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Widgets;
-using static Art.Ink;
 using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
@@ -19,23 +18,14 @@ public sealed class DisplayPiecesAtkUp : Component
         Node.Add<Sketch>().Drawing = new Glass(height / 2, 215, false);
         Node.Add("Symbol").At(30, height / 2, 54, 54).Add<Sketch>().Drawing = Symbols.Attack;
         // The text ends with the number of turns, which so comes to lie on the disc.
-        Node.Add("Disc").At(width - 26, height / 2, DiscSize, DiscSize).Add<Sketch>().Drawing = new Disc();
-        text = Node.Add("Label").FromTop(52, 0, width - 52 - 16, height).Add<Label>();
-        text.Style = new(30, Look.GlassRim, Align: SKTextAlign.Right);
+        Node.Add("Disc").At(width - 26, height / 2, DiscSize, DiscSize).Add<Sketch>().Drawing = new Bead(Look.Tool, 3.5f, 3, 1.5f);
+        text = Node.Add("Label").FromTop(52, 0, width - 52 - 16, height).AddLabel(new(30, Look.GlassRim, Align: SKTextAlign.Right));
         Node.Active = false;
     }
 
     public void Show(int percent, int turns)
     {
         Node.Active = turns > 0;
-        text.Text = string.Format(Localize("GameFlow_text_25"), percent, turns);
-    }
-
-    sealed record Disc : Drawing
-    {
-        public override float Margin => 5;
-
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Art.Ink(canvas).Shape(Oval(width / 2, height / 2, width / 2, height / 2), Look.Tool, 3.5f, 3, 1.5f);
+        text.Text = Localize("GameFlow_text_25", percent, turns);
     }
 }

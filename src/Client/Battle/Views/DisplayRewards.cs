@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Asset;
 using Msg;
 using SkiaSharp;
-using Tavix;
 using Tavix.Asset;
 using Tavix.Engine;
 using Tavix.Sound;
@@ -42,9 +41,7 @@ public sealed class DisplayRewards : Component
     {
         var node = Node.Add(name).FromTop(x, 0, width, 68);
         node.Add<Sketch>().Drawing = new Glass(34, 205, false);
-        count = node.Add("Count").FromTop(80, 0, width - 104, 68).Add<Label>();
-        count.Style = CountStyle;
-        count.Text = "0";
+        count = node.Add("Count").FromTop(80, 0, width - 104, 68).AddLabel(CountStyle, "0");
         return node.Add("Symbol").FromTop(6, -2, 72, 72);
     }
 
@@ -56,7 +53,7 @@ public sealed class DisplayRewards : Component
 
     void GetReward(ObjData reward)
     {
-        ServiceLocator<ISoundEffects>.Instance?.Play("item_pickup_common");
+        SoundEffects.Play("item_pickup_common");
         if (reward.Type == ObjType.Unknown) Count(txtMaterial, ref currentMaterial, 1);
         else if (reward.Type is ObjType.Rice or ObjType.Iron) Count(txtFood, ref currentFood, reward.Num);
     }

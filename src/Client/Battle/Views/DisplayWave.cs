@@ -11,17 +11,13 @@ public sealed class DisplayWave : Component
     const double FadeTime = .25, StayTime = .75;
     /// <summary>How far the words come from the right, and go to the left.</summary>
     const float Slide = 240;
-    /// <summary>A short piece of the band is drawn, and stretched across the widest window.</summary>
-    const float PieceWidth = 16, Stretch = 500;
 
     Sketch band = null!;
     Label text = null!;
 
     protected override void Build()
     {
-        band = Node.Add("Band").At(Node.Size.X / 2, Node.Size.Y / 2, PieceWidth, Node.Size.Y).Add<Sketch>();
-        band.Node.Scale = new(Stretch, 1);
-        band.Overflows = true;
+        band = Node.Add("Band").At(Node.Size.X / 2, Node.Size.Y / 2).AddStripe(Node.Size.Y);
         text = Node.Add("Label").FromTop(Slide, 0, Node.Size.X - 2 * Slide, Node.Size.Y).Add<Label>();
         band.Node.Alpha = text.Node.Alpha = 0;
     }

@@ -1,5 +1,4 @@
 using Game.InGame.Battle;
-using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Widgets;
 using static Art.Ink;
@@ -32,8 +31,7 @@ public sealed class EnemyPlate : Component
         MpBar = Node.Add("Mp").FromTop(BarLeft, 39, BarWidth, 11).Add<Gauge>();
         MpBar.Color = Look.Mana;
         disc = Node.Add("Disc").At(19, Height / 2, DiscSize, DiscSize).Add<Sketch>();
-        textTurn = Node.Add("Turn").At(19, Height / 2 - 1, DiscSize, DiscSize).Add<Label>();
-        textTurn.Style = TurnStyle;
+        textTurn = Node.Add("Turn").At(19, Height / 2 - 1, DiscSize, DiscSize).AddLabel(TurnStyle);
         Buffs = Node.Add("Buffs").FromTop(BarLeft, -38, Width - BarLeft, DisplayBuffs.Size).Add<DisplayBuffs>();
     }
 
@@ -54,15 +52,11 @@ public sealed class EnemyPlate : Component
         if (turns == shownTurns) return;
         bool isDue = turns <= 1;
         textTurn.Text = $"{turns}";
-        disc.Drawing = new TurnDisc(isDue);
+        disc.Drawing = new Bead(isDue ? Look.Alert : Look.Tool, Look.Outline, 5, 3);
         Host.Tweens.Kill(disc.Node);
         disc.Node.Scale = new(1);
         if (isDue) disc.Node.DoScale(1.14f, PulseTime).With(Eases.InOutSine).Swing();
-        if (shownTurns is not null)
-        {
-            textTurn.Node.Scale = new(1.8f);
-            textTurn.Node.DoScale(1, .25).With(Eases.OutBack);
-        }
+        if (shownTurns is not null) textTurn.Node.DoPop(from: 1.8f, .25);
         shownTurns = turns;
     }
 
@@ -71,13 +65,5 @@ public sealed class EnemyPlate : Component
         static readonly PlateStyle Red = new(new Gel(Look.Alert, 16, Gel.Out), new(Look.Small, Look.White, Look.AlertEdge), 38, 36);
 
         protected override PlateStyle Style => Red;
-    }
-
-    sealed record TurnDisc(bool IsDue) : Drawing
-    {
-        public override float Margin => 8;
-
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Art.Ink(canvas).Shape(Oval(width / 2, height / 2, width / 2, height / 2), IsDue ? Look.Alert : Look.Tool, Look.Outline, 5, 3);
     }
 }

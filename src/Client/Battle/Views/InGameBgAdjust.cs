@@ -18,6 +18,7 @@ public sealed class InGameBgAdjust : Component
 
     Picture picture = null!;
     EffectView weather = null!;
+    AssetSlot<EffectData> weatherSlot = null!;
 
     protected override void Build()
     {
@@ -27,14 +28,14 @@ public sealed class InGameBgAdjust : Component
         picture.Node.Size = new(Width, Height);
         weather = Node.Add("BGVfx").Add<EffectView>();
         picture.Overflows = weather.Overflows = true;
-        weather.Node.Add<AssetSlot<EffectData>>();
+        weatherSlot = weather.Node.Add<AssetSlot<EffectData>>();
     }
 
     /// <summary>Shows the first of these landscapes that there is.</summary>
     public void Show(string[] addresses)
     {
         picture.Show(addresses);
-        weather.Node.Get<AssetSlot<EffectData>>()!.Load(addresses.Select(address => address + WeatherSuffix), effect => weather.Effect = effect);
+        weatherSlot.Load(addresses.Select(address => address + WeatherSuffix), effect => weather.Effect = effect);
     }
 
     /// <summary>By how much the picture must grow to cover a window that adds so much to each side of the canvas.</summary>

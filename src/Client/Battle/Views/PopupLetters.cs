@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Tavix.Engine;
+using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
@@ -34,9 +35,7 @@ sealed class PopupLetters : IDisposable
 
             Letter Write(string text, TextStyle style)
             {
-                var label = sheet.Add("Letter").Add<Label>();
-                label.Style = style;
-                label.Text = text;
+                var label = sheet.Add("Letter").AddLabel(style, text);
                 float width = label.PreferredSize.X, height = style.Size + 2 * Padding;
                 var place = SKRect.Create(left, row * RowHeight, width + 2 * Padding, height);
                 label.Node.FromTop(place.Left, place.Top, place.Width, place.Height);

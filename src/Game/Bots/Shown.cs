@@ -1,9 +1,9 @@
 using Tavix.Engine;
 
-namespace Client.Tests;
+namespace Game.Bots;
 
 /// <summary>What a player sees on a screen.</summary>
-static class Shown
+public static class Shown
 {
     public static IEnumerable<T> All<T>(Node screen) => screen.Active ? screen.Components.OfType<T>().Concat(screen.Children.SelectMany(All<T>)) : [];
 

@@ -1,0 +1,19 @@
+using Tavix.Engine;
+
+namespace Game.Battle.Views;
+
+/// <summary>A band right across the widest window. It looks the same all along, so only a short piece is drawn, and stretched.</summary>
+static class Stripe
+{
+    public const float PieceWidth = 16;
+    const float Stretch = 500;
+
+    public static Sketch AddStripe(this Node node, float height)
+    {
+        node.Size = new(PieceWidth, height);
+        node.Scale = new(Stretch, 1);
+        var stripe = node.Add<Sketch>();
+        stripe.Overflows = true;
+        return stripe;
+    }
+}
