@@ -18,6 +18,9 @@ public sealed class OwnServer(string folder, string content, Func<MasterTables> 
     GameServer? running;
     bool hasEnded;
 
+    /// <summary>With a seed, the same requests bring the same boards, drops and opponents.</summary>
+    public Random Luck { get; init; } = Random.Shared;
+
     /// <summary>Where it listens now. Ask before every connection.</summary>
     public async Task<ServerAccess> Reach()
     {
@@ -27,7 +30,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterTables> 
             ObjectDisposedException.ThrowIf(hasEnded, this);
             while (running == null)
             {
-                try { running = await GameServer.Start(folder, content, tables(), time, dev: dev); }
+                try { running = await GameServer.Start(new ServerSetup(folder, content, tables(), time) { AllowsCheats = dev, Luck = Luck }); }
                 catch (FolderInUseException)
                 {
                     if (GameServer.Find(folder) is { } other) return other;

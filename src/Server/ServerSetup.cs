@@ -12,6 +12,9 @@ sealed record ServerSetup(string Folder, string Content, MasterTables Tables, Ti
     public int Port { get; init; }
     public bool AllowsCheats { get; init; }
 
+    /// <summary>Rolls the boards, the drops and the opponents.</summary>
+    public Random Luck { get; init; } = Random.Shared;
+
     /// <summary>Without one, the console takes the log.</summary>
     public ILoggerProvider? Log { get; init; }
 

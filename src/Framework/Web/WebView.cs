@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Utility;
@@ -66,14 +65,8 @@ public sealed partial class WebView : Component
     void OpenBrowser(Uri address)
     {
         if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp) return;
-        try
-        {
-            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
-        }
-        catch (System.ComponentModel.Win32Exception e)
-        {
-            Host.Log.Warn($"No browser opens {address}: {e.Message}");
-            TipPopup.Instance.ShowDialogMessage(Localize("Label_pages_no_browser"), MessageTime, "ui_error");
-        }
+        if (Host.Browser.Open(address)) return;
+        Host.Log.Warn($"No browser opens {address}");
+        TipPopup.Instance.ShowDialogMessage(Localize("Label_pages_no_browser"), MessageTime, "ui_error");
     }
 }

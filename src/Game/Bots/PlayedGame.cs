@@ -22,6 +22,7 @@ public sealed class PlayedGame : HeadlessGame
     static readonly Lazy<MasterTables> Tables = new(() => new(PackedContent.Download.ReadFile));
 
     readonly FontStack fonts;
+    readonly Random luck;
     readonly string folder;
     readonly bool isDeveloper, ownsFolder;
     OwnServer? server;
@@ -31,20 +32,22 @@ public sealed class PlayedGame : HeadlessGame
     public static PlayedGame AtTitle(string? dataFolder = null) => new(Start.LoadFonts(), hasContent: false, isDeveloper: false, dataFolder);
 
     /// <summary>Starts in the garden, with a new player.</summary>
-    public static PlayedGame InCity(bool isDeveloper = false)
+    /// <param name="luck">The server's, for a game that is to be played in the same way again.</param>
+    public static PlayedGame InCity(bool isDeveloper = false, Random? luck = null)
     {
-        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper);
+        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, luck: luck);
         game.EnterCity();
         return game;
     }
 
-    PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper, string? dataFolder = null) : base(fonts, game =>
+    PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper, string? dataFolder = null, Random? luck = null) : base(fonts, game =>
     {
         if (hasContent) RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
         Start.Begin(game, () => throw new IOException("The server has not started yet."), isDeveloper);
     }, dataFolder ?? Directory.CreateTempSubdirectory("game-").FullName)
     {
         this.fonts = fonts;
+        this.luck = luck ?? Random.Shared;
         this.isDeveloper = isDeveloper;
         folder = Host.DataFolder!;
         ownsFolder = dataFolder == null;
@@ -81,7 +84,8 @@ public sealed class PlayedGame : HeadlessGame
     public void Cheat(CheatCodeType type, int first, int second = 0, int third = 0) =>
         Ask(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third });
 
-    public void StartServer() => server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, isDeveloper);
+    public void StartServer() =>
+        server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, isDeveloper) { Luck = luck };
 
     public void StopServer()
     {

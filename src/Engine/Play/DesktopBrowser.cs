@@ -1,0 +1,15 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Tavix.Engine;
+
+/// <summary>Whatever the desktop opens web pages with.</summary>
+sealed class DesktopBrowser : Browser
+{
+    public override bool Open(Uri address)
+    {
+        try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+        catch (Win32Exception) { return false; }
+        return true;
+    }
+}
