@@ -1,12 +1,16 @@
 using System.Numerics;
-using Game;
 using Game.Battle;
 using Game.Battle.Views;
+using Game.Bots;
+using Game.City;
 using Game.Debug;
 using Game.Net;
+using Google.Protobuf;
+using Msg;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;
+using Action = System.Action;
 
 namespace Client.Tests;
 
@@ -40,6 +44,7 @@ sealed class Monkey : IDisposable
         whim = new(seed);
         game = PlayedGame.InCity(isDeveloper, luck: new(seed));
         game.Reroute(relay.Before);
+        game.Run(() => PlayerManager.Instance.Player.Received += (message, _) => Judge(message));
         habits =
         [
             (40, PressControl), (6, PressTwoControls), (4, HoldControl), (60, Fight), (8, () => Press(Anywhere())), (8, Drag), (3, TurnWheel),
@@ -71,6 +76,13 @@ sealed class Monkey : IDisposable
         }
     }
 
+    /// <summary>Whatever he presses, the game asks for nothing that the server trips over, and reports no battle that it does not believe.</summary>
+    static void Judge(IMessage message)
+    {
+        Assert.False(message is IReply { Rcode: Result.InternalError or Result.InvalidRequest } and not SendCheatCodeReply, $"{message.Descriptor.Name} {message}");
+        Assert.False(message is EndQuestBattleReply { BattleResult: BattleResult.Cheating } or EndPvpBattleReply { BattleResult: BattleResult.Cheating });
+    }
+
     void FollowWhim()
     {
         int lot = whim.Next(habits.Sum(habit => habit.Weight));
@@ -98,7 +110,12 @@ sealed class Monkey : IDisposable
         .Where(control => control.Interactable && game.Host.Touches.Under(MiddleOf(control)) is [var top, ..] && top.Node.IsWithin(control.Node))
         .ToArray());
 
-    Vector2 SomeControl() => Controls() is { Length: > 0 } controls ? MiddleOf(OneOf(controls)) : Anywhere();
+    /// <summary>All of one name count as one, or he would hardly ever press anything beside a list.</summary>
+    Vector2 SomeControl()
+    {
+        Control[][] kinds = [.. Controls().GroupBy(control => control.Node.Name, (_, alike) => alike.ToArray())];
+        return kinds.Length > 0 ? MiddleOf(OneOf(OneOf(kinds))) : Anywhere();
+    }
 
     void PressControl()
     {
@@ -151,8 +168,13 @@ sealed class Monkey : IDisposable
     void Fight()
     {
         if (Screen is not CoreGameController { Playback: not null } battle) return;
-        if (battle.BlockInput) Play(1.5);
-        else if (game.Run(battle.Board.CheckViability) is var (first, second))
+        if (battle.BlockInput)
+        {
+            Play(1.5);
+            return;
+        }
+        BattleTour.CheckViews(battle);
+        if (game.Run(battle.Board.CheckViability) is var (first, second))
             Drag(battle.Board.GetCellCenterWorld(first), battle.Board.GetCellCenterWorld(second));
         else Press(battle.Board.GetCellCenterWorld(BoardView.CellOf(battle.BattleCore.Board.Pieces.First(piece => piece.IsSpecial))));
     }
@@ -205,7 +227,7 @@ sealed class Monkey : IDisposable
         Fault[] faults = [OneOf(Faults), OneOf(Faults), OneOf(Faults)];
         Note($"line: {string.Join(", ", faults)}");
         WaitForServer();
-        relay.HarmNext<Msg.ICmd>(faults);
+        relay.HarmNext<ICmd>(faults);
     }
 
     /// <summary>At least one frame.</summary>
@@ -237,11 +259,14 @@ sealed class Monkey : IDisposable
         Note("going home");
         MendServer();
         relay.Harm = _ => Fault.None;
-        if (game.Host.TimeScale < 1) game.Host.TimeScale = 1;
+        game.Host.TimeScale = Math.Max(1, game.Host.TimeScale);
+        game.Run(() => DebugConsoleOptions.Existing?.IsOpen = false);
         var end = game.Host.RealTime.Now + LongestWayHome;
         for (Play(2); !IsHome; Play(1))
         {
             Assert.True(game.Host.RealTime.Now < end, $"There is no way out of {Screen}.");
+            // Retiring would hide a battle that stands still.
+            if (Screen is CoreGameController { BlockInput: true }) continue;
             var controls = Controls();
             var way = WaysOut.SelectMany(name => controls.Where(control => control.Node.Name == name)).FirstOrDefault();
             if (way != null) Press(MiddleOf(way));
@@ -250,12 +275,12 @@ sealed class Monkey : IDisposable
         game.AssertFree();
     }
 
-    bool IsHome => Screen is Game.City.CitySceneController && game.Host.Touches.Enabled && game.Run(() => DebugConsoleOptions.Existing is not { IsOpen: true });
+    bool IsHome => Screen is CitySceneController && game.Host.Touches.Enabled;
 
     /// <summary>A log-in brings all that the server has saved: it must bring nothing new.</summary>
     void CompareWithServer()
     {
-        game.Ask(new Msg.GetSyncDataCmd());
+        game.Ask(new GetSyncDataCmd());
         var known = game.Player.Save().Clone();
         var login = game.Run(() => PlayerManager.Instance.Login());
         game.WaitFor(() => login.IsDone, "The log-in");

@@ -7,6 +7,16 @@ public sealed class MonkeyTests
 
     public static TheoryData<int> Seeds => [.. Enumerable.Range(int.Parse(Environment.GetEnvironmentVariable("FIRST_MONKEY") ?? "100"), 20)];
 
+    [Theory]
+    [InlineData(100, false, "OptionMenu")]
+    [InlineData(101, true, "CoreGameController")]
+    public void A_monkey_breaks_nothing(int seed, bool isDeveloper, string screen)
+    {
+        using var monkey = new Monkey(seed, isDeveloper);
+        for (int round = 0; round < 3; round++) monkey.PlayRound(RoundLength);
+        Assert.Contains(screen, monkey.Visited);
+    }
+
     /// <summary>Takes minutes: dotnet test --project tests/Client.Tests --explicit only. FIRST_MONKEY names other seeds.</summary>
     [Theory(Explicit = true), MemberData(nameof(Seeds))]
     public void No_monkey_breaks_the_game_in_a_long_time(int seed)

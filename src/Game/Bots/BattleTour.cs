@@ -165,7 +165,8 @@ public sealed class BattleTour
         return true;
     }
 
-    static void CheckViews(CoreGameController battle)
+    /// <summary>Throws unless a battle that waits for the player shows what the rules have.</summary>
+    public static void CheckViews(CoreGameController battle)
     {
         Expect(battle.Board.ShownPieces.ToHashSet().SetEquals(battle.BattleCore.Board.Pieces), "The board shows other pieces than the rules have.");
         var living = battle.Combat.Enemies.OfType<BattleChara>().Where(enemy => !enemy.IsKilled);
