@@ -198,9 +198,9 @@ STORIES = {area * 100 + 10: (0, area * 100 + 10) for area in range(2, 8)}    # q
 
 # Dungeons of the day: stages at the strength of a story stage (area, stage), waves, and what they are visited for.
 DAILY = {
-    11: ('battle-deep', 5, ['1 2 / 14 15 13', '21 16 / 19 15 3', '12 5 / 11 4 18'], [(2, 8), (4, 5), (6, 5)], 'stones'),
-    12: ('battle-deep', 4, ['19 19 / 20 1', '20 19 / 10 2', '10 21 / 11 20 21'], [(2, 8), (4, 5), (6, 5)], 'mana'),
-    13: ('battle-deep', 3, ['7 8 / 3 9', '17 9 / 18 7 8', '18 17 / 4 9 18'], [(3, 3), (5, 1), (6, 10)], 'friends'),
+    11: ('battle-deep', ['1 2 / 14 15 13', '21 16 / 19 15 3', '12 5 / 11 4 18'], [(2, 8), (4, 5), (6, 5)], 'stones'),
+    12: ('battle-deep', ['19 19 / 20 1', '20 19 / 10 2', '10 21 / 11 20 21'], [(2, 8), (4, 5), (6, 5)], 'mana'),
+    13: ('battle-deep', ['7 8 / 3 9', '17 9 / 18 7 8', '18 17 / 4 9 18'], [(3, 3), (5, 1), (6, 10)], 'friends'),
 }
 EVENT = 21                                       # one dungeon for feasts; its gate stays shut
 DAILY_STAMINA = 8, 12, 16
@@ -549,7 +549,7 @@ def write_quests():
     table('normal_area_quest_drop', QUEST_DROPS)
 
     stages, waves, monsters = [], [], []
-    for area, (music, place, texts, strengths, what) in DAILY.items():
+    for area, (music, texts, strengths, what) in DAILY.items():
         for n, (text, like) in enumerate(zip(texts, strengths), 1):
             quest, state = area * 100 + n, expected(*like)
             rows = list(enemies(state, 8 + n, 1, text, 1))
@@ -558,9 +558,9 @@ def write_quests():
                 monsters += [{'n_id': i} | m for i, m in zip(ids, wave)]
                 waves.append({'n_id': quest % 10000 * 10 + w + 1, 'n_dungeon_id': quest, 'n_wave_number': formation(wave)} | numbered('n_enemy_{}', ids))
             stages.append({'n_id': quest, 's_name_id': f'Daily_{quest}_name', 'n_stamina': DAILY_STAMINA[n - 1], 'n_wave': len(rows), 'n_power': strength(state)[3], 'n_stage_exp': exp_of(DAILY_STAMINA[n - 1]),
-                           'n_drop_rice': (6 if what == 'mana' else 1) * 100 * n * n, 'n_drop_iron': (3 if what == 'mana' else 1) * 50 * n * n, 'n_stage_bk': place})
+                           'n_drop_rice': (6 if what == 'mana' else 1) * 100 * n * n, 'n_drop_iron': (3 if what == 'mana' else 1) * 50 * n * n, 'n_stage_bk': area})
             daily_drops(quest, what, n)
-    table('daily_dungeon_area', ({'n_area': a, 's_name': f'Daily_{a}_name', 'n_banner_id': place, 'n_priority': i, 'n_type': i, 's_bgm': music} for i, (a, (music, place, *_)) in enumerate(DAILY.items(), 1)))
+    table('daily_dungeon_area', ({'n_area': a, 's_name': f'Daily_{a}_name', 'n_banner_id': a, 'n_priority': i, 'n_type': i, 's_bgm': music} for i, (a, (music, *_)) in enumerate(DAILY.items(), 1)))
     table('daily_dungeon_stage', stages)
     table('special_area_wave_setting', waves)
     table('daily_dungeon_monster_setting', monsters)
