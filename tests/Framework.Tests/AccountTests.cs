@@ -50,6 +50,16 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void With_all_sections_open_the_options_scroll_until_their_last_button_stands_free()
+    {
+        OpenOptions("OtherModule");
+        foreach (string section in (string[])["Support", "Account", "Language", "Sound"]) Tap($"{section}Module/Header");
+        game.Wheel(new(Canvas.Width / 2, Canvas.Height / 2), steps: -30);
+        var last = game.WaitFor<OtherModule>().Node.Find("Card/Body")!.Children[^1];
+        Assert.InRange(last.ToCanvas(last.Middle).Y - last.Size.Y / 2, 60, 200);
+    }
+
+    [Fact]
     public void A_name_with_a_fault_is_not_sent()
     {
         const string old = "Mia";

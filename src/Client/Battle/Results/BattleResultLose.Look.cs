@@ -11,6 +11,8 @@ partial class BattleResultLose
 {
     const float Middle = Canvas.Width / 2, LandWidth = 2400, HillTop = 1190, HeroHeight = 860, Feet = 1400;
     const int RaindropCount = 40;
+    /// <summary>So many bushes stand on each slope of the hill, and so many to each side in all: enough for the widest window.</summary>
+    const int BushesOnSlope = 8, BushesToEachSide = 32;
 
     StandingHero hero = null!;
 
@@ -19,10 +21,29 @@ partial class BattleResultLose
     protected override void BuildPicture()
     {
         Node.Add("Dusk").FromTop(Middle - LandWidth / 2, 0, LandWidth, Feet).AddBackdrop(new Dusk());
+        AddHedge();
         Node.Add("Rain").FromTop(0, 0, Canvas.Width, Feet).Add<Shower>().Begin(RaindropCount, _ => new Raindrop(), speed: 900);
         Node.Add("Hill").FromTop(Middle - LandWidth / 2, HillTop, LandWidth, Canvas.Height - HillTop).AddBackdrop(new BareHill());
         hero = Node.Add("Hero").At(Middle, Feet - HeroHeight / 2, 0, HeroHeight).Add<StandingHero>();
         Node.Add("Shout").At(Middle, 330).Add<Shout>().Show(Localize("Label_battle_lost"), Hex("f4f6ff"), Hex("8a8fe0"), Hex("3a3a8a"));
+    }
+
+    /// <summary>It runs down behind the hill and on along the horizon, which would be a bare line without it.</summary>
+    void AddHedge()
+    {
+        for (int i = -BushesToEachSide; i <= BushesToEachSide; i++)
+        {
+            int down = Math.Min(Math.Abs(i), BushesOnSlope);
+            var bush = Node.Add("Bush").At(Middle + i * 120, 1210 + 2.6f * down * down, 220, 220).Add<Sketch>();
+            bush.Node.Scale = new(.64f + .36f * View.Chance(i + BushesToEachSide, 1));
+            bush.Drawing = new Bush(Hex(i % 2 == 0 ? "3f2f70" : "372864"));
+            bush.Overflows = true;
+        }
+    }
+
+    sealed record Bush(SKColor Color) : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Color);
     }
 
     sealed record Raindrop : Drawing
@@ -48,11 +69,6 @@ partial class BattleResultLose
                 ink.Fill(Box(x - half, top, 2 * half, height, 0), Hex("5f428c"));
                 ink.Fill(Soft(8, (x - half - 20, top + 4), (x, top - 3 * half), (x + half + 20, top + 4)), Hex("4f3680"));
                 ink.Fill(Box(x - 12, top + 50, 24, 52, 12), Hex("ffc890").WithAlpha(150));
-            }
-            for (int i = -8; i <= 8; i++)
-            {
-                float radius = 70 + 40 * View.Chance(i + 8, 1);
-                ink.Fill(Oval(i * 120, 1210 + 2.6f * i * i, radius, radius), Hex(i % 2 == 0 ? "3f2f70" : "372864"));
             }
         }
     }

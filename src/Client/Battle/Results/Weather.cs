@@ -46,21 +46,37 @@ sealed class Sunrays : Visual
 /// <summary>A sea of clouds from about the node down to the foot of the screen, with a hollow in its middle.</summary>
 sealed class CloudBank : Component
 {
-    const float Width = 2400, Crest = 240;
+    const float Step = 145, Radius = 92, Crest = 240;
+    /// <summary>It is drawn in stretches, enough of them for the widest window. They overlap a little, so that no seam shows.</summary>
+    const int PuffsInStretch = 9, StretchesToEachSide = 3;
+    const float StretchWidth = PuffsInStretch * Step, Overlap = 8, Reach = (StretchesToEachSide + .5f) * StretchWidth;
 
-    protected override void Build() => Node.Add("Puffs").FromTop(-Width / 2, -Crest, Width, Crest + Canvas.Height * .62f).AddBackdrop(new Puffs());
+    /// <summary>How high the puffs lie, from the middle outwards: those of the hollow, and then the others again and again.</summary>
+    static readonly float[] Hollow = [0, 10, 50], Rises = [110, 80, 120, 70, 100, 60, 90];
 
-    sealed record Puffs : Drawing
+    protected override void Build()
     {
-        const float Step = 145, Radius = 92;
+        var depth = Node.Add("Depth").FromTop(-Reach, 0, 2 * Reach, Reach).Add<Fill>();
+        depth.Color = Scenery.CloudDepth;
+        depth.Overflows = true;
+        for (int i = -StretchesToEachSide; i <= StretchesToEachSide; i++)
+        {
+            var puffs = Node.Add("Puffs").At(i * StretchWidth, (Radius - Crest) / 2, StretchWidth + Overlap, Crest + Radius).Add<Sketch>();
+            puffs.Drawing = new Stretch(i * PuffsInStretch);
+            puffs.Overflows = true;
+        }
+    }
 
-        /// <summary>How high they lie, from the middle outwards.</summary>
-        static readonly float[] Rises = [0, 10, 50, 110, 80, 120, 70, 100, 60];
+    static float RiseOf(int place) => place < Hollow.Length ? Hollow[place] : Rises[(place - Hollow.Length) % Rises.Length];
 
+    /// <param name="Middle">The number of the puff in its middle.</param>
+    sealed record Stretch(int Middle) : Drawing
+    {
         public override void Draw(SKCanvas canvas, float width, float height)
         {
-            var puffs = Enumerable.Range(1 - Rises.Length, 2 * Rises.Length - 1)
-                .Select(i => new Puff(width / 2 + i * Step, Crest - Rises[Math.Abs(i)], Radius));
+            const int ToEachSide = PuffsInStretch / 2 + 1; // the neighbours reach in
+            var puffs = Enumerable.Range(-ToEachSide, 2 * ToEachSide + 1)
+                .Select(i => new Puff(width / 2 + i * Step, Crest - RiseOf(Math.Abs(Middle + i)), Radius));
             Scenery.DrawCloudBank(canvas, [.. puffs], bottom: height);
         }
     }
