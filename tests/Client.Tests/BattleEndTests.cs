@@ -41,7 +41,8 @@ public sealed class BattleEndTests : IDisposable
         return battle;
     }
 
-    void AssertSaid(string textId) => Assert.Contains(game.Run(() => Localize(textId)), Shown.Texts(game.WaitFor<MessageDialog>().Node));
+    void AssertSaid(string textId) =>
+        Assert.Contains(game.Run(() => Localize(textId)), string.Concat(Shown.Texts(game.WaitFor<MessageDialog>().Node)));
 
     /// <summary>The battle's events so far, as "Battle_Win {...}".</summary>
     string[] Tracked()
@@ -110,6 +111,20 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void A_continue_that_finds_no_server_outlasts_the_back_key_and_says_what_leaving_costs()
+    {
+        LoseQuest();
+        game.StopServer();
+        bot.Answer<DialogCoreContinue>("ButtonYes");
+        game.WaitFor<DialogYesNoOk>();
+        game.Press("Escape");
+        game.Step(2);
+        game.StartServer();
+        game.Answer("Quest_popup_19", "ButtonNo");
+        game.WaitForTitle();
+    }
+
+    [Fact]
     public void A_refused_continue_says_why_and_leads_back_to_the_offer()
     {
         var battle = LoseQuest();
@@ -129,12 +144,18 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void A_report_that_finds_no_server_is_sent_again_and_paid_once()
+    public void A_report_that_finds_no_server_tells_what_is_at_stake_outlasts_the_back_key_and_is_paid_once()
     {
         var battle = StartEasyQuest();
         game.StopServer();
         bot.Fight(battle);
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(.5);
+        game.Press("Escape");
+        game.Step(2);
+        game.Picture("win-at-stake");
         AssertSaid("ConnectFailed");
+        AssertSaid("Label_battle_win_at_stake");
         Assert.False(game.Shows<ResultMenu>());
 
         game.StartServer();
@@ -179,6 +200,7 @@ public sealed class BattleEndTests : IDisposable
         });
         bot.Fight(battle);
         AssertSaid("EventIsEnded");
+        AssertSaid("Label_battle_win_at_stake");
         game.Step(.5);
         game.Press("Escape");
         bot.Answer<DialogConfirm>("ButtonYes");

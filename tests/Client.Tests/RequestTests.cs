@@ -184,6 +184,21 @@ public sealed class RequestTests : IDisposable
         AssertGifts(2);
     }
 
+    [Fact]
+    public void The_question_can_be_answered_while_the_game_is_halted_and_another_control_is_forced()
+    {
+        game.StopServer();
+        var forced = game.Host.Root.Find("ButtonMenu");
+        game.Run(() => ButtonExtension.Target = forced);
+        game.Press("F2");
+        var request = AskForGift();
+        game.WaitFor<DialogYesNoOk>();
+        game.StartServer();
+        game.Answer("ConnectFailed", Retry);
+        AssertEnds(request);
+        Assert.Equal((0, forced), (game.Host.TimeScale, game.Run(() => ButtonExtension.Target)));
+    }
+
     [Theory, InlineData(Result.ServerTooBusy, Quit), InlineData(Result.TokenExpired, "ButtonOk")]
     public void Who_gives_up_or_is_turned_away_comes_in_anew_and_nothing_of_his_requests_is_left(Result refusal, string button)
     {
@@ -252,11 +267,11 @@ public sealed class RequestTests : IDisposable
     {
         Execute("CREATE TRIGGER no_room BEFORE INSERT ON pieces BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
         var request = AskForGift();
-        game.Answer("InternalError", Retry);
+        game.Answer("SaveFailed", Retry);
         game.WaitFor<DialogYesNoOk>();
         Assert.Equal(0, Gifts);
         Execute("DROP TRIGGER no_room");
-        game.Answer("InternalError", Retry);
+        game.Answer("SaveFailed", Retry);
         AssertEnds(request);
         AssertGifts(1);
 

@@ -91,6 +91,7 @@ public sealed class ServedScreenTests : IDisposable
         int count = list.Source!.GetNumberOfCells(list);
         Assert.True(count > list.ActiveCells.Count);
         Assert.Equal($"{count}", list.ActiveCells[^1].Node.FindChild<Label>("Rank")!.Text);
+        Assert.Equal("A new gardener", list.ActiveCells[^1].Node.FindChild<Label>("Name")!.Text); // it is the player himself
     }
 
     [Fact]

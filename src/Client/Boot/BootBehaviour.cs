@@ -64,6 +64,6 @@ public sealed class BootBehaviour : Component
         var result = Manager.ConnectResult;
         isDeviceRefused = result == Result.TokenExpired;
         if (result == Result.Ok) onLoginSuccess();
-        else Tell(Localize(result.ToString()), isDeviceRefused ? Begin : Login);
+        else Tell(ResultText.Of(result, Manager.ConnectRtext), isDeviceRefused ? Begin : Login);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
     static readonly CheatCodeType[] CheatCodes = Enum.GetValues<CheatCodeType>();
 
     /// <summary>The speed before the last pause.</summary>
-    float currScale;
+    float currScale = 1;
     /// <summary>Counted since the frame rate was last shown.</summary>
     int frames;
     double seconds;

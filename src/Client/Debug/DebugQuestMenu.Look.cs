@@ -1,5 +1,6 @@
 using Game.Character;
 using Game.Home;
+using Game.UI;
 using Msg;
 using Tavix.Engine;
 using Tavix.Widgets;
@@ -63,7 +64,7 @@ partial class DebugQuestMenu
     void ShowDuel(OtherPlayerInfo other)
     {
         duel.Active = true;
-        theirs.Show(other.Name, other.DefenseTeam);
+        theirs.Show(other.ShownName, other.DefenseTeam);
         ours.Show(Localize("Label_team_attack"), Player.Chara.GetDeck(Player.Base.PvpDeckId) is { } deck ? Player.Chara.GetTeam(deck) : new());
     }
 

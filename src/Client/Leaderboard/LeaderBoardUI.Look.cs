@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.UI;
 using Msg;
 using SkiaSharp;
 using Tavix.Engine;
@@ -51,7 +52,7 @@ partial class LeaderBoardUI
         public void Set(OtherPlayerInfo rankData)
         {
             rankText.Text = rankData.PvpRanking.ToString(CultureInfo.InvariantCulture);
-            userNameText.Text = rankData.Name;
+            userNameText.Text = rankData.ShownName;
             scoreText.Text = rankData.Trophy.ToString(CultureInfo.InvariantCulture);
         }
     }

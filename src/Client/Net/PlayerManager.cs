@@ -49,6 +49,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
 
     /// <summary>How the last log-in ended.</summary>
     public Result ConnectResult { get; private set; } = Result.ClientDisconnected;
+    public string ConnectRtext { get; private set; } = "";
 
     /// <summary>What this device remembers of the player. Whoever changes it does so through Remember.</summary>
     public LocalPlayerData LocalData { get; private set; } = new();
@@ -127,6 +128,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     IEnumerator<Wait> ConnectAndLogIn()
     {
         ConnectResult = Result.ConnectFailed;
+        ConnectRtext = "";
         GameEvent.Trigger(GameEventData.PlayerConnectStarted);
         ServerAccess? server = null;
         yield return StartRoutine(Locate(found => server = found));
@@ -137,6 +139,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
             var login = Player.Connect(server.Address, new(server.Secrets.FrameKey), cmd);
             yield return Wait.Until(() => login.IsDone);
             ConnectResult = login.Reply!.Rcode;
+            ConnectRtext = login.Reply.Rtext;
             if (ConnectResult == Result.Ok) Host.Log.Info($"player connected to {server}");
             else Host.Log.Warn($"player connect to {server} failed, code={ConnectResult}");
         }

@@ -47,6 +47,9 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     public string Rtext { get; private set; } = "";
     public TReply? ResponseData { get; private set; }
 
+    /// <summary>The id of a text that says what the player loses if he gives this request up. The back key then does not give it up for him.</summary>
+    public string? Stake { get; set; }
+
     /// <summary>For the routine of a screen.</summary>
     public Wait Wait() => Until(() => IsDone);
 
@@ -101,6 +104,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         {
             yield return Manager.Connect();
             Result = Manager.ConnectResult;
+            Rtext = Manager.ConnectRtext;
             if (IsError) yield break;
         }
         Result = Result.InternalError; // unless a reply comes
@@ -141,7 +145,10 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
             return;
         }
         string title = IsOfLine ? Localize("Common_retry_title") : "";
-        box.Set(DialogYesNoOk.Style.YesNo, title, downloadFault ?? Localize(Result.ToString()), null, () => onAnswer(true), () => onAnswer(false));
+        string text = downloadFault ?? ResultText.Of(Result, Rtext);
+        if (Stake != null) text += "\n\n" + Localize(Stake);
+        box.Set(DialogYesNoOk.Style.YesNo, title, text, null, () => onAnswer(true), () => onAnswer(false));
+        box.HearsBackKey = Stake == null;
         box.SetLabels(yesText: "Common_btn_retry", noText: "Common_btn_quit");
     }
 

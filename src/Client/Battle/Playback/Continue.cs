@@ -24,6 +24,7 @@ public sealed class Continue : IState<CoreGameController>
         if (answer == Msg.Result.Ok)
         {
             var request = cmd.Request(dialogs);
+            request.Stake = "Quest_popup_19"; // as for retiring
             yield return request.Wait();
             if (request.IsLogout) yield break;
             answer = request.Result;

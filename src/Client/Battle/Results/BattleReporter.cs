@@ -17,6 +17,9 @@ public sealed class BattleReporter(CoreGameController battle)
     BattleCore Core => battle.BattleCore;
     DialogManager Dialogs => battle.GetDialogManager();
 
+    /// <summary>What is lost with a report that the player gives up.</summary>
+    string? Stake => battle.IsWon ? "Label_battle_win_at_stake" : null;
+
     /// <summary>Tracks an event of a quest, with the quest before its own parameters. Duels have no events.</summary>
     public void Track(string name, params (string Name, object Value)[] parameters)
     {
@@ -106,7 +109,9 @@ public sealed class BattleReporter(CoreGameController battle)
     /// <summary>A reward may depend on the answer, so the back key does not give one.</summary>
     void OfferAgain(Result refusal, Action sendAgain) => Dialogs.CreateDialog<DialogConfirm>(box =>
     {
-        box.Set(DialogYesNoOk.Style.YesNo, "", Localize(refusal.ToString()), yes: sendAgain, no: CoreGameController.Leave);
+        string text = Localize(refusal.ToString());
+        if (Stake != null) text += "\n\n" + Localize(Stake);
+        box.Set(DialogYesNoOk.Style.YesNo, "", text, yes: sendAgain, no: CoreGameController.Leave);
         box.SetLabels(yesText: "Common_btn_retry", noText: "Label_battle_leave");
     });
 
@@ -118,6 +123,7 @@ public sealed class BattleReporter(CoreGameController battle)
         IEnumerator<Wait> Ask()
         {
             var request = cmd.Request(Dialogs);
+            request.Stake = Stake;
             yield return request.Wait();
             if (!request.IsLogout) onEnd(request);
         }

@@ -1,0 +1,11 @@
+using Game.Protocol;
+using Msg;
+using static Tavix.Language.StringLocalization;
+
+namespace Game.Net;
+
+static class ResultText
+{
+    /// <summary>Why a request failed, in the player's words.</summary>
+    public static string Of(Result result, string rtext) => Localize(rtext == ReplyTexts.SaveFailed ? "SaveFailed" : result.ToString());
+}
