@@ -54,6 +54,7 @@ sealed class Monkey : IDisposable
 
     /// <summary>The classes of all scenes, menus and dialogs in which he has done something.</summary>
     public SortedSet<string> Visited { get; } = [];
+    public int DeedCount => deeds.Count;
 
     public void PlayRound(int length)
     {

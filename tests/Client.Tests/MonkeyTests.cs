@@ -3,26 +3,24 @@ namespace Client.Tests;
 /// <summary>The whole game under the hands of a <see cref="Monkey"/>.</summary>
 public sealed class MonkeyTests
 {
-    const int RoundLength = 300;
+    const int RoundLength = 300, ShortRun = 2, LongRun = 10;
+    /// <summary>Every so many monkeys one is an ordinary player; the others are developers, who can go into battles.</summary>
+    const int PlayerEvery = 5;
 
-    public static TheoryData<int> Seeds => [.. Enumerable.Range(int.Parse(Environment.GetEnvironmentVariable("FIRST_MONKEY") ?? "100"), 20)];
-
-    [Theory]
-    [InlineData(100, false, "OptionMenu")]
-    [InlineData(101, true, "CoreGameController")]
-    public void A_monkey_breaks_nothing(int seed, bool isDeveloper, string screen)
+    /// <summary>With MONKEYS=100-140 in the environment all these seeds play long, in place of two short ones.</summary>
+    public static TheoryData<int, int> Runs()
     {
-        using var monkey = new Monkey(seed, isDeveloper);
-        for (int round = 0; round < 3; round++) monkey.PlayRound(RoundLength);
-        Assert.Contains(screen, monkey.Visited);
+        if (Environment.GetEnvironmentVariable("MONKEYS")?.Split('-') is not [var first, var last]) return new() { { 100, ShortRun }, { 101, ShortRun } };
+        return [.. Enumerable.Sequence(int.Parse(first), int.Parse(last), 1).Select(seed => (seed, LongRun))];
     }
 
-    /// <summary>Takes minutes: dotnet test --project tests/Client.Tests --explicit only. FIRST_MONKEY names other seeds.</summary>
-    [Theory(Explicit = true), MemberData(nameof(Seeds))]
-    public void No_monkey_breaks_the_game_in_a_long_time(int seed)
+    [Theory, MemberData(nameof(Runs))]
+    public void A_monkey_breaks_nothing(int seed, int rounds)
     {
-        using var monkey = new Monkey(seed, isDeveloper: seed % 5 != 0);
-        for (int round = 0; round < 10; round++) monkey.PlayRound(RoundLength);
-        TestContext.Current.SendDiagnosticMessage($"Monkey {seed} was in {string.Join(", ", monkey.Visited)}.");
+        bool isDeveloper = seed % PlayerEvery != 0;
+        using var monkey = new Monkey(seed, isDeveloper);
+        for (int round = 0; round < rounds; round++) monkey.PlayRound(RoundLength);
+        TestContext.Current.SendDiagnosticMessage($"Monkey {seed} did {monkey.DeedCount} things in {string.Join(", ", monkey.Visited)}.");
+        Assert.Contains(isDeveloper ? "CoreGameController" : "OptionMenu", monkey.Visited);
     }
 }

@@ -185,6 +185,28 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
+    public void No_click_slips_through_between_the_attempts_and_the_questions_of_a_request()
+    {
+        relay.HarmNext<SendCheatCodeCmd>(Fault.RequestLost, Fault.RequestLost);
+        var request = AskForGift();
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(.5);
+        game.Tap(Retry);
+        int freeFrames = 0;
+        for (; !request.IsDone; game.Step())
+            if (game.Host.Touches.Enabled) freeFrames++;
+        Assert.InRange(freeFrames, 0, 1); // a click takes two
+        AssertGifts(1);
+    }
+
+    [Fact]
+    public void A_line_that_the_game_closes_itself_is_no_cause_for_a_warning()
+    {
+        LogInAnew();
+        Assert.Empty(game.Warnings);
+    }
+
+    [Fact]
     public void The_question_can_be_answered_while_the_game_is_halted_and_another_control_is_forced()
     {
         game.StopServer();

@@ -2,6 +2,7 @@ using Game;
 using Game.Bots;
 using Game.City;
 using Game.Leaderboard;
+using Game.Net;
 using Game.UI;
 using Msg;
 using Tavix.Dialog;
@@ -77,8 +78,9 @@ public sealed class ServedScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_ranking_opens_at_its_end()
+    public void The_ranking_opens_at_its_end_and_calls_everybody_something()
     {
+        game.Run(() => PlayerManager.Instance.Player.Received += (message, _) => (message as GetPvpRanksDataReply)?.Ranks[^1].Name = "");
         var board = game.Run(() =>
         {
             var node = game.Host.Root.Add("Ranking").FromTop(36, 300, 1008, 1400);
@@ -91,7 +93,7 @@ public sealed class ServedScreenTests : IDisposable
         int count = list.Source!.GetNumberOfCells(list);
         Assert.True(count > list.ActiveCells.Count);
         Assert.Equal($"{count}", list.ActiveCells[^1].Node.FindChild<Label>("Rank")!.Text);
-        Assert.Equal("A new gardener", list.ActiveCells[^1].Node.FindChild<Label>("Name")!.Text); // it is the player himself
+        Assert.Equal("A new gardener", list.ActiveCells[^1].Node.FindChild<Label>("Name")!.Text);
     }
 
     [Fact]

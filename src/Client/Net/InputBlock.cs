@@ -4,7 +4,7 @@ using Tavix.Inputs;
 
 namespace Game.Net;
 
-/// <summary>Keeps the player's input while a request is on its way, and shows that the game waits.</summary>
+/// <summary>Keeps the player's input from the start of a request to its end, and shows when the game waits.</summary>
 sealed class InputBlock : IDisposable
 {
     DialogLoading? overlay;
@@ -18,9 +18,14 @@ sealed class InputBlock : IDisposable
         overlay.SetLoadingIcon(true, quietSeconds);
     }
 
-    public void Dispose()
+    public void HideLoading()
     {
         if (overlay.Alive is { } shown) shown.Manager.CloseDialog(shown.Id);
+    }
+
+    public void Dispose()
+    {
+        HideLoading();
         InputManager.Instance.EnableInput(true);
     }
 }

@@ -208,7 +208,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (connection == ConnectionState.Connected) hasHungUp = false;
         GameEvent.Trigger(GameEventData.PlayerStateChanged, (long)connection);
         if (!isLost) return;
-        Host.Log.Warn("player lost connection with GameServer");
+        if (!hasHungUp) Host.Log.Warn("player lost connection with GameServer");
         SaveLocalData();
         GameEvent.Trigger(GameEventData.LostConnectionWithGameServer);
         // A request speaks for itself. Without one the player plays on, and his next one connects again.

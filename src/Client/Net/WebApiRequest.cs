@@ -68,10 +68,12 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     {
         using var turn = Manager.Turns.Take();
         if (!turn.HasCome) yield return Until(() => turn.HasCome);
+        using var block = new InputBlock();
         bool goesOn = true;
         for (bool isRetry = false; goesOn && !turn.IsOver; isRetry = true)
         {
-            yield return Manager.StartRoutine(Attempt(turn, isRetry));
+            yield return Manager.StartRoutine(Attempt(turn, block, isRetry));
+            block.HideLoading();
             if (!IsForPlayer) yield break;
             GameHost.Current.Log.Warn($"{cmd.Descriptor.Name} failed. Result: {Result}. Rtext: {Rtext}");
             if (!turn.IsOver) yield return Manager.StartRoutine(AskPlayer(turn, answer => goesOn = answer));
@@ -80,10 +82,9 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         if (!turn.IsOver) Manager.LogOut();
     }
 
-    /// <summary>All that is tried without asking the player, whose input rests for just so long.</summary>
-    IEnumerator<Wait> Attempt(RequestTurns.Turn turn, bool isRetry)
+    /// <summary>All that is tried without asking the player.</summary>
+    IEnumerator<Wait> Attempt(RequestTurns.Turn turn, InputBlock block, bool isRetry)
     {
-        using var block = new InputBlock();
         if (showsLoading || isRetry) block.ShowLoading(Dialogs, isRetry ? 0 : QuietSeconds);
         yield return Manager.StartRoutine(Send());
         if (isRetry && IsForPlayer) yield return RealSeconds(RetryPause);

@@ -41,7 +41,8 @@ public sealed record Bead(SKColor Color, float Outline, float Shade, float Gloss
 /// <summary>The forms that skies and lights are made of.</summary>
 public static class Scenery
 {
-    static readonly SKColor CloudBody = Hex("e9f1fd"), CloudDepth = Hex("dfeafb"), CloudShade = Hex("a9bfe8").WithAlpha(130);
+    public static readonly SKColor CloudDepth = Hex("dfeafb");
+    static readonly SKColor CloudBody = Hex("e9f1fd"), CloudShade = Hex("a9bfe8").WithAlpha(130);
 
     /// <summary>Wedges about a point, with gaps as wide as themselves.</summary>
     /// <param name="start">Where the first one begins, clockwise from straight up; 1 is the way from one wedge to the next.</param>
