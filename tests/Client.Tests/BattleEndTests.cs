@@ -248,6 +248,22 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void A_retreat_whose_reply_was_lost_leads_home_also_when_the_server_has_long_forgotten_it()
+    {
+        bot.StartQuest(EasyQuest);
+        using var relay = new Relay();
+        game.Reroute(relay.Before);
+        game.Run(() => PlayerManager.Instance.Player.Disconnect());
+        relay.HarmNext<EndQuestBattleCmd>(Fault.ReplyLost, Fault.ReplyLost);
+        game.Tap("ButtonRetire");
+        bot.Answer<DialogCoreRetire>("ButtonNo");
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(70);
+        game.Answer("ClientDisconnected", "ButtonYes");
+        game.WaitForScene(SceneType.CityScene);
+    }
+
+    [Fact]
     public void Retiring_from_a_duel_loses_it_also_after_a_quest()
     {
         game.Cheat(CheatCodeType.SetTrophy, 500);

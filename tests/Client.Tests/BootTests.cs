@@ -150,6 +150,28 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void A_saved_garden_that_cannot_be_opened_is_named_and_left_as_it_is_until_it_is_mended()
+    {
+        game.WaitForTitle();
+        int? player = PlayerId;
+        string file = Path.Combine(folder, "server", "players.db"), copy = file + ".copy";
+        Restart(() =>
+        {
+            File.Move(file, copy);
+            File.WriteAllText(file, "This is no database.");
+        });
+        game.Answer("SaveUnreadable", Ok);
+        game.WaitFor<DialogYesNoOk>();
+        Assert.Contains(game.Warnings, warning => warning.Contains(file));
+        Assert.Equal("This is no database.", File.ReadAllText(file));
+
+        File.Move(copy, file, overwrite: true);
+        game.Answer("SaveUnreadable", Ok);
+        game.WaitForTitle();
+        Assert.Equal(player, PlayerId);
+    }
+
+    [Fact]
     public void Content_that_arrives_damaged_is_refused_and_the_game_starts_anew()
     {
         string bundle = Bundles("Title").First().FileName;

@@ -5,6 +5,7 @@ using Game.Bots;
 using Game.City;
 using Game.Debug;
 using Game.Net;
+using Game.Parameter;
 using Google.Protobuf;
 using Msg;
 using Tavix.Dialog;
@@ -175,6 +176,8 @@ sealed class Monkey : IDisposable
             return;
         }
         BattleTour.CheckViews(battle);
+        var held = game.Run(() => ParameterManager.Instance.QuestParameter);
+        if (!battle.IsPractice) Assert.Equal(held.HasParam ? held.Record!.Id : null, battle.Combat.Quest?.Id);
         if (game.Run(battle.Board.CheckViability) is var (first, second))
             Drag(battle.Board.GetCellCenterWorld(first), battle.Board.GetCellCenterWorld(second));
         else Press(battle.Board.GetCellCenterWorld(BoardView.CellOf(battle.BattleCore.Board.Pieces.First(piece => piece.IsSpecial))));

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Net.Sockets;
 using Tavix.Engine;
 using static Tavix.Language.StringLocalization;
@@ -21,6 +22,7 @@ public static class FaultText
             return Localize("DiskFull", full.Needed / Megabyte + 1);
         if (causes.Exists(cause => cause is IOException { HResult: NoSpaceOnUnix or NoSpaceOnWindows }))
             return Localize("DiskFull", AmpleMegabytes);
+        if (causes.Exists(cause => cause is DbException)) return Localize("SaveUnreadable");
         bool isOfLine = causes.Exists(cause =>
             cause is HttpRequestException or HttpIOException or SocketException or EndOfStreamException or OperationCanceledException or TimeoutException);
         return Localize(isOfLine ? "ConnectFailed" : "InternalError");

@@ -34,9 +34,12 @@ sealed class QuestRequests(BattleJudge judge, Random luck)
     public EndQuestBattleReply End(EndQuestBattleCmd cmd, Member me)
     {
         var player = me.State;
+        bool isRetreat = BattleJudge.IsRetreat(cmd.ReplayData, cmd.IsWin);
+        // A retreat leaves no trace by which a game that has lost the reply could tell that it was heard: it may come again much later.
+        if (isRetreat && me.Hidden.QuestBattle == null) return new() { BattleResult = BattleResult.Lose };
         var battle = GetOpenBattle(me, cmd.QuestType, cmd.QuestId);
         me.Hidden.QuestBattle = null;
-        if (BattleJudge.IsRetreat(cmd.ReplayData, cmd.IsWin))
+        if (isRetreat)
         {
             // His word on what he has used can only cost him something, so it will do.
             UseItems(player, battle.Team, [cmd.UseItem1Num, cmd.UseItem2Num, cmd.UseItem3Num, cmd.UseItem4Num]);
