@@ -53,7 +53,7 @@ public sealed class AccountTests : IDisposable
     public void With_all_sections_open_the_options_scroll_until_their_last_button_stands_free()
     {
         OpenOptions("OtherModule");
-        foreach (string section in (string[])["Support", "Account", "Language", "Sound"]) Tap($"{section}Module/Header");
+        foreach (string section in (string[])["Support", "Account", "Language", "Sound"]) game.TapAndWait($"{section}Module/Header");
         game.Wheel(new(Canvas.Width / 2, Canvas.Height / 2), steps: -30);
         var last = game.WaitFor<OtherModule>().Node.Find("Card/Body")!.Children[^1];
         Assert.InRange(last.ToCanvas(last.Middle).Y - last.Size.Y / 2, 60, 200);
