@@ -12,19 +12,6 @@ public static class BattleMoves
     /// <summary>Seconds that the playback of one action may take, and between two looks at it.</summary>
     const double LongestPlayback = 60, Glance = .1;
 
-    /// <summary>Plays until somebody has won, and calls back before each action. Returns how many there were.</summary>
-    public static int PlayToEnd(this HeadlessGame game, CoreGameController battle, Action? onTurn = null)
-    {
-        int actions = 0;
-        for (; !battle.IsOver; actions++)
-        {
-            onTurn?.Invoke();
-            game.Act(battle);
-            game.WaitForIdle(battle);
-        }
-        return actions;
-    }
-
     /// <summary>Uses a skill if one is ready, else sets off a special piece, else swaps.</summary>
     public static void Act(this HeadlessGame game, CoreGameController battle)
     {

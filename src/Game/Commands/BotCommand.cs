@@ -1,9 +1,6 @@
 using System.CommandLine;
-using Game.Bots;
 using Game.InGame.Battle;
 using Game.Master.Core;
-using Game.Samples;
-using SkiaSharp;
 
 namespace Game.Commands;
 
@@ -12,34 +9,14 @@ sealed class BotCommand : Command
 {
     readonly Argument<int> quest = new("quest") { Description = "The quest's id." };
     readonly Option<int> runs = new("--runs") { Description = "How many battles to play.", DefaultValueFactory = _ => 100 };
-    readonly Option<bool> onScreen = new("--on-screen") { Description = "Play with touches on the real screen, with every second battle a duel." };
     readonly Option<DirectoryInfo?> content = MasterFiles.Option();
 
     public BotCommand() : base("bot", "Let the starting team play a quest by itself.")
     {
         Add(quest);
         Add(runs);
-        Add(onScreen);
         Add(content);
-        SetAction(options => options.GetValue(onScreen)
-            ? PlayOnScreen(options.GetRequiredValue(quest), options.GetValue(runs))
-            : MasterFiles.Use(options.GetValue(content), tables => Play(tables, options.GetRequiredValue(quest), options.GetValue(runs))));
-    }
-
-    /// <summary>One game plays all of them, to see that nothing stays behind.</summary>
-    static int PlayOnScreen(int quest, int runs)
-    {
-        SKGraphics.Init();
-        using var game = new SampleGame();
-        for (int seed = 0; seed < runs; seed++)
-        {
-            var start = seed % 2 == 0 ? SampleBattle.Quest(quest, level: 10, seed) : SampleBattle.Duel(level: 10, seed);
-            var battle = SampleBattle.Open(game, start);
-            int actions = game.PlayToEnd(battle);
-            long megabytes = GC.GetTotalMemory(forceFullCollection: true) >> 20;
-            Console.WriteLine($"{seed,3}: {start.Type,-6} {(battle.IsWon ? "won" : "lost"),-4} in {actions,3} actions, {megabytes} MB");
-        }
-        return 0;
+        SetAction(options => MasterFiles.Use(options.GetValue(content), tables => Play(tables, options.GetValue(quest), options.GetValue(runs))));
     }
 
     static int Play(CoreTables tables, int quest, int runs)
