@@ -7,7 +7,7 @@ public sealed class GestureTests : IDisposable
     readonly HeadlessGame game = Played.Game();
     readonly List<string> heard = [];
     readonly GestureArea ground;
-    readonly PanGesture pan, pan2;
+    readonly PanGesture pan;
     readonly PinchGesture pinch;
 
     public GestureTests()
@@ -18,7 +18,7 @@ public sealed class GestureTests : IDisposable
         var twice = Add("double", new TapGesture { Taps = 2, WaitsFor = triple });
         Add("single", new TapGesture { WaitsFor = twice });
         pan = Add("pan", new PanGesture());
-        pan2 = Add("pan2", new PanGesture { Fingers = 2 });
+        Add("pan2", new PanGesture { Fingers = 2 });
         pinch = Add("pinch", new PinchGesture());
         Add("long", new LongPressGesture());
     }

@@ -4,7 +4,6 @@ using Game.Net;
 using Msg;
 using Tavix.Asset;
 using Tavix.Engine;
-using Tavix.Inputs;
 using Tavix.Language;
 using Tavix.Utility;
 using Tavix.Widgets;
@@ -16,7 +15,6 @@ public sealed class CharaThumb : Component
 {
     AssetSlot<Sprite> portrait = null!;
     HeroCard card = null!;
-    IDisposable? clicks, longPresses;
 
     public CharaData? CharaData { get; private set; }
 
@@ -27,14 +25,8 @@ public sealed class CharaThumb : Component
     }
 
     /// <summary>Makes it a button. The latest callbacks are the only ones.</summary>
-    public void SetCallback(Action<CharaData> onThumbClicked, Action<CharaData>? onThumbLongPress = null)
-    {
-        var button = Node.Get<PressArea>() ?? Node.Add<PressArea>();
-        clicks?.Dispose();
-        longPresses?.Dispose();
-        clicks = button.OnClickExt(() => onThumbClicked(CharaData!));
-        longPresses = onThumbLongPress is null ? null : button.LongPresses.Listen(this, _ => onThumbLongPress(CharaData!));
-    }
+    public void SetCallback(Action<CharaData> onThumbClicked, Action<CharaData>? onThumbLongPress = null) =>
+        IconPressArea.On(Node).SetCallbacks(() => onThumbClicked(CharaData!), onThumbLongPress is null ? null : () => onThumbLongPress(CharaData!));
 
     /// <param name="hasBadge">Shows the sign of one who can grow.</param>
     public void Set(CharaData charaData, CharaSortingMode sortingMode = CharaSortingMode.Power, bool hasBadge = false)

@@ -2,7 +2,6 @@ using Game.Battle;
 using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Scene;
-using Tavix.Utility;
 
 namespace Game.Debug;
 

@@ -3,7 +3,6 @@ using Game.Net;
 using Msg;
 using Tavix.Asset;
 using Tavix.Engine;
-using Tavix.Inputs;
 using Tavix.Utility;
 using Tavix.Widgets;
 
@@ -17,7 +16,6 @@ public sealed class EquipInfoUI : Component
     AssetSlot<Sprite> picture = null!;
     Sketch empty = null!;
     GearIcon icon = null!;
-    IDisposable? clicks, longPresses;
 
     public EquipmentData? EquipData { get; private set; }
 
@@ -34,12 +32,9 @@ public sealed class EquipInfoUI : Component
     /// <summary>Makes it a button. The latest callbacks are the only ones.</summary>
     public void SetCallback(Action<EquipmentData?> onIconClicked, Action<EquipmentData?>? onIconLongPressed = null)
     {
-        var button = Node.Get<PressArea>() ?? Node.Add<PressArea>();
+        var button = IconPressArea.On(Node);
         button.LongPressDuration = LongPress;
-        clicks?.Dispose();
-        longPresses?.Dispose();
-        clicks = button.OnClickExt(() => onIconClicked(EquipData));
-        longPresses = onIconLongPressed is null ? null : button.LongPresses.Listen(this, _ => onIconLongPressed(EquipData));
+        button.SetCallbacks(() => onIconClicked(EquipData), onIconLongPressed is null ? null : () => onIconLongPressed(EquipData));
     }
 
     /// <param name="showMaxLv">Tells how far it can grow.</param>

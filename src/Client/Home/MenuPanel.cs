@@ -4,7 +4,6 @@ using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Scene;
 using Tavix.Sound;
-using Tavix.Utility;
 
 namespace Game.Home;
 

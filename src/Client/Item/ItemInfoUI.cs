@@ -4,7 +4,6 @@ using Game.Net;
 using Msg;
 using Tavix.Asset;
 using Tavix.Engine;
-using Tavix.Inputs;
 using Tavix.Utility;
 using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
@@ -16,7 +15,6 @@ public sealed class ItemInfoUI : Component
 {
     AssetSlot<Sprite> picture = null!;
     ThingIcon? icon;
-    Action<ObjType, int>? onIconClicked;
 
     public ObjType Type { get; private set; }
     public int Id { get; private set; }
@@ -27,11 +25,7 @@ public sealed class ItemInfoUI : Component
     protected override void Arrange() => icon?.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
 
     /// <summary>Makes it a button. The latest callback is the only one.</summary>
-    public void SetCallback(Action<ObjType, int> onIconClicked)
-    {
-        if (this.onIconClicked is null) Node.Add<PressArea>().OnClickExt(() => this.onIconClicked!(Type, Id));
-        this.onIconClicked = onIconClicked;
-    }
+    public void SetCallback(Action<ObjType, int> onIconClicked) => IconPressArea.On(Node).SetCallbacks(() => onIconClicked(Type, Id));
 
     /// <param name="num">0 is not shown.</param>
     public void Set(ObjType type, int id, int num = 0, bool isNew = false)

@@ -2,7 +2,6 @@ using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Menu;
-using Tavix.Utility;
 using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
 

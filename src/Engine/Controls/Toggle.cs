@@ -21,15 +21,7 @@ public class Toggle : Control
     public Observable<Toggle> Changes => changes;
 
     /// <summary>The nearest one around it.</summary>
-    public ToggleGroup? Group
-    {
-        get
-        {
-            for (var node = Node.Parent; node is not null; node = node.Parent)
-                if (node.Get<ToggleGroup>() is { } group) return group;
-            return null;
-        }
-    }
+    public ToggleGroup? Group => Node.Parent?.FindAbove<ToggleGroup>();
 
     /// <summary>Sets it without telling those who listen. What else must go off in its group still tells.</summary>
     public void SetSilently(bool on) => Switch(on);

@@ -27,7 +27,7 @@ sealed class ListRows
         {
             int columns = Math.Max(1, source.GetColumns(list, cell));
             float size = source.GetCellViewSize(list, cell);
-            if (rows.Count > 0 && rows[^1] is var last && last.Columns == columns && last.Count < columns)
+            if (rows is [.., var last] && last.Columns == columns && last.Count < columns)
                 rows[^1] = last with { Count = last.Count + 1, Size = Math.Max(last.Size, size) };
             else rows.Add(new(rows.Count == 0 ? start : rows[^1].End + spacing, size, cell, 1, columns));
             rowOf.Add(rows.Count - 1);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Art;
+using Game.Asset;
 using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
@@ -11,6 +12,7 @@ namespace Tavix.Dialog;
 public sealed class LoadingSign : Component
 {
     const float Radius = 206, Turn = 1.6f;
+    const int Momo = 10025;
 
     readonly Node[] pieces = new Node[5];
 
@@ -19,7 +21,7 @@ public sealed class LoadingSign : Component
         Node.Add("Ring").FromTop(-300, -300, 600, 600).Add<Sketch>().Drawing = new Ring();
         var momo = Node.Add("Hero").FromTop(0, 100, 0, 0).Add<FigureView>();
         momo.Node.Scale = new(.8f);
-        momo.Show(["Character/10025/Prefab"], "win");
+        momo.Show(AssetAddress.CharacterModel(Momo), "win");
         for (int i = 0; i < pieces.Length; i++)
         {
             pieces[i] = Node.Add("Piece").FromTop(-60, -60, 120, 120);

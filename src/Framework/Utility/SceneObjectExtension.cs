@@ -23,13 +23,5 @@ public static class SceneObjectExtension
         return null;
     }
 
-    /// <summary>The nearest component of a type on the node or above it: the menu or scene to which it belongs.</summary>
-    public static T? FindAbove<T>(this Node node) where T : class
-    {
-        for (var at = node; at is not null; at = at.Parent)
-            if (at.Get<T>() is { } found) return found;
-        return null;
-    }
-
     public static int GetActiveChildrenNum(this Node parent) => parent.Children.Count(child => child.Active);
 }

@@ -1,4 +1,3 @@
-using Art;
 using SkiaSharp;
 using Tavix.Engine;
 using static Art.Ink;
@@ -31,7 +30,7 @@ public sealed class Cost : Component
     protected override void Build()
     {
         if (Node.Size.X == 0) Node.Size = new(Width, Height);
-        Node.Add<Sketch>().Drawing = new Pill();
+        Node.Add<Sketch>().Drawing = new Pill(Hex("f3dcb4"), Look.Frame, 3);
         symbol = Node.Add("Icon").Add<Sketch>();
         amount = Node.Add("Num").Add<Label>();
     }
@@ -56,19 +55,6 @@ public sealed class Cost : Component
     {
         symbol.Node.At(38, 33, 70, 70);
         amount.Node.FromTop(80, 0, Node.Size.X - 96, Height);
-    }
-
-    sealed record Pill : Drawing
-    {
-        public override float Margin => 3;
-
-        public override void Draw(SKCanvas canvas, float width, float height)
-        {
-            var ink = new Ink(canvas);
-            var pill = Box(0, 0, width, height, height / 2);
-            ink.Fill(pill, Hex("f3dcb4"));
-            ink.Stroke(pill, Look.Frame, 3);
-        }
     }
 }
 

@@ -1,4 +1,5 @@
 using Art;
+using Game.Asset;
 using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
@@ -18,7 +19,7 @@ public sealed class Hill : Component
         hero.Node.Scale = new(1.7f);
     }
 
-    public void Show(int heroId, string clip = "idle") => hero.Show([$"Character/{heroId}/Prefab"], clip);
+    public void Show(int heroId, string clip = "idle") => hero.Show(AssetAddress.CharacterModel(heroId), clip);
 
     sealed record Ground : Drawing
     {

@@ -1,3 +1,4 @@
+using Game.Asset;
 using Tavix.Asset;
 using Tavix.Engine;
 using static Art.Ink;
@@ -32,5 +33,5 @@ public sealed class Keeper : Component
         hero.Node.At(middle, edge + 152);
     }
 
-    public void Show(int heroId, string clip = "idle") => hero.Show([$"Character/{heroId}/Prefab"], clip);
+    public void Show(int heroId, string clip = "idle") => hero.Show(AssetAddress.CharacterModel(heroId), clip);
 }

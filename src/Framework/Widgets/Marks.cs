@@ -32,22 +32,9 @@ public sealed class StrengthMark : Plate
 /// <summary>A word on a light pill over something dark, such as the teams that already use it.</summary>
 public sealed class UsedMark : Plate
 {
-    static readonly PlateStyle Light = new(new Pill(), new(27, Look.Dark), 50, 36);
+    static readonly PlateStyle Light = new(new Pill(Hex("fff3c8"), Line, 4.5f), new(27, Look.Dark), 50, 36);
 
     protected override PlateStyle Style => Light;
-
-    sealed record Pill : Drawing
-    {
-        public override float Margin => 4;
-
-        public override void Draw(SKCanvas canvas, float width, float height)
-        {
-            var ink = new Ink(canvas);
-            var pill = Box(0, 0, width, height, height / 2);
-            ink.Fill(pill, Hex("fff3c8"));
-            ink.Stroke(pill, Line, 4.5f);
-        }
-    }
 }
 
 /// <summary>A small coloured plate.</summary>

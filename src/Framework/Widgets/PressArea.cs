@@ -1,4 +1,5 @@
 using Tavix.Engine;
+using Tavix.Inputs;
 
 namespace Tavix.Widgets;
 
@@ -6,6 +7,23 @@ namespace Tavix.Widgets;
 public class PressArea : Button
 {
     protected override void OnChanged() => Pressing.Show(Node, IsPressed);
+}
+
+/// <summary>A press area that is told anew what to do whenever it shows something else.</summary>
+public sealed class IconPressArea : PressArea
+{
+    IDisposable? clicks, longPresses;
+
+    public static IconPressArea On(Node node) => node.Get<IconPressArea>() ?? node.Add<IconPressArea>();
+
+    /// <summary>The latest callbacks are the only ones.</summary>
+    public void SetCallbacks(Action onClick, Action? onLongPress = null)
+    {
+        clicks?.Dispose();
+        longPresses?.Dispose();
+        clicks = this.OnClickExt(onClick);
+        longPresses = onLongPress is null ? null : LongPresses.Listen(this, _ => onLongPress());
+    }
 }
 
 /// <summary>The seconds in which all that can be pressed gives way and comes back, and how small it gets.</summary>

@@ -38,6 +38,20 @@ public sealed record Bead(SKColor Color, float Outline, float Shade, float Gloss
         new Ink(canvas).Shape(Oval(width / 2, height / 2, width / 2, height / 2), Color, Outline, Shade, Gloss);
 }
 
+/// <summary>A bar with round ends, lying or standing, with a rim if that has a width.</summary>
+public sealed record Pill(SKColor Color, SKColor Rim = default, float RimWidth = 0) : Drawing
+{
+    public override float Margin => MathF.Floor(RimWidth);
+
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        var ink = new Ink(canvas);
+        var pill = Box(0, 0, width, height, Math.Min(width, height) / 2);
+        ink.Fill(pill, Color);
+        if (RimWidth > 0) ink.Stroke(pill, Rim, RimWidth);
+    }
+}
+
 /// <summary>The forms that skies and lights are made of.</summary>
 public static class Scenery
 {

@@ -1,4 +1,3 @@
-using Art;
 using SkiaSharp;
 using Tavix.Engine;
 using static Art.Ink;
@@ -25,10 +24,5 @@ public sealed class ScrollBar : Visual
         float top = place.Top + (place.Height - length) * Math.Clamp(view.Normalized.Y, 0, 1);
         painter.Draw(track, place, ref keptTrack);
         painter.Draw(thumb, SKRect.Create(place.Left, top, place.Width, length), ref keptThumb);
-    }
-
-    sealed record Pill(SKColor Color) : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Fill(Box(0, 0, width, height, width / 2), Color);
     }
 }

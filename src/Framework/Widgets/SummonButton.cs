@@ -1,5 +1,3 @@
-using Art;
-using SkiaSharp;
 using Tavix.Engine;
 using static Art.Ink;
 
@@ -84,12 +82,6 @@ public sealed class SummonButton : SoftButton
         promise.Longest = Math.Max(0, width - 8);
         promise.Node.At(middle, -38);
         wait.Node.At(middle, -39);
-    }
-
-    sealed record Pill(SKColor Color) : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Ink(canvas).Fill(Box(0, 0, width, height, height / 2), Color);
     }
 }
 

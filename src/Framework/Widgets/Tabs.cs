@@ -152,7 +152,7 @@ public sealed class CardTab : Tab
     protected override void Arrange()
     {
         float width = Node.Size.X, height = Node.Size.Y;
-        Ground.Drawing = new Pill(IsOn);
+        Ground.Drawing = new Chip(IsOn);
         Label.Style = IsOn ? On : Off;
         float icon = Symbol is null ? 0 : 58, room = Math.Max(0, width - 28 - icon), text = Math.Min(Label.PreferredSize.X, room);
         float left = (width - text - icon) / 2;
@@ -161,7 +161,7 @@ public sealed class CardTab : Tab
         LayBadge(22, 4);
     }
 
-    sealed record Pill(bool On) : Drawing
+    sealed record Chip(bool On) : Drawing
     {
         public override float Margin => 5;
 
