@@ -171,6 +171,18 @@ public class DeveloperTests
     }
 
     [Fact]
+    public void The_dungeons_of_the_day_have_pictures_of_their_own()
+    {
+        using var game = Garden.Enter(isDeveloper: true);
+        var tables = game.Player.Tables.Core;
+        Assert.All(tables.DailyDungeonArea.Records.Values, area => Assert.Equal(area.Id, area.ImageId));
+        Assert.All(tables.DailyDungeonStage.Records.Values, stage => Assert.Equal(stage.AreaId, stage.BgId));
+        game.TapAndWait("ButtonQuest");
+        game.TapAndWait("Tab2");
+        game.Picture("dungeons");
+    }
+
+    [Fact]
     public void The_news_open_once_a_day_unless_a_developer_wants_them_always()
     {
         using var game = Garden.Enter(isDeveloper: true);

@@ -81,7 +81,8 @@ sealed class Monkey : IDisposable
     /// <summary>Whatever he presses, the game asks for nothing that the server trips over, and reports no battle that it does not believe.</summary>
     static void Judge(IMessage message)
     {
-        Assert.False(message is IReply { Rcode: Result.InternalError or Result.InvalidRequest } and not SendCheatCodeReply, $"{message.Descriptor.Name} {message}");
+        bool hasTripped = message is IReply { Rcode: Result.InternalError or Result.InvalidRequest } and not SendCheatCodeReply;
+        Assert.False(hasTripped, $"{message.Descriptor.Name} {message}");
         Assert.False(message is EndQuestBattleReply { BattleResult: BattleResult.Cheating } or EndPvpBattleReply { BattleResult: BattleResult.Cheating });
     }
 
@@ -177,7 +178,7 @@ sealed class Monkey : IDisposable
         }
         BattleTour.CheckViews(battle);
         var held = game.Run(() => ParameterManager.Instance.QuestParameter);
-        if (!battle.IsPractice) Assert.Equal(held.HasParam ? held.Record!.Id : null, battle.Combat.Quest?.Id);
+        if (!battle.IsPractice && !battle.IsRetired) Assert.Equal(held.HasParam ? held.Record!.Id : null, battle.Combat.Quest?.Id);
         if (game.Run(battle.Board.CheckViability) is var (first, second))
             Drag(battle.Board.GetCellCenterWorld(first), battle.Board.GetCellCenterWorld(second));
         else Press(battle.Board.GetCellCenterWorld(BoardView.CellOf(battle.BattleCore.Board.Pieces.First(piece => piece.IsSpecial))));

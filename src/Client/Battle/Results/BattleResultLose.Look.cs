@@ -43,7 +43,8 @@ partial class BattleResultLose
 
     sealed record Bush(SKColor Color) : Drawing
     {
-        public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Color);
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Color);
     }
 
     sealed record Raindrop : Drawing
