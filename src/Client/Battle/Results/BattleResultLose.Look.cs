@@ -36,15 +36,9 @@ partial class BattleResultLose
             int down = Math.Min(Math.Abs(i), BushesOnSlope);
             var bush = Node.Add("Bush").At(Middle + i * 120, 1210 + 2.6f * down * down, 220, 220).Add<Sketch>();
             bush.Node.Scale = new(.64f + .36f * View.Chance(i + BushesToEachSide, 1));
-            bush.Drawing = new Bush(Hex(i % 2 == 0 ? "3f2f70" : "372864"));
+            bush.Drawing = new Disc(Hex(i % 2 == 0 ? "3f2f70" : "372864"));
             bush.Overflows = true;
         }
-    }
-
-    sealed record Bush(SKColor Color) : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Color);
     }
 
     sealed record Raindrop : Drawing
