@@ -29,7 +29,8 @@ public sealed class PlayedGame : HeadlessGame
 
     /// <summary>Starts at the title, with a new player who has downloaded nothing yet.</summary>
     /// <param name="dataFolder">Of an earlier game that is to go on, in place of that. It outlasts this one.</param>
-    public static PlayedGame AtTitle(string? dataFolder = null) => new(Start.LoadFonts(), hasContent: false, isDeveloper: false, dataFolder);
+    public static PlayedGame AtTitle(string? dataFolder = null, bool isDeveloper = false) =>
+        new(Start.LoadFonts(), hasContent: false, isDeveloper, dataFolder);
 
     /// <summary>Starts in the garden, with a new player.</summary>
     /// <param name="luck">The server's, for a game that is to be played in the same way again.</param>
