@@ -6,15 +6,19 @@ namespace Tavix.Engine;
 /// Sees to it that the memory of pictures goes back to the machine. The garbage collector does not see pixels, and frames give it no reason
 /// to run; the C library of Linux keeps what is freed for each thread that ever painted, and would double what the game takes.
 /// </summary>
-sealed unsafe class FreedPixels
+sealed class FreedPixels
 {
-    const long WorthReturning = 32 << 20;
+    const long WorthReturning = 16 << 20;
     /// <summary>Options of that library: from which size a block goes straight back, and how much free room it keeps for the next ones.</summary>
     const int MmapThreshold = -3, TrimThreshold = -1;
 
-    long bytes;
+    /// <summary>Time for a scene to let go of all that it has, and then for the collection with its finalizers.</summary>
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(.25);
 
-    static FreedPixels()
+    long bytes;
+    Task returning = Task.CompletedTask;
+
+    static unsafe FreedPixels()
     {
         var setOption = (delegate* unmanaged<int, int, int>)FunctionOfLinux("mallopt");
         if (setOption == null) return;
@@ -25,14 +29,21 @@ sealed unsafe class FreedPixels
     public void Add(long more)
     {
         bytes += more;
-        if (bytes < WorthReturning) return;
+        if (bytes < WorthReturning || !returning.IsCompleted) return;
         bytes = 0;
-        Task.Run(Return);
+        returning = Task.Run(Return);
     }
 
-    static void Return()
+    static async Task Return()
     {
+        await Task.Delay(Pause);
         GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+        await Task.Delay(Pause);
+        Trim();
+    }
+
+    static unsafe void Trim()
+    {
         var trim = (delegate* unmanaged<nuint, int>)FunctionOfLinux("malloc_trim");
         if (trim != null) trim(0);
     }
