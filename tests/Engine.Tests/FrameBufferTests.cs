@@ -63,4 +63,34 @@ public sealed class FrameBufferTests
             Assert.True(window.GetPixelSpan().SequenceEqual(whole.GetPixelSpan()), $"Change {i} leaves old pixels.");
         }
     }
+
+    [Fact]
+    public void A_window_that_is_dragged_paints_its_drawings_anew_only_when_it_is_let_go()
+    {
+        using var game = Played.Game();
+        List<int> paintedWidths = [];
+        game.Host.Root.Add("Ground").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Sketch>().Drawing = new Noted(paintedWidths);
+        using var frameBuffer = new FrameBuffer();
+        void Show(int width)
+        {
+            using var window = new SKBitmap(width, width * 16 / 9, Bands.Colors, SKAlphaType.Opaque);
+            frameBuffer.Forget(); // the new pixels may lie where the old ones did
+            frameBuffer.Show(game.Host.Painter, window.GetPixels(), window.RowBytes, window.Width, window.Height);
+            Assert.Equal(SKColors.Red, window.GetPixel(width - 2, 2));
+        }
+
+        for (int width = 90; width <= 270; width += 9) Show(width);
+        Assert.Equal([90], paintedWidths);
+        for (int frame = 0; frame < 30; frame++) Show(270);
+        Assert.Equal([90, 270], paintedWidths);
+    }
+
+    sealed record Noted(List<int> Widths) : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            Widths.Add(canvas.DeviceClipBounds.Width);
+            canvas.Clear(SKColors.Red);
+        }
+    }
 }

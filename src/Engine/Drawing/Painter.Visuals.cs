@@ -151,15 +151,16 @@ partial class Painter
     {
         Note(place, IdOf(image));
         Ready();
-        if (isSpread) Spread(image, place);
-        else if (isOnPixels && HasPixelsOf(image, place))
+        if (isOnPixels && HasPixelsOf(image, place))
         {
             // Pixel on pixel: sharper than between them, and a mere copy.
             var corner = Vector2.Round(Vector2.Transform(new(place.Left, place.Top), matrix));
             canvas.SetMatrix(SKMatrix.CreateTranslation(corner.X, corner.Y));
-            canvas.DrawImage(image, 0, 0, Exact, paint);
+            if (isSpread) Spread(image, image.Info.Rect, Exact);
+            else canvas.DrawImage(image, 0, 0, Exact, paint);
             canvas.SetMatrix(ToSkia(matrix));
         }
+        else if (isSpread) Spread(image, place, Smooth);
         else canvas.DrawImage(image, place, SamplingOf(image, place), paint);
     }
 
@@ -213,8 +214,9 @@ partial class Painter
     {
         if (!isSpread && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
         bool keepsScale = isOnPixels && IsUpright && matrix.M11 == matrix.M22;
-        host.Drawings.Use(drawing, place.Size, keepsScale ? matrix.M11 : window.Scale, ref known);
-        if (!isOfWindow) host.Drawings.Paint();
+        float density = keepsScale ? matrix.M11 : window.Scale;
+        if (isRough && known is not null && known.Shows(drawing, place.Size)) density = known.Density;
+        host.Drawings.Use(drawing, place.Size, density, ref known);
         place.Inflate(drawing.Margin, drawing.Margin);
         Draw(known!.Image, place);
     }
@@ -253,10 +255,10 @@ partial class Painter
     }
 
     /// <summary>Draws an image whose edges go on for ever.</summary>
-    void Spread(SKImage image, SKRect place)
+    void Spread(SKImage image, SKRect place, SKSamplingOptions sampling)
     {
         var toPlace = SKMatrix.CreateScaleTranslation(place.Width / image.Width, place.Height / image.Height, place.Left, place.Top);
-        using var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, toPlace);
+        using var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, toPlace);
         paint.Shader = shader;
         canvas.DrawPaint(paint);
         paint.Shader = null;

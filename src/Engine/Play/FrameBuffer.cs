@@ -8,10 +8,14 @@ namespace Tavix.Engine;
 /// </summary>
 public sealed class FrameBuffer : IDisposable
 {
+    /// <summary>Frames after the last change of size until the window's edge counts as let go.</summary>
+    const int ResizeFrames = 10;
+
     readonly Bands bands = new(), enlarging = new();
     readonly int[] shown = new int[Bands.Count];
     (nint Pixels, int Width, int Height) target;
     SKBitmap? small;
+    int resizeFramesLeft;
 
     /// <summary>The pixels may have been lost: the next frame is drawn whole.</summary>
     public void Forget() => Array.Clear(shown);
@@ -19,6 +23,8 @@ public sealed class FrameBuffer : IDisposable
     /// <summary>Draws the game as it is now, and tells whether it looks any different.</summary>
     public bool Show(Painter painter, nint pixels, int rowBytes, int width, int height)
     {
+        bool isResized = (target.Width, target.Height) != (width, height);
+        resizeFramesLeft = isResized ? ResizeFrames : Math.Max(0, resizeFramesLeft - 1);
         if (target != (pixels, width, height)) Forget();
         target = (pixels, width, height);
         float scale = Canvas.In(width, height).Scale;
@@ -39,7 +45,7 @@ public sealed class FrameBuffer : IDisposable
 
     uint Draw(Painter painter, nint pixels, int rowBytes, int width, int height)
     {
-        using var frame = painter.Record(width, height);
+        using var frame = painter.Record(width, height, isResizing: resizeFramesLeft > 0);
         uint changed = painter.Fingerprints.Replace(shown);
         if (changed != 0) bands.Draw(frame, pixels, rowBytes, width, height, changed);
         return changed;
