@@ -2,6 +2,7 @@ using Tavix.Asset;
 using Tavix.Inputs;
 using Tavix.Scene;
 using Tavix.Sound;
+using Tavix.Widgets;
 
 namespace Game.Boot;
 
@@ -30,6 +31,7 @@ public sealed partial class TitleSceneController : SceneController
         btnScreen.OnClickExt(Enter, "ui_select_a");
         booter = Node.Add<BootBehaviour>();
         booter.StartBoot(this, DownloadAssets, SetDownloadProgress);
+        Task.Run(Symbols.Rehearse);
     }
 
     void DownloadAssets()

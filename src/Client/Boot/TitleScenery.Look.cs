@@ -13,7 +13,9 @@ partial class TitleScenery
 {
     /// <summary>Of the whole scenery, which goes on to both sides of the canvas for the widest windows.</summary>
     const float Width = 4800;
-    const float Middle = Canvas.Width / 2f, LandTop = 820;
+    const float Middle = Canvas.Width / 2f, LandTop = 820, SunY = 700;
+    /// <summary>Below this the land hides all of the sky.</summary>
+    const float Horizon = 1140;
 
     static readonly (float X, float Y, float Size)[] CloudPlaces =
     [
@@ -34,8 +36,7 @@ partial class TitleScenery
     protected override void Build()
     {
         Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(new SunnySky());
-        rays = Node.Add("Rays").At(Middle, 700, 2 * Rays.Radius, 2 * Rays.Radius);
-        rays.Add<Rays>().Overflows = true;
+        AddRays();
         foreach (var (x, y, size) in CloudPlaces) AddCloud(x, y, size);
         garden = AddPicture(Node, "Garden", Middle, 826);
         AddLand();
@@ -62,6 +63,15 @@ partial class TitleScenery
             picture.SetNativeSize();
         });
         return picture.Node;
+    }
+
+    /// <summary>Their mask spares the work of drawing them behind the land.</summary>
+    void AddRays()
+    {
+        var above = Node.Add("AboveLand").FromTop(Middle - Width / 2, Horizon - Width, Width, Width);
+        above.Mask = new Mask();
+        rays = above.Add("Rays").At(Width / 2, Width - Horizon + SunY, 2 * Rays.Radius, 2 * Rays.Radius);
+        rays.Add<Rays>().Overflows = true;
     }
 
     void AddCloud(float x, float y, float size)
@@ -93,12 +103,21 @@ partial class TitleScenery
     sealed class Rays : Visual
     {
         public const float Radius = 1500;
+        const float EvenRadius = Radius * Scenery.EvenLight;
         const int Count = 16;
 
-        readonly SKPath shape = Scenery.Rays(0, 0, Radius, Count);
-        readonly SKPaint paint = new() { Shader = Scenery.RayLight(0, 0, Radius, SKColors.White.WithAlpha(42)) };
+        static readonly SKColor Light = SKColors.White.WithAlpha(42);
 
-        protected override void Draw(Painter painter) => painter.Open().DrawPath(shape, paint);
+        readonly SKPath inner = Scenery.Rays(0, 0, EvenRadius, Count), outer = Scenery.Rays(0, 0, Radius, Count, hole: EvenRadius);
+        readonly SKPaint even = new() { Color = Light }, fading = new() { Shader = Scenery.RayLight(0, 0, Radius, Light) };
+
+        /// <summary>Most of what is seen has one colour, which is many times quicker to draw than a gradient.</summary>
+        protected override void Draw(Painter painter)
+        {
+            var canvas = painter.Open();
+            canvas.DrawPath(inner, even);
+            canvas.DrawPath(outer, fading);
+        }
     }
 
     sealed record Cloud : Drawing

@@ -55,33 +55,38 @@ public sealed record Pill(SKColor Color, SKColor Rim = default, float RimWidth =
 /// <summary>The forms that skies and lights are made of.</summary>
 public static class Scenery
 {
+    /// <summary>The part of its radius up to which the light of rays does not fade.</summary>
+    public const float EvenLight = .55f;
+
     public static readonly SKColor CloudDepth = Hex("dfeafb");
     static readonly SKColor CloudBody = Hex("e9f1fd"), CloudShade = Hex("a9bfe8").WithAlpha(130);
 
     /// <summary>Wedges about a point, with gaps as wide as themselves.</summary>
     /// <param name="start">Where the first one begins, clockwise from straight up; 1 is the way from one wedge to the next.</param>
-    public static SKPath Rays(float x, float y, float radius, int count, float start = 0)
+    /// <param name="hole">The radius up to which they are left out.</param>
+    public static SKPath Rays(float x, float y, float radius, int count, float start = 0, float hole = 0)
     {
         using var rays = new SKPathBuilder();
         for (int i = 0; i < count; i++)
         {
-            rays.MoveTo(x, y);
-            rays.LineTo(Tip(start + i));
-            rays.LineTo(Tip(start + i + .5f));
+            rays.MoveTo(On(start + i, hole));
+            rays.LineTo(On(start + i, radius));
+            rays.LineTo(On(start + i + .5f, radius));
+            rays.LineTo(On(start + i + .5f, hole));
             rays.Close();
         }
         return rays.Detach();
 
-        SKPoint Tip(float ray)
+        SKPoint On(float ray, float distance)
         {
-            var (dx, dy) = OnCircle(ray * MathF.Tau / count, radius);
+            var (dx, dy) = OnCircle(ray * MathF.Tau / count, distance);
             return new(x + dx, y + dy);
         }
     }
 
     /// <summary>The light of such rays, which fades towards their tips.</summary>
     public static SKShader RayLight(float x, float y, float radius, SKColor color) =>
-        SKShader.CreateRadialGradient(new(x, y), radius, [color, color, color.WithAlpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp);
+        SKShader.CreateRadialGradient(new(x, y), radius, [color, color, color.WithAlpha(0)], [0, EvenLight, 1], SKShaderTileMode.Clamp);
 
     /// <summary>A row of puffs on one mass of cloud that goes down to <paramref name="bottom"/>.</summary>
     /// <param name="puffs">From left to right.</param>
