@@ -3,6 +3,7 @@ using Game.Debug;
 using Game.Net;
 using Msg;
 using Tavix.Scene;
+using Tavix.Widgets;
 
 namespace Client.Tests;
 
@@ -25,5 +26,24 @@ public class FirstStartTests
         var request = game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 5 }.Request());
         game.WaitFor(() => request.IsDone, "The answer");
         Assert.Equal((isDeveloper, expected), (game.Run(() => Configs.Instance.IsDeveloper), request.Result));
+    }
+
+    [Fact]
+    public async Task Settings_that_cannot_be_saved_are_told_of_once()
+    {
+        using var game = PlayedGame.InCity();
+        var settings = game.Host.Settings;
+        await settings.Save();
+        var obstacle = Directory.CreateDirectory(Path.Combine(game.Host.DataFolder!, "settings.json.new"));
+        settings.Set("step", 1);
+        await settings.Save();
+        await settings.Save();
+        obstacle.Delete();
+        Assert.Contains("not saved", game.TakeErrors()[0]);
+
+        game.Step(.5);
+        var message = game.WaitFor<Message>();
+        Assert.Contains("not saved", message.Text);
+        Assert.Single(message.Node.Parent!.Children, child => child.Get<Message>() is not null);
     }
 }

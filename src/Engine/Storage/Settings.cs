@@ -14,19 +14,26 @@ public sealed class Settings
 {
     readonly string? path;
     readonly Log log;
+    readonly Action<Action> post;
     readonly JsonObject values = [];
     Task writing = Task.CompletedTask;
     volatile bool isChanged;
+    bool isFailing;
 
     /// <param name="path">Its file; a game without one forgets its settings when it ends.</param>
-    internal Settings(string? path, Log log)
+    /// <param name="post">Hands something over to the game's own thread.</param>
+    internal Settings(string? path, Log log, Action<Action> post)
     {
         this.path = path;
         this.log = log;
+        this.post = post;
         if (!File.Exists(path)) return;
         try { values = Read(path); }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { log.Error("The settings begin anew", e.Message); }
     }
+
+    /// <summary>They could not be written down. It is told once, until a save has gone well again.</summary>
+    public event Action? SaveFailed;
 
     /// <summary>A damaged file is put aside, for whoever wants to mend it.</summary>
     static JsonObject Read(string path)
@@ -82,11 +89,17 @@ public sealed class Settings
 
     void Write(string file, byte[] contents)
     {
-        try { SafeFile.Write(file, contents); }
+        try
+        {
+            SafeFile.Write(file, contents);
+            isFailing = false;
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             isChanged = true; // the next time may go well
             log.Error("The settings are not saved", e.Message);
+            if (!isFailing) post(() => SaveFailed?.Invoke());
+            isFailing = true;
         }
     }
 
