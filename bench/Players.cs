@@ -38,20 +38,20 @@ static class Players
     {
         var tables = player.Tables.Core;
         for (int id = 1; id <= 300; id++)
-            player.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = 1 + id % 5, Level = 1 });
-        foreach (int hero in tables.CharacterTable.Records.Keys) player.Chara.CharaList.Put(new() { MasterId = hero, Level = 60, Rarity = 5 });
-        for (int id = 1; id <= 500; id++) player.Chara.EquipmentList.Put(new() { Id = id, MasterId = 1 + id % 20, Exp = id * 50 });
-        foreach (int item in tables.ItemMaterial.Records.Keys) player.Item.ObjList.Put(new() { Type = ObjType.Material, Id = item, Num = 99 });
+            player.CityComp.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = 1 + id % 5, Level = 1 });
+        foreach (int hero in tables.CharacterTable.Records.Keys) player.CharaComp.CharaList.Put(new() { MasterId = hero, Level = 60, Rarity = 5 });
+        for (int id = 1; id <= 500; id++) player.CharaComp.EquipmentList.Put(new() { Id = id, MasterId = 1 + id % 20, Exp = id * 50 });
+        foreach (int item in tables.ItemMaterial.Records.Keys) player.ItemComp.ObjList.Put(new() { Type = ObjType.Material, Id = item, Num = 99 });
         for (int id = 1; id <= 100; id++)
-            player.OpData.MailListEx.Put(new() { Id = id, SendTime = 1, Subject = "Present", Message = "A little something for you." });
+            player.OpDataComp.MailListEx.Put(new() { Id = id, SendTime = 1, Subject = "Present", Message = "A little something for you." });
     }
 
     static void Change(PlayerState player, int turn)
     {
-        player.Base.Rice = turn;
+        player.BaseComp.Rice = turn;
         player.Profile.BuildingUpgradeCount = turn;
-        player.City.GetBuilding(1 + turn % 300)!.Level++;
-        player.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 1, Num = 1 + turn });
+        player.CityComp.GetBuilding(1 + turn % 300)!.Level++;
+        player.ItemComp.ObjList.Put(new() { Type = ObjType.Material, Id = 1, Num = 1 + turn });
     }
 
     static void Measure(string name, System.Action action)

@@ -20,7 +20,7 @@ static class ServerLoad
     public static async Task Run()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
-        var tables = new MasterTables(PackedContent.Download.ReadFile);
+        var tables = new MasterSet(PackedContent.Download.ReadFile);
         var setup = new ServerSetup(folder, PackedContent.Host, tables, TimeProvider.System) { Log = NullLoggerProvider.Instance };
         await using (var server = await GameServer.Start(setup))
         {
@@ -45,18 +45,18 @@ static class ServerLoad
         new EndQuestBattleCmd { QuestId = FirstQuest, IsWin = true, ReplayData = victory },
         new GetSyncDataCmd(),
         new GetPvpTargetCmd(),
-        new UpgradeBuildingCmd { BuildingId = CityState.BaseId },
+        new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId },
         new GetPvpRanksDataCmd(),
         new SetDeckCmd { QuestDeckId = 2 },
     ];
 
     /// <summary>All new players have the same team, so one record serves them all.</summary>
-    static string WinFirstQuest(ServerAccess server, MasterTables tables)
+    static string WinFirstQuest(ServerAccess server, MasterSet tables)
     {
         using var line = new RawLine(server);
         var player = new PlayerState(tables, new(TimeProvider.System));
         player.Apply(line.LogIn(int.MaxValue));
-        var team = player.Chara.GetTeam(player.Chara.GetDeck(1)!);
+        var team = player.CharaComp.GetTeam(player.CharaComp.GetDeck(1)!);
         var kind = tables.Quest.GetQuestRecord(QuestType.S1Quest, FirstQuest)!.CombatType;
         var battle = new BattleCore(tables.Core, new BattleStart(1, kind, FirstQuest, team.GetBattleHeroes(), team.GetBattleItems(), []));
         BattleBot.Play(battle);

@@ -10,7 +10,7 @@ namespace Game.Server;
 /// <param name="folder">Of the players' data.</param>
 /// <param name="content">Holds what players download.</param>
 /// <param name="dev">Whether developers may cheat.</param>
-public sealed class OwnServer(string folder, string content, Func<MasterTables> tables, TimeProvider time, bool dev = false) : IAsyncDisposable
+public sealed class OwnServer(string folder, string content, Func<MasterSet> tables, TimeProvider time, bool dev = false) : IAsyncDisposable
 {
     static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(20);
 

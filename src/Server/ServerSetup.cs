@@ -7,7 +7,7 @@ namespace Game.Server;
 /// <param name="Folder">Of the players' data.</param>
 /// <param name="Content">The folder of what players download.</param>
 /// <param name="Time">The date by which the game is played.</param>
-sealed record ServerSetup(string Folder, string Content, MasterTables Tables, TimeProvider Time)
+sealed record ServerSetup(string Folder, string Content, MasterSet Tables, TimeProvider Time)
 {
     public int Port { get; init; }
     public bool AllowsCheats { get; init; }

@@ -1,6 +1,3 @@
-using Game.Bots;
-using Tavix.Dialog;
-
 namespace Client.Tests;
 
 /// <summary>Where most tests of the garden begin.</summary>

@@ -1,17 +1,8 @@
-using System.Numerics;
 using Game.Battle;
 using Game.Battle.Views;
-using Game.Bots;
 using Game.City;
 using Game.Debug;
-using Game.Net;
-using Game.Parameter;
 using Google.Protobuf;
-using Msg;
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Scene;
-using Action = System.Action;
 
 namespace Client.Tests;
 

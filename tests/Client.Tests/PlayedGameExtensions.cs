@@ -1,11 +1,5 @@
-using Game.Bots;
-using Game.Net;
 using Game.Protocol;
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Inputs;
 using Tavix.Language;
-using Tavix.Scene;
 
 namespace Client.Tests;
 

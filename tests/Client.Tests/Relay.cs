@@ -4,7 +4,6 @@ using System.Net;
 using System.Net.Sockets;
 using Game.Protocol;
 using Google.Protobuf;
-using Msg;
 
 namespace Client.Tests;
 

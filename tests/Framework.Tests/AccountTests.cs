@@ -81,7 +81,7 @@ public sealed class AccountTests : IDisposable
             game.Press("A", command: true);
             game.Type(name);
             game.TapAndWait("ButtonYes");
-            Assert.Equal((reason, old), (refusal.Text, game.Player.Base.Name));
+            Assert.Equal((reason, old), (refusal.Text, game.Player.BaseComp.Name));
         }
         Assert.Contains(TextTags.Escape("<b>"), LabelOf<DialogChangeName>("Root/Name/Refused").Text);
     }
@@ -92,18 +92,18 @@ public sealed class AccountTests : IDisposable
         int price = game.Player.SystemConst.RenameRequiredGem;
         game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = price }.Request());
         OpenOptions("AccountModule");
-        int gems = game.Player.Base.Gems;
+        int gems = game.Player.BaseComp.Gems;
         Rename("Rosie the Second");
-        Assert.Equal(("Rosie the Second", gems, false), (game.Player.Base.Name, game.Player.Base.Gems, game.Shows<DialogChangeName>()));
+        Assert.Equal(("Rosie the Second", gems, false), (game.Player.BaseComp.Name, game.Player.BaseComp.Gems, game.Shows<DialogChangeName>()));
 
         Rename("ロージー");
-        Assert.Equal("Rosie the Second", game.Player.Base.Name); // he is asked first
+        Assert.Equal("Rosie the Second", game.Player.BaseComp.Name); // he is asked first
         game.TapAndWait("ButtonYes");
-        Assert.Equal(("ロージー", gems - price), (game.Player.Base.Name, game.Player.Base.Gems));
+        Assert.Equal(("ロージー", gems - price), (game.Player.BaseComp.Name, game.Player.BaseComp.Gems));
         Assert.Equal($"{gems - price:N0}", game.WaitFor<AccountModule>().Node.FindChild("Label_options_total")!.FindChild<Label>("Num")!.Text);
 
         game.Step(.5);
-        game.Player.Base.FreeGem = game.Player.Base.PaidGem = 0;
+        game.Player.BaseComp.FreeGem = game.Player.BaseComp.PaidGem = 0;
         Rename("Mia");
         Assert.Equal("You don't have enough gems.", LabelOf<DialogYesNoOk>("Root/Content").Text);
     }
@@ -111,7 +111,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_reset_begins_the_account_anew_on_the_server_and_on_this_device()
     {
-        string firstName = game.Player.Base.Name;
+        string firstName = game.Player.BaseComp.Name;
         game.Run(() => PlayerManager.Instance.Remember(local => local.PlayedStories.Add("opening")));
         OpenOptions("AccountModule");
         Rename("Rosie");
@@ -127,8 +127,8 @@ public sealed class AccountTests : IDisposable
         game.Step(.5);
         Assert.False(game.Shows<DialogAccountReset>());
         Restart();
-        Assert.Equal(firstName, game.Player.Base.Name);
-        Assert.False(game.Player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed));
+        Assert.Equal(firstName, game.Player.BaseComp.Name);
+        Assert.False(game.Player.BaseComp.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed));
         Assert.Empty(game.Run(() => PlayerManager.Instance.LocalData.PlayedStories));
     }
 
@@ -143,7 +143,7 @@ public sealed class AccountTests : IDisposable
         game.Step(.5);
         game.TapAndWait("ButtonYes");
         game.WaitFor(() => !game.Shows<DialogChangeName>(), "The end of the dialog");
-        Assert.Equal("Rosie", game.Player.Base.Name);
+        Assert.Equal("Rosie", game.Player.BaseComp.Name);
     }
 
     [Fact]

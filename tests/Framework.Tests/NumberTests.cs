@@ -9,7 +9,7 @@ public class NumberTests
     [InlineData(99_999, "99999")]
     [InlineData(100_000, "100K")]
     [InlineData(123_999, "123K")]
-    public void Large_amounts_are_counted_in_thousands(int amount, string text) => Assert.Equal(text, CommonFunc.GetResourceNumFormat(amount));
+    public void Large_amounts_are_counted_in_thousands(int amount, string text) => Assert.Equal(text, CommonFunc.ConvertNumber(amount));
 
     [Theory]
     [InlineData(-5, "00:00:00", "-5Time_second")]

@@ -16,17 +16,17 @@ public class StaminaTests
     {
         using var game = new SampleGame();
         var player = game.Run(() => PlayerManager.Instance.State);
-        int most = player.Quest.MaxQuestStamina;
+        int most = player.QuestComp.MaxQuestStamina;
         player.Clock.Set(1_000_000);
-        player.Base.QuestStamina = most - missing;
-        player.Base.QuestStaminaUpdateTime = player.Clock.Now;
+        player.BaseComp.QuestStamina = most - missing;
+        player.BaseComp.QuestStaminaUpdateTime = player.CurrentServerTime;
         var counter = game.Run(() => game.Host.Root.Add("Stamina").FromTop(0, 0, 300, 100).Add<Resource>());
         game.Step();
         string text = missing < 0 ? $"<color=#00ff00>+999</color>/{most}" : $"{most - missing}/{most}";
         string time = missing > 0 ? CommonFunc.FormatStaminaTimeStr(missing * player.SystemConst.QuestStaminaRecoveryTime - 1) : "";
         Assert.Equal((text, time), (counter.Node.FindChild<Label>("Num")!.Text, counter.Node.FindChild<Label>("Time")!.Text));
 
-        player.Base.QuestStamina = 1; // what was spent shows at once, not with the next second
+        player.BaseComp.QuestStamina = 1; // what was spent shows at once, not with the next second
         game.Step();
         Assert.Equal($"1/{most}", counter.Node.FindChild<Label>("Num")!.Text);
     }

@@ -34,7 +34,7 @@ public class PictureTests
     [Fact]
     public void Heroes_are_drawn_in_the_colours_that_the_tables_give_them()
     {
-        var tables = new Game.Master.MasterTables(Game.PackedContent.Download.ReadFile);
+        var tables = new Game.Master.MasterSet(Game.PackedContent.Download.ReadFile);
         var listed = tables.Core.CharacterTable.Records.Values.Select(hero => (hero.Id, (int)hero.Attribute));
         Assert.Equal(listed.Order(), Roster.Heroes.Select(hero => (hero.Id, hero.Colour + 1)).Order());
     }

@@ -14,10 +14,10 @@ public class ArenaTests
         Assert.NotEqual("", found.TargetInfo.Name);
         Assert.Equal(found.TargetInfo, play.Ask(new GetPvpTargetCmd()).TargetInfo);
 
-        var rice = me.Base.Rice;
-        var price = me.Pvp.RollCost;
+        var rice = me.BaseComp.Rice;
+        var price = me.PvpComp.RollCost;
         Assert.NotEqual(found.TargetInfo.Zovid, play.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.Zovid);
-        Assert.Equal(rice - price, me.Base.Rice);
+        Assert.Equal(rice - price, me.BaseComp.Rice);
         Assert.Equal(Result.CantNotFindPvpTargetForYou, play.Ask(new StartPvpBattleCmd { TargetZovid = found.TargetInfo.Zovid, DeckId = 1 }).Rcode);
     }
 
@@ -26,10 +26,10 @@ public class ArenaTests
     {
         await using var play = await Play.Start(dev: true);
         var me = play.State;
-        var deck = me.Chara.GetDeck(me.Base.PvpDeckId)!;
+        var deck = me.CharaComp.GetDeck(me.BaseComp.PvpDeckId)!;
         foreach (int hero in deck.Charas) play.Cheat(CheatCodeType.SetChara, hero, stars, level, rank);
         play.Cheat(CheatCodeType.AddResource, (long)ResourceType.Rice, 100_000);
-        int own = me.Chara.GetTeam(deck).GetPower(me.Tables.Core);
+        int own = me.CharaComp.GetTeam(deck).GetPower(me.Tables.Core);
         for (int i = 0; i < 20; i++)
         {
             var other = play.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.DefenseTeam;
@@ -55,9 +55,9 @@ public class ArenaTests
             case WayOut.BackToTheLobby: play.Ask(new GetPvpTargetCmd()); break;
             case WayOut.StartAgain: Assert.Equal(Result.Ok, play.Ask(start).Rcode); break;
         }
-        Assert.Equal(100 + target.LoseTrophy, play.State.Base.Trophy);
-        Assert.Equal(PvpLogType.RaidAndLose, Assert.Single(play.State.Pvp.PvpLogList).LogType);
-        Assert.Equal(0, play.State.Mission.GetDailyMissionNum(DailyMissionType.PvpTimes));
+        Assert.Equal(100 + target.LoseTrophy, play.State.BaseComp.Trophy);
+        Assert.Equal(PvpLogType.RaidAndLose, Assert.Single(play.State.PvpComp.PvpLogList).LogType);
+        Assert.Equal(0, play.State.MissionComp.GetDailyMissionNum(DailyMissionType.PvpTimes));
     }
 
     [Fact]
@@ -66,12 +66,12 @@ public class ArenaTests
         await using var play = await Play.Start(dev: true);
         var me = play.State;
         var leagues = play.State.Tables.Core.PvpLeague;
-        int gems = me.Base.Gems;
+        int gems = me.BaseComp.Gems;
         for (int time = 0; time < 2; time++)
         {
             play.Cheat(CheatCodeType.SetTrophy, leagues[1].RequiredTrophy - 1);
             play.Duel(win: true);
-            Assert.Equal(gems + leagues[1].RewardNum1 + leagues[2].RewardNum1, me.Base.Gems);
+            Assert.Equal(gems + leagues[1].RewardNum1 + leagues[2].RewardNum1, me.BaseComp.Gems);
         }
     }
 
@@ -81,12 +81,12 @@ public class ArenaTests
         await using var play = await Play.Start();
         var me = play.State;
         var won = play.Duel(win: true);
-        var trophies = me.Base.Trophy;
+        var trophies = me.BaseComp.Trophy;
         Assert.Equal((won.WinTrophy, won.WinTrophy), (trophies, me.Profile.MaxTrophy));
         var lost = play.Duel(win: false);
-        Assert.Equal(trophies + lost.LoseTrophy, me.Base.Trophy);
-        Assert.Equal([lost.TargetInfo.Zovid, won.TargetInfo.Zovid], me.Pvp.PvpLogList.Select(line => line.TargetZovid));
-        Assert.Equal((1, 1, 2, 0), (me.Profile.PvpPlayCount, me.Profile.PvpWinCount, me.Base.PvpPlayCount, me.Profile.CurrentPvpWinCountInARow));
+        Assert.Equal(trophies + lost.LoseTrophy, me.BaseComp.Trophy);
+        Assert.Equal([lost.TargetInfo.Zovid, won.TargetInfo.Zovid], me.PvpComp.PvpLogList.Select(line => line.TargetZovid));
+        Assert.Equal((1, 1, 2, 0), (me.Profile.PvpPlayCount, me.Profile.PvpWinCount, me.BaseComp.PvpPlayCount, me.Profile.CurrentPvpWinCountInARow));
         Assert.Equal(Result.InvalidRequest, play.Ask(new EndPvpBattleCmd { TargetZovid = lost.TargetInfo.Zovid }).Rcode);
     }
 
@@ -103,7 +103,7 @@ public class ArenaTests
         Assert.Equal(Enumerable.Range(1, ranking.Ranks.Count), ranking.Ranks.Select(card => card.PvpRanking));
         Assert.Equal(ranking.Ranks.OrderByDescending(card => card.Trophy).Select(card => card.Trophy), ranking.Ranks.Select(card => card.Trophy));
         var own = ranking.Ranks[ranking.MyRanking - 1];
-        Assert.Equal(play.State.Base.Trophy, own.Trophy);
+        Assert.Equal(play.State.BaseComp.Trophy, own.Trophy);
 
         long best = ranking.Ranks[0].Zovid;
         var cards = play.Ask(new GetOtherPlayerInfoCmd { TargetZovidList = { best, own.Zovid, best, -1 } }).TargetPlayerInfoList;

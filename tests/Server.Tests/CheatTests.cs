@@ -10,9 +10,9 @@ public class CheatTests
     public async Task Cheats_work_only_for_developers(bool dev)
     {
         await using var play = await Play.Start(dev);
-        int gems = play.State.Base.Gems;
+        int gems = play.State.BaseComp.Gems;
         Assert.Equal(dev ? Result.Ok : Result.FunctionNotSupported, play.Cheat(CheatCodeType.AddGem, 500));
-        Assert.Equal(dev ? gems + 500 : gems, play.State.Base.Gems);
+        Assert.Equal(dev ? gems + 500 : gems, play.State.BaseComp.Gems);
     }
 
     [Fact]
@@ -26,12 +26,12 @@ public class CheatTests
         Assert.Equal(Result.Ok, play.Ask(new StartQuestBattleCmd { QuestId = 710, DeckId = 1 }).Rcode);
         Assert.Equal(Result.Ok, play.Ask(new StartQuestBattleCmd { QuestType = QuestType.DailyDungeon, QuestId = 1203, DeckId = 1 }).Rcode);
 
-        play.Cheat(CheatCodeType.SetBuildingLevel, CityState.BaseId, 10);
+        play.Cheat(CheatCodeType.SetBuildingLevel, CityComponent.BaseId, 10);
         play.Cheat(CheatCodeType.SetSevenDaysMissionsFinished);
-        Assert.Equal(MissionStatus.Complete, tables.WeekMission.GetStatus(me));
+        Assert.Equal(MissionState.Complete, tables.WeekMission.GetStatus(me));
         foreach (var mission in tables.GardenMission.Records.Values.Where(mission => mission.Chapter == 1))
             play.Cheat(CheatCodeType.SetGardenMissionFinishedWithOneMissionId, mission.Id);
-        Assert.Equal(MissionStatus.Complete, tables.GardenChapter[1].GetStatus(me));
+        Assert.Equal(MissionState.Complete, tables.GardenChapter[1].GetStatus(me));
     }
 
     /// <summary>After each of them Play compares both sides.</summary>
@@ -45,10 +45,10 @@ public class CheatTests
                 foreach (long others in new long[] { 1, long.MaxValue })
                     Assert.NotEqual(Result.InternalError, play.Cheat(type, first, others, others, others));
 
-        Assert.All(me.Chara.CharaList, hero => Assert.InRange(hero.Level, 1, me.Tables.Chara.GetCharaMaxLevel(hero.Rarity, hero.CharaRank)));
-        Assert.All(me.Item.ObjList, item => Assert.InRange(item.Id, 1, 100));
-        Assert.NotEmpty(me.OpData.MailListEx);
-        Assert.True(me.Base.Gems > 0 && me.Quest.QuestStamina > 0);
+        Assert.All(me.CharaComp.CharaList, hero => Assert.InRange(hero.Level, 1, me.Tables.Chara.GetCharaMaxLevel(hero.Rarity, hero.CharaRank)));
+        Assert.All(me.ItemComp.ObjList, item => Assert.InRange(item.Id, 1, 100));
+        Assert.NotEmpty(me.OpDataComp.MailListEx);
+        Assert.True(me.BaseComp.Gems > 0 && me.QuestComp.QuestStamina > 0);
         play.StartClient();
         play.Duel(win: true);
     }

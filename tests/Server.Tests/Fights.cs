@@ -51,5 +51,5 @@ static class Fights
         return target;
     }
 
-    static TeamData GetTeam(PlayerState player) => player.Chara.GetTeam(player.Chara.GetDeck(1)!);
+    static TeamData GetTeam(PlayerState player) => player.CharaComp.GetTeam(player.CharaComp.GetDeck(1)!);
 }

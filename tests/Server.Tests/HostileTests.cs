@@ -106,12 +106,12 @@ public class HostileTests
     public async Task What_rides_along_with_a_deck_is_not_kept()
     {
         await using var play = await Play.Start();
-        var deck = play.State.Chara.GetDeck(2)!.Clone();
+        var deck = play.State.CharaComp.GetDeck(2)!.Clone();
         var loaded = deck.Clone();
         loaded.MergeFrom(Convert.FromHexString("F20603414243")); // field 110, which decks do not have
         Assert.NotEqual(deck, loaded);
         Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { UpdateDeckList = { loaded } }).Rcode);
-        Assert.Equal(deck, play.State.Chara.GetDeck(2));
+        Assert.Equal(deck, play.State.CharaComp.GetDeck(2));
     }
 
     [Fact]

@@ -15,16 +15,16 @@ public class MonthTests
         int resets = 0, dungeons = 0, duelsToday = 0;
         for (int day = 0; day < 33; day++)
         {
-            long daily = play.State.Base.NextDailyResetTime;
+            long daily = play.State.BaseComp.NextDailyResetTime;
             play.Time.Advance(TimeSpan.FromHours(20 + luck.Next(8)));
             if (luck.Next(3) == 0) play.StartClient();
             foreach (var resource in new[] { ResourceType.Rice, ResourceType.Iron, ResourceType.Mana })
                 Assert.Equal(Result.Ok, play.Ask(new CollectResourceCmd { Resource = resource }).Rcode);
-            if (play.State.Base.NextDailyResetTime != daily) resets++;
+            if (play.State.BaseComp.NextDailyResetTime != daily) resets++;
 
             var me = play.State;
-            if (me.City.GetEndedAction() is { } ended) Assert.Equal(Result.Ok, play.Ask(new OnBuildingActionEndCmd { BuildingId = ended.Id }).Rcode);
-            foreach (var building in me.City.BuildingList.Where(b => b.Category == BuildingCategoryType.Building).ToList())
+            if (me.CityComp.GetEndedAction() is { } ended) Assert.Equal(Result.Ok, play.Ask(new OnBuildingActionEndCmd { BuildingId = ended.Id }).Rcode);
+            foreach (var building in me.CityComp.BuildingList.Where(b => b.Category == BuildingCategoryType.Building).ToList())
             {
                 var upgrade = new UpgradeBuildingCmd { BuildingId = building.Id };
                 Assert.Equal(upgrade.Check(me).ResultCode, play.Ask(upgrade).Rcode);
@@ -32,9 +32,9 @@ public class MonthTests
             play.WinQuest(me.Tables.Quest.GetLastQuest(me).Id);
             if (play.WinQuest(1101, QuestType.DailyDungeon)) dungeons++;
             play.Duel(win: day % 4 != 0);
-            duelsToday = me.Base.NextDailyResetTime == daily ? duelsToday + 1 : 1;
-            Assert.Equal(duelsToday, me.Base.PvpPlayCount);
-            if (day == 5) Assert.Equal(Result.Ok, play.Ask(new SetIconCmd { CharaMasterId = me.Chara.CharaList.First().MasterId }).Rcode);
+            duelsToday = me.BaseComp.NextDailyResetTime == daily ? duelsToday + 1 : 1;
+            Assert.Equal(duelsToday, me.BaseComp.PvpPlayCount);
+            if (day == 5) Assert.Equal(Result.Ok, play.Ask(new SetIconCmd { CharaMasterId = me.CharaComp.CharaList.First().MasterId }).Rcode);
             if (day == 6) Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { QuestDeckId = 2 }).Rcode);
             if (day == 7) Assert.Equal(Result.Ok, play.Ask(new UpdateTutorialIdCmd { TutorialId = 3 }).Rcode);
             if (day == 8) Assert.Equal(Result.Ok, play.Ask(new FinishTutorialCmd()).Rcode);
@@ -46,8 +46,8 @@ public class MonthTests
         }
         Assert.InRange(resets, 30, 33);
         Assert.Equal(dungeons, play.State.Profile.DailyDungeonPlayCount);
-        Assert.True(play.State.Base.S1QuestId > 201 && play.State.City.GetCurrentBaseLevel() > 2);
-        Assert.Equal(new DateTimeOffset(2030, 6, 1, 4, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), play.State.Base.NextMonthlyResetTime);
+        Assert.True(play.State.BaseComp.S1QuestId > 201 && play.State.CityComp.GetCurrentBaseLevel() > 2);
+        Assert.Equal(new DateTimeOffset(2030, 6, 1, 4, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), play.State.BaseComp.NextMonthlyResetTime);
     }
 
     static void ContinueAndRetire(Play play)

@@ -9,11 +9,11 @@ public class ProfileTests
     {
         await using var play = await Play.Start();
         var me = play.State;
-        int gems = me.Base.Gems;
+        int gems = me.BaseComp.Gems;
         Assert.Equal("Rosie", play.Ask(new ChangeNameCmd { Name = "Rosie", TutorialId = 12 }).Name);
-        Assert.Equal((gems, 12), (me.Base.Gems, me.Base.TutorialId));
+        Assert.Equal((gems, 12), (me.BaseComp.Gems, me.BaseComp.TutorialId));
         Assert.Equal("Rosi", play.Ask(new ChangeNameCmd { Name = "Rosi" }).Name);
-        Assert.Equal((gems - me.SystemConst.RenameRequiredGem, 12), (me.Base.Gems, me.Base.TutorialId));
+        Assert.Equal((gems - me.SystemConst.RenameRequiredGem, 12), (me.BaseComp.Gems, me.BaseComp.TutorialId));
         foreach (string name in new[] { new('x', ChangeNameCmd.NameLength + 1), " ", "two\nlines" })
             Assert.Equal(Result.InvalidRequest, play.Ask(new ChangeNameCmd { Name = name }).Rcode);
     }
@@ -24,10 +24,10 @@ public class ProfileTests
         await using var play = await Play.Start();
         var me = play.State;
         Assert.Equal(Result.Ok, play.Ask(new ExtendDeckCmd { Num = 1 }).Rcode);
-        int id = me.Chara.MaxDeckId, hero = me.Chara.CharaList.First().MasterId;
+        int id = me.CharaComp.MaxDeckId, hero = me.CharaComp.CharaList.First().MasterId;
         Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = id, Chara3 = hero } }, PvpDeckId = id }).Rcode);
-        Assert.Equal((id, 1, hero), (me.Base.PvpDeckId, me.Base.QuestDeckId, me.Chara.GetDeck(id)!.Chara3));
-        Assert.Equal(Result.Ok, play.Ask(new SetIconCmd { CharaMasterId = me.Chara.CharaList.First().MasterId }).Rcode);
+        Assert.Equal((id, 1, hero), (me.BaseComp.PvpDeckId, me.BaseComp.QuestDeckId, me.CharaComp.GetDeck(id)!.Chara3));
+        Assert.Equal(Result.Ok, play.Ask(new SetIconCmd { CharaMasterId = me.CharaComp.CharaList.First().MasterId }).Rcode);
     }
 
     [Fact]

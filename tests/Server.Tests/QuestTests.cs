@@ -16,21 +16,21 @@ public class QuestTests
     {
         await using var play = await Play.Start();
         var me = play.State;
-        int stamina = me.Quest.QuestStamina;
+        int stamina = me.QuestComp.QuestStamina;
         var started = play.Ask(start);
-        Assert.Equal(stamina - me.Tables.Core.NormalAreaQuest[Quest].Stamina, me.Quest.QuestStamina);
+        Assert.Equal(stamina - me.Tables.Core.NormalAreaQuest[Quest].Stamina, me.QuestComp.QuestStamina);
         Assert.Equal([ObjType.Exp, ObjType.Rice, ObjType.Iron], started.Drop.Objs.Take(3).Select(thing => thing.Type));
-        var rice = me.Base.Rice;
-        var exp = me.Base.Exp;
+        var rice = me.BaseComp.Rice;
+        var exp = me.BaseComp.Exp;
 
         var won = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest))!;
         var end = new EndQuestBattleCmd { QuestId = Quest, ReplayData = won.Record, IsWin = true };
         Assert.Equal(BattleResult.Win, play.Ask(end).BattleResult);
-        Assert.Equal((rice + started.Drop.Objs[1].Num, exp + started.Drop.Objs[0].Num, Quest), (me.Base.Rice, me.Base.Exp, me.Base.S1QuestId));
+        Assert.Equal((rice + started.Drop.Objs[1].Num, exp + started.Drop.Objs[0].Num, Quest), (me.BaseComp.Rice, me.BaseComp.Exp, me.BaseComp.S1QuestId));
         foreach (var thing in started.Drop.Objs.Where(thing => thing.Type == ObjType.Material))
-            Assert.Equal(thing.Num, me.Item.GetItemNum(thing.Type, thing.Id));
-        Assert.Equal(won.Stars, Stars(me.Quest.GetS1QuestAchievementResult(2, 1)));
-        Assert.Equal((1, 1), (me.Profile.S1QuestPlayCount, me.Mission.GetDailyMissionNum(DailyMissionType.PveNormalTimes)));
+            Assert.Equal(thing.Num, me.ItemComp.GetItemNum(thing.Type, thing.Id));
+        Assert.Equal(won.Stars, Stars(me.QuestComp.GetS1QuestAchievementResult(2, 1)));
+        Assert.Equal((1, 1), (me.Profile.S1QuestPlayCount, me.MissionComp.GetDailyMissionNum(DailyMissionType.PveNormalTimes)));
 
         Assert.Equal(Result.InvalidRequest, play.Ask(end).Rcode);
     }
@@ -55,12 +55,12 @@ public class QuestTests
         await using var play = await Play.Start(dev: true);
         var me = play.State;
         play.Ask(start);
-        play.Cheat(CheatCodeType.SetChara, me.Chara.GetDeck(Deck)!.Chara1, 5, 60);
+        play.Cheat(CheatCodeType.SetChara, me.CharaComp.GetDeck(Deck)!.Chara1, 5, 60);
         string stronger = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest))!.Record;
         Assert.Equal(BattleResult.Cheating, play.Ask(new EndQuestBattleCmd { QuestId = Quest, ReplayData = stronger, IsWin = true }).BattleResult);
 
-        var deck = me.Chara.GetDeck(Deck)!.Clone();
-        deck.Item1 = me.Item.ObjList.First().Id;
+        var deck = me.CharaComp.GetDeck(Deck)!.Clone();
+        deck.Item1 = me.ItemComp.ObjList.First().Id;
         play.Ask(new SetDeckCmd { UpdateDeckList = { deck } });
         play.Ask(start);
         var won = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest))!;
@@ -69,7 +69,7 @@ public class QuestTests
             QuestId = Quest, ReplayData = won.Record, IsWin = true, UseItem1Num = won.UsedItems[0] + 1, MaxErasedBlocksInOneTurn = 999, MaxComboInOneTurn = 99,
             Condition1Achieved = !won.Stars[0], Condition2Achieved = !won.Stars[1], Condition3Achieved = !won.Stars[2],
         });
-        Assert.Equal(won.Stars, Stars(me.Quest.GetS1QuestAchievementResult(2, 1)));
+        Assert.Equal(won.Stars, Stars(me.QuestComp.GetS1QuestAchievementResult(2, 1)));
         Assert.Equal((won.MaxErased, won.MaxCombo), (me.Profile.MaxErasedBlocksInOneTurn, me.Profile.MaxComboInOneTurn));
         Assert.Equal(won.UsedItems[0], me.Profile.UsedBattleItemNum);
     }
@@ -79,7 +79,7 @@ public class QuestTests
     {
         await using var play = await Play.Start();
         var me = play.State;
-        play.Ask(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = Deck, Chara1 = me.Chara.GetDeck(Deck)!.Chara1 } } });
+        play.Ask(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = Deck, Chara1 = me.CharaComp.GetDeck(Deck)!.Chara1 } } });
         var goOn = new ContinueQuestBattleCmd { QuestId = Quest };
         Assert.Equal(Result.InvalidRequest, play.Ask(goOn).Rcode);
 
@@ -90,9 +90,9 @@ public class QuestTests
         play.Ask(start);
         Assert.Equal(BattleResult.Cheating, play.Ask(end).BattleResult);
         play.Ask(start);
-        int gems = me.Base.Gems;
+        int gems = me.BaseComp.Gems;
         Assert.Equal(Result.Ok, play.Ask(goOn).Rcode);
-        Assert.Equal(gems - me.SystemConst.ContinueGem, me.Base.Gems);
+        Assert.Equal(gems - me.SystemConst.ContinueGem, me.BaseComp.Gems);
         Assert.Equal(BattleResult.Win, play.Ask(end).BattleResult);
     }
 
@@ -101,13 +101,13 @@ public class QuestTests
     {
         await using var play = await Play.Start();
         var me = play.State;
-        var deck = me.Chara.GetDeck(Deck)!.Clone();
-        deck.Item1 = me.Item.ObjList.First().Id;
+        var deck = me.CharaComp.GetDeck(Deck)!.Clone();
+        deck.Item1 = me.ItemComp.ObjList.First().Id;
         play.Ask(new SetDeckCmd { UpdateDeckList = { deck } });
-        int items = me.Item.GetItemNum(ObjType.BattleItem, deck.Item1);
+        int items = me.ItemComp.GetItemNum(ObjType.BattleItem, deck.Item1);
         play.Ask(start);
         Assert.Equal(BattleResult.Lose, play.Ask(new EndQuestBattleCmd { QuestId = Quest, UseItem1Num = 1 }).BattleResult);
-        Assert.Equal((items - 1, 0), (me.Item.GetItemNum(ObjType.BattleItem, deck.Item1), me.Profile.UsedBattleItemNum));
+        Assert.Equal((items - 1, 0), (me.ItemComp.GetItemNum(ObjType.BattleItem, deck.Item1), me.Profile.UsedBattleItemNum));
     }
 
     [Fact]
@@ -121,13 +121,13 @@ public class QuestTests
         Assert.Equal(Result.QuestNotOpened, play.Ask(pass).Rcode);
 
         Assert.True(play.WinQuest(Quest));
-        var rice = me.Base.Rice;
-        var stamina = me.Quest.QuestStamina;
-        var exp = me.Base.Exp;
+        var rice = me.BaseComp.Rice;
+        var stamina = me.QuestComp.QuestStamina;
+        var exp = me.BaseComp.Exp;
         var quest = me.Tables.Core.NormalAreaQuest[Quest];
         Assert.Equal(Result.Ok, play.Ask(pass).Rcode);
-        Assert.Equal((2, stamina - 3 * quest.Stamina), (me.Item.GetItemNum(ObjType.GeneralItem, Map), me.Quest.QuestStamina));
-        Assert.Equal((rice + 3 * quest.DropRice, exp + 3 * quest.StageExp), (me.Base.Rice, me.Base.Exp));
+        Assert.Equal((2, stamina - 3 * quest.Stamina), (me.ItemComp.GetItemNum(ObjType.GeneralItem, Map), me.QuestComp.QuestStamina));
+        Assert.Equal((rice + 3 * quest.DropRice, exp + 3 * quest.StageExp), (me.BaseComp.Rice, me.BaseComp.Exp));
     }
 
     [Fact]
@@ -139,10 +139,10 @@ public class QuestTests
         Assert.True(play.WinQuest(Quest));
         play.Cheat(CheatCodeType.SetPlayerLevel, 4);
         var gifts = levels[5];
-        var gems = me.Base.Gems;
-        var items = me.Item.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId);
-        while (me.Quest.Level == 4) Assert.True(play.WinQuest(Quest));
-        Assert.Equal((gems + gifts.Gem, items + gifts.ItemNum), (me.Base.Gems, me.Item.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId)));
+        var gems = me.BaseComp.Gems;
+        var items = me.ItemComp.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId);
+        while (me.QuestComp.Level == 4) Assert.True(play.WinQuest(Quest));
+        Assert.Equal((gems + gifts.Gem, items + gifts.ItemNum), (me.BaseComp.Gems, me.ItemComp.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId)));
     }
 
     [Fact]
@@ -168,7 +168,7 @@ public class QuestTests
         var first = Drops.Roll(quest, me, new Random(1)).Objs;
         Assert.Contains(quest.FirstItems, item => first.Any(thing => thing.Type == item.Type && thing.Id == item.Id));
 
-        me.Base.S1QuestId = quest.Id;
+        me.BaseComp.S1QuestId = quest.Id;
         var rolled = Drops.Roll(quest, me, new Random(1), Wins).Objs.Where(thing => thing.Type == ObjType.Material).ToDictionary(thing => thing.Id);
         var expected =
             from drop in quest.Drops

@@ -1,7 +1,3 @@
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Account;
 
 partial class DialogAccountReset

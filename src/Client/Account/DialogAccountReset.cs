@@ -1,10 +1,3 @@
-using Game.Net;
-using Msg;
-using Tavix.Dialog;
-using Tavix.Inputs;
-using Tavix.Sound;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Account;
 
 /// <summary>Begins the game anew, once the player has agreed to everything that he loses.</summary>
@@ -14,10 +7,8 @@ public sealed partial class DialogAccountReset : DialogBehaviour
 
     protected override void Init()
     {
-        base.Init();
         resetBtn.OnClickExt(OnResetBtnClicked);
         closeBtn.OnClickExt(CloseDialog, "ui_cancel");
-        panel.Close.OnClickExt(CloseDialog, "ui_cancel");
         foreach (var (toggle, _) in checkList) toggle.OnValueChangedExt(_ => ShowChoices(), "ui_select_a");
     }
 

@@ -1,8 +1,4 @@
 using System.Globalization;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Account;
 

@@ -1,16 +1,5 @@
-using Game.Master;
-using Game.Net;
-using Game.Players;
 using Game.UI;
 using Game.Utility;
-using Msg;
-using Tavix;
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Event;
-using Tavix.Inputs;
-using Tavix.Utility;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Account;
 
@@ -28,8 +17,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
 
     protected override void Init()
     {
-        base.Init();
-        inputName.Text = Player.Base.Name;
+        inputName.Text = Player.BaseComp.Name;
         btnNo.OnClickExt(CloseDialog, "ui_cancel");
         btnYes.OnClickExt(OnClickYes, "ui_select_a");
         inputName.Changes.Listen(this, _ =>
@@ -40,8 +28,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
         inputName.Selections.Listen(this, _ => Check());
         inputName.EndEdits.Listen(this, _ => Check());
         inputName.Submits.Listen(this, _ => Host.Touches.Click(btnYes));
-        GameEvent.Listen(this, Refresh, GameEventData.PlayerStateChanged);
-        Refresh();
+        this.Follow(Refresh);
     }
 
     /// <summary>Whoever opens it wants to write.</summary>
@@ -62,9 +49,9 @@ public sealed partial class DialogChangeName : DialogBehaviour
     void Refresh()
     {
         txtDesc.Text = Localize("PlayerProfile_text_51");
-        if (Player.Base.IsTutorialFinished)
+        if (Player.BaseComp.IsTutorialFinished)
             txtDesc.Text += "\n" + Localize(Price > 0 ? "PlayerProfile_text_52" : "PlayerProfile_text_53", Player.SystemConst.RenameRequiredGem);
-        ShowPrice(Price, isAffordable: Player.Base.Gems >= Price);
+        ShowPrice(Price, isAffordable: Player.BaseComp.Gems >= Price);
         Check();
     }
 
@@ -72,7 +59,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
     void Check()
     {
         string name = inputName.Text;
-        if (name == Player.Base.Name) ShowRefusal(isEdited ? Localize("PlayerProfile_text_78") : "");
+        if (name == Player.BaseComp.Name) ShowRefusal(isEdited ? Localize("PlayerProfile_text_78") : "");
         else if (string.IsNullOrWhiteSpace(name)) ShowRefusal("");
         else if (name.Length > ChangeNameCmd.NameLength) ShowRefusal(Localize("PlayerProfile_text_79"));
         else if (!bannedWords.NameFilterPass(name, out var banned)) ShowRefusal(Localize("PlayerProfile_text_50"), Focus(name, banned));
@@ -93,8 +80,8 @@ public sealed partial class DialogChangeName : DialogBehaviour
 
     void OnNameChanged()
     {
-        onChangeName?.Invoke(Player.Base.Name);
+        onChangeName?.Invoke(Player.BaseComp.Name);
         CloseDialog();
-        if (Player.Base.IsTutorialFinished) TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), MessageTime);
+        if (Player.BaseComp.IsTutorialFinished) TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), MessageTime);
     }
 }

@@ -1,12 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using Game.Asset;
 using Game.InGame.Battle;
-using Game.Master;
-using Game.Master.Core;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Sound;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle;

@@ -2,8 +2,6 @@ using Game.Battle.Effects;
 using Game.Battle.Playback;
 using Game.Battle.Views;
 using Game.InGame.Battle;
-using Tavix;
-using Tavix.Engine;
 
 namespace Game.Battle;
 

@@ -2,10 +2,6 @@ using Game.Battle.Dialogs;
 using Game.Battle.Playback;
 using Game.Battle.Results;
 using Game.InGame.Battle;
-using Game.Parameter;
-using Tavix.Engine;
-using Tavix.Scene;
-using Tavix.Sound;
 
 namespace Game.Battle;
 
@@ -46,7 +42,7 @@ partial class CoreGameController
         {
             var battle = GameHost.Current.Scenes.Active!.Find<CoreGameController>()!;
             battle.IsPractice = isPractice;
-            battle.SetUp(start);
+            battle.StartBattle(start);
             SoundManager.Existing?.PlayBGM(battle.Combat.Quest?.Bgm is { Length: > 0 } music ? music : DuelMusic);
         }
     }
@@ -80,10 +76,10 @@ partial class CoreGameController
         if (IsOver) return;
         autoToggle.IsOn = false;
         HideItemInfo();
-        GetDialogManager().CreateDialog<DialogCoreRetire>().Set(BattleCore.Start.Type == CombatType.PvP, Retire);
+        GetDialogManager().CreateDialog<DialogCoreRetire>().Set(BattleCore.Start.Type == CombatType.PvP, RetireQuest);
     }
 
-    void Retire()
+    void RetireQuest()
     {
         // The winning blow was already on its way when he was asked: the win is his.
         if (IsWon) return;

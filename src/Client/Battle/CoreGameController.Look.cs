@@ -1,11 +1,7 @@
 using Game.Battle.Effects;
 using Game.Battle.Views;
 using Game.InGame.Battle;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle;
 

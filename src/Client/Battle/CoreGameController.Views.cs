@@ -1,6 +1,5 @@
 using Game.Battle.Views;
 using Game.InGame.Battle;
-using Game.Parameter;
 
 namespace Game.Battle;
 

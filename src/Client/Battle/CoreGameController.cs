@@ -1,18 +1,10 @@
-using Game.Asset;
 using Game.Battle.Effects;
 using Game.Battle.Playback;
 using Game.Battle.Views;
 using Game.InGame.Battle;
-using Game.Master;
-using Game.Master.Core;
-using Game.Net;
-using Game.Players;
-using Tavix;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Scene;
-using Tavix.Sound;
 using Tavix.StateMachine;
+using BattleResult = Game.InGame.Battle.BattleResult;
+using Result = Game.Battle.Playback.Result;
 
 namespace Game.Battle;
 
@@ -60,7 +52,7 @@ public sealed partial class CoreGameController : SceneController
     static LocalPlayerData LocalData => PlayerManager.Instance.LocalData;
 
     protected override void OnAwake() =>
-        btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = PlayerManager.Instance.State.Base.IsTutorialFinished;
+        btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = PlayerManager.Instance.State.BaseComp.IsTutorialFinished;
 
     protected override void OnStart()
     {
@@ -99,7 +91,7 @@ public sealed partial class CoreGameController : SceneController
     }
 
     /// <summary>Behind the loading screen, which stays until the pictures are there.</summary>
-    void SetUp(BattleStart start)
+    void StartBattle(BattleStart start)
     {
         BattleCore = new(Tables, start);
         SkillVfx = new(this, Tables);

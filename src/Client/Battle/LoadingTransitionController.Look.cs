@@ -1,8 +1,4 @@
 using Art;
-using SkiaSharp;
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Widgets;
 
 namespace Game.Battle;
 

@@ -1,6 +1,3 @@
-using Tavix.Engine;
-using Tavix.Scene;
-
 namespace Game.Battle;
 
 /// <summary>Stands over the screen while a battle is made ready.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Game.Battle.Views;
-using Tavix.Engine;
 
 namespace Game.Battle;
 

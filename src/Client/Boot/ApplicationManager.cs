@@ -1,7 +1,3 @@
-using Tavix.Event;
-using Tavix.Utility;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Boot;
 
 /// <summary>Tells everybody when the game rests, goes on and ends, and the player when his settings are not kept.</summary>

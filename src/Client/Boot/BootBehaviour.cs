@@ -1,10 +1,4 @@
-using Game.Net;
 using Game.Sdk;
-using Tavix.Asset;
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Scene;
-using static Tavix.Language.StringLocalization;
 using Result = Msg.Result;
 
 namespace Game.Boot;

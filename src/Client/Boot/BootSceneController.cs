@@ -1,6 +1,3 @@
-using Tavix.Dialog;
-using Tavix.Scene;
-
 namespace Game.Boot;
 
 /// <summary>Starts the game anew without leaving it: after another language was chosen, the account was reset or a download failed.</summary>

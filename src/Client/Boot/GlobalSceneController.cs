@@ -1,7 +1,5 @@
 using Game.Option;
 using Game.Sdk;
-using Tavix.Scene;
-using Tavix.Sound;
 
 namespace Game.Boot;
 

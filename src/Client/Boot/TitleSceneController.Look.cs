@@ -1,8 +1,4 @@
-using Tavix.Engine;
-using Tavix.Utility;
-using Tavix.Widgets;
 using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Boot;
 

@@ -1,9 +1,3 @@
-using Tavix.Asset;
-using Tavix.Inputs;
-using Tavix.Scene;
-using Tavix.Sound;
-using Tavix.Widgets;
-
 namespace Game.Boot;
 
 /// <summary>The title. Behind it the game logs in and downloads its content; then a tap leads into the garden.</summary>

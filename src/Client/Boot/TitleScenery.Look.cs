@@ -1,9 +1,4 @@
 using Art;
-using Game.Asset;
-using SkiaSharp;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
 using Picture = Tavix.Engine.Picture;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tavix.Engine;
-
 namespace Game.Boot;
 
 /// <summary>The picture of the title, alive: the garden floats in the clouds, the name sways above it, and the heroes cheer by turns.</summary>

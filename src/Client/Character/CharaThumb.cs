@@ -1,12 +1,4 @@
-using Game.Asset;
-using Game.Master.Core;
-using Game.Net;
-using Msg;
-using Tavix.Asset;
-using Tavix.Engine;
 using Tavix.Language;
-using Tavix.Utility;
-using Tavix.Widgets;
 
 namespace Game.Character;
 

@@ -1,6 +1,3 @@
-using Msg;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Character;
 
 /// <summary>A copy of one of the player's teams, to be changed before the server hears of it. 0 leaves a place empty.</summary>

@@ -1,6 +1,4 @@
 using Game.InGame.Battle;
-using Game.Players;
-using Msg;
 
 namespace Game.Character;
 
@@ -25,7 +23,7 @@ public static class DeckUtility
         var tables = player.Tables.Core;
         int? ColorOf(CharaData chara) => tables.CharacterTable.Find(chara.MasterId)?.Attribute;
 
-        var byPower = player.Chara.CharaList.OrderByDescending(chara => CharacterUtility.CalcCharaPower(tables, chara)).ToArray();
+        var byPower = player.CharaComp.CharaList.OrderByDescending(chara => CharacterUtility.CalcCharaPower(tables, chara)).ToArray();
         var leaders = BattleUtility.Colors.ToArray()
             .Select(color => byPower.FirstOrDefault(chara => ColorOf(chara) == (int)color))
             .OfType<CharaData>();
@@ -35,7 +33,7 @@ public static class DeckUtility
         Array.Clear(deck.Equip);
         foreach (var (place, chara) in team.Index())
         {
-            var fitting = player.Chara.EquipmentList.Where(piece =>
+            var fitting = player.CharaComp.EquipmentList.Where(piece =>
                 !deck.IsInTheDeck(piece) && tables.EquipmentTable.Find(piece.MasterId) is { } kind && kind.Attribute == ColorOf(chara));
             deck.Chara[place] = chara.MasterId;
             deck.Equip[place] = fitting.MaxBy(piece => CharacterUtility.CalcCharaPower(tables, chara, piece))?.Id ?? 0;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Msg;
-using Tavix.Engine;
-
 namespace Game.City;
 
 /// <summary>A rectangle of cells, from its foremost one. On the screen x grows to the upper right and y to the upper left.</summary>

@@ -1,7 +1,3 @@
-using Game.Players;
-using Msg;
-using Tavix.Engine;
-
 namespace Game.City;
 
 /// <summary>Something that the player has in his garden: a building, a decoration or an obstacle.</summary>

@@ -1,9 +1,3 @@
-using Game.Net;
-using Game.Players;
-using Msg;
-using Tavix.Engine;
-using Tavix.Event;
-
 namespace Game.City;
 
 /// <summary>The garden as the player's state tells it. All of it hangs on one node, scaled so that it is seen from back to front.</summary>
@@ -38,13 +32,13 @@ public sealed class CityController : Component
 
     void FollowPlayer()
     {
-        if (wallLevel != Player.Base.WallLevel) SetWall();
+        if (wallLevel != Player.BaseComp.WallLevel) SetWall();
         else Refresh();
     }
 
     void SetWall()
     {
-        wallLevel = Player.Base.WallLevel;
+        wallLevel = Player.BaseComp.WallLevel;
         wallManager.SetWallAndFog(wallLevel);
     }
 
@@ -53,7 +47,7 @@ public sealed class CityController : Component
         var clearing = wallManager.Clearing;
         city.Scale = new(Math.Min(MaxScale, Depth / (clearing.Back.Y - clearing.Front.Y)));
 
-        var shown = Player.City.BuildingList.Where(IsShown).ToDictionary(data => data.Id);
+        var shown = Player.CityComp.BuildingList.Where(IsShown).ToDictionary(data => data.Id);
         foreach (int id in objects.Keys.Except(shown.Keys).ToList())
         {
             objects[id].Node.Destroy();

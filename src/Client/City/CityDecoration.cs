@@ -1,6 +1,3 @@
-using Game.Asset;
-using Game.Players;
-using Msg;
 using static Game.City.CellAround;
 
 namespace Game.City;

@@ -1,7 +1,3 @@
-using Game.Asset;
-using Tavix.Asset;
-using Tavix.Engine;
-
 namespace Game.City;
 
 /// <summary>The ground of the garden: a lawn chequered in two shades.</summary>

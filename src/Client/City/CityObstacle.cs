@@ -1,7 +1,3 @@
-using Game.Asset;
-using Game.Players;
-using Msg;
-
 namespace Game.City;
 
 /// <summary>What grew or lay in the garden before the player came.</summary>

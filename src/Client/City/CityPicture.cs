@@ -1,6 +1,3 @@
-using Tavix.Asset;
-using Tavix.Engine;
-
 namespace Game.City;
 
 /// <summary>The picture of something in the garden. It stands with its foot on the middle of its cells.</summary>

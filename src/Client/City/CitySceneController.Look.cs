@@ -1,7 +1,6 @@
 using Game.Debug;
 using Game.Home;
-using Tavix.Engine;
-using Tavix.Widgets;
+using Game.Settings;
 using static Art.Ink;
 
 namespace Game.City;

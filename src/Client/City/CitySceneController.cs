@@ -1,5 +1,4 @@
 using Game.Home;
-using Tavix.Scene;
 
 namespace Game.City;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-using Tavix.Engine;
-
 namespace Game.City;
 
 /// <summary>Banks of cloud around a clearing. They go on as far as the window reaches, and are kept as one picture.</summary>

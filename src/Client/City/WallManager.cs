@@ -1,9 +1,3 @@
-using Game.Asset;
-using Game.Net;
-using Game.Players;
-using Tavix.Engine;
-using Tavix.Utility;
-
 namespace Game.City;
 
 /// <summary>The wall around the garden and the fog beyond it. Both stand further out at each wall level.</summary>
@@ -46,7 +40,7 @@ public sealed class WallManager : SingletonBehaviour<WallManager>
         var settings = Player.Tables.Core.WallSetting;
         var rules = settings.Attribute;
         var walled = settings[Math.Max(level, rules.WallUnderFogLevel)];
-        bool isTutorialFog = level <= 0 || !Player.Base.IsTutorialFinished && Player.Base.TutorialId <= rules.TutorialFlag;
+        bool isTutorialFog = level <= 0 || !Player.BaseComp.IsTutorialFinished && Player.BaseComp.TutorialId <= rules.TutorialFlag;
 
         WallLevel = level;
         Clearing = isTutorialFog ? CellArea.Centred(rules.TutorialFogSizeX, rules.TutorialFogSizeY).Grow(WallShortUnit, WallShortUnit)

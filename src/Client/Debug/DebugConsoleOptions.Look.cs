@@ -1,8 +1,4 @@
 using System.Globalization;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Scene;
-using Tavix.Widgets;
 
 namespace Game.Debug;
 

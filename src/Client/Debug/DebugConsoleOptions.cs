@@ -1,10 +1,6 @@
 using System.Globalization;
 using Game.City;
-using Game.Net;
-using Msg;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Utility;
+using Game.Settings;
 
 namespace Game.Debug;
 

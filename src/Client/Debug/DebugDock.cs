@@ -1,7 +1,4 @@
 using Game.Battle;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Scene;
 
 namespace Game.Debug;
 

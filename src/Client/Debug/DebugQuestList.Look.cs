@@ -1,13 +1,3 @@
-using Game.Asset;
-using Game.Master;
-using Game.Players;
-using SkiaSharp;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Debug;
 
 partial class DebugQuestList

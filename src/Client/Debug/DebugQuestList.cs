@@ -1,7 +1,3 @@
-using Game.Master;
-using Game.Players;
-using Tavix.Engine;
-
 namespace Game.Debug;
 
 /// <summary>The quests of some areas as a list: the picture of each area, and its quests side by side below it.</summary>

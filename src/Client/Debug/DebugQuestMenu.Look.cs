@@ -1,10 +1,6 @@
 using Game.Character;
 using Game.Home;
 using Game.UI;
-using Msg;
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Debug;
 
@@ -65,7 +61,7 @@ partial class DebugQuestMenu
     {
         duel.Active = true;
         theirs.Show(other.ShownName, other.DefenseTeam);
-        ours.Show(Localize("Label_team_attack"), Player.Chara.GetDeck(Player.Base.PvpDeckId) is { } deck ? Player.Chara.GetTeam(deck) : new());
+        ours.Show(Localize("Label_team_attack"), Player.CharaComp.GetDeck(Player.BaseComp.PvpDeckId) is { } deck ? Player.CharaComp.GetTeam(deck) : new());
     }
 
     /// <summary>The heroes of one side, under its name and its power.</summary>

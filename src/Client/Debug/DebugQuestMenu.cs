@@ -1,12 +1,4 @@
 using Game.Battle;
-using Game.Master;
-using Game.Net;
-using Game.Parameter;
-using Game.Players;
-using Msg;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Menu;
 
 namespace Game.Debug;
 
@@ -22,7 +14,6 @@ public sealed partial class DebugQuestMenu : MenuUIBase
     protected override void OnUiAwake()
     {
         base.OnUiAwake();
-        page.Bar.Back.OnClickExt(CloseUi, "ui_cancel");
         btnOther.OnClickExt(() => FindOpponent(isAnother: true), "ui_select_a");
         btnDuel.OnClickExt(StartDuel, "ui_select_b");
         tabs.OnSelected(tab => Show((View)tab));
@@ -50,7 +41,7 @@ public sealed partial class DebugQuestMenu : MenuUIBase
     void StartQuest(IQuestRecord quest, Queue<SendCheatCodeCmd> cheats)
     {
         if (cheats.TryDequeue(out var cheat)) cheat.Request(DlgMgr, _ => StartQuest(quest, cheats));
-        else ParameterManager.Instance.QuestParameter.Start(quest, Player.Base.QuestDeckId, DlgMgr, CoreGameController.Open);
+        else ParameterManager.Instance.QuestParameter.Start(quest, Player.BaseComp.QuestDeckId, DlgMgr, CoreGameController.Open);
     }
 
     void FindOpponent(bool isAnother)
@@ -65,5 +56,5 @@ public sealed partial class DebugQuestMenu : MenuUIBase
         if (tabs.Selected == (int)View.Duel) ShowDuel(target.TargetInfo);
     }
 
-    void StartDuel() => ParameterManager.Instance.PvpParameter.Start(opponent!, Player.Base.PvpDeckId, DlgMgr, CoreGameController.Open);
+    void StartDuel() => ParameterManager.Instance.PvpParameter.Start(opponent!, Player.BaseComp.PvpDeckId, DlgMgr, CoreGameController.Open);
 }

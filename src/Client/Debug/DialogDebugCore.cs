@@ -1,11 +1,5 @@
 using System.Globalization;
 using Game.InGame.Battle;
-using Game.Master;
-using Game.Net;
-using Game.Parameter;
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Inputs;
 
 namespace Game.Debug;
 
@@ -32,7 +26,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
         }
     }
 
-    static MasterTables Tables => PlayerManager.Instance.State.Tables;
+    static MasterSet Tables => PlayerManager.Instance.State.Tables;
 
     CombatType Mode => (CombatType)mode.Selected;
 
@@ -46,11 +40,9 @@ public sealed partial class DialogDebugCore : DialogBehaviour
 
     protected override void Init()
     {
-        base.Init();
         mode.OnSelected(_ => OnModeChange());
         questId.Changes.Listen(this, _ => ShowQuestName());
         btnRandom.OnClickExt(() => Write(seed, ParameterManager.GetTimeSeed()), "ui_select_a");
-        panel.Close.OnClickExt(CloseDialog, "ui_cancel");
         ok.OnClickExt(_ => Confirm(), "ui_select_b");
     }
 

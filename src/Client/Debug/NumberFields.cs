@@ -1,6 +1,3 @@
-using Tavix.Engine;
-using Tavix.Widgets;
-
 namespace Game.Debug;
 
 static class NumberFields

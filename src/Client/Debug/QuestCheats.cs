@@ -1,7 +1,3 @@
-using Game.Master;
-using Game.Players;
-using Msg;
-
 namespace Game.Debug;
 
 /// <summary>Takes away what stands between a developer and a quest.</summary>
@@ -11,7 +7,7 @@ static class QuestCheats
     public static IEnumerable<SendCheatCodeCmd> For(IQuestRecord quest, PlayerState player)
     {
         if (!quest.IsOpen(player) && WinTheOneBefore(quest, player) is { } win) yield return win;
-        int lacking = quest.Stamina - player.Quest.QuestStamina;
+        int lacking = quest.Stamina - player.QuestComp.QuestStamina;
         if (lacking > 0) yield return new() { Type = CheatCodeType.AddQuestStamina, Param1 = lacking };
     }
 

@@ -1,11 +1,3 @@
-using Game.Asset;
-using Game.Net;
-using Msg;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Utility;
-using Tavix.Widgets;
-
 namespace Game.Equip;
 
 /// <summary>A piece of equipment with its level, or the free place for one.</summary>

@@ -1,12 +1,5 @@
 using System.Globalization;
 using Game.InGame.Battle;
-using Game.Master.Core;
-using Game.Net;
-using Msg;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Equip;
 

@@ -1,8 +1,5 @@
-using Game.Debug;
-using Game.Net;
+using Game.Settings;
 using Game.Utility;
-using Tavix.Dialog;
-using Tavix.Scene;
 using Tavix.Storage;
 
 namespace Game.Home;
@@ -16,8 +13,8 @@ public static class LoginPopupManager
     public static void Popup(SceneController owner)
     {
         var player = PlayerManager.Instance.State;
-        if (!player.Base.IsTutorialFinished || !IsDue(player.Clock.Now)) return;
-        PlayerStorage.SetLong(PopupTimeKey, player.Clock.Now);
+        if (!player.BaseComp.IsTutorialFinished || !IsDue(player.CurrentServerTime)) return;
+        PlayerStorage.SetLong(PopupTimeKey, player.CurrentServerTime);
         PlayerStorage.Save();
         if (TransitionManager.Instance.PrevScene == SceneType.TitleScene) owner.GetDialogManager().CreateInfoWebView();
     }

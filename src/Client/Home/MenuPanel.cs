@@ -1,9 +1,4 @@
 using Game.Option;
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Scene;
-using Tavix.Sound;
 
 namespace Game.Home;
 

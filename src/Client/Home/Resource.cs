@@ -1,8 +1,4 @@
-using Game.Net;
 using Game.Utility;
-using Tavix.Engine;
-using Tavix.Utility;
-using Tavix.Widgets;
 
 namespace Game.Home;
 
@@ -35,14 +31,14 @@ public sealed class Resource : Component
     protected override void OnFrame()
     {
         var player = PlayerManager.Instance.State;
-        var quest = player.Quest;
+        var quest = player.QuestComp;
         int stamina = quest.QuestStamina;
-        var now = (player.Clock.Now / DateTimeEx.OneSecondMilliseconds, stamina);
+        var now = (player.CurrentServerTime / DateTimeEx.OneSecondMilliseconds, stamina);
         if (now == shown) return;
         shown = now;
         int missing = Math.Max(0, quest.MaxQuestStamina - stamina);
         counter.Text = (stamina > Most ? $"<color=#00ff00>+{Most}</color>" : $"{stamina}") + $"/{quest.MaxQuestStamina}";
         long full = quest.QuestStaminaUpdateTime + missing * player.SystemConst.QuestStaminaRecoveryTime * DateTimeEx.OneSecondMilliseconds;
-        textRemainTime.Text = missing == 0 ? "" : CommonFunc.FormatStaminaTimeStr((int)((full - player.Clock.Now) / DateTimeEx.OneSecondMilliseconds));
+        textRemainTime.Text = missing == 0 ? "" : CommonFunc.FormatStaminaTimeStr((int)((full - player.CurrentServerTime) / DateTimeEx.OneSecondMilliseconds));
     }
 }

@@ -1,6 +1,3 @@
-using Tavix.Engine;
-using Tavix.Widgets;
-
 namespace Game.Home;
 
 partial class ResourcePanel

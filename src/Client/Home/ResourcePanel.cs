@@ -1,11 +1,5 @@
 using System.Globalization;
-using Game.Debug;
-using Game.Net;
-using Msg;
-using Tavix.Engine;
-using Tavix.Event;
-using Tavix.Inputs;
-using Tavix.Utility;
+using Game.Settings;
 
 namespace Game.Home;
 
@@ -18,20 +12,18 @@ public sealed partial class ResourcePanel : Component
     protected override void OnCreated()
     {
         RegisterRewardCollect();
-        GameEvent.Listen(this, Refresh, GameEventData.PlayerStateChanged, GameEventData.PlayerSync);
+        this.Follow(Refresh);
         if (!Configs.Instance.IsDeveloper) return;
         mana.HasMore = mana.Interactable = true;
         mana.OnClickExt(_ => AddMana());
     }
 
-    protected override void OnEnabled() => Refresh();
-
     void Refresh()
     {
-        var player = PlayerManager.Instance.State.Base;
-        gems.Text = CommonFunc.GetResourceNumFormat(player.Gems);
-        rice.Text = CommonFunc.GetResourceNumFormat(player.Rice);
-        iron.Text = CommonFunc.GetResourceNumFormat(player.Iron);
+        var player = PlayerManager.Instance.State.BaseComp;
+        gems.Text = CommonFunc.ConvertNumber(player.Gems);
+        rice.Text = CommonFunc.ConvertNumber(player.Rice);
+        iron.Text = CommonFunc.ConvertNumber(player.Iron);
         mana.Text = player.Mana.ToString(CultureInfo.InvariantCulture);
     }
 

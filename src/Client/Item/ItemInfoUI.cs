@@ -1,13 +1,3 @@
-using Game.Asset;
-using Game.Master.Core;
-using Game.Net;
-using Msg;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Utility;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Item;
 
 /// <summary>Anything that a player can win, own or pay with: its picture in the frame of its kind, and how many there are.</summary>
@@ -34,7 +24,7 @@ public sealed class ItemInfoUI : Component
         Id = id;
         var player = PlayerManager.Instance.State;
         var tables = player.Tables.Core;
-        string count = num == 0 ? "" : CommonFunc.GetResourceNumFormat(num);
+        string count = num == 0 ? "" : CommonFunc.ConvertNumber(num);
         if (GetSymbol(type) is { } symbol)
         {
             picture.Clear();

@@ -1,4 +1,3 @@
-using Game.Master;
 using Tavix.Language;
 
 namespace Game.Language;

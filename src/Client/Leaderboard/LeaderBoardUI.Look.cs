@@ -1,10 +1,5 @@
 using System.Globalization;
 using Game.UI;
-using Msg;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Utility;
-using Tavix.Widgets;
 
 namespace Game.Leaderboard;
 

@@ -1,7 +1,3 @@
-using Game.Net;
-using Msg;
-using Tavix.Engine;
-
 namespace Game.Leaderboard;
 
 /// <summary>The arena's ranking as a list that fills itself whenever it is shown.</summary>

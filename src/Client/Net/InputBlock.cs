@@ -1,7 +1,3 @@
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Inputs;
-
 namespace Game.Net;
 
 /// <summary>Keeps the player's input from the start of a request to its end, and shows when the game waits.</summary>

@@ -1,6 +1,3 @@
-using Tavix.Engine;
-using Tavix.Inputs;
-
 namespace Game.Net;
 
 /// <summary>

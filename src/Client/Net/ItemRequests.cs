@@ -1,8 +1,3 @@
-using Game.Master.Core;
-using Msg;
-using Tavix.Dialog;
-using Tavix.Engine;
-
 namespace Game.Net;
 
 /// <summary>Uses several of the player's items, each with a request of its own.</summary>

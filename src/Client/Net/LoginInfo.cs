@@ -1,6 +1,5 @@
 using Game.Protocol;
 using Game.Sdk;
-using Msg;
 using Tavix.Language;
 using Tavix.Storage;
 

@@ -1,18 +1,8 @@
-using Game.Asset;
-using Game.Debug;
-using Game.Master;
-using Game.Players;
 using Game.Protocol;
+using Game.Settings;
 using Google.Protobuf;
-using Msg;
-using Tavix;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Event;
 using Tavix.Language;
-using Tavix.Scene;
 using Tavix.Storage;
-using Tavix.Utility;
 using Tavix.Web;
 
 namespace Game.Net;
@@ -218,7 +208,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     /// <summary>Stamina comes back and boosts end without a message.</summary>
     void TellWhatTimeChanged()
     {
-        var now = (State.Quest.QuestStamina, State.GetNextBoostEndTime());
+        var now = (State.QuestComp.QuestStamina, State.GetNextBoostEndTime());
         if (now == toldOfTime) return;
         toldOfTime = now;
         GameEvent.Trigger(GameEventData.PlayerStateChanged);
@@ -231,7 +221,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (news.HasFlag(PlayerNews.Mail)) GameEvent.Trigger(GameEventData.NewMailComing);
         if (news.HasFlag(PlayerNews.Icon)) GameEvent.Trigger(GameEventData.PlayerIconChanged);
         if (news.HasFlag(PlayerNews.Chat))
-            GameEvent.Trigger(GameEventData.ChatDataUpdated, 0, message is BoardcastNewChatTask one ? [one.Chat] : State.Social.ChatDataList);
+            GameEvent.Trigger(GameEventData.ChatDataUpdated, 0, message is BoardcastNewChatTask one ? [one.Chat] : State.SocialComp.ChatDataList);
         if (message is IReply { Rcode: Result.Ok }) GameEvent.Trigger(GameEventData.PlayerStateChanged);
     }
 

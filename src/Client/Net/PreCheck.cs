@@ -1,6 +1,3 @@
-using Msg;
-using Tavix.Dialog;
-
 namespace Game.Net;
 
 public static class PreCheck

@@ -1,7 +1,3 @@
-using Game.Players;
-using Msg;
-using Tavix.Utility;
-
 namespace Game.Net;
 
 /// <summary>
@@ -26,8 +22,8 @@ sealed class Reports(TimeProvider time)
         while (told.Count > 0 && time.GetElapsedTime(told[0].At) >= Pause) told.RemoveAt(0);
 
         Request? report = null;
-        if (player.City.GetEndedAction() is { } building) report = Tell(new OnBuildingActionEndCmd { BuildingId = building.Id });
-        if (player.City.GetFinishedResearch() is { } research) report ??= Tell(new TakeBuildingTaskResultCmd { BuildingId = research.Id });
+        if (player.CityComp.GetEndedAction() is { } building) report = Tell(new OnBuildingActionEndCmd { BuildingId = building.Id });
+        if (player.CityComp.GetFinishedResearch() is { } research) report ??= Tell(new TakeBuildingTaskResultCmd { BuildingId = research.Id });
         if (time.GetElapsedTime(syncedAt) >= SyncDataInterval) report ??= Sync();
         return report;
     }

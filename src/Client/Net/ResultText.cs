@@ -1,6 +1,4 @@
 using Game.Protocol;
-using Msg;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Net;
 

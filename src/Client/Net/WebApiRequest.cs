@@ -1,13 +1,4 @@
-using Game.Boot;
-using Game.Master;
-using Msg;
-using Tavix;
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Scene;
-using Tavix.Utility;
 using static Tavix.Engine.Wait;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Net;
 

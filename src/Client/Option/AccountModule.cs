@@ -1,12 +1,5 @@
 using System.Globalization;
 using Game.Account;
-using Game.Net;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Event;
-using Tavix.Inputs;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Option;
 
@@ -38,13 +31,12 @@ public sealed class AccountModule : OptionModuleBase
         base.OnCreated();
         renameBtn.OnClickExt(() => Dialogs.CreateDialog<DialogChangeName>(), "ui_select_a");
         accountResetBtn.OnClickExt(() => Dialogs.CreateDialog<DialogAccountReset>(), "ui_select_a");
-        GameEvent.Listen(this, ShowGems, GameEventData.PlayerStateChanged);
-        ShowGems();
+        this.Follow(ShowGems);
     }
 
     void ShowGems()
     {
-        var player = PlayerManager.Instance.State.Base;
+        var player = PlayerManager.Instance.State.BaseComp;
         paidGemText.Text = Grouped(player.PaidGem);
         freeGemText.Text = Grouped(player.FreeGem);
         totalGemText.Text = Grouped(player.Gems);

@@ -1,10 +1,5 @@
 using Game.UI;
-using Tavix.Dialog;
-using Tavix.Inputs;
 using Tavix.Language;
-using Tavix.Sound;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 using AppLanguageType = Msg.AppLanguageType;
 
 namespace Game.Option;

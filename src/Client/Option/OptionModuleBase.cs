@@ -1,10 +1,3 @@
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Menu;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Option;
 
 /// <summary>A section of the options: a header, and below it a card that folds away.</summary>

@@ -1,4 +1,3 @@
-using Tavix.Engine;
 using Tavix.Storage;
 using AppLanguageType = Msg.AppLanguageType;
 

@@ -1,5 +1,4 @@
 using Art;
-using Tavix.Widgets;
 
 namespace Game.Option;
 

@@ -1,7 +1,3 @@
-using Tavix.Dialog;
-using Tavix.Inputs;
-using Tavix.Widgets;
-
 namespace Game.Option;
 
 /// <summary>A section of buttons that lead to pages, two side by side. One that is left over stands in the middle.</summary>

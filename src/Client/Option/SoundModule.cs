@@ -1,9 +1,3 @@
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Sound;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Option;
 
 /// <summary>How loud music, effects and voices are, and one switch for all.</summary>

@@ -1,7 +1,3 @@
-using Tavix.Engine;
-using Tavix.Sound;
-using Tavix.Utility;
-
 namespace Game.Option;
 
 /// <summary>Sets how loud music, effects or voices are, keeps that, and lets the player hear it.</summary>

@@ -1,5 +1,3 @@
-using Tavix.Widgets;
-
 namespace Game.Option;
 
 /// <summary>Where players find help.</summary>

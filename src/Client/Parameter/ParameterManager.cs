@@ -1,13 +1,21 @@
-using Tavix.Engine;
-using Tavix.Utility;
-
 namespace Game.Parameter;
 
 /// <summary>What one screen tells the next: what to open, to show or to play.</summary>
 public sealed class ParameterManager : Singleton<ParameterManager>
 {
+    public ScenarioParameter ScenarioParam { get; } = new();
     public QuestParameter QuestParameter { get; } = new();
     public PvpParameter PvpParameter { get; } = new();
+    public ShopParameter ShopParameter { get; } = new();
+    public JumpParameter JumpParameter { get; } = new();
+    public InventoryParameter InventoryParameter { get; } = new();
+    public MissionParameter MissionParameter { get; } = new();
+    public AcademyParameter AcademyParameter { get; } = new();
+    public DeckEditParameter DeckEditParameter { get; } = new();
+    public BuildingParameter BuildingParameter { get; } = new();
+    public TutorialParameter TutorialParameter { get; } = new();
+    public ForgeParameter ForgeParameter { get; } = new();
+    public FactoryParameter FactoryParameter { get; } = new();
 
     /// <summary>Forgets the quest or the duel. Every start does this first, so that only the last one is held.</summary>
     public void ResetBattle()

@@ -1,9 +1,4 @@
 using Game.InGame.Battle;
-using Game.Net;
-using Game.Players;
-using Msg;
-using Tavix.Dialog;
-using Action = System.Action;
 
 namespace Game.Parameter;
 
@@ -44,7 +39,7 @@ public sealed class PvpParameter
     /// <summary>The battle as it begins. Nobody brings items.</summary>
     public BattleStart GetBattle()
     {
-        var team = Player.Chara.GetTeam(Player.Chara.GetDeck(deckId)!);
+        var team = Player.CharaComp.GetTeam(Player.CharaComp.GetDeck(deckId)!);
         var defenders = Target!.TargetInfo.DefenseTeam;
         return new(ParameterManager.GetTimeSeed(), CombatType.PvP, QuestId: 0, team.GetBattleHeroes(), Items: [], defenders.GetBattleHeroes());
     }

@@ -1,12 +1,6 @@
 using Game.Character;
 using Game.InGame.Battle;
-using Game.Master;
-using Game.Net;
-using Game.Players;
 using Game.Sdk;
-using Msg;
-using Tavix.Dialog;
-using Action = System.Action;
 
 namespace Game.Parameter;
 
@@ -36,7 +30,7 @@ public sealed class QuestParameter
     /// <summary>Begins a quest with one of the player's decks. What stands against it is told to him.</summary>
     public void Start(IQuestRecord record, int deckId, DialogManager dialogs, Action onEnd) => Ask(record, deckId, dialogs, () =>
     {
-        int power = CharacterUtility.CalcDeckSumPower(Player, Player.Chara.GetDeck(deckId)!);
+        int power = CharacterUtility.CalcDeckSumPower(Player, Player.CharaComp.GetDeck(deckId)!);
         NMBApplication.Instance.Track("Battle_Start", new() { ["mission"] = record.Id, ["power"] = power });
         onEnd();
     });
@@ -89,7 +83,7 @@ public sealed class QuestParameter
     /// <summary>The battle as it begins.</summary>
     public BattleStart GetBattle()
     {
-        var team = Player.Chara.GetTeam(Player.Chara.GetDeck(deckId)!);
+        var team = Player.CharaComp.GetTeam(Player.CharaComp.GetDeck(deckId)!);
         return new(ParameterManager.GetTimeSeed(), Record!.CombatType, Record.Id, team.GetBattleHeroes(), team.GetBattleItems(), Opponents: []);
     }
 

@@ -1,6 +1,4 @@
 using Game.Protocol;
-using Tavix.Engine;
-using Tavix.Utility;
 
 namespace Game.Sdk;
 

@@ -1,5 +1,4 @@
 using Game.Protocol;
-using Tavix.Engine;
 
 namespace Game.Sdk;
 

@@ -1,5 +1,3 @@
-using Tavix.Engine;
-
 namespace Game.UI;
 
 /// <summary>Lets its node fade away whenever that is shown: once, again and again, or there and back.</summary>

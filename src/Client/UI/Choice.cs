@@ -1,6 +1,3 @@
-using Tavix.Engine;
-using Tavix.Widgets;
-
 namespace Game.UI;
 
 /// <summary>One of several words, of which the chosen one is marked.</summary>

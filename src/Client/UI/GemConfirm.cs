@@ -1,6 +1,3 @@
-using Game.Net;
-using Tavix.Dialog;
-using static Tavix.Language.StringLocalization;
 using Result = Msg.Result;
 
 namespace Game.UI;
@@ -13,7 +10,7 @@ public static class GemConfirm
     public static void CreateUseGemConfirm(this DialogManager manager, string content, int gemNum, Action yesCallback)
     {
         var player = PlayerManager.Instance;
-        if (player.State.Base.Gems < gemNum) manager.CreateOkDialog(Result.GemsNotEnough);
+        if (player.State.BaseComp.Gems < gemNum) manager.CreateOkDialog(Result.GemsNotEnough);
         else if (!player.LocalData.IsShowGemConfirmDialog) yesCallback();
         else manager.CreateYesNoDialog("", Localize(content, gemNum), yesCallback);
     }

@@ -1,6 +1,3 @@
-using Msg;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.UI;
 
 public static class PlayerNames

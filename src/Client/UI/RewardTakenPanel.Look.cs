@@ -1,10 +1,4 @@
 using Game.Item;
-using Msg;
-using Tavix.Dialog;
-using Tavix.Engine;
-using Tavix.Scene;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.UI;
 

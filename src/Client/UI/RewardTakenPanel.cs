@@ -1,9 +1,3 @@
-using Msg;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Utility;
-using Action = System.Action;
-
 namespace Game.UI;
 
 /// <summary>Shows all that the player has just received. A tap anywhere sends it to the counters.</summary>

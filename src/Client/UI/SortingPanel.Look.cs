@@ -1,9 +1,4 @@
-using System.Numerics;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.UI;
 

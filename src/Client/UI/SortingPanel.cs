@@ -1,7 +1,4 @@
-using Tavix.Engine;
-using Tavix.Inputs;
 using Tavix.Language;
-using Tavix.Widgets;
 
 namespace Game.UI;
 

@@ -1,9 +1,3 @@
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Menu;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.UI;
 
 /// <summary>A panel that slides up with a long list to choose from, which the player can sort.</summary>

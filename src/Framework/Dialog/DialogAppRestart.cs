@@ -11,7 +11,6 @@ public sealed class DialogAppRestart : MessageDialog
 
     protected override void Init()
     {
-        base.Init();
         OkButton.Text = Localize("Common_btn_restart");
         OkButton.OnClickExt(() => Answer(Restart), "ui_select_a");
     }

@@ -10,7 +10,6 @@ public sealed class DialogConfirm : MessageDialog
 
     protected override void Init()
     {
-        base.Init();
         OkButton.OnClickExt(() => AnswerAtOnce(okBtnClickCallback), "ui_select_a");
         YesButton.OnClickExt(() => AnswerAtOnce(yesBtnClickCallback), "ui_select_a");
         NoButton.OnClickExt(() => AnswerAtOnce(noBtnClickCallback), "ui_cancel");

@@ -25,8 +25,6 @@ public sealed class DialogGroupMultipleOption : DialogBehaviour
 
     protected override void Init()
     {
-        base.Init();
-        panel.Close.OnClickExt(CloseDialog, "ui_cancel");
     }
 
     /// <summary>Each value is labelled with its description in the player's language.</summary>

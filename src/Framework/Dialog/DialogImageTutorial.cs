@@ -12,7 +12,6 @@ public sealed partial class DialogImageTutorial : DialogBehaviour
 
     protected override void Init()
     {
-        base.Init();
         btnOk.OnClickExt(OnClickOk, "ui_select_a");
         pages.OnPageChanged += ShowPage;
     }

@@ -8,7 +8,6 @@ public sealed class DialogShowWorldCBT : MessageDialog
 {
     protected override void Init()
     {
-        base.Init();
         OkButton.OnClickExt(CloseDialog);
         Show(Localize("home_text_36"), Localize("home_text_37"), OkButton);
     }

@@ -24,7 +24,6 @@ public sealed class DialogWebView : DialogBehaviour
 
     protected override void Init()
     {
-        base.Init();
         okBtn.OnClickExt(CloseDialog, "ui_select_a");
     }
 

@@ -1,6 +1,8 @@
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Event;
+using Tavix.Inputs;
+using Tavix.Widgets;
 
 namespace Tavix.Menu;
 
@@ -28,7 +30,14 @@ public abstract class MenuUIBase : Component
     protected sealed override void OnCreated()
     {
         OnUiAwake();
+        if (Node.Find<Bar>() is { } bar) WireWaysOut(bar.Back, bar.Close);
         GameEvent.Trigger(GameEventData.MenuOpen);
+    }
+
+    /// <summary>The bar's Back and cross close the menu, unless it has given them something else to do.</summary>
+    void WireWaysOut(params Button[] buttons)
+    {
+        foreach (var button in buttons.Where(button => !button.IsWired)) button.OnClickExt(CloseUi, "ui_cancel");
     }
 
     protected sealed override void OnDestroyed() => OnUiDestroy();

@@ -30,10 +30,17 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
     /// <param name="fadeIn">Covers the old scene in another way, and says when that is done.</param>
     public void ChangeScene(SceneType scene, Action? onNextSceneLoaded = null, bool isReload = false, Action<Action>? fadeIn = null)
     {
-        if (scene == SceneType.None || IsLoadingScene || scene == CurrScene && !isReload) return;
+        if (scene == SceneType.None || IsLoadingScene || scene == CurrScene && !isReload || !Exists(scene)) return;
         IsLoadingScene = true;
         InputManager.Instance.IsSceneChanging = true;
         StartRoutine(Change(scene, onNextSceneLoaded, fadeIn));
+    }
+
+    bool Exists(SceneType scene)
+    {
+        bool exists = Host.Scenes.Has(scene.Name);
+        if (!exists) Host.Log.Warn($"No scene is called {scene}, so {TopScene} stays.");
+        return exists;
     }
 
     IEnumerator<Wait> Change(SceneType scene, Action? onNextSceneLoaded, Action<Action>? fadeIn)
@@ -85,7 +92,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
     /// <summary>Puts a scene over the main one, as soon as another that is still there has gone.</summary>
     public void LoadAdditive(SceneType scene, Action? onLoad = null)
     {
-        StartRoutine(Load());
+        if (Exists(scene)) StartRoutine(Load());
 
         IEnumerator<Wait> Load()
         {

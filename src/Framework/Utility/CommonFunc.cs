@@ -7,7 +7,7 @@ namespace Tavix.Utility;
 public static class CommonFunc
 {
     /// <summary>Large amounts in thousands: "123K".</summary>
-    public static string GetResourceNumFormat(int num) => num < 100_000 ? Text($"{num}") : Text($"{num / 1000}K");
+    public static string ConvertNumber(int num) => num < 100_000 ? Text($"{num}") : Text($"{num / 1000}K");
 
     /// <summary>"Lv.24" in the player's language.</summary>
     public static string FormatLevel(int level) => Text($"{Localize("Label_level")}.{level}");

@@ -3,7 +3,7 @@ using System.CommandLine;
 namespace Game.Commands;
 
 /// <summary>What several commands take or say in the same way.</summary>
-static class Common
+public static class Common
 {
     public static Option<string> DataOption() =>
         new("--data") { Description = "The folder for all that the game keeps.", DefaultValueFactory = _ => Start.DataFolder };

@@ -6,7 +6,7 @@ using static Game.Commands.Common;
 namespace Game.Commands;
 
 /// <summary>The master tables for a command: the game's own, or those of a folder, whatever the files in it are called.</summary>
-static class MasterFiles
+public static class MasterFiles
 {
     public static Option<DirectoryInfo?> Option() => new("--content") { Description = "A folder of master files to use in place of the game's own." };
 

@@ -41,7 +41,7 @@ public static class CharacterUtility
         return strength + BattleUtility.GetPercent(strength, status.Cri) + endurance + BattleUtility.GetPercent(endurance, status.Dgr);
     }
 
-    public static int CalcDeckSumPower(PlayerState player, DeckData deck) => player.Chara.GetTeam(deck).GetPower(player.Tables.Core);
+    public static int CalcDeckSumPower(PlayerState player, DeckData deck) => player.CharaComp.GetTeam(deck).GetPower(player.Tables.Core);
 
     /// <summary>A piece counts with the first numbers of its kind, whatever its level.</summary>
     public static IEnumerable<EquipmentData> SortEquipList(PlayerState player, EquipSortingMode mode, bool descending)
@@ -59,6 +59,6 @@ public static class CharacterUtility
             (EquipSortingMode.Attribute, { } kind) => kind.Attribute,
             _ => 0,
         };
-        return descending ? player.Chara.EquipmentList.OrderByDescending(Key) : player.Chara.EquipmentList.OrderBy(Key);
+        return descending ? player.CharaComp.EquipmentList.OrderByDescending(Key) : player.CharaComp.EquipmentList.OrderBy(Key);
     }
 }

@@ -12,30 +12,30 @@ public static class CityUtil
     /// <summary>The building of a kind that has the highest level, or the lowest.</summary>
     public static BuildingData? GetBuildingDataFromFirstType(PlayerState player, BuildingType type, bool levelDescending)
     {
-        var buildings = player.City.BuildingList.Where(b => b.Category == BuildingCategoryType.Building && b.MasterId == (int)type);
+        var buildings = player.CityComp.BuildingList.Where(b => b.Category == BuildingCategoryType.Building && b.MasterId == (int)type);
         return levelDescending ? buildings.MaxBy(b => b.Level) : buildings.MinBy(b => b.Level);
     }
 
     /// <summary>How many buildings the base allows beside those that stand. Kinds without a place in the list are not counted.</summary>
     public static int GetBuildingPossible(PlayerState player)
     {
-        int level = player.City.GetCurrentBaseLevel();
+        int level = player.CityComp.GetCurrentBaseLevel();
         return player.Tables.Core.BuildingType.Records.Values.Where(kind => kind.Priority >= 0)
-            .Sum(kind => player.Tables.City.GetMaxNum(kind.Id, level) - player.City.GetBuildingNumByMasterId(kind.Id));
+            .Sum(kind => player.Tables.City.GetMaxNum(kind.Id, level) - player.CityComp.GetBuildingNumByMasterId(kind.Id));
     }
 
     public static int GetDecorationPossible(PlayerState player)
     {
-        int level = player.City.GetCurrentBaseLevel();
+        int level = player.CityComp.GetCurrentBaseLevel();
         return player.Tables.Core.DecorationType.Records.Values.Where(kind => kind.Priority >= 0 && kind.UnlockLevel <= level)
-            .Sum(kind => kind.MaxNum - player.City.GetDecorationCount(kind.Id));
+            .Sum(kind => kind.MaxNum - player.CityComp.GetDecorationCount(kind.Id));
     }
 
     /// <summary>Why no more buildings of a kind may be built now; null when one may.</summary>
     public static Phrase? CheckBuildingPossible(PlayerState player, BuildingTypeRecord kind)
     {
         var max = player.Tables.Core.BuildingMaxSetting;
-        int num = player.City.GetBuildingNumByMasterId(kind.Id), level = player.City.GetCurrentBaseLevel();
+        int num = player.CityComp.GetBuildingNumByMasterId(kind.Id), level = player.CityComp.GetCurrentBaseLevel();
         if (num >= max.GetMaxNum(kind.Id, max.MaxBaseLevel)) return new("BUD_PLACEMENT_UPPER_LIMIT");
         if (num < max.GetMaxNum(kind.Id, level)) return null;
         return num > 0 ? new("BUD_WARNING_INSUFF_ARSENAL", max.GetNextBaseLevel(kind.Id, num, level, max.MaxBaseLevel), kind.Name)
@@ -44,13 +44,13 @@ public static class CityUtil
 
     /// <summary>Why no more decorations of a kind may be placed now; null when one may. Its price is another matter.</summary>
     public static Phrase? CheckDecorationPossible(PlayerState player, DecorationTypeRecord kind) =>
-        player.City.IsLimitDecoration(kind.Id) ? new("BUD_PLACEMENT_UPPER_LIMIT")
-        : player.City.GetCurrentBaseLevel() < kind.UnlockLevel ? new("BUD_WARNING_INSUFF_UNLOCK", kind.UnlockLevel)
+        player.CityComp.IsLimitDecoration(kind.Id) ? new("BUD_PLACEMENT_UPPER_LIMIT")
+        : player.CityComp.GetCurrentBaseLevel() < kind.UnlockLevel ? new("BUD_WARNING_INSUFF_UNLOCK", kind.UnlockLevel)
         : null;
 
     /// <summary>A decoration that was put away; 0 when there is none.</summary>
     public static int GetUnusedDecorationId(PlayerState player, int masterId) =>
-        player.City.BuildingList.FirstOrDefault(b => b.Category == BuildingCategoryType.Decoration && b.MasterId == masterId && b.Level <= 0)?.Id ?? 0;
+        player.CityComp.BuildingList.FirstOrDefault(b => b.Category == BuildingCategoryType.Decoration && b.MasterId == masterId && b.Level <= 0)?.Id ?? 0;
 
     public static bool IsRoad(PlayerState player, BuildingData? thing) =>
         thing is { Category: BuildingCategoryType.Decoration } && player.Tables.Core.DecorationType.Find(thing.MasterId) is { Road: > 0 };
@@ -59,7 +59,7 @@ public static class CityUtil
     public static CellAround GetAroundRoad(PlayerState player, int masterId, int x, int y)
     {
         var around = CellAround.None;
-        foreach (var road in player.City.BuildingList)
+        foreach (var road in player.CityComp.BuildingList)
             if (road is { Category: BuildingCategoryType.Decoration, Level: > 0 } && road.MasterId == masterId)
                 around |= (road.X - x, road.Y - y) switch
                 {
@@ -86,9 +86,9 @@ public static class CityUtil
 
     /// <summary>Whole seconds for one piece or research; 0 where the tables have none.</summary>
     public static int GetTaskTime(PlayerState player, BuildingTaskType type, int targetId) =>
-        player.City.GetRecipe(type, targetId) is { } recipe ? GetTime(player, recipe) : 0;
+        player.CityComp.GetRecipe(type, targetId) is { } recipe ? GetTime(player, recipe) : 0;
 
-    static int GetTime(PlayerState player, Recipe recipe) => (int)Math.Ceiling(player.City.GetDuration(recipe.Time, recipe.SpeedUp) / 1000d);
+    static int GetTime(PlayerState player, Recipe recipe) => (int)Math.Ceiling(player.CityComp.GetDuration(recipe.Time, recipe.SpeedUp) / 1000d);
 
     /// <summary>How often the player's materials are enough for a recipe; what needs none can be made once.</summary>
     public static int GetCountMax(PlayerState player, Recipe recipe) => recipe.Costs.Where(cost => cost.Type == ObjType.Material)

@@ -12,7 +12,7 @@ public sealed record GachaData(GachaConfigRecord MasterDataRecord, OpGachaData? 
     public int Id => OpGachaData?.Id ?? 0;
     public bool IsRedraw => MasterDataRecord.RedrawNum > 0;
 
-    public GachaRecord? GetGachaRecord(PlayerState player) => player.Gacha.GetGachaRecord(Id, MasterDataRecord.MasterId);
+    public GachaRecord? GetGachaRecord(PlayerState player) => player.GachaComp.GetGachaRecord(Id, MasterDataRecord.MasterId);
 }
 
 /// <summary>One way to draw on a banner, and its price.</summary>
@@ -25,21 +25,21 @@ public static class GachaUtility
     public static IReadOnlyList<GachaData> GetBanners(PlayerState player)
     {
         var tables = player.Tables.Gacha.GachaConfig;
-        var regular = tables.Records.Values.Where(banner => banner.RegularGacha == 1 && banner.IsTutorial != player.Base.IsTutorialFinished)
+        var regular = tables.Records.Values.Where(banner => banner.RegularGacha == 1 && banner.IsTutorial != player.BaseComp.IsTutorialFinished)
             .OrderByDescending(banner => banner.Order).Select(banner => new GachaData(banner));
-        if (!player.Base.IsTutorialFinished) return [.. regular];
-        var operated = player.OpData.OpGachaList.Where(player.OpData.IsActived).OrderByDescending(gacha => gacha.OrderNum)
+        if (!player.BaseComp.IsTutorialFinished) return [.. regular];
+        var operated = player.OpDataComp.OpGachaList.Where(player.OpDataComp.IsActived).OrderByDescending(gacha => gacha.OrderNum)
             .Where(gacha => tables.Find(gacha.MasterId) != null).Select(gacha => new GachaData(tables[gacha.MasterId], gacha));
         return [.. operated, .. regular];
     }
 
     public static bool IsFree(PlayerState player, GachaData banner) =>
-        banner.MasterDataRecord.FreeGacha == 1 && player.Gacha.IsCanPlayFreeGacha(banner.Id, banner.MasterDataRecord.MasterId);
+        banner.MasterDataRecord.FreeGacha == 1 && player.GachaComp.IsCanPlayFreeGacha(banner.Id, banner.MasterDataRecord.MasterId);
 
     /// <summary>What a player can do on a banner now: nothing but the free draw while he has one, else one draw and ten.</summary>
     public static IReadOnlyList<GachaDraw> GetDraws(PlayerState player, GachaData banner)
     {
-        if (!player.Base.IsTutorialFinished) return [new(GachaPlayType.TenGacha, GachaCostType.Free, new())];
+        if (!player.BaseComp.IsTutorialFinished) return [new(GachaPlayType.TenGacha, GachaCostType.Free, new())];
         if (IsFree(player, banner)) return [new(GachaPlayType.OneGacha, GachaCostType.Free, new())];
         return [.. GetDraw(player, banner, GachaPlayType.OneGacha), .. GetDraw(player, banner, GachaPlayType.TenGacha)];
     }
@@ -49,7 +49,7 @@ public static class GachaUtility
     {
         var tickets = banner.MasterDataRecord.GetPrice(playType, GachaCostType.GeneralItem);
         var gems = banner.MasterDataRecord.GetPrice(playType, GachaCostType.Gem);
-        bool hasTickets = player.Item.GetItemNum(tickets.Type, tickets.Id) >= tickets.Num;
+        bool hasTickets = player.ItemComp.GetItemNum(tickets.Type, tickets.Id) >= tickets.Num;
         bool showsLack = gems.Num == 0 && !banner.IsRedraw;
         if (tickets.Id > 0 && (hasTickets || showsLack)) yield return new(playType, GachaCostType.GeneralItem, tickets);
         else if (gems.Num > 0) yield return new(playType, GachaCostType.Gem, gems);
@@ -64,7 +64,7 @@ public static class GachaUtility
         List<GachaRewardCharaChangedData> outcomes = [];
         foreach (var cards in drawn.GroupBy(card => card.Id))
         {
-            int heroAt = player.Chara.GetChara(cards.Key) == null ? cards.Index().MaxBy(card => card.Item.Rarity).Index : -1;
+            int heroAt = player.CharaComp.GetChara(cards.Key) == null ? cards.Index().MaxBy(card => card.Item.Rarity).Index : -1;
             foreach (var (at, card) in cards.Index())
             {
                 int shards = at == heroAt ? 1 : player.Tables.Core.CharaRarity.Find(card.Rarity)?.TransformRankupItem ?? 1;

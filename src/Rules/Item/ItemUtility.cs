@@ -15,7 +15,7 @@ public static class ItemUtility
         var tables = player.Tables.Core;
         return kind switch
         {
-            ObjType.Chara => player.Chara.GetChara(id)?.Rarity ?? 1,
+            ObjType.Chara => player.CharaComp.GetChara(id)?.Rarity ?? 1,
             ObjType.Equipment => tables.EquipmentTable.Find(id)?.Rarity ?? 0,
             ObjType.Material => tables.ItemMaterial.Find(id)?.Rarity ?? 0,
             ObjType.GeneralItem => tables.General.Find(id)?.Rarity ?? 0,
@@ -75,25 +75,25 @@ public static class ItemUtility
     }
 
     /// <summary>A hero counts with his shards.</summary>
-    public static int GetCharaNum(PlayerState player, int charaId) => player.Chara.GetChara(charaId) is { } chara ? chara.ShardNum + 1 : 0;
-    public static int GetEquipmentNum(PlayerState player, int masterId) => player.Chara.EquipmentList.Count(piece => piece.MasterId == masterId);
+    public static int GetCharaNum(PlayerState player, int charaId) => player.CharaComp.GetChara(charaId) is { } chara ? chara.ShardNum + 1 : 0;
+    public static int GetEquipmentNum(PlayerState player, int masterId) => player.CharaComp.EquipmentList.Count(piece => piece.MasterId == masterId);
 
     /// <summary>Whether what the player has just received is the first of its kind.</summary>
     public static bool IsNewItem(PlayerState player, ObjType kind, int id, int num) => kind switch
     {
         ObjType.Chara => GetCharaNum(player, id) <= num,
         ObjType.Equipment => GetEquipmentNum(player, id) <= num,
-        ObjType.Material or ObjType.GeneralItem or ObjType.BattleItem => player.Item.GetItemNum(kind, id) <= num,
+        ObjType.Material or ObjType.GeneralItem or ObjType.BattleItem => player.ItemComp.GetItemNum(kind, id) <= num,
         _ => false,
     };
 
     /// <summary>Whether there is more mana among these things than the player can hold.</summary>
     public static bool IsOverItemMaxium(PlayerState player, IEnumerable<ObjData> things) =>
-        player.Base.Mana + things.Where(thing => thing.Type == ObjType.Mana).Sum(thing => (long)thing.Num) > player.Base.ManaMaxNum;
+        player.BaseComp.Mana + things.Where(thing => thing.Type == ObjType.Mana).Sum(thing => (long)thing.Num) > player.BaseComp.ManaMaxNum;
 
     /// <summary>How long a boost goes on; nothing when none runs.</summary>
     public static TimeSpan GetBoosterRemainTime(PlayerState player, BoostItemEffectType type) =>
-        DateTimeEx.GetLeftTimeSpan(player.BoostItemEffectList[(long)type]?.EndTime ?? 0, player.Clock.Now);
+        DateTimeEx.GetLeftTimeSpan(player.BoostItemEffectList[(long)type]?.EndTime ?? 0, player.CurrentServerTime);
 
     /// <summary>The item that started the boost which is running; 0 for none.</summary>
     public static int GetUsedBoosterItem(PlayerState player, BoostItemEffectType type) =>
@@ -103,7 +103,7 @@ public static class ItemUtility
     public static int GetMaxUsableResourceItemCount(PlayerState player, int itemId) => player.Tables.Core.General.Find(itemId) switch
     {
         not { Type: (int)GeneralItemType.AddResource } or { EffectType: PlayerExp } => 0,
-        { EffectType: Mana, EffectParam1: var size } => size <= 0 ? 0 : Math.Max(0, (player.Base.ManaMaxNum - player.Base.Mana) / size),
+        { EffectType: Mana, EffectParam1: var size } => size <= 0 ? 0 : Math.Max(0, (player.BaseComp.ManaMaxNum - player.BaseComp.Mana) / size),
         _ => -1,
     };
 

@@ -4,7 +4,7 @@ using Game.Players;
 namespace Game.Master;
 
 /// <summary>How a mission stands, in the order in which lists show them.</summary>
-public enum MissionStatus
+public enum MissionState
 {
     /// <summary>Done: the reward can be taken.</summary>
     Complete,
@@ -24,7 +24,7 @@ public interface IMission
     Phrase? Title { get; }
 
     int GetArrivedNum(PlayerState player);
-    MissionStatus GetStatus(PlayerState player);
+    MissionState GetStatus(PlayerState player);
 }
 
 public interface IBonus
@@ -52,13 +52,13 @@ public static class Missions
     public static float GetProgress(this IMission mission, PlayerState player) =>
         mission.RequestNum <= 0 ? 1 : Math.Min(1, (float)mission.GetArrivedNum(player) / mission.RequestNum);
 
-    internal static MissionStatus OpenOrComplete(this IMission mission, PlayerState player) =>
-        mission.GetArrivedNum(player) >= mission.RequestNum ? MissionStatus.Complete : MissionStatus.Open;
+    internal static MissionState OpenOrComplete(this IMission mission, PlayerState player) =>
+        mission.GetArrivedNum(player) >= mission.RequestNum ? MissionState.Complete : MissionState.Open;
 
     /// <summary>What the player still lacks; null when nothing.</summary>
     public static Phrase? GetConditionText(this IMissionConditions mission, PlayerState player) =>
         player.Tables.Core.NormalAreaQuest.Find(mission.UnlockStage) is { } quest && !quest.IsOpen(player) ? new(mission.ErrorText, quest.NameId)
-        : player.City.GetCurrentBaseLevel() < mission.UnlockPalacelv ? new(mission.ErrorText, mission.UnlockPalacelv)
+        : player.CityComp.GetCurrentBaseLevel() < mission.UnlockPalacelv ? new(mission.ErrorText, mission.UnlockPalacelv)
         : null;
 
     public static MissionLootRecord GetBonus(this IBonus bonus, CoreTables tables) => tables.MissionLoot[bonus.BonusId];

@@ -6,7 +6,10 @@ using Msg;
 namespace Game.Master;
 
 /// <summary>How far a player is with a quest or a whole area: won, and with all stars.</summary>
-public enum ClearStatus { None, Clear, Complete }
+public enum QuestState { None, Clear, Complete }
+
+/// <summary>The least that can be said of all quests of an area.</summary>
+public enum AreaState { None, Clear, Complete }
 
 /// <summary>A quest that can be played, whichever family it belongs to: story, daily dungeon or event dungeon.</summary>
 public interface IQuestRecord
@@ -49,11 +52,11 @@ public interface IQuestRecord
 public static class QuestRecords
 {
     /// <summary>A quest without stars is complete as soon as it is won.</summary>
-    public static ClearStatus GetStatus(this IQuestRecord quest, PlayerState player) => quest.GetAchievement(player) switch
+    public static QuestState GetStatus(this IQuestRecord quest, PlayerState player) => quest.GetAchievement(player) switch
     {
-        null => quest.IsClear(player) ? ClearStatus.Complete : ClearStatus.None,
-        { Achieved1: true, Achieved2: true, Achieved3: true } => ClearStatus.Complete,
-        _ => quest.IsClear(player) ? ClearStatus.Clear : ClearStatus.None,
+        null => quest.IsClear(player) ? QuestState.Complete : QuestState.None,
+        { Achieved1: true, Achieved2: true, Achieved3: true } => QuestState.Complete,
+        _ => quest.IsClear(player) ? QuestState.Clear : QuestState.None,
     };
 
     public static IEnumerable<IWaveSettingRecord> Waves(this IQuestRecord quest)

@@ -3,7 +3,7 @@ namespace Game.Master;
 /// <summary>The master data of a running game: texts, languages and banned words that ship with it, and all that is downloaded.</summary>
 public sealed class MasterManager
 {
-    MasterTables? tables;
+    MasterSet? tables;
 
     public MasterManager(byte[] systemData)
     {
@@ -17,7 +17,7 @@ public sealed class MasterManager
     public Language Language { get; }
     public BannedWord BannedWord { get; }
     public TextTable TextTable { get; }
-    public MasterTables Tables => tables ?? throw new InvalidOperationException("The master data is not loaded yet.");
+    public MasterSet Tables => tables ?? throw new InvalidOperationException("The master data is not loaded yet.");
 
     public bool IsLoaded => tables != null;
     /// <summary>The server plays by newer tables than these: load them before asking it for anything.</summary>
@@ -32,7 +32,7 @@ public sealed class MasterManager
         try
         {
             string[] textFiles = [TextTable.AssetKey, TextTable.UIAssetKey];
-            var texts = TextTable.Read(textFiles.Select(address => MasterTables.Read(load, address, file => file)));
+            var texts = TextTable.Read(textFiles.Select(address => MasterSet.Read(load, address, file => file)));
             if (tables == null) tables = new(load);
             else tables.Load(load);
             TextTable.Use(texts);

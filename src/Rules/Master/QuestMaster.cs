@@ -20,7 +20,7 @@ public sealed class QuestMaster(CoreTables tables)
     /// <summary>The story quest after the last one that the player has won; at the end of the story, the last one again.</summary>
     public IQuestRecord GetLastQuest(PlayerState player)
     {
-        var won = tables.NormalAreaQuest[Math.Max(FirstQuestId, player.Base.S1QuestId)];
+        var won = tables.NormalAreaQuest[Math.Max(FirstQuestId, player.BaseComp.S1QuestId)];
         return won.NextQuest() ?? (tables.NormalArea.Find(won.AreaId)?.NextArea() is { } next ? GetFirstQuest(next.Id) : won);
     }
 

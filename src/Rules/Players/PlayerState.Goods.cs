@@ -7,10 +7,10 @@ public sealed partial class PlayerState
     /// <summary>How much the player holds of something that is counted. Prices in free gems take those of both kinds.</summary>
     public int GetNum(ObjType type, int id = 0) => type switch
     {
-        ObjType.FreeGem => Base.Gems,
-        ObjType.PaidGem => Base.PaidGem,
-        ObjType.Rice or ObjType.Iron or ObjType.Mana => Base.GetResource(type.ToResourceType()),
-        _ => Item.GetItemNum(type, id),
+        ObjType.FreeGem => BaseComp.Gems,
+        ObjType.PaidGem => BaseComp.PaidGem,
+        ObjType.Rice or ObjType.Iron or ObjType.Mana => BaseComp.GetResource(type.ToResourceType()),
+        _ => ItemComp.GetItemNum(type, id),
     };
 
     /// <summary>Whether the player can pay that much: Ok, or the code that says of what he has too little.</summary>

@@ -29,49 +29,49 @@ public sealed partial class PlayerState
                 return Apply(sync.SyncData);
             case SetServerTimeReply time: Clock.Set(time.ServerTime); break;
             case OnServerDataUpdatedTask push:
-                foreach (var gacha in push.OpGachaList) OpData.OpGachaList.Put(gacha);
-                foreach (var shop in push.OpShopList) OpData.OpShopList.Put(shop);
-                foreach (var dungeon in push.DungeonInfoList) Quest.DungeonInfoList.Put(dungeon);
+                foreach (var gacha in push.OpGachaList) OpDataComp.OpGachaList.Put(gacha);
+                foreach (var shop in push.OpShopList) OpDataComp.OpShopList.Put(shop);
+                foreach (var dungeon in push.DungeonInfoList) QuestComp.DungeonInfoList.Put(dungeon);
                 break;
             case UpdateChannelChatMessagesTask push:
-                Social.ChatDataList = [.. push.ChatList];
+                SocialComp.ChatDataList = [.. push.ChatList];
                 return push.ChatList.Count > 0 ? PlayerNews.Chat : PlayerNews.None;
             case BoardcastNewChatTask { Chat: { } line }:
-                Social.Add(line);
+                SocialComp.Add(line);
                 return PlayerNews.Chat;
 
-            case ChangeNameReply reply: Base.Name = reply.Name; break;
+            case ChangeNameReply reply: BaseComp.Name = reply.Name; break;
             case SetIconReply reply:
-                Base.Icon = reply.Icon;
+                BaseComp.Icon = reply.Icon;
                 return PlayerNews.Icon;
-            case SetChatChannelReply reply: Base.ChatChannel = reply.ChatChannel; break;
+            case SetChatChannelReply reply: BaseComp.ChatChannel = reply.ChatChannel; break;
             case OnTimeResetTriggeredReply { Data: { } next }: SetResetTimes(next); break;
-            case CollectResourceReply reply: Base.SetResource(reply.Resource, reply.UpdatedNum); break;
-            case SetDeckReply reply: Base.SpDeckData = reply.SpDeckData; break;
+            case CollectResourceReply reply: BaseComp.SetResource(reply.Resource, reply.UpdatedNum); break;
+            case SetDeckReply reply: BaseComp.SpDeckData = reply.SpDeckData; break;
             case ExtendDeckReply { DeckRef: { } decks }:
-                Base.SpDeckData = decks.SpDeckData;
-                Base.ExtendDeckNum = decks.ExtendDeckNum;
+                BaseComp.SpDeckData = decks.SpDeckData;
+                BaseComp.ExtendDeckNum = decks.ExtendDeckNum;
                 break;
             case LevelUpEquipmentReply reply:
-                foreach (int id in reply.UsedEquipmentIds) Chara.EquipmentList.Put(new() { Id = id });
+                foreach (int id in reply.UsedEquipmentIds) CharaComp.EquipmentList.Put(new() { Id = id });
                 break;
             case EndQuestBattleReply reply: Apply(reply.Achievement, reply.DungeonRecord); break;
             case QuickPassQuestBattleReply reply: Apply(null, reply.DungeonRecord); break;
             case SendCheatCodeReply reply:
                 Apply(reply.Achievement, null);
-                if (reply.StartOnTime is { } start) Base.StartOnTime = start.Value;
+                if (reply.StartOnTime is { } start) BaseComp.StartOnTime = start.Value;
                 break;
-            case GetDailyMissionPointReply reply: Mission.SetPointTaken(reply.MissionType); break;
-            case GetDailyMissionBonusReply reply: Mission.SetBonusTaken(reply.Id); break;
+            case GetDailyMissionPointReply reply: MissionComp.SetPointTaken(reply.MissionType); break;
+            case GetDailyMissionBonusReply reply: MissionComp.SetBonusTaken(reply.Id); break;
             case TakeMailsReply reply:
-                foreach (int id in reply.TakenMails) OpData.GetMail(id)?.TakenTime = reply.TakenTime;
+                foreach (int id in reply.TakenMails) OpDataComp.GetMail(id)?.TakenTime = reply.TakenTime;
                 break;
             case SetMailsProtectedReply reply:
-                foreach (int id in reply.CheckedList) OpData.GetMail(id)?.Protected = 1;
-                foreach (int id in reply.UncheckedList) OpData.GetMail(id)?.Protected = 0;
+                foreach (int id in reply.CheckedList) OpDataComp.GetMail(id)?.Protected = 1;
+                foreach (int id in reply.UncheckedList) OpDataComp.GetMail(id)?.Protected = 0;
                 break;
             case DeleteMailsReply reply:
-                foreach (int id in reply.DeletedMails) OpData.MailListEx.Put(new() { Id = id });
+                foreach (int id in reply.DeletedMails) OpDataComp.MailListEx.Put(new() { Id = id });
                 break;
         }
         return PlayerNews.None;
@@ -88,7 +88,7 @@ public sealed partial class PlayerState
     {
         if (sync == null) return PlayerNews.None;
         Apply(new CommonResultSet { Resources = sync.Resources, Trophy = sync.Trophy, Profile = sync.Profile, Mails = { sync.MailList } });
-        foreach (var line in sync.PvpLogList) Pvp.Add(line);
+        foreach (var line in sync.PvpLogList) PvpComp.Add(line);
         bool current = (sync.CoreMasterChecksum, sync.GachaMasterChecksum, sync.ShopMasterChecksum)
             == (Tables.Core.CheckSum, Tables.Gacha.CheckSum, Tables.Shop.CheckSum);
         return PlayerNews.Sync | (current ? PlayerNews.None : PlayerNews.Tables) | (sync.MailList.Count > 0 ? PlayerNews.Mail : PlayerNews.None);
@@ -96,8 +96,8 @@ public sealed partial class PlayerState
 
     void Apply(QuestAchievement? achievement, DungeonRecord? record)
     {
-        if (achievement != null) Quest.QuestAchievementList.Put(achievement);
-        if (record != null) Quest.DungeonRecordList.Put(record);
+        if (achievement != null) QuestComp.QuestAchievementList.Put(achievement);
+        if (record != null) QuestComp.DungeonRecordList.Put(record);
     }
 
     /// <summary>Takes everything that changed, and tells it in a reply: whoever applies that holds the same state again.</summary>
@@ -108,13 +108,13 @@ public sealed partial class PlayerState
         var dungeon = changes.DungeonRecords.FirstOrDefault();
         switch (reply)
         {
-            case ChangeNameReply r: r.Name = Base.Name; break;
-            case SetIconReply r: r.Icon = Base.Icon; break;
-            case SetChatChannelReply r: r.ChatChannel = Base.ChatChannel; break;
+            case ChangeNameReply r: r.Name = BaseComp.Name; break;
+            case SetIconReply r: r.Icon = BaseComp.Icon; break;
+            case SetChatChannelReply r: r.ChatChannel = BaseComp.ChatChannel; break;
             case OnTimeResetTriggeredReply r: r.Data = GetResetTimes(); break;
-            case CollectResourceReply r: r.UpdatedNum = Base.GetResource(r.Resource); break;
-            case SetDeckReply r: r.SpDeckData = Base.SpDeckData; break;
-            case ExtendDeckReply r: r.DeckRef = new() { SpDeckData = Base.SpDeckData, ExtendDeckNum = Base.ExtendDeckNum }; break;
+            case CollectResourceReply r: r.UpdatedNum = BaseComp.GetResource(r.Resource); break;
+            case SetDeckReply r: r.SpDeckData = BaseComp.SpDeckData; break;
+            case ExtendDeckReply r: r.DeckRef = new() { SpDeckData = BaseComp.SpDeckData, ExtendDeckNum = BaseComp.ExtendDeckNum }; break;
             case EndQuestBattleReply r:
                 r.Achievement = achievement;
                 r.DungeonRecord = dungeon;
@@ -130,7 +130,7 @@ public sealed partial class PlayerState
                 break;
             case SendCheatCodeReply r:
                 r.Achievement = achievement;
-                r.StartOnTime = new() { Value = Base.StartOnTime };
+                r.StartOnTime = new() { Value = BaseComp.StartOnTime };
                 // No push has room for a dungeon's record, so a reply that has is sent unasked.
                 if (dungeon != null) changes.Pushes.Add(new QuickPassQuestBattleReply { DungeonRecord = dungeon });
                 break;

@@ -16,29 +16,29 @@ public sealed partial class PlayerState
     /// <summary>The resets whose moment has passed. Their next moments are set.</summary>
     public PeriodicResets TakeDueResets()
     {
-        long now = Clock.Now;
+        long now = CurrentServerTime;
         if (now == 0) return PeriodicResets.None;
         var due = PeriodicResets.None;
         var at = SystemConst;
-        if (now >= Base.NextEightHourlyResetTime)
+        if (now >= BaseComp.NextEightHourlyResetTime)
         {
             due |= PeriodicResets.EightHourly;
-            Base.NextEightHourlyResetTime = DateTimeEx.GetNextEightHourlyResetTime(now, at.ResetTime);
+            BaseComp.NextEightHourlyResetTime = DateTimeEx.GetNextEightHourlyResetTime(now, at.ResetTime);
         }
-        if (now >= Base.NextDailyResetTime)
+        if (now >= BaseComp.NextDailyResetTime)
         {
             due |= PeriodicResets.Daily;
-            Base.NextDailyResetTime = DateTimeEx.GetNextDailyResetTime(now, at.ResetTime);
+            BaseComp.NextDailyResetTime = DateTimeEx.GetNextDailyResetTime(now, at.ResetTime);
         }
-        if (now >= Base.NextWeeklyResetTime)
+        if (now >= BaseComp.NextWeeklyResetTime)
         {
             due |= PeriodicResets.Weekly;
-            Base.NextWeeklyResetTime = DateTimeEx.GetNextWeeklyResetTime(now, at.ResetDayOfWeek, at.ResetTime);
+            BaseComp.NextWeeklyResetTime = DateTimeEx.GetNextWeeklyResetTime(now, at.ResetDayOfWeek, at.ResetTime);
         }
-        if (now >= Base.NextMonthlyResetTime)
+        if (now >= BaseComp.NextMonthlyResetTime)
         {
             due |= PeriodicResets.Monthly;
-            Base.NextMonthlyResetTime = DateTimeEx.GetNextMonthlyResetTime(now, at.ResetMonth, at.ResetTime);
+            BaseComp.NextMonthlyResetTime = DateTimeEx.GetNextMonthlyResetTime(now, at.ResetMonth, at.ResetTime);
         }
         return due;
     }
@@ -48,13 +48,13 @@ public sealed partial class PlayerState
     {
         var due = TakeDueResets();
         if (due.HasFlag(PeriodicResets.EightHourly))
-            foreach (var banner in Gacha.GachaList) banner.LastPlayFreeGachaTime = 0;
+            foreach (var banner in GachaComp.GachaList) banner.LastPlayFreeGachaTime = 0;
         if (due.HasFlag(PeriodicResets.Daily))
         {
-            Base.PvpPlayCount = 0;
-            Mission.ForgetTheDay();
+            BaseComp.PvpPlayCount = 0;
+            MissionComp.ForgetTheDay();
         }
-        foreach (var bought in Item.ShopPurchaseRecordList)
+        foreach (var bought in ItemComp.ShopPurchaseRecordList)
             if (Tables.Shop.ResourcesShop.Find(bought.Id) is { } goods && (due & GetReset((TimeResetMode)goods.ResetMode)) != 0) bought.CurNum = 0;
     }
 
@@ -68,18 +68,18 @@ public sealed partial class PlayerState
 
     TimeResetData GetResetTimes() => new()
     {
-        NextEightHourlyResetTime = Base.NextEightHourlyResetTime,
-        NextDailyResetTime = Base.NextDailyResetTime,
-        NextWeeklyResetTime = Base.NextWeeklyResetTime,
-        NextMonthlyResetTime = Base.NextMonthlyResetTime,
+        NextEightHourlyResetTime = BaseComp.NextEightHourlyResetTime,
+        NextDailyResetTime = BaseComp.NextDailyResetTime,
+        NextWeeklyResetTime = BaseComp.NextWeeklyResetTime,
+        NextMonthlyResetTime = BaseComp.NextMonthlyResetTime,
     };
 
     /// <summary>A moment that is not ahead is no next one: ours stays.</summary>
     void SetResetTimes(TimeResetData next)
     {
-        if (next.NextEightHourlyResetTime > Clock.Now) Base.NextEightHourlyResetTime = next.NextEightHourlyResetTime;
-        if (next.NextDailyResetTime > Clock.Now) Base.NextDailyResetTime = next.NextDailyResetTime;
-        if (next.NextWeeklyResetTime > Clock.Now) Base.NextWeeklyResetTime = next.NextWeeklyResetTime;
-        if (next.NextMonthlyResetTime > Clock.Now) Base.NextMonthlyResetTime = next.NextMonthlyResetTime;
+        if (next.NextEightHourlyResetTime > CurrentServerTime) BaseComp.NextEightHourlyResetTime = next.NextEightHourlyResetTime;
+        if (next.NextDailyResetTime > CurrentServerTime) BaseComp.NextDailyResetTime = next.NextDailyResetTime;
+        if (next.NextWeeklyResetTime > CurrentServerTime) BaseComp.NextWeeklyResetTime = next.NextWeeklyResetTime;
+        if (next.NextMonthlyResetTime > CurrentServerTime) BaseComp.NextMonthlyResetTime = next.NextMonthlyResetTime;
     }
 }

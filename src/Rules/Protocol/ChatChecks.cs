@@ -7,7 +7,7 @@ public partial class SetChatChannelCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (!Enum.IsDefined(ChatChannel)) return Result.InvalidRequest;
-        return ChatChannel == player.Base.ChatChannel ? Result.NothingChanged : Result.Ok;
+        return ChatChannel == player.BaseComp.ChatChannel ? Result.NothingChanged : Result.Ok;
     }
 }
 

@@ -6,19 +6,19 @@ public partial class SetDeckCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player)
     {
-        if (UpdateDeckList.Count > player.Chara.MaxDeckId) return Result.InvalidRequest;
+        if (UpdateDeckList.Count > player.CharaComp.MaxDeckId) return Result.InvalidRequest;
         foreach (var deck in UpdateDeckList)
         {
-            if (player.Chara.GetDeck(deck.Id) == null) return Result.InvalidRequest;
+            if (player.CharaComp.GetDeck(deck.Id) == null) return Result.InvalidRequest;
             if (HoldsTwice(deck.Charas) || HoldsTwice(deck.Equipments) || HoldsTwice(deck.Items)) return Result.InvalidRequest;
-            if (deck.Charas.Any(id => id != 0 && player.Chara.GetChara(id) == null)) return Result.CharaNotExists;
-            if (deck.Equipments.Any(id => id != 0 && player.Chara.GetEquipment(id) == null)) return Result.EquipmentNotExists;
+            if (deck.Charas.Any(id => id != 0 && player.CharaComp.GetChara(id) == null)) return Result.CharaNotExists;
+            if (deck.Equipments.Any(id => id != 0 && player.CharaComp.GetEquipment(id) == null)) return Result.EquipmentNotExists;
             if (deck.Items.Any(id => id != 0 && player.Tables.Core.ItemSetting.Find(id) == null)) return Result.ItemNotExist;
         }
         // Who names no deck for an occasion keeps the one that he has.
-        if (new[] { DefenseDeckId, QuestDeckId, PvpDeckId }.Any(id => id != 0 && player.Chara.GetDeck(id) == null)) return Result.InvalidRequest;
-        int defense = DefenseDeckId != 0 ? DefenseDeckId : player.Base.DefenseDeckId;
-        var defenders = UpdateDeckList.LastOrDefault(deck => deck.Id == defense) ?? player.Chara.GetDeck(defense);
+        if (new[] { DefenseDeckId, QuestDeckId, PvpDeckId }.Any(id => id != 0 && player.CharaComp.GetDeck(id) == null)) return Result.InvalidRequest;
+        int defense = DefenseDeckId != 0 ? DefenseDeckId : player.BaseComp.DefenseDeckId;
+        var defenders = UpdateDeckList.LastOrDefault(deck => deck.Id == defense) ?? player.CharaComp.GetDeck(defense);
         return defenders is { HasAnyChara: false } ? Result.YouMustSetAtLeastOneCharaInDefenseDeck : Result.Ok;
 
         static bool HoldsTwice(int[] places) => places.Where(id => id != 0).CountBy(id => id).Any(same => same.Value > 1);
@@ -30,22 +30,22 @@ public partial class ExtendDeckCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (Num < 1) return Result.InvalidRequest;
-        if (player.Base.ExtendDeckNum + (long)Num > player.SystemConst.MaxExtraDeckNum) return Result.YouCantExtendDeckToTheNumber;
-        return player.CheckPrice(ObjType.FreeGem, player.Chara.GetDeckPrice(Num));
+        if (player.BaseComp.ExtendDeckNum + (long)Num > player.SystemConst.MaxExtraDeckNum) return Result.YouCantExtendDeckToTheNumber;
+        return player.CheckPrice(ObjType.FreeGem, player.CharaComp.GetDeckPrice(Num));
     }
 }
 
 public partial class SetEquipmentsProtectedCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player) =>
-        CheckedList.Concat(UncheckedList).Any(id => player.Chara.GetEquipment(id) == null) ? Result.EquipmentNotExists : Result.Ok;
+        CheckedList.Concat(UncheckedList).Any(id => player.CharaComp.GetEquipment(id) == null) ? Result.EquipmentNotExists : Result.Ok;
 }
 
 public partial class LevelUpEquipmentCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player)
     {
-        var chara = player.Chara;
+        var chara = player.CharaComp;
         var tables = player.Tables.Core;
         if (chara.GetEquipment(Id) is not { } piece) return Result.EquipmentNotExists;
         if (tables.EquipmentTable.Find(piece.MasterId) is not { } kind) return Result.MasterDataError;

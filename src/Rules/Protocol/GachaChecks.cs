@@ -7,13 +7,13 @@ public partial class RequestGachaCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (player.Tables.Gacha.GachaConfig.Find(MasterId) is not { } banner) return Result.MasterDataError;
-        if (!player.Gacha.IsOffered(Id, banner)) return Result.EventIsEnded;
+        if (!player.GachaComp.IsOffered(Id, banner)) return Result.EventIsEnded;
         // Whoever has a draw to keep or to repeat goes on with that one, and has paid for all of it.
-        if (player.Gacha.GetOpenRedraw() is { } open)
+        if (player.GachaComp.GetOpenRedraw() is { } open)
             return (open.Id, open.MasterId) == (Id, MasterId) && open.CurrentPlayCount < banner.RedrawNum ? Result.Ok : Result.InvalidRequest;
         if (CostType == GachaCostType.Free)
         {
-            bool isFree = banner.FreeGacha == 1 && PlayType == GachaPlayType.OneGacha && player.Gacha.IsCanPlayFreeGacha(Id, MasterId);
+            bool isFree = banner.FreeGacha == 1 && PlayType == GachaPlayType.OneGacha && player.GachaComp.IsCanPlayFreeGacha(Id, MasterId);
             return isFree ? Result.Ok : Result.InvalidRequest;
         }
         return banner.GetPrice(PlayType, CostType) is { Num: > 0 } price ? player.CheckPrice([price]) : Result.InvalidRequest;
@@ -23,11 +23,11 @@ public partial class RequestGachaCmd : ICheckedCmd
 public partial class GetGachaRewardCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player) =>
-        player.Gacha.GetGachaRecord(Id, MasterId) is { LastRedrawData: not "" } ? Result.Ok : Result.InvalidRequest;
+        player.GachaComp.GetGachaRecord(Id, MasterId) is { LastRedrawData: not "" } ? Result.Ok : Result.InvalidRequest;
 }
 
 public partial class RequestTutorialGachaCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player) =>
-        player.Base.IsTutorialFinished || player.Base.HasFlag(PlayerFlagsType.IsPlayTutorialGacha) ? Result.InvalidRequest : Result.Ok;
+        player.BaseComp.IsTutorialFinished || player.BaseComp.HasFlag(PlayerFlagsType.IsPlayTutorialGacha) ? Result.InvalidRequest : Result.Ok;
 }

@@ -18,7 +18,7 @@ public partial class UseGeneralItemCmd : ICheckedCmd
         // Tickets, tokens and what shortens a wait are spent by requests of their own.
         if (type is not (GeneralItemType.RecoverStamina or GeneralItemType.Boost or GeneralItemType.AddResource)) return Result.InvalidRequest;
         bool canBeFull = type == GeneralItemType.RecoverStamina && !item.IsRecover(RecoverItemEffectType.QUest_Over);
-        return canBeFull && player.Quest.QuestStamina >= player.Quest.MaxQuestStamina ? Result.StaminaIsAlreadyFull : Result.Ok;
+        return canBeFull && player.QuestComp.QuestStamina >= player.QuestComp.MaxQuestStamina ? Result.StaminaIsAlreadyFull : Result.Ok;
     }
 }
 
@@ -29,6 +29,6 @@ public partial class ShopPurchaseItemCmd : ICheckedCmd
         if (Type != ShopPurchaseItemType.Resource || Num < 1) return Result.InvalidRequest;
         if (player.Tables.Shop.ResourcesShop.Find(Id) is not { } goods) return Result.MasterDataError;
         return player.CheckPrice(ObjType.FreeGem, (long)Math.Max(0, goods.Price) * Num)
-            .Then(Num > player.Item.GetShopResourceStockNum(goods) ? Result.ShopExceedMaxPurchaseNum : Result.Ok);
+            .Then(Num > player.ItemComp.GetShopResourceStockNum(goods) ? Result.ShopExceedMaxPurchaseNum : Result.Ok);
     }
 }

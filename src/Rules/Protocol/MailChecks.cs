@@ -7,7 +7,7 @@ public partial class TakeMailsCmd : ICheckedCmd
     /// <summary>Whatever can be taken will be; it takes one such mail to go on.</summary>
     public EnumResult<Result> Check(PlayerState player)
     {
-        var codes = Mails.Select(player.OpData.CheckTake).ToList();
+        var codes = Mails.Select(player.OpDataComp.CheckTake).ToList();
         return codes.Contains(Result.Ok) ? Result.Ok : codes.Append(Result.MailsAreNotExist).First();
     }
 }
@@ -16,8 +16,8 @@ public partial class SetMailsProtectedCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player)
     {
-        if (CheckedList.Concat(UncheckedList).Any(id => player.OpData.GetMail(id) == null)) return Result.MailsAreNotExist;
-        var kept = player.OpData.MailListEx.Where(mail => mail.Protected == 1).Select(mail => mail.Id).Union(CheckedList).Except(UncheckedList);
+        if (CheckedList.Concat(UncheckedList).Any(id => player.OpDataComp.GetMail(id) == null)) return Result.MailsAreNotExist;
+        var kept = player.OpDataComp.MailListEx.Where(mail => mail.Protected == 1).Select(mail => mail.Id).Union(CheckedList).Except(UncheckedList);
         return CheckedList.Count > 0 && kept.Count() > player.SystemConst.MaxProtectedMailNum ? Result.InvalidRequest : Result.Ok;
     }
 }
@@ -26,5 +26,5 @@ public partial class DeleteMailsCmd : ICheckedCmd
 {
     /// <summary>A protected one may go too: its dialog deletes it without first telling the server that the lock was taken off.</summary>
     public EnumResult<Result> Check(PlayerState player) =>
-        Mails.Count > 0 && Mails.All(id => player.OpData.GetMail(id) != null) ? Result.Ok : Result.MailsAreNotExist;
+        Mails.Count > 0 && Mails.All(id => player.OpDataComp.GetMail(id) != null) ? Result.Ok : Result.MailsAreNotExist;
 }

@@ -9,9 +9,9 @@ static class MissionChecks
     public static Result CheckReward(this IMission? mission, PlayerState player) => mission?.GetStatus(player) switch
     {
         null => Result.MasterDataError,
-        MissionStatus.Complete => Result.Ok,
-        MissionStatus.Taken => Result.MissionRewardIsAlreadyTaken,
-        MissionStatus.Open => Result.MissionIsNotFinishedYet,
+        MissionState.Complete => Result.Ok,
+        MissionState.Taken => Result.MissionRewardIsAlreadyTaken,
+        MissionState.Open => Result.MissionIsNotFinishedYet,
         _ => Result.MissionNotOpened,
     };
 }
@@ -49,6 +49,6 @@ public partial class GetSevenDaysMissionRewardCmd : ICheckedCmd
         var missions = player.Tables.Core.WeekMission;
         if (MissionId == 0) return missions.CheckReward(player);
         var mission = missions.Find(MissionId);
-        return mission?.Days > player.Mission.CurrentSevenDaysMissionDay ? Result.MissionNotOpened : mission.CheckReward(player);
+        return mission?.Days > player.MissionComp.CurrentSevenDaysMissionDay ? Result.MissionNotOpened : mission.CheckReward(player);
     }
 }

@@ -10,11 +10,11 @@ public partial class ChangeNameCmd : ICheckedCmd
 
     /// <summary>In gems. The first change is free, and so is every name that a player tries before the tutorial is over.</summary>
     public static int GetPrice(PlayerState player) =>
-        player.Base.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed) && player.Base.IsTutorialFinished ? player.SystemConst.RenameRequiredGem : 0;
+        player.BaseComp.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed) && player.BaseComp.IsTutorialFinished ? player.SystemConst.RenameRequiredGem : 0;
 
     public EnumResult<Result> Check(PlayerState player)
     {
-        if (Name == player.Base.Name) return Result.NothingChanged;
+        if (Name == player.BaseComp.Name) return Result.NothingChanged;
         // Others see the name: it must fit into one line of their screens.
         if (string.IsNullOrWhiteSpace(Name) || Name.Length > NameLength || Name.Any(BreaksLines)) return Result.InvalidRequest;
         return player.CheckPrice(ObjType.FreeGem, GetPrice(player));
@@ -35,7 +35,7 @@ public partial class SetIconCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player)
     {
-        if (player.Base.Icon == CharaMasterId) return Result.NothingChanged;
-        return player.Chara.GetChara(CharaMasterId) == null ? Result.CharaNotExists : Result.Ok;
+        if (player.BaseComp.Icon == CharaMasterId) return Result.NothingChanged;
+        return player.CharaComp.GetChara(CharaMasterId) == null ? Result.CharaNotExists : Result.Ok;
     }
 }

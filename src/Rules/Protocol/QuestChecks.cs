@@ -8,11 +8,11 @@ public partial class StartQuestBattleCmd : ICheckedCmd
     {
         if (player.Tables.Quest.GetQuestRecord(QuestType, QuestId) is not { } quest) return Result.MasterDataError;
         // A dungeon outside its hours is not open either, but its schedule tells the better reason.
-        var schedule = QuestType == QuestType.S1Quest ? Result.Ok : player.Quest.CheckSchedule(quest.AreaId);
+        var schedule = QuestType == QuestType.S1Quest ? Result.Ok : player.QuestComp.CheckSchedule(quest.AreaId);
         if (schedule != Result.Ok) return schedule;
         if (!quest.IsOpen(player)) return Result.QuestNotOpened;
-        if (player.Quest.QuestStamina < quest.Stamina) return Result.StaminaNotEnough;
-        return player.Chara.CheckDeck(DeckId);
+        if (player.QuestComp.QuestStamina < quest.Stamina) return Result.StaminaNotEnough;
+        return player.CharaComp.CheckDeck(DeckId);
     }
 }
 
@@ -29,7 +29,7 @@ public partial class QuickPassQuestBattleCmd : ICheckedCmd
         // Only what was won before can be skipped.
         if (!quest.IsOpen(player) || !quest.IsClear(player)) return Result.QuestNotOpened;
         if (UsingItemNum < 1) return Result.InvalidRequest;
-        if (player.Quest.QuestStamina < (long)quest.Stamina * UsingItemNum) return Result.StaminaNotEnough;
+        if (player.QuestComp.QuestStamina < (long)quest.Stamina * UsingItemNum) return Result.StaminaNotEnough;
         bool isToken = player.Tables.Core.General.Find(UsingItemId) is { Type: (int)GeneralItemType.QuestPassToken };
         return player.CheckPrice(ObjType.GeneralItem, UsingItemNum, UsingItemId).Then(isToken ? Result.Ok : Result.InvalidRequest);
     }

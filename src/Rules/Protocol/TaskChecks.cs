@@ -7,9 +7,9 @@ public partial class SetBuildingTaskCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player)
     {
-        var city = player.City;
+        var city = player.CityComp;
         if (city.GetBuilding(BuildingId) is not { } building) return Result.BuildingNotExist;
-        var type = CityState.GetTaskType(building);
+        var type = CityComponent.GetTaskType(building);
         var task = city.GetBuildingTaskState(city.GetBuildingTask(BuildingId));
         bool isResearch = type == BuildingTaskType.AcademyResearch;
         if (type == BuildingTaskType.Unknown || AddingNum == 0 || (isResearch && AddingNum != 1)) return Result.InvalidRequest;
@@ -29,8 +29,8 @@ public partial class TakeBuildingTaskResultCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player)
     {
-        if (player.City.GetBuilding(BuildingId) == null) return Result.BuildingNotExist;
-        return player.City.GetBuildingTaskState(player.City.GetBuildingTask(BuildingId)).DoneNum > 0 ? Result.Ok : Result.ThereIsNoAnyFinishedTaskToTake;
+        if (player.CityComp.GetBuilding(BuildingId) == null) return Result.BuildingNotExist;
+        return player.CityComp.GetBuildingTaskState(player.CityComp.GetBuildingTask(BuildingId)).DoneNum > 0 ? Result.Ok : Result.ThereIsNoAnyFinishedTaskToTake;
     }
 }
 
@@ -38,10 +38,10 @@ public partial class SkipBuildingTaskWaitCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player)
     {
-        var city = player.City;
+        var city = player.CityComp;
         if (city.GetBuilding(BuildingId) == null) return Result.BuildingNotExist;
         var task = city.GetBuildingTask(BuildingId);
-        if (task == null || player.Clock.GetEventState(city.GetTaskEndTime(task)) != EventState.Running) return Result.InvalidRequest;
+        if (task == null || player.GetEventState(city.GetTaskEndTime(task)) != EventState.Running) return Result.InvalidRequest;
         var wait = task.TaskType == BuildingTaskType.AcademyResearch ? SpeedUpItemEffectType.Research : SpeedUpItemEffectType.Crafting;
         return city.CheckSkip(SkipType, wait, TargetId, TargetNum, city.GetTaskSkipCost(BuildingId));
     }

@@ -18,7 +18,7 @@ public static class ShopUtility
     /// <summary>When the limit on purchases begins anew; now, where it never does.</summary>
     public static long GetResetTime(PlayerState player, TimeResetMode mode)
     {
-        long now = player.Clock.Now;
+        long now = player.CurrentServerTime;
         var at = player.SystemConst;
         return mode switch
         {
@@ -32,8 +32,8 @@ public static class ShopUtility
     /// <summary>The time until a moment: in days and hours, on its last day as a clock shows it; empty when it has passed.</summary>
     public static string GetRemainTimeString(PlayerState player, long moment, Func<string, string> localize)
     {
-        if (moment < player.Clock.Now) return "";
-        var left = DateTimeEx.GetLeftTimeSpan(moment, player.Clock.Now);
+        if (moment < player.CurrentServerTime) return "";
+        var left = DateTimeEx.GetLeftTimeSpan(moment, player.CurrentServerTime);
         if (left > TimeSpan.FromDays(1)) return new Phrase("Shop_text_68", left.Days, left.Hours).Say(localize);
         return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
     }
@@ -71,11 +71,11 @@ public static class ShopUtility
 
     /// <summary>Whoever does not want to be asked before he spends gems is asked again the next day, by his own calendar.</summary>
     public static bool IsShowGemConfirmDialog(PlayerState player, LocalPlayerData local) => local.IsShowGemConfirmDialog
-        || DateTimeEx.LongToDateTime(local.HideGemConfirmDialogTimestamp, false).Date != DateTimeEx.LongToDateTime(player.Clock.Now, false).Date;
+        || DateTimeEx.LongToDateTime(local.HideGemConfirmDialogTimestamp, false).Date != DateTimeEx.LongToDateTime(player.CurrentServerTime, false).Date;
 
     public static void SetShowGemConfirmDialog(PlayerState player, LocalPlayerData local, bool show)
     {
         local.IsShowGemConfirmDialog = show;
-        if (!show) local.HideGemConfirmDialogTimestamp = player.Clock.Now;
+        if (!show) local.HideGemConfirmDialogTimestamp = player.CurrentServerTime;
     }
 }

@@ -11,11 +11,11 @@ sealed class Neighbours
     const long FirstId = 1L << 40;
     const int BestTrophy = 2600, TrophiesPerWin = 12, TrophiesPerWinInARow = 150;
 
-    readonly MasterTables tables;
+    readonly MasterSet tables;
     readonly OtherPlayerInfo[] cards;
     readonly int[] powers;
 
-    public Neighbours(MasterTables tables)
+    public Neighbours(MasterSet tables)
     {
         this.tables = tables;
         string[] names = ReadNames();

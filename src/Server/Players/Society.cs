@@ -53,14 +53,14 @@ sealed class Society
         }
 
         var player = findMember(id)!.State;
-        card.DefenseTeam = player.Chara.GetDeck(player.Base.DefenseDeckId) is { } deck ? player.Chara.GetTeam(deck) : new();
+        card.DefenseTeam = player.CharaComp.GetDeck(player.BaseComp.DefenseDeckId) is { } deck ? player.CharaComp.GetTeam(deck) : new();
         card.Profile = new()
         {
             MaxTrophy = player.Profile.MaxTrophy,
             PvpWinCount = player.Profile.PvpWinCount,
             MaxPvpWinCountInARow = player.Profile.MaxPvpWinCountInARow,
             MaxDefeatedPvpTeamPower = player.Profile.MaxDefeatedPvpTeamPower,
-            Exp = player.Base.Exp,
+            Exp = player.BaseComp.Exp,
         };
         return card;
     }

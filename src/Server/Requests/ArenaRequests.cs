@@ -17,7 +17,7 @@ sealed class ArenaRequests(Neighbours neighbours, Society society, BattleJudge j
     public GetPvpTargetReply GetTarget(GetPvpTargetCmd cmd, Member me)
     {
         if (me.Hidden.PvpBattle != null) Settle(me, isWin: false);
-        if (cmd.RollNewTarget) me.State.Pay(ObjType.Rice, me.State.Pvp.RollCost);
+        if (cmd.RollNewTarget) me.State.Pay(ObjType.Rice, me.State.PvpComp.RollCost);
         // One who was drawn before the content changed may be gone.
         bool isKept = !cmd.RollNewTarget && me.Hidden.PvpTarget is { } held && neighbours.Find(held.TargetZovid) != null;
         if (!isKept) me.Hidden.PvpTarget = Draw(me);
@@ -32,18 +32,18 @@ sealed class ArenaRequests(Neighbours neighbours, Society society, BattleJudge j
     {
         var player = me.State;
         var tables = player.Tables.Core;
-        int strength = player.Chara.GetDeck(player.Base.PvpDeckId) is { } deck ? player.Chara.GetTeam(deck).GetPower(tables) : 0;
+        int strength = player.CharaComp.GetDeck(player.BaseComp.PvpDeckId) is { } deck ? player.CharaComp.GetTeam(deck).GetPower(tables) : 0;
         var candidates = neighbours.GetClosestTo(strength).Where(card => card.Zovid != me.Hidden.LastPvpTarget).Take(Candidates).ToArray();
         var chosen = candidates[luck.Next(candidates.Length)];
         me.Hidden.LastPvpTarget = chosen.Zovid;
 
-        int league = tables.PvpLeague.GetLeague(player.Base.Trophy);
+        int league = tables.PvpLeague.GetLeague(player.BaseComp.Trophy);
         var trophies = tables.Pvp5MatchesRewards.Attribute;
         return new()
         {
             TargetZovid = chosen.Zovid,
             Team = chosen.DefenseTeam,
-            UpdateTime = player.Clock.Now,
+            UpdateTime = player.CurrentServerTime,
             WinTrophy = trophies.GetGain(league),
             LoseTrophy = -trophies.GetLoss(league),
         };
@@ -54,9 +54,9 @@ sealed class ArenaRequests(Neighbours neighbours, Society society, BattleJudge j
         var player = me.State;
         if (me.Hidden.PvpTarget is not { } target || target.TargetZovid != cmd.TargetZovid) throw new Refusal(Result.CantNotFindPvpTargetForYou);
         if (me.Hidden.PvpBattle != null) Settle(me, isWin: false);
-        var team = player.Chara.GetTeam(player.Chara.GetDeck(cmd.DeckId)!).Clone();
+        var team = player.CharaComp.GetTeam(player.CharaComp.GetDeck(cmd.DeckId)!).Clone();
         me.Hidden.PvpTarget = target;
-        me.Hidden.PvpBattle = new() { StartTime = player.Clock.Now, MyTeam = team, PvpTargetData = target };
+        me.Hidden.PvpBattle = new() { StartTime = player.CurrentServerTime, MyTeam = team, PvpTargetData = target };
         return new();
     }
 
@@ -80,7 +80,7 @@ sealed class ArenaRequests(Neighbours neighbours, Society society, BattleJudge j
         if (BattleJudge.IsFinished(report))
         {
             me.State.Profile.PvpPlayCount++;
-            me.State.Mission.CountDailyMission(DailyMissionType.PvpTimes, 1);
+            me.State.MissionComp.CountDailyMission(DailyMissionType.PvpTimes, 1);
         }
         return cmd.IsWin ? BattleResult.Win : BattleResult.Lose;
     }
@@ -93,16 +93,16 @@ sealed class ArenaRequests(Neighbours neighbours, Society society, BattleJudge j
         me.Hidden.PvpBattle = null;
         me.Hidden.PvpTarget = null;
 
-        int change = isWin ? target.WinTrophy : Math.Max(target.LoseTrophy, -player.Base.Trophy);
-        player.Base.Trophy += change;
-        player.Base.LastPvpTime = player.Clock.Now;
-        player.Base.PvpPlayCount++;
+        int change = isWin ? target.WinTrophy : Math.Max(target.LoseTrophy, -player.BaseComp.Trophy);
+        player.BaseComp.Trophy += change;
+        player.BaseComp.LastPvpTime = player.CurrentServerTime;
+        player.BaseComp.PvpPlayCount++;
         if (isWin) CountWin(player, target.Team);
         else player.Profile.CurrentPvpWinCountInARow = 0;
-        player.Pvp.Add(new()
+        player.PvpComp.Add(new()
         {
             Id = ++me.Hidden.PvpLogNum,
-            LogTime = player.Clock.Now,
+            LogTime = player.CurrentServerTime,
             LogType = isWin ? PvpLogType.RaidAndWin : PvpLogType.RaidAndLose,
             TargetZovid = target.TargetZovid,
             TrophyChange = change,
@@ -116,14 +116,14 @@ sealed class ArenaRequests(Neighbours neighbours, Society society, BattleJudge j
         counters.CurrentPvpWinCountInARow++;
         counters.MaxPvpWinCountInARow = Math.Max(counters.MaxPvpWinCountInARow, counters.CurrentPvpWinCountInARow);
         counters.MaxDefeatedPvpTeamPower = Math.Max(counters.MaxDefeatedPvpTeamPower, beaten.GetPower(player.Tables.Core));
-        counters.MaxTrophy = Math.Max(counters.MaxTrophy, player.Base.Trophy);
+        counters.MaxTrophy = Math.Max(counters.MaxTrophy, player.BaseComp.Trophy);
     }
 
     /// <summary>Every league has a gift for the first win that ends in it or above it. False when there is none to give.</summary>
     static bool WelcomeToLeague(Member me)
     {
         var leagues = me.State.Tables.Core.PvpLeague;
-        int reached = leagues.GetLeague(me.State.Base.Trophy);
+        int reached = leagues.GetLeague(me.State.BaseComp.Trophy);
         if (reached <= me.Hidden.ReachedLeague) return false;
         while (me.Hidden.ReachedLeague < reached) me.State.Give(leagues[++me.Hidden.ReachedLeague].Rewards);
         return true;

@@ -9,46 +9,46 @@ static class ProfileRequests
     public static ChangeNameReply ChangeName(ChangeNameCmd cmd, PlayerState player)
     {
         player.Pay(ObjType.FreeGem, ChangeNameCmd.GetPrice(player));
-        player.Base.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
-        player.Base.Name = cmd.Name;
+        player.BaseComp.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
+        player.BaseComp.Name = cmd.Name;
         return new();
     }
 
     public static SetIconReply SetIcon(SetIconCmd cmd, PlayerState player)
     {
-        player.Base.Icon = cmd.CharaMasterId;
+        player.BaseComp.Icon = cmd.CharaMasterId;
         return new();
     }
 
     public static SetDeckReply SetDeck(SetDeckCmd cmd, PlayerState player)
     {
-        foreach (var deck in cmd.UpdateDeckList) player.Chara.DeckList.Put(deck);
-        if (cmd.DefenseDeckId != 0) player.Base.DefenseDeckId = cmd.DefenseDeckId;
-        if (cmd.QuestDeckId != 0) player.Base.QuestDeckId = cmd.QuestDeckId;
-        if (cmd.PvpDeckId != 0) player.Base.PvpDeckId = cmd.PvpDeckId;
+        foreach (var deck in cmd.UpdateDeckList) player.CharaComp.DeckList.Put(deck);
+        if (cmd.DefenseDeckId != 0) player.BaseComp.DefenseDeckId = cmd.DefenseDeckId;
+        if (cmd.QuestDeckId != 0) player.BaseComp.QuestDeckId = cmd.QuestDeckId;
+        if (cmd.PvpDeckId != 0) player.BaseComp.PvpDeckId = cmd.PvpDeckId;
         return new();
     }
 
     public static ExtendDeckReply ExtendDeck(ExtendDeckCmd cmd, PlayerState player)
     {
-        player.Pay(ObjType.FreeGem, player.Chara.GetDeckPrice(cmd.Num));
+        player.Pay(ObjType.FreeGem, player.CharaComp.GetDeckPrice(cmd.Num));
         for (int i = 0; i < cmd.Num; i++)
         {
-            player.Base.ExtendDeckNum++;
-            player.Chara.DeckList.Put(new() { Id = player.Chara.MaxDeckId });
+            player.BaseComp.ExtendDeckNum++;
+            player.CharaComp.DeckList.Put(new() { Id = player.CharaComp.MaxDeckId });
         }
         return new();
     }
 
     public static UpdateTutorialIdReply UpdateTutorialId(UpdateTutorialIdCmd cmd, PlayerState player)
     {
-        player.Base.TutorialId = cmd.TutorialId;
+        player.BaseComp.TutorialId = cmd.TutorialId;
         return new();
     }
 
     public static FinishTutorialReply FinishTutorial(PlayerState player)
     {
-        player.Base.SetFlag(PlayerFlagsType.IsTutorialFinished);
+        player.BaseComp.SetFlag(PlayerFlagsType.IsTutorialFinished);
         return new();
     }
 
@@ -56,7 +56,7 @@ static class ProfileRequests
     public static void NoteTutorialStep(ICmd cmd, PlayerState player)
     {
         int step = GetTutorialStep(cmd);
-        if (step != 0) player.Base.TutorialId = step;
+        if (step != 0) player.BaseComp.TutorialId = step;
     }
 
     static int GetTutorialStep(ICmd cmd) => cmd switch

@@ -15,10 +15,10 @@ sealed class QuestRequests(BattleJudge judge, Random luck)
     {
         var player = me.State;
         var quest = player.Tables.Quest.GetQuestRecord(cmd.QuestType, cmd.QuestId)!;
-        player.Quest.ChangeQuestStamina(-quest.Stamina);
+        player.QuestComp.ChangeQuestStamina(-quest.Stamina);
         var drop = Drops.Roll(quest, player, luck);
-        var team = player.Chara.GetTeam(player.Chara.GetDeck(cmd.DeckId)!).Clone();
-        me.Hidden.QuestBattle = new() { QuestType = cmd.QuestType, QuestId = cmd.QuestId, StartTime = player.Clock.Now, Drop = drop, Team = team };
+        var team = player.CharaComp.GetTeam(player.CharaComp.GetDeck(cmd.DeckId)!).Clone();
+        me.Hidden.QuestBattle = new() { QuestType = cmd.QuestType, QuestId = cmd.QuestId, StartTime = player.CurrentServerTime, Drop = drop, Team = team };
         me.Hidden.PaidContinues = 0;
         return new() { Drop = drop };
     }
@@ -53,7 +53,7 @@ sealed class QuestRequests(BattleJudge judge, Random luck)
 
         int usedItems = UseItems(player, battle.Team, report.UsedItems);
         player.Profile.UsedBattleItemNum += usedItems;
-        player.Mission.CountDailyMission(DailyMissionType.UseQuestBattleItemTimes, usedItems);
+        player.MissionComp.CountDailyMission(DailyMissionType.UseQuestBattleItemTimes, usedItems);
         player.Profile.CountBattle(report.MaxErased, report.MaxCombo);
         if (BattleJudge.IsFinished(report)) CountPlays(player, quest, 1);
         if (!cmd.IsWin) return new() { BattleResult = BattleResult.Lose };
@@ -61,8 +61,8 @@ sealed class QuestRequests(BattleJudge judge, Random luck)
         player.Give(battle.Drop.Objs);
         if (quest is NormalAreaQuestRecord story)
         {
-            player.Quest.AddS1QuestAchievement(story.AreaId, story.StageId, new(report.Stars[0], report.Stars[1], report.Stars[2]));
-            player.Base.S1QuestId = Math.Max(player.Base.S1QuestId, story.Id);
+            player.QuestComp.AddS1QuestAchievement(story.AreaId, story.StageId, new(report.Stars[0], report.Stars[1], report.Stars[2]));
+            player.BaseComp.S1QuestId = Math.Max(player.BaseComp.S1QuestId, story.Id);
         }
         else CountDungeonClears(player, quest, 1);
         return new() { BattleResult = BattleResult.Win };
@@ -73,7 +73,7 @@ sealed class QuestRequests(BattleJudge judge, Random luck)
         var quest = player.Tables.Quest.GetQuestRecord(cmd.QuestType, cmd.QuestId)!;
         int passes = cmd.UsingItemNum;
         player.Pay(ObjType.GeneralItem, passes, cmd.UsingItemId);
-        player.Quest.ChangeQuestStamina(-quest.Stamina * passes);
+        player.QuestComp.ChangeQuestStamina(-quest.Stamina * passes);
         var drop = Drops.Roll(quest, player, luck, passes);
         player.Give(drop.Objs);
         CountPlays(player, quest, passes);
@@ -91,7 +91,7 @@ sealed class QuestRequests(BattleJudge judge, Random luck)
         foreach (var (item, reported) in team.Items.Zip(uses))
         {
             if (item == null) continue;
-            int used = Math.Clamp(reported, 0, Math.Min(item.Num, player.Item.GetItemNum(item.Type, item.Id)));
+            int used = Math.Clamp(reported, 0, Math.Min(item.Num, player.ItemComp.GetItemNum(item.Type, item.Id)));
             player.Pay(item.Type, used, item.Id);
             total += used;
         }
@@ -103,12 +103,12 @@ sealed class QuestRequests(BattleJudge judge, Random luck)
         bool isStory = quest.QuestType == QuestType.S1Quest;
         if (isStory) player.Profile.S1QuestPlayCount += num;
         else player.Profile.DailyDungeonPlayCount += num;
-        player.Mission.CountDailyMission(isStory ? DailyMissionType.PveNormalTimes : DailyMissionType.PveDungeonTimes, num);
+        player.MissionComp.CountDailyMission(isStory ? DailyMissionType.PveNormalTimes : DailyMissionType.PveDungeonTimes, num);
     }
 
     static void CountDungeonClears(PlayerState player, IQuestRecord quest, int num)
     {
-        int before = player.Quest.GetDailyDungeonRecord(quest.Id)?.ClearCount ?? 0;
-        player.Quest.DungeonRecordList.Put(new() { QuestType = quest.QuestType, QuestId = quest.Id, ClearCount = before + num });
+        int before = player.QuestComp.GetDailyDungeonRecord(quest.Id)?.ClearCount ?? 0;
+        player.QuestComp.DungeonRecordList.Put(new() { QuestType = quest.QuestType, QuestId = quest.Id, ClearCount = before + num });
     }
 }

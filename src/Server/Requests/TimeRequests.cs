@@ -7,12 +7,12 @@ namespace Game.Server;
 /// <summary>What keeps a player's game in step while time passes.</summary>
 static class TimeRequests
 {
-    public static GetSyncDataReply Sync(PlayerState player) => new() { ServerTime = player.Clock.Now, SyncData = GetSyncData(player) };
+    public static GetSyncDataReply Sync(PlayerState player) => new() { ServerTime = player.CurrentServerTime, SyncData = GetSyncData(player) };
 
     public static PlayerSyncData GetSyncData(PlayerState player) => new()
     {
-        Resources = player.Base.ToResourcesData(),
-        Trophy = new() { Value = player.Base.Trophy },
+        Resources = player.BaseComp.ToResourcesData(),
+        Trophy = new() { Value = player.BaseComp.Trophy },
         Profile = player.Profile,
         CoreMasterChecksum = player.Tables.Core.CheckSum,
         GachaMasterChecksum = player.Tables.Gacha.CheckSum,
@@ -23,16 +23,16 @@ static class TimeRequests
     {
         me.State.Reset();
         OpenDungeons(me.State);
-        me.Pushes.Add(new OnServerDataUpdatedTask { DungeonInfoList = { me.State.Quest.DungeonInfoList } });
+        me.Pushes.Add(new OnServerDataUpdatedTask { DungeonInfoList = { me.State.QuestComp.DungeonInfoList } });
         return new();
     }
 
     /// <summary>The dungeons of the day are open until the player's next day begins.</summary>
     public static void OpenDungeons(PlayerState player)
     {
-        long tomorrow = player.Base.NextDailyResetTime;
+        long tomorrow = player.BaseComp.NextDailyResetTime;
         long today = tomorrow - DateTimeEx.OneDayMilliseconds;
         foreach (int area in player.Tables.Core.DailyDungeonArea.Records.Keys)
-            player.Quest.DungeonInfoList.Put(new() { QuestType = QuestType.DailyDungeon, AreaId = area, StartTime = today, EndTime = tomorrow });
+            player.QuestComp.DungeonInfoList.Put(new() { QuestType = QuestType.DailyDungeon, AreaId = area, StartTime = today, EndTime = tomorrow });
     }
 }

@@ -18,7 +18,7 @@ sealed record Answered(long Time, byte[] Request, byte[] Reply)
     /// <summary>The same reply as before, with the present values of everything that it names; null if this request is a new one.</summary>
     public IReply? Repeat(ICmd cmd, PlayerState player)
     {
-        if (player.Clock.Now - Time >= Lifetime || !Request.SequenceEqual(Digest(cmd))) return null;
+        if (player.CurrentServerTime - Time >= Lifetime || !Request.SequenceEqual(Digest(cmd))) return null;
         var reply = cmd.CreateReply(Result.Ok);
         reply.MergeFrom(Reply);
         if (reply is IChangeReply { ResultSet: { } changes }) player.Renew(changes);

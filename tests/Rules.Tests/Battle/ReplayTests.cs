@@ -7,7 +7,7 @@ namespace Game.Tests.Battle;
 
 public class ReplayTests
 {
-    static readonly MasterTables Tables = TestPlayer.Tables;
+    static readonly MasterSet Tables = TestPlayer.Tables;
 
     static BattleStart Quest(int quest, int seed) => new(seed, CombatType.Quest, quest,
         [.. new[] { 11001, 10001, 10003, 10011, 10002 }

@@ -16,15 +16,15 @@ public class CityCheckTests
     static readonly SkipBuildingActionWaitCmd hurry = new() { BuildingId = Base, TargetId = 51, TargetNum = 2 };
 
     static void PutPath(PlayerState p, int id, int level) =>
-        p.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = 1, Level = level, X = 3, Y = -3 });
-    static void PutBush(PlayerState p) => p.City.BuildingList.Put(new() { Id = Bush, Category = BuildingCategoryType.Obstacle, MasterId = 1 });
+        p.CityComp.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = 1, Level = level, X = 3, Y = -3 });
+    static void PutBush(PlayerState p) => p.CityComp.BuildingList.Put(new() { Id = Bush, Category = BuildingCategoryType.Obstacle, MasterId = 1 });
     static void Spend(PlayerState p) => p.SetGems(0, 0);
-    static void Begin(PlayerState p, int id) => p.City.GetBuilding(id)!.ActionStartTime = p.Clock.Now;
-    static void End(PlayerState p, int id) => p.City.GetBuilding(id)!.ActionStartTime = 1;
+    static void Begin(PlayerState p, int id) => p.CityComp.GetBuilding(id)!.ActionStartTime = p.CurrentServerTime;
+    static void End(PlayerState p, int id) => p.CityComp.GetBuilding(id)!.ActionStartTime = 1;
     static void Work(PlayerState p, int id, int target, int num, long passed = 0)
     {
-        var type = CityState.GetTaskType(p.City.GetBuilding(id)!);
-        p.City.BuildingTaskList.Put(new() { Id = id, TaskType = type, TargetId = target, TargetNum = num, StartTime = p.Clock.Now - passed });
+        var type = CityComponent.GetTaskType(p.CityComp.GetBuilding(id)!);
+        p.CityComp.BuildingTaskList.Put(new() { Id = id, TaskType = type, TargetId = target, TargetNum = num, StartTime = p.CurrentServerTime - passed });
     }
 
     public static Cases Buildings => new()
@@ -34,18 +34,18 @@ public class CityCheckTests
         { Result.UpgradeBuildingLevelHigherThenBaseBuilding, new UpgradeBuildingCmd { BuildingId = Field } },
         { Result.BuildingIsInUpgrading, upgrade, p => Begin(p, Base) },
         { Result.AnotherBuildingActionIsRunning, upgrade, p => Begin(p, Field) },
-        { Result.Ok, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, p => Begin(p, Field), p => p.Base.Iron = 0 },
+        { Result.Ok, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, p => Begin(p, Field), p => p.BaseComp.Iron = 0 },
         { Result.GemsNotEnough, new UpgradeBuildingCmd(upgrade) { UsingQuickSkip = true }, Spend },
-        { Result.ResourcesNotEnough, upgrade, p => p.Base.Rice = p.Base.Iron = 0 },
-        { Result.BuildingCantBeUpgrade, upgrade, p => p.City.GetBuilding(Base)!.Level = 99 },
+        { Result.ResourcesNotEnough, upgrade, p => p.BaseComp.Rice = p.BaseComp.Iron = 0 },
+        { Result.BuildingCantBeUpgrade, upgrade, p => p.CityComp.GetBuilding(Base)!.Level = 99 },
         { Result.YouHaveToTakeFinishedTaskFirst, new UpgradeBuildingCmd { BuildingId = Forge },
-            p => p.City.GetBuilding(Base)!.Level = 4, p => Work(p, Forge, 1, 1) },
+            p => p.CityComp.GetBuilding(Base)!.Level = 4, p => Work(p, Forge, 1, 1) },
 
         { Result.Ok, mine },
         { Result.YouCantCreateThisKindOfBuilding, new UpgradeBuildingCmd(mine) { MasterId = (int)BuildingType.Notice } },
         { Result.YouCantCreateThisKindOfBuilding, new UpgradeBuildingCmd(mine) { Category = BuildingCategoryType.Decoration } },
         { Result.OverMaxBuildinghNumberLimitation, new UpgradeBuildingCmd(mine) { MasterId = (int)BuildingType.Forge } },
-        { Result.ResourcesNotEnough, new UpgradeBuildingCmd(mine) { UsingQuickSkip = true }, p => p.Base.Rice = p.Base.Iron = 0 },
+        { Result.ResourcesNotEnough, new UpgradeBuildingCmd(mine) { UsingQuickSkip = true }, p => p.BaseComp.Rice = p.BaseComp.Iron = 0 },
         { Result.InvalidRequest, new UpgradeBuildingCmd(mine) { X = -12, Y = 5 } }, // where the base stands
         { Result.InvalidRequest, new UpgradeBuildingCmd(mine) { X = int.MaxValue, Y = int.MinValue } },
 
@@ -54,8 +54,8 @@ public class CityCheckTests
         { Result.InvalidRequest, new MoveBuildingCmd { BuildingId = Base, X = -7, Y = 5 } },
 
         { Result.Ok, path },
-        { Result.ResourcesNotEnough, path, p => p.Base.Rice = 19 },
-        { Result.Ok, path, p => p.Base.Rice = 0, p => PutPath(p, Path, 0) },
+        { Result.ResourcesNotEnough, path, p => p.BaseComp.Rice = 19 },
+        { Result.Ok, path, p => p.BaseComp.Rice = 0, p => PutPath(p, Path, 0) },
         { Result.OverMaxBuildinghNumberLimitation, path, p => { for (int i = 0; i < 200; i++) PutPath(p, 100 + i, 1); } },
         { Result.YouCantCreateThisKindOfBuilding, new AddDecorationCmd(path) { AddingNewDecorationMasterId = 999 } },
         { Result.BuildingNotExist, new AddDecorationCmd { UnusedDecorationId = 99, X = 1, Y = 1 } },
@@ -88,9 +88,9 @@ public class CityCheckTests
         { Result.MasterDataError, new SetBuildingTaskCmd(gear) { TargetId = 999 } },
         { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { TargetId = 2 } }, // not researched
         { Result.BuildingIsInUpgrading, gear, p => Begin(p, Forge) },
-        { Result.MaterialNotEnough, gear, p => p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 16, Num = 5 }), p => p.Base.Iron = 0 },
-        { Result.ResourcesNotEnough, gear, p => p.Base.Iron = 0 },
-        { Result.Ok, new SetBuildingTaskCmd(gear) { UsingQuickSkip = true }, p => p.Base.Iron = 0 },
+        { Result.MaterialNotEnough, gear, p => p.ItemComp.ObjList.Put(new() { Type = ObjType.Material, Id = 16, Num = 5 }), p => p.BaseComp.Iron = 0 },
+        { Result.ResourcesNotEnough, gear, p => p.BaseComp.Iron = 0 },
+        { Result.Ok, new SetBuildingTaskCmd(gear) { UsingQuickSkip = true }, p => p.BaseComp.Iron = 0 },
         { Result.MaterialNotEnough, new SetBuildingTaskCmd(gear) { AddingNum = 1 << 30 } },
         { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { AddingNum = 0 } },
         { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { AddingNum = int.MinValue } },

@@ -11,11 +11,11 @@ public class ItemCheckTests
     static readonly RequestGachaCmd draw = new() { MasterId = Moon, CostType = GachaCostType.Gem };
     static readonly LevelUpCharaCmd level = new() { MasterId = 10001, TargetLevel = 3 };
 
-    static void Fill(PlayerState p) => p.Base.QuestStamina = p.Quest.MaxQuestStamina;
+    static void Fill(PlayerState p) => p.BaseComp.QuestStamina = p.QuestComp.MaxQuestStamina;
     static void Schedule(PlayerState p, int master) =>
-        p.OpData.OpGachaList.Put(new() { Id = 7, MasterId = master, Enabled = true, StartTime = p.Clock.Now, EndTime = p.Clock.Now + 1 });
-    static void Give(PlayerState p, int item) => p.Item.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = item, Num = 1 });
-    static void LoseHerbs(PlayerState p) => p.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 18 });
+        p.OpDataComp.OpGachaList.Put(new() { Id = 7, MasterId = master, Enabled = true, StartTime = p.CurrentServerTime, EndTime = p.CurrentServerTime + 1 });
+    static void Give(PlayerState p, int item) => p.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = item, Num = 1 });
+    static void LoseHerbs(PlayerState p) => p.ItemComp.ObjList.Put(new() { Type = ObjType.Material, Id = 18 });
 
     public static Cases Items => new()
     {
@@ -33,7 +33,7 @@ public class ItemCheckTests
         { Result.GemsNotEnough, new ShopPurchaseItemCmd { Id = 11, Num = 5 }, p => p.SetGems(30, 19) },
         { Result.GemsNotEnough, new ShopPurchaseItemCmd { Id = 21, Num = int.MaxValue } },
         { Result.ShopExceedMaxPurchaseNum, new ShopPurchaseItemCmd { Id = 11, Num = 2 },
-            p => p.Item.ShopPurchaseRecordList.Put(new() { Id = 11, CurNum = 4 }) },
+            p => p.ItemComp.ShopPurchaseRecordList.Put(new() { Id = 11, CurNum = 4 }) },
         { Result.Ok, new ShopPurchaseItemCmd { Id = 21, Num = 30 } }, // without a limit
         { Result.InvalidRequest, new ShopPurchaseItemCmd { Id = 11, Num = 0 } },
         { Result.MasterDataError, new ShopPurchaseItemCmd { Id = 999, Num = 1 } },
@@ -41,20 +41,20 @@ public class ItemCheckTests
 
     public static Cases Growth => new()
     {
-        { Result.Ok, level, p => p.Base.Rice = 60, p => p.Base.Mana = 30 },
-        { Result.ResourcesNotEnough, level, p => p.Base.Rice = 59, p => p.Base.Mana = 30 },
-        { Result.ResourcesNotEnough, level, p => p.Base.Rice = 60, p => p.Base.Mana = 29 },
+        { Result.Ok, level, p => p.BaseComp.Rice = 60, p => p.BaseComp.Mana = 30 },
+        { Result.ResourcesNotEnough, level, p => p.BaseComp.Rice = 59, p => p.BaseComp.Mana = 30 },
+        { Result.ResourcesNotEnough, level, p => p.BaseComp.Rice = 60, p => p.BaseComp.Mana = 29 },
         { Result.CharaNotExists, new LevelUpCharaCmd { MasterId = 10003, TargetLevel = 2 } },
         { Result.LevelUpTargetLevelIsInvalid, new LevelUpCharaCmd { MasterId = 10001, TargetLevel = 1 } },
         { Result.Ok, new LevelUpCharaCmd { MasterId = 10001, TargetLevel = 20 } },
         { Result.YouCantLevelUpToTargetLevel, new LevelUpCharaCmd { MasterId = 10001, TargetLevel = 21 } },
         { Result.Ok, new RankUpCharaCmd { MasterId = 10001 } },
-        { Result.CharaShardNotEnough, new RankUpCharaCmd { MasterId = 10001 }, p => p.Chara.GetChara(10001)!.ShardNum = 9 },
-        { Result.CharaAlreadyInMaxRank, new RankUpCharaCmd { MasterId = 10001 }, p => p.Chara.GetChara(10001)!.CharaRank = 5 },
+        { Result.CharaShardNotEnough, new RankUpCharaCmd { MasterId = 10001 }, p => p.CharaComp.GetChara(10001)!.ShardNum = 9 },
+        { Result.CharaAlreadyInMaxRank, new RankUpCharaCmd { MasterId = 10001 }, p => p.CharaComp.GetChara(10001)!.CharaRank = 5 },
         { Result.Ok, new RarityUpCharaCmd { MasterId = 10001 } },
-        { Result.ResourcesNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, p => p.Base.Rice = 999, LoseHerbs },
+        { Result.ResourcesNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, p => p.BaseComp.Rice = 999, LoseHerbs },
         { Result.MaterialNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, LoseHerbs },
-        { Result.CharaAlreadyInMaxRarity, new RarityUpCharaCmd { MasterId = 10001 }, p => p.Chara.GetChara(10001)!.Rarity = 5 },
+        { Result.CharaAlreadyInMaxRarity, new RarityUpCharaCmd { MasterId = 10001 }, p => p.CharaComp.GetChara(10001)!.Rarity = 5 },
     };
 
     public static Cases Gacha => new()
@@ -72,8 +72,8 @@ public class ItemCheckTests
         { Result.Ok, new RequestGachaCmd { MasterId = Blossom } },
         { Result.InvalidRequest, new RequestGachaCmd { MasterId = Blossom, PlayType = GachaPlayType.TenGacha } },
         { Result.InvalidRequest, new RequestGachaCmd { MasterId = Blossom },
-            p => p.Gacha.GachaList.Put(new() { MasterId = Blossom, LastPlayFreeGachaTime = 1 }) },
-        { Result.InvalidRequest, draw, p => p.Gacha.GachaList.Put(new() { Id = 7, MasterId = Wish, LastRedrawData = "[]" }) }, // one thing after the other
+            p => p.GachaComp.GachaList.Put(new() { MasterId = Blossom, LastPlayFreeGachaTime = 1 }) },
+        { Result.InvalidRequest, draw, p => p.GachaComp.GachaList.Put(new() { Id = 7, MasterId = Wish, LastRedrawData = "[]" }) }, // one thing after the other
         { Result.InvalidRequest, new GetGachaRewardCmd { MasterId = Wish } },
         { Result.InvalidRequest, new RequestTutorialGachaCmd() },
     };
@@ -101,15 +101,15 @@ public class ItemCheckTests
     static void KeepMails(PlayerState p, int num)
     {
         Mails(p);
-        for (int id = 10; id < 10 + num; id++) p.OpData.MailListEx.Put(new() { Id = id, SendTime = 1, Protected = 1 });
+        for (int id = 10; id < 10 + num; id++) p.OpDataComp.MailListEx.Put(new() { Id = id, SendTime = 1, Protected = 1 });
     }
 
     static void Mails(PlayerState p)
     {
         const string gift = """[{"Type":3,"Num":100}]""";
-        p.OpData.MailListEx.Put(new() { Id = 1, SendTime = p.Clock.Now, Attachments = gift });
-        p.OpData.MailListEx.Put(new() { Id = 2, SendTime = p.Clock.Now, Attachments = gift, TakenTime = 1, Protected = 1 });
-        p.OpData.MailListEx.Put(new() { Id = 3, SendTime = 1, Attachments = gift });
+        p.OpDataComp.MailListEx.Put(new() { Id = 1, SendTime = p.CurrentServerTime, Attachments = gift });
+        p.OpDataComp.MailListEx.Put(new() { Id = 2, SendTime = p.CurrentServerTime, Attachments = gift, TakenTime = 1, Protected = 1 });
+        p.OpDataComp.MailListEx.Put(new() { Id = 3, SendTime = 1, Attachments = gift });
     }
 
     [Theory, MemberData(nameof(Items)), MemberData(nameof(Growth)), MemberData(nameof(Gacha)), MemberData(nameof(MailAndChat))]

@@ -15,15 +15,15 @@ public class PlayerCheckTests
     static SetDeckCmd Deck(DeckData decks) => new() { UpdateDeckList = { decks } };
     static void RenamedOnce(PlayerState p)
     {
-        p.Base.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
-        p.Base.SetFlag(PlayerFlagsType.IsTutorialFinished);
+        p.BaseComp.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
+        p.BaseComp.SetFlag(PlayerFlagsType.IsTutorialFinished);
     }
 
     public static Cases All => new()
     {
-        { Result.Ok, new GetPvpTargetCmd(), p => p.Base.Rice = 0 },
-        { Result.Ok, new GetPvpTargetCmd { RollNewTarget = true }, p => p.Base.Rice = 575 }, // 125 and 150 for each of three levels
-        { Result.ResourcesNotEnough, new GetPvpTargetCmd { RollNewTarget = true }, p => p.Base.Rice = 574 },
+        { Result.Ok, new GetPvpTargetCmd(), p => p.BaseComp.Rice = 0 },
+        { Result.Ok, new GetPvpTargetCmd { RollNewTarget = true }, p => p.BaseComp.Rice = 575 }, // 125 and 150 for each of three levels
+        { Result.ResourcesNotEnough, new GetPvpTargetCmd { RollNewTarget = true }, p => p.BaseComp.Rice = 574 },
         { Result.Ok, duel },
         { Result.InvalidRequest, new StartPvpBattleCmd { DeckId = 0 } },
         { Result.DeckHasNoAnyChara, new StartPvpBattleCmd { DeckId = 2 } },
@@ -41,9 +41,9 @@ public class PlayerCheckTests
 
         { Result.Ok, new ExtendDeckCmd { Num = 1 }, p => p.SetGems(50, 0) },
         { Result.GemsNotEnough, new ExtendDeckCmd { Num = 1 }, p => p.SetGems(49, 0) },
-        { Result.Ok, new ExtendDeckCmd { Num = 2 }, p => p.SetGems(250, 0), p => p.Base.ExtendDeckNum = 1 }, // 100 and 150
-        { Result.GemsNotEnough, new ExtendDeckCmd { Num = 2 }, p => p.SetGems(249, 0), p => p.Base.ExtendDeckNum = 1 },
-        { Result.YouCantExtendDeckToTheNumber, new ExtendDeckCmd { Num = 1 }, p => p.Base.ExtendDeckNum = 5 },
+        { Result.Ok, new ExtendDeckCmd { Num = 2 }, p => p.SetGems(250, 0), p => p.BaseComp.ExtendDeckNum = 1 }, // 100 and 150
+        { Result.GemsNotEnough, new ExtendDeckCmd { Num = 2 }, p => p.SetGems(249, 0), p => p.BaseComp.ExtendDeckNum = 1 },
+        { Result.YouCantExtendDeckToTheNumber, new ExtendDeckCmd { Num = 1 }, p => p.BaseComp.ExtendDeckNum = 5 },
         { Result.YouCantExtendDeckToTheNumber, new ExtendDeckCmd { Num = int.MaxValue } },
         { Result.InvalidRequest, new ExtendDeckCmd { Num = -1 } },
 
@@ -54,16 +54,16 @@ public class PlayerCheckTests
         { Result.InvalidRequest, new LevelUpEquipmentCmd { Id = 1, UsedEquipmentIds = { 2, 2 } } },
         { Result.EquipmentNotExists, new LevelUpEquipmentCmd { Id = 1, UsedEquipmentIds = { 9 } } },
         { Result.EquipmentIsInUsing, new LevelUpEquipmentCmd { Id = 1, UsedEquipmentIds = { 3 } } },
-        { Result.EquipmentIsSetProtected, forge, p => p.Chara.GetEquipment(2)!.Protected = 1 },
-        { Result.InvalidRequest, forge, p => p.Chara.EquipmentList.Put(new() { Id = 2, MasterId = 2 }) }, // of another colour
-        { Result.EquipmentIsInMaxLevel, forge, p => p.Chara.EquipmentList.Put(new() { Id = 1, MasterId = 1, Exp = 1_000_000 }) },
-        { Result.ResourcesNotEnough, forge, p => p.Base.Rice = 0 },
+        { Result.EquipmentIsSetProtected, forge, p => p.CharaComp.GetEquipment(2)!.Protected = 1 },
+        { Result.InvalidRequest, forge, p => p.CharaComp.EquipmentList.Put(new() { Id = 2, MasterId = 2 }) }, // of another colour
+        { Result.EquipmentIsInMaxLevel, forge, p => p.CharaComp.EquipmentList.Put(new() { Id = 1, MasterId = 1, Exp = 1_000_000 }) },
+        { Result.ResourcesNotEnough, forge, p => p.BaseComp.Rice = 0 },
 
         { Result.Ok, new ChangeNameCmd { Name = "mia" }, p => p.SetGems(0, 0) },
         { Result.NothingChanged, new ChangeNameCmd { Name = "Mia" } },
         { Result.GemsNotEnough, new ChangeNameCmd { Name = "Ida" }, RenamedOnce, p => p.SetGems(19, 30) },
         { Result.Ok, new ChangeNameCmd { Name = "Ida" }, RenamedOnce, p => p.SetGems(20, 30) },
-        { Result.Ok, new ChangeNameCmd { Name = "Ida" }, p => p.Base.Flags = 1 << (int)PlayerFlagsType.IsFreeChangeNameUsed, p => p.SetGems(0, 0) },
+        { Result.Ok, new ChangeNameCmd { Name = "Ida" }, p => p.BaseComp.Flags = 1 << (int)PlayerFlagsType.IsFreeChangeNameUsed, p => p.SetGems(0, 0) },
         { Result.InvalidRequest, new ChangeNameCmd { Name = " \t" } },
         { Result.InvalidRequest, new ChangeNameCmd { Name = new('a', 17) } },
         { Result.InvalidRequest, new ChangeNameCmd { Name = "Two\nlines" } },
@@ -75,20 +75,20 @@ public class PlayerCheckTests
     public static Cases Missions => new()
     {
         { Result.MissionIsNotFinishedYet, harvest },
-        { Result.Ok, harvest, p => p.Mission.CountDailyMission(DailyMissionType.CollectRiceTimes, 2) },
-        { Result.MissionRewardIsAlreadyTaken, harvest, p => p.Mission.SetPointTaken(DailyMissionType.CollectRiceTimes) },
+        { Result.Ok, harvest, p => p.MissionComp.CountDailyMission(DailyMissionType.CollectRiceTimes, 2) },
+        { Result.MissionRewardIsAlreadyTaken, harvest, p => p.MissionComp.SetPointTaken(DailyMissionType.CollectRiceTimes) },
         { Result.MasterDataError, new GetDailyMissionPointCmd { MissionType = (DailyMissionType)99 } },
         { Result.MissionPointIsNotEnoughToGetTheReward, new GetDailyMissionBonusCmd { Id = 1 },
-            p => p.Mission.SetPointTaken(DailyMissionType.CollectRiceTimes) },
-        { Result.Ok, new GetDailyMissionBonusCmd { Id = 1 }, p => p.Mission.SetPointTaken(DailyMissionType.PveNormalTimes) },
-        { Result.Ok, new GetGardenMissionRewardCmd { MissionId = 102 }, p => p.Base.GardenMissionChapter = 1 }, // the first quest is won
+            p => p.MissionComp.SetPointTaken(DailyMissionType.CollectRiceTimes) },
+        { Result.Ok, new GetDailyMissionBonusCmd { Id = 1 }, p => p.MissionComp.SetPointTaken(DailyMissionType.PveNormalTimes) },
+        { Result.Ok, new GetGardenMissionRewardCmd { MissionId = 102 }, p => p.BaseComp.GardenMissionChapter = 1 }, // the first quest is won
         { Result.MissionNotOpened, new GetGardenMissionRewardCmd { MissionId = 102 } },
-        { Result.MissionNotOpened, new GetGardenMissionChapterRewardCmd { ChapterId = 2 }, p => p.Base.GardenMissionChapter = 1 },
-        { Result.MissionIsNotFinishedYet, new GetGardenMissionChapterRewardCmd { ChapterId = 1 }, p => p.Base.GardenMissionChapter = 1 },
-        { Result.Ok, new GetSevenDaysMissionRewardCmd { MissionId = 12 }, p => p.Base.StartOnTime = p.Clock.Now }, // the base has grown
+        { Result.MissionNotOpened, new GetGardenMissionChapterRewardCmd { ChapterId = 2 }, p => p.BaseComp.GardenMissionChapter = 1 },
+        { Result.MissionIsNotFinishedYet, new GetGardenMissionChapterRewardCmd { ChapterId = 1 }, p => p.BaseComp.GardenMissionChapter = 1 },
+        { Result.Ok, new GetSevenDaysMissionRewardCmd { MissionId = 12 }, p => p.BaseComp.StartOnTime = p.CurrentServerTime }, // the base has grown
         { Result.MissionNotOpened, new GetSevenDaysMissionRewardCmd { MissionId = 12 } }, // the days are over
         { Result.MissionIsNotFinishedYet, new GetSevenDaysMissionRewardCmd() },
-        { Result.MissionRewardIsAlreadyTaken, new GetSevenDaysMissionRewardCmd(), p => p.Base.SetFlag(PlayerFlagsType.IsSevenDaysMissionLastRewardTaken) },
+        { Result.MissionRewardIsAlreadyTaken, new GetSevenDaysMissionRewardCmd(), p => p.BaseComp.SetFlag(PlayerFlagsType.IsSevenDaysMissionLastRewardTaken) },
     };
 
     [Theory, MemberData(nameof(All)), MemberData(nameof(Missions))]

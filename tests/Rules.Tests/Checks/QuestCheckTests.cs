@@ -15,9 +15,9 @@ public class QuestCheckTests
     static readonly int stamina = TestPlayer.Tables.Core.NormalAreaQuest[202].Stamina;
 
     static Action<PlayerState> Scheduled(long start, long end) => p =>
-        p.Quest.DungeonInfoList.Put(new()
+        p.QuestComp.DungeonInfoList.Put(new()
         {
-            QuestType = QuestType.DailyDungeon, AreaId = Dungeon, StartTime = p.Clock.Now + start, EndTime = p.Clock.Now + end,
+            QuestType = QuestType.DailyDungeon, AreaId = Dungeon, StartTime = p.CurrentServerTime + start, EndTime = p.CurrentServerTime + end,
         });
 
     public static Cases All => new()
@@ -25,11 +25,11 @@ public class QuestCheckTests
         { Result.Ok, story },
         { Result.MasterDataError, new StartQuestBattleCmd(story) { QuestId = 99 } },
         { Result.MasterDataError, new StartQuestBattleCmd(story) { QuestType = (QuestType)9 } },
-        { Result.QuestNotOpened, new StartQuestBattleCmd(story) { QuestId = 203 }, p => p.Base.QuestStamina = 0 },
-        { Result.QuestNotOpened, new StartQuestBattleCmd(story) { QuestId = 201 }, p => p.Base.Flags = p.Base.S1QuestId = 0 }, // the tutorial is not over
-        { Result.Ok, new StartQuestBattleCmd(story) { QuestId = 101 }, p => p.Base.Flags = p.Base.S1QuestId = 0 },
-        { Result.Ok, story, p => p.Base.QuestStamina = stamina },
-        { Result.StaminaNotEnough, story, p => p.Base.QuestStamina = stamina - 1 },
+        { Result.QuestNotOpened, new StartQuestBattleCmd(story) { QuestId = 203 }, p => p.BaseComp.QuestStamina = 0 },
+        { Result.QuestNotOpened, new StartQuestBattleCmd(story) { QuestId = 201 }, p => p.BaseComp.Flags = p.BaseComp.S1QuestId = 0 }, // the tutorial is not over
+        { Result.Ok, new StartQuestBattleCmd(story) { QuestId = 101 }, p => p.BaseComp.Flags = p.BaseComp.S1QuestId = 0 },
+        { Result.Ok, story, p => p.BaseComp.QuestStamina = stamina },
+        { Result.StaminaNotEnough, story, p => p.BaseComp.QuestStamina = stamina - 1 },
         { Result.InvalidRequest, new StartQuestBattleCmd(story) { DeckId = 9 } },
         { Result.DeckHasNoAnyChara, new StartQuestBattleCmd(story) { DeckId = 2 } },
 
@@ -44,8 +44,8 @@ public class QuestCheckTests
         { Result.Ok, new ContinueQuestBattleCmd(), p => p.SetGems(5, 15) },
         { Result.GemsNotEnough, new ContinueQuestBattleCmd(), p => p.SetGems(5, 14) },
 
-        { Result.Ok, pass, p => p.Base.QuestStamina = 2 * stamina },
-        { Result.StaminaNotEnough, pass, p => p.Base.QuestStamina = 2 * stamina - 1 },
+        { Result.Ok, pass, p => p.BaseComp.QuestStamina = 2 * stamina },
+        { Result.StaminaNotEnough, pass, p => p.BaseComp.QuestStamina = 2 * stamina - 1 },
         { Result.ItemNotEnough, new QuickPassQuestBattleCmd(pass) { UsingItemNum = 3 } },
         { Result.StaminaNotEnough, new QuickPassQuestBattleCmd(pass) { UsingItemNum = int.MaxValue } },
         { Result.InvalidRequest, new QuickPassQuestBattleCmd(pass) { UsingItemNum = -1 } },

@@ -11,7 +11,7 @@ public class CityUtilTests
 {
     const int Forge = 6, Base = 9, Road = 1, Bench = 2;
 
-    readonly MasterTables tables = SmallTables.Of(
+    readonly MasterSet tables = SmallTables.Of(
         "building_type\nn_id n_priority s_name\n6 1 forge\n9 -1 castle",
         "building_max_setting\nn_id n_forge\n1 0\n2 1\n3 2",
         "building_upgrade\nn_id n_type n_level n_time\n1 6 1 101",
@@ -22,17 +22,17 @@ public class CityUtilTests
     public CityUtilTests()
     {
         player = TestPlayer.New(tables);
-        Build(CityState.BaseId, Base, 1);
+        Build(CityComponent.BaseId, Base, 1);
     }
 
     void Build(int id, int masterId, int level) =>
-        player.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Building, MasterId = masterId, Level = level });
+        player.CityComp.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Building, MasterId = masterId, Level = level });
     void Place(int id, int masterId, int x, int y, int level = 1) =>
-        player.City.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = masterId, X = x, Y = y, Level = level });
+        player.CityComp.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = masterId, X = x, Y = y, Level = level });
 
     string Why(int baseLevel, params int[] forges)
     {
-        Build(CityState.BaseId, Base, baseLevel);
+        Build(CityComponent.BaseId, Base, baseLevel);
         for (int i = 0; i < forges.Length; i++) Build(10 + i, Forge, forges[i]);
         return CityUtil.CheckBuildingPossible(player, tables.Core.BuildingType[Forge]) is { } why ? $"{why.TextId} {string.Join(' ', why.Arguments)}" : "";
     }
@@ -55,7 +55,7 @@ public class CityUtilTests
     {
         var bench = tables.Core.DecorationType[Bench];
         Assert.Equal("BUD_WARNING_INSUFF_UNLOCK", CityUtil.CheckDecorationPossible(player, bench)!.TextId);
-        Build(CityState.BaseId, Base, 3);
+        Build(CityComponent.BaseId, Base, 3);
         Place(20, Bench, 0, 0, level: 0);
         Assert.Null(CityUtil.CheckDecorationPossible(player, bench));
         Assert.Equal((20, 10), (CityUtil.GetUnusedDecorationId(player, Bench), CityUtil.GetDecorationPossible(player)));
@@ -76,7 +76,7 @@ public class CityUtilTests
     [Fact]
     public void Materials_limit_how_often_something_can_be_made()
     {
-        player.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 16, Num = 7 });
+        player.ItemComp.ObjList.Put(new() { Type = ObjType.Material, Id = 16, Num = 7 });
         Assert.Equal([2, 1], tables.Core.BuildingForgeSetting.Records.Values.Select(recipe => CityUtil.GetCountMax(player, recipe.Recipe)));
         Assert.Equal((101, -1), (CityUtil.GetUpgradeTime(player, Forge, 1), CityUtil.GetUpgradeTime(player, Forge, 2)));
     }

@@ -13,7 +13,7 @@ public class GachaUtilityTests
         "gacha_config\nn_master_id n_type n_regular_gacha n_order n_free_gacha n_gem1 n_gem2 n_token_id n_token_num n_redraw_num\n"
         + "1 1 1 9 0 0 0 0 0 0\n2 2 1 1 1 50 450 31 1 0\n3 2 1 5 0 0 0 31 2 0\n4 2 0 0 0 0 450 31 2 10"));
 
-    public GachaUtilityTests() => player.Base.SetFlag(PlayerFlagsType.IsTutorialFinished);
+    public GachaUtilityTests() => player.BaseComp.SetFlag(PlayerFlagsType.IsTutorialFinished);
 
     GachaData Banner(int masterId) => GachaUtility.GetBanners(player).First(banner => banner.MasterDataRecord.MasterId == masterId);
     string Draws(int masterId) =>
@@ -22,14 +22,14 @@ public class GachaUtilityTests
     [Fact]
     public void Operators_banners_come_first_and_only_while_they_run()
     {
-        long now = player.Clock.Now;
-        player.OpData.OpGachaList.Put(new() { Id = 7, MasterId = 4, Enabled = true, StartTime = now, EndTime = now + 1, OrderNum = 1 });
-        player.OpData.OpGachaList.Put(new() { Id = 8, MasterId = 2, Enabled = true, StartTime = now, EndTime = now + 1, OrderNum = 2 });
-        player.OpData.OpGachaList.Put(new() { Id = 9, MasterId = 4, Enabled = true, StartTime = now - 1, EndTime = now });
-        player.OpData.OpGachaList.Put(new() { Id = 10, MasterId = 99, Enabled = true, StartTime = now, EndTime = now + 1 });
+        long now = player.CurrentServerTime;
+        player.OpDataComp.OpGachaList.Put(new() { Id = 7, MasterId = 4, Enabled = true, StartTime = now, EndTime = now + 1, OrderNum = 1 });
+        player.OpDataComp.OpGachaList.Put(new() { Id = 8, MasterId = 2, Enabled = true, StartTime = now, EndTime = now + 1, OrderNum = 2 });
+        player.OpDataComp.OpGachaList.Put(new() { Id = 9, MasterId = 4, Enabled = true, StartTime = now - 1, EndTime = now });
+        player.OpDataComp.OpGachaList.Put(new() { Id = 10, MasterId = 99, Enabled = true, StartTime = now, EndTime = now + 1 });
         Assert.Equal("8:2 7:4 0:3 0:2", string.Join(' ', GachaUtility.GetBanners(player).Select(banner => $"{banner.Id}:{banner.MasterDataRecord.MasterId}")));
 
-        player.Base.Flags = 0;
+        player.BaseComp.Flags = 0;
         Assert.Equal(1, Assert.Single(GachaUtility.GetBanners(player)).MasterDataRecord.MasterId);
     }
 
@@ -37,15 +37,15 @@ public class GachaUtilityTests
     public void Free_draws_go_before_tickets_and_tickets_before_gems()
     {
         Assert.Equal("OneGacha:Free:0", Draws(2));
-        player.Gacha.GachaList.Put(new() { MasterId = 2, LastPlayFreeGachaTime = 1 });
+        player.GachaComp.GachaList.Put(new() { MasterId = 2, LastPlayFreeGachaTime = 1 });
         Assert.Equal("OneGacha:Gem:50 TenGacha:Gem:450", Draws(2));
         Assert.Equal("OneGacha:GeneralItem:2", Draws(3));
 
-        player.Item.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = Ticket, Num = 1 });
+        player.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = Ticket, Num = 1 });
         Assert.Equal("OneGacha:GeneralItem:1 TenGacha:Gem:450", Draws(2));
 
         // Where a draw can be repeated, nobody is shown a price that he cannot pay.
-        player.OpData.OpGachaList.Put(new() { Id = 7, MasterId = 4, Enabled = true, EndTime = player.Clock.Now + 1 });
+        player.OpDataComp.OpGachaList.Put(new() { Id = 7, MasterId = 4, Enabled = true, EndTime = player.CurrentServerTime + 1 });
         Assert.Equal("TenGacha:Gem:450", Draws(4));
     }
 
@@ -53,7 +53,7 @@ public class GachaUtilityTests
     public void The_best_card_of_a_new_hero_is_he_himself_and_all_others_are_shards()
     {
         var collector = TestPlayer.New(SmallTables.Of("chara_rarity\nn_id n_transform_rankup_item\n1 5\n3 30\n5 50"));
-        collector.Chara.CharaList.Put(new() { MasterId = 8, Level = 1 });
+        collector.CharaComp.CharaList.Put(new() { MasterId = 8, Level = 1 });
         GachaRewardData[] drawn = [new() { Id = 7, Rarity = 3 }, new() { Id = 8, Rarity = 1 }, new() { Id = 7, Rarity = 5 }, new() { Id = 7, Rarity = 5 }];
 
         var outcomes = GachaUtility.ConvertToGachaRewardCharaData(collector, drawn);

@@ -22,8 +22,8 @@ public class GoodsTests
             "equipment_table\nn_id n_atk\n5 1000");
         var hero = new CharaData { MasterId = 1, Level = 1 };
         var sword = new EquipmentData { Id = 9, MasterId = 5, Level = 1 };
-        player.Chara.CharaList.Put(hero);
-        player.Chara.EquipmentList.Put(sword);
+        player.CharaComp.CharaList.Put(hero);
+        player.CharaComp.EquipmentList.Put(sword);
 
         Assert.Equal(1448, CharacterUtility.CalcCharaPower(player.Tables.Core, hero));
         Assert.Equal(1448 + 30 + 1, CharacterUtility.CalcCharaPower(player.Tables.Core, hero, sword));
@@ -36,9 +36,9 @@ public class GoodsTests
     public void The_first_of_a_kind_is_new()
     {
         var player = New();
-        player.Chara.CharaList.Put(new() { MasterId = 1, ShardNum = 0 });
-        player.Chara.CharaList.Put(new() { MasterId = 2, ShardNum = 4 });
-        player.Item.ObjList.Put(new() { Type = ObjType.Material, Id = 16, Num = 3 });
+        player.CharaComp.CharaList.Put(new() { MasterId = 1, ShardNum = 0 });
+        player.CharaComp.CharaList.Put(new() { MasterId = 2, ShardNum = 4 });
+        player.ItemComp.ObjList.Put(new() { Type = ObjType.Material, Id = 16, Num = 3 });
         Assert.Equal([true, false, true, false], new[]
         {
             ItemUtility.IsNewItem(player, ObjType.Chara, 1, 1), ItemUtility.IsNewItem(player, ObjType.Chara, 2, 1),
@@ -50,12 +50,12 @@ public class GoodsTests
     public void Mana_packs_stop_at_what_the_player_can_hold()
     {
         var player = New("general\nn_id n_type n_effect_type n_effect_param1\n1 6 3 300\n2 6 1 300\n3 6 4 300\n4 2 1 24");
-        player.Base.Mana = 100;
-        player.Base.ManaMaxNum = 1000;
+        player.BaseComp.Mana = 100;
+        player.BaseComp.ManaMaxNum = 1000;
         Assert.Equal([3, -1, 0, 0, 0], Enumerable.Range(1, 5).Select(id => ItemUtility.GetMaxUsableResourceItemCount(player, id)));
         Assert.False(ItemUtility.IsOverItemMaxium(player, [new() { Type = ObjType.Mana, Num = 900 }, new() { Type = ObjType.Rice, Num = 900 }]));
         Assert.True(ItemUtility.IsOverItemMaxium(player, [new() { Type = ObjType.Mana, Num = 900 }, new() { Type = ObjType.Mana, Num = 1 }]));
-        player.Base.Mana = 2000;
+        player.BaseComp.Mana = 2000;
         Assert.Equal(0, ItemUtility.GetMaxUsableResourceItemCount(player, 1));
         Assert.Equal(["item_pickup_diamond", "item_pickup_rice"],
             ItemUtility.GetPickupSounds(player, [new() { Type = ObjType.GeneralItem, Id = 2 }, new() { Type = ObjType.PaidGem }]));
@@ -94,7 +94,7 @@ public class GoodsTests
     public void An_offer_counts_down_like_a_clock_on_its_last_day(long seconds, string text)
     {
         var player = New();
-        Assert.Equal(text, ShopUtility.GetRemainTimeString(player, player.Clock.Now + seconds * 1000, _ => "{0} days {1} hours"));
+        Assert.Equal(text, ShopUtility.GetRemainTimeString(player, player.CurrentServerTime + seconds * 1000, _ => "{0} days {1} hours"));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Game.Tests.Master;
 
 public class MissionTests
 {
-    readonly MasterTables tables = SmallTables.Of(
+    readonly MasterSet tables = SmallTables.Of(
         "normal_area\nn_id s_name\n2 meadow",
         "normal_area_quest\nn_id n_area_id s_name_id\n201 2 first\n202 2 second",
         "building_type\nn_id s_name\n6 forge",
@@ -22,8 +22,8 @@ public class MissionTests
     public MissionTests()
     {
         player = TestPlayer.New(tables);
-        player.Base.SetFlag(PlayerFlagsType.IsTutorialFinished);
-        player.Base.GardenMissionChapter = 1;
+        player.BaseComp.SetFlag(PlayerFlagsType.IsTutorialFinished);
+        player.BaseComp.GardenMissionChapter = 1;
     }
 
     string Status(IEnumerable<IMission> missions) => string.Join(' ', missions.Select(mission => mission.GetStatus(player)));
@@ -35,22 +35,22 @@ public class MissionTests
         var missions = tables.Core.GardenMission.Records.Values;
         Assert.Equal("Open Lock Lock", Status(missions));
 
-        player.Base.S1QuestId = 201;
+        player.BaseComp.S1QuestId = 201;
         Assert.Equal("Complete Lock Lock", Status(missions));
 
-        player.Mission.GardenMissionList.Put(new() { MissionId = 11, IsGetReward = 1 });
+        player.MissionComp.GardenMissionList.Put(new() { MissionId = 11, IsGetReward = 1 });
         Assert.Equal("Taken Conditions Lock", Status(missions));
         Assert.Equal("needs(5)", Say(tables.Core.GardenMission[12].GetConditionText(player)));
 
-        player.City.BuildingList.Put(new() { Id = CityState.BaseId, Category = BuildingCategoryType.Building, MasterId = 9, Level = 5 });
-        player.City.BuildingList.Put(new() { Id = 2, Category = BuildingCategoryType.Building, MasterId = 6, Level = 2 });
+        player.CityComp.BuildingList.Put(new() { Id = CityComponent.BaseId, Category = BuildingCategoryType.Building, MasterId = 9, Level = 5 });
+        player.CityComp.BuildingList.Put(new() { Id = 2, Category = BuildingCategoryType.Building, MasterId = 6, Level = 2 });
         Assert.Equal("Taken Complete Lock", Status(missions));
         Assert.Equal("Open Lock Lock", Status(tables.Core.GardenChapter.Records.Values));
 
-        player.Mission.GardenMissionList.Put(new() { MissionId = 12, IsGetReward = 1 });
+        player.MissionComp.GardenMissionList.Put(new() { MissionId = 12, IsGetReward = 1 });
         Assert.Equal("Complete Lock Lock", Status(tables.Core.GardenChapter.Records.Values));
 
-        player.Base.GardenMissionChapter = 2;
+        player.BaseComp.GardenMissionChapter = 2;
         Assert.Equal("Taken Open Lock", Status(tables.Core.GardenChapter.Records.Values));
     }
 
@@ -58,27 +58,27 @@ public class MissionTests
     public void Chests_count_the_points_that_were_taken()
     {
         var chests = tables.Core.DailyMissionBouns.Records.Values;
-        player.Mission.CountDailyMission(DailyMissionType.UseAddResourceItemTimes, 2);
+        player.MissionComp.CountDailyMission(DailyMissionType.UseAddResourceItemTimes, 2);
         Assert.Equal("Complete Conditions", Status(tables.Core.DailyMission.Records.Values));
         Assert.Equal("needs(second)", Say(tables.Core.DailyMission[2].GetConditionText(player)));
         Assert.Equal("Open Open", Status(chests));
 
-        player.Mission.SetPointTaken(DailyMissionType.UseAddResourceItemTimes);
+        player.MissionComp.SetPointTaken(DailyMissionType.UseAddResourceItemTimes);
         Assert.Equal("Complete Open", Status(chests));
         Assert.Equal(.6f, chests.Last().GetProgress(player));
 
-        player.Mission.SetBonusTaken(1);
+        player.MissionComp.SetBonusTaken(1);
         Assert.Equal("Taken Open", Status(chests));
     }
 
     [Fact]
     public void A_day_without_missions_counts_as_done()
     {
-        player.Mission.SevenDaysMissionTakenRecordList.Add(1);
-        Assert.Equal((2, MissionStatus.Open), (tables.Core.WeekMission.GetArrivedNum(player), tables.Core.WeekMission.GetStatus(player)));
+        player.MissionComp.SevenDaysMissionTakenRecordList.Add(1);
+        Assert.Equal((2, MissionState.Open), (tables.Core.WeekMission.GetArrivedNum(player), tables.Core.WeekMission.GetStatus(player)));
 
-        player.Mission.SevenDaysMissionTakenRecordList.Add(2);
-        Assert.Equal((3, MissionStatus.Complete), (tables.Core.WeekMission.GetArrivedNum(player), tables.Core.WeekMission.GetStatus(player)));
+        player.MissionComp.SevenDaysMissionTakenRecordList.Add(2);
+        Assert.Equal((3, MissionState.Complete), (tables.Core.WeekMission.GetArrivedNum(player), tables.Core.WeekMission.GetStatus(player)));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class QuestProgressTests
 {
     const long Hour = 3_600_000;
 
-    readonly MasterTables tables = SmallTables.Of(
+    readonly MasterSet tables = SmallTables.Of(
         "normal_area n_tutorial_area_id=1\nn_id n_previous_area_id\n1 0\n2 1\n3 2\n4 99\n5 4",
         "normal_area_quest\nn_id n_area_id\n101 1\n201 2\n202 2\n301 3\n401 4",
         "daily_dungeon_area\nn_area\n11",
@@ -20,8 +20,8 @@ public class QuestProgressTests
     public QuestProgressTests()
     {
         player = TestPlayer.New(tables);
-        player.Base.SetFlag(PlayerFlagsType.IsTutorialFinished);
-        player.Base.S1QuestId = 101;
+        player.BaseComp.SetFlag(PlayerFlagsType.IsTutorialFinished);
+        player.BaseComp.S1QuestId = 101;
     }
 
     string Open(IEnumerable<IAreaRecord> areas) => string.Join(' ', areas.Where(area => area.IsOpen(player)).Select(area => area.Id));
@@ -36,16 +36,16 @@ public class QuestProgressTests
         Assert.Equal("101 201 401", Open(quests));
         Assert.Equal(201, tables.Quest.GetLastQuest(player).Id);
 
-        player.Base.S1QuestId = 202;
+        player.BaseComp.S1QuestId = 202;
         Assert.Equal("2 3 4", Open(areas));
         Assert.Equal("101 201 202 301 401", Open(quests));
         Assert.Equal(301, tables.Quest.GetLastQuest(player).Id);
 
-        player.Base.S1QuestId = 401;
+        player.BaseComp.S1QuestId = 401;
         Assert.Equal("2 3 4 5", Open(areas));
-        Assert.Equal(ClearStatus.Complete, areas.Last().GetStatus(player));
+        Assert.Equal(AreaState.Complete, areas.Last().GetStatus(player));
 
-        player.Base.Flags = 0;
+        player.BaseComp.Flags = 0;
         Assert.Equal("1", Open(areas));
     }
 
@@ -54,14 +54,14 @@ public class QuestProgressTests
     {
         IQuestRecord quest = tables.Core.NormalAreaQuest[201];
         var area = quest.GetAreaRecord()!;
-        Assert.Equal((ClearStatus.None, ClearStatus.None), (quest.GetStatus(player), area.GetStatus(player)));
+        Assert.Equal((QuestState.None, AreaState.None), (quest.GetStatus(player), area.GetStatus(player)));
 
-        player.Base.S1QuestId = 202;
-        player.Quest.AddS1QuestAchievement(2, 1, new(true, true, true));
-        Assert.Equal((ClearStatus.Complete, ClearStatus.Clear), (quest.GetStatus(player), area.GetStatus(player)));
+        player.BaseComp.S1QuestId = 202;
+        player.QuestComp.AddS1QuestAchievement(2, 1, new(true, true, true));
+        Assert.Equal((QuestState.Complete, AreaState.Clear), (quest.GetStatus(player), area.GetStatus(player)));
 
-        player.Quest.AddS1QuestAchievement(2, 2, new(true, true, true));
-        Assert.Equal(ClearStatus.Complete, area.GetStatus(player));
+        player.QuestComp.AddS1QuestAchievement(2, 2, new(true, true, true));
+        Assert.Equal(AreaState.Complete, area.GetStatus(player));
     }
 
     [Fact]
@@ -72,16 +72,16 @@ public class QuestProgressTests
 
         var schedule = new DungeonInfo
         {
-            QuestType = QuestType.DailyDungeon, AreaId = 11, StartTime = player.Clock.Now - Hour, EndTime = player.Clock.Now + Hour,
+            QuestType = QuestType.DailyDungeon, AreaId = 11, StartTime = player.CurrentServerTime - Hour, EndTime = player.CurrentServerTime + Hour,
         };
-        player.Quest.DungeonInfoList.Put(schedule);
+        player.QuestComp.DungeonInfoList.Put(schedule);
         Assert.Equal("1101", Open(stages));
 
-        player.Quest.DungeonRecordList.Put(new() { QuestType = QuestType.DailyDungeon, QuestId = 1101, ClearCount = 1 });
+        player.QuestComp.DungeonRecordList.Put(new() { QuestType = QuestType.DailyDungeon, QuestId = 1101, ClearCount = 1 });
         Assert.Equal("1101 1102", Open(stages));
-        Assert.Equal(ClearStatus.Complete, stages.First().GetStatus(player));
+        Assert.Equal(QuestState.Complete, stages.First().GetStatus(player));
 
-        schedule.EndTime = player.Clock.Now;
+        schedule.EndTime = player.CurrentServerTime;
         Assert.Equal("", Open(stages));
     }
 }

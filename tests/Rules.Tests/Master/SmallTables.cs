@@ -5,9 +5,9 @@ namespace Game.Tests.Master;
 /// <summary>Master tables that hold only what a test writes down: the name and constants in the first line, then columns, then records.</summary>
 static class SmallTables
 {
-    static readonly string[] Names = [.. typeof(MasterTables).Assembly.GetTypes().Select(t => t.GetField("TableName")?.GetRawConstantValue()).OfType<string>()];
+    static readonly string[] Names = [.. typeof(MasterSet).Assembly.GetTypes().Select(t => t.GetField("TableName")?.GetRawConstantValue()).OfType<string>()];
 
-    public static MasterTables Of(params string[] tables)
+    public static MasterSet Of(params string[] tables)
     {
         byte[] file = File(tables);
         return new(_ => file);

@@ -25,7 +25,7 @@ public class ResetTests
         var player = PlayerAt(now);
         Assert.Equal(PeriodicResets.EightHourly | PeriodicResets.Daily | PeriodicResets.Weekly | PeriodicResets.Monthly, player.TakeDueResets());
         Assert.Equal((At(eightHourly), At(daily), At(weekly), At(monthly)),
-            (player.Base.NextEightHourlyResetTime, player.Base.NextDailyResetTime, player.Base.NextWeeklyResetTime, player.Base.NextMonthlyResetTime));
+            (player.BaseComp.NextEightHourlyResetTime, player.BaseComp.NextDailyResetTime, player.BaseComp.NextWeeklyResetTime, player.BaseComp.NextMonthlyResetTime));
         Assert.Equal(PeriodicResets.None, player.TakeDueResets());
     }
 
@@ -34,20 +34,20 @@ public class ResetTests
     {
         var player = PlayerAt("2030-01-01 00:00");
         player.TakeDueResets();
-        for (int goods = 1; goods <= 4; goods++) player.Item.ShopPurchaseRecordList.Put(new() { Id = goods, CurNum = 1 });
-        player.Mission.CountDailyMission(DailyMissionType.PvpTimes, 1);
-        player.Gacha.GachaList.Put(new() { MasterId = 1, LastPlayFreeGachaTime = 1 });
+        for (int goods = 1; goods <= 4; goods++) player.ItemComp.ShopPurchaseRecordList.Put(new() { Id = goods, CurNum = 1 });
+        player.MissionComp.CountDailyMission(DailyMissionType.PvpTimes, 1);
+        player.GachaComp.GachaList.Put(new() { MasterId = 1, LastPlayFreeGachaTime = 1 });
 
-        player.Base.NextDailyResetTime = player.Clock.Now;
+        player.BaseComp.NextDailyResetTime = player.CurrentServerTime;
         player.Reset();
-        Assert.Equal([2, 3, 4], player.Item.ShopPurchaseRecordList.Select(bought => bought.Id));
-        Assert.Equal((0, false), (player.Mission.GetDailyMissionNum(DailyMissionType.PvpTimes), player.Gacha.IsCanPlayFreeGacha(0, 1)));
+        Assert.Equal([2, 3, 4], player.ItemComp.ShopPurchaseRecordList.Select(bought => bought.Id));
+        Assert.Equal((0, false), (player.MissionComp.GetDailyMissionNum(DailyMissionType.PvpTimes), player.GachaComp.IsCanPlayFreeGacha(0, 1)));
 
-        player.Base.NextEightHourlyResetTime = 0;
-        player.Base.NextMonthlyResetTime = 0;
+        player.BaseComp.NextEightHourlyResetTime = 0;
+        player.BaseComp.NextMonthlyResetTime = 0;
         player.Reset();
-        Assert.Equal([2, 4], player.Item.ShopPurchaseRecordList.Select(bought => bought.Id));
-        Assert.True(player.Gacha.IsCanPlayFreeGacha(0, 1));
+        Assert.Equal([2, 4], player.ItemComp.ShopPurchaseRecordList.Select(bought => bought.Id));
+        Assert.True(player.GachaComp.IsCanPlayFreeGacha(0, 1));
     }
 
     [Fact]
@@ -55,9 +55,9 @@ public class ResetTests
     {
         var player = PlayerAt("2030-01-01 00:00");
         player.TakeDueResets();
-        long daily = player.Base.NextDailyResetTime, later = player.Clock.Now + 1;
-        player.Apply(new OnTimeResetTriggeredReply { Data = new() { NextWeeklyResetTime = later, NextDailyResetTime = player.Clock.Now } });
-        Assert.Equal((daily, later), (player.Base.NextDailyResetTime, player.Base.NextWeeklyResetTime));
+        long daily = player.BaseComp.NextDailyResetTime, later = player.CurrentServerTime + 1;
+        player.Apply(new OnTimeResetTriggeredReply { Data = new() { NextWeeklyResetTime = later, NextDailyResetTime = player.CurrentServerTime } });
+        Assert.Equal((daily, later), (player.BaseComp.NextDailyResetTime, player.BaseComp.NextWeeklyResetTime));
         Assert.Equal(PeriodicResets.None, player.TakeDueResets());
     }
 }

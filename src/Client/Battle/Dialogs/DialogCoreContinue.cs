@@ -1,10 +1,3 @@
-using Game.Net;
-using Msg;
-using Tavix.Dialog;
-using Tavix.Event;
-using Tavix.Inputs;
-using Action = System.Action;
-
 namespace Game.Battle.Dialogs;
 
 /// <summary>Offers to let a beaten team stand up again for gems. It wants an answer: the back key gives none.</summary>
@@ -15,11 +8,9 @@ public sealed partial class DialogCoreContinue : DialogBehaviour
 
     protected override void Init()
     {
-        base.Init();
         btnYes.OnClickExt(() => Answer(OnYes), "ui_select_a");
         btnNo.OnClickExt(() => Answer(OnNo), "ui_cancel");
-        GameEvent.Listen(this, Refresh, GameEventData.PlayerStateChanged);
-        Refresh();
+        this.Follow(Refresh);
     }
 
     public override bool Close() => false;
@@ -28,7 +19,7 @@ public sealed partial class DialogCoreContinue : DialogBehaviour
     {
         var player = PlayerManager.Instance.State;
         bool gemsEnough = new ContinueQuestBattleCmd().Check(player).IsSuccess;
-        Show(player.SystemConst.ContinueGem, player.Base, gemsEnough);
+        Show(player.SystemConst.ContinueGem, player.BaseComp, gemsEnough);
         btnYes.Interactable = gemsEnough;
     }
 }

@@ -1,8 +1,3 @@
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Battle.Dialogs;
 
 partial class DialogCoreDetail

@@ -1,7 +1,4 @@
 using Game.InGame.Battle;
-using Tavix.Dialog;
-using Tavix.Inputs;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Dialogs;
 
@@ -10,7 +7,6 @@ public abstract partial class DialogCoreDetail : DialogBehaviour
 {
     protected override void Init()
     {
-        base.Init();
         blocker.OnClickExt(CloseDialog);
     }
 

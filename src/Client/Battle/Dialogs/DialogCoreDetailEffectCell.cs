@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
-
 namespace Game.Battle.Dialogs;
 
 /// <summary>One lasting effect on a fighter, and how long it lasts.</summary>

@@ -1,6 +1,3 @@
-using Tavix.Engine;
-using Tavix.Widgets;
-
 namespace Game.Battle.Dialogs;
 
 partial class DialogCoreEnemyDetail

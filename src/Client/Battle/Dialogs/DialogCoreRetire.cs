@@ -1,7 +1,3 @@
-using Tavix.Dialog;
-using Tavix.Inputs;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Battle.Dialogs;
 
 /// <summary>Asks whether the player really gives up. To fight on is the main answer, and that of the back key.</summary>

@@ -1,11 +1,4 @@
-using System.Numerics;
-using Game.Asset;
-using Game.Master.Core;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Dialogs;
 

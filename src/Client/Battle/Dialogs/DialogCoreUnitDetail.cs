@@ -1,6 +1,4 @@
 using Game.InGame.Battle;
-using Game.Net;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Dialogs;
 

@@ -1,6 +1,3 @@
-using Tavix.Engine;
-using Tavix.Sound;
-
 namespace Game.Battle.Effects;
 
 /// <summary>The sounds of a battle. Seven pieces that land together are heard as one blow, and not as one that is seven times as loud.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Game.Battle.Effects;
 
 /// <summary>An effect that plays once in one place. One that loops fades in and out over a single round.</summary>

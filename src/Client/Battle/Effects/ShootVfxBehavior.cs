@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle.Effects;
 
 /// <summary>An effect that flies straight from one place to another. Whoever waits for it hears of its arrival even if it is never seen.</summary>

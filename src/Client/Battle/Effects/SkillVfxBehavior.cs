@@ -1,10 +1,6 @@
-using System.Numerics;
 using Game.Battle.Views;
 using Game.InGame.Battle;
-using Game.Master.Core;
-using Tavix;
-using Tavix.Engine;
-using Tavix.Sound;
+using BuffType = Game.InGame.Battle.BuffType;
 
 namespace Game.Battle.Effects;
 

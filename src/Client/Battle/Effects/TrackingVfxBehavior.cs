@@ -1,5 +1,3 @@
-using Tavix.Engine;
-
 namespace Game.Battle.Effects;
 
 /// <summary>An effect that goes wherever a node goes, until the node is gone.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tavix.Engine;
-
 namespace Game.Battle.Effects;
 
 /// <summary>One effect that is being played. It is seen as soon as it is loaded; one that cannot be loaded is simply over.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-using Tavix.Engine;
-
 namespace Game.Battle.Effects;
 
 /// <summary>Plays the effects of a battle, on views that are used again and again. Places are those of the canvas.</summary>

@@ -1,7 +1,3 @@
-using Game.Net;
-using Msg;
-using Tavix.Dialog;
-using Tavix.Engine;
 using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;

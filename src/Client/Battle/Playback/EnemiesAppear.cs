@@ -1,5 +1,4 @@
 using Game.InGame.Battle;
-using Tavix;
 using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;

@@ -1,5 +1,4 @@
 using Game.Battle.Views;
-using Tavix;
 
 namespace Game.Battle.Playback;
 

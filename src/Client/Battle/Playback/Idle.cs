@@ -1,5 +1,4 @@
 using Game.Battle.Views;
-using Tavix.Engine;
 using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;

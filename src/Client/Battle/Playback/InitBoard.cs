@@ -1,6 +1,5 @@
 using Game.Battle.Views;
 using Game.InGame.Battle;
-using Tavix;
 using Tavix.StateMachine;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 

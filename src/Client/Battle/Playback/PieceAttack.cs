@@ -1,8 +1,6 @@
-using System.Numerics;
 using Game.Battle.Effects;
 using Game.Battle.Views;
 using Game.InGame.Battle;
-using Tavix;
 using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;

@@ -1,9 +1,6 @@
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.InGame.Battle;
-using Game.Net;
-using Tavix.Engine;
-using Tavix.Sound;
 using Tavix.StateMachine;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
@@ -35,10 +32,10 @@ public sealed class Result : IState<CoreGameController>
 
     static void EndDuel(CoreGameController owner)
     {
-        int trophiesBefore = PlayerManager.Instance.State.Base.Trophy;
+        int trophiesBefore = PlayerManager.Instance.State.BaseComp.Trophy;
         owner.Reporter.EndPvpBattle(() =>
         {
-            int? trophyChange = owner.IsPractice ? null : PlayerManager.Instance.State.Base.Trophy - trophiesBefore;
+            int? trophyChange = owner.IsPractice ? null : PlayerManager.Instance.State.BaseComp.Trophy - trophiesBefore;
             Show<BattleResultDummy>(owner).Set(owner.IsWon, trophyChange);
         });
     }
@@ -47,7 +44,7 @@ public sealed class Result : IState<CoreGameController>
     {
         owner.Reporter.Track("Battle_Lose");
         // The tutorial's battle stays open until it is won.
-        if (owner.IsPractice || !PlayerManager.Instance.State.Base.IsTutorialFinished) ShowLoss(owner);
+        if (owner.IsPractice || !PlayerManager.Instance.State.BaseComp.IsTutorialFinished) ShowLoss(owner);
         else OfferContinue(owner);
     }
 

@@ -1,4 +1,3 @@
-using Tavix;
 using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;

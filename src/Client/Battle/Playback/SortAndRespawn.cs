@@ -1,7 +1,5 @@
 using Game.Battle.Views;
 using Game.InGame.Battle;
-using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;

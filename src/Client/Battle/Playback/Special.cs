@@ -1,8 +1,6 @@
 using Game.Battle.Effects;
 using Game.Battle.Views;
 using Game.InGame.Battle;
-using Tavix;
-using Tavix.Engine;
 using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;

@@ -1,5 +1,4 @@
 using Game.InGame.Battle;
-using Tavix;
 
 namespace Game.Battle.Playback;
 

@@ -1,6 +1,5 @@
 using Game.InGame.Battle;
 using Tavix.StateMachine;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Playback;
 

@@ -1,12 +1,5 @@
 using Game.InGame.Battle;
-using Game.Net;
-using Game.Parameter;
 using Game.Sdk;
-using Msg;
-using Tavix.Dialog;
-using Tavix.Engine;
-using static Tavix.Language.StringLocalization;
-using Action = System.Action;
 using Verdict = Msg.BattleResult;
 
 namespace Game.Battle.Results;

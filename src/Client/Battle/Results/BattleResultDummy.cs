@@ -1,5 +1,3 @@
-using Tavix.Engine;
-
 namespace Game.Battle.Results;
 
 /// <summary>The end of a duel: who has won, and what that does to the player's trophies.</summary>

@@ -1,9 +1,5 @@
 using Art;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Results;
 

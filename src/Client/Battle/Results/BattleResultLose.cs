@@ -1,5 +1,3 @@
-using Game.Net;
-
 namespace Game.Battle.Results;
 
 /// <summary>A lost quest. In the tutorial the only way leads into the battle again.</summary>
@@ -8,7 +6,7 @@ public sealed partial class BattleResultLose : ResultMenu
     protected override void OnUiAwake()
     {
         base.OnUiAwake();
-        Ok.Node.Active = PlayerManager.Instance.State.Base.IsTutorialFinished;
+        Ok.Node.Active = PlayerManager.Instance.State.BaseComp.IsTutorialFinished;
         LayAnswers();
     }
 

@@ -1,7 +1,3 @@
-using Game.Parameter;
-using Tavix.Engine;
-using Tavix.Sound;
-
 namespace Game.Battle.Results;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
-
 namespace Game.Battle.Results;
 
 /// <summary>What a quest asks for one of its stars. It is dull until the star comes down on it.</summary>

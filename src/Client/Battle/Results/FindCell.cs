@@ -1,8 +1,4 @@
 using Game.Item;
-using Msg;
-using Tavix.Engine;
-using Tavix.Utility;
-using Tavix.Widgets;
 
 namespace Game.Battle.Results;
 

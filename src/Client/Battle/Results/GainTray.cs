@@ -1,6 +1,4 @@
 using System.Globalization;
-using Tavix.Engine;
-using Tavix.Widgets;
 
 namespace Game.Battle.Results;
 

@@ -1,9 +1,4 @@
 using Art;
-using Game.Net;
-using Game.Players;
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Results;
 
@@ -48,7 +43,7 @@ public sealed class LevelGauge : Component
     void Show(int exp)
     {
         var levels = Player.Tables.Core.UserLevel;
-        Level = Player.Quest.GetPlayerLevel(exp);
+        Level = Player.QuestComp.GetPlayerLevel(exp);
         number.Text = $"{Level}";
         int reachedAt = levels[Level].AccumulateExp;
         gauge.Value = levels.Find(Level + 1) is { } next ? (exp - reachedAt) / (float)(next.AccumulateExp - reachedAt) : 1;

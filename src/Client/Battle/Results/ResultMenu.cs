@@ -1,6 +1,3 @@
-using Tavix.Inputs;
-using Tavix.Menu;
-
 namespace Game.Battle.Results;
 
 /// <summary>A screen that ends a battle: a great word over a picture, and the way back to the garden or into the same battle again.</summary>

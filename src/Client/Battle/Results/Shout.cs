@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
 
 namespace Game.Battle.Results;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tavix.Engine;
-using Tavix.Widgets;
-
 namespace Game.Battle.Results;
 
 /// <summary>Little stars that burst from something that was just won. They have no glow, which would only bleach the paper.</summary>

@@ -1,10 +1,4 @@
 using Game.InGame.Battle;
-using Game.Master;
-using Game.Master.Core;
-using Game.Net;
-using Game.Parameter;
-using Game.Players;
-using Msg;
 
 namespace Game.Battle.Results;
 
@@ -31,7 +25,7 @@ public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
         var quest = ParameterManager.Instance.QuestParameter;
         var player = PlayerManager.Instance.State;
         bool[] won = quest.Record!.GetAchievement(player) is { } stars ? [stars.Achieved1, stars.Achieved2, stars.Achieved3] : [];
-        int expBefore = Math.Max(0, player.Base.Exp - quest.Exp);
+        int expBefore = Math.Max(0, player.BaseComp.Exp - quest.Exp);
         return new(GetStars(quest.Record, won))
         {
             Exp = quest.Exp,
@@ -50,7 +44,7 @@ public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
 
     static IEnumerable<Find> GetGifts(PlayerState player, int expBefore)
     {
-        for (int level = player.Quest.GetPlayerLevel(expBefore) + 1; level <= player.Quest.Level; level++)
+        for (int level = player.QuestComp.GetPlayerLevel(expBefore) + 1; level <= player.QuestComp.Level; level++)
         {
             var gifts = player.Tables.Core.UserLevel[level];
             if (gifts.Gem > 0) yield return new(new() { Type = ObjType.FreeGem, Num = gifts.Gem }, level);

@@ -1,8 +1,3 @@
-using Game.Asset;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Widgets;
-
 namespace Game.Battle.Results;
 
 /// <summary>A hero on his shadow, as high as the node whatever he wears on his head.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
 
 namespace Game.Battle.Views;

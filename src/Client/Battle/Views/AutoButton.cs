@@ -1,8 +1,3 @@
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Battle.Views;
 
 /// <summary>Lets the team fight by itself. It is orange while it does.</summary>

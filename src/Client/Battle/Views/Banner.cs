@@ -1,6 +1,3 @@
-using Tavix.Engine;
-using Tavix.Widgets;
-
 namespace Game.Battle.Views;
 
 /// <summary>A line of text that leaps out over the board and stays for a moment. A newer one takes its place.</summary>

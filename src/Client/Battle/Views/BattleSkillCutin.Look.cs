@@ -1,7 +1,4 @@
 using Game.InGame.Battle;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
 
 namespace Game.Battle.Views;

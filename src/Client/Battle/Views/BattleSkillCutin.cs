@@ -1,10 +1,5 @@
-using Game.Asset;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Menu;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
-using Tavix.Asset;
-using Tavix.Engine;
 using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.Battle.Views;

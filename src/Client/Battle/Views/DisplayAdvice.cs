@@ -1,7 +1,3 @@
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Battle.Views;
 
 /// <summary>What a player has to know about the board.</summary>

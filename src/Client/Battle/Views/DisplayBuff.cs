@@ -1,9 +1,6 @@
 using Game.InGame.Battle;
-using SkiaSharp;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
+using BuffType = Game.InGame.Battle.BuffType;
 
 namespace Game.Battle.Views;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.Battle.Views;

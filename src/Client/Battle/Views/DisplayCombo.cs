@@ -1,6 +1,4 @@
-using Tavix.Engine;
 using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 

@@ -1,7 +1,4 @@
 using Game.InGame.Battle;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Widgets;
 
 namespace Game.Battle.Views;
 

@@ -1,11 +1,5 @@
-using System.Numerics;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
-using Msg;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Action = System.Action;
 
 namespace Game.Battle.Views;
 

@@ -1,7 +1,4 @@
 using Game.InGame.Battle;
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 

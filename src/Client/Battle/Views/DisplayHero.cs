@@ -1,12 +1,5 @@
-using System.Numerics;
-using Game.Asset;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
-using SkiaSharp;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Widgets;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Views;

@@ -1,10 +1,4 @@
-using Game.Asset;
 using Game.InGame.Battle;
-using SkiaSharp;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Inputs;
-using Tavix.Widgets;
 using static Art.Ink;
 
 namespace Game.Battle.Views;

@@ -1,10 +1,5 @@
 using Game.InGame.Battle;
 using Game.Item;
-using Msg;
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 

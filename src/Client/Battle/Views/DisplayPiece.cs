@@ -1,10 +1,5 @@
-using System.Numerics;
 using Game.Battle.Effects;
 using Game.InGame.Battle;
-using SkiaSharp;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Widgets;
 
 namespace Game.Battle.Views;
 

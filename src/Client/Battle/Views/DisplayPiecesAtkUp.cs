@@ -1,8 +1,3 @@
-using SkiaSharp;
-using Tavix.Engine;
-using Tavix.Widgets;
-using static Tavix.Language.StringLocalization;
-
 namespace Game.Battle.Views;
 
 /// <summary>The badge beside the board while all pieces strike harder: by how much, and for how many turns.</summary>

@@ -1,7 +1,4 @@
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 

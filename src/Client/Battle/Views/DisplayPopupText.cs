@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tavix.Engine;
-
 namespace Game.Battle.Views;
 
 /// <summary>One floating number: it leaps up, rises and fades. Ages are seconds since its start.</summary>

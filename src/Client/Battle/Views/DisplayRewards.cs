@@ -1,13 +1,3 @@
-using System.Numerics;
-using Game.Asset;
-using Msg;
-using SkiaSharp;
-using Tavix.Asset;
-using Tavix.Engine;
-using Tavix.Sound;
-using Tavix.Utility;
-using Tavix.Widgets;
-
 namespace Game.Battle.Views;
 
 /// <summary>What the fallen enemies have left so far: rice and iron together, and the number of other things.</summary>

@@ -1,6 +1,3 @@
-using Tavix.Asset;
-using Tavix.Engine;
-
 namespace Game.Battle.Views;
 
 /// <summary>Whom skills strike, whom the chosen item may be used on, and whose weakness is pointed out.</summary>

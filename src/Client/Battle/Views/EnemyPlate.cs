@@ -1,8 +1,5 @@
 using Game.InGame.Battle;
-using Tavix.Engine;
-using Tavix.Widgets;
 using static Art.Ink;
-using static Tavix.Language.StringLocalization;
 
 namespace Game.Battle.Views;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tavix.Asset;
-using Tavix.Engine;
-
 namespace Game.Battle.Views;
 
 /// <summary>

@@ -1,7 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using SkiaSharp;
-using Tavix.Engine;
 
 namespace Game.Battle.Views;
 

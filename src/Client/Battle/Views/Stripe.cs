@@ -1,5 +1,3 @@
-using Tavix.Engine;
-
 namespace Game.Battle.Views;
 
 /// <summary>A band right across the widest window. It looks the same all along, so only a short piece is drawn, and stretched.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-using Tavix.Engine;
 using static Art.Ink;
 
 namespace Game.Battle.Views;

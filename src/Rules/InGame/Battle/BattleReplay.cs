@@ -13,7 +13,7 @@ public static class BattleReplay
     public const int MaxLength = 1 << 19;
 
     /// <summary>The seed is the record's own, since the player's game drew it; everything else is as the server started the battle.</summary>
-    public static BattleReport Run(MasterTables tables, BattleStart start, string replayData)
+    public static BattleReport Run(MasterSet tables, BattleStart start, string replayData)
     {
         var record = Read(replayData);
         var core = new BattleCore(tables.Core, start with { Seed = record.Seed });

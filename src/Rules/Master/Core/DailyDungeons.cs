@@ -16,8 +16,8 @@ public partial class DailyDungeonAreaRecord : IAreaRecord
 
     /// <summary>Its days and hours are the server's.</summary>
     public bool IsOpen(PlayerState player) =>
-        player.Quest.GetDailyDungeonInfo(Id) is { } schedule && player.Quest.GetState(schedule) == DungeonState.Running;
-    public bool IsClear(PlayerState player) => AllQuests().All(quest => player.Quest.GetDailyDungeonRecord(quest.Id) is not { ClearCount: 0 });
+        player.QuestComp.GetDailyDungeonInfo(Id) is { } schedule && player.QuestComp.GetState(schedule) == DungeonState.Running;
+    public bool IsClear(PlayerState player) => AllQuests().All(quest => player.QuestComp.GetDailyDungeonRecord(quest.Id) is not { ClearCount: 0 });
 }
 
 public partial class DailyDungeonStageRecord : IQuestRecord
@@ -37,7 +37,7 @@ public partial class DailyDungeonStageRecord : IQuestRecord
     public IAreaRecord? GetAreaRecord() => tables.DailyDungeonArea.Find(AreaId);
 
     public bool IsOpen(PlayerState player) => GetAreaRecord()?.IsOpen(player) == true && (IsClear(player) || this.PrevQuest()?.IsClear(player) != false);
-    public bool IsClear(PlayerState player) => player.Quest.GetDailyDungeonRecord(Id) is { ClearCount: > 0 };
+    public bool IsClear(PlayerState player) => player.QuestComp.GetDailyDungeonRecord(Id) is { ClearCount: > 0 };
     public QuestAchievementResult? GetAchievement(PlayerState player) => null;
 }
 

@@ -12,10 +12,10 @@ public partial class DailyMissionRecord : IMission, IMissionConditions, INavigat
     public Phrase Title => new(Text, Value,
         Kind is DailyMissionType.UseAddResourceItemTimes or DailyMissionType.UseBoostItemTimes ? MissionGoal.NameOfResource(Value2) : Value2);
 
-    public int GetArrivedNum(PlayerState player) => player.Mission.GetDailyMissionNum(Kind);
-    public MissionStatus GetStatus(PlayerState player) =>
-        this.GetConditionText(player) != null ? MissionStatus.Conditions
-        : player.Mission.IsDailyMissionPointTaken(Kind) ? MissionStatus.Taken
+    public int GetArrivedNum(PlayerState player) => player.MissionComp.GetDailyMissionNum(Kind);
+    public MissionState GetStatus(PlayerState player) =>
+        this.GetConditionText(player) != null ? MissionState.Conditions
+        : player.MissionComp.IsDailyMissionPointTaken(Kind) ? MissionState.Taken
         : this.OpenOrComplete(player);
 
     public string NavigationCommand => Kind switch
@@ -47,6 +47,6 @@ public partial class DailyMissionBounsRecord : IBonus, IMission
     public Phrase? Title => null;
 
     public int GetArrivedNum(PlayerState player) =>
-        tables.DailyMission.Records.Values.Where(mission => mission.GetStatus(player) == MissionStatus.Taken).Sum(mission => mission.Point);
-    public MissionStatus GetStatus(PlayerState player) => player.Mission.IsDailyMissionBonusTaken(Id) ? MissionStatus.Taken : this.OpenOrComplete(player);
+        tables.DailyMission.Records.Values.Where(mission => mission.GetStatus(player) == MissionState.Taken).Sum(mission => mission.Point);
+    public MissionState GetStatus(PlayerState player) => player.MissionComp.IsDailyMissionBonusTaken(Id) ? MissionState.Taken : this.OpenOrComplete(player);
 }

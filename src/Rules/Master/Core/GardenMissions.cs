@@ -8,14 +8,14 @@ public partial class GardenChapterRecord : IBonus, IMission
     public int RequestNum => 1;
     Phrase IMission.Title => new(Title);
 
-    public int GetArrivedNum(PlayerState player) => GetStatus(player) is MissionStatus.Complete or MissionStatus.Taken ? 1 : 0;
+    public int GetArrivedNum(PlayerState player) => GetStatus(player) is MissionState.Complete or MissionState.Taken ? 1 : 0;
 
-    public MissionStatus GetStatus(PlayerState player) => Id.CompareTo(player.Base.GardenMissionChapter) switch
+    public MissionState GetStatus(PlayerState player) => Id.CompareTo(player.BaseComp.GardenMissionChapter) switch
     {
-        < 0 => MissionStatus.Taken,
-        > 0 => MissionStatus.Lock,
-        _ => tables.GardenMission.Records.Values.Where(mission => mission.Chapter == Id).All(mission => mission.GetStatus(player) == MissionStatus.Taken)
-            ? MissionStatus.Complete : MissionStatus.Open,
+        < 0 => MissionState.Taken,
+        > 0 => MissionState.Lock,
+        _ => tables.GardenMission.Records.Values.Where(mission => mission.Chapter == Id).All(mission => mission.GetStatus(player) == MissionState.Taken)
+            ? MissionState.Complete : MissionState.Open,
     };
 }
 
@@ -52,12 +52,12 @@ public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions,
 
     /// <summary>A mission waits for the one before it, the first ones for their chapter.</summary>
     public bool IsLocked(PlayerState player) => tables.GardenMission.Find(Completed) is { } before
-        ? before.GetStatus(player) != MissionStatus.Taken : player.Base.GardenMissionChapter < Chapter;
+        ? before.GetStatus(player) != MissionState.Taken : player.BaseComp.GardenMissionChapter < Chapter;
 
-    public int GetArrivedNum(PlayerState player) => IsLocked(player) ? 0 : player.Mission.GetGardenMissionCurrentValue(Id);
-    public MissionStatus GetStatus(PlayerState player) =>
-        IsLocked(player) ? MissionStatus.Lock
-        : this.GetConditionText(player) != null ? MissionStatus.Conditions
-        : player.Mission.IsGardenMissionRewardTaken(Id) ? MissionStatus.Taken
+    public int GetArrivedNum(PlayerState player) => IsLocked(player) ? 0 : player.MissionComp.GetGardenMissionCurrentValue(Id);
+    public MissionState GetStatus(PlayerState player) =>
+        IsLocked(player) ? MissionState.Lock
+        : this.GetConditionText(player) != null ? MissionState.Conditions
+        : player.MissionComp.IsGardenMissionRewardTaken(Id) ? MissionState.Taken
         : this.OpenOrComplete(player);
 }

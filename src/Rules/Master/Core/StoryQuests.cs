@@ -18,7 +18,7 @@ public partial class NormalAreaRecord : IAreaRecord
     bool IsTutorialArea => Id == tables.NormalArea.Attribute.TutorialAreaId;
 
     /// <summary>The tutorial has an area of its own, which nobody sees before or after.</summary>
-    public bool IsValid(PlayerState player) => IsTutorialArea != player.Base.IsTutorialFinished;
+    public bool IsValid(PlayerState player) => IsTutorialArea != player.BaseComp.IsTutorialFinished;
     public bool IsOpen(PlayerState player) => IsValid(player) && (IsTutorialArea || PrevArea()?.IsClear(player) != false);
     public bool IsClear(PlayerState player) => AllQuests().All(quest => quest.IsClear(player));
 
@@ -59,8 +59,8 @@ public partial class NormalAreaQuestRecord : IQuestRecord
     public bool IsOpen(PlayerState player) =>
         IsClear(player) || (this.PrevQuest() is { } before ? before.IsClear(player) : GetAreaRecord()?.IsOpen(player) == true);
     /// <summary>Whoever has won a quest has won all before it.</summary>
-    public bool IsClear(PlayerState player) => player.Base.S1QuestId != 0 && Id <= player.Base.S1QuestId;
-    public QuestAchievementResult? GetAchievement(PlayerState player) => player.Quest.GetS1QuestAchievementResult(AreaId, StageId);
+    public bool IsClear(PlayerState player) => player.BaseComp.S1QuestId != 0 && Id <= player.BaseComp.S1QuestId;
+    public QuestAchievementResult? GetAchievement(PlayerState player) => player.QuestComp.GetS1QuestAchievementResult(AreaId, StageId);
 
     public readonly record struct Condition(int Id, int Num)
     {

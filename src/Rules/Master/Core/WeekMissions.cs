@@ -13,10 +13,10 @@ public partial class WeekMission : IBonus, IMission
 
     /// <summary>The days of which every reward is taken.</summary>
     public int GetArrivedNum(PlayerState player) => Enumerable.Range(1, RequestNum).Count(day =>
-        Records.Values.Where(mission => mission.Days == day).All(mission => mission.GetStatus(player) == MissionStatus.Taken));
+        Records.Values.Where(mission => mission.Days == day).All(mission => mission.GetStatus(player) == MissionState.Taken));
 
-    public MissionStatus GetStatus(PlayerState player) =>
-        player.Mission.IsSevenDaysMissionLastRewardTaken ? MissionStatus.Taken : this.OpenOrComplete(player);
+    public MissionState GetStatus(PlayerState player) =>
+        player.MissionComp.IsSevenDaysMissionLastRewardTaken ? MissionState.Taken : this.OpenOrComplete(player);
 }
 
 public partial class WeekMissionRecord : IBonus, IMission, IMissionConditions, INavigation
@@ -27,9 +27,9 @@ public partial class WeekMissionRecord : IBonus, IMission, IMissionConditions, I
     public Phrase Title => Goal.GetTitle(Text);
     public string NavigationCommand => Goal.Link;
 
-    public int GetArrivedNum(PlayerState player) => player.Mission.GetSevenDaysMissionCurrentValue(Id);
-    public MissionStatus GetStatus(PlayerState player) =>
-        this.GetConditionText(player) != null ? MissionStatus.Conditions
-        : player.Mission.IsSevenDaysMissionRewardTaken(Id) ? MissionStatus.Taken
+    public int GetArrivedNum(PlayerState player) => player.MissionComp.GetSevenDaysMissionCurrentValue(Id);
+    public MissionState GetStatus(PlayerState player) =>
+        this.GetConditionText(player) != null ? MissionState.Conditions
+        : player.MissionComp.IsSevenDaysMissionRewardTaken(Id) ? MissionState.Taken
         : this.OpenOrComplete(player);
 }

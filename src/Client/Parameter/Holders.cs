@@ -1,0 +1,69 @@
+namespace Game.Parameter;
+
+// Each optional value here is a request: it is written just before a screen opens, and that screen clears it as it reads it.
+
+public sealed class ScenarioParameter
+{
+    public List<string> ChapterNameList { get; } = [];
+    /// <summary>Runs once, when the story has ended.</summary>
+    public Action? OnComplete { get; set; }
+
+    public void Reset()
+    {
+        ChapterNameList.Clear();
+        OnComplete = null;
+    }
+}
+
+public sealed class ShopParameter
+{
+    public ShopType ToShop { get; set; } = ShopType.Package;
+
+    public void Reset() => ToShop = ShopType.Package;
+}
+
+public sealed class InventoryParameter
+{
+    public GeneralItemTabType? Tab { get; set; }
+}
+
+public sealed class AcademyParameter
+{
+    public AcademyTab? Tab { get; set; }
+    public AcademySubTab? SubTab { get; set; }
+    /// <summary>The research to scroll to and point at.</summary>
+    public BuildingAcademySettingRecord? Record { get; set; }
+}
+
+public sealed class BuildingParameter
+{
+    /// <summary>The catalogue shows it first and points at it.</summary>
+    public BuildingType? BuildingType { get; set; }
+    /// <summary>Where the next new building is put, in place of the first free cell.</summary>
+    public (int X, int Y)? BuildPos { get; set; }
+}
+
+public sealed class ForgeParameter
+{
+    /// <summary>The recipe to scroll to and point at.</summary>
+    public BuildingForgeSettingRecord? Record { get; set; }
+}
+
+public sealed class FactoryParameter
+{
+    /// <summary>The recipe to scroll to and point at.</summary>
+    public BuildingFactorySettingRecord? Record { get; set; }
+}
+
+public sealed class DeckEditParameter
+{
+    public int? PageNo { get; set; }
+    /// <summary>The slot, from 0, whose picker of battle items opens.</summary>
+    public int? ItemIndex { get; set; }
+}
+
+public enum GeneralItemTabType { Resource, SpeedUp, Booster, Others }
+
+public enum AcademyTab { BattleItem = 1, Equipment, Base }
+
+public enum AcademySubTab { Economic = 3, Military }

@@ -1,0 +1,46 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Master.Core;
+using Game.Master.Gacha;
+using Game.Master.Loginbonus;
+using Game.Master.Shop;
+
+namespace Game.Master;
+
+/// <summary>All tables of the game. Whoever holds them sees newer ones as soon as they are loaded.</summary>
+public sealed class MasterSet
+{
+    /// <summary>From the master files that <paramref name="load"/> finds by their addresses.</summary>
+    public MasterSet(Func<string, byte[]> load) => Load(load);
+
+    public CoreTables Core { get; private set; }
+    public GachaTables Gacha { get; private set; }
+    public LoginbonusTables Loginbonus { get; private set; }
+    public ShopTables Shop { get; private set; }
+
+    public CharaMaster Chara { get; private set; }
+    public CityMaster City { get; private set; }
+    public QuestMaster Quest { get; private set; }
+
+    /// <summary>Replaces all tables, or none: a file that is missing or damaged throws before anything changes.</summary>
+    [MemberNotNull(nameof(Core), nameof(Gacha), nameof(Loginbonus), nameof(Shop), nameof(Chara), nameof(City), nameof(Quest))]
+    public void Load(Func<string, byte[]> load)
+    {
+        var core = Read(load, CoreTables.AssetKey, file => new CoreTables(file));
+        var gacha = Read(load, GachaTables.AssetKey, file => new GachaTables(file));
+        var loginbonus = Read(load, LoginbonusTables.AssetKey, file => new LoginbonusTables(file));
+        var shop = Read(load, ShopTables.AssetKey, file => new ShopTables(file));
+        Chara = new(core);
+        City = new(core);
+        Quest = new(core);
+        Core = core;
+        Gacha = gacha;
+        Loginbonus = loginbonus;
+        Shop = shop;
+    }
+
+    internal static T Read<T>(Func<string, byte[]> load, string address, Func<MasterData, T> read)
+    {
+        try { return read(MasterData.Read(load(address))); }
+        catch (InvalidDataException e) { throw new InvalidDataException($"{address}: {e.Message}", e); }
+    }
+}

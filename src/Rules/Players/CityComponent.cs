@@ -1,0 +1,92 @@
+using Game.Master.Core;
+using Msg;
+
+namespace Game.Players;
+
+/// <summary>The garden city: buildings, decorations and obstacles, and what the buildings work on.</summary>
+public sealed partial class CityComponent(PlayerState player)
+{
+    public const int BaseId = 1;
+
+    public Records<BuildingData> BuildingList { get; } = player.Hold(s => s.BuildingList, c => c.ResultSet.Buildings,
+        building => building.Id, building => building.MasterId <= 0, building => SetSize(building, player));
+    public Records<BuildingTaskData> BuildingTaskList { get; } = player.Hold(s => s.BuildingTaskList, c => c.ResultSet.BuildingTasks,
+        task => task.Id, task => task.TargetNum <= 0);
+
+    CoreTables Core => player.Tables.Core;
+
+    /// <summary>The size follows from the kind, whatever was written down.</summary>
+    static void SetSize(BuildingData building, PlayerState player)
+    {
+        var kind = building.Category switch
+        {
+            BuildingCategoryType.Building => player.Tables.City.GetBuildingInfo(building.MasterId),
+            BuildingCategoryType.Decoration => player.Tables.City.GetDecorationInfo(building.MasterId),
+            BuildingCategoryType.Obstacle => player.Tables.City.GetObstacleInfo(building.MasterId),
+            _ => null,
+        };
+        if (kind != null) (building.Width, building.Height) = (kind.Width, kind.Height);
+    }
+
+    public BuildingData? GetBuilding(int id) => BuildingList[id];
+    public BuildingTaskData? GetBuildingTask(int id) => BuildingTaskList[id];
+    public int GetBuildingNumByMasterId(int masterId) => BuildingList.Count(b => b.Category == BuildingCategoryType.Building && b.MasterId == masterId);
+
+    public int GetDecorationCount(int masterId) => CountDecorations(masterId, b => b.Level > 0);
+    /// <summary>Decorations that were put away, to be placed again without a price.</summary>
+    public int GetDecorationStockCount(int masterId) => CountDecorations(masterId, b => b.Level <= 0);
+    public bool IsLimitDecoration(int masterId) => GetDecorationCount(masterId) >= (Core.DecorationType.Find(masterId)?.MaxNum ?? 0);
+    int CountDecorations(int masterId, Func<BuildingData, bool> which) =>
+        BuildingList.Count(b => b.Category == BuildingCategoryType.Decoration && b.MasterId == masterId && which(b));
+
+    /// <summary>The level in effect: while an upgrade runs, the building already bears the level that it will reach.</summary>
+    public int GetCurrentBuildingLevel(BuildingData? building) => building is not { Category: BuildingCategoryType.Building } ? 0
+        : GetBuildingActionState(building) == EventState.Running ? building.Level - 1 : building.Level;
+
+    public int GetCurrentBaseLevel() => GetCurrentBuildingLevel(GetBuilding(BaseId));
+
+    /// <summary>How many buildings are being built or upgraded and obstacles removed.</summary>
+    public int GetUpgradingBuildingNum() => BuildingList.Count(b => GetBuildingActionState(b) == EventState.Running);
+
+    public EventState GetBuildingActionState(BuildingData building) => player.GetEventState(GetActionEndTime(building));
+    public long GetActionEndTime(BuildingData building) =>
+        building.ActionStartTime > 0 ? building.ActionStartTime + GetBuildingActionDuration(building) : 0;
+
+    public long GetBuildingActionDuration(BuildingData building) => GetDuration(building.Category switch
+    {
+        BuildingCategoryType.Building => Core.BuildingUpgrade.GetUpgradeInfo(building.MasterId, building.Level)?.Time ?? 0,
+        BuildingCategoryType.Obstacle => Core.ObstacleType.Find(building.MasterId)?.RemoveTime ?? 0,
+        _ => 0,
+    }, BuffType.UpgradeBuildingSpeedUp);
+
+    /// <summary>The first building or obstacle whose time is up. The client reports it, and the server makes it so.</summary>
+    public BuildingData? GetEndedAction() => BuildingList.FirstOrDefault(b => GetBuildingActionState(b) == EventState.End);
+
+    /// <summary>Whether a building's upgrade or an obstacle's removal is in a state: Ok, or the code that says in which one it is instead.</summary>
+    public Result CheckAction(int buildingId, EventState expected)
+    {
+        if (GetBuilding(buildingId) is not { } building) return Result.BuildingNotExist;
+        var state = GetBuildingActionState(building);
+        if (state == expected) return Result.Ok;
+        bool isObstacle = building.Category == BuildingCategoryType.Obstacle;
+        if (state == EventState.Running) return isObstacle ? Result.ObstacleIsInRemoving : Result.BuildingIsInUpgrading;
+        return isObstacle ? Result.ObstacleIsNotInRemoving : Result.BuildingIsNotInUpgrading;
+    }
+
+    /// <summary>Whether something may stand here: inside the wall, and on nothing else. What is moved does not stand in its own way.</summary>
+    public bool IsFree(long x, long y, int width, int height, BuildingData? moved = null)
+    {
+        return IsInside(player.BaseComp.WallLevel, x, y, width, height) && !BuildingList.Any(other => other != moved && Stands(other) && Overlaps(other));
+
+        static bool Stands(BuildingData other) => other.Category != BuildingCategoryType.Decoration || other.Level > 0;
+        bool Overlaps(BuildingData other) => x < other.X + other.Width && other.X < x + width && y < other.Y + other.Height && other.Y < y + height;
+    }
+
+    /// <summary>Whether a wall of some level encloses a place.</summary>
+    public bool IsInside(int wallLevel, long x, long y, int width, int height)
+    {
+        if (Core.WallSetting.Find(wallLevel) is not { } wall) return false;
+        long farX = x >= 1 ? x + width : -x, farY = y >= 1 ? y + height : -y;
+        return farX <= wall.SizeX / 2 && farY <= wall.SizeY / 2;
+    }
+}

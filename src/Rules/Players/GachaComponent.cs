@@ -1,0 +1,25 @@
+using Game.Master.Gacha;
+using Msg;
+
+namespace Game.Players;
+
+/// <summary>The player's counters on each banner. An operator's banner has an id of its own, all others have 0.</summary>
+public sealed class GachaComponent(PlayerState player)
+{
+    public Records<GachaRecord> GachaList { get; } =
+        player.Hold(s => s.GachaList, c => c.ResultSet.GachaList, r => Key(r.Id, r.MasterId), r => r.Id < 0);
+
+    public GachaRecord? GetGachaRecord(int id, int masterId) => GachaList[Key(id, masterId)];
+    public bool IsCanPlayFreeGacha(int id, int masterId) => GetGachaRecord(id, masterId) is not { LastPlayFreeGachaTime: not 0 };
+
+    /// <summary>
+    /// Whether a banner can be drawn on now: an operator's while it runs, the others always. The tutorial's has a request of its own.
+    /// </summary>
+    public bool IsOffered(int id, GachaConfigRecord banner) => id == 0 ? banner is { RegularGacha: 1, IsTutorial: false }
+        : player.OpDataComp.OpGachaList[id] is { } gacha && gacha.MasterId == banner.MasterId && player.OpDataComp.IsActived(gacha);
+
+    /// <summary>The draw that the player may repeat or keep before he does anything else here.</summary>
+    public GachaRecord? GetOpenRedraw() => GachaList.FirstOrDefault(record => record.LastRedrawData != "");
+
+    static long Key(int id, int masterId) => (long)id << 32 | (uint)masterId;
+}

@@ -1,0 +1,114 @@
+using Game.Master.Core;
+using Game.Utility;
+using Msg;
+
+namespace Game.Players;
+
+/// <summary>Daily, garden and seven-day missions: what was counted and what was taken.</summary>
+public sealed class MissionComponent(PlayerState player)
+{
+    const int AnyResource = 4, Forgotten = -1;
+
+    /// <summary>A record counts something, or tells by being there that a reward is taken. A number below 0 takes it away.</summary>
+    public Records<Msg.DailyMissionRecord> DailyMissionList { get; } = player.Hold(s => s.DailyMissionList, c => c.ResultSet.DailyMissionRecords,
+        r => Key(r.OperateType, r.OperateType == DailyMissionOperateType.GetBonus ? r.Id : (int)r.MissionType), r => r.ArrivedNum < 0);
+    public Records<Msg.GardenMissionRecord> GardenMissionList { get; } =
+        player.Hold(s => s.GardenMissionList, c => c.ResultSet.GardenMissionList, r => r.MissionId, r => r.MissionId <= 0);
+    public TakenIds SevenDaysMissionTakenRecordList { get; } =
+        player.Hold(s => s.SevenDaysMissionTakenRecordList, c => c.ResultSet.SevenDaysMissionTakenRecords);
+
+    static long Key(DailyMissionOperateType operation, int id) => (long)operation << 32 | (uint)id;
+
+    public int GetDailyMissionNum(DailyMissionType type) => DailyMissionList[Key(DailyMissionOperateType.DoMission, (int)type)]?.ArrivedNum ?? 0;
+    public bool IsDailyMissionPointTaken(DailyMissionType type) => DailyMissionList[Key(DailyMissionOperateType.GetMissionPoint, (int)type)] != null;
+    public bool IsDailyMissionBonusTaken(int id) => DailyMissionList[Key(DailyMissionOperateType.GetBonus, id)] != null;
+
+    public void CountDailyMission(DailyMissionType type, int num)
+    {
+        if (num <= 0) return;
+        int arrived = (int)Math.Min((long)GetDailyMissionNum(type) + num, int.MaxValue);
+        DailyMissionList.Put(new() { OperateType = DailyMissionOperateType.DoMission, MissionType = type, ArrivedNum = arrived });
+    }
+
+    /// <summary>Everything that was counted and taken today is gone.</summary>
+    internal void ForgetTheDay()
+    {
+        foreach (var record in DailyMissionList) record.ArrivedNum = Forgotten;
+    }
+
+    public void SetPointTaken(DailyMissionType type) =>
+        DailyMissionList.Put(new() { OperateType = DailyMissionOperateType.GetMissionPoint, MissionType = type });
+    public void SetBonusTaken(int id) => DailyMissionList.Put(new() { OperateType = DailyMissionOperateType.GetBonus, Id = id });
+
+    public bool IsGardenMissionRewardTaken(int id) => GardenMissionList[id] is { IsGetReward: > 0 };
+    public int GetGardenMissionCurrentValue(int id) => player.Tables.Core.GardenMission.Find(id) is { } mission ? GetCurrentValue(mission) : 0;
+
+    int GetCurrentValue(Master.Core.GardenMissionRecord mission) => (GardenMissionType)mission.Type switch
+    {
+        GardenMissionType.CraftedSpecifiedBattleItem or GardenMissionType.CraftedSpecifiedEquipment => GardenMissionList[mission.Id]?.ArrivedNum ?? 0,
+        GardenMissionType.S1QuestCleared => HasCleared(mission.Value),
+        GardenMissionType.BuildingNumUpTo => CountBuildings(mission.Value2, mission.Value3),
+        GardenMissionType.SpecifiedResearchFinished => HasResearched(mission.Value),
+        GardenMissionType.OwnsSpecifiedLevelCharaNumUpTo => CountCharas(mission.Value2),
+        GardenMissionType.AreaStarNumUpTo => player.QuestComp.GetS1QuestAreaTotalAchievementNum(mission.Value2),
+        _ => 0,
+    };
+
+    /// <summary>The day of the seven-day missions, from 1; 0 before and after them.</summary>
+    public int CurrentSevenDaysMissionDay
+    {
+        get
+        {
+            long passed = player.CurrentServerTime - player.BaseComp.StartOnTime, day = passed / DateTimeEx.OneDayMilliseconds + 1;
+            return passed < 0 || day > player.Tables.Core.WeekMission.Attribute.MissionOpenTime ? 0 : (int)day;
+        }
+    }
+
+    public bool IsSevenDaysMissionRewardTaken(int id) => SevenDaysMissionTakenRecordList.Contains(id);
+    public bool IsSevenDaysMissionLastRewardTaken => player.BaseComp.HasFlag(PlayerFlagsType.IsSevenDaysMissionLastRewardTaken);
+
+    public int GetSevenDaysMissionCurrentValue(int id) =>
+        player.Tables.Core.WeekMission.Find(id) is { } mission ? GetCurrentValue(mission, player.Profile) : 0;
+
+    int GetCurrentValue(WeekMissionRecord mission, ProfileData profile) => (SevenDaysMissionType)mission.Type switch
+    {
+        SevenDaysMissionType.PlayedPvpCount => profile.PvpPlayCount,
+        SevenDaysMissionType.CraftedBattleItemNum => profile.CraftedBattleItemNum,
+        SevenDaysMissionType.CraftedEquipmentNum => profile.CraftedEquipmentNum,
+        SevenDaysMissionType.LevelUpCharaCount => profile.CharaLevelUpCount,
+        SevenDaysMissionType.LevelUpEquipmentCount => profile.EquipmentLevelUpCount,
+        SevenDaysMissionType.PlayedDailyDungeonCount => profile.DailyDungeonPlayCount,
+        SevenDaysMissionType.PlayedGachaCount => profile.GachaPlayCount,
+        SevenDaysMissionType.UsedAddResourceItemNum =>
+            OfResource(mission.Value2, profile.UsedAddRiceItemNum, profile.UsedAddIronItemNum, profile.UsedAddManaItemNum),
+        SevenDaysMissionType.UsedBoostResourceItemNum =>
+            OfResource(mission.Value2, profile.UsedBoostRiceItemNum, profile.UsedBoostIronItemNum, profile.UsedBoostManaItemNum),
+        SevenDaysMissionType.UsedBattleItemNum => profile.UsedBattleItemNum,
+        SevenDaysMissionType.S1QuestCleared => HasCleared(mission.Value),
+        SevenDaysMissionType.BuildingNumUpTo => CountBuildings(mission.Value2, mission.Value3),
+        SevenDaysMissionType.RarityUpCharaCount => profile.CharaRarityUpCount,
+        SevenDaysMissionType.TakenDailyMissionRewardCount => profile.TakeDailyMissionRewardCount,
+        SevenDaysMissionType.SpecifiedResearchFinished => HasResearched(mission.Value),
+        SevenDaysMissionType.IsSentAglobalMessage => profile.SendGlobalMessageCount,
+        SevenDaysMissionType.OwnsSpecifiedLevelCharaNumUpTo => CountCharas(mission.Value2),
+        SevenDaysMissionType.AreaStarNumUpTo => player.QuestComp.GetS1QuestAreaTotalAchievementNum(mission.Value2),
+        _ => 0,
+    };
+
+    static int OfResource(int resource, int rice, int iron, int mana) => resource switch
+    {
+        (int)ResourceType.Rice => rice,
+        (int)ResourceType.Iron => iron,
+        (int)ResourceType.Mana => mana,
+        AnyResource => rice + iron + mana,
+        _ => 0,
+    };
+
+    int HasCleared(int questId) => player.BaseComp.S1QuestId >= questId ? 1 : 0;
+    int HasResearched(int researchId) => player.IsResearched(researchId) ? 1 : 0;
+    int CountCharas(int level) => player.CharaComp.CharaList.Count(chara => chara.Level >= level);
+
+    /// <summary>An upgrade counts when its end has been confirmed.</summary>
+    int CountBuildings(int masterId, int level) => player.CityComp.BuildingList.Count(b =>
+        b.Category == BuildingCategoryType.Building && b.MasterId == masterId && b.Level - (b.ActionStartTime > 0 ? 1 : 0) >= level);
+}

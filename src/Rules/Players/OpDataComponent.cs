@@ -1,0 +1,28 @@
+using Game.Utility;
+using Msg;
+
+namespace Game.Players;
+
+/// <summary>What the operator publishes, and the player's mail.</summary>
+public sealed class OpDataComponent(PlayerState player)
+{
+    public Records<OpGachaData> OpGachaList { get; } = player.Publish(s => s.OpGachaList, gacha => gacha.Id, gacha => gacha.Deleted);
+    public Records<OpShopData> OpShopList { get; } = player.Publish(s => s.OpShopList, shop => shop.Id, shop => shop.Deleted);
+    public Records<MailDataEx> MailListEx { get; } = player.Hold(s => s.MailList, c => c.ResultSet.Mails, mail => mail.Id, mail => mail.SendTime <= 0);
+
+    public MailDataEx? GetMail(int id) => MailListEx[id];
+
+    public bool IsActived(OpGachaData gacha) => gacha.Enabled && !gacha.Deleted && gacha.StartTime <= player.CurrentServerTime && player.CurrentServerTime < gacha.EndTime;
+
+    /// <summary>Whether what came with a mail can be taken: Ok, or the code that says why not.</summary>
+    public Result CheckTake(int id) => GetMail(id) switch
+    {
+        null or { Attachments: "" } => Result.MailsAreNotExist,
+        { TakenTime: > 0 } => Result.MailIsAlreayTaken,
+        var mail => IsValid(mail) ? Result.Ok : Result.MailIsExpired,
+    };
+
+    /// <summary>A mail is there for some days, or for as long as it is protected.</summary>
+    public bool IsValid(MailDataEx mail) => mail.Protected == 1
+        || player.CurrentServerTime <= mail.SendTime + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds;
+}

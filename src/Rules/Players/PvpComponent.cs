@@ -1,0 +1,20 @@
+using Msg;
+
+namespace Game.Players;
+
+/// <summary>The arena.</summary>
+public sealed class PvpComponent(PlayerState player)
+{
+    /// <summary>The newest line comes first.</summary>
+    public Records<PvpLog> PvpLogList { get; } = player.Hold(s => s.PvpLogList, c => c.PvpLogs, line => -line.Id);
+
+    /// <summary>Rice for another opponent: it grows with the base, as soon as that begins to grow.</summary>
+    public int RollCost => player.SystemConst.PvpRequiredRiceBase
+        + player.SystemConst.PvpRequiredRicePerLevel * (player.CityComp.GetBuilding(CityComponent.BaseId)?.Level ?? 0);
+
+    public void Add(PvpLog line)
+    {
+        PvpLogList.Put(line);
+        PvpLogList.Keep(player.SystemConst.PvpMaxLogNum);
+    }
+}

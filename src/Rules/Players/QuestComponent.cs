@@ -1,0 +1,96 @@
+using System.Numerics;
+using Game.Utility;
+using Msg;
+
+namespace Game.Players;
+
+/// <summary>The three stars of a story quest.</summary>
+public readonly record struct QuestAchievementResult(bool Achieved1, bool Achieved2, bool Achieved3);
+
+public enum DungeonState { Expired, Ended, Running, WaitingForStart }
+
+/// <summary>How far the player has come: in the story, in the daily dungeons, and in experience and stamina.</summary>
+public sealed class QuestComponent(PlayerState player)
+{
+    const int MaxStageNumInArea = 21, StarsOfStage = 3;
+    const long Expiry = 2 * DateTimeEx.OneDayMilliseconds;
+
+    public Records<QuestAchievement> QuestAchievementList { get; } =
+        player.Hold(s => s.QuestAchievementList, c => c.Achievements, area => area.QuestAreaKey);
+    public Records<DungeonRecord> DungeonRecordList { get; } =
+        player.Hold(s => s.DungeonRecordList, c => c.DungeonRecords, r => Key(r.QuestType, r.QuestId));
+    public Records<DungeonInfo> DungeonInfoList { get; } = player.Publish(s => s.DungeonInfoList, info => Key(info.QuestType, info.AreaId));
+
+    static long Key(QuestType type, int id) => (long)type << 32 | (uint)id;
+
+    public int Level => GetPlayerLevel(player.BaseComp.Exp);
+    public int GetPlayerLevel(int exp) =>
+        player.Tables.Core.UserLevel.Records.Values.TakeWhile(level => level.AccumulateExp <= exp).LastOrDefault()?.Level ?? 1;
+
+    public int MaxQuestStamina => player.SystemConst.MaxQuestStamina;
+    /// <summary>The stamina at this moment, and when its last point was regained.</summary>
+    public int QuestStamina => GetQuestStamina().Num;
+    public long QuestStaminaUpdateTime => GetQuestStamina().UpdateTime;
+
+    /// <summary>Stamina grows by itself up to a limit; what is above that stays and does not grow.</summary>
+    (int Num, long UpdateTime) GetQuestStamina()
+    {
+        int num = player.BaseComp.QuestStamina;
+        long since = player.BaseComp.QuestStaminaUpdateTime;
+        long interval = player.SystemConst.QuestStaminaRecoveryTime * 1000L;
+        if (num >= MaxQuestStamina || interval <= 0 || since >= player.CurrentServerTime) return (num, since);
+        long regained = Math.Min((player.CurrentServerTime - since) / interval, MaxQuestStamina - num);
+        return (num + (int)regained, since + regained * interval);
+    }
+
+    /// <summary>Adds stamina, or takes some away.</summary>
+    public void ChangeQuestStamina(int by)
+    {
+        var (num, since) = GetQuestStamina();
+        player.BaseComp.QuestStamina = (int)Math.Min((long)num + by, int.MaxValue);
+        // Whoever falls below the limit waits for the next point from now on.
+        player.BaseComp.QuestStaminaUpdateTime = num >= MaxQuestStamina ? player.CurrentServerTime : since;
+    }
+
+    public QuestAchievementResult GetS1QuestAchievementResult(int areaId, int stageId)
+    {
+        if (stageId is < 1 or > MaxStageNumInArea) return default;
+        long stars = GetStars(areaId) >> GetFirstBit(stageId);
+        return new((stars & 1) != 0, (stars & 2) != 0, (stars & 4) != 0);
+    }
+
+    /// <summary>Adds the stars that a stage has earned to those that it had.</summary>
+    public void AddS1QuestAchievement(int areaId, int stageId, QuestAchievementResult earned)
+    {
+        if (stageId is < 1 or > MaxStageNumInArea) throw new ArgumentOutOfRangeException(nameof(stageId), stageId, $"Area {areaId} has no such stage.");
+        long stars = (earned.Achieved1 ? 1L : 0) | (earned.Achieved2 ? 2L : 0) | (earned.Achieved3 ? 4L : 0);
+        QuestAchievementList.Put(new() { QuestAreaKey = AreaKey(areaId), Value = GetStars(areaId) | (stars << GetFirstBit(stageId)) });
+    }
+
+    public int GetS1QuestAreaTotalAchievementNum(int areaId) => BitOperations.PopCount((ulong)Math.Max(0, GetStars(areaId)));
+
+    /// <summary>All stars of an area stand in one word, three bits for each stage.</summary>
+    long GetStars(int areaId) => QuestAchievementList[AreaKey(areaId)]?.Value ?? 0;
+    static int GetFirstBit(int stageId) => (stageId - 1) * StarsOfStage;
+    static int AreaKey(int areaId) => areaId & 0xFFFFFF;
+
+    public DungeonRecord? GetDailyDungeonRecord(int questId) => DungeonRecordList[Key(QuestType.DailyDungeon, questId)];
+    public DungeonInfo? GetDailyDungeonInfo(int areaId) => DungeonInfoList[Key(QuestType.DailyDungeon, areaId)];
+
+    /// <summary>Whether a dungeon may be played now: Ok, or the code that says why not.</summary>
+    public Result CheckSchedule(int areaId) => GetDailyDungeonInfo(areaId) is not { } schedule ? Result.InvalidRequest : GetState(schedule) switch
+    {
+        DungeonState.Running => Result.Ok,
+        DungeonState.WaitingForStart => Result.EventIsNotStarted,
+        DungeonState.Ended => Result.EventIsEnded,
+        _ => Result.InvalidRequest,
+    };
+
+    public DungeonState GetState(DungeonInfo schedule)
+    {
+        long now = player.CurrentServerTime;
+        if (now >= schedule.EndTime + Expiry) return DungeonState.Expired;
+        if (now >= schedule.EndTime) return DungeonState.Ended;
+        return now < schedule.StartTime ? DungeonState.WaitingForStart : DungeonState.Running;
+    }
+}

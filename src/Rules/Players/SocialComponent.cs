@@ -1,0 +1,21 @@
+using Game.Utility;
+using Msg;
+
+namespace Game.Players;
+
+/// <summary>The chat, as this player hears it.</summary>
+public sealed class SocialComponent(PlayerState player)
+{
+    /// <summary>Lines of all channels, oldest first.</summary>
+    public List<ChatData> ChatDataList { get; internal set; } = [];
+
+    public void Add(ChatData line)
+    {
+        if (ChatDataList.Count > 0 && ChatDataList.Count >= player.SystemConst.KeepChatMsgNumOnServer) ChatDataList.RemoveAt(0);
+        ChatDataList.Add(line);
+    }
+
+    /// <summary>Whether a line belongs to the player's channel and is not too old to be shown.</summary>
+    public bool IsShown(ChatData line) => line.ChatChannel == player.BaseComp.ChatChannel
+        && player.CurrentServerTime - line.SendingTime <= player.SystemConst.ChatMessageValidDay * DateTimeEx.OneDayMilliseconds;
+}

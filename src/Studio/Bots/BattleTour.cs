@@ -1,0 +1,192 @@
+using Game.Battle;
+using Game.Battle.Dialogs;
+using Game.Battle.Results;
+using Game.Battle.Views;
+using Game.InGame.Battle;
+using Google.Protobuf;
+using Verdict = Msg.BattleResult;
+
+namespace Game.Bots;
+
+public enum BattleEnd { Won, Lost, Retired }
+
+/// <summary>
+/// A bot that goes from the garden into battles and back, in a developer's game. It plays with real touches, and throws as soon as the
+/// screen differs from the rules, stands still, or the server does not take a report.
+/// </summary>
+public sealed class BattleTour
+{
+    const int Deck = 1;
+    /// <summary>Of the battles of a tour, every so many is a duel, is given up, or is fought by far too weak a team.</summary>
+    const int DuelEvery = 4, RetireEvery = 7, WeakEvery = 5;
+    const int TurnsBeforeRetiring = 2, TurnsBetweenItems = 3;
+
+    readonly PlayedGame game;
+    int accepted;
+
+    public BattleTour(PlayedGame game)
+    {
+        this.game = game;
+        game.Run(() => PlayerManager.Instance.Player.Received += (message, _) => Hear(message));
+        game.WaitForScene(SceneType.CityScene);
+        game.Run(() => Dialogs.CloseAllDialog());
+    }
+
+    public int Turns { get; private set; }
+    public int Continues { get; private set; }
+    /// <summary>Called whenever the player could act.</summary>
+    public Action? OnIdle { get; set; }
+
+    DialogManager Dialogs => game.Host.Scenes.Active!.Find<SceneController>()!.GetDialogManager();
+
+    void Hear(IMessage message)
+    {
+        if (message is EndQuestBattleReply { Rcode: Result.Ok, BattleResult: not Verdict.Cheating }) accepted++;
+        if (message is EndPvpBattleReply { Rcode: Result.Ok, BattleResult: not Verdict.Cheating }) accepted++;
+    }
+
+    /// <summary>Plays one battle of the tour, which leads through all story quests, and comes back.</summary>
+    /// <param name="number">From 1.</param>
+    public BattleEnd Play(int number)
+    {
+        var tables = game.Player.Tables.Core;
+        var quests = tables.NormalAreaQuest.Records.Values.Where(quest => quest.AreaId != tables.NormalArea.Attribute.TutorialAreaId).ToArray();
+        int place = (number - 1) % quests.Length;
+        Train(level: number % WeakEvery == 0 ? 1 : place + 5);
+        var battle = number % DuelEvery == 0 ? StartDuel() : StartQuest(quests[place].Id);
+        int acceptedBefore = accepted;
+        var end = number % RetireEvery == 0 ? PlayAndRetire(battle) : PlayToResult(battle);
+        game.WaitForScene(SceneType.CityScene);
+        Expect(accepted == acceptedBefore + 1, $"The server took {accepted - acceptedBefore} reports of battle {number}.");
+        Expect(game.Host.TimeScale == 1 && game.Host.Root.Find<DisplayChara>() is null, "Something of the battle came along into the garden.");
+        return end;
+    }
+
+    BattleEnd PlayAndRetire(CoreGameController battle)
+    {
+        Fight(battle, TurnsBeforeRetiring);
+        if (battle.IsOver) return PlayToResult(battle);
+        game.Tap("ButtonRetire");
+        Answer<DialogCoreRetire>("ButtonNo");
+        return BattleEnd.Retired;
+    }
+
+    /// <summary>A lost quest is continued once.</summary>
+    BattleEnd PlayToResult(CoreGameController battle)
+    {
+        Fight(battle);
+        if (!battle.IsWon && battle.Combat.Quest is not null)
+        {
+            game.Cheat(CheatCodeType.AddGem, game.Player.SystemConst.ContinueGem);
+            Answer<DialogCoreContinue>("ButtonYes");
+            game.WaitFor(() => !battle.BlockInput, "The continued battle");
+            Continues++;
+            Fight(battle);
+            if (!battle.IsWon) Answer<DialogCoreContinue>("ButtonNo");
+        }
+        Answer<ResultMenu>("ButtonOk");
+        return battle.IsWon ? BattleEnd.Won : BattleEnd.Lost;
+    }
+
+    /// <summary>Gives all heroes of the deck a level, and the stars that it needs.</summary>
+    public void Train(int level)
+    {
+        var rarities = game.Player.Tables.Core.CharaRarity.Records.Values;
+        var rarity = rarities.FirstOrDefault(rarity => rarity.MaxLevel >= level) ?? rarities.Last();
+        foreach (int hero in game.Player.CharaComp.GetDeck(Deck)!.Charas)
+            game.Cheat(CheatCodeType.SetChara, hero, rarity.Id, Math.Min(level, rarity.MaxLevel));
+    }
+
+    /// <summary>Opens a story quest if need be, and goes in.</summary>
+    public CoreGameController StartQuest(int id)
+    {
+        var quest = game.Player.Tables.Core.NormalAreaQuest[id];
+        if (!quest.IsOpen(game.Player)) game.Cheat(CheatCodeType.SetS1OpenedQuest, id);
+        return StartQuest(quest);
+    }
+
+    /// <summary>Pays for a quest that is open, fills the bag, and goes in.</summary>
+    public CoreGameController StartQuest(IQuestRecord quest)
+    {
+        game.Cheat(CheatCodeType.AddQuestStamina, quest.Stamina);
+        foreach (int item in game.Player.CharaComp.GetDeck(Deck)!.Items.Where(item => item != 0))
+            game.Cheat(CheatCodeType.AddItem, (int)AddObjType.BattleItem, item, 1);
+        game.Run(() => ParameterManager.Instance.QuestParameter.Start(quest, Deck, Dialogs, CoreGameController.Open));
+        return WaitForBattle();
+    }
+
+    public CoreGameController StartDuel()
+    {
+        var target = game.Ask(new GetPvpTargetCmd());
+        game.Run(() => ParameterManager.Instance.PvpParameter.Start(target, Deck, Dialogs, CoreGameController.Open));
+        return WaitForBattle();
+    }
+
+    /// <summary>Until a battle that is about to be opened lets the player act.</summary>
+    public CoreGameController WaitForBattle()
+    {
+        game.WaitFor<LoadingTransitionController>();
+        game.WaitForScene(SceneType.CoreGame);
+        var battle = game.WaitFor<CoreGameController>();
+        game.WaitForIdle(battle);
+        return battle;
+    }
+
+    /// <summary>Plays until the battle is over, or for so many turns.</summary>
+    public void Fight(CoreGameController battle, int turns = int.MaxValue)
+    {
+        for (int turn = 1; turn <= turns && !battle.IsOver; turn++)
+        {
+            CheckViews(battle);
+            OnIdle?.Invoke();
+            if (turn % TurnsBetweenItems != 0 || !UseItem(battle)) game.Act(battle);
+            game.WaitForIdle(battle);
+            Turns++;
+        }
+    }
+
+    /// <summary>Uses the first item that is left, on the first fighter whom it is meant for.</summary>
+    public bool UseItem(CoreGameController battle)
+    {
+        if (battle.Combat.ItemInfos.FirstOrDefault(item => item is { ItemCount: > 0 }) is not { } item) return false;
+        IEnumerable<DisplayChara> side = item.TargetType.IsForAllies ? battle.HeroDict.Values : battle.EnemyDict.Values;
+        if (side.FirstOrDefault(view => !view.Chara.IsKilled) is not { } target) return false;
+        game.Tap(battle.ItemDict[item.Index].Node.CanvasPosition);
+        game.Tap(target.Center);
+        game.Step(BattleMoves.ClickPause);
+        return true;
+    }
+
+    /// <summary>Throws unless a battle that waits for the player shows what the rules have.</summary>
+    public static void CheckViews(CoreGameController battle)
+    {
+        Expect(battle.Board.ShownPieces.ToHashSet().SetEquals(battle.BattleCore.Board.Pieces), "The board shows other pieces than the rules have.");
+        var living = battle.Combat.Enemies.OfType<BattleChara>().Where(enemy => !enemy.IsKilled);
+        Expect(living.ToHashSet().SetEquals(battle.EnemyDict.Values.Select(view => view.Chara)), "Other enemies are shown than are alive.");
+        foreach (var view in battle.Fighters)
+            Expect(view.HP == view.Chara.CalcCurrHp, $"{view} shows {view.HP} hit points in place of {view.Chara.CalcCurrHp}.");
+
+        // A view that the battle has let go may still be on its way out, but then it moves.
+        var known = battle.Board.Piecies.Values.Concat<Component>(battle.EnemyDict.Values).ToHashSet();
+        var leftover = Shown.All<Component>(battle.Node)
+            .Where(view => view is DisplayPiece or DisplayEnemy)
+            .FirstOrDefault(view => view.IsRunning && !known.Contains(view) && !view.Host.Tweens.IsMoving(view.Node));
+        Expect(leftover is null, $"{leftover} is left over.");
+    }
+
+    /// <summary>Waits for a dialog or a menu, and presses one of its buttons.</summary>
+    public void Answer<T>(string button) where T : Component
+    {
+        var screen = game.WaitFor<T>();
+        game.WaitFor(() => game.Host.Touches.Enabled, $"The input of {screen}");
+        game.Step(DialogManager.FadeTime);
+        OnIdle?.Invoke();
+        game.Tap(button);
+        game.Step(DialogManager.FadeTime + .1);
+    }
+
+    static void Expect(bool isSound, string fault)
+    {
+        if (!isSound) throw new InvalidOperationException(fault);
+    }
+}

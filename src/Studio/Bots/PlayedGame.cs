@@ -1,0 +1,97 @@
+using System.Net.Sockets;
+using Game.Boot;
+using Game.City;
+using Game.Server;
+
+namespace Game.Bots;
+
+/// <summary>
+/// A whole game with a server of its own, played by a program: its clock, which is the server's too, moves only in
+/// <see cref="HeadlessGame.Step()"/>, and stands still while the server works.
+/// </summary>
+public sealed class PlayedGame : HeadlessGame
+{
+    static readonly Lazy<MasterSet> Tables = new(() => new(PackedContent.Download.ReadFile));
+
+    readonly FontStack fonts;
+    readonly Random luck;
+    readonly string folder;
+    readonly bool isDeveloper, ownsFolder;
+    OwnServer? server;
+
+    /// <summary>Starts at the title, with a new player who has downloaded nothing yet.</summary>
+    /// <param name="dataFolder">Of an earlier game that is to go on, in place of that. It outlasts this one.</param>
+    public static PlayedGame AtTitle(string? dataFolder = null, bool isDeveloper = false) =>
+        new(Start.LoadFonts(), hasContent: false, isDeveloper, dataFolder);
+
+    /// <summary>Starts in the garden, with a new player.</summary>
+    /// <param name="luck">The server's, for a game that is to be played in the same way again.</param>
+    public static PlayedGame InCity(bool isDeveloper = false, Random? luck = null)
+    {
+        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, luck: luck);
+        game.EnterCity();
+        return game;
+    }
+
+    PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper, string? dataFolder = null, Random? luck = null) : base(fonts, game =>
+    {
+        if (hasContent) RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
+        Start.Begin(game, () => throw new IOException("The server has not started yet."), isDeveloper);
+    }, dataFolder ?? Directory.CreateTempSubdirectory("game-").FullName)
+    {
+        this.fonts = fonts;
+        this.luck = luck ?? Random.Shared;
+        this.isDeveloper = isDeveloper;
+        folder = Host.DataFolder!;
+        ownsFolder = dataFolder == null;
+        StartServer();
+        Run(() => PlayerManager.Instance.FindServer = () => server?.Reach() ?? throw new SocketException((int)SocketError.ConnectionRefused));
+    }
+
+    public PlayerState Player => Run(() => PlayerManager.Instance.State);
+
+    /// <summary>Goes from the title into the garden, as soon as that is possible.</summary>
+    public void EnterCity()
+    {
+        WaitForTitle();
+        Tap("ButtonScreen");
+        WaitFor<CitySceneController>();
+    }
+
+    /// <summary>Until a tap would lead on.</summary>
+    public void WaitForTitle() => WaitFor(() => Host.Root.FindRunning<TitleSceneController>() is { IsReady: true }, "The title");
+
+    /// <summary>Until it is in full view.</summary>
+    public void WaitForScene(SceneType scene) =>
+        WaitFor(() => TransitionManager.Instance is { IsLoadingScene: false } now && now.TopScene == scene, $"The scene {scene}");
+
+    /// <summary>A request beside the screens, which must be granted.</summary>
+    public TReply Ask<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
+    {
+        var request = Run(() => cmd.Request(showsLoading: false));
+        WaitFor(() => request.IsDone, $"The answer to {cmd}");
+        return request.IsError ? throw new InvalidOperationException($"{cmd} was answered with {request.Result}.") : request.ResponseData!;
+    }
+
+    /// <summary>Only in a developer's game.</summary>
+    public void Cheat(CheatCodeType type, int first, int second = 0, int third = 0) =>
+        Ask(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third });
+
+    public void StartServer() =>
+        server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, isDeveloper) { Luck = luck };
+
+    public void StopServer()
+    {
+        server?.DisposeAsync().AsTask().Wait();
+        server = null;
+    }
+
+    public override void Dispose()
+    {
+        Host.Quit(); // so that nothing is still being written
+        base.Dispose();
+        StopServer();
+        fonts.Dispose();
+        if (ownsFolder) Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,147 @@
+using Game.Battle.Playback;
+using Game.InGame.Battle;
+using Game.Samples;
+using static Game.Samples.StagedBattle;
+
+namespace Game.Gallery;
+
+/// <summary>The states of a battle: stills for all languages, film strips of what moves, and rows of what differs.</summary>
+public static class BattleSheets
+{
+    const int FilmColumns = 8, FilmWidth = 270, FilmHeight = 480;
+    const int Firecracker = 4, Honey = 1, Bell = 7, Clover = 8;
+    const int AttackUp = 101, DefenceUp = 201, DefenceDown = 251, Poison = 651, Regrowth = 701, Untouchable = 901, Stun = 1251, Mirror = 1601;
+
+    static readonly int[] SomeHeroes = [11001, 10002, 10003, 10005, 10008, 10011, 10013, 10014, 10016, 10018, 10019, 10021, 10023, 10025, 10027, 10029];
+
+    static readonly BattleStart[] OfEachArea =
+    [
+        .. new[] { 101, 209, 309, 409, 509, 609, 709 }.Select(quest => SampleBattle.Quest(quest)),
+        .. new[] { 1103, 1203, 1303 }.Select(stage => SampleBattle.Quest(stage) with { Type = CombatType.Dungeon }),
+        SampleBattle.Quest(21101) with { Type = CombatType.Event },
+        SampleBattle.Duel(),
+    ];
+
+    public static readonly (string Name, Action<HeadlessGame> Open)[] Stills =
+    [
+        Still("battle-first-board", game => Quest(game, 101, level: 1).Wait(2.6)),
+        Still("battle-three-large", game => Quest(game, 705).Lay(CalmBoard).Press("Enemy0").Tap(new(3, 2)).Wait(1)),
+        Still("battle-four", game => Quest(game, 702).Wait(1)),
+        Still("battle-boss", game => Quest(game, 710, level: 50).SkipWaves(2).Wait(2)),
+        Still("battle-duel", game => Duel(game).Wait(1)),
+        Still("battle-wave", game => LastBlow(game).WaitFor(PlaybackState.Wave).Wait(.6)),
+        Still("battle-blows", game => Duel(game).Explode().WaitFor(PlaybackState.PieceAttack).Wait(.65)),
+        Still("battle-combo", game => Duel(game).Explode().WaitFor(PlaybackState.SortAndRespawn).WaitFor(PlaybackState.Erased).Wait(.25)),
+        Still("battle-troubles", game => Troubles(game).Press("Item3").Press("Hero0").WaitForIdle().Wait(.4)),
+        Still("battle-item", game => Quest(game, 203).Press("Item0").Wait(.5)),
+        Still("battle-skill", game => Skill(game, 1).Wait(1.25)),
+        Still("battle-enemy-skill", game => EnemyTurn(game).WaitFor(PlaybackState.EnemySkill).Wait(.8)),
+    ];
+
+    public static readonly (string Name, Func<HeadlessGame, SKBitmap> Draw)[] Films =
+    [
+        Film("battle-film-swap", .08, game => Quest(game, 203).Lay(CalmBoard).Swap(new(2, 3), new(2, 4))),
+        Film("battle-film-failed-swap", .05, game => Quest(game, 203).Lay(CalmBoard).Swap(new(3, 2), new(4, 2)), frames: 8),
+        Film("battle-film-four", .1, game => Quest(game, 203).Lay(CalmBoard).Swap(new(4, 1), new(4, 0))),
+        Film("battle-film-bomb", .08, game => Quest(game, 203).Lay(CalmBoard).Tap(new(5, 3))),
+        Film("battle-film-blast", .06, game => Quest(game, 203).Lay(CalmBoard).Tap(new(1, 1))),
+        Film("battle-film-cascade", .14, game => Duel(game).Explode()),
+        Film("battle-film-skill", .15, game => Skill(game, 0)),
+        Film("battle-film-item", .1, game => Quest(game, 203).Press("Item1").Press("Enemy0"), frames: 16),
+        Film("battle-film-shuffle", .1, game => Quest(game, 203).Press("Item2").Press("Hero0"), frames: 16),
+        Film("battle-film-enemy-turn", .12, game => EnemyTurn(game).WaitFor(PlaybackState.EnemyAttack)),
+        Film("battle-film-buffs", .1, game => Troubles(game).Lay(CalmBoard).Swap(new(2, 3), new(2, 4)).WaitFor(PlaybackState.Buff), frames: 16),
+        Film("battle-film-wave", .12, game => LastBlow(game).WaitFor(PlaybackState.PieceAttack).Wait(.3)),
+        ("battle-areas", game => Lay(3, 720, 405, OfEachArea.Select(start => Open(game, start).Game))),
+        ("battle-cutins", game => Lay(FilmColumns, FilmWidth, FilmHeight, SomeHeroes.Select(hero => Cutin(game, hero).Game))),
+        ("battle-windows", game => Windows(Duel(game).Game)),
+    ];
+
+    static StagedBattle Open(HeadlessGame game, BattleStart start) => new StagedBattle(game, start).WaitForAssets().Wait(1);
+
+    static StagedBattle Quest(HeadlessGame game, int quest, int level = 3) =>
+        Open(game, SampleBattle.Quest(quest, level) with { Items = [Item(Honey), Item(Firecracker), Item(Bell), Item(Clover)] });
+
+    static BattleRuntimeItemData Item(int id) => new() { MasterId = id, Count = 10 };
+
+    static StagedBattle Duel(HeadlessGame game) => Open(game, SampleBattle.Duel(level: 30));
+
+    static StagedBattle Skill(HeadlessGame game, int hero)
+    {
+        var stage = Quest(game, 203);
+        return stage.FillMana(stage.Hero(hero)).Wait(.5).Press($"Hero{hero}");
+    }
+
+    static StagedBattle Cutin(HeadlessGame game, int hero)
+    {
+        var stage = Open(game, SampleBattle.Quest(705) with { Heroes = [new() { MasterId = hero, Level = 1, Rarity = 1 }] });
+        return stage.FillMana(stage.Hero(0)).Press("Hero0").Wait(1.25);
+    }
+
+    static StagedBattle LastBlow(HeadlessGame game) => Quest(game, 207).WeakenEnemies().Explode();
+
+    /// <summary>One enemy strikes, and the next uses its skill.</summary>
+    static StagedBattle EnemyTurn(HeadlessGame game)
+    {
+        var stage = Quest(game, 705, level: 40);
+        stage.SetTurn(stage.Enemy(0), 1).FillMana(stage.Enemy(1)).SetTurn(stage.Enemy(2), 3);
+        return stage.Lay(CalmBoard).Swap(new(2, 3), new(2, 4));
+    }
+
+    /// <summary>Heroes that are ready, weak and beaten, and lasting effects on both sides.</summary>
+    static StagedBattle Troubles(HeadlessGame game)
+    {
+        var stage = Quest(game, 402, level: 20);
+        stage.FillMana(stage.Hero(0)).Give(stage.Hero(0), AttackUp);
+        stage.Give(stage.Hero(1), AttackUp, DefenceUp, Regrowth, Untouchable);
+        stage.SetHp(stage.Hero(2), 300).Give(stage.Hero(2), DefenceDown, Poison);
+        stage.SetHp(stage.Hero(3), 0);
+        stage.FillMana(stage.Enemy(0)).Give(stage.Enemy(0), Stun, DefenceDown);
+        return stage.Give(stage.Enemy(1), Mirror).SetTurn(stage.Enemy(1), 1);
+    }
+
+    /// <summary>Time stands still once the state is reached.</summary>
+    static (string, Action<HeadlessGame>) Still(string name, Func<HeadlessGame, StagedBattle> stage) =>
+        (name, game => stage(game).Game.Host.TimeScale = 0);
+
+    /// <param name="interval">Seconds from one frame to the next.</param>
+    static (string, Func<HeadlessGame, SKBitmap>) Film(string name, double interval, Func<HeadlessGame, StagedBattle> begin, int frames = 24)
+    {
+        return (name, game => Lay(FilmColumns, FilmWidth, FilmHeight, Frames(begin(game))));
+
+        IEnumerable<HeadlessGame> Frames(StagedBattle stage)
+        {
+            for (int i = 0; i < frames; i++, stage.Wait(interval)) yield return stage.Game;
+        }
+    }
+
+    /// <summary>Takes a picture of the game each time that it is handed over, and lays these out in rows.</summary>
+    static SKBitmap Lay(int columns, int width, int height, IEnumerable<HeadlessGame> moments)
+    {
+        var pictures = moments.Select(game => game.Picture(width, height)).ToList();
+        var sheet = new SKBitmap(columns * width, (pictures.Count + columns - 1) / columns * height);
+        using var canvas = new SKCanvas(sheet);
+        foreach (var (i, picture) in pictures.Index())
+        {
+            canvas.DrawBitmap(picture, i % columns * width, i / columns * height, SKSamplingOptions.Default);
+            picture.Dispose();
+        }
+        return sheet;
+    }
+
+    /// <summary>A very tall window and a very wide one.</summary>
+    static SKBitmap Windows(HeadlessGame game)
+    {
+        const int tall = 270, wide = 1680, height = 720;
+        var sheet = new SKBitmap(tall + wide, height);
+        using var canvas = new SKCanvas(sheet);
+        foreach (var (left, width) in new[] { (0, tall), (tall, wide) })
+        {
+            game.Picture(width, height).Dispose(); // the landscape follows a new window in the next frame
+            game.Step();
+            using var picture = game.Picture(width, height);
+            canvas.DrawBitmap(picture, left, 0, SKSamplingOptions.Default);
+        }
+        return sheet;
+    }
+}

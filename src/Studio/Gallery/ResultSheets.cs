@@ -1,0 +1,100 @@
+using Game.Battle;
+using Game.Battle.Dialogs;
+using Game.Battle.Results;
+using Game.InGame.Battle;
+using Game.Samples;
+
+namespace Game.Gallery;
+
+/// <summary>What surrounds a battle: its loading, the dialogs over it, and its ends with much and with nothing to show.</summary>
+public static class ResultSheets
+{
+    const int Quest = 605;
+    /// <summary>Seconds until a result has handed over everything.</summary>
+    const double Ceremony = 4;
+
+    public static readonly (string Name, Action<HeadlessGame> Open)[] All =
+    [
+        ("around-loading", game => game.Run(() => LoadingTransitionController.Cover(() => { }))),
+        ("around-win", Menu<BattleResultWin>(menu => Win(menu, 11001, exp: 30, finds: 7, hasStars: true))),
+        ("around-win-full", Menu<BattleResultWin>(menu => Win(menu, 10025, exp: 12_345, finds: 12, hasStars: true))),
+        ("around-win-level", Menu<BattleResultWin>(menu => Win(menu, 10003, exp: 90, finds: 2, hasStars: true))),
+        ("around-win-dungeon", Menu<BattleResultWin>(menu => Win(menu, 10004, exp: 30, finds: 0, hasStars: false))),
+        ("around-win-empty", Menu<BattleResultWin>(menu =>
+        {
+            menu.Set(new([]));
+            menu.SetCharacter(10011);
+        })),
+        ("around-lose", Menu<BattleResultLose>(menu =>
+        {
+            menu.OfferRetry(() => { });
+            menu.SetCharacter(11001);
+        })),
+        ("around-duel-won", Menu<BattleResultDummy>(menu => menu.Set(isWon: true, trophyChange: 24))),
+        ("around-duel-lost", Menu<BattleResultDummy>(menu => menu.Set(isWon: false, trophyChange: -12))),
+        ("around-retire", OverBattle(battle => battle.GetDialogManager().CreateDialog<DialogCoreRetire>().Set(isDuel: false, () => { }))),
+        ("around-continue", OverBattle(battle => battle.GetDialogManager().CreateDialog<DialogCoreContinue>())),
+        ("around-continue-poor", OverBattle(battle =>
+        {
+            PlayerManager.Instance.State.BaseComp.PaidGem = 0;
+            PlayerManager.Instance.State.BaseComp.FreeGem = 7;
+            battle.GetDialogManager().CreateDialog<DialogCoreContinue>();
+        })),
+        ("around-hero", OverBattle(battle => ShowHero(battle, buffs: 2))),
+        ("around-hero-full", OverBattle(battle => ShowHero(battle, buffs: 9))),
+        ("around-enemy", OverBattle(battle =>
+        {
+            var enemy = battle.Combat.Enemies.OfType<BattleEnemyQuest>().MaxBy(enemy => enemy.SkillId)!;
+            battle.GetDialogManager().CreateDialog<DialogCoreEnemyDetail>(dialog => dialog.Setup(enemy));
+        })),
+    ];
+
+    static void Win(BattleResultWin menu, int hero, int exp, int finds, bool hasStars)
+    {
+        var player = PlayerManager.Instance.State;
+        var tables = player.Tables.Core;
+        var record = hasStars ? tables.NormalAreaQuest[Quest] : (Master.IQuestRecord)tables.DailyDungeonStage.Records.Values.First();
+        ObjData[] things =
+        [
+            new() { Type = ObjType.Equipment, Id = 12, Num = 1 },
+            new() { Type = ObjType.Chara, Id = 10004, Num = 1 },
+            new() { Type = ObjType.BattleItem, Id = 7, Num = 2 },
+            .. tables.ItemMaterial.Records.Keys.Reverse().Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = id % 5 + 1 }),
+        ];
+        ObjData[] gains =
+        [
+            new() { Type = ObjType.Exp, Num = exp },
+            new() { Type = ObjType.Iron, Num = exp * 7 },
+            new() { Type = ObjType.Rice, Num = exp * 9 },
+        ];
+        var quest = ParameterManager.Instance.QuestParameter;
+        quest.Start(record, deckId: 1, new DropData { Objs = { gains, things.Take(finds) } });
+        player.BaseComp.Exp += exp;
+        player.QuestComp.AddS1QuestAchievement(Quest / 100, Quest % 100, new(true, true, exp > 100));
+
+        menu.OfferRetry(() => { });
+        menu.Set(Spoils.OfHeldQuest());
+        menu.SetCharacter(hero);
+    }
+
+    static void ShowHero(CoreGameController battle, int buffs)
+    {
+        var hero = battle.Combat.Heroes[0]!;
+        var kinds = PlayerManager.Instance.State.Tables.Core.BuffLibrary.Records.Values.DistinctBy(buff => buff.BuffType);
+        foreach (var kind in kinds.Take(buffs)) hero.AddBuff(new(kind));
+        battle.GetDialogManager().CreateDialog<DialogCoreUnitDetail>(dialog => dialog.Setup(hero));
+    }
+
+    static Action<HeadlessGame> Menu<T>(Action<T> fill) where T : MenuUIBase, new() => game =>
+    {
+        var scene = game.WaitFor<SceneController>();
+        game.Run(() => fill(scene.MenuUIManager.CreateMenuUi<T>()));
+        game.Step(Ceremony);
+    };
+
+    static Action<HeadlessGame> OverBattle(Action<CoreGameController> open) => game =>
+    {
+        var battle = SampleBattle.Open(game, SampleBattle.Quest(Quest, level: 20));
+        game.Run(() => open(battle));
+    };
+}

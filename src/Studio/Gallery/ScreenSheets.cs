@@ -1,0 +1,116 @@
+using Game.Account;
+using Game.Character;
+using Game.Equip;
+using Game.Item;
+using Game.Option;
+using Game.Samples;
+
+namespace Game.Gallery;
+
+/// <summary>Dialogs and menus as a player may meet them, with the longest texts that they get.</summary>
+public static class ScreenSheets
+{
+    static readonly string[] ChannelNames =
+        ["Chat_text_01", "Chat_text_02", "Chat_text_40", "Chat_text_03", "Chat_text_04", "Chat_text_05", "Chat_text_52"];
+
+    static readonly string[] OptionSections = ["SoundModule", "LanguageModule", "AccountModule", "SupportModule", "OtherModule"];
+
+    public static readonly (string Name, Action<HeadlessGame> Open)[] All =
+    [
+        ("dialog-question", Dialogs(Question)),
+        ("dialog-world", Dialog<DialogShowWorldCBT>()),
+        ("dialog-waiting", Dialogs(host => host.CreateDialog<DialogLoading>().SetLoadingIcon(true))),
+        ("dialog-progress", Dialogs(Progress)),
+        ("things", OverScene(Things)),
+        ("tips", OverScene(_ => Tips())),
+        ("tip-beside", OverScene(TipBeside)),
+        ("options-closed", OverScene(Options)),
+        ("options-open", OverScene(Options) + Tap([.. OptionSections.Select(section => section + "/Header")])),
+        ("guide", Dialog<DialogImageTutorial>(dialog => dialog.Setup(FirstGuide().Pages)) + Tap("ButtonNext", "ButtonNext")),
+        ("choice", Dialog<DialogGroupMultipleOption>(Channels)),
+        ("sorting", OverScene(scene => scene.MenuUIManager.CreateMenuUi<SampleList>()) + Tap("ButtonSort")),
+        ("account-name", Dialog<DialogChangeName>() + Write("<b>Gamemaster")),
+        ("account-reset", Dialog<DialogAccountReset>()),
+        ("account-restart", Dialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38")))),
+        ("pages-news", Dialogs(host => host.CreateInfoWebView())),
+        ("pages-help", Dialogs(host => host.CreateHelpWebView())),
+        ("pages-battle", Dialogs(host => host.CreateWebView("Option_text_12", "page_battle.html"))),
+        ("pages-credits", Dialogs(host => host.CreateWebView("Label_options_credits", "page_credits.html"))),
+    ];
+
+    static void Question(DialogManager host) =>
+        host.CreateYesNoDialog("", Localize("InternalError"), null, null, "Common_btn_retry", "Common_btn_quit");
+
+    static void Progress(DialogManager host)
+    {
+        var overlay = host.CreateDialog<DialogLoading>();
+        overlay.InitProgress();
+        overlay.UpdateProgress(.46f);
+    }
+
+    static void Tips()
+    {
+        TipPopup.Instance.Set(Localize("Item_1_info"));
+        TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), 2);
+        TipPopup.Instance.ShowDialogMessage(Localize("Inventory_text_26"), 2);
+    }
+
+    static void TipBeside(SceneController scene) =>
+        TipPopup.Instance.Set(scene.Node.Add("Thing").At(540, 1320, 140, 140), Localize("Item_1_info"), Localize("Item_1_name"), 3);
+
+    static void Options(SceneController scene) => scene.MenuUIManager.CreateMenuUi<OptionMenu>();
+
+    static ImageStep FirstGuide() => SamplePlayer.Tables.Core.TutorialTrigger.GetSteps(1).OfType<ImageStep>().First();
+
+    static void Channels(DialogGroupMultipleOption dialog) =>
+        dialog.Set<ChatChannelType>(Localize("Chat_text_51"), [.. ChannelNames.Select(Localize)], _ => { });
+
+    /// <summary>Things, equipment and heroes as the player's own.</summary>
+    static void Things(SceneController scene)
+    {
+        var page = scene.Node.Add("Things").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        page.Add("Card").FromTop(36, 300, 1008, 1300).Add<Sketch>().Drawing = new Card();
+        var tables = SamplePlayer.Tables.Core;
+        (ObjType Type, int Id, int Num)[] things =
+        [
+            (ObjType.FreeGem, 0, 1200), (ObjType.Exp, 0, 640), (ObjType.Rice, 0, 123_456), (ObjType.Chara, 10004, 12),
+            (ObjType.Equipment, tables.EquipmentTable.Records.Keys.Last(), 1),
+            (ObjType.Material, 2, 5), (ObjType.BattleItem, 7, 3),
+            .. tables.General.Records.Values.DistinctBy(item => item.Type).Select(item => (ObjType.GeneralItem, item.Id, 1)),
+        ];
+        foreach (var (i, (type, id, num)) in things.Index())
+            page.Add("Thing").At(130 + i % 6 * 164, 400 + i / 6 * 180, 148, 148).Add<ItemInfoUI>().Set(type, id, num, isNew: i == 6);
+        EquipmentData?[] pieces = [null, new() { MasterId = tables.EquipmentTable.Records.Keys.First(), Level = 7 }];
+        for (int i = 0; i < pieces.Length; i++) page.Add("Gear").At(786 + i * 164, 760, 148, 148).Add<EquipInfoUI>().Set(pieces[i], showMaxLv: true);
+        var heroes = PlayerManager.Instance.State.CharaComp.CharaList.ToArray();
+        CharaSortingMode[] modes = [CharaSortingMode.Power, CharaSortingMode.Atk, CharaSortingMode.Type];
+        for (int i = 0; i < modes.Length; i++)
+            page.Add("Hero").FromTop(60 + i * 260, 890, 240, 320).Add<CharaThumb>().Set(heroes[i], modes[i], hasBadge: i == 0);
+        var best = new EquipmentData { MasterId = 21, Level = tables.EquipmentExpSetting[5].MaxLevel };
+        page.Add("Status").FromTop(70, 1250, 560, 310).Add<EquipStatusUI>().InitEquipStatus(best);
+        page.Add("DeckStatus").FromTop(720, 1290, 280, 235).Add<DeckEquipStatusUI>().InitEquipStatus(best, showMaxText: true);
+    }
+
+    static Action<HeadlessGame> OverScene(Action<SceneController> open) => game =>
+    {
+        var scene = game.WaitFor<SceneController>();
+        game.Run(() => open(scene));
+    };
+
+    static Action<HeadlessGame> Dialogs(Action<DialogManager> open) => OverScene(scene => open(scene.GetDialogManager()));
+
+    static Action<HeadlessGame> Dialog<T>(Action<T>? setUp = null) where T : DialogBehaviour, new() =>
+        Dialogs(host => host.CreateDialog(setUp));
+
+    static Action<HeadlessGame> Write(string text) => game => game.Run(() => game.Host.Root.Find<InputField>()!.Text = text);
+
+    /// <summary>Each tap waits until what came before has come to rest.</summary>
+    internal static Action<HeadlessGame> Tap(params string[] names) => game =>
+    {
+        foreach (string name in names)
+        {
+            game.Step(.5);
+            game.Tap(name);
+        }
+    };
+}

@@ -1,0 +1,320 @@
+using Game.Battle;
+using Game.Battle.Dialogs;
+using Game.Battle.Results;
+using Game.Samples;
+
+namespace Client.Tests;
+
+/// <summary>From the garden into a battle and back, with a real server: how a battle ends, and what may go wrong then.</summary>
+public sealed class BattleEndTests : IDisposable
+{
+    const int EasyQuest = 201, HopelessQuest = 710, Mighty = 60;
+
+    readonly PlayedGame game = PlayedGame.InCity(isDeveloper: true);
+    readonly BattleTour bot;
+
+    public BattleEndTests() => bot = new(game);
+
+    public void Dispose() => game.Dispose();
+
+    PlayerData Me => game.Player.BaseComp;
+
+    CoreGameController StartEasyQuest()
+    {
+        bot.Train(Mighty);
+        return bot.StartQuest(EasyQuest);
+    }
+
+    CoreGameController LoseQuest()
+    {
+        var battle = bot.StartQuest(HopelessQuest);
+        bot.Fight(battle);
+        game.WaitFor<DialogCoreContinue>();
+        return battle;
+    }
+
+    void AssertSaid(string textId) =>
+        Assert.Contains(game.Run(() => Localize(textId)), string.Concat(Shown.Texts(game.WaitFor<MessageDialog>().Node)));
+
+    /// <summary>The battle's events so far, as "Battle_Win {...}".</summary>
+    string[] Tracked()
+    {
+        string file = Path.Combine(game.Host.DataFolder!, "logs", "events.log");
+        using var log = new StreamReader(File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        var lines = log.ReadToEnd().Split('\n').Where(line => line.Contains(" analytics Battle_"));
+        return [.. lines.Select(line => line[line.IndexOf("Battle_")..].Trim())];
+    }
+
+    [Fact]
+    public void A_bot_plays_quests_and_a_duel_and_retires_without_a_fault()
+    {
+        Assert.Equal(BattleEnd.Won, bot.Play(1));
+        bot.Play(4);
+        Assert.Equal(1, game.Player.Profile.PvpPlayCount);
+        Assert.Equal(BattleEnd.Retired, bot.Play(49));
+    }
+
+    [Fact]
+    public void A_win_pays_what_its_screen_shows_and_again_starts_the_same_quest_anew()
+    {
+        int riceBefore = Me.Rice;
+        var battle = StartEasyQuest();
+        game.Tap("ButtonSpeed");
+        bot.Fight(battle);
+        var menu = game.WaitFor<BattleResultWin>();
+        game.Step(5);
+
+        var quest = battle.Combat.Quest!;
+        Assert.Equal((quest.StageExp, riceBefore + quest.DropRice, 1), (Me.Exp, Me.Rice, game.Host.TimeScale));
+        Assert.Contains($"+{quest.StageExp}", Shown.Texts(menu.Node));
+        Assert.Contains($"+{quest.DropRice}", Shown.Texts(menu.Node));
+        bool[] stars = battle.BattleCore.Stars;
+        Assert.Equal(stars, Shown.All<ConditionRow>(menu.Node).Select(row => row.IsLit));
+        int digits = int.Parse(string.Concat(stars.Select(star => star ? 1 : 0)));
+        Assert.Equal($$"""Battle_Win {"mission":"{{EasyQuest}}","star":"{{digits}}"}""", Tracked()[^1]);
+
+        int stamina = game.Player.QuestComp.QuestStamina;
+        game.Tap("ButtonRetry");
+        var again = bot.WaitForBattle();
+        Assert.Equal((quest, stamina - quest.Stamina, 2), (again.Combat.Quest, game.Player.QuestComp.QuestStamina, game.Host.TimeScale));
+        Assert.NotEqual(battle.BattleCore.Start.Seed, again.BattleCore.Start.Seed);
+    }
+
+    [Fact]
+    public void A_lost_quest_goes_on_for_gems_and_is_reported_only_when_it_is_given_up()
+    {
+        var battle = LoseQuest();
+        int gems = Me.Gems;
+        game.Press("Escape");
+        bot.Answer<DialogCoreContinue>("ButtonYes");
+        game.WaitFor(() => !battle.BlockInput, "The player's turn");
+        Assert.Equal(gems - game.Player.SystemConst.ContinueGem, Me.Gems);
+        Assert.All(battle.HeroDict.Values, hero => Assert.Equal(hero.Chara.CalcMaxHp, hero.HP));
+
+        bot.Fight(battle);
+        game.WaitFor<DialogCoreContinue>();
+        Assert.Equal(0, game.Player.Profile.S1QuestPlayCount);
+        bot.Answer<DialogCoreContinue>("ButtonNo");
+        bot.Answer<BattleResultLose>("ButtonOk");
+        game.WaitForScene(SceneType.CityScene);
+        Assert.Equal((1, 0), (game.Player.Profile.S1QuestPlayCount, Me.Exp));
+        var events = Tracked().Select(line => line.Split(' ')[0]).Where(name => name != "Battle_Item");
+        Assert.Equal(["Battle_Start", "Battle_Lose", "Battle_Lose"], events);
+    }
+
+    [Fact]
+    public void A_continue_that_finds_no_server_outlasts_the_back_key_and_says_what_leaving_costs()
+    {
+        LoseQuest();
+        game.StopServer();
+        bot.Answer<DialogCoreContinue>("ButtonYes");
+        game.WaitFor<DialogYesNoOk>();
+        game.Press("Escape");
+        game.Step(2);
+        game.StartServer();
+        game.Answer("Quest_popup_19", "ButtonNo");
+        game.WaitForTitle();
+    }
+
+    [Fact]
+    public void A_refused_continue_says_why_and_leads_back_to_the_offer()
+    {
+        var battle = LoseQuest();
+        while (Me.Gems >= game.Player.SystemConst.ContinueGem) game.Ask(new ContinueQuestBattleCmd { QuestId = HopelessQuest });
+        var yes = Shown.All<Button>(game.WaitFor<DialogCoreContinue>().Node).Single(button => button.Node.Name == "ButtonYes");
+        Assert.False(yes.Interactable);
+
+        // Only the game believes in these gems.
+        Me.FreeGem += 1000;
+        yes.Interactable = true;
+        bot.Answer<DialogCoreContinue>("ButtonYes");
+        AssertSaid("GemsNotEnough");
+        bot.Answer<DialogYesNoOk>("ButtonOk");
+        Assert.Equal(0, battle.BattleCore.Conditions.ContinueCount);
+        bot.Answer<DialogCoreContinue>("ButtonNo");
+        game.WaitFor<BattleResultLose>();
+    }
+
+    [Fact]
+    public void A_report_that_finds_no_server_tells_what_is_at_stake_outlasts_the_back_key_and_is_paid_once()
+    {
+        var battle = StartEasyQuest();
+        game.StopServer();
+        bot.Fight(battle);
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(.5);
+        game.Press("Escape");
+        game.Step(2);
+        game.Picture("win-at-stake");
+        AssertSaid("ConnectFailed");
+        AssertSaid("Label_battle_win_at_stake");
+        Assert.False(game.Shows<ResultMenu>());
+
+        game.StartServer();
+        bot.Answer<DialogYesNoOk>("ButtonYes");
+        game.WaitFor<BattleResultWin>();
+        Assert.Equal((battle.Combat.Quest!.StageExp, 1), (Me.Exp, game.Player.Profile.S1QuestPlayCount));
+    }
+
+    [Fact]
+    public void A_dungeon_whose_reply_is_lost_is_paid_once_and_has_no_stars()
+    {
+        var player = game.Player;
+        var dungeon = player.Tables.Core.DailyDungeonStage.Records.Values
+            .First(stage => new StartQuestBattleCmd { QuestType = stage.QuestType, QuestId = stage.Id, DeckId = 1 }.Check(player).IsSuccess);
+        bot.Train(Mighty);
+        bot.Fight(bot.StartQuest(dungeon));
+        var line = game.Run(() => PlayerManager.Instance.Player);
+        game.WaitFor(() => game.Shows<DialogLoading>() && line.News is not null, "The report");
+        game.Run(() =>
+        {
+            // The server has paid and answered, but the game never reads it.
+            line.News!.Wait();
+            line.Disconnect();
+        });
+
+        var menu = game.WaitFor<BattleResultWin>();
+        Assert.Empty(Shown.All<ConditionRow>(menu.Node));
+        Assert.Equal((dungeon.StageExp, 1), (Me.Exp, player.QuestComp.GetDailyDungeonRecord(dungeon.Id)!.ClearCount));
+        Assert.EndsWith("\"star\":\"0\"}", Tracked()[^1]);
+    }
+
+    [Fact]
+    public void A_refused_report_says_why_and_is_sent_again_until_the_player_leaves()
+    {
+        var battle = StartEasyQuest();
+        int reports = 0;
+        game.Run(() => PlayerManager.Instance.Player.Received += (message, _) =>
+        {
+            if (message is not EndQuestBattleReply reply) return;
+            reply.Rcode = Result.EventIsEnded;
+            reports++;
+        });
+        bot.Fight(battle);
+        AssertSaid("EventIsEnded");
+        AssertSaid("Label_battle_win_at_stake");
+        game.Step(.5);
+        game.Press("Escape");
+        bot.Answer<DialogConfirm>("ButtonYes");
+        bot.Answer<DialogConfirm>("ButtonNo");
+        game.WaitForScene(SceneType.CityScene);
+        Assert.Equal(2, reports);
+    }
+
+    [Fact]
+    public void A_win_that_the_server_does_not_believe_shows_no_reward()
+    {
+        var battle = StartEasyQuest();
+        game.Run(() =>
+        {
+            battle.BattleCore.Shuffle();
+            battle.Board.Synchronise(battle.BattleCore.Board.Pieces);
+        });
+        bot.Fight(battle);
+        AssertSaid("Label_battle_not_counted");
+        Assert.False(game.Shows<ResultMenu>());
+        bot.Answer<DialogYesNoOk>("ButtonOk");
+        game.WaitForScene(SceneType.CityScene);
+    }
+
+    [Fact]
+    public void Retiring_needs_a_clear_yes_and_costs_the_items_that_were_used()
+    {
+        var battle = bot.StartQuest(EasyQuest);
+        int item = battle.Combat.ItemInfos[0]!.Master.Id, owned = game.Player.ItemComp.GetItemNum(ObjType.BattleItem, item);
+        Assert.True(bot.UseItem(battle));
+        game.WaitForIdle(battle);
+        game.Tap("ButtonRetire");
+        game.Step(.5);
+        game.Press("Escape");
+        game.Step(.5);
+        Assert.False(battle.IsRetired || game.Shows<DialogCoreRetire>());
+
+        game.Tap("ButtonRetire");
+        bot.Answer<DialogCoreRetire>("ButtonNo");
+        game.WaitForScene(SceneType.CityScene);
+        Assert.Equal(owned - 1, game.Player.ItemComp.GetItemNum(ObjType.BattleItem, item));
+        Assert.False(game.Run(() => ParameterManager.Instance.QuestParameter.HasParam));
+        Assert.Equal($$"""Battle_Item {"mission":"{{EasyQuest}}","item_id":"{{item}}"}""", Tracked()[^2]);
+        Assert.Equal($$"""Battle_Exit {"mission":"{{EasyQuest}}"}""", Tracked()[^1]);
+    }
+
+    [Fact]
+    public void A_retreat_whose_reply_was_lost_leads_home_also_when_the_server_has_long_forgotten_it()
+    {
+        bot.StartQuest(EasyQuest);
+        using var relay = new Relay();
+        game.Reroute(relay.Before);
+        game.Run(() => PlayerManager.Instance.Player.Disconnect());
+        relay.HarmNext<EndQuestBattleCmd>(Fault.ReplyLost, Fault.ReplyLost);
+        game.Tap("ButtonRetire");
+        bot.Answer<DialogCoreRetire>("ButtonNo");
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(70);
+        game.Answer("ClientDisconnected", "ButtonYes");
+        game.WaitForScene(SceneType.CityScene);
+    }
+
+    [Fact]
+    public void Retiring_from_a_duel_loses_it_also_after_a_quest()
+    {
+        game.Cheat(CheatCodeType.SetTrophy, 500);
+        bot.Play(1);
+        bot.StartDuel();
+        game.Tap("ButtonRetire");
+        bot.Answer<DialogCoreRetire>("ButtonNo");
+        game.WaitForScene(SceneType.CityScene);
+        Assert.True(Me.Trophy < 500);
+    }
+
+    [Fact]
+    public void Who_retires_while_the_winning_blow_is_on_its_way_has_won()
+    {
+        var battle = StartEasyQuest();
+        for (game.Act(battle); !battle.IsWon; game.Act(battle)) game.WaitForIdle(battle);
+        game.Tap("ButtonRetire");
+        game.WaitFor(() => battle.IsOver, "The end", longest: 60);
+        game.Step(3);
+        Assert.False(game.Shows<ResultMenu>());
+        bot.Answer<DialogCoreRetire>("ButtonNo");
+        game.WaitFor<BattleResultWin>();
+        Assert.NotEqual(0, Me.Exp);
+    }
+
+    [Fact]
+    public void Practice_needs_no_server_and_brings_nothing()
+    {
+        game.StopServer();
+        game.Run(() => CoreGameController.Open(SampleBattle.Quest(EasyQuest, Mighty)));
+        bot.Fight(bot.WaitForBattle());
+        bot.Answer<BattleResultWin>("ButtonOk");
+        game.WaitForScene(SceneType.CityScene);
+        Assert.Equal(0, Me.Exp);
+        Assert.Empty(Tracked());
+    }
+
+    [Fact]
+    public void A_quick_pass_is_held_only_when_it_is_granted_and_its_screen_closes_in_place()
+    {
+        var city = game.WaitFor<Game.City.CitySceneController>();
+        var held = game.Run(() => ParameterManager.Instance.QuestParameter);
+        var quest = game.Player.Tables.Core.NormalAreaQuest[EasyQuest];
+        int pass = game.Player.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken).Id;
+        void Pass() => game.Run(() =>
+            held.QuickPass(quest, 2, city.GetDialogManager(), () => city.MenuUIManager.CreateMenuUi<BattleResultWin>().Set(Spoils.OfHeldQuest())));
+        game.Cheat(CheatCodeType.SetS1OpenedQuest, EasyQuest);
+
+        // Only the game believes in these passes.
+        game.Player.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = pass, Num = 2 });
+        Pass();
+        AssertSaid("ItemNotEnough");
+        bot.Answer<DialogYesNoOk>("ButtonOk");
+        Assert.False(held.HasParam);
+
+        game.Cheat(CheatCodeType.AddItem, (int)AddObjType.GeneralItem, pass, 2);
+        Pass();
+        bot.Answer<BattleResultWin>("ButtonOk");
+        Assert.Equal((2 * quest.StageExp, false, true), (Me.Exp, held.HasParam, city.MenuUIManager.IsEmpty));
+        Assert.False(city.IsDestroyed);
+    }
+}

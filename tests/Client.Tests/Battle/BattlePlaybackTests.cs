@@ -1,0 +1,150 @@
+using Game.Battle.Playback;
+using Game.Battle.Views;
+using Game.InGame.Battle;
+using Game.Samples;
+
+namespace Client.Tests;
+
+public sealed class BattlePlaybackTests : BattleStageTests
+{
+    const int Untouchable = 901, Counter = 1501, Mirror = 1601, Share = 1701, Poison = 651;
+    /// <summary>Heroes whose skills strike all enemies, and fill the whole team's gauges.</summary>
+    const int Striker = 10012, Singer = 10016;
+
+    PopupTexts Popups => Battle.Node.Find<PopupTexts>()!;
+
+    static BattleStart WithLeader(BattleStart start, int hero) =>
+        start with { Heroes = [start.Heroes[0]! with { MasterId = hero }, .. start.Heroes[1..]] };
+
+    /// <summary>The states that take time until the player's next turn, each with its seconds of real time.</summary>
+    List<(PlaybackState State, double Seconds)> Watch()
+    {
+        List<(PlaybackState State, double Seconds)> seen = [];
+        for (; Battle.BlockInput; Played.Step())
+        {
+            var state = Battle.Playback.CurrentState;
+            if (seen.Count == 0 || seen[^1].State != state) seen.Add((state, 0));
+            seen[^1] = (state, seen[^1].Seconds + 1 / 60.0);
+        }
+        return seen;
+    }
+
+    [Theory, InlineData(1), InlineData(2)]
+    public void A_turn_is_shown_in_order_at_the_chosen_speed_but_a_bomb_takes_its_time(int speed)
+    {
+        Open(Quest(705, level: 40)).SetTurn(Stage.Enemy(2), 1).FillMana(Stage.Enemy(1)).SetTurn(Stage.Enemy(0), 1);
+        if (speed == 2) Stage.Press("ButtonSpeed");
+        Stage.Tap(new(5, 3));
+        var seen = Watch();
+
+        // The lowest piece flies from row 2 to the enemies in row 6.
+        (PlaybackState State, double Seconds)[] board =
+        [
+            (PlaybackState.Special, .5),
+            (PlaybackState.Erased, .3 / speed),
+            (PlaybackState.PieceAttack, .48 / speed),
+            (PlaybackState.SortAndRespawn, .2 / speed),
+        ];
+        Assert.Equal(board, seen.Take(4), (wanted, shown) => wanted.State == shown.State && Math.Abs(wanted.Seconds - shown.Seconds) < .035);
+        Assert.Equal([PlaybackState.EnemyAttack, PlaybackState.EnemySkill, PlaybackState.EnemyAttack], seen.TakeLast(3).Select(shown => shown.State));
+    }
+
+    [Fact]
+    public void A_move_is_hinted_after_three_seconds_and_explained_until_the_player_has_made_one()
+    {
+        Open(Quest(705)).Wait(1.9);
+        Assert.Equal("", Battle.Advice.Text);
+        Stage.Wait(.2);
+        var (first, second) = Played.Run(Battle.Board.CheckViability)!.Value;
+        var shaking = Battle.Board.Piecies.Where(piece => Played.Host.Tweens.IsMoving(piece.Value.Node));
+        Assert.Equal([first, second], shaking.Select(piece => piece.Key).ToHashSet());
+        string aboutSwaps = Battle.Advice.Text;
+        Assert.NotEqual("", aboutSwaps);
+
+        Stage.Swap(first, second).WaitForIdle().Wait(3.1);
+        Assert.NotEqual(aboutSwaps, Battle.Advice.Text);
+    }
+
+    [Fact]
+    public void A_board_without_a_move_is_shuffled_unless_it_has_a_special_piece()
+    {
+        const string stuck = "2,3,4,5,1,2, 3,4,5,1,2,3,4, 5,1,2,3,4,5,1, 2,3,4,5,1,2,3, 4,5,1,2,3,4,5";
+        Open(Quest(705));
+        foreach (var (corner, item, isShuffled) in new[] { ("1|1", "Item0", false), ("1", "Item3", true) })
+        {
+            Stage.Lay($"{corner},{stuck}").Wait(.4).Press(item).Press("Hero0");
+            Assert.Equal(isShuffled, Watch().Exists(shown => shown.State == PlaybackState.Shuffle));
+            AssertShown();
+        }
+    }
+
+    [Fact]
+    public void A_skill_shows_its_hero_and_its_name_before_its_numbers()
+    {
+        Open(WithLeader(Quest(705), Striker)).FillMana(Stage.Hero(0)).Press("Hero0");
+        var cutin = Played.WaitFor<BattleSkillCutin>();
+        Assert.Equal(["Arrows Later"], Shown.Texts(cutin.Node));
+        Assert.NotNull(cutin.Node.Find<FigureView>()!.Figure);
+        Assert.All(Battle.EnemyDict.Values, enemy => Assert.Equal(enemy.Chara.CalcMaxHp, enemy.HP));
+
+        Stage.WaitForIdle();
+        Assert.True(cutin.IsDestroyed);
+        Assert.Equal(["Enemy0", "Enemy1", "Enemy2"], Popups.Shown.Select(popup => popup.Chara.Node.Name));
+    }
+
+    [Fact]
+    public void A_skill_that_gives_mana_leaves_its_user_some_and_misses_nobody()
+    {
+        Open(WithLeader(Quest(705), Singer)).FillMana(Stage.Hero(0)).Press("Hero0").WaitForIdle();
+        AssertShown();
+        Assert.NotEqual(0, Battle.HeroDict[0].MP);
+        Assert.DoesNotContain(Popups.Shown, popup => popup.Setting == TextSetting.Miss);
+    }
+
+    /// <summary>Two fighters of each side hold the buff and a third cannot be hurt, for two turns; all enemies strike in every turn.</summary>
+    [Theory, InlineData(Counter), InlineData(Mirror), InlineData(Share), InlineData(Poison)]
+    public void What_is_turned_away_thrown_back_or_shared_is_shown_as_the_rules_dealt_it(int buff)
+    {
+        Open(WithLeader(SampleBattle.Duel(level: 40), Striker));
+        foreach (int place in new[] { 0, 1, 3, 4 }) Stage.Give(Stage.Hero(place), buff).Give(Stage.Enemy(place), buff);
+        Stage.Give(Stage.Hero(2), Untouchable).Give(Stage.Enemy(2), Untouchable);
+        Stage.FillMana(Stage.Hero(0)).Press("Hero0").WaitForIdle();
+        for (int turn = 0; turn < 3; turn++)
+        {
+            AssertShown();
+            foreach (var enemy in Battle.EnemyDict.Values) Stage.SetTurn(enemy.Chara, 1);
+            Stage.Lay(StagedBattle.CalmBoard);
+            Match().WaitForIdle();
+        }
+        AssertShown();
+    }
+
+    [Fact]
+    public void An_enemy_that_falls_to_its_own_reflected_blow_leaves_the_field()
+    {
+        Open(Quest(705)).SetHp(Stage.Enemy(2), 1).SetTurn(Stage.Enemy(2), 1);
+        foreach (var hero in Battle.HeroDict.Values) Stage.Give(hero.Chara, Mirror);
+        var view = Battle.EnemyDict[2];
+        Match().WaitForIdle().Wait(1);
+        Assert.Contains(Battle.CurrentBattleResult.EnemyAttackResults, blow => blow.Attacker == view.Chara);
+        Assert.True(view.IsDestroyed);
+        AssertShown();
+    }
+
+    [Fact]
+    public void After_the_wildest_cascade_and_a_new_wave_nothing_of_them_is_left()
+    {
+        Open(Quest(TwoWaves)).Give(Stage.Hero(0), Poison).Give(Stage.Hero(1), Untouchable);
+        Match().WaitForIdle().WeakenEnemies().Explode();
+        Assert.Equal(BattleUtility.Width * BattleUtility.Height, Battle.CurrentBattleResult.MatchAndBoard[0].CombatResult.Count);
+        Stage.WaitFor(PlaybackState.Wave).Wait(.3);
+        Assert.Contains("Wave 2", Shown.Texts(Battle.Node));
+
+        Stage.WaitForIdle().Wait(2);
+        AssertShown();
+        Assert.Empty(Popups.Shown);
+        Assert.Equal(Battle.Fighters.Count(view => view.Chara.IsMpMax), Battle.VfxBehaviorManager.Running);
+        Assert.Equal(Battle.Board.Piecies.Count, Shown.All<DisplayPiece>(Battle.Node).Count());
+        Assert.Equal(Battle.EnemyDict.Count, Shown.All<EnemyPlate>(Battle.Node).Count());
+    }
+}

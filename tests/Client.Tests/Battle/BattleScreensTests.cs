@@ -1,0 +1,79 @@
+using Game.Battle.Dialogs;
+using Game.Battle.Results;
+using Game.Battle.Views;
+using Game.Samples;
+using BuffType = Game.InGame.Battle.BuffType;
+
+namespace Client.Tests;
+
+/// <summary>What the dialogs over a battle and the win screen tell.</summary>
+public sealed class BattleScreensTests : IDisposable
+{
+    readonly SampleGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The texts of the dialog that stands while a finger rests on a fighter.</summary>
+    string[] Hold<T>(DisplayChara view) where T : DialogCoreDetail
+    {
+        var at = view.Center;
+        game.Touch(TouchPhase.Began, at);
+        game.Step(2);
+        var dialog = game.WaitFor<T>(longest: 0);
+        string[] texts = Shown.Texts(dialog.Node);
+        game.Touch(TouchPhase.Ended, at);
+        game.Step(.5);
+        Assert.True(dialog.IsDestroyed && game.Host.Touches.Enabled);
+        return texts;
+    }
+
+    [Fact]
+    public void A_finger_that_rests_on_a_fighter_tells_about_him_and_plays_nothing()
+    {
+        var battle = SampleBattle.Open(game, SampleBattle.Quest(605, level: 20));
+        string record = battle.BattleCore.Record;
+        var hero = battle.HeroDict[0].Chara;
+        var buffs = game.Run(() => PlayerManager.Instance.State.Tables.Core.BuffLibrary.Records.Values);
+        hero.AddBuff(new(buffs.First(buff => buff.BuffType == (int)BuffType.AtkChange)));
+
+        string[] ofHero = Hold<DialogCoreUnitDetail>(battle.HeroDict[0]);
+        HashSet<string> facts = [$"{hero.CalcCurrAtk}", $"(+{hero.CalcCurrAtk - hero.BaseAtk})", $"{hero.BaseDef}", "LV.1/5"];
+        Assert.Subset(ofHero.ToHashSet(), facts);
+        Assert.Single(ofHero, text => text.EndsWith($"{hero.Buffs[0].CurrTurn})") && text.Contains(" ("));
+
+        var enemy = battle.EnemyDict.Values.First();
+        string[] ofEnemy = Hold<DialogCoreEnemyDetail>(enemy);
+        Assert.Contains($"{enemy.HP}/{enemy.Chara.CalcMaxHp}", ofEnemy);
+        Assert.Contains(game.Run(() => Localize("GameFlow_text_28")), ofEnemy);
+        Assert.Equal(record, battle.BattleCore.Record);
+    }
+
+    [Fact]
+    public void The_win_screen_shows_new_levels_with_their_gifts_and_all_finds_when_they_are_scrolled()
+    {
+        var scene = game.WaitFor<SceneController>();
+        var (menu, spoils) = game.Run(() =>
+        {
+            var player = PlayerManager.Instance.State;
+            var quest = ParameterManager.Instance.QuestParameter;
+            player.BaseComp.Exp = player.Tables.Core.UserLevel[3].AccumulateExp;
+            var finds = Enumerable.Range(1, 14).Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = 1 });
+            var exp = new ObjData { Type = ObjType.Exp, Num = player.BaseComp.Exp };
+            quest.Start(player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { exp, finds } });
+            var spoils = Spoils.OfHeldQuest();
+            return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(spoils)), spoils);
+        });
+        var level = menu.Node.Find<LevelGauge>()!;
+        Assert.Equal(1, level.Level);
+        game.Step(5);
+        Assert.Equal(3, level.Level);
+        Assert.Equal([2, 2, 3, 3], spoils.Finds.Skip(14).Select(find => find.GiftOfLevel));
+        Assert.Single(Shown.All<GainTray>(menu.Node));
+
+        var list = menu.Node.Find<ListView>()!;
+        game.Wheel(list.Node.CanvasPosition, -20);
+        game.Step(1);
+        Assert.Contains("Lv.3", Shown.Texts(list.Node));
+        Assert.All(Shown.All<Game.Item.ItemInfoUI>(list.Node), icon => Assert.Equal(1, icon.Node.Alpha));
+    }
+}

@@ -1,0 +1,99 @@
+using Game.Battle.Playback;
+using Game.Battle.Views;
+
+namespace Client.Tests;
+
+public sealed class BattleViewTests : BattleStageTests
+{
+    sealed class Ear : ISpeaker, ISounding
+    {
+        public List<SoundClip> Heard { get; } = [];
+        public bool IsMuted { set { } }
+        public float Volume { set { } }
+
+        public ISounding Play(SoundClip clip, bool loops, float volume)
+        {
+            Heard.Add(clip);
+            return this;
+        }
+
+        public void Dispose() { }
+    }
+
+    SoundClip Sound(string name) => Played.Run(() => Played.Host.Assets.Load<SoundClip>("Sound/" + name)).Result;
+
+    [Fact]
+    public void Pieces_that_land_together_are_heard_once_and_a_hero_cries_out_only_when_he_falls_to_half()
+    {
+        var ear = new Ear();
+        Played.Host.Speaker = ear;
+        Open(Quest(705));
+        ear.Heard.Clear();
+        Match().WaitFor(PlaybackState.SortAndRespawn);
+        Assert.Equal([Sound("block_piece_swipe"), Sound("block_piece_3match"), Sound("block_piece_shoot")], ear.Heard.SkipLast(1));
+
+        var hero = Stage.WaitForIdle().Battle.HeroDict[4];
+        ear.Heard.Clear();
+        int half = hero.Chara.CalcMaxHp / 2;
+        foreach (int left in new[] { half + 1, half, half - 1 })
+        {
+            Played.Run(() => hero.Damage(hero.HP - left, anime: true));
+            Assert.Equal(left <= half ? [Sound(hero.Hero.Master.DamageVoice)] : [], ear.Heard);
+        }
+    }
+
+    [Fact]
+    public void An_effect_that_cannot_be_loaded_is_over_and_one_that_comes_after_its_end_is_never_seen()
+    {
+        Open(Quest(OneWave));
+        var effects = Battle.VfxBehaviorManager;
+        int arrived = 0;
+        Played.Run(() =>
+        {
+            effects.Play("VFX/Nothing", default);
+            effects.Shoot("VFX/Nothing", default, default, 1, () => arrived++);
+            effects.Track("VFX/City/dust", Battle.Node).Release();
+        });
+        Stage.WaitForAssets().Wait(.1);
+        Assert.Equal((1, 0), (arrived, effects.Running));
+        Assert.Empty(Shown.All<EffectView>(effects.Node));
+    }
+
+    [Fact]
+    public void More_buffs_than_fit_take_turns()
+    {
+        Open(Quest(OneWave)).Give(Stage.Hero(0), 101, 201, 301, 401, 501, 701, 801).Wait(.1);
+        List<int> pages = [];
+        for (int page = 0; page < 4; page++, Stage.Wait(1.51)) pages.Add(Shown.All<DisplayBuff>(Battle.HeroDict[0].Node).Count());
+        Assert.Equal([3, 3, 1, 3], pages);
+    }
+
+    [Fact]
+    public void Numbers_on_one_enemy_do_not_hide_each_other_and_old_ones_make_way_for_a_volley()
+    {
+        Open(Quest(OneWave));
+        var popups = Battle.Node.Find<PopupTexts>()!;
+        for (int number = 1; number <= 20; number++)
+        {
+            Played.Run(() => popups.Show(Battle.EnemyDict[0], number, TextSetting.Strong));
+            if (number == 3) Assert.All(popups.Shown, popup => Assert.Single(popups.Shown, other => Vector2.Distance(other.From, popup.From) < 70));
+        }
+        Stage.Wait(.3);
+        Assert.InRange(popups.Shown.Count, 3, 9);
+        Assert.Equal("20", popups.Shown[^1].Digits);
+    }
+
+    [Fact]
+    public void The_landscape_covers_a_window_of_any_shape()
+    {
+        Open(Quest(OneWave));
+        foreach (var (width, height) in new[] { (640, 360), (1280, 360), (270, 800) })
+        {
+            Played.Picture(width, height).Dispose();
+            Played.Step();
+            using var window = Played.Picture(width, height);
+            var sky = window.GetPixel(1, 1);
+            Assert.True(sky.Blue > 150, $"The corner of a window of {width} × {height} is {sky}.");
+        }
+    }
+}

@@ -1,0 +1,237 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Game;
+using Game.Boot;
+using Game.Option;
+using Game.Sdk;
+using Game.Server;
+using Microsoft.AspNetCore.Connections;
+
+namespace Client.Tests;
+
+/// <summary>From the start to the tap, with a real server: at the first start and at later ones, and with everything that can go wrong.</summary>
+public sealed class BootTests : IDisposable
+{
+    const string Ok = "ButtonOk", AccountService = "login/guest";
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly Web web = new();
+    readonly Relay relay = new();
+    PlayedGame game;
+
+    /// <summary>Carries what is asked of the server's web services, and changes what they answer as the test decides.</summary>
+    sealed class Web() : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
+    {
+        public ConcurrentQueue<string> Asked { get; } = [];
+        public Func<string, byte[], byte[]>? Change { get; set; }
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            string path = request.RequestUri!.AbsolutePath;
+            Asked.Enqueue(path);
+            var response = await base.SendAsync(request, cancel);
+            if (Change is { } change) response.Content = new ByteArrayContent(change(path, await response.Content.ReadAsByteArrayAsync(cancel)));
+            return response;
+        }
+    }
+
+    public BootTests() => game = Begin();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        relay.Dispose();
+        web.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    int? PlayerId => game.Run(() => NMBApplication.Instance.ZovId);
+
+    PlayedGame Begin()
+    {
+        var begun = PlayedGame.AtTitle(folder);
+        begun.Host.Http = new(web, disposeHandler: false);
+        begun.Reroute(relay.Before);
+        web.Asked.Clear();
+        return begun;
+    }
+
+    void Restart(System.Action? meanwhile = null)
+    {
+        game.Dispose();
+        meanwhile?.Invoke();
+        game = Begin();
+    }
+
+    static IEnumerable<BundleInfo> Bundles(string label) => PackedContent.Download.Catalog.Bundles.Where(bundle => bundle.Labels.Contains(label));
+
+    [Fact]
+    public void A_later_start_is_the_same_player_with_what_he_had_and_asks_only_whether_there_is_news()
+    {
+        game.WaitForTitle();
+        int player = PlayerId!.Value;
+        Assert.Equal(player, relay.Heard.OfType<LoginCmd>().Single().Zovid);
+        game.Run(() => PlayerManager.Instance.Remember(local => local.TutorialTrigger.Add(3)));
+        string settings = Path.Combine(folder, "settings.json");
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(settings) && File.ReadAllText(settings).Contains("[3]"), TimeSpan.FromMinutes(1)),
+            "What is remembered outlasts a crash.");
+
+        // A log-in that fails must not cost him what this device remembers.
+        Restart();
+        relay.HarmNext<LoginCmd>(Fault.ReplyLost);
+        game.Answer("ConnectFailed", Ok);
+        game.WaitForTitle();
+        Assert.Equal(player, PlayerId);
+        Assert.Equal([3], game.Manager().LocalData.TutorialTrigger);
+        Assert.All(web.Asked, path => Assert.EndsWith(Catalog.HashFileName, path));
+        string[] readable = [.. Directory.GetFiles(Path.Combine(folder, "account")), .. Directory.GetFiles(Path.Combine(folder, "logs"))];
+        Assert.All(readable, file => Assert.DoesNotContain($"{player}", File.ReadAllText(file)));
+    }
+
+    [Fact]
+    public void The_chosen_language_counts_from_the_first_text_on_and_at_the_log_in()
+    {
+        game.Run(() => OptionUtility.OptionLanguage = AppLanguageType.ZhHant);
+        Restart();
+        Assert.Contains("花園", game.WaitFor<TitleSceneController>().Node.Find("Download/Caption")!.Get<Label>()!.Text);
+        game.WaitForTitle();
+        Assert.Equal(AppLanguageType.ZhHant, relay.Heard.OfType<LoginCmd>().Single().AppLanguage);
+    }
+
+    [Theory, InlineData("account/nimbel.account.userid"), InlineData("account/device-id"), InlineData("settings.json"), InlineData("content")]
+    public void No_single_damage_on_this_device_costs_the_player_his_account(string damaged)
+    {
+        game.WaitForTitle();
+        int? player = PlayerId;
+        string path = Path.Combine(folder, damaged);
+        Restart(() =>
+        {
+            if (damaged == "settings.json") File.Delete(path);
+            else foreach (string file in Directory.Exists(path) ? Directory.GetFiles(path) : [path]) File.WriteAllText(file, "AAAAAAAAAAAAAAAAAAAAAA==");
+        });
+        if (damaged == "settings.json") game.Answer("TokenExpired", Ok);
+        game.EnterCity();
+        Assert.Equal(player, PlayerId);
+    }
+
+    [Fact]
+    public void Each_step_that_fails_is_told_and_tried_again_and_the_server_may_move_meanwhile()
+    {
+        game.StopServer();
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(.3);
+        game.Picture("title-no-server");
+        game.StartServer();
+        foreach (string step in new[] { AccountService, Catalog.HashFileName, Bundles("Master").First().FileName })
+        {
+            web.Change = (path, body) => path.EndsWith(step) ? throw new HttpRequestException("The line is cut.") : body;
+            game.Answer("ConnectFailed", Ok);
+            game.WaitFor<DialogYesNoOk>();
+            Assert.Contains(web.Asked, path => path.EndsWith(step));
+            game.StopServer();
+            game.StartServer();
+        }
+        web.Change = null;
+        relay.Answer = cmd => cmd.CreateReply(Result.ServiceTemporarilyUnavailable);
+        game.Answer("ConnectFailed", Ok);
+        game.WaitFor<DialogYesNoOk>();
+        relay.Answer = _ => null;
+        game.Answer("ServiceTemporarilyUnavailable", Ok);
+        game.WaitForTitle();
+        game.AssertFree();
+    }
+
+    [Fact]
+    public void A_saved_garden_that_cannot_be_opened_is_named_and_left_as_it_is_until_it_is_mended()
+    {
+        game.WaitForTitle();
+        int? player = PlayerId;
+        string file = Path.Combine(folder, "server", "players.db"), copy = file + ".copy";
+        Restart(() =>
+        {
+            File.Move(file, copy);
+            File.WriteAllText(file, "This is no database.");
+        });
+        game.Answer("SaveUnreadable", Ok);
+        game.WaitFor<DialogYesNoOk>();
+        Assert.Contains(game.Warnings, warning => warning.Contains(file));
+        Assert.Equal("This is no database.", File.ReadAllText(file));
+
+        File.Move(copy, file, overwrite: true);
+        game.Answer("SaveUnreadable", Ok);
+        game.WaitForTitle();
+        Assert.Equal(player, PlayerId);
+    }
+
+    [Fact]
+    public void Content_that_arrives_damaged_is_refused_and_the_game_starts_anew()
+    {
+        string bundle = Bundles("Title").First().FileName;
+        web.Change = (path, body) => path.EndsWith(bundle) ? [.. body.Reverse()] : body;
+        game.WaitFor<DialogYesNoOk>();
+        web.Change = null;
+        game.Answer("InternalError", Ok);
+        game.WaitFor<BootSceneController>();
+        game.EnterCity();
+    }
+
+    [Fact]
+    public void A_large_download_is_announced_and_one_for_which_the_disk_has_no_room_is_not_begun()
+    {
+        var large = Bundles("Title").First();
+        var bundles = PackedContent.Download.Catalog.Bundles.Select(bundle => bundle.Hash == large.Hash ? bundle with { Size = 1L << 56 } : bundle);
+        byte[] catalog = Encoding.UTF8.GetBytes(new Catalog([.. bundles]).Write());
+        byte[] hash = Encoding.UTF8.GetBytes(Convert.ToHexStringLower(SHA256.HashData(catalog)));
+        web.Change = (path, body) => path.EndsWith(Catalog.FileName) ? catalog : path.EndsWith(Catalog.HashFileName) ? hash : body;
+        game.Answer("Title_download_size", Ok);
+        game.WaitFor<DialogYesNoOk>();
+        Assert.DoesNotContain(web.Asked, path => path.EndsWith(large.FileName));
+        web.Change = null;
+        game.Answer("DiskFull", Ok);
+        game.EnterCity();
+    }
+
+    [Fact]
+    public void No_account_is_made_for_a_device_whose_name_cannot_be_kept()
+    {
+        string obstacle = Path.Combine(folder, "account");
+        File.WriteAllText(obstacle, "");
+        game.WaitFor<DialogYesNoOk>();
+        Assert.DoesNotContain(web.Asked, path => path.EndsWith(AccountService));
+        File.Delete(obstacle);
+        game.Answer("InternalError", Ok);
+        game.WaitForTitle();
+    }
+
+    [Fact]
+    public async Task A_named_server_is_played_on_with_its_secrets_and_with_no_others()
+    {
+        await using var server = await StartNamedServer();
+        string secrets = Path.Combine(folder, "copy.json");
+        File.WriteAllText(secrets, JsonSerializer.Serialize(server.Access.Secrets with { GatewayKey = "guessed" }));
+        game.Manager().FindServer = NamedServer.Parse($"localhost:{server.Access.Port}", secrets)!.Reach;
+        game.WaitFor<DialogYesNoOk>();
+        File.WriteAllText(secrets, JsonSerializer.Serialize(server.Access.Secrets));
+        game.Answer("ConnectFailed", Ok);
+        game.WaitForTitle();
+        Assert.False(Directory.Exists(Path.Combine(folder, "server")));
+    }
+
+    /// <summary>It needs two free ports side by side, which only trying finds.</summary>
+    async Task<GameServer> StartNamedServer()
+    {
+        var tables = new MasterSet(PackedContent.Download.ReadFile);
+        for (int port = 20_000; ; port += 2)
+        {
+            try { return await GameServer.Start(Path.Combine(folder, "other"), PackedContent.Host, tables, game.Host.RealTime, port); }
+            catch (IOException e) when (e.InnerException is AddressInUseException) { }
+        }
+    }
+
+    [Theory]
+    [InlineData("localhost:7500", true), InlineData("10.0.0.1:1", true), InlineData("localhost", false), InlineData(":7500", false)]
+    [InlineData("a/b:7500", false), InlineData("localhost:0", false), InlineData("localhost:65535", false)]
+    public void Another_server_is_named_by_host_and_port(string address, bool isServer) => Assert.Equal(isServer, NamedServer.Parse(address, "") != null);
+}

@@ -1,0 +1,44 @@
+using Game.Settings;
+
+namespace Client.Tests;
+
+public class FirstStartTests
+{
+    [Fact]
+    public void A_new_player_comes_from_the_title_into_the_garden()
+    {
+        using var game = PlayedGame.AtTitle();
+        game.EnterCity();
+        Assert.Equal(SceneType.CityScene, game.Run(() => TransitionManager.Instance.TopScene));
+        Assert.NotEqual(0, game.Player.CurrentServerTime);
+        Assert.NotEmpty(game.Player.CityComp.BuildingList);
+    }
+
+    [Theory, InlineData(true, Result.Ok), InlineData(false, Result.FunctionNotSupported)]
+    public void Only_a_developer_may_cheat(bool isDeveloper, Result expected)
+    {
+        using var game = PlayedGame.InCity(isDeveloper);
+        var request = game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 5 }.Request());
+        game.WaitFor(() => request.IsDone, "The answer");
+        Assert.Equal((isDeveloper, expected), (game.Run(() => Configs.Instance.IsDeveloper), request.Result));
+    }
+
+    [Fact]
+    public async Task Settings_that_cannot_be_saved_are_told_of_once()
+    {
+        using var game = PlayedGame.InCity();
+        var settings = game.Host.Settings;
+        await settings.Save();
+        var obstacle = Directory.CreateDirectory(Path.Combine(game.Host.DataFolder!, "settings.json.new"));
+        settings.Set("step", 1);
+        await settings.Save();
+        await settings.Save();
+        obstacle.Delete();
+        Assert.Contains("not saved", game.TakeErrors()[0]);
+
+        game.Step(.5);
+        var message = game.WaitFor<Message>();
+        Assert.Contains("not saved", message.Text);
+        Assert.Single(message.Node.Parent!.Children, child => child.Get<Message>() is not null);
+    }
+}

@@ -1,0 +1,214 @@
+using Game.Battle;
+using Game.Character;
+using Game.City;
+using Game.Debug;
+using Game.Home;
+using Game.InGame.Battle;
+using Game.Settings;
+
+namespace Client.Tests;
+
+/// <summary>The developers' ways from the garden into a battle, and their console.</summary>
+public class DeveloperTests
+{
+    [Fact]
+    public void A_player_finds_nothing_of_the_developers()
+    {
+        using var game = Garden.Enter();
+        game.Press("F1");
+        game.Press("F2");
+        int mana = game.Player.BaseComp.Mana;
+        game.TapAndWait("ResourcePanel/Mana");
+        game.Run(() => Configs.Instance.ShowLoginPopup = true);
+
+        Assert.Null(game.Host.Root.Find<DebugDock>());
+        Assert.Null(game.Host.Root.Find<DebugConsoleOptions>());
+        Assert.False(game.WaitFor<ResourcePanel>().Node.Find("Mana")!.Get<ResourceCounter>()!.HasMore);
+        Assert.False(game.WaitFor<CitySceneController>().GetDialogManager().HasDialog);
+        Assert.Equal((mana, 1f, false), (game.Player.BaseComp.Mana, game.Host.TimeScale, game.Run(() => Configs.Instance.ShowLoginPopup)));
+    }
+
+    [Theory]
+    [InlineData("Tab1", 201, CombatType.Quest, 101)]
+    [InlineData("Tab1", 207, CombatType.Quest, 206)]
+    [InlineData("Tab1", 301, CombatType.Quest, 210)]
+    [InlineData("Tab2", 1203, CombatType.Dungeon, 101)]
+    public void Any_quest_starts_with_the_own_deck_though_it_is_locked_or_too_dear(string tab, int questId, CombatType type, int storyReached)
+    {
+        using var game = Garden.Enter(isDeveloper: true);
+        SpendAllStamina(game);
+        game.TapAndWait("ButtonQuest");
+        game.TapAndWait(tab);
+        game.Drag(new(540, 300), new(540, 700)); // until the second chapter shows
+        game.Step(1);
+        game.Tap($"Quest{questId}");
+
+        var (battle, start) = WaitForBattle(game);
+        Assert.Equal((false, type, questId), (battle.IsPractice, start.Type, start.QuestId));
+        Assert.Equal(game.Player.CharaComp.GetTeam(game.Player.CharaComp.GetDeck(1)!).GetBattleHeroes(), start.Heroes);
+        Assert.Equal((storyReached, 0), (game.Player.BaseComp.S1QuestId, game.Player.QuestComp.QuestStamina));
+    }
+
+    static void SpendAllStamina(PlayedGame game)
+    {
+        var cheapest = new StartQuestBattleCmd { QuestType = QuestType.S1Quest, QuestId = 201, DeckId = 1 };
+        while (game.Player.QuestComp.QuestStamina > 0) game.Ask(cheapest.Clone());
+    }
+
+    [Fact]
+    public void A_duel_starts_against_the_opponent_who_is_shown_and_a_refusal_is_told()
+    {
+        using var game = Garden.Enter(isDeveloper: true);
+        game.TapAndWait("ButtonQuest");
+        game.TapAndWait("Tab3");
+        while (game.Player.BaseComp.Rice >= game.Player.PvpComp.RollCost)
+        {
+            game.TapAndWait("ButtonOther");
+            game.Step(.5);
+        }
+        game.TapAndWait("ButtonOther");
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(.5);
+        game.TapAndWait("ButtonOk");
+
+        var shown = game.WaitFor<DebugQuestMenu>().Node.Find("Card/Duel/Theirs/Tray")!.Children
+            .Select(card => card.Get<CharaThumb>()!.CharaData!.MasterId).ToList();
+        game.Tap("ButtonDuel");
+        var (battle, start) = WaitForBattle(game);
+        Assert.Equal((false, CombatType.PvP), (battle.IsPractice, start.Type));
+        Assert.Equal(shown, start.Opponents.Select(hero => hero!.MasterId));
+    }
+
+    [Fact]
+    public void The_set_up_starts_what_was_typed_and_says_what_is_wrong_with_it()
+    {
+        using var game = Garden.Enter(isDeveloper: true);
+        int stamina = game.Player.QuestComp.QuestStamina;
+        game.TapAndWait("ButtonSetUp");
+        var fault = game.WaitFor<DialogDebugCore>().Node.Find("Root/Fault")!.Get<Label>()!;
+        game.Press("Escape");
+
+        (string Field, string Wrong, string Fault, string Right)[] cases =
+        [
+            ("Heroes/Row1/MasterID", "7", "Hero 1: there is no hero 7.", "10020"),
+            ("Heroes/Row1/Grade", "6", "Hero 1: the rank must be 0 to 5.", "2"),
+            ("Heroes/Row1/SkillLevel", "", "Hero 1: the rarity must be 1 to 5.", "3"),
+            ("Quest/Row2/Num", "x", "Item 2: the count must be 0 to 999.", "4"),
+            ("QuestId", "1101", "There is no quest \"1101\".", "305"),
+        ];
+        foreach (var (field, wrong, text, right) in cases)
+        {
+            Write(game, field, wrong);
+            game.TapAndWait("ButtonOk");
+            Assert.Equal(text, fault.Text);
+            Write(game, field, right);
+        }
+        Write(game, "Heroes/Row2/MasterID", "");
+        Write(game, "Seed", "12345");
+        game.Tap("ButtonOk");
+
+        var (battle, start) = WaitForBattle(game);
+        Assert.Equal((true, CombatType.Quest, 305, 12345), (battle.IsPractice, start.Type, start.QuestId, start.Seed));
+        Assert.Equal(new() { MasterId = 10020, Level = 1, Rank = 2, Rarity = 3 }, start.Heroes[0]);
+        Assert.Equal([10020, null, 10003, 10004, 10005], start.Heroes.Select(hero => hero?.MasterId));
+        Assert.Equal([(6, 10), (7, 4), (null, null), (14, 10)], start.Items.Select(item => (item?.MasterId, item?.Count)));
+        Assert.Equal(stamina, game.Player.QuestComp.QuestStamina);
+    }
+
+    [Theory]
+    [InlineData("Tab1", CombatType.Quest, 101, 0)]
+    [InlineData("Tab2", CombatType.Dungeon, 1101, 0)]
+    [InlineData("Tab3", CombatType.Event, 21101, 0)]
+    [InlineData("Tab4", CombatType.PvP, 0, 5)]
+    public void The_set_up_starts_each_kind_of_battle_as_it_opens(string tab, CombatType type, int questId, int opponents)
+    {
+        using var game = Garden.Enter(isDeveloper: true);
+        game.TapAndWait("ButtonSetUp");
+        game.TapAndWait(tab);
+        game.Tap("ButtonOk");
+        var (_, start) = WaitForBattle(game);
+        Assert.Equal((type, questId, opponents), (start.Type, start.QuestId, start.Opponents.Length));
+    }
+
+    [Fact]
+    public void The_console_works_while_time_stands_still()
+    {
+        using var game = Garden.Enter(isDeveloper: true);
+        game.TapAndWait("ButtonConsole");
+        game.TapAndWait("TimeScale/Stepper/ButtonPlus");
+        game.TapAndWait("ButtonPause");
+        Assert.Equal(0, game.Host.TimeScale);
+
+        game.TapAndWait("WallLevel/Stepper/ButtonPlus");
+        Assert.Equal((2, 1), (game.WaitFor<WallManager>().WallLevel, game.Player.BaseComp.WallLevel));
+
+        var outcome = game.WaitFor<DebugConsoleOptions>().Node.Find("Console/Sending/Outcome")!.Get<Label>()!;
+        game.TapAndWait("ButtonSend");
+        Assert.Equal("", outcome.Text);
+        int iron = game.Player.BaseComp.Iron;
+        game.TapAndWait("CheatCode");
+        game.TapAndWait("AddResource");
+        Write(game, "Param0", "2");
+        Write(game, "Param1", " 12 ");
+        Write(game, "Param2", "abc");
+        game.TapAndWait("ButtonSend");
+        Assert.Equal(("OK", iron + 12), (outcome.Text, game.Player.BaseComp.Iron));
+
+        game.TapAndWait("CheatCode");
+        game.TapAndWait("SetPvpRankRewardEnabled");
+        game.TapAndWait("ButtonSend");
+        Assert.StartsWith("FunctionNotSupported", outcome.Text);
+
+        game.Press("F2");
+        Assert.Equal(1.1f, game.Host.TimeScale);
+        game.Press("F1");
+        Assert.False(game.WaitFor<DebugConsoleOptions>().IsOpen);
+    }
+
+    [Fact]
+    public void The_dungeons_of_the_day_have_pictures_of_their_own()
+    {
+        using var game = Garden.Enter(isDeveloper: true);
+        var tables = game.Player.Tables.Core;
+        Assert.All(tables.DailyDungeonArea.Records.Values, area => Assert.Equal(area.Id, area.ImageId));
+        Assert.All(tables.DailyDungeonStage.Records.Values, stage => Assert.Equal(stage.AreaId, stage.BgId));
+        game.TapAndWait("ButtonQuest");
+        game.TapAndWait("Tab2");
+        game.Picture("dungeons");
+    }
+
+    [Fact]
+    public void The_news_open_once_a_day_unless_a_developer_wants_them_always()
+    {
+        using var game = Garden.Enter(isDeveloper: true);
+        bool ShowsNewsAfterTitle()
+        {
+            game.Run(() => TransitionManager.Instance.ChangeScene(SceneType.TitleScene));
+            game.Step(3);
+            game.EnterCity();
+            game.Step(2);
+            return game.WaitFor<CitySceneController>().GetDialogManager().HasDialog;
+        }
+
+        Assert.False(ShowsNewsAfterTitle());
+        game.Press("F1");
+        game.TapAndWait("ShowLoginPopup");
+        game.Press("F1");
+        Assert.True(ShowsNewsAfterTitle());
+    }
+
+    static void Write(PlayedGame game, string field, string text)
+    {
+        game.TapAndWait(field);
+        game.Press("A", command: true);
+        game.Press("Backspace");
+        game.Type(text);
+    }
+
+    static (CoreGameController Battle, BattleStart Start) WaitForBattle(PlayedGame game)
+    {
+        var battle = game.WaitFor<CoreGameController>();
+        game.WaitFor(() => battle.BattleCore != null, "The battle");
+        return (battle, battle.BattleCore.Start);
+    }
+}

@@ -1,0 +1,388 @@
+using Game;
+using Game.Server;
+using Microsoft.Data.Sqlite;
+
+namespace Client.Tests;
+
+/// <summary>A screen's requests to a real server, over a line that fails. Each gift of a gem that the server takes for new can be counted.</summary>
+public sealed class RequestTests : IDisposable
+{
+    const string Retry = "ButtonYes", Quit = "ButtonNo";
+
+    readonly PlayedGame game = PlayedGame.InCity(isDeveloper: true);
+    readonly Relay relay = new();
+    readonly int gemsBefore;
+
+    public RequestTests()
+    {
+        game.WaitFor(() => !TransitionManager.Instance.IsLoadingScene, "The garden");
+        game.Step(.5);
+        game.Run(() => SceneController.Top.GetDialogManager().CloseAllDialog());
+        game.Reroute(relay.Before);
+        LogInAnew();
+        gemsBefore = game.Player.BaseComp.FreeGem;
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        relay.Dispose();
+    }
+
+    Player Player => game.Run(() => PlayerManager.Instance.Player);
+    int Gifts => game.Player.BaseComp.FreeGem - gemsBefore;
+    string ServerFolder => Path.Combine(game.Host.DataFolder!, "server");
+
+    WebApiRequest<SendCheatCodeReply> AskForGift() => game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 1 }.Request());
+
+    void LogInAnew()
+    {
+        var login = game.Run(() => PlayerManager.Instance.Login());
+        game.WaitFor(() => login.IsDone && Player.News == null, "The log-in");
+        relay.Heard.Clear();
+    }
+
+    void AssertEnds<TReply>(WebApiRequest<TReply> request, Result result = Result.Ok) where TReply : class, IReply, new()
+    {
+        PlayUntil(() => request.IsDone);
+        Assert.Equal((result, false), (request.Result, request.IsLogout));
+    }
+
+    /// <summary>Both sides count so many, and the player can go on.</summary>
+    void AssertGifts(int count)
+    {
+        Assert.Equal(count, Gifts);
+        game.AssertFree();
+        relay.Harm = _ => Fault.None;
+        LogInAnew();
+        Assert.Equal(count, Gifts);
+    }
+
+    /// <summary>The clock stands still while the server works, and runs while the relay keeps a reply back.</summary>
+    void PlayUntil(Func<bool> condition)
+    {
+        for (var end = game.Host.RealTime.Now + TimeSpan.FromMinutes(2); !game.Run(condition); game.Step())
+        {
+            Assert.True(game.Host.RealTime.Now < end, "The game hangs.");
+            if (!IsHeld()) continue;
+            game.WaitsForAnswers = false;
+            game.WaitFor(() => Player.Connection == ConnectionState.Disconnected, "The time-out", longest: 16);
+            game.WaitsForAnswers = true;
+            relay.Release();
+        }
+    }
+
+    bool IsHeld()
+    {
+        if (Player.News is { } news) Task.WaitAny(news, relay.Holding);
+        return relay.Holding.IsCompleted;
+    }
+
+    [Theory]
+    [InlineData(Fault.RequestLost), InlineData(Fault.ReplyLost), InlineData(Fault.ReplyCutOff), InlineData(Fault.ReplyDamaged), InlineData(Fault.ReplyLate)]
+    public void One_fault_of_the_line_is_mended_without_a_word_even_between_equal_requests(Fault fault)
+    {
+        int losses = 0;
+        game.Run(() => GameEvent.OnEvent += (what, _, _) => losses += what == GameEventData.LostConnectionWithGameServer ? 1 : 0);
+        relay.HarmNext<SendCheatCodeCmd>(Fault.None, fault);
+        for (int gift = 0; gift < 3; gift++) AssertEnds(AskForGift());
+        Assert.Equal(1, losses);
+        Assert.False(game.Shows("ClientDisconnected"));
+        AssertGifts(3);
+    }
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Whatever_befalls_requests_syncs_and_log_ins_each_request_is_done_once(int seed)
+    {
+        const int Count = 25;
+        var luck = new Random(seed);
+        Fault[] faults = [Fault.RequestLost, Fault.ReplyLost, Fault.ReplyCutOff, Fault.ReplyDamaged];
+        relay.Harm = _ => luck.Next(4) == 0 ? faults[luck.Next(faults.Length)] : Fault.None;
+        var fate = new Random(seed);
+        for (int gift = 1; gift <= Count; gift++)
+        {
+            var request = AskForGift();
+            if (fate.Next(6) == 0)
+            {
+                for (int frames = fate.Next(5); frames > 0; frames--) game.Step();
+                IsHeld();
+                game.StopServer();
+                game.StartServer();
+            }
+            while (true)
+            {
+                PlayUntil(() => request.IsDone || game.Shows<DialogYesNoOk>());
+                if (request.IsDone) break;
+                game.Answer(request.Result.ToString(), Retry);
+            }
+            Assert.Equal((Result.Ok, gift), (request.Result, Gifts));
+        }
+        AssertGifts(Count);
+    }
+
+    [Fact]
+    public void A_slow_reply_is_waited_for_with_a_sign_and_a_tap_meanwhile_waits_for_the_sync()
+    {
+        relay.HarmNext<GetSyncDataCmd>(Fault.ReplyLate);
+        game.WaitFor(IsHeld, "The sync", longest: 31);
+        game.WaitsForAnswers = false;
+        var request = AskForGift();
+        game.Step(14);
+        Assert.False(request.IsDone || game.Run(() => InputManager.Instance.Enabled));
+        Assert.NotNull(game.Host.Root.FindRunning<LoadingSign>());
+        relay.Release();
+        game.WaitsForAnswers = true;
+        AssertEnds(request);
+        Assert.DoesNotContain(relay.Heard, cmd => cmd is LoginCmd);
+        AssertGifts(1);
+    }
+
+    [Fact]
+    public void A_line_that_ends_while_nothing_is_asked_is_told_in_passing_and_the_next_request_connects_again()
+    {
+        relay.HarmNext<GetSyncDataCmd>(Fault.ReplyLost);
+        game.WaitFor(() => game.Shows("ClientDisconnected"), "The message", longest: 31);
+        game.Step(.3);
+        game.Picture("line-lost");
+        game.AssertFree();
+        AssertEnds(AskForGift());
+        AssertGifts(1);
+    }
+
+    [Fact]
+    public void Without_a_server_the_player_is_asked_again_and_again_whoever_else_waits_or_holds_his_input()
+    {
+        game.StopServer();
+        var hold = game.Run(() => InputManager.Hold(SceneController.Top));
+        var first = AskForGift();
+        var second = AskForGift();
+        game.Answer("ConnectFailed", Retry);
+        game.Step(.5);
+        Assert.Null(game.Host.Root.FindRunning<DialogYesNoOk>());
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(.3);
+        game.Picture("server-gone");
+
+        game.StartServer();
+        game.Answer("ConnectFailed", Retry);
+        AssertEnds(first);
+        AssertEnds(second);
+        Assert.False(game.Run(() => InputManager.Instance.Enabled));
+        hold.Dispose();
+        AssertGifts(2);
+    }
+
+    [Fact]
+    public void No_click_slips_through_between_the_attempts_and_the_questions_of_a_request()
+    {
+        relay.HarmNext<SendCheatCodeCmd>(Fault.RequestLost, Fault.RequestLost);
+        var request = AskForGift();
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(.5);
+        game.Tap(Retry);
+        int freeFrames = 0;
+        for (; !request.IsDone; game.Step())
+            if (game.Host.Touches.Enabled) freeFrames++;
+        Assert.InRange(freeFrames, 0, 1); // a click takes two
+        AssertGifts(1);
+    }
+
+    [Fact]
+    public void A_line_that_the_game_closes_itself_is_no_cause_for_a_warning()
+    {
+        LogInAnew();
+        Assert.Empty(game.Warnings);
+    }
+
+    [Fact]
+    public void The_question_can_be_answered_while_the_game_is_halted_and_another_control_is_forced()
+    {
+        game.StopServer();
+        var forced = game.Host.Root.Find("ButtonMenu");
+        game.Run(() => ButtonExtension.Target = forced);
+        game.Press("F2");
+        var request = AskForGift();
+        game.WaitFor<DialogYesNoOk>();
+        game.StartServer();
+        game.Answer("ConnectFailed", Retry);
+        AssertEnds(request);
+        Assert.Equal((0, forced), (game.Host.TimeScale, game.Run(() => ButtonExtension.Target)));
+    }
+
+    [Theory, InlineData(Result.ServerTooBusy, Quit), InlineData(Result.TokenExpired, "ButtonOk")]
+    public void Who_gives_up_or_is_turned_away_comes_in_anew_and_nothing_of_his_requests_is_left(Result refusal, string button)
+    {
+        relay.Answer = cmd => cmd is SendCheatCodeCmd ? cmd.CreateReply(refusal) : null;
+        game.Run(() => PlayerManager.Instance.Remember(local => local.MailRead.Add(7)));
+        WebApiRequest<SendCheatCodeReply>[] requests = [AskForGift(), AskForGift()];
+        game.Answer(refusal.ToString(), button);
+        game.EnterCity();
+        Assert.All(requests, request => Assert.True(request is { IsDone: true, IsLogout: true }));
+        Assert.Single(relay.Heard, cmd => cmd is SendCheatCodeCmd);
+        Assert.Equal([7], game.Manager().LocalData.MailRead);
+    }
+
+    [Theory, InlineData(Fault.RequestLost), InlineData(Fault.ReplyLost)]
+    public void A_request_that_the_server_has_forgotten_is_repeated_only_if_it_was_not_done(Fault fault)
+    {
+        relay.HarmNext<SendCheatCodeCmd>(fault, fault);
+        var request = AskForGift();
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(70);
+        game.Answer("ClientDisconnected", Retry);
+        if (fault == Fault.RequestLost) AssertEnds(request);
+        else
+        {
+            game.Answer("TokenExpired", "ButtonOk");
+            game.WaitForTitle();
+        }
+        AssertGifts(1);
+    }
+
+    sealed class Overlay : SceneController;
+
+    [Fact]
+    public void The_question_stands_over_a_scene_that_covers_the_one_that_asked_and_outlasts_it()
+    {
+        game.StopServer();
+        var city = game.Run(() => SceneController.Top.GetDialogManager());
+        game.Host.Scenes.Add(SceneType.Story.Name, scene => scene.Add<Overlay>());
+        game.Run(() => TransitionManager.Instance.LoadAdditive(SceneType.Story));
+        var request = game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 1 }.Request(city));
+        Assert.NotSame(city, game.WaitFor<DialogYesNoOk>().Manager);
+
+        game.Run(() => TransitionManager.Instance.UnloadAdditive());
+        game.StartServer();
+        game.Answer("ConnectFailed", Retry);
+        AssertEnds(request);
+        AssertGifts(1);
+    }
+
+    [Fact]
+    public void A_refusal_by_the_rules_goes_to_the_screen_and_a_request_that_cannot_travel_fails_at_once()
+    {
+        relay.Answer = cmd => cmd is SendCheatCodeCmd ? cmd.CreateReply(Result.GemsNotEnough) : null;
+        AssertEnds(AskForGift(), Result.GemsNotEnough);
+        game.AssertFree();
+        game.Run(() => new SendCheatCodeCmd().Request(onOk: _ => Assert.Fail("It was refused.")));
+        game.Answer("GemsNotEnough", "ButtonOk");
+
+        var huge = Player.Send(new ChangeNameCmd { Name = new('a', 2 << 20) });
+        game.Step(.1);
+        Assert.Equal((Result.InternalError, ConnectionState.Connected), (huge.Reply?.Rcode, Player.Connection));
+    }
+
+    [Fact]
+    public void A_server_whose_disk_is_full_does_nothing_and_says_so_until_there_is_room()
+    {
+        Execute("CREATE TRIGGER no_room BEFORE INSERT ON pieces BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
+        var request = AskForGift();
+        game.Answer("SaveFailed", Retry);
+        game.WaitFor<DialogYesNoOk>();
+        Assert.Equal(0, Gifts);
+        Execute("DROP TRIGGER no_room");
+        game.Answer("SaveFailed", Retry);
+        AssertEnds(request);
+        AssertGifts(1);
+
+        void Execute(string statement)
+        {
+            using var database = new SqliteConnection($"Data Source={Path.Combine(ServerFolder, "players.db")};Pooling=false");
+            database.Open();
+            new SqliteCommand(statement, database).ExecuteNonQuery();
+        }
+    }
+
+    [Fact]
+    public void Newer_tables_are_loaded_before_the_request_from_wherever_the_server_is_now()
+    {
+        var master = game.Run(() => ServiceLocator<MasterManager>.Instance!);
+        var before = master.Tables.Core;
+        game.StopServer();
+        game.StartServer();
+        master.ShouldUpdate = true;
+        AssertEnds(AskForGift());
+        Assert.False(master.ShouldUpdate);
+        Assert.NotSame(before, master.Tables.Core);
+    }
+
+    [Fact]
+    public void A_finished_building_changes_only_when_the_server_has_agreed_and_is_reported_again_after_a_pause()
+    {
+        relay.Answer = cmd => cmd is OnBuildingActionEndCmd ? cmd.CreateReply(Result.ServerTooBusy) : null;
+        AssertEnds(game.Run(() => new UpgradeBuildingCmd { BuildingId = 1 }.Request()));
+        game.Host.Step(TimeSpan.FromMilliseconds(game.Player.CityComp.GetBuildingActionDuration(game.Player.CityComp.GetBuilding(1)!)));
+        game.Step(7);
+        Assert.Equal(2, relay.Heard.Count(cmd => cmd is OnBuildingActionEndCmd));
+        Assert.NotEqual(0, game.Player.CityComp.GetBuilding(1)!.ActionStartTime);
+
+        relay.Answer = _ => null;
+        game.WaitFor(() => game.Player.CityComp.GetBuilding(1)!.ActionStartTime == 0, "The end of the work");
+    }
+
+    [Fact]
+    public void A_new_day_is_reported_once_and_before_anything_else_that_is_asked_on_it()
+    {
+        long midnight = game.Player.BaseComp.NextDailyResetTime;
+        game.Host.Step(TimeSpan.FromMilliseconds(midnight - game.Player.CurrentServerTime - 1000));
+        game.Step(.99);
+        relay.Heard.Clear();
+        AssertEnds(AskForGift());
+        game.Step(10);
+        Assert.Equal([typeof(OnTimeResetTriggeredCmd), typeof(SendCheatCodeCmd)], relay.Heard.Select(cmd => cmd.GetType()));
+        Assert.Equal(midnight + TimeSpan.FromDays(1).TotalMilliseconds, game.Player.BaseComp.NextDailyResetTime);
+    }
+
+    /// <summary>A machine's clock, whose date somebody may set.</summary>
+    sealed class WallClock(TimeProvider real) : TimeProvider
+    {
+        public TimeSpan Shift { get; set; }
+        public override DateTimeOffset GetUtcNow() => real.GetUtcNow() + Shift;
+        public override long GetTimestamp() => real.GetTimestamp();
+        public override long TimestampFrequency => real.TimestampFrequency;
+    }
+
+    [Fact]
+    public async Task When_the_date_is_set_back_the_game_goes_on_and_gives_nothing_twice()
+    {
+        var clock = new WallClock(game.Host.RealTime);
+        game.StopServer();
+        await using var server = new OwnServer(ServerFolder, PackedContent.Host, () => game.Player.Tables, clock, dev: true);
+        var access = await server.Reach();
+        game.Manager().FindServer = () => Task.FromResult(relay.Before(access));
+        Assert.NotEqual(0, Harvest());
+
+        var known = new ServerClock(clock);
+        known.Set(1000);
+        clock.Shift = TimeSpan.FromDays(-3);
+        Assert.Equal(1000, known.Now);
+        relay.Heard.Clear();
+        game.Step(65);
+        Assert.Equal([typeof(GetSyncDataCmd), typeof(GetSyncDataCmd)], relay.Heard.Select(cmd => cmd.GetType()));
+        Assert.Equal(0, Harvest());
+        relay.HarmNext<SendCheatCodeCmd>(Fault.ReplyLost);
+        AssertEnds(AskForGift());
+        AssertGifts(1);
+
+        int Harvest()
+        {
+            var request = game.Run(() => new CollectResourceCmd { Resource = ResourceType.Rice }.Request());
+            PlayUntil(() => request.IsDone);
+            return request.ResponseData!.CollectedNum;
+        }
+    }
+
+    [Fact]
+    public void Items_that_use_themselves_are_used_in_order_up_to_the_first_that_cannot_be()
+    {
+        relay.Answer = cmd => cmd is UseGeneralItemCmd ? cmd.CreateReply(Result.Ok) : null;
+        var items = game.Player.Tables.Core.General.Records.Values;
+        int drink = items.First(item => item is { Type: 1, EffectType: 4 }).Id, other = items.First(item => item.Type != 1).Id;
+        foreach (int id in new[] { drink, other }) game.Player.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = id, Num = 2 });
+        (int Id, int Num)[] wanted = [(other, 1), (drink, 2), (drink, 99), (drink, 1)];
+        var use = game.Run(() => RoutineRunner.StartProcess(
+            Player.UseGeneralItemsOnlyAuto(wanted.Select(item => new ObjData { Type = ObjType.GeneralItem, Id = item.Id, Num = item.Num }))));
+        PlayUntil(() => use.IsDone);
+        Assert.Equal([new UseGeneralItemCmd { ItemId = drink, ItemNum = 2 }], relay.Heard.OfType<UseGeneralItemCmd>());
+    }
+}

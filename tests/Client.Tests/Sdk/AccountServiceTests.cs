@@ -1,0 +1,63 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using Game.Protocol;
+using Game.Sdk;
+
+namespace Client.Tests;
+
+/// <summary>What the game makes of an account service's replies. That the real one takes its signatures is seen at every start.</summary>
+public sealed class AccountServiceTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    sealed class Service(int status, string body) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
+            Task.FromResult(new HttpResponseMessage((HttpStatusCode)status) { Content = new StringContent(body) });
+    }
+
+    static string Sign(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+
+    static string Reply(string uid, string sign) => $$$"""{"error":{"code":0},"data":{"uid":"{{{uid}}}","time":99,"sign":"{{{sign}}}"}}""";
+
+    Task<int> Ask(int status, string body, string secret = "secret")
+    {
+        var secrets = new ServerSecrets { FrameKey = [], AccessToken = "", AppSecret = secret, GatewayUser = "user", GatewayKey = "key" };
+        var configuration = new NMBConfiguration("http://service", secrets, "device");
+        var service = new UserIdentificationService(new(new Service(status, body)), configuration, TimeProvider.System);
+        return new NMBUserIdentification(service, configuration, new(folder), new Log(_ => { })).Get();
+    }
+
+    public static TheoryData<int, string, string> Failures => new()
+    {
+        { 200, Reply("7", Sign("799guessed")), "110105-5001" },
+        { 200, Reply("8", Sign("799secret")), "110105-5001" },
+        { 200, Reply("7", Sign("799secret").ToUpperInvariant()), "110105-5001" },
+        { 200, Reply("3000000000", Sign("300000000099secret")), "110103-5001" },
+        { 200, """{"error":{"code":7}}""", "110104-7" },
+        { 200, """{"error":{"code":0},"data":{"uid":"7"}}""", "110103-5001" },
+        { 200, "[]", "110103-5001" },
+        { 204, "", "110103-5001" },
+        { 304, "", "110101-304" },
+        { 404, "", "110102-4000" },
+    };
+
+    [Theory, MemberData(nameof(Failures))]
+    public async Task A_reply_that_proves_no_player_fails_with_its_code_and_nothing_is_kept(int status, string body, string code)
+    {
+        var failure = await Assert.ThrowsAsync<NMBException>(() => Ask(status, body));
+        Assert.Equal(code, failure.Error.GetReadableUniqueCode());
+        Assert.Empty(Directory.GetFiles(folder));
+    }
+
+    [Fact]
+    public async Task The_number_is_kept_for_the_server_that_gave_it_and_for_no_other()
+    {
+        Assert.Equal(7, await Ask(200, Reply("7", Sign("799secret"))));
+        Assert.Equal(7, await Ask(500, ""));
+        Assert.Equal(8, await Ask(200, Reply("8", Sign("899other")), secret: "other"));
+    }
+}
