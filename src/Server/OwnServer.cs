@@ -1,4 +1,5 @@
 using Game.Master;
+using Game.Players;
 using Game.Protocol;
 
 namespace Game.Server;
@@ -21,6 +22,9 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     /// <summary>With a seed, the same requests bring the same boards, drops and opponents.</summary>
     public Random Luck { get; init; } = Random.Shared;
 
+    /// <inheritdoc cref="ServerSetup.Prepare"/>
+    public Action<PlayerState>? Prepare { get; init; }
+
     /// <summary>Where it listens now. Ask before every connection.</summary>
     public async Task<ServerAccess> Reach()
     {
@@ -30,7 +34,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
             ObjectDisposedException.ThrowIf(hasEnded, this);
             while (running == null)
             {
-                try { running = await GameServer.Start(new ServerSetup(folder, content, tables(), time) { AllowsCheats = dev, Luck = Luck }); }
+                try { running = await GameServer.Start(new ServerSetup(folder, content, tables(), time) { AllowsCheats = dev, Luck = Luck, Prepare = Prepare }); }
                 catch (FolderInUseException)
                 {
                     if (GameServer.Find(folder) is { } other) return other;

@@ -1,4 +1,5 @@
 using Game.Master;
+using Game.Players;
 using Microsoft.Extensions.Logging;
 
 namespace Game.Server;
@@ -11,6 +12,9 @@ sealed record ServerSetup(string Folder, string Content, MasterSet Tables, TimeP
 {
     public int Port { get; init; }
     public bool AllowsCheats { get; init; }
+
+    /// <summary>Changes each new player after he has got what everybody starts with: for tests, bots and the gallery.</summary>
+    public Action<PlayerState>? Prepare { get; init; }
 
     /// <summary>Rolls the boards, the drops and the opponents.</summary>
     public Random Luck { get; init; } = Random.Shared;

@@ -1,6 +1,4 @@
-using Game.Debug;
 using Game.Home;
-using Game.Settings;
 using static Art.Ink;
 
 namespace Game.City;
@@ -20,7 +18,5 @@ partial class CitySceneController
 
         Node.Add("ResourcePanel").FromTop(0, 0, Canvas.Width, ResourcePanel.Height).Add<ResourcePanel>();
         Node.Add("MenuPanel").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<MenuPanel>();
-        if (Configs.Instance.IsDeveloper)
-            Node.Add("DebugDock").FromTop(0, Canvas.Height - DebugDock.Height, Canvas.Width, DebugDock.Height).Add<DebugDock>();
     }
 }

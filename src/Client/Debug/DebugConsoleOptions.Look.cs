@@ -5,7 +5,7 @@ namespace Game.Debug;
 partial class DebugConsoleOptions
 {
     const string Title = $"Console ({OpenKey})";
-    const float Height = 940, Inset = 48, Room = Canvas.Width - 2 * Inset, RowPitch = 112;
+    const float Height = 1052, Inset = 48, Room = Canvas.Width - 2 * Inset, RowPitch = 112;
     /// <summary>A row: what it is about, its control, and a button at its end.</summary>
     const float ControlLeft = 340, ControlWidth = 340, ButtonWidth = 272;
 
@@ -16,7 +16,7 @@ partial class DebugConsoleOptions
     Stepper wallLevel = null!, timeScale = null!;
     Switch showLoginPopup = null!;
     Picker cheatCode = null!;
-    GelButton btnPause = null!, btnTriggerReset = null!, btnSend = null!;
+    GelButton btnPause = null!, btnTriggerReset = null!, btnSend = null!, btnQuest = null!, btnSetUp = null!;
     Label outcome = null!;
 
     protected override void Build()
@@ -37,6 +37,12 @@ partial class DebugConsoleOptions
         btnTriggerReset = AddButton(AddRow(3, "Tutorial", "Tutorial triggers"), "ButtonTriggerReset", Role.Tool);
         btnTriggerReset.Text = "Reset";
         BuildCheat();
+
+        var battles = AddRow(7, "Battles", "Battles");
+        btnQuest = battles.Add("ButtonQuestList").FromTop(ControlLeft, (Look.Touch - GelButton.Small) / 2, ControlWidth, GelButton.Small)
+            .AddButton(Role.Tool, "Any quest");
+        btnSetUp = AddButton(battles, "ButtonSetUp", Role.Tool);
+        btnSetUp.Text = "Set-up";
     }
 
     void BuildCheat()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Battle;
 using Game.City;
 using Game.Settings;
 
@@ -54,12 +55,23 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         Wire(timeScale.More, () => TimeScale += TimeScaleStep);
         Wire(btnPause, PauseResume);
         Wire(btnTriggerReset, TriggerReset);
+        WireDoor(btnQuest, scene => scene.MenuUIManager.CreateMenuUi<DebugQuestMenu>());
+        WireDoor(btnSetUp, scene =>
+            scene.GetDialogManager().CreateDialog<DialogDebugCore>(dialog => dialog.Set(DialogDebugCore.DefaultBattle, CoreGameController.Open)));
         btnSend.OnClickExt(SendRequest, "ui_select_b");
         showLoginPopup.SetSilently(Configs.Instance.ShowLoginPopup);
         showLoginPopup.Changes.Listen(this, toggle => Configs.Instance.ShowLoginPopup = toggle.IsOn);
         cheatCode.Options = [.. CheatCodes.Select(code => $"{code}")];
         IsOpen = false;
     }
+
+    /// <summary>These lead on from the garden only.</summary>
+    void WireDoor(Button button, Action<SceneController> open) => button.OnClickExt(() =>
+    {
+        if (SceneController.Top is not CitySceneController garden) return;
+        IsOpen = false;
+        open(garden);
+    }, "ui_select_a");
 
     void Wire(Button button, System.Action change) => button.OnClickExt(() =>
     {

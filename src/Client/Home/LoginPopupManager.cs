@@ -14,9 +14,14 @@ public static class LoginPopupManager
     {
         var player = PlayerManager.Instance.State;
         if (!player.BaseComp.IsTutorialFinished || !IsDue(player.CurrentServerTime)) return;
-        PlayerStorage.SetLong(PopupTimeKey, player.CurrentServerTime);
-        PlayerStorage.Save();
+        MarkSeen(player.CurrentServerTime);
         if (TransitionManager.Instance.PrevScene == SceneType.TitleScene) owner.GetDialogManager().CreateInfoWebView();
+    }
+
+    public static void MarkSeen(long now)
+    {
+        PlayerStorage.SetLong(PopupTimeKey, now);
+        PlayerStorage.Save();
     }
 
     /// <summary>A moment far ahead, left by a clock that was wrong, holds nothing back.</summary>

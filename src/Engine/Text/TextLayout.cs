@@ -29,6 +29,8 @@ public sealed class TextLayout : IDisposable
     internal bool IsEdged => Style.Edge is not null;
     /// <summary>All that it touches, from the upper left corner of its node. It may reach far beyond that node.</summary>
     internal SKRect Extent { get; set; }
+    /// <summary>What the letters themselves cover.</summary>
+    internal SKRect Ink { get; set; }
 
     internal SKRect ExtentAt(SKPoint corner) => SKRect.Create(Extent.Location + corner, Extent.Size);
 

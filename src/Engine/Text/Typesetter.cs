@@ -197,6 +197,7 @@ sealed class Typesetter(FontStack fonts)
         layout.Shader = style.Gradient?.Over(ink);
         float reach = largest * (Overhang + (layout.IsEdged ? style.EdgeWidth : 0));
         layout.Extent = SKRect.Inflate(ink, reach, reach);
+        layout.Ink = ink;
     }
 
     /// <summary>A character of a line's ellipsis, which looks like the letter before it.</summary>

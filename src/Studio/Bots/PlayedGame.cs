@@ -1,6 +1,8 @@
 using System.Net.Sockets;
 using Game.Boot;
 using Game.City;
+using Game.Home;
+using Game.Option;
 using Game.Server;
 
 namespace Game.Bots;
@@ -16,7 +18,8 @@ public sealed class PlayedGame : HeadlessGame
     readonly FontStack fonts;
     readonly Random luck;
     readonly string folder;
-    readonly bool isDeveloper, ownsFolder;
+    readonly Action<PlayerState>? prepare;
+    readonly bool allowsCheats, ownsFolder;
     OwnServer? server;
 
     /// <summary>Starts at the title, with a new player who has downloaded nothing yet.</summary>
@@ -33,15 +36,30 @@ public sealed class PlayedGame : HeadlessGame
         return game;
     }
 
-    PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper, string? dataFolder = null, Random? luck = null) : base(fonts, game =>
+    /// <summary>Starts in the garden with nothing in the way: the pop-ups of the day have been seen. The server takes cheats.</summary>
+    /// <param name="prepare">Changes the new player on the server before he logs in: <see cref="Veteran.Prepare"/>, or what a test needs.</param>
+    public static PlayedGame AtHome(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, bool isDeveloper = false)
     {
+        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, luck: new(1), prepare: prepare ?? (_ => { }), language: language);
+        game.Run(() => LoginPopupManager.MarkSeen(game.Host.RealTime.GetUtcNow().ToUnixTimeMilliseconds()));
+        game.EnterCity();
+        game.WaitForScene(SceneType.CityScene);
+        game.Step(Playing.Rest);
+        return game;
+    }
+
+    PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper, string? dataFolder = null, Random? luck = null, Action<PlayerState>? prepare = null,
+        AppLanguageType? language = null) : base(fonts, game =>
+    {
+        if (language is { } chosen) OptionUtility.OptionLanguage = chosen;
         if (hasContent) RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
         Start.Begin(game, () => throw new IOException("The server has not started yet."), isDeveloper);
     }, dataFolder ?? Directory.CreateTempSubdirectory("game-").FullName)
     {
         this.fonts = fonts;
         this.luck = luck ?? Random.Shared;
-        this.isDeveloper = isDeveloper;
+        this.prepare = prepare;
+        allowsCheats = isDeveloper || prepare != null;
         folder = Host.DataFolder!;
         ownsFolder = dataFolder == null;
         StartServer();
@@ -73,12 +91,12 @@ public sealed class PlayedGame : HeadlessGame
         return request.IsError ? throw new InvalidOperationException($"{cmd} was answered with {request.Result}.") : request.ResponseData!;
     }
 
-    /// <summary>Only in a developer's game.</summary>
+    /// <summary>Only on a server that takes cheats.</summary>
     public void Cheat(CheatCodeType type, int first, int second = 0, int third = 0) =>
         Ask(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third });
 
     public void StartServer() =>
-        server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, isDeveloper) { Luck = luck };
+        server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, allowsCheats) { Luck = luck, Prepare = prepare };
 
     public void StopServer()
     {

@@ -6,7 +6,7 @@ using static Game.Samples.StagedBattle;
 namespace Game.Gallery;
 
 /// <summary>The states of a battle: stills for all languages, film strips of what moves, and rows of what differs.</summary>
-public static class BattleSheets
+sealed class BattleSheets : IScreenSheets
 {
     const int FilmColumns = 8, FilmWidth = 270, FilmHeight = 480;
     const int Firecracker = 4, Honey = 1, Bell = 7, Clover = 8;
@@ -22,7 +22,7 @@ public static class BattleSheets
         SampleBattle.Duel(),
     ];
 
-    public static readonly (string Name, Action<HeadlessGame> Open)[] Stills =
+    public IEnumerable<ScreenSheet> Sheets =>
     [
         Still("battle-first-board", game => Quest(game, 101, level: 1).Wait(2.6)),
         Still("battle-three-large", game => Quest(game, 705).Lay(CalmBoard).Press("Enemy0").Tap(new(3, 2)).Wait(1)),
@@ -101,8 +101,8 @@ public static class BattleSheets
     }
 
     /// <summary>Time stands still once the state is reached.</summary>
-    static (string, Action<HeadlessGame>) Still(string name, Func<HeadlessGame, StagedBattle> stage) =>
-        (name, game => stage(game).Game.Host.TimeScale = 0);
+    static ScreenSheet Still(string name, Func<HeadlessGame, StagedBattle> stage) =>
+        ScreenSheet.OfSample(name, game => stage(game).Game.Host.TimeScale = 0);
 
     /// <param name="interval">Seconds from one frame to the next.</param>
     static (string, Func<HeadlessGame, SKBitmap>) Film(string name, double interval, Func<HeadlessGame, StagedBattle> begin, int frames = 24)

@@ -5,13 +5,14 @@ namespace Game.Gallery;
 /// <summary>Draws contact sheets of all that the game is seen by, for people to look at.</summary>
 static class ContactSheets
 {
-    static readonly AppLanguageType[] Languages = [AppLanguageType.En, AppLanguageType.Ja, AppLanguageType.ZhHans, AppLanguageType.ZhHant];
+    const int Narrow = 540, Wide = 1200, Height = 960;
 
-    /// <summary>Writes the sheets whose name begins so into a folder.</summary>
-    public static void Draw(string folder, string only = "")
+    /// <summary>Writes the sheets whose name begins so into a folder, and prints what the screen check finds on them.</summary>
+    /// <param name="only">One language at full size, in place of all four and a wide window.</param>
+    public static void Draw(string folder, string prefix, AppLanguageType? only)
     {
         Directory.CreateDirectory(folder);
-        var wanted = Sheets().Where(sheet => sheet.Name.StartsWith(only, StringComparison.Ordinal));
+        var wanted = Sheets(only).Where(sheet => sheet.Name.StartsWith(prefix, StringComparison.Ordinal));
         Parallel.ForEach(wanted, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, sheet =>
         {
             using var picture = sheet.Draw();
@@ -20,14 +21,12 @@ static class ContactSheets
         });
     }
 
-    static IEnumerable<(string Name, Func<SKBitmap> Draw)> Sheets()
+    static IEnumerable<(string Name, Func<SKBitmap> Draw)> Sheets(AppLanguageType? only)
     {
         foreach (var sheet in ArtSheets.All) yield return sheet;
         foreach (var (name, build) in WidgetSheets.All) yield return (name, () => InEnglish(game => WidgetSheets.Picture(game, build)));
         foreach (var (name, draw) in BattleSheets.Films) yield return (name, () => InEnglish(draw));
-        foreach (var (name, open) in ScreenSheets.All.Concat(ResultSheets.All).Concat(BattleSheets.Stills).Append(WidgetSheets.InAllLanguages))
-            yield return (name, () => InAllLanguages(language => new SampleGame(language), open));
-        foreach (var sheet in CitySheets.All) yield return (sheet.Name, () => InAllLanguages(sheet.Begin, sheet.Open));
+        foreach (var sheet in ScreenSheet.All) yield return (sheet.Name, () => only is { } language ? Alone(sheet, language) : InAllLanguages(sheet));
     }
 
     static SKBitmap InEnglish(Func<HeadlessGame, SKBitmap> draw)
@@ -36,26 +35,37 @@ static class ContactSheets
         return draw(game);
     }
 
-    /// <summary>A screen in four languages side by side, and in a wide window.</summary>
-    static SKBitmap InAllLanguages(Func<AppLanguageType, HeadlessGame> begin, Action<HeadlessGame> open)
+    static SKBitmap Alone(ScreenSheet sheet, AppLanguageType language)
     {
-        const int Narrow = 540, Wide = 1200, Height = 960;
-        var sheet = new SKBitmap(Narrow * Languages.Length + Wide, Height);
-        using var canvas = new SKCanvas(sheet);
-        foreach (var (place, language) in Languages.Index())
+        using var game = Show(sheet, language);
+        return game.Picture(Canvas.Width, Canvas.Height);
+    }
+
+    /// <summary>A screen in four languages side by side, and in a wide window.</summary>
+    static SKBitmap InAllLanguages(ScreenSheet sheet)
+    {
+        var languages = ScreenSheet.Languages;
+        var whole = new SKBitmap(Narrow * languages.Length + Wide, Height);
+        using var canvas = new SKCanvas(whole);
+        foreach (var (place, language) in languages.Index())
         {
-            using var game = begin(language);
-            open(game);
-            game.Step(.5);
+            using var game = Show(sheet, language);
             Put(game, Narrow * place, Narrow);
-            if (place == 0) Put(game, Narrow * Languages.Length, Wide);
+            if (place == 0) Put(game, Narrow * languages.Length, Wide);
         }
-        return sheet;
+        return whole;
 
         void Put(HeadlessGame game, int left, int width)
         {
             using var picture = game.Picture(width, Height);
             canvas.DrawBitmap(picture, left, 0, SKSamplingOptions.Default);
         }
+    }
+
+    static HeadlessGame Show(ScreenSheet sheet, AppLanguageType language)
+    {
+        var game = sheet.Show(language);
+        foreach (string fault in sheet.Faults(game)) Console.WriteLine($"{sheet.Name} {language}: {fault}");
+        return game;
     }
 }

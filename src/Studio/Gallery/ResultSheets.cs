@@ -3,46 +3,47 @@ using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.InGame.Battle;
 using Game.Samples;
+using static Game.Gallery.ScreenSheet;
 
 namespace Game.Gallery;
 
 /// <summary>What surrounds a battle: its loading, the dialogs over it, and its ends with much and with nothing to show.</summary>
-public static class ResultSheets
+sealed class ResultSheets : IScreenSheets
 {
     const int Quest = 605;
     /// <summary>Seconds until a result has handed over everything.</summary>
     const double Ceremony = 4;
 
-    public static readonly (string Name, Action<HeadlessGame> Open)[] All =
+    public IEnumerable<ScreenSheet> Sheets =>
     [
-        ("around-loading", game => game.Run(() => LoadingTransitionController.Cover(() => { }))),
-        ("around-win", Menu<BattleResultWin>(menu => Win(menu, 11001, exp: 30, finds: 7, hasStars: true))),
-        ("around-win-full", Menu<BattleResultWin>(menu => Win(menu, 10025, exp: 12_345, finds: 12, hasStars: true))),
-        ("around-win-level", Menu<BattleResultWin>(menu => Win(menu, 10003, exp: 90, finds: 2, hasStars: true))),
-        ("around-win-dungeon", Menu<BattleResultWin>(menu => Win(menu, 10004, exp: 30, finds: 0, hasStars: false))),
-        ("around-win-empty", Menu<BattleResultWin>(menu =>
+        OfSample("around-loading", game => game.Run(() => LoadingTransitionController.Cover(() => { }))),
+        OfSample("around-win", Menu<BattleResultWin>(menu => Win(menu, 11001, exp: 30, finds: 7, hasStars: true))),
+        OfSample("around-win-full", Menu<BattleResultWin>(menu => Win(menu, 10025, exp: 12_345, finds: 12, hasStars: true))),
+        OfSample("around-win-level", Menu<BattleResultWin>(menu => Win(menu, 10003, exp: 90, finds: 2, hasStars: true))),
+        OfSample("around-win-dungeon", Menu<BattleResultWin>(menu => Win(menu, 10004, exp: 30, finds: 0, hasStars: false))),
+        OfSample("around-win-empty", Menu<BattleResultWin>(menu =>
         {
             menu.Set(new([]));
             menu.SetCharacter(10011);
         })),
-        ("around-lose", Menu<BattleResultLose>(menu =>
+        OfSample("around-lose", Menu<BattleResultLose>(menu =>
         {
             menu.OfferRetry(() => { });
             menu.SetCharacter(11001);
         })),
-        ("around-duel-won", Menu<BattleResultDummy>(menu => menu.Set(isWon: true, trophyChange: 24))),
-        ("around-duel-lost", Menu<BattleResultDummy>(menu => menu.Set(isWon: false, trophyChange: -12))),
-        ("around-retire", OverBattle(battle => battle.GetDialogManager().CreateDialog<DialogCoreRetire>().Set(isDuel: false, () => { }))),
-        ("around-continue", OverBattle(battle => battle.GetDialogManager().CreateDialog<DialogCoreContinue>())),
-        ("around-continue-poor", OverBattle(battle =>
+        OfSample("around-duel-won", Menu<BattleResultDummy>(menu => menu.Set(isWon: true, trophyChange: 24))),
+        OfSample("around-duel-lost", Menu<BattleResultDummy>(menu => menu.Set(isWon: false, trophyChange: -12))),
+        OfSample("around-retire", OverBattle(battle => battle.GetDialogManager().CreateDialog<DialogCoreRetire>().Set(isDuel: false, () => { }))),
+        OfSample("around-continue", OverBattle(battle => battle.GetDialogManager().CreateDialog<DialogCoreContinue>())),
+        OfSample("around-continue-poor", OverBattle(battle =>
         {
             PlayerManager.Instance.State.BaseComp.PaidGem = 0;
             PlayerManager.Instance.State.BaseComp.FreeGem = 7;
             battle.GetDialogManager().CreateDialog<DialogCoreContinue>();
         })),
-        ("around-hero", OverBattle(battle => ShowHero(battle, buffs: 2))),
-        ("around-hero-full", OverBattle(battle => ShowHero(battle, buffs: 9))),
-        ("around-enemy", OverBattle(battle =>
+        OfSample("around-hero", OverBattle(battle => ShowHero(battle, buffs: 2))),
+        OfSample("around-hero-full", OverBattle(battle => ShowHero(battle, buffs: 9))),
+        OfSample("around-enemy", OverBattle(battle =>
         {
             var enemy = battle.Combat.Enemies.OfType<BattleEnemyQuest>().MaxBy(enemy => enemy.SkillId)!;
             battle.GetDialogManager().CreateDialog<DialogCoreEnemyDetail>(dialog => dialog.Setup(enemy));

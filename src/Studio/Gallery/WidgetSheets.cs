@@ -3,7 +3,7 @@ using Art;
 namespace Game.Gallery;
 
 /// <summary>The widgets as the game shows them, laid out by kind.</summary>
-static partial class WidgetSheets
+sealed partial class WidgetSheets : IScreenSheets
 {
     public static readonly (string Name, Action<Node> Build)[] All =
     [
@@ -11,7 +11,8 @@ static partial class WidgetSheets
         ("widgets-symbols", SignsAndSymbols), ("widgets-played", Played), ("widgets-states", States),
     ];
 
-    public static readonly (string Name, Action<HeadlessGame> Open) InAllLanguages = ("widgets-words", game => Show(game, Words));
+    // Its controls are only there to be looked at.
+    public IEnumerable<ScreenSheet> Sheets => [ScreenSheet.OfSample("widgets-words", game => Show(game, Words)) with { Top = "Gallery", Meant = ["^dead"] }];
 
     public static SKBitmap Picture(HeadlessGame game, Action<Node> build)
     {

@@ -21,7 +21,7 @@ public class DeveloperTests
         game.TapAndWait("ResourcePanel/Mana");
         game.Run(() => Configs.Instance.ShowLoginPopup = true);
 
-        Assert.Null(game.Host.Root.Find<DebugDock>());
+        Assert.Null(game.Host.Root.Find<DebugConsoleOptions>());
         Assert.Null(game.Host.Root.Find<DebugConsoleOptions>());
         Assert.False(game.WaitFor<ResourcePanel>().Node.Find("Mana")!.Get<ResourceCounter>()!.HasMore);
         Assert.False(game.WaitFor<CitySceneController>().GetDialogManager().HasDialog);
@@ -37,7 +37,8 @@ public class DeveloperTests
     {
         using var game = Garden.Enter(isDeveloper: true);
         SpendAllStamina(game);
-        game.TapAndWait("ButtonQuest");
+        game.Press("F1");
+        game.TapAndWait("ButtonQuestList");
         game.TapAndWait(tab);
         game.Drag(new(540, 300), new(540, 700)); // until the second chapter shows
         game.Step(1);
@@ -59,7 +60,8 @@ public class DeveloperTests
     public void A_duel_starts_against_the_opponent_who_is_shown_and_a_refusal_is_told()
     {
         using var game = Garden.Enter(isDeveloper: true);
-        game.TapAndWait("ButtonQuest");
+        game.Press("F1");
+        game.TapAndWait("ButtonQuestList");
         game.TapAndWait("Tab3");
         while (game.Player.BaseComp.Rice >= game.Player.PvpComp.RollCost)
         {
@@ -84,6 +86,7 @@ public class DeveloperTests
     {
         using var game = Garden.Enter(isDeveloper: true);
         int stamina = game.Player.QuestComp.QuestStamina;
+        game.Press("F1");
         game.TapAndWait("ButtonSetUp");
         var fault = game.WaitFor<DialogDebugCore>().Node.Find("Root/Fault")!.Get<Label>()!;
         game.Press("Escape");
@@ -123,6 +126,7 @@ public class DeveloperTests
     public void The_set_up_starts_each_kind_of_battle_as_it_opens(string tab, CombatType type, int questId, int opponents)
     {
         using var game = Garden.Enter(isDeveloper: true);
+        game.Press("F1");
         game.TapAndWait("ButtonSetUp");
         game.TapAndWait(tab);
         game.Tap("ButtonOk");
@@ -134,7 +138,7 @@ public class DeveloperTests
     public void The_console_works_while_time_stands_still()
     {
         using var game = Garden.Enter(isDeveloper: true);
-        game.TapAndWait("ButtonConsole");
+        game.Press("F1");
         game.TapAndWait("TimeScale/Stepper/ButtonPlus");
         game.TapAndWait("ButtonPause");
         Assert.Equal(0, game.Host.TimeScale);
@@ -172,7 +176,8 @@ public class DeveloperTests
         var tables = game.Player.Tables.Core;
         Assert.All(tables.DailyDungeonArea.Records.Values, area => Assert.Equal(area.Id, area.ImageId));
         Assert.All(tables.DailyDungeonStage.Records.Values, stage => Assert.Equal(stage.AreaId, stage.BgId));
-        game.TapAndWait("ButtonQuest");
+        game.Press("F1");
+        game.TapAndWait("ButtonQuestList");
         game.TapAndWait("Tab2");
         game.Picture("dungeons");
     }

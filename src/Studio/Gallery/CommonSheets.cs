@@ -4,38 +4,40 @@ using Game.Equip;
 using Game.Item;
 using Game.Option;
 using Game.Samples;
+using static Game.Gallery.ScreenSheet;
 
 namespace Game.Gallery;
 
 /// <summary>Dialogs and menus as a player may meet them, with the longest texts that they get.</summary>
-public static class ScreenSheets
+sealed class CommonSheets : IScreenSheets
 {
     static readonly string[] ChannelNames =
         ["Chat_text_01", "Chat_text_02", "Chat_text_40", "Chat_text_03", "Chat_text_04", "Chat_text_05", "Chat_text_52"];
 
     static readonly string[] OptionSections = ["SoundModule", "LanguageModule", "AccountModule", "SupportModule", "OtherModule"];
 
-    public static readonly (string Name, Action<HeadlessGame> Open)[] All =
+    public IEnumerable<ScreenSheet> Sheets =>
     [
-        ("dialog-question", Dialogs(Question)),
-        ("dialog-world", Dialog<DialogShowWorldCBT>()),
-        ("dialog-waiting", Dialogs(host => host.CreateDialog<DialogLoading>().SetLoadingIcon(true))),
-        ("dialog-progress", Dialogs(Progress)),
-        ("things", OverScene(Things)),
-        ("tips", OverScene(_ => Tips())),
-        ("tip-beside", OverScene(TipBeside)),
-        ("options-closed", OverScene(Options)),
-        ("options-open", OverScene(Options) + Tap([.. OptionSections.Select(section => section + "/Header")])),
-        ("guide", Dialog<DialogImageTutorial>(dialog => dialog.Setup(FirstGuide().Pages)) + Tap("ButtonNext", "ButtonNext")),
-        ("choice", Dialog<DialogGroupMultipleOption>(Channels)),
-        ("sorting", OverScene(scene => scene.MenuUIManager.CreateMenuUi<SampleList>()) + Tap("ButtonSort")),
-        ("account-name", Dialog<DialogChangeName>() + Write("<b>Gamemaster")),
-        ("account-reset", Dialog<DialogAccountReset>()),
-        ("account-restart", Dialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38")))),
-        ("pages-news", Dialogs(host => host.CreateInfoWebView())),
-        ("pages-help", Dialogs(host => host.CreateHelpWebView())),
-        ("pages-battle", Dialogs(host => host.CreateWebView("Option_text_12", "page_battle.html"))),
-        ("pages-credits", Dialogs(host => host.CreateWebView("Label_options_credits", "page_credits.html"))),
+        OfSample("dialog-question", Dialogs(Question)),
+        OfSample("dialog-confirm", Dialog<DialogConfirm>(box => box.Set(DialogYesNoOk.Style.YesNo, "", Localize("InternalError")))),
+        OfSample("dialog-world", Dialog<DialogShowWorldCBT>()),
+        OfSample("dialog-waiting", Dialogs(host => host.CreateDialog<DialogLoading>().SetLoadingIcon(true))),
+        OfSample("dialog-progress", Dialogs(Progress)),
+        OfSample("things", OverScene(Things)),
+        OfSample("tips", OverScene(_ => Tips())),
+        OfSample("tip-beside", OverScene(TipBeside)),
+        OfSample("options-closed", OverScene(Options)),
+        OfSample("options-open", OverScene(Options) + Tap([.. OptionSections.Select(section => section + "/Header")])),
+        OfSample("guide", Dialog<DialogImageTutorial>(dialog => dialog.Setup(FirstGuide().Pages)) + Tap("ButtonNext", "ButtonNext")),
+        OfSample("choice", Dialog<DialogGroupMultipleOption>(Channels)),
+        OfSample("sorting", OverScene(scene => scene.MenuUIManager.CreateMenuUi<SampleList>()) + Tap("ButtonSort")),
+        OfSample("account-name", Dialog<DialogChangeName>() + Write("<b>Gamemaster")),
+        OfSample("account-reset", Dialog<DialogAccountReset>()),
+        OfSample("account-restart", Dialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38")))),
+        OfSample("pages-news", Dialogs(host => host.CreateInfoWebView())),
+        OfSample("pages-help", Dialogs(host => host.CreateHelpWebView())),
+        OfSample("pages-battle", Dialogs(host => host.CreateWebView("Option_text_12", "page_battle.html"))),
+        OfSample("pages-credits", Dialogs(host => host.CreateWebView("Label_options_credits", "page_credits.html"))),
     ];
 
     static void Question(DialogManager host) =>
@@ -104,13 +106,5 @@ public static class ScreenSheets
 
     static Action<HeadlessGame> Write(string text) => game => game.Run(() => game.Host.Root.Find<InputField>()!.Text = text);
 
-    /// <summary>Each tap waits until what came before has come to rest.</summary>
-    internal static Action<HeadlessGame> Tap(params string[] names) => game =>
-    {
-        foreach (string name in names)
-        {
-            game.Step(.5);
-            game.Tap(name);
-        }
-    };
+    static Action<HeadlessGame> Tap(params string[] names) => game => game.TapAndWait(names);
 }

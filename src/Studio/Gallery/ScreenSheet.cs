@@ -1,0 +1,82 @@
+using System.Text.RegularExpressions;
+using Game.Samples;
+
+namespace Game.Gallery;
+
+/// <summary>The sheets of one feature. The gallery and the screen check find every such class by themselves.</summary>
+public interface IScreenSheets
+{
+    IEnumerable<ScreenSheet> Sheets { get; }
+}
+
+/// <summary>One state of one screen: the gallery draws it in four languages, and a test checks it in each.</summary>
+public sealed record ScreenSheet
+{
+    public static readonly AppLanguageType[] Languages = [AppLanguageType.En, AppLanguageType.Ja, AppLanguageType.ZhHans, AppLanguageType.ZhHant];
+
+    readonly Func<AppLanguageType, HeadlessGame> begin;
+    readonly Action<HeadlessGame> open;
+
+    ScreenSheet(string name, Func<AppLanguageType, HeadlessGame> begin, Action<HeadlessGame> open)
+    {
+        Name = name;
+        this.begin = begin;
+        this.open = open;
+    }
+
+    public static IReadOnlyList<ScreenSheet> All { get; } =
+    [
+        .. typeof(ScreenSheet).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IScreenSheets)))
+            .SelectMany(type => ((IScreenSheets)Activator.CreateInstance(type)!).Sheets),
+    ];
+
+    public string Name { get; }
+
+    /// <summary>The name of the node that is checked. Without one it is the top dialog, else the top menu, else the scene.</summary>
+    public string? Top { get; init; }
+
+    /// <summary>Faults of the check that are meant, each as a pattern: "dead.*ButtonGuild". A comment says why.</summary>
+    public string[] Meant { get; init; } = [];
+
+    /// <summary>Begins in the garden of a new player on a real server.</summary>
+    public static ScreenSheet OfNewPlayer(string name, Action<PlayedGame> open) => Of(name, null, open);
+
+    /// <summary>Begins in the garden of a <see cref="Veteran"/>.</summary>
+    public static ScreenSheet OfVeteran(string name, Action<PlayedGame> open) => Of(name, Veteran.Prepare, open);
+
+    /// <summary>Begins in the garden of a player who was prepared on the server.</summary>
+    public static ScreenSheet Of(string name, Action<PlayerState>? prepare, Action<PlayedGame> open, bool isDeveloper = false) =>
+        new(name, language => PlayedGame.AtHome(prepare, language, isDeveloper), game => open((PlayedGame)game));
+
+    /// <summary>Needs no server: for the framework's own screens and for staged battles.</summary>
+    public static ScreenSheet OfSample(string name, Action<HeadlessGame> open) => new(name, language => new SampleGame(language), open);
+
+    /// <summary>A game that shows it, at rest.</summary>
+    public HeadlessGame Show(AppLanguageType language)
+    {
+        var game = begin(language);
+        try
+        {
+            open(game);
+            game.Step(Playing.Rest);
+            return game;
+        }
+        catch (Exception e)
+        {
+            game.Dispose();
+            throw new InvalidOperationException($"The sheet {Name} cannot be shown in {language}: {e.Message}", e);
+        }
+    }
+
+    /// <summary>What is wrong with it in a game that shows it.</summary>
+    public string[] Faults(HeadlessGame game) => game.Run(() =>
+        ScreenCheck.Faults(TopNode(game)).Where(fault => !Meant.Any(pattern => Regex.IsMatch(fault, pattern))).ToArray());
+
+    Node TopNode(HeadlessGame game)
+    {
+        if (Top != null) return game.Find(Top);
+        var scene = SceneController.Top;
+        var dialog = Shown.All<DialogBehaviour>(scene.Node).LastOrDefault();
+        return dialog?.Node ?? scene.MenuUIManager.GetTopMenu()?.Node ?? scene.Node;
+    }
+}
