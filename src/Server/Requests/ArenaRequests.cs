@@ -9,10 +9,20 @@ namespace Game.Server;
 /// Duels against the neighbours. An opponent stays until he was fought or another was paid for. A duel that has begun and is not won is lost,
 /// so nobody keeps his trophies by walking away or by sending a false record.
 /// </summary>
-sealed class ArenaRequests(Neighbours neighbours, Society society, BattleJudge judge, Random luck)
+sealed class ArenaRequests(Neighbours neighbours, Society society, BattleJudge judge, Random luck) : IFeature
 {
     /// <summary>From so many who come closest in strength one is drawn.</summary>
     const int Candidates = 4;
+
+    public static void Register(Requests requests, World world)
+    {
+        var arena = new ArenaRequests(world.Neighbours, world.Society, new BattleJudge(world.Log), world.Random);
+        requests.On<GetPvpTargetCmd, GetPvpTargetReply>(arena.GetTarget);
+        requests.On<StartPvpBattleCmd, StartPvpBattleReply>(Start);
+        requests.On<EndPvpBattleCmd, EndPvpBattleReply>(arena.End);
+        requests.On<GetPvpRanksDataCmd, GetPvpRanksDataReply>((_, me) => world.Society.GetRanks(me));
+        requests.On<GetOtherPlayerInfoCmd, GetOtherPlayerInfoReply>((GetOtherPlayerInfoCmd cmd, Member _) => world.Society.GetOthers(cmd));
+    }
 
     public GetPvpTargetReply GetTarget(GetPvpTargetCmd cmd, Member me)
     {

@@ -9,9 +9,14 @@ namespace Game.Server;
 /// What developers grant themselves on a server that was started for them. An id that the tables do not hold is refused, and a number is
 /// brought into its range: no cheat leaves a player whose game cannot show him.
 /// </summary>
-static class CheatRequests
+sealed class CheatRequests : IFeature
 {
     const int MaxAmount = 1_000_000_000, MaxNewRecords = 100;
+
+    public static void Register(Requests requests, World world)
+    {
+        if (world.AllowsCheats) requests.On<SendCheatCodeCmd, SendCheatCodeReply>(Cheat);
+    }
 
     public static SendCheatCodeReply Cheat(SendCheatCodeCmd cmd, PlayerState player)
     {

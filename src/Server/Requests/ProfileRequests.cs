@@ -4,8 +4,18 @@ using Msg;
 namespace Game.Server;
 
 /// <summary>Name, icon, decks and the steps of the tutorial.</summary>
-static class ProfileRequests
+sealed class ProfileRequests : IFeature
 {
+    public static void Register(Requests requests, World world)
+    {
+        requests.On<ChangeNameCmd, ChangeNameReply>(ChangeName);
+        requests.On<SetIconCmd, SetIconReply>(SetIcon);
+        requests.On<SetDeckCmd, SetDeckReply>(SetDeck);
+        requests.On<ExtendDeckCmd, ExtendDeckReply>(ExtendDeck);
+        requests.On<UpdateTutorialIdCmd, UpdateTutorialIdReply>(UpdateTutorialId);
+        requests.On<FinishTutorialCmd, FinishTutorialReply>(FinishTutorial);
+    }
+
     public static ChangeNameReply ChangeName(ChangeNameCmd cmd, PlayerState player)
     {
         player.Pay(ObjType.FreeGem, ChangeNameCmd.GetPrice(player));
@@ -46,7 +56,7 @@ static class ProfileRequests
         return new();
     }
 
-    public static FinishTutorialReply FinishTutorial(PlayerState player)
+    public static FinishTutorialReply FinishTutorial(FinishTutorialCmd cmd, PlayerState player)
     {
         player.BaseComp.SetFlag(PlayerFlagsType.IsTutorialFinished);
         return new();

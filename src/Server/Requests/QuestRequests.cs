@@ -8,8 +8,17 @@ using BattleResult = Msg.BattleResult;
 namespace Game.Server;
 
 /// <summary>Quest battles. What a battle can bring is rolled when it starts; what it has come to is found by playing its record again.</summary>
-sealed class QuestRequests(BattleJudge judge, Random luck)
+sealed class QuestRequests(BattleJudge judge, Random luck) : IFeature
 {
+    public static void Register(Requests requests, World world)
+    {
+        var quests = new QuestRequests(new BattleJudge(world.Log), world.Random);
+        requests.On<StartQuestBattleCmd, StartQuestBattleReply>(quests.Start);
+        requests.On<ContinueQuestBattleCmd, ContinueQuestBattleReply>(Continue);
+        requests.On<EndQuestBattleCmd, EndQuestBattleReply>(quests.End);
+        requests.On<QuickPassQuestBattleCmd, QuickPassQuestBattleReply>(quests.QuickPass);
+    }
+
     /// <summary>A battle that was still open is given up.</summary>
     public StartQuestBattleReply Start(StartQuestBattleCmd cmd, Member me)
     {

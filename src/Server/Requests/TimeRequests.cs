@@ -5,9 +5,15 @@ using Msg;
 namespace Game.Server;
 
 /// <summary>What keeps a player's game in step while time passes.</summary>
-static class TimeRequests
+sealed class TimeRequests : IFeature
 {
-    public static GetSyncDataReply Sync(PlayerState player) => new() { ServerTime = player.CurrentServerTime, SyncData = GetSyncData(player) };
+    public static void Register(Requests requests, World world)
+    {
+        requests.On<GetSyncDataCmd, GetSyncDataReply>(Sync);
+        requests.On<OnTimeResetTriggeredCmd, OnTimeResetTriggeredReply>(Reset);
+    }
+
+    static GetSyncDataReply Sync(GetSyncDataCmd cmd, PlayerState player) => new() { ServerTime = player.CurrentServerTime, SyncData = GetSyncData(player) };
 
     public static PlayerSyncData GetSyncData(PlayerState player) => new()
     {
@@ -19,7 +25,7 @@ static class TimeRequests
         ShopMasterChecksum = player.Tables.Shop.CheckSum,
     };
 
-    public static OnTimeResetTriggeredReply Reset(Member me)
+    static OnTimeResetTriggeredReply Reset(OnTimeResetTriggeredCmd cmd, Member me)
     {
         me.State.Reset();
         OpenDungeons(me.State);

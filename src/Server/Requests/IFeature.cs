@@ -1,0 +1,8 @@
+namespace Game.Server;
+
+/// <summary>A part of the game that the server answers for. The server finds every class of this kind by itself when it starts.</summary>
+interface IFeature
+{
+    /// <summary>Tells which method answers which request.</summary>
+    static abstract void Register(Requests requests, World world);
+}
