@@ -36,6 +36,9 @@ public static class GachaUtility
     public static bool IsFree(PlayerState player, GachaData banner) =>
         banner.MasterDataRecord.FreeGacha == 1 && player.GachaComp.IsCanPlayFreeGacha(banner.Id, banner.MasterDataRecord.MasterId);
 
+    /// <summary>Whether a free draw waits on any banner, as the tutorial's always does. It lights the badge of the home button.</summary>
+    public static bool HasFreeGacha(PlayerState player) => !player.BaseComp.IsTutorialFinished || GetBanners(player).Any(banner => IsFree(player, banner));
+
     /// <summary>What a player can do on a banner now: nothing but the free draw while he has one, else one draw and ten.</summary>
     public static IReadOnlyList<GachaDraw> GetDraws(PlayerState player, GachaData banner)
     {
