@@ -1,5 +1,6 @@
 using Game.Character;
 using Game.InGame.Battle;
+using Game.Quest;
 using Game.Sdk;
 
 namespace Game.Parameter;
@@ -18,6 +19,11 @@ public sealed class QuestParameter
     public bool HasParam => Record != null;
     /// <summary>It was won with passes, without a battle.</summary>
     public bool IsQuickPass { get; private set; }
+
+    /// <summary>The tab that the quest menu opens on. The menu clears it as it reads it.</summary>
+    public AreaSelection.ToggleType? ToggleType { get; set; }
+    /// <summary>A locked area that the quest menu points at. The menu clears it as it reads it.</summary>
+    public IAreaRecord? AreaRecord { get; set; }
 
     public int Exp { get; private set; }
     public int Iron { get; private set; }
@@ -70,6 +76,9 @@ public sealed class QuestParameter
             onEnd();
         });
     }
+
+    /// <summary>Holds a quest without starting it, so that the quest menu opens at its area.</summary>
+    public void Hold(IQuestRecord record) => Hold(record, drop: null);
 
     public void Reset()
     {
