@@ -109,11 +109,6 @@ public sealed partial class CoreGameController : SceneController
 
     public void PlaySE(string key) => Sounds.Play(key);
 
-    public void PlayVoice(string key)
-    {
-        if (key != "") SoundManager.Existing?.Play(AudioType.VOICE, key);
-    }
-
     void OnClickGameSpeed()
     {
         HideItemInfo();

@@ -1,3 +1,6 @@
+using Game.Character;
+using Game.Equip;
+
 namespace Game.Item;
 
 /// <summary>Anything that a player can win, own or pay with: its picture in the frame of its kind, and how many there are.</summary>
@@ -40,6 +43,22 @@ public sealed class ItemInfoUI : Component
             else if (gear is not null) Use<GearIcon>().Show(sprite, gear.Attribute, rarity, count, isNew);
             else Use<ItemIcon>().Show(sprite, rarity, count, HasStars ? rarity : 0, isNew, strength);
         });
+    }
+
+    /// <summary>Opens the dialog that tells about a thing. Resources have none.</summary>
+    /// <param name="withoutNum">For an item: names no count at all.</param>
+    /// <param name="itemNum">The count of an item, or the stars of a hero. Below 0 stands for the owned count, or for one star.</param>
+    public static void ShowItemDetail(DialogManager dlgMgr, ObjType objType, int itemId, bool withoutNum = false, int itemNum = -1)
+    {
+        switch (objType)
+        {
+            case ObjType.Equipment:
+                dlgMgr.CreateDialog<DialogEquipDetail>(dialog => dialog.Set(itemId, lv: 1));
+                break;
+            case ObjType.Chara:
+                dlgMgr.CreateDialog<DialogCharaDetail>(dialog => dialog.Set([new ObjData { Type = objType, Id = itemId, Num = itemNum }]));
+                break;
+        }
     }
 
     static Symbol? GetSymbol(ObjType type) => type switch

@@ -1,4 +1,5 @@
 using Game.Battle.Effects;
+using Game.Character;
 using Game.InGame.Battle;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
@@ -34,7 +35,7 @@ public sealed partial class DisplayHero : DisplayChara
         Node.DoPop(from: 0, .25).After(.05 * hero.Index);
     }
 
-    public void Speak(VoiceType moment) => Battle.PlayVoice(Hero.Master.GetVoice(moment));
+    public void Speak(VoiceType moment) => Hero.Master.PlayVoice(moment);
 
     /// <summary>He cries out when he falls to half of his hit points.</summary>
     public override void Damage(int damage, bool anime)
