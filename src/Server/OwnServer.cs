@@ -22,6 +22,9 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     /// <summary>With a seed, the same requests bring the same boards, drops and opponents.</summary>
     public Random Luck { get; init; } = Random.Shared;
 
+    /// <inheritdoc cref="ServerSetup.SkipsTutorial"/>
+    public bool SkipsTutorial { get; init; } = true;
+
     /// <inheritdoc cref="ServerSetup.Prepare"/>
     public Action<PlayerState>? Prepare { get; init; }
 
@@ -34,7 +37,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
             ObjectDisposedException.ThrowIf(hasEnded, this);
             while (running == null)
             {
-                try { running = await GameServer.Start(new ServerSetup(folder, content, tables(), time) { AllowsCheats = dev, Luck = Luck, Prepare = Prepare }); }
+                try { running = await GameServer.Start(CreateSetup()); }
                 catch (FolderInUseException)
                 {
                     if (GameServer.Find(folder) is { } other) return other;
@@ -45,6 +48,8 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
         }
         finally { asking.Release(); }
     }
+
+    ServerSetup CreateSetup() => new(folder, content, tables(), time) { AllowsCheats = dev, Luck = Luck, SkipsTutorial = SkipsTutorial, Prepare = Prepare };
 
     /// <summary>One that is only just starting is waited for, and ended too.</summary>
     public async ValueTask DisposeAsync()

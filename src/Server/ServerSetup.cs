@@ -13,6 +13,9 @@ sealed record ServerSetup(string Folder, string Content, MasterSet Tables, TimeP
     public int Port { get; init; }
     public bool AllowsCheats { get; init; }
 
+    /// <summary>New players begin with the tutorial behind them: for tests, bots and benchmarks.</summary>
+    public bool SkipsTutorial { get; init; } = true;
+
     /// <summary>Changes each new player after he has got what everybody starts with: for tests, bots and the gallery.</summary>
     public Action<PlayerState>? Prepare { get; init; }
 

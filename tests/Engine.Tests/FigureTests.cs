@@ -56,6 +56,11 @@ public class FigureTests
         game.Step(3);
         Assert.Equal(["idle", "attack", "idle", "idle", "attack"], ended);
         Assert.Equal((SKColors.Black, SKColors.Blue), Seen());
+
+        view.Face = view.Figure.Parts[1].Face;
+        Assert.Equal((SKColors.Black, SKColors.Red), Seen());
+        view.Face = "unknown";
+        Assert.Equal((SKColors.Black, SKColors.Blue), Seen());
     }
 
     [Fact]

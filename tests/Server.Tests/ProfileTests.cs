@@ -10,10 +10,10 @@ public class ProfileTests
         await using var play = await Play.Start();
         var me = play.State;
         int gems = me.BaseComp.Gems;
-        Assert.Equal("Rosie", play.Ask(new ChangeNameCmd { Name = "Rosie", TutorialId = 12 }).Name);
-        Assert.Equal((gems, 12), (me.BaseComp.Gems, me.BaseComp.TutorialId));
+        Assert.Equal("Rosie", play.Ask(new ChangeNameCmd { Name = "Rosie" }).Name);
+        Assert.Equal(gems, me.BaseComp.Gems);
         Assert.Equal("Rosi", play.Ask(new ChangeNameCmd { Name = "Rosi" }).Name);
-        Assert.Equal((gems - me.SystemConst.RenameRequiredGem, 12), (me.BaseComp.Gems, me.BaseComp.TutorialId));
+        Assert.Equal(gems - me.SystemConst.RenameRequiredGem, me.BaseComp.Gems);
         foreach (string name in new[] { new('x', ChangeNameCmd.NameLength + 1), " ", "two\nlines" })
             Assert.Equal(Result.InvalidRequest, play.Ask(new ChangeNameCmd { Name = name }).Rcode);
     }

@@ -46,6 +46,8 @@ public sealed class FigureView : Visual
         }
     }
 
+    /// <summary>The face that it makes whatever its clip does. Null, or one that the figure lacks, leaves that to the clip.</summary>
+    public string? Face { get; set; }
     /// <summary>How fast it moves; game time does the rest.</summary>
     public float Speed { get; set; } = 1;
     /// <summary>The clip that is just played.</summary>
@@ -188,7 +190,14 @@ public sealed class FigureView : Visual
             node.Scale = new(MathF.Sqrt(cosine * cosine + sine * sine));
             node.Turn = -MathF.Atan2(sine, cosine) * 180 / MathF.PI;
         }
-        return face;
+        return Face is { } wanted && HasFace(wanted) ? wanted : face;
+    }
+
+    bool HasFace(string name)
+    {
+        foreach (var part in Figure!.Parts)
+            if (part.Face == name) return true;
+        return false;
     }
 
     protected internal override SKRect Extent => default;

@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>Name, icon, decks and the steps of the tutorial.</summary>
+/// <summary>Name, icon and decks.</summary>
 sealed class ProfileRequests : IFeature
 {
     public static void Register(Requests requests, World world)
@@ -12,14 +12,12 @@ sealed class ProfileRequests : IFeature
         requests.On<SetIconCmd, SetIconReply>(SetIcon);
         requests.On<SetDeckCmd, SetDeckReply>(SetDeck);
         requests.On<ExtendDeckCmd, ExtendDeckReply>(ExtendDeck);
-        requests.On<UpdateTutorialIdCmd, UpdateTutorialIdReply>(UpdateTutorialId);
-        requests.On<FinishTutorialCmd, FinishTutorialReply>(FinishTutorial);
     }
 
     public static ChangeNameReply ChangeName(ChangeNameCmd cmd, PlayerState player)
     {
         player.Pay(ObjType.FreeGem, ChangeNameCmd.GetPrice(player));
-        player.BaseComp.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
+        if (player.BaseComp.IsTutorialFinished) player.BaseComp.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
         player.BaseComp.Name = cmd.Name;
         return new();
     }
@@ -49,35 +47,4 @@ sealed class ProfileRequests : IFeature
         }
         return new();
     }
-
-    public static UpdateTutorialIdReply UpdateTutorialId(UpdateTutorialIdCmd cmd, PlayerState player)
-    {
-        player.BaseComp.TutorialId = cmd.TutorialId;
-        return new();
-    }
-
-    public static FinishTutorialReply FinishTutorial(FinishTutorialCmd cmd, PlayerState player)
-    {
-        player.BaseComp.SetFlag(PlayerFlagsType.IsTutorialFinished);
-        return new();
-    }
-
-    /// <summary>Some requests tell in which step of the tutorial they were made. One that has been done is the player's progress.</summary>
-    public static void NoteTutorialStep(ICmd cmd, PlayerState player)
-    {
-        int step = GetTutorialStep(cmd);
-        if (step != 0) player.BaseComp.TutorialId = step;
-    }
-
-    static int GetTutorialStep(ICmd cmd) => cmd switch
-    {
-        ChangeNameCmd c => c.TutorialId,
-        UpgradeBuildingCmd c => c.TutorialId,
-        CollectResourceCmd c => c.TutorialId,
-        RemoveBuildingCmd c => c.TutorialId,
-        EndQuestBattleCmd c => c.TutorialId,
-        LevelUpCharaCmd c => c.TutorialId,
-        RequestTutorialGachaCmd c => c.TutorialId,
-        _ => 0,
-    };
 }

@@ -33,7 +33,7 @@ sealed class Requests
         if (!handlers.TryGetValue(cmd.GetType(), out var handler)) throw new Refusal(Result.FunctionNotSupported);
         if (cmd is ICheckedCmd checkedCmd) Refusal.ThrowUnlessOk(checkedCmd.Check(me.State).ResultCode);
         var reply = handler(cmd, me);
-        ProfileRequests.NoteTutorialStep(cmd, me.State);
+        TutorialRequests.NoteStep(cmd, reply, me.State);
         return reply;
     }
 }

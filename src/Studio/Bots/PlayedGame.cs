@@ -19,13 +19,18 @@ public sealed class PlayedGame : HeadlessGame
     readonly Random luck;
     readonly string folder;
     readonly Action<PlayerState>? prepare;
-    readonly bool allowsCheats, ownsFolder;
+    readonly bool allowsCheats, ownsFolder, playsTutorial;
     OwnServer? server;
 
     /// <summary>Starts at the title, with a new player who has downloaded nothing yet.</summary>
     /// <param name="dataFolder">Of an earlier game that is to go on, in place of that. It outlasts this one.</param>
     public static PlayedGame AtTitle(string? dataFolder = null, bool isDeveloper = false) =>
         new(Start.LoadFonts(), hasContent: false, isDeveloper, dataFolder);
+
+    /// <summary>Starts at the title with a player as a real one is new: all other games begin with tutorial, guides and stories behind them.</summary>
+    /// <param name="dataFolder">Of an earlier game that is to go on. It outlasts this one.</param>
+    public static PlayedGame BeforeTutorial(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, string? dataFolder = null) =>
+        new(Start.LoadFonts(), hasContent: true, isDeveloper: false, dataFolder, new(1), prepare, language, playsTutorial: true);
 
     /// <summary>Starts in the garden, with a new player.</summary>
     /// <param name="luck">The server's, for a game that is to be played in the same way again.</param>
@@ -49,7 +54,7 @@ public sealed class PlayedGame : HeadlessGame
     }
 
     PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper, string? dataFolder = null, Random? luck = null, Action<PlayerState>? prepare = null,
-        AppLanguageType? language = null) : base(fonts, game =>
+        AppLanguageType? language = null, bool playsTutorial = false) : base(fonts, game =>
     {
         if (language is { } chosen) OptionUtility.OptionLanguage = chosen;
         if (hasContent) RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
@@ -59,7 +64,8 @@ public sealed class PlayedGame : HeadlessGame
         this.fonts = fonts;
         this.luck = luck ?? Random.Shared;
         this.prepare = prepare;
-        allowsCheats = isDeveloper || prepare != null;
+        this.playsTutorial = playsTutorial;
+        allowsCheats = isDeveloper || prepare != null && !playsTutorial;
         folder = Host.DataFolder!;
         ownsFolder = dataFolder == null;
         StartServer();
@@ -72,6 +78,7 @@ public sealed class PlayedGame : HeadlessGame
     public void EnterCity()
     {
         WaitForTitle();
+        if (!playsTutorial) Run(FirstVisits.MarkSeen);
         Tap("ButtonScreen");
         WaitFor<CitySceneController>();
     }
@@ -95,8 +102,12 @@ public sealed class PlayedGame : HeadlessGame
     public void Cheat(CheatCodeType type, int first, int second = 0, int third = 0) =>
         Ask(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third });
 
-    public void StartServer() =>
-        server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, allowsCheats) { Luck = luck, Prepare = prepare };
+    public void StartServer() => server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, allowsCheats)
+    {
+        Luck = luck,
+        SkipsTutorial = !playsTutorial,
+        Prepare = prepare,
+    };
 
     public void StopServer()
     {

@@ -1,3 +1,4 @@
+using Game.Bots;
 using Tavix.Web;
 
 namespace Game.Samples;
@@ -25,5 +26,6 @@ public static class SamplePlayer
         player.FreeGem = 45_980;
         player.SetFlag(PlayerFlagsType.IsTutorialFinished);
         player.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
+        FirstVisits.MarkSeen();
     }
 }

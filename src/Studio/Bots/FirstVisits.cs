@@ -1,0 +1,22 @@
+using Game.Story;
+
+namespace Game.Bots;
+
+/// <summary>The guides of screens and the stories of quests, which show only once. Played games begin with all of them seen.</summary>
+public static class FirstVisits
+{
+    public static void MarkSeen() => PlayerManager.Instance.Remember(data =>
+    {
+        var tables = PlayerManager.Instance.State.Tables.Core;
+        var quests = tables.NormalAreaQuest.Records.Values.Concat<IQuestRecord>(tables.DailyDungeonStage.Records.Values);
+        data.TutorialTrigger.UnionWith(tables.TutorialTrigger.Records.Values.Select(page => page.Trigger));
+        data.PlayedStories.UnionWith(from quest in quests from type in Enum.GetValues<QuestScenarioType>() select ScenarioManager.GetMark(quest, type));
+    });
+
+    /// <summary>From now on they show as they do for a real player.</summary>
+    public static void ForgetFirstVisits(this HeadlessGame game) => game.Run(() => PlayerManager.Instance.Remember(data =>
+    {
+        data.TutorialTrigger.Clear();
+        data.PlayedStories.Clear();
+    }));
+}
