@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Game.Gallery;
 
 namespace Client.Tests;
@@ -5,16 +6,23 @@ namespace Client.Tests;
 /// <summary>Every sheet of the gallery can be read and used. SHEETS=prefix checks only some.</summary>
 public abstract class ScreenTests(AppLanguageType language)
 {
+    public sealed record Sight(string[] Faults, Type[] Screens);
+
+    static readonly ConcurrentDictionary<(string, AppLanguageType), Lazy<Sight>> Sights = [];
+
     public static TheoryData<string> Names =>
         [.. ScreenSheet.All.Select(sheet => sheet.Name).Where(name => name.StartsWith(Environment.GetEnvironmentVariable("SHEETS") ?? ""))];
 
     [Theory, MemberData(nameof(Names))]
-    public void Can_be_read_and_used(string name)
+    public void Can_be_read_and_used(string name) =>
+        Assert.Equal("", string.Join('\n', Look(ScreenSheet.All.Single(sheet => sheet.Name == name), language).Faults));
+
+    /// <summary>Plays a sheet once, however many tests ask about it.</summary>
+    public static Sight Look(ScreenSheet sheet, AppLanguageType language) => Sights.GetOrAdd((sheet.Name, language), _ => new(() =>
     {
-        var sheet = ScreenSheet.All.Single(sheet => sheet.Name == name);
         using var game = sheet.Show(language);
-        Assert.Equal("", string.Join('\n', sheet.Faults(game)));
-    }
+        return new(sheet.Faults(game), [.. Shown.All<Component>(game.Host.Root).Select(part => part.GetType()).Distinct()]);
+    })).Value;
 
     // The tests of one class run one after the other, so each language has a class.
     public sealed class English() : ScreenTests(AppLanguageType.En);

@@ -23,7 +23,13 @@ public sealed class MenuTests : IDisposable
             Node.Add(GetType().Name).FromTop(200 * place, 0, 200, 200).Add<Button>().OnClickExt(() => Heard.Add("click"));
         }
 
-        protected override void OnBack() => Heard.Add("back");
+        public bool ClosesOnBack { get; set; }
+
+        protected override void OnBack()
+        {
+            Heard.Add("back");
+            if (ClosesOnBack) CloseUi();
+        }
     }
 
     sealed class Heroes() : Page(0);
@@ -63,15 +69,40 @@ public sealed class MenuTests : IDisposable
     {
         var heroes = Open<Heroes>();
         var team = Open<Team>();
-        game.Tap("Heroes");
-        game.Tap("Team");
+        game.TapAtOnce("Heroes");
+        game.TapAtOnce("Team");
         Assert.Equal((0, 1), (heroes.Heard.Count, team.Heard.Count));
 
         Assert.Same(heroes, Open<Heroes>()); // comes to the top as it is
         Assert.Equal([GameEventData.MenuOpen, GameEventData.MenuOpen], events);
+        game.TapAtOnce("Heroes");
+        game.TapAtOnce("Team");
+        Assert.Equal((1, 1), (heroes.Heard.Count, team.Heard.Count));
+    }
+
+    [Fact]
+    public void A_menu_that_is_turned_on_again_can_be_used_below_another()
+    {
+        var heroes = Open<Heroes>();
+        var team = Open<Team>();
+        game.Run(() => heroes.EnableInput(true));
         game.Tap("Heroes");
         game.Tap("Team");
         Assert.Equal((1, 1), (heroes.Heard.Count, team.Heard.Count));
+    }
+
+    [Fact]
+    public void Every_closing_closes_its_own_menu_and_is_answered()
+    {
+        var answers = new List<string>();
+        Open<Heroes>().ClosesOnBack = true;
+        Open<Team>();
+        Back(() => answers.Add("team"));
+        game.Run(() => menus.CreateMenuUi<Gear>());
+        Back(() => answers.Add("gear"));
+        game.Step(1);
+        Assert.Equal(["team", "gear"], answers);
+        Assert.True(menus.IsEmpty);
     }
 
     [Fact]
@@ -91,12 +122,12 @@ public sealed class MenuTests : IDisposable
         var answers = new List<string>();
         Back(() => answers.Add("first"));
         Back(() => answers.Add("second"));
-        game.Tap("Heroes"); // still covered
+        game.TapAtOnce("Heroes"); // still covered
         Assert.Empty(answers);
         game.Step(.3);
         Assert.Equal(["first", "second"], answers);
         Assert.True(team.IsDestroyed);
-        game.Tap("Heroes");
+        game.TapAtOnce("Heroes");
         Assert.Equal(["back", "click"], heroes.Heard);
 
         Back();

@@ -92,9 +92,9 @@ public sealed class TipTests : IDisposable
         game.Tap("Menu");
         game.Tap("Button");
         Assert.Empty(heard);
-        game.Tap("Elsewhere");
+        game.TapAtOnce("Elsewhere");
         game.Run(() => InputManager.Instance.EnableInput(false));
-        game.Tap("Elsewhere");
+        game.TapAtOnce("Elsewhere");
         Assert.Equal(["push", "release"], heard);
     }
 

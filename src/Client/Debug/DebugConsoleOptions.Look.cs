@@ -23,7 +23,6 @@ partial class DebugConsoleOptions
     {
         var node = Node.Add("Console").FromTop(0, Canvas.Height - Height, Canvas.Width, Height);
         node.Sorting = new(Layers.Dialog, Order: -1); // a request of its own may have a question
-        node.Add<TouchArea>();
         sheet = node.Add<Sheet>();
         sheet.Title = Title;
 

@@ -17,6 +17,7 @@ public sealed class Resource : Component
     protected override void Build()
     {
         counter = Node.Add("Counter").Add<ResourceCounter>();
+        counter.Interactable = false;
         counter.Symbol = Symbols.Stamina;
         counter.HasMore = false;
         textRemainTime = Node.Add("Time").AddLabel(TimeStyle);

@@ -33,7 +33,7 @@ public sealed class LanguageModule : OptionModuleBase
 
     void AddLanguage(AppLanguageType language, string name)
     {
-        var button = Body.Add("Language" + language).FromTop(LeftColumn + langBtnDict.Count * 235, 26, 219, 90).Add<Choice>();
+        var button = Body.Add("Language" + language).FromTop(LeftColumn + langBtnDict.Count * 235, 23, 219, Look.Touch).Add<Choice>();
         button.Text = name;
         langBtnDict.Add(language, button);
     }

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Event;
@@ -24,7 +25,7 @@ public abstract class MenuUIBase : Component
     protected override void Build()
     {
         Node.Alpha = 0;
-        Node.Add<TouchArea>();
+        Node.Add<Cover>();
     }
 
     protected sealed override void OnCreated()
@@ -64,12 +65,18 @@ public abstract class MenuUIBase : Component
 
     void Fade(float alpha, float seconds, Action? onComplete) => Node.DoFade(alpha, seconds).OnComplete(() => onComplete?.Invoke());
 
-    /// <summary>Whether its controls react. What lies below never hears a touch through it.</summary>
+    /// <summary>Whether its controls react. Turned on below another menu, it hears the touches that miss that one's parts.</summary>
     public void EnableInput(bool enabled) => Node.Interactable = enabled;
 
     /// <summary>Closes it if it is the top menu.</summary>
     public virtual void CloseUi()
     {
         if (MenuMgr.GetTopMenu() == this) MenuMgr.Back();
+    }
+
+    /// <summary>Keeps touches from what lies below, unless the menu there is to be used too.</summary>
+    sealed class Cover : TouchArea
+    {
+        protected override SKRect Reach => Node.Parent!.Get<MenuUIManager>()!.IsOverUsableMenu(Node) ? SKRect.Empty : base.Reach;
     }
 }

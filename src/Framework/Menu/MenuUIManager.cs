@@ -6,9 +6,14 @@ namespace Tavix.Menu;
 /// <summary>The menus of a scene, one over the other. Only the top one can be used; closing it ends it and leads back to the one below.</summary>
 public sealed partial class MenuUIManager : Component
 {
+    /// <summary>A menu that fades away, and the one that it leads back to.</summary>
+    sealed record Leaving(MenuUIBase Menu, MenuUIBase? Next)
+    {
+        public Action? OnFin { get; set; }
+    }
+
     readonly List<MenuUIBase> uiStack = [];
-    MenuUIBase? leaving;
-    Action? onLeft;
+    Leaving? leaving;
 
     /// <summary>The dialogs of the same scene.</summary>
     public DialogManager DialogMgr { get; internal set; } = null!;
@@ -24,6 +29,7 @@ public sealed partial class MenuUIManager : Component
         var menu = uiStack.OfType<T>().FirstOrDefault() ?? Template.Of<T>().Make(Node).Get<T>()!;
         if (menu.BlursScene) ShowMask(true);
         if (GetTopMenu() is { } top && top != menu) top.EnableInput(false);
+        leaving = null;
         uiStack.Remove(menu);
         uiStack.Add(menu);
         menu.Node.MoveLast();
@@ -32,32 +38,33 @@ public sealed partial class MenuUIManager : Component
         return menu;
     }
 
-    /// <summary>Closes the top menu. While it fades away, closing again only waits for it too.</summary>
+    /// <summary>Closes the top menu. While it fades away, closing again only waits for it too, unless another has opened since.</summary>
     public void Back(Action? onFin = null)
     {
-        if (leaving.Alive is null)
+        if (leaving?.Menu.Alive is null)
         {
             if (GetTopMenu() is not { } top) return;
-            leaving = top;
-            onLeft = null;
             uiStack.Remove(top);
             if (IsEmpty) ShowMask(false);
-            var next = GetTopMenu();
-            top.OnUiHide(() => End(top, next));
+            var left = leaving = new(top, GetTopMenu());
+            top.OnUiHide(() => End(left));
+            left.OnFin += onFin;
         }
-        onLeft += onFin;
+        else leaving.OnFin += onFin;
     }
 
-    void End(MenuUIBase menu, MenuUIBase? next)
+    void End(Leaving left)
     {
-        menu.Node.Destroy();
-        if (next is not null && next == GetTopMenu())
+        left.Menu.Node.Destroy();
+        if (left.Next is { } next && next == GetTopMenu())
         {
             next.OnUiShow(null, true);
             next.OnBack();
         }
-        onLeft?.Invoke();
+        left.OnFin?.Invoke();
     }
+
+    internal bool IsOverUsableMenu(Node menu) => uiStack.FindIndex(open => open.Node == menu) is > 0 and var place && uiStack[place - 1].Node.Interactable;
 
     public void CloseAllUi()
     {

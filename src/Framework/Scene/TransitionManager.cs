@@ -89,10 +89,10 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
         return Wait.Until(() => isDone);
     }
 
-    /// <summary>Puts a scene over the main one, as soon as another that is still there has gone.</summary>
+    /// <summary>Puts a scene over the main one, as soon as another that is still there has gone. One that is open already stays as it is.</summary>
     public void LoadAdditive(SceneType scene, Action? onLoad = null)
     {
-        if (Exists(scene)) StartRoutine(Load());
+        if (scene != AdditiveScene && Exists(scene)) StartRoutine(Load());
 
         IEnumerator<Wait> Load()
         {

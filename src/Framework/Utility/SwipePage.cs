@@ -21,6 +21,9 @@ public sealed class SwipePage : ListView
     /// <summary>The player has turned to another page.</summary>
     public event Action<int>? OnScreenChanged;
 
+    /// <summary>Whether fingers and wheel turn pages. The buttons and the pages' own controls work all the same.</summary>
+    public bool IsInteractable { get; set; } = true;
+
     public int CurrentScreen { get; private set; }
     public int ScreenNum { get; private set; }
 
@@ -62,15 +65,16 @@ public sealed class SwipePage : ListView
             Host.Log.Error(ToString(), new ArgumentException($"Invalid screen number '{screenNumber}'. Must be between 0 and {ScreenNum - 1}"));
             return;
         }
+        int direction = Math.Sign(screenNumber - CurrentScreen);
         CurrentScreen = (screenNumber % ScreenNum + ScreenNum) % ScreenNum;
-        ShowCurrent(immediate ? 0 : TurnTime);
+        ShowCurrent(immediate ? 0 : TurnTime, ScreenNum == 2 ? direction : 0);
     }
 
     bool IsWithinScreenCount(int screenNumber) => (Loops && ScreenNum > 1) || (screenNumber >= 0 && screenNumber < ScreenNum);
 
-    void ShowCurrent(float seconds)
+    void ShowCurrent(float seconds, int direction = 0)
     {
-        JumpTo(CurrentScreen, .5f, .5f, seconds);
+        JumpTo(CurrentScreen, .5f, .5f, seconds, direction: direction);
         ShowButtons();
     }
 
@@ -94,7 +98,7 @@ public sealed class SwipePage : ListView
     /// <summary>A tap lets the pages slide on; only a drag takes them.</summary>
     protected override bool TakesPress(Finger finger) => false;
 
-    protected override bool TakesDrag(Finger finger) => ScreenNum > 1 && base.TakesDrag(finger);
+    protected override bool TakesDrag(Finger finger) => IsInteractable && ScreenNum > 1 && base.TakesDrag(finger);
 
     protected override void OnDragBegan(Finger finger)
     {
@@ -116,7 +120,7 @@ public sealed class SwipePage : ListView
     /// <summary>A touch pad sends many small steps for one stroke: those that come while a page turns are dropped.</summary>
     protected override bool OnWheel(Vector2 at, float steps)
     {
-        if (ScreenNum < 2) return false;
+        if (!IsInteractable || ScreenNum < 2) return false;
         if (!Host.Tweens.IsMoving(this)) Turn(-Math.Sign(steps));
         return true;
     }

@@ -138,6 +138,7 @@ public sealed class Sheet : Component
 
     protected override void Build()
     {
+        Node.Add<TouchArea>();
         Node.AddBackdrop(new Ground());
         title = Node.Add("Title").AddLabel(Letters);
         Sort = Node.Add("ButtonSort").Add<SortButton>();

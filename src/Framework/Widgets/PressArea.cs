@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Inputs;
 
@@ -6,6 +7,8 @@ namespace Tavix.Widgets;
 /// <summary>Makes whatever lies on its node a button that gives way under the finger: a card, a row, an icon.</summary>
 public class PressArea : Button
 {
+    protected override SKRect Reach => Pressing.ReachOf(Node);
+
     protected override void OnChanged() => Pressing.Show(Node, IsPressed);
 }
 
@@ -30,6 +33,15 @@ public sealed class IconPressArea : PressArea
 static class Pressing
 {
     public const float Down = .06f, Up = .12f, Scale = .96f;
+
+    /// <summary>A finger finds a node also where its picture is small, and does not lose it when it gives way.</summary>
+    public static SKRect ReachOf(Node node)
+    {
+        var place = node.Bounds;
+        place.Inflate(Math.Max(0, Look.Touch - place.Width) / 2, Math.Max(0, Look.Touch - place.Height) / 2);
+        float undone = 1 / Math.Clamp(node.Scale.X, Scale, 1);
+        return SKMatrix.CreateScale(undone, undone).MapRect(place);
+    }
 
     /// <summary>Lets a node give way under a finger, or spring back.</summary>
     public static void Show(Node node, bool isPressed)

@@ -56,17 +56,6 @@ public abstract class SoftButton : PressArea
 
     protected virtual Vector2 BadgePlace => new(Node.Size.X * .92f, Node.Size.Y * .1f);
 
-    /// <summary>A finger finds it also where its picture is small.</summary>
-    protected override SKRect Reach
-    {
-        get
-        {
-            var place = Node.Bounds;
-            place.Inflate(Math.Max(0, Look.Touch - place.Width) / 2, Math.Max(0, Look.Touch - place.Height) / 2);
-            return place;
-        }
-    }
-
     protected override void Build()
     {
         body = Node.Add<Sketch>();

@@ -48,6 +48,8 @@ public abstract class TabRow<T> : Component where T : Tab, new()
 /// <summary>One of several views, with its name and, if something is new there, a red mark.</summary>
 public abstract class Tab : Toggle
 {
+    protected override SKRect Reach => Pressing.ReachOf(Node);
+
     Badge badge = null!;
 
     protected Sketch Ground { get; private set; } = null!;

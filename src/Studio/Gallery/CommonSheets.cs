@@ -30,7 +30,7 @@ sealed class CommonSheets : IScreenSheets
         OfSample("options-open", OverScene(Options) + Tap([.. OptionSections.Select(section => section + "/Header")])),
         OfSample("guide", Dialog<DialogImageTutorial>(dialog => dialog.Setup(FirstGuide().Pages)) + Tap("ButtonNext", "ButtonNext")),
         OfSample("choice", Dialog<DialogGroupMultipleOption>(Channels)),
-        OfSample("sorting", OverScene(scene => scene.MenuUIManager.CreateMenuUi<SampleList>()) + Tap("ButtonSort")),
+        OfSample("sorting", OverScene(scene => scene.MenuUIManager.CreateMenuUi<SampleList>()) + Tap("ButtonSort")) with { Top = "SortingPanel" },
         OfSample("account-name", Dialog<DialogChangeName>() + Write("<b>Gamemaster")),
         OfSample("account-reset", Dialog<DialogAccountReset>()),
         OfSample("account-restart", Dialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38")))),

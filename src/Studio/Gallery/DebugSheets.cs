@@ -15,5 +15,5 @@ sealed class DebugSheets : IScreenSheets
         game.Press("F1");
         game.Step(Playing.Rest);
         game.TapAndWait(buttons);
-    }, isDeveloper: true);
+    }, isDeveloper: true) with { Meant = ["^small"] }; // developers work with a mouse
 }

@@ -159,9 +159,10 @@ public class DeveloperTests
         Assert.Equal(("OK", iron + 12), (outcome.Text, game.Player.BaseComp.Iron));
 
         game.TapAndWait("CheatCode");
-        game.TapAndWait("SetPvpRankRewardEnabled");
+        game.TapAndWait("SetBuildingLevel");
+        Write(game, "Param0", "9999");
         game.TapAndWait("ButtonSend");
-        Assert.StartsWith("FunctionNotSupported", outcome.Text);
+        Assert.StartsWith("BuildingNotExist", outcome.Text);
 
         game.Press("F2");
         Assert.Equal(1.1f, game.Host.TimeScale);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Battle.Results;
 
 /// <summary>How much of something was won or lost, counted up before the player's eyes.</summary>
@@ -40,5 +38,5 @@ public sealed class GainTray : Component
         .Start(this, seconds, share => Show((int)Math.Round(amount * (double)share)))
         .OnComplete(() => symbol.Node.DoPunchScale(.2f, .2, swings: 1));
 
-    void Show(int number) => label.Text = number.ToString("+0;−0", CultureInfo.InvariantCulture);
+    void Show(int number) => label.Text = (number < 0 ? "−" : "+") + CommonFunc.ConvertNumber(Math.Abs(number));
 }
