@@ -101,13 +101,21 @@ public sealed partial class PlayerState
     }
 
     /// <summary>Takes everything that changed, and tells it in a reply: whoever applies that holds the same state again.</summary>
-    public PlayerChanges TakeChanges(IReply reply)
+    /// <param name="reply">Null for a player who has not asked: he hears all of it in pushes.</param>
+    public PlayerChanges TakeChanges(IReply? reply)
     {
         var changes = TakeChanges();
         var achievement = changes.Achievements.FirstOrDefault();
         var dungeon = changes.DungeonRecords.FirstOrDefault();
         switch (reply)
         {
+            case GetSyncDataReply { SyncData: { } sync }:
+                sync.MailList.Add(changes.ResultSet.Mails);
+                sync.PvpLogList.Add(changes.PvpLogs);
+                changes.ResultSet.Mails.Clear();
+                changes.ResultSet.PvpLog = null;
+                changes.PvpLogs.Clear();
+                break;
             case ChangeNameReply r: r.Name = BaseComp.Name; break;
             case SetIconReply r: r.Icon = BaseComp.Icon; break;
             case SetChatChannelReply r: r.ChatChannel = BaseComp.ChatChannel; break;
@@ -135,6 +143,8 @@ public sealed partial class PlayerState
                 if (dungeon != null) changes.Pushes.Add(new QuickPassQuestBattleReply { DungeonRecord = dungeon });
                 break;
         }
+        // A change set has room for one line of the arena.
+        foreach (var line in changes.PvpLogs.Skip(1)) changes.Pushes.Add(new UpdatePrevPvpBattleResultTask { ResultSet = new() { PvpLog = line } });
         if (reply is IChangeReply changing) changing.ResultSet = changes.ResultSet;
         // For a reply without a change set, the one push that has one carries it.
         else if (changes.ResultSet.CalculateSize() > 0) changes.Pushes.Add(new UpdatePrevPvpBattleResultTask { ResultSet = changes.ResultSet });

@@ -43,8 +43,8 @@ public sealed partial class PlayerState
         return due;
     }
 
-    /// <summary>Begins anew whatever is due. This is the server's work; the client hears of it in a change set.</summary>
-    public void Reset()
+    /// <summary>Begins anew whatever is due, and tells what that was. This is the server's work; the client hears of it in a change set.</summary>
+    public PeriodicResets Reset()
     {
         var due = TakeDueResets();
         if (due.HasFlag(PeriodicResets.EightHourly))
@@ -56,6 +56,7 @@ public sealed partial class PlayerState
         }
         foreach (var bought in ItemComp.ShopPurchaseRecordList)
             if (Tables.Shop.ResourcesShop.Find(bought.Id) is { } goods && (due & GetReset((TimeResetMode)goods.ResetMode)) != 0) bought.CurNum = 0;
+        return due;
     }
 
     static PeriodicResets GetReset(TimeResetMode mode) => mode switch

@@ -31,12 +31,7 @@ sealed class Neighbours
     public IEnumerable<OtherPlayerInfo> GetClosestTo(int power) => cards.OrderBy(card => Math.Abs(powers[card.Zovid - FirstId] - power));
 
     /// <summary>Everybody's name. They take the languages in turns.</summary>
-    static string[] ReadNames()
-    {
-        using var file = new StreamReader(typeof(Neighbours).Assembly.GetManifestResourceStream("people.tsv")!);
-        var lines = file.ReadToEnd().ReplaceLineEndings("\n").Split('\n').Where(line => line.StartsWith("People_name", StringComparison.Ordinal));
-        return [.. lines.Select(line => line.Split('\t')[1..]).Select((languages, index) => languages[index % languages.Length])];
-    }
+    static string[] ReadNames() => [.. ServerTexts.FindAll("People_name").Select((languages, index) => languages[index % languages.Length])];
 
     /// <param name="progress">From 0, who begins, to 1, who has reached everything.</param>
     OtherPlayerInfo MakeCard(int index, string name, double progress)

@@ -29,8 +29,10 @@ sealed class CheatRequests : IFeature
             case CheatCodeType.AddItem: AddItem(player, (AddObjType)first, id: second, num: third); break;
             case CheatCodeType.AddEquipment: AddEquipment(player, Known(tables.EquipmentTable.Find(first)), num: second); break;
             case CheatCodeType.AddQuestStamina: player.QuestComp.ChangeQuestStamina(first); break;
-            case CheatCodeType.AddJunkMails: AddMails(player, num: first); break;
-            case CheatCodeType.SetChara: SetChara(player, Known(tables.CharacterTable.Find(first)), stars: second, level: third, rank: fourth); break;
+            case CheatCodeType.AddJunkMails: AddMails(player, num: first, new() { Type = (ObjType)second, Id = third, Num = fourth }); break;
+            case CheatCodeType.SetChara:
+                SetChara(player, Known(tables.CharacterTable.Find(first)), stars: second, level: third, rank: fourth, shards: Amount(cmd.Param5));
+                break;
             case CheatCodeType.SetPlayerLevel: player.BaseComp.Exp = Known(tables.UserLevel.Find(first)).AccumulateExp; break;
             case CheatCodeType.SetTrophy: player.BaseComp.Trophy = first; break;
             case CheatCodeType.SetS1OpenedQuest: player.BaseComp.S1QuestId = Known(tables.NormalAreaQuest.Find(first)).Id; break;
@@ -61,38 +63,49 @@ sealed class CheatRequests : IFeature
 
     static void AddItem(PlayerState player, AddObjType kind, int id, int num)
     {
-        var tables = player.Tables.Core;
-        var type = kind switch
-        {
-            AddObjType.Material when tables.ItemMaterial.Find(id) != null => ObjType.Material,
-            AddObjType.GeneralItem when tables.General.Find(id) != null => ObjType.GeneralItem,
-            AddObjType.BattleItem when tables.ItemSetting.Find(id) != null => ObjType.BattleItem,
-            _ => throw new Refusal(Result.InvalidRequest),
-        };
+        var type = ObjType.Material + (int)kind;
+        if (!IsItem(player, type, id)) throw new Refusal(Result.InvalidRequest);
         player.Give(type, num, id);
     }
+
+    static bool IsItem(PlayerState player, ObjType type, int id) => type switch
+    {
+        ObjType.Material => player.Tables.Core.ItemMaterial.Find(id) != null,
+        ObjType.GeneralItem => player.Tables.Core.General.Find(id) != null,
+        ObjType.BattleItem => player.Tables.Core.ItemSetting.Find(id) != null,
+        _ => false,
+    };
 
     static void AddEquipment(PlayerState player, EquipmentTableRecord kind, int num) =>
         player.Give(ObjType.Equipment, Math.Clamp(num, 1, MaxNewRecords), kind.Id);
 
     /// <summary>Fills the mail box, as far as it may be filled.</summary>
-    static void AddMails(PlayerState player, int num)
+    /// <param name="gift">What each letter brings; nothing if it has no type.</param>
+    static void AddMails(PlayerState player, int num, ObjData gift)
     {
+        var tables = player.Tables.Core;
+        int most = gift.Type switch
+        {
+            ObjType.Unknown or ObjType.FreeGem or ObjType.Rice or ObjType.Iron or ObjType.Mana or ObjType.Exp => MaxAmount,
+            ObjType.Chara when tables.CharacterTable.Find(gift.Id) != null => player.Tables.Chara.MaxRarity,
+            ObjType.Equipment when tables.EquipmentTable.Find(gift.Id) != null => MaxNewRecords,
+            _ when IsItem(player, gift.Type, gift.Id) => MaxAmount,
+            _ => throw new Refusal(Result.InvalidRequest),
+        };
+        gift.Num = Math.Clamp(gift.Num, 1, most);
         var mails = player.OpDataComp.MailListEx;
-        int lastId = mails.LastOrDefault()?.Id ?? 0;
         int added = Math.Min(num, player.SystemConst.MaxMailNumPerGroup - mails.Count());
-        long expiry = player.CurrentServerTime + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds;
-        for (int id = lastId + 1; id <= lastId + added; id++)
-            mails.Put(new() { Id = id, SendTime = player.CurrentServerTime, ExpiredTime = expiry, Subject = $"Junk {id}", Message = "Only a test." });
+        for (int i = 0; i < added; i++) player.SendLetter("Junk {0}", "Only a test.", [gift], mails.NextId);
     }
 
-    static void SetChara(PlayerState player, CharacterTableRecord kind, int stars, int level, int rank)
+    static void SetChara(PlayerState player, CharacterTableRecord kind, int stars, int level, int rank, int shards)
     {
         var growth = player.Tables.Chara;
         var hero = player.CharaComp.GetChara(kind.Id) ?? new() { MasterId = kind.Id };
         hero.Rarity = Math.Clamp(stars, 1, growth.MaxRarity);
         hero.CharaRank = Math.Min(rank, growth.MaxRank);
         hero.Level = Math.Clamp(level, 1, growth.GetCharaMaxLevel(hero.Rarity, hero.CharaRank));
+        if (shards > 0) hero.ShardNum = shards;
         player.CharaComp.CharaList.Put(hero);
     }
 

@@ -11,6 +11,10 @@ namespace Game.Server;
 sealed class Requests
 {
     readonly Dictionary<Type, Func<ICmd, Member, IReply>> handlers = [];
+    readonly List<Action<Member, PeriodicResets>> dueWork = [];
+    readonly List<Action<PlayerState>> publishers = [];
+    readonly List<Action<PlayerState, PlayerLoginData>> snapshotParts = [];
+    readonly List<Action<Member>> afterEach = [];
 
     public Requests(World world)
     {
@@ -27,6 +31,40 @@ sealed class Requests
     public void On<TCmd, TReply>(Func<TCmd, Member, TReply> handler) where TCmd : ICmd<TReply> where TReply : class, IReply, new() =>
         handlers.Add(typeof(TCmd), (cmd, me) => handler((TCmd)cmd, me));
 
+    /// <summary>Work that comes with time. It runs at every log-in and reset, and is told which of the player's periods have just begun anew.</summary>
+    public void OnCatchUp(Action<Member, PeriodicResets> work) => dueWork.Add(work);
+
+    /// <summary>Fills in banners, offers or dungeons. They are not saved, but worked out and told at every log-in and reset.</summary>
+    public void OnPublish(Action<PlayerState> publish) => publishers.Add(publish);
+
+    /// <summary>Adds to the log-in snapshot what does not stand in the player's state.</summary>
+    public void OnSnapshot(Action<PlayerState, PlayerLoginData> add) => snapshotParts.Add(add);
+
+    /// <summary>Work that follows every request that was not refused, and is told with its reply.</summary>
+    public void AfterEach(Action<Member> work) => afterEach.Add(work);
+
+    public void CatchUp(Member me)
+    {
+        var due = me.State.Reset();
+        foreach (var work in dueWork) work(me, due);
+        Publish(me.State);
+    }
+
+    public void Publish(PlayerState player)
+    {
+        foreach (var publish in publishers) publish(player);
+    }
+
+    public PlayerLoginData GetSnapshot(PlayerState player)
+    {
+        var snapshot = player.Save();
+        snapshot.DungeonInfoList.Add(player.QuestComp.DungeonInfoList);
+        snapshot.OpGachaList.Add(player.OpDataComp.OpGachaList);
+        snapshot.OpShopList.Add(player.OpDataComp.OpShopList);
+        foreach (var add in snapshotParts) add(player, snapshot);
+        return snapshot;
+    }
+
     /// <summary>Does what a request asks for, if it passes the same check that the player's game has made.</summary>
     public IReply Handle(ICmd cmd, Member me)
     {
@@ -34,6 +72,7 @@ sealed class Requests
         if (cmd is ICheckedCmd checkedCmd) Refusal.ThrowUnlessOk(checkedCmd.Check(me.State).ResultCode);
         var reply = handler(cmd, me);
         TutorialRequests.NoteStep(cmd, reply, me.State);
+        foreach (var work in afterEach) work(me);
         return reply;
     }
 }

@@ -10,7 +10,8 @@ sealed class TimeRequests : IFeature
     public static void Register(Requests requests, World world)
     {
         requests.On<GetSyncDataCmd, GetSyncDataReply>(Sync);
-        requests.On<OnTimeResetTriggeredCmd, OnTimeResetTriggeredReply>(Reset);
+        requests.On<OnTimeResetTriggeredCmd, OnTimeResetTriggeredReply>((_, me) => Reset(requests, me));
+        requests.OnPublish(OpenDungeons);
     }
 
     static GetSyncDataReply Sync(GetSyncDataCmd cmd, PlayerState player) => new() { ServerTime = player.CurrentServerTime, SyncData = GetSyncData(player) };
@@ -25,16 +26,20 @@ sealed class TimeRequests : IFeature
         ShopMasterChecksum = player.Tables.Shop.CheckSum,
     };
 
-    static OnTimeResetTriggeredReply Reset(OnTimeResetTriggeredCmd cmd, Member me)
+    static OnTimeResetTriggeredReply Reset(Requests requests, Member me)
     {
-        me.State.Reset();
-        OpenDungeons(me.State);
-        me.Pushes.Add(new OnServerDataUpdatedTask { DungeonInfoList = { me.State.QuestComp.DungeonInfoList } });
+        requests.CatchUp(me);
+        me.Pushes.Add(new OnServerDataUpdatedTask
+        {
+            DungeonInfoList = { me.State.QuestComp.DungeonInfoList },
+            OpGachaList = { me.State.OpDataComp.OpGachaList },
+            OpShopList = { me.State.OpDataComp.OpShopList },
+        });
         return new();
     }
 
     /// <summary>The dungeons of the day are open until the player's next day begins.</summary>
-    public static void OpenDungeons(PlayerState player)
+    static void OpenDungeons(PlayerState player)
     {
         long tomorrow = player.BaseComp.NextDailyResetTime;
         long today = tomorrow - DateTimeEx.OneDayMilliseconds;

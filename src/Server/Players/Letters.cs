@@ -1,0 +1,37 @@
+using Game.Players;
+using Game.Utility;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>The one way in which a letter comes into a mail box.</summary>
+static class Letters
+{
+    extension(PlayerState player)
+    {
+        /// <summary>Sends it in the language of the player's last log-in. In a full box the oldest unprotected letter makes way.</summary>
+        /// <param name="values">They fill the gaps of title and text.</param>
+        public MailDataEx SendLetter(string titleId, string textId, IEnumerable<ObjData> gifts, params object[] values)
+        {
+            var box = player.OpDataComp.MailListEx;
+            var letter = new MailDataEx
+            {
+                Id = box.NextId,
+                SendTime = player.CurrentServerTime,
+                ExpiredTime = player.CurrentServerTime + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds,
+                Subject = string.Format(ServerTexts.Find(titleId, player.BaseComp.AppLanguage), values),
+                Message = string.Format(ServerTexts.Find(textId, player.BaseComp.AppLanguage), values),
+            };
+            letter.SetAttachments([.. gifts.Where(gift => gift.Type != ObjType.Unknown)]);
+            int surplus = box.Count() + 1 - player.SystemConst.MaxMailNumPerGroup;
+            player.RemoveLetters(box.Where(mail => mail.Protected == 0).Take(surplus).Select(mail => mail.Id));
+            box.Put(letter);
+            return letter;
+        }
+
+        public void RemoveLetters(IEnumerable<int> ids)
+        {
+            foreach (int id in ids.ToList()) player.OpDataComp.MailListEx.Put(new() { Id = id });
+        }
+    }
+}
