@@ -1,0 +1,4 @@
+namespace Game.Social;
+
+/// <summary>The player's letters.</summary>
+public sealed class MailBoxMenu : MenuUIBase;
