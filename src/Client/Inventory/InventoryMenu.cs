@@ -1,0 +1,3 @@
+namespace Game.Inventory;
+
+public sealed partial class InventoryMenu : MenuUIBase;

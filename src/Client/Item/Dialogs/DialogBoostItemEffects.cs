@@ -1,0 +1,6 @@
+namespace Game.Item;
+
+public sealed partial class DialogBoostItemEffects : DialogBehaviour
+{
+    public void Setup(IReadOnlyList<BoostItemEffect> boostItemEffects) { }
+}

@@ -1,0 +1,34 @@
+namespace Game.Item;
+
+/// <summary>What the player reads and hears of anything that he can own. A hero stands for his shards here.</summary>
+public static class ItemTexts
+{
+    const float MessageTime = 1;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    public static string Name(ObjType type, int id) =>
+        type == ObjType.Chara ? Say(ItemUtility.GetCharaPiece(Player, id)?.Name) : Say(new(ItemUtility.GetItemName(Player, type, id)));
+
+    public static string Desc(ObjType type, int id) =>
+        type == ObjType.Chara ? Say(ItemUtility.GetCharaPiece(Player, id)?.Desc) : Say(new(ItemUtility.GetItemDesc(Player, type, id)));
+
+    /// <summary>Where to get it.</summary>
+    public static string GetInfo(ObjType type, int id) => type == ObjType.Chara
+        ? Say(ItemUtility.GetCharaPiece(Player, id)?.GetInfo)
+        : string.Join('\n', ItemUtility.GetItemGetInfo(Player, type, id).Select(Say));
+
+    /// <summary>"Left: 3".</summary>
+    public static string Stock(int num) => $"{Localize("Shop_text_18")}{num}";
+
+    /// <summary>Plays the sounds of picking these things up.</summary>
+    public static void PlaySE(params IReadOnlyCollection<ObjData> things)
+    {
+        foreach (string clip in ItemUtility.GetPickupSounds(Player, things)) SoundEffects.Play(clip);
+    }
+
+    /// <summary>Lets the message rise that an item has been used.</summary>
+    public static void ShowUsed(string textId = "Inventory_text_26") => TipPopup.Instance.ShowDialogMessage(Localize(textId), MessageTime);
+
+    static string Say(Phrase? phrase) => phrase is null or { TextId: "" } ? "" : phrase.Say(id => Localize(id));
+}

@@ -1,0 +1,64 @@
+using Game.Master.Shop;
+using Game.UI;
+
+namespace Game.Item;
+
+/// <summary>What a row offers: an owned item, one that is bought for gems and used at once, or the end of a whole wait for gems.</summary>
+public enum ItemUseType { Item = 0, Gem = 1, Quick = 3 }
+
+/// <summary>How many items are worth using at once, and whether the player owns that many.</summary>
+public readonly record struct ItemCountResult(int Count, bool IsMax);
+
+/// <summary>
+/// One row of a list in which items or gems are spent on one purpose, with its requests. Every refusal is shown to the player, and whatever
+/// tells of success follows only the server's Ok.
+/// </summary>
+public abstract class GeneralItemCellData
+{
+    public const int NoLimit = -1;
+
+    public ItemUseType UseType { get; init; }
+
+    /// <summary>The general item. A quick finish has none.</summary>
+    public int MasterId { get; init; }
+
+    public GeneralRecord? Record => Player.Tables.Core.General.Find(MasterId);
+    public int OwnedNum => Player.ItemComp.GetItemNum(ObjType.GeneralItem, MasterId);
+
+    protected static PlayerState Player => PlayerManager.Instance.State;
+    protected ResourcesShopRecord? Goods => Record is { } item ? Player.Tables.Shop.ResourcesShop.Find(item.ShopId) : null;
+
+    /// <summary>The gems for one item; 0 if it is not sold.</summary>
+    public int GetCost() => Goods?.Price ?? 0;
+
+    /// <summary>How many may still be bought, or <see cref="NoLimit"/>.</summary>
+    public int GetStock() => Goods is { MaxPurchaseNum: > 0 } goods ? Player.ItemComp.GetShopResourceStockNum(goods) : NoLimit;
+
+    public ItemCountResult GetUsableItemCount()
+    {
+        if (OwnedNum == 0) return default;
+        int useful = UsefulNum < 0 ? OwnedNum : UsefulNum;
+        return new(Math.Min(OwnedNum, useful), OwnedNum >= useful);
+    }
+
+    /// <summary>How many can be used before any of them is wasted, or <see cref="NoLimit"/>.</summary>
+    protected virtual int UsefulNum => 1;
+
+    public void UseGemConfirm(DialogManager dlg, Action ok) => dlg.CreateUseGemConfirm("Shop_text_69", GetCost(), ok);
+
+    /// <summary>Uses owned items.</summary>
+    public abstract void RequestItem(DialogManager dlg, int num);
+
+    /// <summary>Buys one item and uses it. If the use is refused, the player keeps the item.</summary>
+    public virtual void RequestGem(DialogManager dlg)
+    {
+        if (Goods is { } goods) ShopRequests.DoBuy(goods.Id, 1, dlg, () => RequestItem(dlg, 1));
+    }
+
+    protected void RequestItemUse(DialogManager dlg, int num, Action onOk) => Send(new UseGeneralItemCmd { ItemId = MasterId, ItemNum = num }, dlg, onOk);
+
+    protected static void Send<TReply>(ICmd<TReply> cmd, DialogManager dlg, Action onOk) where TReply : class, IReply, new()
+    {
+        if (((ICheckedCmd)cmd).Passes(dlg)) cmd.Request(dlg, _ => onOk());
+    }
+}

@@ -1,0 +1,93 @@
+namespace Game.Item;
+
+/// <summary>Shows a <see cref="GeneralItemCellData"/> in a list, and sends its requests. It keeps its count and its stock up to date by itself.</summary>
+public sealed class GeneralItemCellView : ListCell
+{
+    public const float Height = ItemRow.Height;
+
+    AssetSlot<Sprite> picture = null!;
+    ItemRow row = null!;
+    GeneralItemCellData? cellData;
+    DialogManager dialogManager = null!;
+    Func<int>? quickGemUpdate;
+
+    protected override void Build()
+    {
+        picture = Node.Add<AssetSlot<Sprite>>();
+        row = Node.Add<ItemRow>();
+    }
+
+    protected override void OnCreated()
+    {
+        row.Button.OnClickExt(OnButtonClick, "ui_select_a");
+        this.Follow(RefreshCellView);
+    }
+
+    /// <param name="quickGemUpdate">Tells the present price of a quick finish.</param>
+    public void Set(GeneralItemCellData cellData, DialogManager dialogManager, Func<int>? quickGemUpdate = null)
+    {
+        this.cellData = cellData;
+        this.dialogManager = dialogManager;
+        this.quickGemUpdate = quickGemUpdate;
+        bool isQuick = cellData.UseType == ItemUseType.Quick;
+        row.Marked = isQuick;
+        row.Button.Node.Name = cellData.UseType == ItemUseType.Item ? "ButtonUse" : isQuick ? "ButtonQuick" : "ButtonGem";
+        RefreshCellView();
+        if (isQuick) this.EverySecond(UpdateQuickGem);
+    }
+
+    public override void RefreshCellView()
+    {
+        if (cellData is null) return;
+        if (cellData.UseType == ItemUseType.Quick) ShowQuick();
+        else if (cellData.Record is { } item) ShowItem(cellData, item);
+    }
+
+    void ShowQuick()
+    {
+        picture.Clear();
+        row.Icon.Show(Symbols.Gem, 1);
+        row.Show(Localize("ConstructionUIFlow_text_35"), Localize("ConstructionUIFlow_text_36"));
+        ShowPrice(quickGemUpdate!(), GeneralItemCellData.NoLimit);
+    }
+
+    void UpdateQuickGem() => row.Button.Text = $"{quickGemUpdate!()}";
+
+    void ShowItem(GeneralItemCellData data, GeneralRecord item)
+    {
+        bool isOwned = data.UseType == ItemUseType.Item;
+        string count = isOwned ? CommonFunc.ConvertNumber(data.OwnedNum) : "";
+        picture.Load(AssetAddress.Icon(item), sprite => row.Icon.Show(sprite, item.Rarity, count, strength: ItemInfoUI.GetStrength(item)));
+        row.Show(Localize(item.NameId), Localize(item.InfoTextId));
+        if (isOwned) ShowUse(data.OwnedNum > 0);
+        else ShowPrice(data.GetCost(), data.GetStock());
+    }
+
+    void ShowUse(bool isLeft)
+    {
+        row.Stock = "";
+        row.Button.Node.Active = row.Button.Interactable = true;
+        row.Button.Role = isLeft ? Role.Primary : Role.Disabled;
+        row.Button.Symbol = null;
+        row.Button.Text = Localize("Label_use");
+    }
+
+    void ShowPrice(int price, int stock)
+    {
+        row.Stock = stock == GeneralItemCellData.NoLimit ? "" : ItemTexts.Stock(stock);
+        row.Button.Node.Active = price > 0;
+        row.Button.Interactable = stock != 0;
+        row.Button.Role = Role.Secondary;
+        row.Button.Symbol = Symbols.Gem;
+        row.Button.Text = $"{price}";
+    }
+
+    /// <summary>The row is kept for the answer, as this view may show another one by then.</summary>
+    void OnButtonClick()
+    {
+        var data = cellData!;
+        if (data is SpeedUpCellData { UseType: ItemUseType.Quick } wait) wait.RequestQuick(dialogManager);
+        else if (data.UseType == ItemUseType.Gem) data.UseGemConfirm(dialogManager, () => data.RequestGem(dialogManager));
+        else data.RequestItem(dialogManager, 1);
+    }
+}

@@ -1,0 +1,46 @@
+using Game.Sdk;
+using Game.Utility;
+
+namespace Game.Item;
+
+/// <summary>A row that shortens or ends a wait of a building.</summary>
+public abstract class SpeedUpCellData : GeneralItemCellData
+{
+    const int GemsForTime = 3;
+
+    public int BuildingId { get; init; }
+
+    /// <summary>The seconds that one item takes off the wait.</summary>
+    public int SpeedUpTime => Record?.EffectParam1 ?? 0;
+
+    protected abstract long EndTime { get; }
+
+    protected override int UsefulNum =>
+        SpeedUpTime <= 0 ? 0 : (int)(Math.Max(0, EndTime - Player.CurrentServerTime) / DateTimeEx.OneSecondMilliseconds / SpeedUpTime);
+
+    public override void RequestItem(DialogManager dlg, int num) => Skip(dlg, SkipActionWaitType.ByItemSpeedUp, MasterId, num, () => { });
+
+    /// <summary>Ends the whole wait for gems.</summary>
+    public void RequestQuick(DialogManager dlg) =>
+        Skip(dlg, SkipActionWaitType.ByGemQuickSkip, 0, 0, () => NMBApplication.Instance.Track("Gem_Spend", new() { ["type"] = GemsForTime }));
+
+    protected abstract void Skip(DialogManager dlg, SkipActionWaitType way, int itemId, int num, Action onOk);
+}
+
+/// <summary>For the construction or upgrade of a building, or the removal of an obstacle.</summary>
+public sealed class SpeedUpItemCellData : SpeedUpCellData
+{
+    protected override long EndTime => Player.CityComp.GetBuilding(BuildingId) is { } building ? Player.CityComp.GetActionEndTime(building) : 0;
+
+    protected override void Skip(DialogManager dlg, SkipActionWaitType way, int itemId, int num, Action onOk) =>
+        Send(new SkipBuildingActionWaitCmd { BuildingId = BuildingId, SkipType = way, TargetId = itemId, TargetNum = num }, dlg, onOk);
+}
+
+/// <summary>For what a building crafts or researches.</summary>
+public sealed class SpeedUpTaskItemCellData : SpeedUpCellData
+{
+    protected override long EndTime => Player.CityComp.GetTaskEndTime(Player.CityComp.GetBuildingTask(BuildingId));
+
+    protected override void Skip(DialogManager dlg, SkipActionWaitType way, int itemId, int num, Action onOk) =>
+        Send(new SkipBuildingTaskWaitCmd { BuildingId = BuildingId, SkipType = way, TargetId = itemId, TargetNum = num }, dlg, onOk);
+}

@@ -1,0 +1,25 @@
+using Result = Msg.Result;
+
+namespace Game.Item;
+
+/// <summary>Food that gives stamina.</summary>
+public sealed class StaminaRecoveryCellData : GeneralItemCellData
+{
+    public Action? OnUsed { get; init; }
+
+    public override void RequestItem(DialogManager dlg, int num) => RequestItemUse(dlg, num, () => OnUsed?.Invoke());
+
+    public override void RequestGem(DialogManager dlg)
+    {
+        if (Goods is not { } goods) return;
+        var purchase = new ShopPurchaseItemCmd { Id = goods.Id, Num = 1 };
+        if (purchase.Check(Player).ResultCode == Result.GemsNotEnough) ShopRequests.OpenShop();
+        else if (purchase.Passes(dlg)) ShopRequests.DoBuy(goods.Id, 1, dlg, () => RequestItemUse(dlg, 1, OnBoughtAndUsed));
+    }
+
+    void OnBoughtAndUsed()
+    {
+        ItemTexts.ShowUsed("Shop_text_57");
+        OnUsed?.Invoke();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game.Shop;
+
+/// <summary>The scene of the shop, which lies over whatever scene it was opened from.</summary>
+public sealed class ShopSceneController : SceneController
+{
+    public override SceneType CurrScene => SceneType.ShopScene;
+}
