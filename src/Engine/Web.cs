@@ -3,7 +3,7 @@ using System.Net;
 namespace Tavix.Engine;
 
 /// <summary>How a game reaches other machines, and the server that runs on its own.</summary>
-static class Web
+public static class Web
 {
     static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(20);
 

@@ -26,8 +26,7 @@ public sealed class Packer(string folder, string output)
 
         var content = new Content(folder);
         var list = new AssetList(folder);
-        using var drawn = seal.Pictures == before?.Pictures ? DrawnBefore.Open(shipped, host) : null;
-        var (assets, missing) = MakeAll(list, address => Make(address, content, drawn));
+        var (assets, missing) = MakeAll(list, content, arePicturesKept: seal.Pictures == before?.Pictures);
         string[] faults = [.. content.Faults, .. list.Faults, .. missing];
         if (faults.Length > 0) return faults;
 
@@ -42,9 +41,11 @@ public sealed class Packer(string folder, string output)
         return [];
     }
 
-    static (IReadOnlyDictionary<string, PackedAsset[]> Assets, IEnumerable<string> Faults) MakeAll(AssetList list, Func<string, PackedAsset[]> make)
+    (IReadOnlyDictionary<string, PackedAsset[]> Assets, IEnumerable<string> Faults) MakeAll(AssetList list, Content content, bool arePicturesKept)
     {
         SKGraphics.Init();
+        // The old bundles are closed again before the new ones are written: Windows replaces no file that is open.
+        using var drawn = arePicturesKept ? DrawnBefore.Open(shipped, host) : null;
         var assets = new ConcurrentDictionary<string, PackedAsset[]>();
         var faults = new ConcurrentBag<string>();
         // One at a time for each core: a figure takes a thousand times as long as a sound.
@@ -54,7 +55,7 @@ public sealed class Packer(string folder, string output)
             var (address, source) = wanted;
             try
             {
-                assets[address] = make(address);
+                assets[address] = Make(address, content, drawn);
                 if (assets[address] is []) faults.Add($"{source}: there is no {address}");
             }
             catch (Exception e) when (e is not OutOfMemoryException)
@@ -80,7 +81,7 @@ public sealed class Packer(string folder, string output)
         string from = Path.Combine(folder, ContentHost.PagesFolder);
         string to = Path.Combine(output, "host", ContentHost.PagesFolder);
         if (Directory.Exists(to)) Directory.Delete(to, recursive: true);
-        foreach (string page in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        foreach (string page in Directory.GetFiles(from, "*.html", SearchOption.AllDirectories))
             SafeFile.Write(Path.Combine(to, Path.GetRelativePath(from, page)), File.ReadAllBytes(page));
     }
 }

@@ -102,8 +102,7 @@ public sealed class DownloadTests : IDisposable
         await Get(mirror, "C");
         string file = Directory.GetFiles(copy, "*.bundle").Single(), source = Path.Combine(offered, Path.GetFileName(file));
         File.WriteAllBytes(file, Data(9));
-        using var game = Played.Game(g => g.Assets.Add(mirror));
-        Assert.Equal(Data(3), await game.Host.Assets.Load<byte[]>("C"));
+        using (var game = Played.Game(g => g.Assets.Add(mirror))) Assert.Equal(Data(3), await game.Host.Assets.Load<byte[]>("C"));
 
         File.Delete(file);
         File.WriteAllBytes(source, Data(9));

@@ -44,7 +44,7 @@ public sealed class ServedScreenTests : IDisposable
     [Fact]
     public void Every_page_comes_from_the_server_with_its_pictures()
     {
-        foreach (string file in Directory.GetFiles(Path.Combine(PackedContent.Host, Game.Asset.ContentHost.PagesFolder, "En")))
+        foreach (string file in Directory.GetFiles(Path.Combine(PackedContent.Host, Game.Asset.ContentHost.PagesFolder, "En"), "*.html"))
         {
             Open(Path.GetFileName(file));
             Assert.NotNull(PageTitle);

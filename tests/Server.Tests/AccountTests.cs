@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Msg;
+using Web = Tavix.Engine.Web;
 
 namespace Game.Server.Tests;
 
@@ -50,7 +51,7 @@ public class AccountTests
     static async Task<HttpResponseMessage> Ask(Play play, string device, string? gatewayKey = null, string? appSecret = null)
     {
         var secrets = play.Access.Secrets;
-        using var http = new HttpClient();
+        using var http = Web.Open();
         using var request = new HttpRequestMessage(HttpMethod.Get, play.Access.WebAddress + "/client/login/guest");
         string signed = $"X-Package: garden\nX-UDID: {device}\nGET /client/login/guest HTTP/1.1";
         string signature = Convert.ToBase64String(HMACSHA1.HashData(Encoding.UTF8.GetBytes(gatewayKey ?? secrets.GatewayKey), Encoding.UTF8.GetBytes(signed)));

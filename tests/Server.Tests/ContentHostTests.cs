@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using Web = Tavix.Engine.Web;
 
 namespace Game.Server.Tests;
 
@@ -9,7 +10,8 @@ public class ContentHostTests
     public async Task Players_download_content_whole_or_from_where_a_download_broke()
     {
         await using var play = await Play.Start();
-        using var http = new HttpClient { BaseAddress = new(play.Access.WebAddress) };
+        using var http = Web.Open();
+        http.BaseAddress = new(play.Access.WebAddress);
 
         var stop = TestContext.Current.CancellationToken;
         byte[] all = await http.GetByteArrayAsync("texts/system.tsv", stop);
@@ -27,7 +29,7 @@ public class ContentHostTests
     public async Task Nothing_beside_the_content_is_handed_out(string path)
     {
         await using var play = await Play.Start();
-        using var http = new HttpClient();
+        using var http = Web.Open();
         var asWritten = new Uri(play.Access.WebAddress + path, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
         Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync(asWritten, TestContext.Current.CancellationToken)).StatusCode);
     }

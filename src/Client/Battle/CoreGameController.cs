@@ -132,6 +132,11 @@ public sealed partial class CoreGameController : SceneController
         EnemyDict.Clear();
     }
 
+    protected override void OnFrame()
+    {
+        if (Playback is { CurrentState: not (PlaybackState.Idle or PlaybackState.Result) }) Host.StayLively();
+    }
+
     protected override void OnQuit()
     {
         Playback?.Dispose();

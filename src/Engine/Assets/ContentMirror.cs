@@ -68,7 +68,14 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
         try { await Parallel.ForEachAsync(bundles, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (bundle, _) => await Get(bundle)); }
         catch (IOException) when (IsDiskFull()) { throw new DiskFullException(BytesLeft(bundles)); }
 
-        bool IsDiskFull() => new DriveInfo(folder).AvailableFreeSpace < BytesLeft(bundles);
+        bool IsDiskFull() => FreeSpace() < BytesLeft(bundles);
+    }
+
+    /// <summary>Null on a network path, which Windows does not count as a drive.</summary>
+    long? FreeSpace()
+    {
+        try { return new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace; }
+        catch (Exception e) when (e is ArgumentException or IOException or UnauthorizedAccessException) { return null; }
     }
 
     async Task<string> IAssetSource.Fetch(BundleInfo bundle, bool isDamaged)

@@ -45,6 +45,7 @@ public sealed class Timeline : Component
     protected override void OnFrame()
     {
         if (clip is not { } playing || IsDone || Speed <= 0) return;
+        Host.StayLively();
         float from = time;
         Time = Math.Min(from + (float)Host.Time.Passed.TotalSeconds * Speed, playing.Seconds);
         foreach (var (at, name) in playing.Events)

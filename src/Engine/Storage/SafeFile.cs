@@ -15,7 +15,7 @@ public static class SafeFile
                 file.Write(contents);
                 file.Flush(true);
             }
-            File.Move(draft, path, true);
+            FileReplacement.Replace(path, draft);
         }
         catch
         {

@@ -61,6 +61,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             CurrScene = scene;
             Host.Log.Info($"Scene {scene}");
             Host.Scenes.Active = Host.Scenes.Load(scene.Name);
+            Host.StayLively();
             PlaySceneBgm();
             onNextSceneLoaded?.Invoke();
             var patience = Host.RealTime.Now + TimeSpan.FromSeconds(LongestWait);

@@ -1,4 +1,5 @@
 using System.Text;
+using Tavix.Engine;
 
 namespace Game.Protocol;
 
@@ -17,6 +18,6 @@ public static class PrivateFile
             stream.Write(Encoding.UTF8.GetBytes(text));
             stream.Flush(flushToDisk: true);
         }
-        File.Move(made, file, overwrite: true);
+        FileReplacement.Replace(file, made);
     }
 }

@@ -75,7 +75,7 @@ public sealed class BootTests : IDisposable
         Assert.Equal(player, relay.Heard.OfType<LoginCmd>().Single().Zovid);
         game.Run(() => PlayerManager.Instance.Remember(local => local.TutorialTrigger.Add(3)));
         string settings = Path.Combine(folder, "settings.json");
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(settings) && File.ReadAllText(settings).Contains("[3]"), TimeSpan.FromMinutes(1)),
+        Assert.True(SpinWait.SpinUntil(() => ReadIfFree(settings).Contains("[3]"), TimeSpan.FromMinutes(1)),
             "What is remembered outlasts a crash.");
 
         // A log-in that fails must not cost him what this device remembers.
@@ -88,6 +88,13 @@ public sealed class BootTests : IDisposable
         Assert.All(web.Asked, path => Assert.EndsWith(Catalog.HashFileName, path));
         string[] readable = [.. Directory.GetFiles(Path.Combine(folder, "account")), .. Directory.GetFiles(Path.Combine(folder, "logs"))];
         Assert.All(readable, file => Assert.DoesNotContain($"{player}", File.ReadAllText(file)));
+    }
+
+    /// <summary>Nothing while the file is missing or just being replaced.</summary>
+    static string ReadIfFree(string file)
+    {
+        try { return File.ReadAllText(file); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return ""; }
     }
 
     [Fact]
