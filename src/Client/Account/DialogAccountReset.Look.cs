@@ -2,35 +2,32 @@ namespace Game.Account;
 
 partial class DialogAccountReset
 {
-    const float Width = 940, Height = 950;
-
-    static readonly TextStyle TextStyle = new(35, Look.Dark);
+    const float Width = 940, Inset = 60, RowHeight = 132;
 
     readonly List<(TickBox Toggle, Sketch Row)> checkList = [];
-    DialogPanel panel = null!;
     GelButton closeBtn = null!, resetBtn = null!;
 
     protected override void Build()
     {
         base.Build();
-        panel = AddPanel(Height, Width);
+        var panel = AddPanel(width: Width);
         panel.Title = Localize("Label_options_reset");
         panel.HasClose = true;
-        var text = Root.Add("Text").FromTop(80, 84, Width - 160, 130).AddLabel(TextStyle);
-        text.Wraps = true;
-        text.Text = Localize("Label_reset_text");
-        AddCheck("Label_reset_heroes");
-        AddCheck("Label_reset_gems");
-        AddCheck("Label_reset_final");
         closeBtn = panel.AddAnswer("ButtonKeep", Role.Secondary, Localize("Label_reset_keep"));
         resetBtn = panel.AddAnswer("ButtonReset", Role.Disabled, Localize("Label_reset_do"));
+
+        var column = AddColumn(Inset);
+        column.AddText("Text", Styles.Body, Localize("Label_reset_text"));
+        AddCheck(column, "Label_reset_heroes");
+        AddCheck(column, "Label_reset_gems");
+        AddCheck(column, "Label_reset_final");
     }
 
-    void AddCheck(string textId)
+    void AddCheck(DialogColumn column, string textId)
     {
-        var row = Root.Add(textId).FromTop(60, 234 + 150 * checkList.Count, Width - 120, 132);
+        var row = column.AddRow(textId, RowHeight);
         var ground = row.Add<Sketch>();
-        var box = row.Add("Check").FromTop(32, 0, Width - 190, 132).Add<TickBox>();
+        var box = row.Add("Check").FromTop(Look.Space, 0, row.Size.X - 2 * Look.Space, RowHeight).Add<TickBox>();
         box.Text = Localize(textId);
         checkList.Add((box, ground));
     }

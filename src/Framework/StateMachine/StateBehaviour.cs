@@ -39,16 +39,21 @@ public class StateBehaviour<Owner, Key> : IDisposable where Key : struct
     }
 
     /// <summary>The key of the state that runs now, or the default one.</summary>
-    public Key CurrentState => stateDic.FirstOrDefault(pair => pair.Value == currentState).Key;
+    public Key CurrentState { get; private set; }
 
     public void AddState(Key key, IState<Owner> state) => stateDic.Add(key, state);
-    public void RemoveState(Key key) => stateDic.Remove(key);
+
+    public void RemoveState(Key key)
+    {
+        if (stateDic.Remove(key, out var state) && state == currentState) CurrentState = default;
+    }
 
     /// <summary>Ends the state that runs now and begins another, or the same one again.</summary>
     public void ChangeState(Key key)
     {
         currentState?.End(owner);
         currentState = stateDic[key];
+        CurrentState = key;
         currentState.Begin(owner);
     }
 
@@ -58,6 +63,7 @@ public class StateBehaviour<Owner, Key> : IDisposable where Key : struct
     public virtual void Dispose()
     {
         stateDic.Clear();
+        CurrentState = default;
         task?.Dispose();
     }
 }

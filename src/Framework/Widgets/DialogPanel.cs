@@ -30,6 +30,8 @@ public sealed class DialogPanel : Component
 
     public CloseButton Close { get; private set; } = null!;
 
+    public bool HasAnswers => answers.Count > 0;
+
     public bool HasClose
     {
         get => Close.Node.Active;

@@ -1,0 +1,39 @@
+using Tavix.Engine;
+
+namespace Tavix.Widgets;
+
+/// <summary>The contents of a dialog, one below the other. The dialog is as high as they need, whatever the language.</summary>
+public sealed class DialogColumn : Component
+{
+    const float Top = 84;
+
+    protected override void Build()
+    {
+        var layout = Node.Add<VerticalLayout>();
+        layout.Spacing = new(0, Look.Gap);
+        layout.Align = new(.5f, 1);
+        Node.Add<ContentFit>().Axes = Axes.Vertical;
+    }
+
+    /// <summary>A row as wide as the column. One that is hidden takes no room.</summary>
+    public Node AddRow(string name, float height) => Node.Add(name).FromTop(0, 0, Node.Size.X, height);
+
+    /// <summary>A text with as many lines as it needs.</summary>
+    public Label AddText(string name, TextStyle style, string text = "")
+    {
+        var label = AddRow(name, 0).AddLabel(style, text);
+        label.Wraps = true;
+        label.Node.Add<ContentFit>().Axes = Axes.Vertical;
+        return label;
+    }
+
+    /// <summary>Sizes the paper around it, and keeps that in the middle of the screen.</summary>
+    protected override void Arrange()
+    {
+        var paper = Node.Parent!;
+        float foot = paper.Get<DialogPanel>()!.HasAnswers ? DialogPanel.Foot + Look.Space : DialogPanel.Inset;
+        float width = paper.Size.X, height = Top + Node.Size.Y + foot;
+        paper.FromTop((Canvas.Width - width) / 2, (Canvas.Height - height) / 2, width, height);
+        Node.FromTop((width - Node.Size.X) / 2, Top, Node.Size.X, Node.Size.Y);
+    }
+}
