@@ -36,11 +36,6 @@ public static class Marks
         ["core_gui_TargetPlayer"] = Icon(ink => Things.Way(ink, false, Hex("5fd84a"))),
         ["core_icon_materials"] = Icon(ink => Goods.Draw(ink, "Material/wood"), 96, 1.1f),
 
-        ["icon_ranking_goldclown"] = Icon(ink => Crown(ink, "ffc93c")),
-        ["icon_ranking_silverclown"] = Icon(ink => Crown(ink, "c4d2e6")),
-        ["icon_ranking_bronzeclown"] = Icon(ink => Crown(ink, "d99a62")),
-        ["sample_icon_league"] = Icon(ink => Crown(ink, "ffc93c")),
-
         ["icon_100_rice"] = Icon(Icons.Rice, 120, 1.2f),
         ["icon_100_mine"] = Icon(Icons.Iron, 120, 1.2f),
         ["icon_100_mana"] = Icon(Icons.Mana, 120, 1.2f),
@@ -107,13 +102,6 @@ public static class Marks
         ink.Fill(ground, Down(ground.Bounds, Dark(color, .9f), color, Light(color, 1.1f)));
         ink.Inside(ground, () => ink.Glow(0, 4, 50, SKColors.White.WithAlpha(120), add: false));
     }, 160, 1.5f);
-
-    static void Crown(Ink ink, string hex)
-    {
-        ink.Shape(Path("M-35,28 L-41,-17 L-21,0 L0,-33 L21,0 L41,-17 L35,28 C14,37 -14,37 -35,28Z"), Hex(hex), 4.4f, 8);
-        foreach (var (x, y) in new[] { (-41f, -19f), (0, -35), (41, -19) }) ink.Shape(Oval(x, y, 6.5f, 6.5f), SKColors.White, 3.6f, 3);
-        ink.Shape(Oval(0, 8, 8, 9), Hex("ff6f8f"), 3.4f, 3);
-    }
 
     /// <summary>A rosette for a quest: won, or won with all stars.</summary>
     static void Rosette(Ink ink, bool complete)

@@ -2,6 +2,7 @@ using Game.Battle.Dialogs;
 using Game.Battle.Playback;
 using Game.Battle.Results;
 using Game.InGame.Battle;
+using Game.Quest;
 
 namespace Game.Battle;
 
@@ -47,7 +48,7 @@ partial class CoreGameController
         }
     }
 
-    public static void Leave() => TransitionManager.Instance.ChangeScene(SceneType.CityScene);
+    public static void Leave() => TransitionManager.Instance.ChangeScene(SceneType.CityScene, QuestUI.Reopen);
 
     /// <summary>The same battle once more. A quest costs its stamina again.</summary>
     public void Retry()

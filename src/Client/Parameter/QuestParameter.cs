@@ -39,6 +39,7 @@ public sealed class QuestParameter
         int power = CharacterUtility.CalcDeckSumPower(Player, Player.CharaComp.GetDeck(deckId)!);
         NMBApplication.Instance.Track("Battle_Start", new() { ["mission"] = record.Id, ["power"] = power });
         onEnd();
+        CommandStepService.Next();
     });
 
     /// <summary>The same quest again, with the same deck.</summary>
@@ -66,8 +67,7 @@ public sealed class QuestParameter
     /// <summary>Wins a quest some times at once.</summary>
     public void QuickPass(IQuestRecord record, int num, DialogManager dialogs, Action onEnd)
     {
-        var pass = Player.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken);
-        var cmd = new QuickPassQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, UsingItemId = pass.Id, UsingItemNum = num };
+        var cmd = new QuickPassQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, UsingItemId = Player.QuestComp.PassId, UsingItemNum = num };
         if (!cmd.Passes(dialogs)) return;
         cmd.Request(dialogs, reply =>
         {

@@ -18,6 +18,7 @@ public sealed class PageTransition : Component
     readonly List<IPage> pageSettings = [];
     IPage? currentPage;
     Bar? bar;
+    Action? onLeave;
 
     /// <summary>One page. It lies over the whole node of the transition.</summary>
     public abstract class IPage : Component
@@ -44,9 +45,11 @@ public sealed class PageTransition : Component
     public IPage? CurrentPage => currentPage;
 
     /// <summary>Gives it the menu's bar, for title and way back.</summary>
-    public void Init(Bar bar)
+    /// <param name="onLeave">What the back button does where no page lies behind. Without it the button is hidden there.</param>
+    public void Init(Bar bar, Action? onLeave = null)
     {
         this.bar = bar;
+        this.onLeave = onLeave;
         bar.Back.OnClickExt(Back, "ui_cancel");
     }
 
@@ -64,6 +67,7 @@ public sealed class PageTransition : Component
     public void Back()
     {
         if (currentPage?.Back is { } back) Change(back, static page => page.OnBack());
+        else onLeave?.Invoke();
     }
 
     /// <summary>The page is seen again, as a menu over this one was closed.</summary>
@@ -87,7 +91,7 @@ public sealed class PageTransition : Component
     void ShowBar(IPage page)
     {
         if (bar is null) return;
-        bar.Back.Node.Active = page.Back is not null;
+        bar.Back.Node.Active = page.Back is not null || onLeave is not null;
         if (page.Title() is { } title) bar.Title = title == "" ? "" : Localize(title);
     }
 }

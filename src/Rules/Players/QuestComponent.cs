@@ -27,6 +27,10 @@ public sealed class QuestComponent(PlayerState player)
     public int GetPlayerLevel(int exp) =>
         player.Tables.Core.UserLevel.Records.Values.TakeWhile(level => level.AccumulateExp <= exp).LastOrDefault()?.Level ?? 1;
 
+    /// <summary>The general item that wins a quest without a battle, and how many of it the player has.</summary>
+    public int PassId => player.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken).Id;
+    public int PassNum => player.ItemComp.GetItemNum(ObjType.GeneralItem, PassId);
+
     public int MaxQuestStamina => player.SystemConst.MaxQuestStamina;
     /// <summary>The stamina at this moment, and when its last point was regained.</summary>
     public int QuestStamina => GetQuestStamina().Num;

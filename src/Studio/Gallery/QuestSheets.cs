@@ -1,6 +1,7 @@
 using Game.Arena;
 using Game.Quest;
 using Game.Ranking;
+using Game.Samples;
 using static Game.Gallery.ScreenSheet;
 
 namespace Game.Gallery;
@@ -9,8 +10,37 @@ sealed class QuestSheets : IScreenSheets
 {
     public IEnumerable<ScreenSheet> Sheets =>
     [
-        OfVeteran("quests-areas", game => game.OpenMenu<QuestUI>()),
+        Tapped("quests-start", "BackButton"),
+        Tapped("quests-areas"),
+        Tapped("quests-areas-daily", "Tab2"),
+        Tapped("quests-areas-event", "Tab3"),
+        Tapped("quests-area-info", "ButtonInfo"),
+        Starred("quests-stages", game =>
+        {
+            game.OpenStages(new SampleArea(game.Quest(401).GetAreaRecord()!));
+            game.Run(() => game.Find("List").Get<ListView>()!.Find(1)!.Node.Name = "Second");
+            game.TapAndWait("Second");
+        }),
+        Starred("quests-stars", game => game.OpenDialog<DialogStageClearCondition>(dialog => dialog.Setup(game.Quest(407)))),
+        Starred("quests-stars-dungeon", game => game.OpenDialog<DialogStageClearCondition>(dialog => dialog.Setup(game.Quest(1301, QuestType.DailyDungeon)))),
+        Starred("quests-prepare", game => game.OpenPreparation(305)),
+        Starred("quests-prepare-many-enemies", game => game.OpenPreparation(706)),
+        Of("quests-prepare-empty-team", player => player.CharaComp.DeckList.Put(new() { Id = player.BaseComp.QuestDeckId }),
+            game => game.OpenPreparation(1301, QuestType.DailyDungeon)),
+        Starred("quests-skip", game =>
+        {
+            game.OpenPreparation(305);
+            game.TapAndWait("Skip", "ButtonPlus", "ButtonPlus");
+        }),
         OfVeteran("quests-arena", game => game.OpenMenu<ArenaUI>()),
         OfVeteran("quests-ranking", game => game.OpenMenu<RankingSubMenu>(menu => menu.Set(RankingCaetory.Player))),
     ];
+
+    static ScreenSheet Starred(string name, Action<PlayedGame> open) => Of(name, Questing.PrepareStars, open);
+
+    static ScreenSheet Tapped(string name, params string[] buttons) => Starred(name, game =>
+    {
+        game.OpenMenu<QuestUI>();
+        game.TapAndWait(buttons);
+    });
 }

@@ -31,6 +31,13 @@ public sealed class ConditionRow : Component
         return node;
     }
 
+    /// <summary>For a star that was won earlier.</summary>
+    public void LightAtOnce()
+    {
+        star.Active = true;
+        ground.Drawing = new Row(Marked: true);
+    }
+
     public void Light()
     {
         star.Active = true;

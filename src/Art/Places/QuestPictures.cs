@@ -1,0 +1,51 @@
+using static Art.Ink;
+
+namespace Art;
+
+/// <summary>The pictures of the quest menu: that of its first page, and a header for each tab.</summary>
+public static class QuestPictures
+{
+    /// <summary>A header is wide enough for a desktop. Its company stands on the right half of the canvas, beside the words.</summary>
+    const float HeaderWidth = 3456, HeaderHeight = 400, CanvasLeft = (HeaderWidth - 1080) / 2;
+
+    public static Picture? Find(string name) => name switch
+    {
+        "set_out" => Picture.Scene(932, 1448, SetOut),
+        "header_story" => Header("meadow", ink =>
+        {
+            Cast.Friend(ink, "Fenn", 640, 326, .9f);
+            Cast.Friend(ink, "Aurel", 786, 332, .9f);
+            Cast.Friend(ink, "Rosie", 936, 338, .94f);
+        }),
+        "header_daily" => Header("brook", ink =>
+        {
+            Cast.Foe(ink, "Lime Jelly", 640, 310, .9f);
+            Cast.Foe(ink, "Ice Golem", 950, 320, .78f);
+            Cast.Friend(ink, "Coral", 790, 334, .92f);
+        }),
+        "header_event" => Header("clouds", ink =>
+        {
+            Cast.Foe(ink, "Peach Jelly", 630, 310, .9f);
+            Cast.Friend(ink, "Luca", 786, 332, .9f);
+            Cast.Friend(ink, "Fleur", 936, 338, .94f, "wink");
+        }),
+        _ => null,
+    };
+
+    static Picture Header(string place, Action<Ink> company) => Picture.Scene(HeaderWidth, HeaderHeight, ink =>
+    {
+        Places.Draw(ink, place, HeaderWidth, HeaderHeight, horizon: .62f);
+        ink.At(CanvasLeft, 0, () => company(ink));
+    });
+
+    static void SetOut(Ink ink)
+    {
+        Places.Draw(ink, "meadow", 932, 1448, horizon: .52f, zoom: 1.15f);
+        Cast.Foe(ink, "Jade Drake", 660, 790, 1.25f);
+        Cast.Foe(ink, "Dusk Bat", 210, 560, 1.15f);
+        Cast.Friend(ink, "Fenn", 130, 1080, 1.35f);
+        Cast.Friend(ink, "Vesper", 810, 1100, 1.35f, "calm");
+        Cast.Friend(ink, "Aurel", 300, 1290, 1.7f);
+        Cast.Friend(ink, "Rosie", 620, 1320, 1.85f);
+    }
+}

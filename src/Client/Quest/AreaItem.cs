@@ -1,0 +1,45 @@
+namespace Game.Quest;
+
+/// <summary>An area's banner: a cell of the list of areas, and the head of the list of its quests.</summary>
+public sealed partial class AreaItem : ListCell
+{
+    IAreaRecord record = null!;
+    Action<IAreaRecord>? onClick, onInfo;
+
+    protected override void OnCreated()
+    {
+        item.OnClickExt(OnClick);
+        info.OnClickExt(() => onInfo?.Invoke(record), "ui_select_a");
+    }
+
+    /// <param name="onClick">Without it the banner is only to be looked at.</param>
+    public void Setup(IAreaRecord area, Action<IAreaRecord> onInfo, Action<IAreaRecord>? onClick = null)
+    {
+        record = area;
+        this.onInfo = onInfo;
+        this.onClick = onClick;
+        var player = PlayerManager.Instance.State;
+        bool isOpen = area.IsOpen(player);
+        var status = isOpen ? area.GetStatus(player) : AreaState.None;
+        stageNo.Text = Localize(area.TitleId);
+        stageName.Text = Localize(area.Name);
+        banner.Show(AssetAddress.AreaBanner(area));
+        state.ShowRosette(status == AreaState.Clear, status == AreaState.Complete);
+        goLock.Active = !isOpen;
+        txtLock.Text = isOpen ? "" : Localize(area is EventDungeonAreaRecord ? "Label_quest_event_locked" : area.LockTextId);
+        info.Node.Active = isOpen;
+        item.Interactable = onClick is not null;
+        if (item.Interactable && ServiceLocator<ICommandStep>.Instance is not null) Attention();
+    }
+
+    /// <summary>Makes it what the next arrow points at.</summary>
+    public void Attention() => ParameterManager.Instance.JumpParameter.SetAttentionTarget(item.Node, AttentionDirection.Up);
+
+    void OnClick()
+    {
+        bool isLocked = goLock.Active;
+        SoundEffects.Play(isLocked ? "ui_error" : "ui_select_a");
+        if (isLocked) txtLock.Node.DoPunch(new(10, 0), .3, swings: 4);
+        else onClick?.Invoke(record);
+    }
+}

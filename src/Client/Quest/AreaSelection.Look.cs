@@ -1,0 +1,38 @@
+namespace Game.Quest;
+
+partial class AreaSelection
+{
+    /// <summary>The header is wide enough for a desktop.</summary>
+    const float CardTop = 520, HeaderTop = 120, HeaderWidth = 3456;
+
+    Picture thumbBg = null!;
+    Label areaName = null!;
+    Button btnAreaInfo = null!;
+    Tabs toggleGroup = null!;
+    ListView scroller = null!;
+
+    protected override void Build()
+    {
+        thumbBg = Node.Add("Header").FromTop((Canvas.Width - HeaderWidth) / 2, HeaderTop, HeaderWidth, CardTop - HeaderTop).Add<Picture>();
+        thumbBg.Overflows = true;
+        areaName = Node.Add("AreaName").FromTop(60, 206, 480, 96).AddLabel(Styles.LightHuge.Left());
+        Node.Add("Question").FromTop(62, 300, 480, 52).AddLabel(Styles.LightBody.Left() with { Color = Look.Cream }, Localize("QuestChoice_text_29"));
+        btnAreaInfo = Node.Add("ButtonHeader").FromTop(0, Bar.Height, Canvas.Width, CardTop - Tabs.Height - Bar.Height).Add<Button>();
+        toggleGroup = Node.Add("Tabs").FromTop(66, CardTop - Tabs.Height, 948, Tabs.Height).Add<Tabs>();
+        foreach (var tab in ShownTabs) toggleGroup.AddTab(Localize(tab.NameId));
+        scroller = Node.AddEndlessCard(CardTop, spacing: 22);
+    }
+
+    void ShowHeader(ToggleType type)
+    {
+        var (picture, name) = type switch
+        {
+            ToggleType.Week => ("UI/Quest/header_daily", "Label_quest_daily_header"),
+            ToggleType.Event => ("UI/Quest/header_event", "Label_quest_event_header"),
+            _ => ("UI/Quest/header_story", "Label_quest_story_header"),
+        };
+        thumbBg.Show(picture);
+        areaName.Text = Localize(name);
+        areaName.Node.DoPop(from: .92f, .2);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.Quest;
+
+/// <summary>How many times a quest is to be won with passes, and how much stamina that takes.</summary>
+public sealed partial class DialogBattleSkip : DialogBehaviour
+{
+    IQuestRecord quest = null!;
+    Action<int> onUse = null!;
+    int currentUse = 1;
+
+    protected override void Init()
+    {
+        btnUse.OnClickExt(() => Answer(() => onUse(currentUse)), "ui_select_a");
+        btnClose.OnClickExt(CloseDialog, "ui_cancel");
+        use.More.OnClickExt(() => SetUse(currentUse + 1), "ui_select_c", waitTime: 0);
+        use.Less.OnClickExt(() => SetUse(currentUse - 1), "ui_select_d", waitTime: 0);
+    }
+
+    /// <param name="onUse">Hears the number that the player has chosen.</param>
+    public void Setup(IQuestRecord quest, Action<int> onUse)
+    {
+        this.quest = quest;
+        this.onUse = onUse;
+        this.Follow(() => SetUse(currentUse));
+    }
+
+    void SetUse(int num)
+    {
+        var quests = PlayerManager.Instance.State.QuestComp;
+        int itemMax = quests.PassNum, owned = quests.QuestStamina;
+        currentUse = Math.Max(1, Math.Min(num, itemMax));
+        int cost = currentUse * quest.Stamina;
+        itemInfo.Set(ObjType.GeneralItem, quests.PassId, itemMax);
+        use.Text = $"{currentUse}";
+        stamina.Text = owned < cost ? $"<color=red>{cost}</color>({owned})" : $"{cost}({owned})";
+        btnUse.Interactable = owned >= cost;
+    }
+}

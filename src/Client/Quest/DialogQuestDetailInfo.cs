@@ -1,0 +1,15 @@
+namespace Game.Quest;
+
+/// <summary>An area's picture, and a few words about it.</summary>
+public sealed partial class DialogQuestDetailInfo : DialogBehaviour
+{
+    protected override void Init() => btnClose.OnClickExt(CloseDialog, "ui_cancel");
+
+    public void Setup(IAreaRecord area)
+    {
+        panel.Title = Localize(area.TitleId);
+        areaName.Text = Localize(area.Name);
+        info.Text = Localize(area.AreaInfo);
+        areaImage.Show(AssetAddress.AreaVisual(area));
+    }
+}

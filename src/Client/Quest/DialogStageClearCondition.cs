@@ -1,0 +1,22 @@
+using Game.Item;
+
+namespace Game.Quest;
+
+/// <summary>What earns a quest's stars, what can be found there, and what its first win brings.</summary>
+public sealed partial class DialogStageClearCondition : DialogBehaviour
+{
+    protected override void Init() => btnClose.OnClickExt(CloseDialog, "ui_cancel");
+
+    public void Setup(IQuestRecord quest)
+    {
+        var conditions = (quest as NormalAreaQuestRecord)?.Conditions ?? [];
+        int won = QuestLooks.StarsOf(quest)?.Won ?? 0;
+        Lay([.. conditions.Select((condition, i) => (Localize(condition.TextId, condition.Num), (won >> i & 1) == 1))], quest.DropItems, quest.FirstItems);
+    }
+
+    void OnClick(ObjType type, int id)
+    {
+        SoundEffects.Play("ui_select_a");
+        ItemInfoUI.ShowItemDetail(Manager, type, id, withoutNum: true);
+    }
+}

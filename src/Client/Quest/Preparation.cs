@@ -1,0 +1,155 @@
+using Game.Battle;
+using Game.Battle.Results;
+using Game.Character;
+using Game.InGame.Battle;
+using Game.Item;
+using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
+
+namespace Game.Quest;
+
+/// <summary>The last page before a battle: what the quest holds, the team that goes, and the choice between fighting and using passes.</summary>
+public sealed partial class Preparation : PageTransition.IPage
+{
+    IQuestRecord? record;
+    DeckData[] decks = [];
+
+    static PlayerState Player => PlayerManager.Instance.State;
+    static QuestParameter Held => ParameterManager.Instance.QuestParameter;
+
+    DeckData CurrentDeck => decks[pageController.CurrentPage];
+
+    protected override string Title() => "";
+
+    protected override void OnCreated()
+    {
+        btnStart.OnClickExt(() => Held.Start(record!, CurrentDeck.Id, DialogManager, CoreGameController.Open), "ui_select_a");
+        btnSkip.OnClickExt(() => DialogManager.CreateDialog<DialogBattleSkip>(dialog => dialog.Setup(record!, SkipBattle)), "ui_select_a");
+        btnInfo.OnClickExt(() => DialogManager.CreateDialog<DialogStageClearCondition>(dialog => dialog.Setup(record!)), "ui_select_a");
+        btnEdit.OnClickExt(() => ParameterManager.Instance.JumpParameter.Exec($"[menu:deck:{pageController.CurrentPage}]"), "ui_select_a");
+        foreach (var drop in pickupDrops) drop.SetCallback(OnClickReward);
+        foreach (var (i, item) in battleItems.Index())
+        {
+            item.SetCallback((_, _) => OnClickBattleItem(i));
+            emptyBattleItems[i].OnClickExt(() => OnClickBattleItem(i));
+        }
+        pageController.Follow(scroller);
+        pageController.OnPageChanged += _ => UpdateBattleItem();
+        scroller.Scrolls.Listen(this, _ => FollowPager());
+        Node.Add<AssetSlot<Sprite>>().Load(AssetAddress.Icon(Player.Tables.Core.General[Player.QuestComp.PassId]), pass => ticket.Symbol = pass);
+        this.Follow(Refresh);
+    }
+
+    protected override void OnEntry(object? param)
+    {
+        var quest = record = (IQuestRecord)param!;
+        areaBG.Show(AssetAddress.AreaBg(quest));
+        stageName.Text = Localize(quest.NameId);
+        questPower.Text = quest.QuestPower;
+        questWave.Text = $"{quest.Wave}";
+        ShowStars(QuestLooks.StarsOf(quest));
+        Fill(monsterThumbs, GetMonsters(quest), (thumb, monster) => thumb.Setup(monster));
+        Fill(pickupDrops, quest.DropItems, (icon, drop) => icon.Set(drop.Type, drop.Id));
+        LayButtons(canSkip: quest.GetStatus(Player) == QuestState.Complete);
+        ReloadDecks();
+        int page = Math.Max(0, Array.FindIndex(decks, deck => deck.Id == Player.BaseComp.QuestDeckId));
+        scroller.JumpTo(page);
+        pageController.SetPage(page);
+        Refresh();
+        CommandStepService.Next();
+    }
+
+    /// <summary>From the team editor, where a team may have been bought too, or from the result of passes.</summary>
+    protected override void OnBack()
+    {
+        ReloadDecks();
+        UpdateBattleItem();
+        SoundManager.Existing?.PlayBGM(QuestUI.Music);
+        CommandStepService.Next();
+    }
+
+    /// <summary>Each kind once, the rarest first.</summary>
+    static IEnumerable<MonsterTableRecord> GetMonsters(IQuestRecord quest) => quest.Waves()
+        .SelectMany(wave => Enumerable.Range(0, BattleUtility.MaxEnemy).Select(wave.GetMonsterSetting))
+        .OfType<IMonsterSettingRecord>()
+        .Select(setting => setting.GetMonsterTableRecord())
+        .Distinct()
+        .OrderByDescending(monster => monster.Rarity);
+
+    /// <summary>Shows as many things as there are places, and hides the places that are left over.</summary>
+    static void Fill<TPlace, TThing>(TPlace[] places, IEnumerable<TThing> things, Action<TPlace, TThing> show) where TPlace : Component
+    {
+        TThing[] shown = [.. things];
+        foreach (var (i, place) in places.Index())
+        {
+            place.Node.Active = i < shown.Length;
+            if (i < shown.Length) show(place, shown[i]);
+        }
+    }
+
+    void ReloadDecks()
+    {
+        decks = [.. Player.CharaComp.DeckList.OrderBy(deck => deck.Id)];
+        scroller.Node.Interactable = Player.BaseComp.IsTutorialFinished;
+        scroller.Show<PreparationItem>(decks.Length, scroller.Node.Size.X, (cell, i) => cell.Setup(decks[i].Id));
+    }
+
+    /// <summary>The team that fills most of the view is the one that fights, also while the pages still slide.</summary>
+    void FollowPager()
+    {
+        int page = scroller.IndexAt(scroller.Offset.X + scroller.Node.Size.X / 2);
+        if (page != pageController.CurrentPage) pageController.SetPage(page);
+    }
+
+    void Refresh()
+    {
+        if (record is null) return;
+        int passes = Player.QuestComp.PassNum;
+        stamina.Text = $"{record.Stamina}({Player.QuestComp.QuestStamina})";
+        ticket.Text = $"{passes}";
+        btnSkip.Interactable = passes > 0;
+    }
+
+    void UpdateBattleItem()
+    {
+        if (decks.Length == 0) return;
+        var deck = CurrentDeck;
+        foreach (var (i, id) in deck.Items.Index())
+        {
+            int count = Math.Min(Player.ItemComp.GetItemNum(ObjType.BattleItem, id), Player.Tables.Core.ItemSetting.Find(id)?.MaxNum ?? 0);
+            battleItems[i].Node.Active = count > 0;
+            emptyBattleItems[i].Node.Active = count <= 0;
+            if (count > 0) battleItems[i].Set(ObjType.BattleItem, id, count);
+        }
+        deckNo.Text = $"DECK{deck.Id}";
+        deckPower.Text = $"{CharacterUtility.CalcDeckSumPower(Player, deck)}";
+    }
+
+    void OnClickReward(ObjType type, int id)
+    {
+        if (!Player.BaseComp.IsTutorialFinished) return;
+        SoundEffects.Play("ui_select_a");
+        ItemInfoUI.ShowItemDetail(DialogManager, type, id, withoutNum: true);
+    }
+
+    void OnClickBattleItem(int index)
+    {
+        if (!Player.BaseComp.IsTutorialFinished) return;
+        SoundEffects.Play("ui_select_a");
+        ParameterManager.Instance.JumpParameter.Exec($"[menu:deck:{pageController.CurrentPage}:{index}]");
+    }
+
+    void SkipBattle(int count) => Held.QuickPass(record!, count, DialogManager, () => MenuUIManager.CreateMenuUi<BattleResultWin>(ShowSpoils));
+
+    /// <summary>Somebody from the player's teams cheers, or any of his heroes when all teams are empty.</summary>
+    void ShowSpoils(BattleResultWin result)
+    {
+        result.Set(Spoils.OfHeldQuest());
+        SoundManager.Existing?.PlayBGM("kq7_bgm_jingle_victory");
+        CharaData[] inTeams = [.. decks.SelectMany(deck => deck.Charas).Select(Player.CharaComp.GetChara).OfType<CharaData>()];
+        CharaData[] heroes = inTeams.Length > 0 ? inTeams : [.. Player.CharaComp.CharaList];
+        if (heroes.Length == 0) return;
+        var hero = Player.Tables.Core.CharacterTable[heroes[Random.Shared.Next(heroes.Length)].MasterId];
+        result.SetCharacter(hero.Id);
+        hero.PlayVoice(VoiceType.BattleClear);
+    }
+}

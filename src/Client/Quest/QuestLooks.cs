@@ -1,0 +1,58 @@
+using static Art.Ink;
+
+namespace Game.Quest;
+
+/// <summary>What several pages of the quest menu are made of.</summary>
+static class QuestLooks
+{
+    /// <summary>How much of a list melts into the paper at the lower edge of the screen.</summary>
+    public const float FadeHeight = 90;
+
+    /// <summary>A picture with round corners and an outline, as large as the node.</summary>
+    public static Picture AddWindow(this Node node, float radius, bool hasGoldLine = true)
+    {
+        var (width, height) = (node.Size.X, node.Size.Y);
+        var pane = node.Add("Pane").FromTop(0, 0, width, height);
+        pane.Mask = new(radius);
+        pane.Add("Ground").FromTop(0, 0, width, height).Add<Fill>().Color = Look.Track;
+        node.Add("Rim").FromTop(0, 0, width, height).Add<Sketch>().Drawing = new WindowRim(radius, hasGoldLine);
+        return pane.Add("Picture").FromTop(0, 0, width, height).Add<Picture>();
+    }
+
+    /// <summary>A list on a card that goes on below the screen.</summary>
+    public static ListView AddEndlessCard(this Node page, float top, float spacing)
+    {
+        const float Inset = 5, Width = Canvas.Width - 2 * Look.Margin;
+        page.Add("Card").FromTop(Look.Margin, top, Width, Canvas.Height - top + 60).Add<Sketch>().Drawing = new Card();
+        var list = page.Add("List").FromTop(Look.Margin, top + Inset, Width, Canvas.Height - top - Inset).Add<ListView>();
+        list.Padding = new(24, 24, 24, FadeHeight);
+        list.Spacing = spacing;
+        var lowerFade = page.Add("LowerFade").FromTop(Look.Margin + Inset, Canvas.Height - FadeHeight, Width - 2 * Inset, FadeHeight);
+        lowerFade.Add<Sketch>().Drawing = new Sky(Look.PaperLow.WithAlpha(0), Look.PaperLow.WithAlpha(235));
+        return list;
+    }
+
+    /// <summary>None for a quest that has no stars to win.</summary>
+    public static QuestStars? StarsOf(IQuestRecord quest) => quest.GetAchievement(PlayerManager.Instance.State) is { } won
+        ? new((won.Achieved1 ? 1 : 0) | (won.Achieved2 ? 2 : 0) | (won.Achieved3 ? 4 : 0))
+        : null;
+
+    /// <summary>The rosette of what is won, or won with nothing left to win.</summary>
+    public static void ShowRosette(this Picture picture, bool isClear, bool isComplete)
+    {
+        picture.Node.Active = isClear || isComplete;
+        if (picture.Node.Active) picture.Show(isComplete ? "badge_icon_complete" : "badge_icon_clear_01");
+    }
+
+    sealed record WindowRim(float Radius, bool HasGoldLine) : Drawing
+    {
+        public override float Margin => 6;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Art.Ink(canvas);
+            ink.Stroke(Box(-1, -1, width + 2, height + 2, Radius + 1), Line, 6);
+            if (HasGoldLine) ink.Stroke(Box(6, 6, width - 12, height - 12, Radius - 6), Look.GlassRim, 4);
+        }
+    }
+}

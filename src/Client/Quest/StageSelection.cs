@@ -1,0 +1,73 @@
+using Game.Story;
+
+namespace Game.Quest;
+
+/// <summary>The open quests of one area, the newest on top. Where they differ in difficulty, they stand under headers that fold.</summary>
+public sealed partial class StageSelection : PageTransition.IPage, IListSource
+{
+    /// <summary>A quest, or without one the header of a difficulty.</summary>
+    readonly record struct Item(int Difficulty, IQuestRecord? Quest = null);
+
+    readonly List<Item> items = [];
+    readonly HashSet<int> showDifficulty = [];
+    IAreaRecord currentArea = null!;
+
+    protected override string Title() => "QuestChoice_text_01";
+
+    protected override void OnCreated() => scroller.Source = this;
+
+    protected override void OnEntry(object? param)
+    {
+        currentArea = (IAreaRecord)param!;
+        showDifficulty.Clear();
+        areaInfo.Setup(currentArea, OnAreaInfo);
+        Refresh();
+        CommandStepService.Next();
+    }
+
+    void Refresh()
+    {
+        var player = PlayerManager.Instance.State;
+        var open = currentArea.AllQuests().Where(quest => quest.IsOpen(player)).OrderByDescending(quest => quest.Id);
+        var groups = open.GroupBy(quest => quest.Difficulty).ToArray();
+        bool hasHeaders = groups.Length > 1;
+        items.Clear();
+        foreach (var group in groups)
+        {
+            if (hasHeaders) items.Add(new(group.Key));
+            if (!hasHeaders || showDifficulty.Contains(group.Key)) items.AddRange(group.Select(quest => new Item(group.Key, quest)));
+        }
+        scroller.Reload();
+    }
+
+    public int GetNumberOfCells(ListView list) => items.Count;
+
+    public float GetCellViewSize(ListView list, int dataIndex) => items[dataIndex].Quest is null ? DifficultyItem.Height : StageItem.Height;
+
+    public ListCell GetCellView(ListView list, int dataIndex)
+    {
+        var (difficulty, quest) = items[dataIndex];
+        if (quest is null)
+        {
+            var header = list.Take<DifficultyItem>();
+            header.Setup(difficulty, showDifficulty.Contains(difficulty), OnDifficulty);
+            return header;
+        }
+        var row = list.Take<StageItem>();
+        row.Setup(quest, OnQuestClick, OnInfo);
+        return row;
+    }
+
+    void OnDifficulty(int difficulty)
+    {
+        if (!showDifficulty.Remove(difficulty)) showDifficulty.Add(difficulty);
+        Refresh();
+    }
+
+    void OnQuestClick(IQuestRecord quest) =>
+        ScenarioManager.Instance.PlayQuestScenario(quest, QuestScenarioType.Before, () => this.Alive?.PageTransition.Change<Preparation>(quest));
+
+    void OnInfo(IQuestRecord quest) => DialogManager.CreateDialog<DialogStageClearCondition>(dialog => dialog.Setup(quest));
+
+    void OnAreaInfo(IAreaRecord area) => DialogManager.CreateDialog<DialogQuestDetailInfo>(dialog => dialog.Setup(area));
+}
