@@ -55,7 +55,7 @@ public static class Portraits
     static void Thumb(Ink ink, HeroSpec hero) => Pane(ink, hero, Box(-41, -55, 82, 110, 11), () => ink.At(0, -6, () => Face(ink, hero, .9f)));
 
     /// <summary>The whole hero, so that the face lies on (0, 0).</summary>
-    static void Face(Ink ink, HeroSpec hero, float scale) =>
+    public static void Face(Ink ink, HeroSpec hero, float scale) =>
         ink.At(-1, 121 * scale, () => Hero.Build(hero).Draw(ink, Motion.Idle(hero)), .6f * scale);
 
     static void Pane(Ink ink, HeroSpec hero, SKPath pane, Action draw)

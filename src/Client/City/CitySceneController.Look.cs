@@ -16,7 +16,6 @@ partial class CitySceneController
         garden.AddBackdrop(new Sky(Hex("6fc4f4"), Hex("c4e9fb"), Hex("dff2ff")));
         garden.Add<CityController>();
 
-        Node.Add("ResourcePanel").FromTop(0, 0, Canvas.Width, ResourcePanel.Height).Add<ResourcePanel>();
-        Node.Add("MenuPanel").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<MenuPanel>();
+        Template.Of<HomeUI>().Make(Node);
     }
 }

@@ -1,32 +1,53 @@
+using Art;
+using static Art.Ink;
+
 namespace Game.Home;
 
 partial class MenuPanel
 {
-    const int Entries = 2;
+    /// <summary>How grey a button is behind which there is nothing yet, so that nobody takes it for broken.</summary>
+    internal const float NotOpenYet = .85f;
+
+    const int Entries = 7;
     const float Width = 348, EntryHeight = 116, Edge = 12, Height = Entries * EntryHeight + 2 * Edge;
     /// <summary>Around the card, for its outline and shadow.</summary>
     const float Rim = 14;
     const float FoldTime = .2f;
 
-    static readonly TextStyle Letters = new(36, Look.Dark, Align: SKTextAlign.Left);
+    static readonly Symbol Books = Symbol.Of(ink => Icons.Picture(ink, "books", 74)), Balloon = Symbol.Of(ink => Icons.Picture(ink, "balloon", 74));
+    static readonly Symbol Letter = Symbol.Of(ink => Icons.Picture(ink, "love-letter", 74));
+    static readonly Symbol Backpack = Symbol.Of(ink => Icons.Draw(ink, "backpack", 74, Hex("ffd9a0"), Hex("c9743c")));
 
     IconButton toggleMenu = null!;
-    PressArea btnInfo = null!, btnOption = null!;
+    PressArea btnLibrary = null!, btnEvent = null!, btnInfo = null!, btnMail = null!, btnInventory = null!, btnShop = null!, btnOption = null!;
+    Badge mailBadge = null!;
     Node slot = null!, card = null!;
 
     protected override void Build()
     {
-        toggleMenu = IconButton.Make(Node, "ButtonMenu", Role.Tool, Signs.Menu);
+        var root = Node.Get<FooterPanel>()!.Root;
+        toggleMenu = IconButton.Make(root, "ButtonMenu", Role.Tool, Signs.Menu);
         toggleMenu.Node.At(984, 1608, 104, 104);
 
-        slot = Node.Add("Slot").FromTop(708 - Rim, 1540 - Height - Rim, Width + 2 * Rim, Height + 2 * Rim);
+        slot = root.Add("Slot").FromTop(708 - Rim, 1540 - Height - Rim, Width + 2 * Rim, Height + 2 * Rim);
         slot.Mask = new Mask();
         slot.Active = false;
         card = slot.Add("Card").FromTop(Rim, slot.Size.Y + Rim, Width, Height);
         card.Add<Sketch>().Drawing = new Card();
         card.Add<TouchArea>();
-        btnInfo = AddEntry(0, "ButtonInfo", Symbols.Bell, "Label_menu_news");
-        btnOption = AddEntry(1, "ButtonOption", Symbols.Gear, "Label_menu_options");
+        btnLibrary = AddEntry(0, "ButtonLibrary", Books, "Label_menu_library");
+        btnEvent = AddEntry(1, "ButtonEvent", Balloon, "Label_menu_events");
+        btnInfo = AddEntry(2, "ButtonInfo", Symbols.Bell, "Label_menu_news");
+        btnMail = AddEntry(3, "ButtonMail", Letter, "Label_menu_mail");
+        btnInventory = AddEntry(4, "ButtonInventory", Backpack, "Label_menu_items");
+        btnShop = AddEntry(5, "ButtonMenuShop", Symbols.Shop, "Label_home_shop");
+        btnOption = AddEntry(6, "ButtonOption", Symbols.Gear, "Label_menu_options");
+        mailBadge = btnMail.Node.Add("Badge").At(Width - 46, EntryHeight / 2).Add<Badge>();
+        foreach (var closed in new[] { btnLibrary.Node, btnEvent.Node })
+        {
+            closed.Grey = NotOpenYet;
+            closed.Alpha = .55f;
+        }
     }
 
     PressArea AddEntry(int place, string name, Symbol symbol, string textId)
@@ -35,7 +56,7 @@ partial class MenuPanel
         if (place > 0) card.Add("Rule").At(Width / 2, top, Width - 40, 3).Add<Fill>().Color = Look.Rule;
         var entry = card.Add(name).FromTop(0, top, Width, EntryHeight);
         entry.Add("Symbol").At(58, EntryHeight / 2, 90, 90).Add<Sketch>().Drawing = symbol;
-        entry.Add("Label").FromTop(116, 0, Width - 136, EntryHeight).AddLabel(Letters, Localize(textId));
+        entry.Add("Label").FromTop(116, 0, Width - 136, EntryHeight).AddLabel(Styles.Large.Left(), Localize(textId));
         return entry.Add<PressArea>();
     }
 

@@ -2,23 +2,42 @@ using Game.Option;
 
 namespace Game.Home;
 
-/// <summary>The side menu over the garden, with the button from which it folds out. A press anywhere else folds it in again.</summary>
-public sealed partial class MenuPanel : Component
+/// <summary>The footer's side menu, with the button from which it folds out. A press anywhere else folds it in again.</summary>
+public sealed partial class MenuPanel : SingletonBehaviour<MenuPanel>
 {
     public bool IsOpen { get; private set; }
 
-    SceneController Scene => Node.FindAbove<SceneController>()!;
+    MenuUIManager Menus => Node.FindAbove<SceneController>()!.MenuUIManager;
 
-    protected override void OnCreated()
+    protected override void Init()
     {
         toggleMenu.OnClickExt(Toggle, waitTime: 0);
-        btnInfo.OnClickExt(() => Choose(() => Scene.GetDialogManager().CreateInfoWebView()), "ui_select_a");
-        btnOption.OnClickExt(() => Choose(() => Scene.MenuUIManager.CreateMenuUi<OptionMenu>()), "ui_select_a");
+        btnLibrary.OnClickExt(() => { }, "ui_select_a");
+        btnEvent.OnClickExt(() => { }, "ui_select_a");
+        Wire(btnInfo, () => Menus.DialogMgr.CreateInfoWebView());
+        Wire(btnMail, OnMail);
+        Wire(btnInventory, OnInventory);
+        Wire(btnShop, () => TransitionManager.Instance.LoadAdditive(SceneType.ShopScene));
+        Wire(btnOption, () => Menus.CreateMenuUi<OptionMenu>());
 
         var pushOutside = card.Add<PushOutside>();
         pushOutside.Addition.Add(toggleMenu.Node);
-        pushOutside.OnPushOutside += () => Fold(open: false);
+        pushOutside.OnPushOutside += FadeOut;
+        this.Follow(SetMenuBadge, GameEventData.NewMailComing, GameEventData.MailStatusChanged);
     }
+
+    public void OnInventory() { }
+
+    void OnMail() { }
+
+    public void FadeIn() => Fold(open: true);
+    public void FadeOut() => Fold(open: false);
+
+    void Wire(Button entry, Action open) => entry.OnClickExt(() =>
+    {
+        FadeOut();
+        open();
+    }, "ui_select_a");
 
     void Toggle()
     {
@@ -26,16 +45,17 @@ public sealed partial class MenuPanel : Component
         Fold(!IsOpen);
     }
 
-    void Choose(Action open)
-    {
-        Fold(open: false);
-        open();
-    }
-
     void Fold(bool open)
     {
         if (open == IsOpen) return;
         IsOpen = open;
         ShowFolding();
+        SetMenuBadge();
+    }
+
+    void SetMenuBadge()
+    {
+        mailBadge.Text = Badge.Mark(false);
+        toggleMenu.Badge = IsOpen ? "" : mailBadge.Text;
     }
 }

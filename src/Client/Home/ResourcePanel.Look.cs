@@ -25,7 +25,6 @@ partial class ResourcePanel
         float left = Look.Margin + place * (CounterWidth + Look.Gap);
         var counter = Node.Add(name).FromTop(left, Top, CounterWidth, ResourceCounter.Height).Add<ResourceCounter>();
         counter.Symbol = symbol;
-        counter.HasMore = counter.Interactable = false;
         return counter;
     }
 }

@@ -3,7 +3,7 @@ using Game.Settings;
 
 namespace Game.Home;
 
-/// <summary>The bar over the garden: the player's gems, rice, iron and mana. What he receives flies here.</summary>
+/// <summary>The bar over the garden: the player's gems, rice, iron and mana. What he receives flies here, but for mana: that goes to his heroes.</summary>
 public sealed partial class ResourcePanel : Component
 {
     /// <summary>What a developer gets for a press on the mana.</summary>
@@ -13,10 +13,20 @@ public sealed partial class ResourcePanel : Component
     {
         RegisterRewardCollect();
         this.Follow(Refresh);
-        if (!Configs.Instance.IsDeveloper) return;
-        mana.HasMore = mana.Interactable = true;
+        gems.OnClickExt(_ => OpenGemShop());
+        rice.OnClickExt(_ => OpenResourceList(ResourceType.Rice));
+        iron.OnClickExt(_ => OpenResourceList(ResourceType.Iron));
+        mana.HasMore = mana.Interactable = Configs.Instance.IsDeveloper;
         mana.OnClickExt(_ => AddMana());
     }
+
+    static void OpenGemShop()
+    {
+        ParameterManager.Instance.ShopParameter.ToShop = ShopType.Gem;
+        TransitionManager.Instance.LoadAdditive(SceneType.ShopScene);
+    }
+
+    static void OpenResourceList(ResourceType type) { }
 
     void Refresh()
     {
@@ -34,7 +44,6 @@ public sealed partial class ResourcePanel : Component
         flights.Register(ObjType.PaidGem, gems.Node);
         flights.Register(ObjType.Rice, rice.Node);
         flights.Register(ObjType.Iron, iron.Node);
-        flights.Register(ObjType.Mana, mana.Node);
     }
 
     void AddMana()

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Game.Parameter;
 
-/// <summary>From where the arrow points at its target.</summary>
+/// <summary>Where the arrow points: with Up it stands below its target.</summary>
 public enum AttentionDirection { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight }
 
 /// <summary>Runs links such as "[menu:closeall][wall]". Each command decides when the next one runs, so a chain can wait for a screen.</summary>

@@ -11,6 +11,12 @@ public sealed class Badge : Plate
     static readonly PlateStyle Red = new(new Sticker(Look.Alert, 23), new(29, Look.White, Look.AlertEdge), 46, 24, 46);
 
     protected override PlateStyle Style => Red;
+
+    /// <summary>The text of a badge that counts nothing.</summary>
+    public static string Mark(bool isShown) => isShown ? "!" : "";
+
+    /// <summary>The text of a badge that counts. There is none for 0.</summary>
+    public static string Count(int num) => num <= 0 ? "" : num < 100 ? $"{num}" : $"{num}+";
 }
 
 /// <summary>The mark of something never seen before.</summary>

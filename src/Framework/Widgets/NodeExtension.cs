@@ -22,6 +22,15 @@ public static class NodeExtension
         return button;
     }
 
+    public static Tile AddTile(this Node node, SKColor color, Symbol symbol, string text)
+    {
+        var tile = node.Add<Tile>();
+        tile.Tint = color;
+        tile.Symbol = symbol;
+        tile.Text = text;
+        return tile;
+    }
+
     /// <summary>A drawing that goes on behind the margins of the window.</summary>
     public static Sketch AddBackdrop(this Node node, Drawing drawing)
     {

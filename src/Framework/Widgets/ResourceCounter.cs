@@ -28,6 +28,9 @@ public sealed class ResourceCounter : PressArea
         }
     }
 
+    /// <summary>A finger finds it also a little above and below its picture.</summary>
+    protected override SKRect Reach => SKRect.Inflate(Node.Bounds, 0, (Look.Touch - Height) / 2);
+
     protected override void Build()
     {
         Node.Add<Sketch>().Drawing = new Trough();

@@ -1,0 +1,79 @@
+namespace Game.Home;
+
+/// <summary>
+/// The arrow that links and the tutorial point at a control. It hangs on its target and goes with it, but is drawn over the whole screen that the
+/// target belongs to, so that no list cuts it off. Any press closes it, unless it is forced or kept.
+/// </summary>
+public sealed class Attention : Component, IAttention
+{
+    /// <summary>The room that the arrow needs beside its target, and how far its tip reaches into it.</summary>
+    const float Length = 170, Overlap = 12;
+
+    Node? root;
+    AttentionDirection direction;
+    bool isManualRelease;
+
+    /// <summary>Makes an arrow that points at a target.</summary>
+    public static Attention Create(Node target, AttentionDirection direction = AttentionDirection.Up)
+    {
+        var attention = target.Add(nameof(Attention) + "Arrow").Add<Attention>();
+        attention.Focus(target, direction);
+        return attention;
+    }
+
+    /// <summary>The arrow as it is drawn. Its place is its tip.</summary>
+    public Node? Arrow => root.Alive;
+
+    protected override void OnCreated() => Node.Add<PushOutside>().OnPushOutside += OnPush;
+
+    /// <summary>Points at a target. Where the screen has no room on that side of it, it points from the other one.</summary>
+    public void Focus(Node target, AttentionDirection direction)
+    {
+        this.direction = direction;
+        Node.MoveTo(target);
+        root?.Destroy();
+        var screen = target.FindAbove<DialogBehaviour>()?.Node ?? target.FindAbove<MenuUIBase>()?.Node ?? target.FindAbove<SceneController>()?.Node ?? target;
+        root = screen.Add("Pointer");
+        root.Sorting = screen.Get<SceneController>() is null ? null : new(Layers.Menu - 1);
+        root.Active = IsRunning;
+        root.Add<Pointer>();
+        root.DoPop(0, .2);
+        Follow();
+    }
+
+    /// <summary>Makes the control that a target belongs to the only one that reacts, until it is pressed.</summary>
+    public void Forced(Node target)
+    {
+        if ((target.FindAbove<Toggle>() ?? (Control?)target.FindAbove<Button>()) is not { } control) return;
+        ButtonExtension.Target = control.Node;
+        isManualRelease = true;
+    }
+
+    public void SetManualRelease(bool isManual) => isManualRelease = isManual;
+
+    public void Close() => Node.Destroy();
+
+    void OnPush()
+    {
+        if (!isManualRelease) Close();
+    }
+
+    protected override void OnFrame() => Follow();
+    protected override void OnEnabled() => Arrow?.Active = true;
+    protected override void OnDisabled() => Arrow?.Active = false;
+    protected override void OnDestroyed() => root?.Destroy();
+
+    void Follow()
+    {
+        if (Arrow is not { } arrow || Node.Parent is not { } target) return;
+        float turn = (int)direction * 45;
+        var middle = target.ToCanvas(target.Middle);
+        var half = Vector2.Max(Vector2.Abs(target.ToCanvas(target.Middle + target.Size / 2) - middle) - new Vector2(Overlap), Vector2.Zero);
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(turn));
+        var pointing = new Vector2(-sine, cosine);
+        var tail = middle - pointing * (half + new Vector2(Length));
+        bool hasRoom = tail is { X: >= 0 and <= Canvas.Width, Y: >= 0 and <= Canvas.Height };
+        arrow.CanvasPosition = hasRoom ? middle - pointing * half : middle + pointing * half;
+        arrow.Turn = hasRoom ? turn + 180 : turn; // the picture points down
+    }
+}

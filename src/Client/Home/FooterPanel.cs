@@ -1,0 +1,73 @@
+using Game.City;
+
+namespace Game.Home;
+
+/// <summary>The foot of the home screen: the dock with the ways to all parts of the game, the missions, the chat and the side menu.</summary>
+public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
+{
+    /// <summary>What the build button does.</summary>
+    public Action? SelectAction { get; set; }
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    MenuUIManager Menus => Node.FindAbove<SceneController>()!.MenuUIManager;
+
+    protected override void Init()
+    {
+        btnSelect.OnClickExt(_ => SelectAction?.Invoke());
+        btnChara.OnClickExt(OnClickChara, "ui_select_a");
+        btnQuest.OnClickExt(() => OnClickQuest(), "ui_select_a");
+        btnWorld.OnClickExt(() => Menus.DialogMgr.CreateDialog<DialogShowWorldCBT>(), "ui_select_a");
+        btnGuild.OnClickExt(() => { }, "ui_select_a");
+        RewardCollect.Instance.Register(ObjType.Mana, charaIcon);
+        this.Follow(Refresh, GameEventData.CharaDataUpdated, GameEventData.CityBuildingAdded);
+    }
+
+    protected override void OnFrame() => SetupMissionButton();
+
+    public void OnClickQuest(bool fade = true) { }
+
+    public void OnClickArena(bool fade = true) { }
+
+    public void OnClickMission() { }
+
+    public void OnClick7Days() { }
+
+    public void OnClickChat() { }
+
+    public void OnClickDeckEdit() { }
+
+    public void OnClickChara() { }
+
+    public void FadeOut()
+    {
+        menuPanel.FadeOut();
+        Root.Interactable = false;
+        Root.DoMove(Folded, HomeUI.FadeTime);
+    }
+
+    public void FadeIn()
+    {
+        Root.Interactable = false;
+        Root.Position = Folded;
+        Root.DoMove(Vector2.Zero, HomeUI.FadeTime).OnComplete(() => Root.Interactable = Root.Position == Vector2.Zero);
+    }
+
+    void Refresh()
+    {
+        btnSelect.Badge = Badge.Count(CityUtil.GetBuildingPossible(Player));
+        btnChara.Badge = Badge.Mark(Player.CharaComp.CharaList.Any(CanGrow));
+    }
+
+    static bool CanGrow(CharaData hero) =>
+        new LevelUpCharaCmd { MasterId = hero.MasterId, TargetLevel = hero.Level + 1 }.Check(Player).IsSuccess
+        || new RankUpCharaCmd { MasterId = hero.MasterId }.Check(Player).IsSuccess
+        || new RarityUpCharaCmd { MasterId = hero.MasterId }.Check(Player).IsSuccess;
+
+    /// <summary>The seven days end with the clock, of which no event tells.</summary>
+    void SetupMissionButton()
+    {
+        btnMission.Active = Player.BaseComp.IsTutorialFinished;
+        btn7Days.Active = btnMission.Active && Player.MissionComp.CurrentSevenDaysMissionDay != 0;
+    }
+}

@@ -1,0 +1,42 @@
+using static Art.Ink;
+
+namespace Game.Home;
+
+partial class HeaderPanel
+{
+    const int BoostSlots = 4;
+    const float FadeOutWidth = 500;
+
+    Node left = null!, right = null!;
+    PressArea btnProfile = null!;
+    Avatar iconProfile = null!;
+    AssetSlot<Sprite> face = null!;
+    Tile btnShop = null!, btnGacha = null!;
+    BoosterIcon[] boosterIcons = [];
+
+    /// <summary>All that is seen of it.</summary>
+    internal Node Root { get; private set; } = null!;
+
+    protected override void Build()
+    {
+        Root = Node.Add("Root").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        left = Root.Add("Left").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        right = Root.Add("Right").FromTop(0, 0, Canvas.Width, Canvas.Height);
+
+        btnProfile = left.Add("ButtonProfile").At(108, 196, 156, 156).Add<PressArea>();
+        iconProfile = btnProfile.Node.Add<Avatar>();
+        face = btnProfile.Node.Add<AssetSlot<Sprite>>();
+        boosterIcons =
+            [.. Enumerable.Range(0, BoostSlots).Select(slot => left.Add($"Boost{slot + 1}").At(236 + slot * Look.Touch, 164).Add<BoosterIcon>())];
+
+        btnShop = right.Add("ButtonShop").At(972, 196, 144, 144).AddTile(Hex("ff8fb0"), Symbols.Shop, Localize("Label_home_shop"));
+        btnGacha = right.Add("ButtonGacha").At(972, 370, 144, 144).AddTile(Hex("a67be8"), Symbols.Summon, Localize("Label_home_summon"));
+    }
+
+    /// <summary>Moves both corners so far out to their sides.</summary>
+    Tween Spread(float distance)
+    {
+        left.DoMove(new(-distance, 0), HomeUI.FadeTime);
+        return right.DoMove(new(distance, 0), HomeUI.FadeTime);
+    }
+}

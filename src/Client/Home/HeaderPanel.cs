@@ -1,0 +1,63 @@
+using Game.Gacha;
+using Game.Shop;
+
+namespace Game.Home;
+
+/// <summary>The upper corners of the home screen: the player with his running boosts, the shop and the summoning.</summary>
+public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
+{
+    List<BoostItemEffect> boostItemEffects = [];
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    SceneController Scene => Node.FindAbove<SceneController>()!;
+
+    protected override void Init()
+    {
+        btnProfile.OnClickExt(OpenProfile, "ui_select_a");
+        btnShop.OnClickExt(() => TransitionManager.Instance.LoadAdditive(SceneType.ShopScene), "ui_select_a");
+        btnGacha.OnClickExt(() => TransitionManager.Instance.ChangeScene(SceneType.GachaScene), "ui_select_a");
+        foreach (var icon in boosterIcons) icon.OnClickExt(OpenBoosts);
+
+        this.Follow(Refresh, GameEventData.ShopCommodityChanged);
+        GameEvent.Listen(this, UpdateProfileIcon, GameEventData.PlayerIconChanged, GameEventData.PlayerSync);
+        UpdateProfileIcon();
+    }
+
+    public void FadeOut()
+    {
+        Root.Interactable = false;
+        Spread(FadeOutWidth);
+    }
+
+    public void FadeIn() => Spread(0).OnComplete(() => Root.Interactable = true);
+
+    void OpenProfile() { }
+
+    void OpenBoosts() { }
+
+    void Refresh()
+    {
+        UpdateBoostItemEffects();
+        btnShop.Badge = Badge.Mark(ShopUtility.GetNewCommodityNum(Player, PlayerManager.Instance.LocalData, ShopType.Resource) > 0);
+        btnGacha.Badge = Badge.Mark(!Player.BaseComp.IsTutorialFinished || GachaUtility.GetBanners(Player).Any(banner => GachaUtility.IsFree(Player, banner)));
+    }
+
+    void UpdateProfileIcon()
+    {
+        if (Player.Tables.Core.CharacterTable.Find(Player.BaseComp.Icon) is { } hero) face.Load(AssetAddress.CharacterIcon(hero), iconProfile.Show);
+    }
+
+    /// <summary>The boost that ends first comes first. The last slot only counts those that have no slot of their own.</summary>
+    void UpdateBoostItemEffects()
+    {
+        boostItemEffects = [.. Player.BoostItemEffectList.Where(boost => boost.EndTime > Player.CurrentServerTime).OrderBy(boost => boost.EndTime)];
+        foreach (var (slot, icon) in boosterIcons.Index())
+        {
+            icon.Node.Active = slot < boostItemEffects.Count;
+            if (!icon.Node.Active) continue;
+            if (slot < BoostSlots - 1) icon.Setup(boostItemEffects[slot]);
+            else icon.Setup(boostItemEffects.Count - slot);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game.Home;
+
+/// <summary>All panels over the garden. They are shown one by one during the tutorial, and fold away while the garden needs the whole screen.</summary>
+public sealed class HomeUI : SingletonBehaviour<HomeUI>
+{
+    public const float FadeTime = .22f, FadeDistance = 800;
+
+    ResourcePanel resourcePanel = null!;
+    HeaderPanel headerPanel = null!;
+    FooterPanel footerPanel = null!;
+    Vector2 resourcePlace;
+
+    protected override void Build()
+    {
+        resourcePanel = Node.Add("ResourcePanel").FromTop(0, 0, Canvas.Width, ResourcePanel.Height).Add<ResourcePanel>();
+        resourcePlace = resourcePanel.Node.Position;
+        headerPanel = Template.Of<HeaderPanel>().Make(Node).Get<HeaderPanel>()!;
+        footerPanel = Template.Of<FooterPanel>().Make(Node).Get<FooterPanel>()!;
+    }
+
+    public void ShowHeader(bool isShown) => headerPanel.Root.Active = isShown;
+    public void ShowFooter(bool isShown) => footerPanel.Root.Active = isShown;
+    public void ShowResource(bool isShown) => resourcePanel.Node.Active = isShown;
+
+    public void FadeOut()
+    {
+        footerPanel.FadeOut();
+        headerPanel.FadeOut();
+        resourcePanel.Node.DoMove(resourcePlace + new Vector2(0, FadeDistance), FadeTime);
+    }
+
+    public void FadeIn()
+    {
+        footerPanel.FadeIn();
+        headerPanel.FadeIn();
+        resourcePanel.Node.DoMove(resourcePlace, FadeTime);
+    }
+}
