@@ -1,7 +1,7 @@
 namespace Game.City;
 
 /// <summary>The garden as the player's state tells it. All of it hangs on one node, scaled so that it is seen from back to front.</summary>
-public sealed class CityController : Component
+public sealed class CityController : SingletonBehaviour<CityController>
 {
     /// <summary>On the canvas: where the middle of the garden lies from the top, and how far it is from its back corner to its front one.</summary>
     const float MiddleTop = 940, Depth = 1330;
@@ -29,6 +29,24 @@ public sealed class CityController : Component
         GameEvent.Listen(this, FollowPlayer, GameEventData.PlayerStateChanged, GameEventData.PlayerSync);
         SetWall();
     }
+
+    public bool CenterToScreen(BuildingType type, float speed, out Cell cell, bool levelAscending = true, Action? onComplete = null)
+    {
+        var building = CityUtil.GetBuildingDataFromFirstType(Player, type, levelAscending);
+        cell = building is null ? default : new(building.X, building.Y);
+        if (building is not null) FocusCellPos(cell, speed, onComplete);
+        return building is not null;
+    }
+
+    public void FocusCellPos(Cell cell, float speed, Action? onComplete = null) => city.DoMoveBy(default, speed).OnComplete(() => onComplete?.Invoke());
+
+    public void Zoom(float zoom, float duration, Action? onComplete = null) => city.DoScale(zoom, duration).OnComplete(() => onComplete?.Invoke());
+
+    public CityBase? OpenCityBuildingEdit(Cell cell) => objects.Values.FirstOrDefault(thing => thing.Cells.Cells().Contains(cell));
+
+    public CityBuilding? GetCityBuilding(Cell cell) => OpenCityBuildingEdit(cell) as CityBuilding;
+
+    public void CreateSelectDialog(BuildingCategoryType categoryType = BuildingCategoryType.Building, int buildingType = 0) { }
 
     void FollowPlayer()
     {

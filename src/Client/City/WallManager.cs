@@ -32,6 +32,8 @@ public sealed class WallManager : SingletonBehaviour<WallManager>
         fog = Node.Add("Fog").Add<Fog>();
     }
 
+    public void FogExpand(Action? onComplete = null) => onComplete?.Invoke();
+
     public bool IsUnderFog(CellArea cells) => fog.Active && !Clearing.Contains(cells);
 
     /// <summary>Builds both for a level. Until the tutorial clears it, and below the first level, the fog reaches over the wall.</summary>

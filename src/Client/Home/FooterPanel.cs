@@ -1,4 +1,7 @@
+using Game.Arena;
+using Game.Character;
 using Game.City;
+using Game.Quest;
 
 namespace Game.Home;
 
@@ -25,9 +28,9 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
 
     protected override void OnFrame() => SetupMissionButton();
 
-    public void OnClickQuest(bool fade = true) { }
+    public void OnClickQuest(bool fade = true) => Menus.CreateMenuUi<QuestUI>(fade: fade);
 
-    public void OnClickArena(bool fade = true) { }
+    public void OnClickArena(bool fade = true) => Menus.CreateMenuUi<ArenaUI>(fade: fade);
 
     public void OnClickMission() { }
 
@@ -35,9 +38,9 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
 
     public void OnClickChat() { }
 
-    public void OnClickDeckEdit() { }
+    public void OnClickDeckEdit() => Menus.CreateMenuUi<DeckEditMenu>();
 
-    public void OnClickChara() { }
+    public void OnClickChara() => Menus.CreateMenuUi<CharaListTopMenu>();
 
     public void FadeOut()
     {

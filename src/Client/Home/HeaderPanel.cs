@@ -40,7 +40,7 @@ public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
     {
         UpdateBoostItemEffects();
         btnShop.Badge = Badge.Mark(ShopUtility.GetNewCommodityNum(Player, PlayerManager.Instance.LocalData, ShopType.Resource) > 0);
-        btnGacha.Badge = Badge.Mark(!Player.BaseComp.IsTutorialFinished || GachaUtility.GetBanners(Player).Any(banner => GachaUtility.IsFree(Player, banner)));
+        btnGacha.Badge = Badge.Mark(GachaUtility.HasFreeGacha(Player));
     }
 
     void UpdateProfileIcon()
