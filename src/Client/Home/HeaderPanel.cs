@@ -45,7 +45,7 @@ public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
 
     void UpdateProfileIcon()
     {
-        if (Player.Tables.Core.CharacterTable.Find(Player.BaseComp.Icon) is { } hero) face.Load(AssetAddress.CharacterIcon(hero), iconProfile.Show);
+        if (Player.Tables.Core.CharacterTable.Find((int)Player.BaseComp.Icon) is { } hero) face.Load(AssetAddress.CharacterIcon(hero), iconProfile.Show);
     }
 
     /// <summary>The boost that ends first comes first. The last slot only counts those that have no slot of their own.</summary>
