@@ -26,8 +26,20 @@ public static class Effects
     /// <summary>In the garden.</summary>
     public static readonly EffectPlan[] Garden =
     [
-        new("dust", .6f, false, new Emitter("puff", 12, .55f, 230, 0, 220, Size: 50, End: 26, Tint: 2, Wide: 120)),
+        new("dust", .6f, false, new Emitter("puff", 6, .55f, 200, 100, 50, From: 50, Size: 60, End: 34, Tint: 2, Y: 14),
+            new("puff", 6, .55f, 200, 260, 50, From: 50, Size: 60, End: 34, Tint: 2, Y: 14),
+            new("puff", 5, .55f, 70, 180, 60, Size: 56, End: 30, Tint: 2, Wide: 130, Y: 30)),
+        new("smoke", .8f, false, new Emitter("puff", 9, .75f, 170, From: 14, Gravity: -160, Size: 110, End: 56, Tint: 2, Y: -40),
+            new("puff", 3, .6f, 60, 0, 90, Size: 140, End: 90, Tint: 2, Y: -40), new("leaf", 6, .8f, 380, 0, 150, Gravity: 620, Size: 34, End: 22, Spin: 400)),
+        new("forging", 1.1f, true, new Emitter("glow", 2, 1.1f, Size: 120, End: 170, X: 8, Y: 6),
+            new("flash", 1, .3f, Size: 50, End: 120, X: 8, Y: 6),
+            new("spark", 8, .7f, 260, 0, 150, Gravity: 300, Size: 34, End: 12, X: 8, Y: 6)),
+        new("brewing", 2.4f, true, new Emitter("bubble", 7, 2.2f, 70, 14, 50, Drag: .4f, Size: 18, End: 46, Wide: 70, Y: -110),
+            new("spark", 3, 1.2f, 40, 0, 90, Size: 28, End: 10, Tint: 2, Wide: 130, Y: -70)),
+        new("studying", 2.6f, true, new Emitter("glow", 2, 2.6f, Size: 260, End: 320, Tint: 1, Add: true, Y: -90),
+            new("spark", 9, 1.6f, 30, From: 100, Gravity: -30, Size: 52, End: 16, Tint: 1, Y: -100)),
         new("built", 1.2f, false, new Emitter("ring", 1, .6f, Size: 80, End: 360, Tint: 1),
+            new("ray", 12, .9f, Size: 320, End: 520, Aim: true, Tint: 1, Add: true),
             new("petal", 26, 1.2f, 430, 0, 130, Gravity: 700, Drag: 1, Size: 26, End: 18, Spin: 300, Over: .15f),
             new("star", 10, 1f, 430, 0, 130, Gravity: 760, Drag: 1, Size: 36, End: 18, Spin: 220, Over: .15f)),
         new("collect", .5f, false, new Emitter("spark", 9, .5f, 260, Size: 30, Tint: 2), new("ring", 1, .4f, Size: 30, End: 120, Tint: 1)),
@@ -57,6 +69,7 @@ public static class Effects
 
     /// <summary>Without a colour of its own an effect is yellow.</summary>
     const int Yellow = 3;
+    const int Blue = 1, Purple = 4;
 
     const string Summon = "VFX/Particle/Kq7/Gacha/";
 
@@ -84,6 +97,6 @@ public static class Effects
         for (int colour = 0; colour < Pieces.All.Length; colour++)
             foreach (var plan in Growing) yield return ($"VFX/Growth/{plan.Name}_{colour + 1}", plan.Name, colour);
         foreach (var single in Single) yield return single;
-        foreach (var plan in Garden) yield return ("VFX/City/" + plan.Name, plan.Name, Yellow);
+        foreach (var plan in Garden) yield return ("VFX/City/" + plan.Name, plan.Name, plan.Name switch { "brewing" => Blue, "studying" => Purple, _ => Yellow });
     }
 }

@@ -1,4 +1,5 @@
 using Game.Gacha;
+using Game.Item;
 using Game.Shop;
 
 namespace Game.Home;
@@ -34,7 +35,7 @@ public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
 
     void OpenProfile() { }
 
-    void OpenBoosts() { }
+    void OpenBoosts() => Scene.GetDialogManager().CreateDialog<DialogBoostItemEffects>(dialog => dialog.Setup(boostItemEffects));
 
     void Refresh()
     {

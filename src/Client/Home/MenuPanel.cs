@@ -1,3 +1,4 @@
+using Game.Inventory;
 using Game.Option;
 
 namespace Game.Home;
@@ -26,7 +27,7 @@ public sealed partial class MenuPanel : SingletonBehaviour<MenuPanel>
         this.Follow(SetMenuBadge, GameEventData.NewMailComing, GameEventData.MailStatusChanged);
     }
 
-    public void OnInventory() { }
+    public void OnInventory() => Menus.CreateMenuUi<InventoryMenu>();
 
     void OnMail() { }
 

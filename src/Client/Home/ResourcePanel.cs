@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Item;
 using Game.Settings;
 
 namespace Game.Home;
@@ -26,7 +27,8 @@ public sealed partial class ResourcePanel : Component
         TransitionManager.Instance.LoadAdditive(SceneType.ShopScene);
     }
 
-    static void OpenResourceList(ResourceType type) { }
+    void OpenResourceList(ResourceType type) =>
+        Node.FindAbove<SceneController>()!.GetDialogManager().CreateDialog<DialogResourceItemList>(dialog => dialog.Set(type));
 
     void Refresh()
     {

@@ -61,7 +61,8 @@ public sealed class ItemInfoUI : Component
         }
     }
 
-    static Symbol? GetSymbol(ObjType type) => type switch
+    /// <summary>Of what is only counted, such as gems and rice; none for things with pictures of their own.</summary>
+    public static Symbol? GetSymbol(ObjType type) => type switch
     {
         ObjType.FreeGem or ObjType.PaidGem => Symbols.Gem,
         ObjType.Rice => Symbols.Rice,

@@ -36,6 +36,7 @@ partial class Painter
     void Draw(Visual visual, Matrix3x2 own, float seen, float greyness)
     {
         matrix = own * view;
+        matrix.Translation += worldShift;
         if (matrix.GetDeterminant() == 0) return;
         tint = visual.Tint;
         flash = visual.Flash;
@@ -75,9 +76,12 @@ partial class Painter
     /// </summary>
     void Watch(Visual visual, Matrix3x2 own)
     {
+        const float RoundingError = .002f;
+        own.Translation -= worldOrigin; // what stands in a world stands, however that moves
         var by = own - visual.LastMatrix;
+        float way = Math.Max(Math.Abs(by.M31), Math.Abs(by.M32));
         isStretching = visual.LastMatrix != default && by is not { M11: 0, M12: 0, M21: 0, M22: 0 };
-        isOnPixels = !isStretching && (by.Translation == default || Math.Max(Math.Abs(by.M31), Math.Abs(by.M32)) * window.Scale >= 1);
+        isOnPixels = !isStretching && (way < RoundingError || way * window.Scale >= 1 || IsInLiveWorld && visual.LastMatrix == default);
         if (!onlyMargins) visual.LastMatrix = own; // both passes must see the same motion
     }
 
@@ -161,6 +165,7 @@ partial class Painter
             canvas.SetMatrix(ToSkia(matrix));
         }
         else if (isSpread) Spread(image, place, Smooth);
+        else if (IsInLiveWorld) Stretch(image, place);
         else canvas.DrawImage(image, place, SamplingOf(image, place), paint);
     }
 
@@ -178,7 +183,8 @@ partial class Painter
     }
 
     /// <summary>Whether another copy of an image would look no better: it has the right size, or moves at another scale than its own.</summary>
-    internal bool IsBestAsIs(SKImage image, SKRect place) => HasPixelsOf(image, place) || !IsUpright || !isOnPixels && matrix.M11 != window.Scale;
+    internal bool IsBestAsIs(SKImage image, SKRect place) =>
+        HasPixelsOf(image, place) || !IsInLiveWorld && (!IsUpright || !isOnPixels && matrix.M11 != window.Scale);
 
     bool IsUpright => matrix is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
 
@@ -214,7 +220,7 @@ partial class Painter
     {
         if (!isSpread && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
         bool keepsScale = isOnPixels && IsUpright && matrix.M11 == matrix.M22;
-        float density = keepsScale ? matrix.M11 : window.Scale;
+        float density = IsInLiveWorld ? DensityInWorld(drawing, place.Size, known, keepsScale) : keepsScale ? matrix.M11 : window.Scale;
         if (isRough && known is not null && known.Shows(drawing, place.Size)) density = known.Density;
         host.Drawings.Use(drawing, place.Size, density, ref known);
         place.Inflate(drawing.Margin, drawing.Margin);

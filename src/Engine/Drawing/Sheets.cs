@@ -5,7 +5,7 @@ namespace Tavix.Engine;
 /// <summary>A part of the tree that is drawn in one go, with what it has from the nodes above it.</summary>
 /// <param name="Masked">The nearest node above it that cuts it off.</param>
 /// <param name="Number">Keeps the order of the tree among those of equal sorting.</param>
-readonly record struct Sheet(Node Node, Matrix3x2 Matrix, float Alpha, float Grey, Node? Masked, Sorting Sorting, int Number);
+readonly record struct Sheet(Node Node, Matrix3x2 Matrix, float Alpha, float Grey, Node? Masked, Sorting Sorting, int Number, World? World = null);
 
 /// <summary>The order in which a tree is drawn and touched: that of the tree, but for what has a sorting of its own.</summary>
 sealed class Sheets(Node root)
@@ -51,7 +51,8 @@ sealed class Sheets(Node root)
         for (int i = 0; i < node.Children.Count; i++)
         {
             var child = node.Children[i];
-            if (child is { Active: true, Sorting: { } sorting }) found.Add(own with { Node = child, Sorting = sorting, Number = found.Count + 1 });
+            if (child is { Active: true, Sorting: { } sorting })
+                found.Add(own with { Node = child, Sorting = sorting, Number = found.Count + 1, World = child.World ?? own.World });
             else Find(child, own);
         }
     }

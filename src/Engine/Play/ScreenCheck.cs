@@ -41,7 +41,8 @@ public static partial class ScreenCheck
         }
     }
 
-    static IEnumerable<T> Seen<T>(Node node) where T : Component => node is { Active: true, Alpha: > .5f }
+    /// <summary>What floats in a world may lie anywhere, so it is checked only where it is named as the screen.</summary>
+    static IEnumerable<T> Seen<T>(Node node) where T : Component => node is { Active: true, Alpha: > .5f, World: null }
         ? node.Components.OfType<T>().Where(found => found.IsRunning).Concat(node.Children.SelectMany(Seen<T>))
         : [];
 

@@ -52,7 +52,7 @@ public sealed class CollectBubble : PressArea
     }
 }
 
-/// <summary>Work that goes on at something in the garden: what it is, the time left and the share that is done.</summary>
+/// <summary>Work that goes on at something in the garden: what it is, the time left and the share that is left.</summary>
 public sealed class ProgressTag : Component
 {
     Sketch symbol = null!;
@@ -70,11 +70,11 @@ public sealed class ProgressTag : Component
         gauge = Node.Add("Gauge").FromTop(82, 48, 146, 17).Add<Gauge>();
     }
 
-    /// <param name="done">From 0 to 1.</param>
-    public void Show(string timeLeft, float done)
+    /// <param name="left">1 at the start, 0 at the end.</param>
+    public void Show(string timeLeft, float left)
     {
         time.Text = timeLeft;
-        gauge.Value = done;
+        gauge.Value = left;
     }
 }
 

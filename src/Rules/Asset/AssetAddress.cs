@@ -70,6 +70,12 @@ public static class AssetAddress
     public static string Ground(int tile) => $"Map/Tile/Ground{tile:D3}";
     public static string Wall(string piece) => $"Map/Wall/{piece}";
     public static string Building(int masterId, int stage) => $"Map/Sprite/Building/building_{masterId:D2}/{stage}";
+    public static string Building(int masterId) => $"Map/Sprite/Building/building_{masterId:D2}";
+    /// <summary>A decoration as lists and dialogs show it: of a road, its first tile.</summary>
+    public static string DecorationIcon(DecorationTypeRecord kind) => kind.Road > 0 ? Road(kind, 1) : Decoration(kind);
+    public static string Fence(int cells, bool isNear) => $"Map/Fence/{cells}_{(isNear ? "near" : "far")}";
+    public static string RingIcon(string name) => $"UI/City/icon_100_{name}";
+    public static string ProgressIcon(string name) => $"UI/City/icon_80_{name}";
     public static string Decoration(DecorationTypeRecord kind) => $"Map/Sprite/Decoration/{kind.Name}";
     public static string Road(DecorationTypeRecord kind, int tile) => $"{Decoration(kind)}/{tile:D2}";
     public static string Obstacle(int masterId) => $"Map/Sprite/Obstacle/obstacle_{masterId:D2}";

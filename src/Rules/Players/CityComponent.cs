@@ -1,3 +1,4 @@
+using Game.City;
 using Game.Master.Core;
 using Msg;
 
@@ -76,10 +77,11 @@ public sealed partial class CityComponent(PlayerState player)
     /// <summary>Whether something may stand here: inside the wall, and on nothing else. What is moved does not stand in its own way.</summary>
     public bool IsFree(long x, long y, int width, int height, BuildingData? moved = null)
     {
-        return IsInside(player.BaseComp.WallLevel, x, y, width, height) && !BuildingList.Any(other => other != moved && Stands(other) && Overlaps(other));
+        if (!IsInside(player.BaseComp.WallLevel, x, y, width, height)) return false;
+        var place = new BuildingData { X = (int)x, Y = (int)y, Width = width, Height = height };
+        return !BuildingList.Any(other => other.Id != moved?.Id && Stands(other) && CityRequestUtility.IsBuildingIntersect(place, other));
 
         static bool Stands(BuildingData other) => other.Category != BuildingCategoryType.Decoration || other.Level > 0;
-        bool Overlaps(BuildingData other) => x < other.X + other.Width && other.X < x + width && y < other.Y + other.Height && other.Y < y + height;
     }
 
     /// <summary>Whether a wall of some level encloses a place.</summary>

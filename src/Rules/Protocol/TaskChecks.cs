@@ -23,6 +23,17 @@ public partial class SetBuildingTaskCmd : ICheckedCmd
         if (task.TotalNum > 0 && task.TargetId != TargetId) return Result.YouHaveToTakeFinishedTaskFirst;
         return city.CheckCosts(recipe, AddingNum, UsingQuickSkip);
     }
+
+    public static int GetMaterialNum(PlayerState player, int materialId) => player.GetNum(ObjType.Material, materialId);
+
+    public static int GetResourceNum(PlayerState player, ResourceType type) =>
+        type is ResourceType.Rice or ResourceType.Iron or ResourceType.Mana ? player.BaseComp.GetResource(type) : 0;
+
+    /// <summary>Whether the player has enough for the whole batch, of which each piece takes so much.</summary>
+    public bool CheckMaterial(PlayerState player, int materialId, int num) => GetMaterialNum(player, materialId) >= (long)num * AddingNum;
+
+    /// <inheritdoc cref="CheckMaterial"/>
+    public bool CheckResource(PlayerState player, ResourceType type, int num) => GetResourceNum(player, type) >= (long)num * AddingNum;
 }
 
 public partial class TakeBuildingTaskResultCmd : ICheckedCmd

@@ -1,0 +1,51 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavix.Engine;
+
+/// <summary>How what lies in a <see cref="World"/> is drawn.</summary>
+partial class Painter
+{
+    /// <summary>So many bytes of a world's pictures are painted anew in one frame, where a stretched one can stand in.</summary>
+    const long MostRepaintedBytes = 1 << 20;
+    /// <summary>Keeps what stands exactly between two pixels from hopping with every rounding error.</summary>
+    const float PixelBias = .013f;
+
+    /// <summary>The world of the sheet that is being drawn, if any.</summary>
+    World? world;
+    /// <summary>Where its origin lies on the canvas, and how far that is from a whole pixel of the window.</summary>
+    Vector2 worldOrigin, worldShift;
+
+    bool IsInLiveWorld => world is not null && isOfWindow;
+
+    void Enter(World? entered)
+    {
+        if (entered == world) return;
+        world = entered;
+        worldOrigin = worldShift = default;
+        if (!IsInLiveWorld) return;
+        var toCanvas = world!.Node.ToScreen;
+        var toPixels = toCanvas * view;
+        worldOrigin = toCanvas.Translation;
+        worldShift = Vector2.Round(toPixels.Translation) - toPixels.Translation + new Vector2(PixelBias);
+        world.Margins = Margins;
+        if (!world.IsZooming || world.RestDensity == 0) world.RestDensity = toPixels.M11;
+    }
+
+    /// <summary>The pixels for each unit with which a drawing in the world is kept in this frame.</summary>
+    float DensityInWorld(Drawing drawing, SKSize size, KeptDrawing? known, bool keepsScale)
+    {
+        bool isSharp = keepsScale && !world!.IsZooming;
+        if (known is null || !known.Shows(drawing, size)) return isSharp ? matrix.M11 : world!.RestDensity;
+        if (!isSharp || known.Density == matrix.M11) return known.Density;
+        return host.Drawings.UnpaintedBytes < MostRepaintedBytes || host.Drawings.Has(drawing, size, matrix.M11) ? matrix.M11 : known.Density;
+    }
+
+    /// <summary>Smoothed edges would show as seams between the pieces of a ground, and cost more than all the rest.</summary>
+    void Stretch(SKImage image, SKRect place)
+    {
+        paint.IsAntialias = false;
+        canvas.DrawImage(image, place, world!.IsZooming ? Exact : Smooth, paint);
+        paint.IsAntialias = true;
+    }
+}
