@@ -2,6 +2,7 @@ using Game.Arena;
 using Game.Character;
 using Game.City;
 using Game.Quest;
+using Game.Social;
 
 namespace Game.Home;
 
@@ -36,7 +37,7 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
 
     public void OnClick7Days() { }
 
-    public void OnClickChat() { }
+    public void OnClickChat() => Menus.CreateMenuUi<ChatUI>();
 
     public void OnClickDeckEdit() => Menus.CreateMenuUi<DeckEditMenu>();
 

@@ -1,6 +1,7 @@
 using Game.Gacha;
 using Game.Item;
 using Game.Shop;
+using Game.Social;
 
 namespace Game.Home;
 
@@ -33,7 +34,7 @@ public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
 
     public void FadeIn() => Spread(0).OnComplete(() => Root.Interactable = true);
 
-    void OpenProfile() { }
+    void OpenProfile() => Scene.MenuUIManager.CreateMenuUi<ProfileUI>(menu => menu.Setup(Player.Profile));
 
     void OpenBoosts() => Scene.GetDialogManager().CreateDialog<DialogBoostItemEffects>(dialog => dialog.Setup(boostItemEffects));
 

@@ -1,5 +1,6 @@
 using Game.Inventory;
 using Game.Option;
+using Game.Social;
 
 namespace Game.Home;
 
@@ -16,7 +17,7 @@ public sealed partial class MenuPanel : SingletonBehaviour<MenuPanel>
         btnLibrary.OnClickExt(() => { }, "ui_select_a");
         btnEvent.OnClickExt(() => { }, "ui_select_a");
         Wire(btnInfo, () => Menus.DialogMgr.CreateInfoWebView());
-        Wire(btnMail, OnMail);
+        Wire(btnMail, () => Menus.CreateMenuUi<MailBoxMenu>());
         Wire(btnInventory, OnInventory);
         Wire(btnShop, () => TransitionManager.Instance.LoadAdditive(SceneType.ShopScene));
         Wire(btnOption, () => Menus.CreateMenuUi<OptionMenu>());
@@ -24,12 +25,10 @@ public sealed partial class MenuPanel : SingletonBehaviour<MenuPanel>
         var pushOutside = card.Add<PushOutside>();
         pushOutside.Addition.Add(toggleMenu.Node);
         pushOutside.OnPushOutside += FadeOut;
-        this.Follow(SetMenuBadge, GameEventData.NewMailComing, GameEventData.MailStatusChanged);
+        this.Follow(SetMenuBadge, GameEventData.NewMailComing, GameEventData.MailTook, GameEventData.MailStatusChanged);
     }
 
     public void OnInventory() => Menus.CreateMenuUi<InventoryMenu>();
-
-    void OnMail() { }
 
     public void FadeIn() => Fold(open: true);
     public void FadeOut() => Fold(open: false);
@@ -56,7 +55,7 @@ public sealed partial class MenuPanel : SingletonBehaviour<MenuPanel>
 
     void SetMenuBadge()
     {
-        mailBadge.Text = Badge.Mark(false);
+        mailBadge.Text = Badge.Mark(MailBoxUtility.IsShowMailBadge());
         toggleMenu.Badge = IsOpen ? "" : mailBadge.Text;
     }
 }
