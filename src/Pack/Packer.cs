@@ -11,7 +11,7 @@ namespace Game.Pack;
 /// </summary>
 public sealed class Packer(string folder, string output)
 {
-    const string SoundPrefix = "Sound/";
+    internal const string SoundPrefix = "Sound/";
 
     readonly string shipped = Path.Combine(output, "shipped");
     readonly string host = Path.Combine(output, "host", ContentHost.Folder);
@@ -27,7 +27,7 @@ public sealed class Packer(string folder, string output)
         var content = new Content(folder);
         var list = new AssetList(folder);
         var (assets, missing) = MakeAll(list, content, arePicturesKept: seal.Pictures == before?.Pictures);
-        string[] faults = [.. content.Faults, .. list.Faults, .. missing];
+        string[] faults = [.. content.Faults, .. list.Faults, .. missing, .. content.Stories.FindMissing(assets.ContainsKey)];
         if (faults.Length > 0) return faults;
 
         var bundles = list.Groups.Select(group => (group.Labels, group.Addresses.Keys.SelectMany(address => assets[address]))).ToList();
@@ -69,7 +69,7 @@ public sealed class Packer(string folder, string output)
     PackedAsset[] Make(string address, Content content, DrawnBefore? drawn)
     {
         if (content.Files.TryGetValue(address, out var master)) return [AssetFormat.Pack(address, master.Write())];
-        if (content.Stories.TryGetValue(address, out string? story)) return [AssetFormat.Pack(address, story)];
+        if (content.Stories.Find(address) is { } story) return [AssetFormat.Pack(address, story)];
         if (!address.StartsWith(SoundPrefix, StringComparison.Ordinal)) return drawn?.Find(address) ?? Drawn.Make(address);
 
         string sound = Path.Combine(folder, "sound", address[SoundPrefix.Length..] + ".ogg");

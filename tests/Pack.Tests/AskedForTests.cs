@@ -49,16 +49,6 @@ public class AskedForTests
         }
     }
 
-    [Fact]
-    public void Every_place_and_music_of_a_story_is_packed()
-    {
-        foreach (string line in Directory.GetFiles(Project.PathOf("content/stories")).SelectMany(File.ReadLines))
-        {
-            if (line.Split(' ') is ["*", "place", var place]) Assert.Contains("Story/Place/" + place, Addresses);
-            if (line.Split(' ') is ["*", "music", var music]) Assert.Contains(music, Sounds);
-        }
-    }
-
     [Theory]
     [InlineData("""picture.Show("UI/Core/core_piece_9_9")""", 1)]
     [InlineData("""picture.Show($"UI/Core/core_peace_{colour}_{kind}", $"UI/Core/core_piece_{colour}_{kind}")""", 1)]

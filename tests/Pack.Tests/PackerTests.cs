@@ -80,6 +80,14 @@ public sealed class PackerTests : IDisposable
         Assert.False(Directory.Exists(PathOf("out")));
     }
 
+    [Fact]
+    public void A_packed_chapter_needs_its_places_and_its_music()
+    {
+        List("[shipped]", "Story/opening.chapter");
+        Assert.Equal(
+            ["stories/opening.md(2): Story/Place/meadow-dusk is not in assets.txt", "stories/opening.md(3): Sound/farewell is not in assets.txt"], Pack("out"));
+    }
+
     string PathOf(string file) => Path.Combine(root, file);
 
     void List(params string[] lines) => File.WriteAllLines(PathOf("content/assets.txt"), lines);

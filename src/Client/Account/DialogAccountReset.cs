@@ -21,6 +21,7 @@ public sealed partial class DialogAccountReset : DialogBehaviour
     void OnReset()
     {
         PlayerManager.Instance.ResetLocalData();
+        ParameterManager.Instance.ResetGuidance();
         Manager.CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_109")));
         CloseDialog();
     }

@@ -2,6 +2,7 @@ using Game.Battle.Effects;
 using Game.Battle.Playback;
 using Game.Battle.Views;
 using Game.InGame.Battle;
+using Game.Story;
 using Tavix.StateMachine;
 using BattleResult = Game.InGame.Battle.BattleResult;
 using Result = Game.Battle.Playback.Result;
@@ -13,6 +14,9 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class CoreGameController : SceneController
 {
+    /// <summary>The trigger of the pages that explain the first battle.</summary>
+    const int BattleGuide = 1;
+
     public override SceneType CurrScene => SceneType.CoreGame;
 
     public BattleCore BattleCore { get; private set; } = null!;
@@ -64,6 +68,14 @@ public sealed partial class CoreGameController : SceneController
         SetGameSpeed();
         LoadingTransitionController.Lift();
         Playback.ChangeState(PlaybackState.InitBoard);
+        ParameterManager.Instance.TutorialParameter.PlayTrigger(BattleGuide, GetDialogManager(), afterTutorial: false);
+        ScenixRaycastReciever(false);
+    }
+
+    /// <summary>Whether the tutorial's speech keeps touches from the battle.</summary>
+    public static void ScenixRaycastReciever(bool flag)
+    {
+        if (!PlayerManager.Instance.State.BaseComp.IsTutorialFinished) ScenarioManager.Instance.TutorialSpeech?.CatchesTouches = flag;
     }
 
     void AddStates()

@@ -45,4 +45,12 @@ partial class TitleSceneController
         tapText.Node.Active = true;
         tapText.Node.DoFade(BlinkAlpha, BlinkSeconds).With(Eases.Linear).Swing();
     }
+
+    /// <summary>So that the title does not show once more between the opening story and the garden.</summary>
+    void DrawCurtain()
+    {
+        var curtain = Node.Add("Curtain").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Look.Night).Node;
+        curtain.Alpha = 0;
+        curtain.DoFade(1, 1);
+    }
 }

@@ -1,3 +1,5 @@
+using Game.Story;
+
 namespace Game.Boot;
 
 /// <summary>The title. Behind it the game logs in and downloads its content; then a tap leads into the garden.</summary>
@@ -16,6 +18,7 @@ public sealed partial class TitleSceneController : SceneController
 
     protected override void OnAwake()
     {
+        ParameterManager.Instance.ResetGuidance();
         btnScreen.Node.Active = false;
         SetDownloadProgress(0);
     }
@@ -46,6 +49,12 @@ public sealed partial class TitleSceneController : SceneController
     void Enter()
     {
         scenery.Cheer();
+        ScenarioManager.Instance.PlayOpening(EnterCity);
+        if (TransitionManager.Instance.TopScene == SceneType.ScenarioPlayer) DrawCurtain();
+    }
+
+    static void EnterCity()
+    {
         var sound = SoundManager.Instance;
         if (sound.Volume > 0)
         {

@@ -38,6 +38,14 @@ public sealed partial class JumpParameter
         else GameHost.Current.Log.Warn($"No link command is called \"{command.Name}\".");
     }
 
+    /// <summary>Forgets the rest of the chain, and what was registered for it.</summary>
+    public void Reset()
+    {
+        commands.Clear();
+        AttentionTarget = AttentionRoot = null;
+        Direction = null;
+    }
+
     public void SetAttentionTarget(Node target, AttentionDirection? direction = null)
     {
         AttentionTarget = target;

@@ -24,6 +24,15 @@ public sealed class ParameterManager : Singleton<ParameterManager>
         PvpParameter.Reset();
     }
 
+    /// <summary>Ends the tutorial's step and the running link, with all that they have asked of screens.</summary>
+    public void ResetGuidance()
+    {
+        TutorialParameter.Reset();
+        JumpParameter.Reset();
+        BuildingParameter.BuildingType = null;
+        BuildingParameter.BuildPos = null;
+    }
+
     /// <summary>The luck of a battle comes from the moment at which it begins.</summary>
     internal static int GetTimeSeed()
     {

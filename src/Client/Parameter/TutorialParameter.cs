@@ -1,3 +1,5 @@
+using Game.Sdk;
+
 namespace Game.Parameter;
 
 /// <summary>The step of the tutorial that waits for the player.</summary>
@@ -12,18 +14,139 @@ public static class CommandStepService
     public static void Next() => ServiceLocator<ICommandStep>.Instance?.Next();
 }
 
-/// <summary>Leads a new player from step to step, and shows each guide at the first visit of its screen.</summary>
+/// <summary>What the tutorial needs of the story player.</summary>
+public interface IStoryTeller
+{
+    void PlayTutorialSpeech(string chapterName, Action? onComplete);
+    void PlayAfterTutorial(Action onComplete);
+    void StopScenario();
+}
+
+/// <summary>
+/// Leads a new player from step to step, and shows each guide at the first visit of its screen. Which step comes next, only the server decides.
+/// </summary>
 public sealed class TutorialParameter
 {
+    /// <summary>The guide that follows the story after the tutorial.</summary>
+    const int EndingTrigger = 8;
+
     /// <summary>The step that is playing.</summary>
     public TutorialFlagRecord? Record { get; private set; }
+
+    static PlayerState Player => PlayerManager.Instance.State;
+    static IStoryTeller Stories => ServiceLocator<IStoryTeller>.Instance!;
+    static Log Log => GameHost.Current.Log;
 
     /// <summary>What a request that completes a step carries as its tutorial id.</summary>
     public int StepUp() => Record?.StepId ?? 0;
 
     /// <summary>Goes on with the tutorial, unless a step is playing or all are done.</summary>
-    public void Do() { }
+    public void Do()
+    {
+        if (Record != null || Player.BaseComp.IsTutorialFinished) return;
+        if (Player.Tables.Core.TutorialFlag.GetCurrent(Player) is { } step) PlayTutorialSpeech(step);
+        else Log.Error("PlayTutorialSpeech", $"存在しない Flag({Player.BaseComp.TutorialId}) を再生");
+    }
+
+    void PlayTutorialSpeech(TutorialFlagRecord step)
+    {
+        Record = step;
+        Stories.PlayTutorialSpeech(step.Scenario, () =>
+        {
+            if (Record == step) EndStep(step);
+        });
+    }
+
+    void EndStep(TutorialFlagRecord step)
+    {
+        if (Player.Tables.Core.TutorialFlag.GetCurrent(Player)?.Id == step.Id)
+        {
+            // The box keeps a chapter that cannot be played at all from beginning again and again.
+            SceneController.Top.GetDialogManager().CreateOkDialog("", Localize("Label_tutorial_again"), () => Replay("its chapter has ended too early"));
+            return;
+        }
+        NMBApplication.Instance.Track("Tutorial", new() { ["step"] = step.Id });
+        Record = null;
+        if (Player.BaseComp.IsTutorialFinished) PlayEnding();
+        else Do();
+    }
+
+    /// <summary>Gives up a step that cannot go on. The garden is made anew, and its start plays the step that the server has stored.</summary>
+    public void Replay(string reason)
+    {
+        Log.Warn($"Step {Record?.Id} of the tutorial is given up: {reason}.");
+        ParameterManager.Instance.ResetGuidance();
+        ParameterManager.Instance.ResetBattle();
+        TransitionManager.Instance.ChangeScene(SceneType.CityScene, isReload: true);
+    }
+
+    /// <summary>Ends the step that is playing, with its speech and its arrow. Nothing follows by itself.</summary>
+    public void Reset()
+    {
+        Record = null;
+        Stories.StopScenario();
+        ServiceLocator<ICommandStep>.SetLocator(null);
+    }
+
+    /// <summary>Throws if a chapter runs another command than its step expects.</summary>
+    public void Check(string command, int param)
+    {
+        if (Record == null) return;
+        if (command != Record.Command)
+            throw new InvalidDataException($"Tutorialのコマンド実行順番に問題があります:TutorialFlagRecord[{Record.Id}] 実行されたコマンド[{command}]");
+        if (param != Record.Param) throw new InvalidDataException($"Tutorialのコマンドのパラメータに問題があります:TutorialFlagRecord[{Record.Id}]");
+    }
+
+    /// <summary>Tells the server that the tutorial is over. A refusal is shown, and the player may try again.</summary>
+    public void Finished(Action cb)
+    {
+        RoutineRunner.StartProcess(Ask());
+
+        IEnumerator<Wait> Ask()
+        {
+            var request = new FinishTutorialCmd().Request();
+            yield return request.Wait();
+            if (request.IsLogout) yield break;
+            if (!request.IsError)
+            {
+                cb();
+                yield break;
+            }
+            string refusal = Localize(request.Result.ToString());
+            Log.Warn($"The tutorial cannot be finished: {refusal}");
+            SceneController.Top.GetDialogManager().CreateOkDialog("", refusal, () => Finished(cb), okText: "Common_btn_retry");
+        }
+    }
+
+    void PlayEnding() => Stories.PlayAfterTutorial(() => PlayTrigger(EndingTrigger, null, afterTutorial: true));
 
     /// <summary>Shows a guide, once for each player.</summary>
-    public void PlayTrigger(int trigger, DialogManager? dialogs, bool afterTutorial) { }
+    /// <param name="dialogs">For its pages; without one, those of the scene that the player has before him.</param>
+    public void PlayTrigger(int trigger, DialogManager? dialogs, bool afterTutorial)
+    {
+        if (afterTutorial && !Player.BaseComp.IsTutorialFinished || PlayerManager.Instance.LocalData.TutorialTrigger.Contains(trigger)) return;
+        // A screen that is filled again asks again, while its guide is still being read.
+        if (dialogs?.GetDialog<DialogImageTutorial>() != null) return;
+        NMBApplication.Instance.Track("Tutorial_Trigger", new() { ["step"] = trigger });
+        Play(trigger, new(Player.Tables.Core.TutorialTrigger.GetSteps(trigger)), dialogs);
+    }
+
+    /// <summary>A guide counts as seen only after its last step.</summary>
+    static void Play(int trigger, Queue<TutorialStep> steps, DialogManager? dialogs)
+    {
+        switch (steps.TryDequeue(out var step) ? step : null)
+        {
+            case ScenarioStep speech:
+                Stories.PlayTutorialSpeech(speech.Scenario, PlayRest);
+                break;
+            case ImageStep images:
+                (dialogs.Alive ?? SceneController.Top.GetDialogManager()).CreateDialog<DialogImageTutorial>(dialog => dialog.Setup(images.Pages, PlayRest));
+                break;
+            default:
+                PlayerManager.Instance.Remember(data => data.TutorialTrigger.Add(trigger));
+                break;
+        }
+
+        void PlayRest() => Play(trigger, steps, dialogs);
+    }
 }

@@ -1,15 +1,82 @@
+using Game.Sdk;
+
 namespace Game.Story;
 
 public enum QuestScenarioType { Before, After }
 
-/// <summary>Starts stories and says when they have ended. A story that is not to be played completes within the call.</summary>
-public sealed class ScenarioManager : Singleton<ScenarioManager>
+/// <summary>
+/// Starts stories and says when they have ended. Each run has a completion of its own; a story that is not to be played completes within the call.
+/// </summary>
+public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
 {
     static PlayerState Player => PlayerManager.Instance.State;
 
+    /// <summary>The speech that lies over the game, if there is one.</summary>
+    public TutorialSpeech? TutorialSpeech { get => field.Alive; private set; }
+
     /// <summary>Plays a chapter over the whole screen.</summary>
     /// <param name="chapterName">Its address, as the table of stories has it: "Story/opening.chapter".</param>
-    public void PlayScenario(string chapterName, Action? onComplete = null) => onComplete?.Invoke();
+    public void PlayScenario(string chapterName, Action? onComplete = null)
+    {
+        Track(chapterName);
+        PlayScenario([chapterName], onComplete);
+    }
+
+    /// <summary>Plays chapters one after the other, as soon as no other story or scene lies over the main one.</summary>
+    public void PlayScenario(IReadOnlyList<string> chapterNameList, Action? onComplete)
+    {
+        var transition = TransitionManager.Instance;
+        RoutineRunner.StartProcess(Load());
+
+        IEnumerator<Wait> Load()
+        {
+            if (transition.AdditiveScene != SceneType.None) yield return Wait.Until(() => transition.AdditiveScene == SceneType.None);
+            Request(chapterNameList, () => transition.UnloadAdditive(onComplete));
+            transition.LoadAdditive(SceneType.ScenarioPlayer);
+        }
+    }
+
+    /// <summary>Plays a chapter over the game, which stays in view.</summary>
+    public void PlayTutorialSpeech(string chapterName, Action? onComplete)
+    {
+        Track(chapterName);
+        PlayTutorialSpeech([chapterName], onComplete);
+    }
+
+    public void PlayTutorialSpeech(IReadOnlyList<string> chapterNameList, Action? onComplete)
+    {
+        var outer = TutorialSpeech;
+        var speech = TutorialSpeech = Template.Of<TutorialSpeech>().Make(GameHost.Current.Scenes.Persistent).Get<TutorialSpeech>()!;
+        Request(chapterNameList, () =>
+        {
+            speech.Node.Destroy();
+            TutorialSpeech ??= outer;
+            onComplete?.Invoke();
+        });
+        speech.Play();
+    }
+
+    /// <summary>Ends what is playing as if it had come to its end.</summary>
+    public void StopScenario()
+    {
+        var game = GameHost.Current;
+        ScenixAssetFileEngineStarter?[] runs =
+        [
+            game.Root.Find(SceneType.ScenarioPlayer.Name)?.Find<ScenixAssetFileEngineStarter>(),
+            .. game.Scenes.Persistent.Children.Select(speech => speech.Get<ScenixAssetFileEngineStarter>()),
+        ];
+        foreach (var run in runs) run?.Stop();
+    }
+
+    static void Request(IReadOnlyList<string> chapterNameList, Action onComplete)
+    {
+        var request = ParameterManager.Instance.ScenarioParam;
+        request.Reset();
+        request.ChapterNameList.AddRange(chapterNameList);
+        request.OnComplete = onComplete;
+    }
+
+    static void Track(string chapterName) => NMBApplication.Instance.Track("Story", new() { ["chapter"] = StoryNames.OfChapter(chapterName) });
 
     /// <summary>Plays a chapter unless the player has its mark. One that he leaves in the middle does not play again.</summary>
     public void PlayOneTime(string storyId, string localKey, Action? onComplete = null)

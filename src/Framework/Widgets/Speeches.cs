@@ -16,7 +16,7 @@ public sealed class Message : Plate
 /// <summary>What a character says, with the name on a ribbon and a mark that there is more.</summary>
 public sealed class Speech : Component
 {
-    static readonly TextStyle Letters = new(37, Look.White, Align: SKTextAlign.Left);
+    static readonly TextStyle Style = new(37, Look.White, Align: SKTextAlign.Left);
 
     Label text = null!;
     NamePlate name = null!;
@@ -24,12 +24,18 @@ public sealed class Speech : Component
 
     public string Text
     {
-        get => text.Text;
+        get;
         set
         {
-            text.Text = value;
+            field = text.Text = value;
             Arrange();
         }
+    } = "";
+
+    /// <summary>How much of the text is seen while it runs in. The rest keeps its place, so that no word jumps to the next line.</summary>
+    public int Letters
+    {
+        set => text.Text = value >= Text.Length ? Text : $"{Text[..value]}<color=#00000000>{Text[value..]}";
     }
 
     public string Name { get => name.Text; set => name.Text = value; }
@@ -40,7 +46,7 @@ public sealed class Speech : Component
     protected override void Build()
     {
         Node.Add<Sketch>().Drawing = new Glass(34, 228);
-        text = Node.Add("Text").AddLabel(Letters);
+        text = Node.Add("Text").AddLabel(Style);
         text.Wraps = true;
         name = Node.Add("Name").Add<NamePlate>();
         name.Node.Pivot = new(0, .5f);

@@ -1,6 +1,7 @@
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.InGame.Battle;
+using Game.Story;
 using Tavix.StateMachine;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
@@ -14,6 +15,7 @@ public sealed class Result : IState<CoreGameController>
 
     public override void Begin(CoreGameController owner)
     {
+        CoreGameController.ScenixRaycastReciever(true);
         owner.Host.TimeScale = 1;
         owner.StartRoutine(Conclude(owner));
     }
@@ -26,8 +28,17 @@ public sealed class Result : IState<CoreGameController>
         if (owner.IsRetired) yield break;
 
         if (owner.BattleCore.Start.Type == CombatType.PvP) EndDuel(owner);
-        else if (owner.IsWon) owner.Reporter.EndQuestBattle(() => ShowWin(owner));
+        else if (owner.IsWon) WinQuest(owner);
         else LoseQuest(owner);
+    }
+
+    /// <summary>The closing story comes before the report, by which the player leaves the quest behind.</summary>
+    static void WinQuest(CoreGameController owner)
+    {
+        if (owner.IsPractice) Report();
+        else ScenarioManager.Instance.PlayQuestScenario(owner.Combat.Quest!, QuestScenarioType.After, Report);
+
+        void Report() => owner.Reporter.EndQuestBattle(() => ShowWin(owner));
     }
 
     static void EndDuel(CoreGameController owner)
@@ -67,6 +78,7 @@ public sealed class Result : IState<CoreGameController>
 
     static void ShowLoss(CoreGameController owner)
     {
+        CoreGameController.ScenixRaycastReciever(false);
         var menu = Show<BattleResultLose>(owner);
         menu.OfferRetry(owner.Retry);
         var hero = owner.RandomHero(aliveOnly: false)!;

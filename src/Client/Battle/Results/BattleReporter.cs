@@ -33,6 +33,7 @@ public sealed class BattleReporter(CoreGameController battle)
         var cmd = CreateRetreat();
         cmd.IsWin = battle.IsWon;
         cmd.ReplayData = Core.Record;
+        cmd.TutorialId = ParameterManager.Instance.TutorialParameter.StepUp();
         cmd.Condition1Achieved = stars.ElementAtOrDefault(0);
         cmd.Condition2Achieved = stars.ElementAtOrDefault(1);
         cmd.Condition3Achieved = stars.ElementAtOrDefault(2);

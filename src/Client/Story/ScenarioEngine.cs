@@ -1,0 +1,91 @@
+namespace Game.Story;
+
+/// <summary>Plays chapters row by row on a stage.</summary>
+public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
+{
+    /// <summary>A line runs in within so many seconds for each letter, but never takes longer than the second number.</summary>
+    const double LetterTime = .028, LongestRun = 1.6;
+    /// <summary>How long a whole line stands before the story goes on by itself: in any case, and for each letter.</summary>
+    const double AutoPause = 1.4, AutoLetterPause = .025;
+    const double ForwardPause = .16;
+
+    public StoryStage Stage => stage;
+    public StoryAudio Audio => audio;
+    public Dictionary<string, bool> Variables { get; } = [];
+
+    /// <summary>Lines go on by themselves once they can have been read.</summary>
+    public bool IsAuto { get; set; }
+    /// <summary>Lines rush by. Only a choice stops them.</summary>
+    public bool IsForward { get; set; }
+    public bool IsPaused { get; set; }
+
+    /// <summary>The seconds by which the story moves in this frame.</summary>
+    double Passed => IsPaused ? 0 : stage.Host.RealTime.Passed.TotalSeconds;
+
+    public IEnumerable<Wait> Play(string name, Chapter chapter)
+    {
+        for (int next = chapter.Labels.GetValueOrDefault(Chapter.StartLabel); next < chapter.Rows.Count;)
+        {
+            var row = chapter.Rows[next++];
+            foreach (var wait in Perform(row, name, GoTo)) yield return wait;
+            while (IsPaused) yield return Wait.Frame;
+
+            void GoTo(string label) => next = chapter.Labels.GetValueOrDefault(label, next);
+        }
+    }
+
+    IEnumerable<Wait> Perform(StoryRow row, string chapter, Action<string> goTo)
+    {
+        switch (row)
+        {
+            case SpeechRow speech: return Say(speech);
+            case ChoiceRow choice: return Ask(choice, chapter, goTo);
+            case CommandRow command: return ScenixCustomCommandManager.Instance.CreateCustomCommand(command, this).DoCommand();
+            case JumpRow jump when !Variables.GetValueOrDefault(jump.Unless): goTo(jump.Label); break;
+            case PlaceRow place: stage.ShowPlace(place.Address); break;
+            case SoundRow sound: audio.Play(sound); break;
+            case EnterRow enter when StoryNames.FindHero(enter.Hero) is { } hero: stage.Enter(hero, enter.IsLeft, enter.Face); break;
+            case LeaveRow leave when StoryNames.FindHero(leave.Hero) is { } hero: stage.Leave(hero); break;
+        }
+        return [];
+    }
+
+    /// <summary>A tap shows the rest of a line that still runs in, and the next tap leads on.</summary>
+    IEnumerable<Wait> Say(SpeechRow row)
+    {
+        string text = row.Text.Localized();
+        stage.BeginLine(StoryNames.FindHero(row.Speaker), row.Face, StoryNames.Of(row.Speaker), text);
+        double runTime = Math.Min(LongestRun, text.Length * LetterTime);
+        for (double time = 0; time < runTime && !IsForward && !stage.TakeTap(); time += Passed)
+        {
+            stage.Window.Letters = (int)(text.Length * time / runTime);
+            yield return Wait.Frame;
+        }
+        stage.Window.Letters = text.Length;
+        stage.Window.HasMore = true;
+        for (double time = 0; time < GetPause(text); time += Passed)
+        {
+            yield return Wait.Frame;
+            if (!stage.TakeTap()) continue;
+            audio.PlayPageTurn();
+            break;
+        }
+        stage.EndLine();
+    }
+
+    double GetPause(string text) => IsForward ? ForwardPause : IsAuto ? AutoPause + text.Length * AutoLetterPause : double.MaxValue;
+
+    /// <summary>An answer is remembered, so that it looks paler when the story is seen again.</summary>
+    IEnumerable<Wait> Ask(ChoiceRow row, string chapter, Action<string> goTo)
+    {
+        var marks = PlayerManager.Instance.LocalData.PlayedStories;
+        int? chosen = null;
+        stage.Ask([.. row.Answers.Select(answer => (answer.Text.Localized(), marks.Contains(Mark(answer))))], index => chosen = index);
+        yield return Wait.Until(() => chosen != null);
+        var taken = row.Answers[chosen!.Value];
+        PlayerManager.Instance.Remember(data => data.PlayedStories.Add(Mark(taken)));
+        goTo(taken.Label);
+
+        string Mark(Answer answer) => $"Answer-{chapter}-{answer.Label}";
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game.Story;
+
+/// <summary>The scene that lies over any other while a story plays.</summary>
+public sealed class ScenarioPlayerController : SceneController
+{
+    ScenarioStage stage = null!;
+    ScenixAssetFileEngineStarter starter = null!;
+
+    public override SceneType CurrScene => SceneType.ScenarioPlayer;
+
+    protected override void Build()
+    {
+        base.Build();
+        stage = Node.Add("Stage").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<ScenarioStage>();
+        starter = stage.Node.Add<ScenixAssetFileEngineStarter>();
+    }
+
+    protected override void OnAwake() => stage.Controls!.Init(starter, GetDialogManager());
+
+    protected override void OnStart() => starter.Play();
+
+    protected override void OnBackKey()
+    {
+        if (stage.IsSpeaking) stage.Controls!.OnSkipBtnClicked();
+    }
+}

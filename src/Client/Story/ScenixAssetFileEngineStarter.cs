@@ -1,0 +1,83 @@
+namespace Game.Story;
+
+/// <summary>
+/// One run of a story on the stage of its node. It takes the request from the parameter store as it is made, and whatever goes wrong, it ends.
+/// </summary>
+public sealed class ScenixAssetFileEngineStarter : Component
+{
+    readonly List<(string Name, Chapter Chapter)> scenarios = [];
+    string[] chapterNames = [];
+    Action? onComplete;
+    Routine? run, playing;
+
+    public ScenarioEngine Engine { get; private set; } = null!;
+
+    /// <summary>The chapter by which the trackers know this story.</summary>
+    public string FirstChapter => scenarios.Select(scenario => scenario.Name).FirstOrDefault("");
+
+    protected override void OnCreated()
+    {
+        var request = ParameterManager.Instance.ScenarioParam;
+        chapterNames = [.. request.ChapterNameList];
+        onComplete = request.OnComplete;
+        request.Reset();
+        Engine = new(Node.Get<StoryStage>()!, new());
+        Keep(Engine.Audio);
+    }
+
+    public void Play() => run ??= StartRoutine(Run());
+
+    /// <summary>Leaves out the rest of the story.</summary>
+    public void EndScenario() => playing?.Stop();
+
+    /// <summary>Completes within the call, without a fade.</summary>
+    public void Stop()
+    {
+        run?.Stop();
+        EndScenario();
+        Complete();
+    }
+
+    IEnumerator<Wait> Run()
+    {
+        foreach (string address in chapterNames) yield return StartRoutine(LoadChapter(address));
+        yield return StartRoutine(LoadPictures());
+        Engine.Stage.Open();
+        yield return playing = StartRoutine(scenarios.SelectMany(scenario => Engine.Play(scenario.Name, scenario.Chapter)).GetEnumerator());
+        Engine.Audio.Dispose();
+        yield return Engine.Stage.Close();
+        Complete();
+    }
+
+    IEnumerator<Wait> LoadChapter(string address)
+    {
+        var loading = Hold<string>(address);
+        yield return loading;
+        if (loading.IsCompletedSuccessfully)
+            scenarios.Add((StoryNames.OfChapter(address), ChapterReader.Read(loading.Result, (line, what) => Host.Log.Error($"{address}({line})", what))));
+        else Host.Log.Error($"{address} is  not scenario file", loading.Exception!.InnerException!.Message);
+    }
+
+    /// <summary>So that no place and no hero comes later than the line that belongs to it. What cannot be loaded is logged when it is shown.</summary>
+    IEnumerator<Wait> LoadPictures()
+    {
+        var rows = scenarios.SelectMany(scenario => scenario.Chapter.Rows).ToList();
+        var names = rows.OfType<EnterRow>().Select(row => row.Hero).Union(rows.OfType<SpeechRow>().Select(row => row.Speaker));
+        var figures = names.Select(StoryNames.FindHero).OfType<int>().Select(hero => Hold<FigureData>(AssetAddress.CharacterModel(hero)[0]));
+        yield return Task.WhenAll([.. figures, .. rows.OfType<PlaceRow>().Select(place => Hold<Sprite>(place.Address))]);
+    }
+
+    /// <summary>Loads something and keeps it for as long as the story lasts.</summary>
+    Task<T> Hold<T>(string address) where T : class
+    {
+        Keep(R3.Disposable.Create(() => Host.Assets.Release<T>(address)));
+        return Host.Assets.Load<T>(address);
+    }
+
+    void Complete()
+    {
+        var completion = onComplete;
+        onComplete = null;
+        completion?.Invoke();
+    }
+}

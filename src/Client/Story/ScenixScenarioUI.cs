@@ -1,0 +1,67 @@
+using Game.Sdk;
+
+namespace Game.Story;
+
+/// <summary>The four controls of a story. While it rushes forward it is silent, and Auto and Sound do nothing.</summary>
+public sealed partial class ScenixScenarioUI : Component
+{
+    ScenixAssetFileEngineStarter starter = null!;
+    DialogManager dlgMgr = null!;
+    bool isSoundOn;
+
+    ScenarioEngine Engine => starter.Engine;
+
+    public void Init(ScenixAssetFileEngineStarter starter, DialogManager dlgMgr)
+    {
+        this.starter = starter;
+        this.dlgMgr = dlgMgr;
+        isSoundOn = SoundManager.Instance.Volume > 0;
+        autoBtn.OnClickExt(OnAutoBtnClicked, "ui_select_a");
+        forwardBtn.OnClickExt(() => SetForward(!Engine.IsForward), "ui_select_a");
+        skipBtn.OnClickExt(OnSkipBtnClicked, "ui_select_a");
+        soundBtn.OnClickExt(OnSoundBtnClicked);
+        Refresh();
+    }
+
+    public void SetForward(bool isForward)
+    {
+        Engine.IsForward = isForward;
+        Refresh();
+    }
+
+    public void OnSkipBtnClicked()
+    {
+        Engine.IsPaused = true;
+        dlgMgr.CreateYesNoDialog("", Localize("Scenario_text_04"), Skip, () => Engine.IsPaused = false);
+    }
+
+    void Skip()
+    {
+        Engine.IsPaused = false;
+        starter.EndScenario();
+        NMBApplication.Instance.Track("Story_Skip", new() { ["chapter"] = starter.FirstChapter });
+    }
+
+    void OnAutoBtnClicked()
+    {
+        if (Engine.IsForward) return;
+        Engine.IsAuto = !Engine.IsAuto;
+        Refresh();
+    }
+
+    void OnSoundBtnClicked()
+    {
+        if (Engine.IsForward) return;
+        isSoundOn = !isSoundOn;
+        Refresh();
+        SoundEffects.Play(isSoundOn ? "ui_select_a" : "ui_cancel");
+    }
+
+    void Refresh()
+    {
+        Engine.Audio.IsMuted = Engine.IsForward || !isSoundOn;
+        ShowState(autoBtn, Engine.IsAuto);
+        ShowState(forwardBtn, Engine.IsForward);
+        ShowState(soundBtn, isSoundOn);
+    }
+}

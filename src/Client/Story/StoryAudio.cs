@@ -1,0 +1,56 @@
+namespace Game.Story;
+
+/// <summary>The sounds of one story. Afterwards music and volumes are as it has found them.</summary>
+public sealed class StoryAudio : IDisposable
+{
+    readonly SoundManager sound = SoundManager.Instance;
+    /// <summary>The game's music, once the story has taken its place; empty if there was none.</summary>
+    string? gameMusic;
+    (float Music, float Voice)? volumesBeforeMuting;
+
+    /// <summary>The clicks of the controls are heard all the same.</summary>
+    public bool IsMuted
+    {
+        get => volumesBeforeMuting != null;
+        set
+        {
+            if (value == IsMuted) return;
+            var volumes = volumesBeforeMuting ?? (0, 0);
+            volumesBeforeMuting = value ? (sound.BgmVolume, sound.VoiceVolume) : null;
+            (sound.BgmVolume, sound.VoiceVolume) = volumes;
+        }
+    }
+
+    public void Play(SoundRow row)
+    {
+        if (row.Kind == StorySound.Music)
+        {
+            NoteGameMusic();
+            sound.PlayBGM(row.Name, AudioGroup.SCENARIO);
+        }
+        else if (!IsMuted) sound.Play(row.Kind == StorySound.Voice ? AudioType.VOICE : AudioType.SE, row.Name, group: AudioGroup.SCENARIO);
+    }
+
+    public void PlayPageTurn()
+    {
+        if (!IsMuted) SoundEffects.Play("ui_select_a");
+    }
+
+    public void PauseGameMusic()
+    {
+        NoteGameMusic();
+        sound.Stop(AudioType.BGM);
+    }
+
+    void NoteGameMusic() => gameMusic ??= sound.CurrentBgmClipName;
+
+    public void Dispose()
+    {
+        if (sound.IsDestroyed) return;
+        IsMuted = false;
+        if (gameMusic == "") sound.Stop(AudioType.BGM);
+        else if (gameMusic != null) sound.PlayBGM(gameMusic);
+        gameMusic = null;
+        sound.UnLoadAudio(AudioGroup.SCENARIO);
+    }
+}

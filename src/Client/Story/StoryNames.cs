@@ -1,0 +1,24 @@
+using Tavix.Language;
+
+namespace Game.Story;
+
+/// <summary>Turns the names that a chapter uses into the player's language.</summary>
+static class StoryNames
+{
+    static CoreTables Tables => PlayerManager.Instance.State.Tables.Core;
+
+    /// <summary>Null for the narrator, and for a voice that is only heard.</summary>
+    public static int? FindHero(string name) => Array.Find(Art.Roster.Heroes, hero => hero.Name == name)?.Id;
+
+    public static string Of(string name)
+    {
+        if (name == "") return "";
+        if (StoryText.AreaOf(name) is { } area) return Localize(Tables.NormalArea[area].Name);
+        return Localize(FindHero(name) is { } hero ? Tables.CharacterTable[hero].NameId : $"Speaker_{name}");
+    }
+
+    public static string Localized(this StoryText text) => text.In(LanguageManager.Instance.CurrentLanguage, Of);
+
+    /// <summary>As the trackers know a chapter: without its folder.</summary>
+    public static string OfChapter(string address) => address[(address.LastIndexOf('/') + 1)..];
+}

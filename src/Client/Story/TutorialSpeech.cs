@@ -1,0 +1,74 @@
+namespace Game.Story;
+
+/// <summary>
+/// A story that speaks over the game, whichever scenes come and go: the speaker looks over the edge of a window. While the player is busy,
+/// the last line stays only in the garden, and there it keeps clear of what he is to press.
+/// </summary>
+public sealed class TutorialSpeech : StoryStage
+{
+    const float WindowHeight = 268, FigureRoom = 400, FigureScale = 1.72f;
+    /// <summary>How far the arrow, and the ring around a building, may reach from the control that is to be pressed.</summary>
+    const float Clearance = 230;
+
+    /// <summary>Where the upper edge of the window may lie, the usual place first.</summary>
+    static readonly float[] Tops = [1090, 1616, 520];
+
+    Node panel = null!, actors = null!;
+    Actor? speaker;
+    float top = Tops[0];
+    bool isShown;
+
+    static bool IsInGarden =>
+        TransitionManager.Instance is { IsLoadingScene: false } transition && transition.TopScene == SceneType.CityScene
+        && SceneController.Top is { MenuUIManager.IsEmpty: true } garden && garden.GetDialogManager().Dialogs.All(dialog => dialog is DialogLoading);
+
+    protected override void Build()
+    {
+        base.Build();
+        Node.Sorting = new(Layers.Speech);
+        panel = Node.Add("Panel");
+        panel.Pivot = new(0, 1);
+        panel.FromTop(0, top, Canvas.Width, WindowHeight).Alpha = 0;
+        actors = panel.Add("Actors").FromTop(0, -2 * FigureRoom, Canvas.Width, 2 * FigureRoom);
+        actors.Mask = new();
+        AddWindow(panel, 0, WindowHeight);
+    }
+
+    public void Play() => Node.Add<ScenixAssetFileEngineStarter>().Play();
+
+    /// <summary>There is room for one hero only, so he comes when he speaks.</summary>
+    public override void Enter(int heroId, bool isLeft, string face) { }
+
+    public override void Leave(int heroId)
+    {
+        if (speaker?.HeroId == heroId) ShowSpeaker(null, "");
+    }
+
+    protected override void ShowSpeaker(int? heroId, string face)
+    {
+        if (speaker?.HeroId != heroId)
+        {
+            speaker?.Leave();
+            speaker = heroId == null ? null : actors.Add("Actor").At(844, actors.Size.Y + 130).Add<Actor>();
+            speaker?.Enter(heroId!.Value, new(-FigureScale, FigureScale), from: new(0, -FigureRoom / 2));
+        }
+        speaker?.Show(face);
+    }
+
+    protected override void OnFrame()
+    {
+        bool shows = IsSpeaking || IsInGarden;
+        if (shows != isShown) panel.DoFade(shows ? 1 : 0, FadeTime / 2).InRealTime();
+        isShown = shows;
+        if (shows && ButtonExtension.Target is { } target) KeepClearOf(Canvas.Height - target.ToCanvas(target.Middle).Y);
+    }
+
+    void KeepClearOf(float y)
+    {
+        if (IsClear(top)) return;
+        top = Tops.First(IsClear);
+        panel.DoMove(new(panel.Position.X, Canvas.Height / 2 - top), FadeTime).InRealTime();
+
+        bool IsClear(float windowTop) => y + Clearance < windowTop - FigureRoom || y - Clearance > windowTop + WindowHeight;
+    }
+}

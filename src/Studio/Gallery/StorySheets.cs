@@ -1,0 +1,32 @@
+using Game.Story;
+using static Game.Gallery.ScreenSheet;
+
+namespace Game.Gallery;
+
+sealed class StorySheets : IScreenSheets
+{
+    /// <summary>The ground that takes taps lies behind everything else of a story.</summary>
+    static readonly string[] Background = ["covered.*/Background by"];
+
+    public IEnumerable<ScreenSheet> Sheets =>
+    [
+        OfNewPlayer("story-line", game => Read(game, "after-tutorial", lines: 0)) with { Meant = Background },
+        OfNewPlayer("story-choice", game => Read(game, "quest-510", lines: 5)) with { Meant = Background },
+        OfNewPlayer("story-speech", game =>
+        {
+            game.Run(() => ScenarioManager.Instance.PlayTutorialSpeech("Story/tutorial-after.chapter", null));
+            game.WaitForLine();
+        }) with { Top = nameof(TutorialSpeech), Meant = Background },
+    ];
+
+    static void Read(PlayedGame game, string chapter, int lines)
+    {
+        game.Run(() => ScenarioManager.Instance.PlayScenario($"Story/{chapter}.chapter"));
+        game.WaitForLine();
+        for (int i = 0; i < lines; i++)
+        {
+            game.WaitForLine();
+            game.Tap("Window");
+        }
+    }
+}
