@@ -10,8 +10,8 @@ public sealed partial class JumpParameter
 {
     public sealed record Command(string Name, string Param1, string Param2, string Param3);
 
-    readonly Queue<Command> commands = [];
     readonly Dictionary<string, Action<Command>> handlers = [];
+    Queue<Command> commands = [];
 
     /// <summary>What the next "attention" points at unless it names something.</summary>
     public Node? AttentionTarget { get => field.Alive; private set; }
@@ -19,31 +19,56 @@ public sealed partial class JumpParameter
     public Node? AttentionRoot { get => field.Alive; private set; }
     public AttentionDirection? Direction { get; private set; }
 
+    /// <summary>The arrow of the last "attention". It goes when another chain begins.</summary>
+    public IAttention? Arrow { get; set; }
+
+    public Command? NextCommand => commands.TryPeek(out var next) ? next : null;
+
+    /// <summary>Stands for the running chain, so that a command which takes time can tell whether its chain still runs.</summary>
+    public object Chain => commands;
+
     public void Register(string name, Action<Command> handler) => handlers.Add(name, handler);
 
     /// <summary>Begins a chain in place of the running one.</summary>
     public void Exec(string text)
     {
-        commands.Clear();
-        foreach (var parts in Bracket.Matches(text).Select(match => match.Groups))
-            commands.Enqueue(new(parts[1].Value, parts[2].Value, parts[3].Value, parts[4].Value));
+        Arrow?.Close();
+        Arrow = null;
+        commands = new(Bracket.Matches(text).Select(match => match.Groups)
+            .Select(parts => new Command(parts[1].Value, parts[2].Value, parts[3].Value, parts[4].Value)));
         Resume();
     }
 
-    /// <summary>Runs the next command, if there is one.</summary>
+    /// <summary>Runs the next command, if there is one. A command that is written wrongly is logged, and ends its chain.</summary>
     public void Resume()
     {
         if (!commands.TryDequeue(out var command)) return;
-        if (handlers.TryGetValue(command.Name, out var handler)) handler(command);
-        else GameHost.Current.Log.Warn($"No link command is called \"{command.Name}\".");
+        try
+        {
+            (handlers.GetValueOrDefault(command.Name) ?? throw new FormatException("there is no such command"))(command);
+        }
+        catch (FormatException fault)
+        {
+            commands.Clear();
+            GameHost.Current.Log.Error($"The link's {command}", fault.Message);
+        }
     }
 
-    /// <summary>Forgets the rest of the chain, and what was registered for it.</summary>
+    /// <summary>An action that resumes the running chain, and does nothing once another has taken its place.</summary>
+    public Action ResumeLater()
+    {
+        object chain = Chain;
+        return () =>
+        {
+            if (chain == Chain) Resume();
+        };
+    }
+
+    /// <summary>Ends the chain with its arrow, and forgets what was registered for it.</summary>
     public void Reset()
     {
-        commands.Clear();
-        AttentionTarget = AttentionRoot = null;
-        Direction = null;
+        Exec("");
+        ClearAttention();
     }
 
     public void SetAttentionTarget(Node target, AttentionDirection? direction = null)
@@ -57,6 +82,12 @@ public sealed partial class JumpParameter
     {
         AttentionRoot = root;
         GameHost.Current.Log.Debug("SetAttentionRoot:" + root.Name);
+    }
+
+    public void ClearAttention()
+    {
+        AttentionTarget = AttentionRoot = null;
+        Direction = null;
     }
 
     [GeneratedRegex(@"\[(\w+):?(\w*):?(\w*):?(\w*)\]")] private static partial Regex Bracket { get; }

@@ -12,7 +12,11 @@ sealed class Actor : Component
 
     public int HeroId { get; private set; }
 
-    protected override void Build() => figure = Node.Add("Figure").Add<FigureView>();
+    protected override void Build()
+    {
+        figure = Node.Add("Figure").Add<FigureView>();
+        figure.Overflows = true;
+    }
 
     /// <param name="scale">With a negative x he looks to the left.</param>
     /// <param name="from">Where he comes from and goes back to, seen from his place.</param>

@@ -28,7 +28,7 @@ public sealed class ScenarioStage : StoryStage
     {
         var before = places.Children.LastOrDefault();
         var picture = places.Add("Place").At(Canvas.Width / 2, Canvas.Height / 2, PlaceWidth, Canvas.Height).Add<Picture>();
-        picture.Overflows = true;
+        picture.FillsMargins = true;
         picture.Show(address);
         if (before is null) return;
         PlaceName!.HidePlaceName();

@@ -17,7 +17,9 @@ public sealed class ScenixMainUI : Component
         sign = Node.Add("Sign");
         sign.Pivot = new(0, 1);
         sign.Alpha = 0;
-        sign.Add<Sketch>().Drawing = new Pennant();
+        var pennant = sign.Add<Sketch>();
+        pennant.Drawing = new Pennant();
+        pennant.Overflows = true;
         mainPlaceNameText = sign.Add("Main").AddLabel(Styles.Title.Left() with { Color = Look.Cream });
         subPlaceNameText = sign.Add("Sub").AddLabel(Styles.Body.Left() with { Color = Look.White });
     }
@@ -48,7 +50,7 @@ public sealed class ScenixMainUI : Component
 
     sealed record Pennant : Drawing
     {
-        public override float Margin => 4;
+        public override float Margin => 24;
 
         public override void Draw(SKCanvas canvas, float width, float height)
         {

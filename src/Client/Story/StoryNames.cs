@@ -3,7 +3,7 @@ using Tavix.Language;
 namespace Game.Story;
 
 /// <summary>Turns the names that a chapter uses into the player's language.</summary>
-static class StoryNames
+public static class StoryNames
 {
     static CoreTables Tables => PlayerManager.Instance.State.Tables.Core;
 

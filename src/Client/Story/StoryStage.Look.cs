@@ -28,7 +28,7 @@ partial class StoryStage
     {
         var panel = Node.Add("Choices").FromTop(0, 0, Canvas.Width, Canvas.Height);
         panel.Add("Shade").FromTop(0, ChoicesMiddle - 350, Canvas.Width, 700)
-            .AddBackdrop(new Sky(Look.Glass.WithAlpha(0), Look.Glass.WithAlpha(150), Look.Glass.WithAlpha(0)));
+            .AddBackdrop(new Sky(Look.Glass.WithAlpha(0), Look.Glass.WithAlpha(90), Look.Glass.WithAlpha(0)));
         panel.Alpha = 0;
         // A player who taps through the lines must not hit an answer that he has not seen.
         panel.Interactable = false;

@@ -67,6 +67,15 @@ public sealed class ContentTests : IDisposable
     [InlineData("attributes/player_initialization.tsv", 8, "n_chara_1", "n_chara_one", "the schema has no constant n_chara_one")]
     [InlineData("texts/system.tsv", 3, "\tはい", "\t", "Common_btn_yes lacks a language")]
     [InlineData("texts/system.tsv", 3, "\tはい", "\tはい{0}", "Common_btn_yes does not have the same places to fill in all languages")]
+    [InlineData("stories/opening.md", 28, "Rosie", "Rosy", "nobody is called Rosy")]
+    [InlineData("stories/opening.md", 27, "shout", "yell", "there is no face yell")]
+    [InlineData("stories/opening.md", 27, "left", "above", "this is no line of a story")]
+    [InlineData("stories/opening.md", 3, "music farewell", "jump nowhere", "there is no label nowhere")]
+    [InlineData("stories/opening.md", 3, "music farewell", "jump end unless Hungry", "there is no variable Hungry")]
+    [InlineData("stories/opening.md", 3, "music farewell", "sign", "0 languages follow, not 4")]
+    [InlineData("stories/opening.md", 3, "music farewell", "command Tutorial_Dance", "there is no command Tutorial_Dance")]
+    [InlineData("stories/opening.md", 3, "music farewell", "command Tutorial_CameraMove 1 x 2", "Tutorial_CameraMove takes Integer, Integer, Number")]
+    [InlineData("stories/tutorial.md", 13, "InputName", "Battle", "step 1 of tutorial_flag asks for Tutorial_InputName with 0")]
     public void A_slip_is_named_with_file_and_line(string file, int line, string from, string to, string fault)
     {
         string path = Path.Combine(folder, file);

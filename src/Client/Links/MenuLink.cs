@@ -1,0 +1,119 @@
+using Game.City;
+using Game.Home;
+using Game.Quest;
+using static Game.Links.LinkCommands;
+using static Game.Parameter.JumpParameter;
+
+namespace Game.Links;
+
+/// <summary>The command "menu": it tells a menu what to show, and opens it.</summary>
+static class MenuLink
+{
+    static ParameterManager Held => ParameterManager.Instance;
+    static PlayerState Player => PlayerManager.Instance.State;
+    static CoreTables Tables => Player.Tables.Core;
+    static FooterPanel Footer => FooterPanel.Instance;
+
+    public static void Open(Command command)
+    {
+        var resume = Held.JumpParameter.ResumeLater();
+        var (_, name, first, second) = command;
+        switch (name)
+        {
+            case "closeall": Footer.Node.FindAbove<SceneController>()!.MenuUIManager.CloseAllUi(); break;
+            case "quest": OpenQuests(tab: first); break;
+            case "stage": OpenStage(Number(first)); break;
+            case "arena": Use(BuildingType.Arena, _ => Footer.OnClickArena()); break;
+            case "chara": Footer.OnClickChara(); break;
+            case "academy": Use(BuildingType.Academy, academy => OpenAcademy(academy, Number(first))); break;
+            case "forge" when first == "2": Use(BuildingType.Forge, forge => forge.EquipAction()); break;
+            case "forge": Use(BuildingType.Forge, forge => OpenForge(forge, Number(second))); break;
+            case "factory": Use(BuildingType.Factory, factory => OpenFactory(factory, Number(first))); break;
+            case "mission": OpenMissions(tab: first); break;
+            case "chat": Footer.OnClickChat(); break;
+            case "deck": OpenDeck(Number(first), Number(second)); break;
+            case "gacha": TransitionManager.Instance.ChangeScene(SceneType.GachaScene); break;
+            case "inventory": OpenInventory(tab: first); break;
+            default: GameHost.Current.Log.Warn($"No link leads to the menu \"{name}\"."); break;
+        }
+        resume();
+    }
+
+    /// <summary>Without such a building, a chain that leads to building it takes the place of the running one.</summary>
+    static void Use(BuildingType type, Action<CityBuilding> open)
+    {
+        var data = CityUtil.GetBuildingDataFromFirstType(Player, type, levelDescending: true);
+        if (data != null && CityController.Instance.GetCityBuilding(new(data.X, data.Y)) is { } building) open(building);
+        else Held.JumpParameter.Exec($"[menu:closeall][building:{type}]");
+    }
+
+    static void OpenQuests(string tab)
+    {
+        if (tab is not ("stage" or "daily")) return;
+        Held.QuestParameter.ToggleType = tab == "stage" ? AreaSelection.ToggleType.Main : AreaSelection.ToggleType.Week;
+        Footer.OnClickQuest();
+    }
+
+    /// <summary>Without a quest, the one that the player goes on with. Of a quest in a locked area, that area is shown.</summary>
+    static void OpenStage(int? questId)
+    {
+        var quest = questId is { } id ? Find(Tables.NormalAreaQuest.Find(id)) : Player.Tables.Quest.GetLastQuest(Player);
+        var area = quest.GetAreaRecord();
+        Held.QuestParameter.Reset();
+        if (questId == null || area.IsOpen(Player)) Held.QuestParameter.Hold(quest);
+        else Held.QuestParameter.AreaRecord = area;
+        Footer.OnClickQuest();
+    }
+
+    static void OpenAcademy(CityBuilding academy, int? researchId)
+    {
+        if (researchId is { } id)
+        {
+            var held = Held.AcademyParameter;
+            held.Record = Find(Tables.BuildingAcademySetting.Find(id));
+            (AcademyTab?, AcademySubTab?) tabs = held.Record.Category switch
+            {
+                1 => (AcademyTab.BattleItem, null),
+                2 => (AcademyTab.Equipment, null),
+                3 => (AcademyTab.Base, AcademySubTab.Economic),
+                4 => (AcademyTab.Base, AcademySubTab.Military),
+                _ => (null, null),
+            };
+            (held.Tab, held.SubTab) = tabs;
+        }
+        academy.ResearchAction();
+    }
+
+    static void OpenForge(CityBuilding forge, int? recipeId)
+    {
+        Held.ForgeParameter.Record = recipeId is { } id ? Tables.BuildingForgeSetting.Find(id) : null;
+        forge.ForgeAction();
+    }
+
+    static void OpenFactory(CityBuilding factory, int? recipeId)
+    {
+        Held.FactoryParameter.Record = recipeId is { } id ? Tables.BuildingFactorySetting.Find(id) : null;
+        factory.ForgeAction();
+    }
+
+    static void OpenMissions(string tab)
+    {
+        if (Enum.GetNames<MissionTab>().Contains(tab)) Held.MissionParameter.Tab = Enum.Parse<MissionTab>(tab);
+        Footer.OnClickMission();
+    }
+
+    static void OpenDeck(int? page, int? itemSlot)
+    {
+        Held.DeckEditParameter.PageNo = page;
+        Held.DeckEditParameter.ItemIndex = itemSlot;
+        Footer.OnClickDeckEdit();
+    }
+
+    static void OpenInventory(string tab)
+    {
+        Held.InventoryParameter.Tab = tab switch { "resource" => GeneralItemTabType.Resource, "booster" => GeneralItemTabType.Booster, _ => null };
+        MenuPanel.Instance.OnInventory();
+    }
+
+    static T Find<T>(T? record) where T : class => record ?? throw new FormatException("the tables have no such record");
+}
