@@ -91,7 +91,7 @@ public class AskedForTests
         var families = Beginnings(TextIds, '_');
         return strings
             .Where(asked => families.Contains(Beginning(asked.Text, '_')) || asked.Text.Contains("_text_") || asked.Method is "Localize")
-            .Where(asked => !asked.IsAmong(TextIds) && !asked.IsAmong(Tables) && !asked.IsAmong(Addresses));
+            .Where(asked => asked.Method != "Track" && !asked.IsAmong(TextIds) && !asked.IsAmong(Tables) && !asked.IsAmong(Addresses));
     }
 
     static string Beginning(string name, char end) => name[..(name.IndexOf(end) + 1)];

@@ -58,7 +58,7 @@ static class MenuLink
     static void OpenStage(int? questId)
     {
         var quest = questId is { } id ? Find(Tables.NormalAreaQuest.Find(id)) : Player.Tables.Quest.GetLastQuest(Player);
-        var area = quest.GetAreaRecord();
+        var area = quest.GetAreaRecord()!;
         Held.QuestParameter.Reset();
         if (questId == null || area.IsOpen(Player)) Held.QuestParameter.Hold(quest);
         else Held.QuestParameter.AreaRecord = area;
