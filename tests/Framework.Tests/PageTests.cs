@@ -69,6 +69,24 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_pages_in_a_ring_the_next_always_comes_from_the_right()
+    {
+        var pager = game.Run(() => game.Host.Root.Add("Pager").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<SwipePage>());
+        game.Run(() =>
+        {
+            pager.Loops = true;
+            pager.Set<Sheet>(2, (_, _) => { });
+        });
+        for (int turn = 0; turn < 4; turn++)
+        {
+            game.Run(pager.GoToNextScreen);
+            game.Step(.1);
+            Assert.InRange(pager.Find(pager.CurrentScreen)!.Node.CanvasPosition.X, 560, 1640);
+            game.Step(.5);
+        }
+    }
+
+    [Fact]
     public void Pages_one_below_the_other_turn_upwards_and_know_their_number()
     {
         var pager = game.Run(() =>

@@ -6,6 +6,21 @@ namespace Framework.Tests;
 
 public class WidgetTests
 {
+    [Fact]
+    public void A_click_just_inside_the_edge_counts_although_the_button_gives_way()
+    {
+        using var game = new SampleGame();
+        var scene = game.WaitFor<Backdrop>();
+        int clicks = 0;
+        game.Run(() => scene.Node.Add("Button").FromTop(40, 600, 1000, GelButton.Large).Add<GelButton>().Clicks.Listen(scene, _ => clicks++));
+        game.Step(.5);
+        game.Touch(TouchPhase.Began, new(1037, 1260));
+        game.Step(.2);
+        game.Touch(TouchPhase.Ended, new(1037, 1260));
+        game.Step();
+        Assert.Equal(1, clicks);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(20)]
