@@ -21,7 +21,10 @@ static class ServerLoad
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
         var tables = new MasterSet(PackedContent.Download.ReadFile);
-        var setup = new ServerSetup(folder, PackedContent.Host, tables, TimeProvider.System) { SkipsTutorial = true, Log = NullLoggerProvider.Instance };
+        var setup = new ServerSetup(folder, PackedContent.Host, tables, TimeProvider.System)
+        {
+            SkipsTutorial = true, AdmitsAnyNumber = true, Log = NullLoggerProvider.Instance,
+        };
         await using (var server = await GameServer.Start(setup))
         {
             var round = GetRound(WinFirstQuest(server.Access, tables));

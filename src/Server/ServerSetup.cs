@@ -13,6 +13,9 @@ sealed record ServerSetup(string Folder, string Content, MasterSet Tables, TimeP
     public int Port { get; init; }
     public bool AllowsCheats { get; init; }
 
+    /// <summary>Whether a number that the account service never gave makes a new player, as it does where cheats are allowed.</summary>
+    public bool AdmitsAnyNumber { get; init; }
+
     /// <summary>New players begin with the tutorial behind them: for tests, bots and benchmarks.</summary>
     public bool SkipsTutorial { get; init; } = true;
 

@@ -20,9 +20,24 @@ public class AccountTests
         Assert.Equal(Result.Ok, play.LogIn(player, device: 1).Rcode);
         Assert.Equal(Result.TokenExpired, play.LogIn(player, device: 2).Rcode);
         Assert.Equal(Result.Ok, play.LogIn(player, device: 1).Rcode);
-        // A device that has lost its memory asks for its number again.
         await AskForAccount(play, "a device");
+        Assert.Equal(Result.TokenExpired, play.LogIn(player, device: 2).Rcode);
+
+        // A device that has lost its number proves itself and tells the new one. Nobody can slip in before its log-in.
+        await AskForAccount(play, "a device", number: 3);
+        Assert.Equal(Result.TokenExpired, play.LogIn(player, device: 2).Rcode);
         Assert.Equal(Result.Ok, play.LogIn(player, device: 3).Rcode);
+    }
+
+    [Theory]
+    [InlineData(false, Result.TokenExpired)]
+    [InlineData(true, Result.Ok)]
+    public async Task A_number_that_was_never_given_makes_a_player_only_for_developers(bool dev, Result expected)
+    {
+        await using var play = await Play.Start(dev);
+        play.AdmitsAnyNumber = false;
+        await play.RestartServer();
+        Assert.Equal(expected, play.LogIn(12345, device: 1).Rcode);
     }
 
     [Fact]
@@ -36,9 +51,9 @@ public class AccountTests
         Assert.False(refused.RootElement.TryGetProperty("data", out _));
     }
 
-    static async Task<int> AskForAccount(Play play, string device)
+    static async Task<int> AskForAccount(Play play, string device, int number = 0)
     {
-        using var answer = await Ask(play, device);
+        using var answer = await Ask(play, device, number: number);
         Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
         using var reply = JsonDocument.Parse(await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
         Assert.Equal(0, reply.RootElement.GetProperty("error").GetProperty("code").GetInt32());
@@ -48,7 +63,7 @@ public class AccountTests
         return int.Parse(uid);
     }
 
-    static async Task<HttpResponseMessage> Ask(Play play, string device, string? gatewayKey = null, string? appSecret = null)
+    static async Task<HttpResponseMessage> Ask(Play play, string device, string? gatewayKey = null, string? appSecret = null, int number = 0)
     {
         var secrets = play.Access.Secrets;
         using var http = Web.Open();
@@ -58,6 +73,7 @@ public class AccountTests
         foreach (var (name, value) in new Dictionary<string, string>
         {
             ["X-UDID"] = device,
+            ["X-Device-Id"] = $"{number}",
             ["X-NonceStr"] = "1900000000",
             ["Authorization"] = $"""
                 hmac username="{secrets.GatewayUser}", algorithm="hmac-sha1", headers="X-Package X-UDID request-line", signature="{signature}"

@@ -10,7 +10,9 @@ static class Fights
     /// <summary>A battle that is won after a number of defeats, each of them made good by a continue; null if the team is too weak.</summary>
     public static BattleReport? Win(PlayerState player, BattleStart start, int defeats = 0)
     {
-        for (int seed = 1; seed < 100; seed++)
+        // A win is paid only once, so each of a player's battles has a seed of its own.
+        int first = 100 * (player.Profile.S1QuestPlayCount + player.Profile.DailyDungeonPlayCount + player.Profile.PvpWinCount) + 1;
+        for (int seed = first; seed < first + 99; seed++)
         {
             var battle = new BattleCore(player.Tables.Core, start with { Seed = seed });
             BattleBot.Play(battle);

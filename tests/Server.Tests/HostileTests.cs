@@ -85,7 +85,8 @@ public class HostileTests
         using RawLine first = new(play.Access), second = new(play.Access);
         first.LogIn(Other);
         Assert.Equal(Result.Ok, second.LogIn(Other).Rcode);
-        await AssertCutOff(play, first, "logged in elsewhere");
+        Assert.Equal(ReplyTexts.OpenElsewhere, Assert.IsType<LoginReply>(first.Receive()).Rtext);
+        Assert.Equal(0, first.Socket.Receive(new byte[1]));
         Assert.Equal("Second", second.Ask(new ChangeNameCmd { Name = "Second" }).Name);
     }
 

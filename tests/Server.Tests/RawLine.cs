@@ -39,7 +39,7 @@ sealed class RawLine : IDisposable
             if (Receive() is IReply reply && reply.Descriptor == expected) return reply;
     }
 
-    IMessage Receive()
+    public IMessage Receive()
     {
         while (true)
         {

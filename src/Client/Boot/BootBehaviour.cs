@@ -1,3 +1,4 @@
+using Game.Protocol;
 using Game.Sdk;
 using Result = Msg.Result;
 
@@ -42,9 +43,10 @@ public sealed class BootBehaviour : Component
     public void Tell(string text, Action again) => owner.GetDialogManager().CreateOkDialog("", text, again, okText: "Common_btn_retry");
 
     /// <summary>What fails before the log-in leads back here, since the server may have moved.</summary>
-    void Begin() => StartRoutine(Manager.Locate(
-        onFound: server => StartRoutine(new SDKNmbImpl(Host).InitSdk(server, PlayerManager.GetGameId(), isDeviceRefused, DownloadMaster, Fail)),
-        onFailed: Fail));
+    void Begin() => StartRoutine(Manager.Locate(onFound: Identify, onFailed: Fail));
+
+    void Identify(ServerAccess server) =>
+        StartRoutine(new SDKNmbImpl(Host, Manager.LoginInfo.DeviceId).InitSdk(server, PlayerManager.GetGameId(), isDeviceRefused, DownloadMaster, Fail));
 
     void Fail(Exception fault) => Tell(FaultText.Of(fault), Begin);
 
@@ -57,7 +59,8 @@ public sealed class BootBehaviour : Component
         yield return Manager.Login();
         var result = Manager.ConnectResult;
         isDeviceRefused = result == Result.TokenExpired;
-        if (result == Result.Ok) onLoginSuccess();
+        if (Manager.ConnectRtext == ReplyTexts.Restored) owner.GetDialogManager().CreateOkDialog("", Localize("SaveRestored"), onLoginSuccess);
+        else if (result == Result.Ok) onLoginSuccess();
         else Tell(ResultText.Of(result, Manager.ConnectRtext), isDeviceRefused ? Begin : Login);
     }
 }

@@ -144,6 +144,25 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         StartRoutine(ReturnToTitle());
     }
 
+    /// <summary>Until he has read why, no request may connect again: that would take the garden back from the other game unasked.</summary>
+    IEnumerator<Wait> GiveWay()
+    {
+        Turns.EndAll();
+        using var turn = Turns.Take();
+        HangUp();
+        bool isRead = false;
+        // A scene that ends takes the box with it; then the next one shows it.
+        while (!isRead)
+        {
+            yield return Wait.Until(() => turn.HasCome && !TransitionManager.Instance.IsLoadingScene);
+            using var input = new InputLoan();
+            var box = SceneController.Top.GetDialogManager().CreateDialog<DialogYesNoOk>();
+            box.Set(DialogYesNoOk.Style.Ok, "", Localize("OpenElsewhere"), () => isRead = true);
+            yield return Wait.Until(() => isRead || box.IsDestroyed);
+        }
+        LogOut();
+    }
+
     void HangUp()
     {
         hasHungUp = true;
@@ -216,6 +235,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
 
     void Tell(IMessage message, PlayerNews news)
     {
+        if (message is LoginReply { Rtext: ReplyTexts.OpenElsewhere }) StartRoutine(GiveWay());
         if (news.HasFlag(PlayerNews.Tables)) ServiceLocator<MasterManager>.Instance!.ShouldUpdate = true;
         if (news.HasFlag(PlayerNews.Sync)) GameEvent.Trigger(GameEventData.PlayerSync);
         if (news.HasFlag(PlayerNews.Mail)) GameEvent.Trigger(GameEventData.NewMailComing);

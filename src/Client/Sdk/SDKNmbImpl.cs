@@ -3,7 +3,7 @@ using Game.Protocol;
 namespace Game.Sdk;
 
 /// <summary>The door through which the boot learns who the player is. It shows nothing, and repeats nothing by itself.</summary>
-public sealed class SDKNmbImpl(GameHost game)
+public sealed class SDKNmbImpl(GameHost game, int deviceId)
 {
     readonly LocalStorage storage =
         new(Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for the account."), "account"));
@@ -17,7 +17,8 @@ public sealed class SDKNmbImpl(GameHost game)
         var lookup = Task.Run(() =>
         {
             var configuration = new NMBConfiguration(server.WebAddress, server.Secrets, storage.GetUDID());
-            return new NMBUserIdentification(new(http, configuration, game.RealTime), configuration, storage, game.Log).Get(asksAnew);
+            var service = new UserIdentificationService(http, configuration, game.RealTime) { DeviceId = deviceId };
+            return new NMBUserIdentification(service, configuration, storage, game.Log).Get(asksAnew);
         });
         yield return lookup;
         if (lookup.Exception?.InnerException is { } fault)

@@ -3,6 +3,7 @@ using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Game.Protocol;
 
 namespace Game.Sdk;
 
@@ -17,6 +18,9 @@ public sealed class UserIdentificationService(HttpClient http, NMBConfiguration 
 
     readonly SignHeadersBuilder signer = new(configuration);
 
+    /// <summary>The number with which this device logs in to the game server; the service binds the player to it.</summary>
+    public int DeviceId { get; init; }
+
     /// <summary>Whatever goes wrong is an <see cref="NMBException"/>.</summary>
     public async Task<UserIdentification> Get() => Read(await Send());
 
@@ -25,6 +29,7 @@ public sealed class UserIdentificationService(HttpClient http, NMBConfiguration 
         var url = new Uri($"{configuration.Domain}/client/{Resource}");
         using var request = new HttpRequestMessage(HttpMethod.Get, url);
         foreach (var (name, value) in signer.Build(request.Method, url, Resource, time.GetUtcNow())) request.Headers.TryAddWithoutValidation(name, value);
+        request.Headers.Add(ServerAccess.DeviceHeader, DeviceId.ToString(CultureInfo.InvariantCulture));
         try
         {
             using var response = await http.SendAsync(request);

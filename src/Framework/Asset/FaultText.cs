@@ -1,5 +1,5 @@
-using System.Data.Common;
 using System.Net.Sockets;
+using Game.Protocol;
 using Tavix.Engine;
 using static Tavix.Language.StringLocalization;
 
@@ -22,7 +22,8 @@ public static class FaultText
             return Localize("DiskFull", full.Needed / Megabyte + 1);
         if (causes.Exists(cause => cause is IOException { HResult: NoSpaceOnUnix or NoSpaceOnWindows }))
             return Localize("DiskFull", AmpleMegabytes);
-        if (causes.Exists(cause => cause is DbException)) return Localize("SaveUnreadable");
+        if (causes.OfType<SaveException>().FirstOrDefault() is { } save)
+            return Localize(save.Fault == SaveFault.TooNew ? "SaveTooNew" : "SaveUnreadable") + "\n\n" + TextTags.Escape(save.File);
         bool isOfLine = causes.Exists(cause =>
             cause is HttpRequestException or HttpIOException or SocketException or EndOfStreamException or OperationCanceledException or TimeoutException);
         return Localize(isOfLine ? "ConnectFailed" : "InternalError");

@@ -7,6 +7,9 @@ namespace Game.Protocol;
 /// <summary>Where a game server listens, and what a client must know to speak with it and with the services beside it.</summary>
 public sealed record ServerAccess
 {
+    /// <summary>Tells the account service with which device number the player will log in.</summary>
+    public const string DeviceHeader = "X-Device-Id";
+
     /// <summary>Of the game's own protocol.</summary>
     public required string Host { get; init; }
     public required int Port { get; init; }

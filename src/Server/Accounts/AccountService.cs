@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.RegularExpressions;
@@ -10,7 +11,7 @@ namespace Game.Server;
 /// Tells each device the number of its player, and makes one for a new device. Both the question and the answer are signed with what only this
 /// server and its clients know.
 /// </summary>
-sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Func<string, Task<int>> findPlayer)
+sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Func<string, long, Task<int>> findPlayer)
 {
     public const string Address = "/client/login/guest";
 
@@ -30,7 +31,8 @@ sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Fu
         string device = Header(request, "X-UDID");
         if (!IsSigned(request)) return new { error = new { code = BadSignature } };
         if (device.Length is 0 or > MaxDeviceLength) return new { error = new { code = BadDevice } };
-        string uid = $"{await findPlayer(device)}";
+        long number = long.TryParse(Header(request, ServerAccess.DeviceHeader), CultureInfo.InvariantCulture, out long told) ? told : 0;
+        string uid = $"{await findPlayer(device, number)}";
         long until = (time.GetUtcNow() + Validity).ToUnixTimeSeconds();
         return new { error = new { code = 0 }, data = new { uid, time = until, sign = Sign($"{uid}{until}") } };
     }

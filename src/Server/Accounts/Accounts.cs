@@ -8,38 +8,39 @@ namespace Game.Server;
 /// <summary>
 /// Who may log in as whom. A player's number is no secret, since others see it; so he logs in only from the device with which he began.
 /// </summary>
-sealed class Accounts(Database database, ServerSecrets secrets)
+sealed class Accounts(Database database, ServerSecrets secrets, bool admitsAnyNumber)
 {
     const int NoDevice = 0;
 
     /// <summary>
-    /// The player of a device, by the secret name that it tells the account service; a new one for a new device. A device that has lost its
-    /// player's number may have lost its own as well, so its next log-in tells that anew.
+    /// The player of a device, by the secret name that it tells the account service; a new one for a new device.
     /// </summary>
-    public int FindPlayer(string deviceName)
+    /// <param name="device">The number with which it will log in, if it tells. It may have lost the earlier one, and has just proved who it is.</param>
+    public int FindPlayer(string deviceName, long device)
     {
         // The name opens the account like a password, so the disk holds only its digest.
         string digest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(deviceName)));
         if (database.FindPlayer(digest) is { } known)
         {
-            database.Bind(known, NoDevice);
+            if (device != NoDevice) database.Bind(known, device);
             return (int)known;
         }
         int player;
         do player = RandomNumberGenerator.GetInt32(1, int.MaxValue);
         while (database.FindDevice(player) != null);
-        database.Register(player, digest, NoDevice);
+        database.Register(player, digest, device);
         return player;
     }
 
-    /// <summary>Refuses a log-in that may not pass. The first one of a player binds him to its device.</summary>
+    /// <summary>Refuses a log-in that may not pass. A device that has not told its number is bound by its first one, before which
+    /// nobody else knows the player.</summary>
     public void Admit(LoginCmd cmd)
     {
         // Numbers beyond 32 bits are those of the simulated players.
         if (cmd.Zovid is <= 0 or > int.MaxValue || cmd.DeviceId == NoDevice) throw new Refusal(Result.InvalidRequest);
         if (!Secrets.AreSame(cmd.AccessToken, secrets.AccessToken)) throw new Refusal(Result.TokenExpired);
         long? device = database.FindDevice(cmd.Zovid);
-        if (device == null) database.Register(cmd.Zovid, null, cmd.DeviceId);
+        if (device == null && admitsAnyNumber) database.Register(cmd.Zovid, null, cmd.DeviceId);
         else if (device == NoDevice) database.Bind(cmd.Zovid, cmd.DeviceId);
         else if (device != cmd.DeviceId) throw new Refusal(Result.TokenExpired);
     }

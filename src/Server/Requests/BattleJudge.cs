@@ -1,3 +1,6 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text;
 using Game.InGame.Battle;
 using Microsoft.Extensions.Logging;
 
@@ -21,6 +24,7 @@ sealed class BattleJudge(ILogger log)
             bool isWon = report.GameSet == GameSets.Won;
             if (isWon != isWin) throw new BattleRecordException(isWin ? "It was reported as won, but is not." : "It was reported as lost, but is won.");
             if (report.Continues > paidContinues) throw new BattleRecordException($"Of {report.Continues} continues {paidContinues} were paid for.");
+            if (isWon) NoteWin(me, report);
             return report;
         }
         catch (BattleRecordException e)
@@ -28,5 +32,14 @@ sealed class BattleJudge(ILogger log)
             log.LogWarning("The battle of {Player} ({Type} {Quest}) does not count. {Reason}", me, start.Type, start.QuestId, e.Message);
             return null;
         }
+    }
+
+    /// <summary>The player's game draws the seed, so a win could be sent again. Seed and last board stay the same whatever idle taps are added.</summary>
+    static void NoteWin(Member me, BattleReport report)
+    {
+        var record = BattleRecord.Parse(report.Record);
+        ulong digest = BinaryPrimitives.ReadUInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes($"{record.Seed} {record.HashKey}")));
+        if (me.Hidden.PaidWins.Contains(digest)) throw new BattleRecordException("It has been paid for before.");
+        me.Hidden.PaidWins.Add(digest);
     }
 }

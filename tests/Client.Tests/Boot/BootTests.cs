@@ -151,6 +151,42 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void A_player_is_told_when_his_garden_comes_from_the_copy()
+    {
+        game.WaitForTitle();
+        int? player = PlayerId;
+        Restart();
+        game.WaitForTitle();
+        Restart(() => File.WriteAllText(Path.Combine(folder, "server", "players.db"), ""));
+        game.Answer("SaveRestored", Ok);
+        game.WaitForTitle();
+        Assert.Equal(player, PlayerId);
+    }
+
+    [Fact]
+    public async Task A_game_whose_garden_is_opened_in_another_says_so_and_goes_to_the_title()
+    {
+        game.EnterCity();
+        game.WaitForScene(SceneType.CityScene);
+        var access = await game.Manager().FindServer();
+        using var second = new Player(game.Player.Tables, game.Host.RealTime, game.Host.Log);
+        var login = second.Connect(access.Address, new(access.Secrets.FrameKey), game.Run(() => PlayerManager.Instance.LoginInfo.CreateCmd(access.Secrets)));
+        // No request of the first game is out, so its frames do not wait for the server.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            second.Update();
+            game.Step(1e-6);
+            return login.IsDone && game.Shows("OpenElsewhere");
+        }, TimeSpan.FromMinutes(1)));
+
+        game.Step(30);
+        Assert.False(game.Manager().IsConnected);
+        game.Answer("OpenElsewhere", Ok);
+        game.WaitForTitle();
+        game.AssertFree();
+    }
+
+    [Fact]
     public void A_saved_garden_that_cannot_be_opened_is_named_and_left_as_it_is_until_it_is_mended()
     {
         game.WaitForTitle();
@@ -159,6 +195,7 @@ public sealed class BootTests : IDisposable
         Restart(() =>
         {
             File.Move(file, copy);
+            File.Delete(Path.ChangeExtension(file, ".copy.db"));
             File.WriteAllText(file, "This is no database.");
         });
         game.Answer("SaveUnreadable", Ok);

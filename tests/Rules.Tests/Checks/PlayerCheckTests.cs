@@ -60,6 +60,7 @@ public class PlayerCheckTests
         { Result.ResourcesNotEnough, forge, p => p.BaseComp.Rice = 0 },
 
         { Result.Ok, new ChangeNameCmd { Name = "mia" }, p => p.SetGems(0, 0) },
+        { Result.InvalidRequest, new ChangeNameCmd { Name = "\u200b\u3164 \u2800\ufe0f" } }, // none of these can be seen
         { Result.NothingChanged, new ChangeNameCmd { Name = "Mia" } },
         { Result.GemsNotEnough, new ChangeNameCmd { Name = "Ida" }, RenamedOnce, p => p.SetGems(19, 30) },
         { Result.Ok, new ChangeNameCmd { Name = "Ida" }, RenamedOnce, p => p.SetGems(20, 30) },

@@ -14,6 +14,8 @@ public sealed record BattleRecord(int Seed, string? InitBoard, IReadOnlyList<Bat
     /// <summary>Reads something that a battle is written in; what is missing or null is a fault.</summary>
     internal static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Strict) ?? throw new JsonException("There is nothing to read.");
 
+    public static BattleRecord Parse(string json) => Read<BattleRecord>(json);
+
     public string ToJson() =>
         $$"""{"Seed":{{Seed}},"InitBoard":{{Quote(InitBoard)}},"Inputs":{{JsonSerializer.Serialize(Inputs)}},"HashKey":{{Quote(HashKey)}}}""";
 

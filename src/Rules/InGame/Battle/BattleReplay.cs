@@ -44,7 +44,7 @@ public static class BattleReplay
     {
         if (text.Length > MaxLength) throw new BattleRecordException($"A record of {text.Length} characters is too long.");
         BattleRecord record;
-        try { record = BattleRecord.Read<BattleRecord>(text); }
+        try { record = BattleRecord.Parse(text); }
         catch (JsonException e) { throw new BattleRecordException("This is no battle record.", e); }
         if (record.ToJson() != text) throw new BattleRecordException("The record is not written as the game writes it.");
         return record.InitBoard == null ? record : throw new BattleRecordException("The record brings its own board.");

@@ -1,0 +1,177 @@
+using System.Globalization;
+using Game.Protocol;
+using Google.Protobuf;
+using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>
+/// Makes the players' file ready at the server's start. A sound file is copied; a damaged one is set aside and the copy takes its place;
+/// one from an older game is brought up to date.
+/// </summary>
+sealed class SaveFile
+{
+    /// <summary>Each step leads from the version of its index to the next. The first saves had no number, and these tables already.</summary>
+    static readonly string[] Steps =
+    [
+        """
+        CREATE TABLE IF NOT EXISTS pieces (player INTEGER, kind TEXT, key INTEGER, data BLOB NOT NULL, PRIMARY KEY (player, kind, key)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS answered (player INTEGER PRIMARY KEY, time INTEGER NOT NULL, request BLOB NOT NULL, reply BLOB NOT NULL);
+        CREATE TABLE IF NOT EXISTS accounts (player INTEGER PRIMARY KEY, client TEXT UNIQUE, device INTEGER NOT NULL);
+        """,
+    ];
+
+    const int Corrupt = 11, NoDatabase = 26;
+
+    readonly string file, copy;
+    readonly DateTimeOffset now;
+    readonly ILogger log;
+    readonly HashSet<long> restored = [], told = [];
+    bool isAllRestored;
+
+    /// <exception cref="SaveException">The server cannot start on it.</exception>
+    public SaveFile(string file, DateTimeOffset now, ILogger log)
+    {
+        this.file = file;
+        this.now = now;
+        this.log = log;
+        copy = Path.ChangeExtension(file, ".copy.db");
+        try { MakeReady(); }
+        catch (SqliteException e) { throw new SaveException(file, SaveFault.Unreadable, e.Message, e); }
+    }
+
+    /// <summary>The players with a damaged row, of whom the copy has nothing better.</summary>
+    public HashSet<long> Unreadable { get; private set; } = [];
+
+    /// <summary>True at a player's first log-in after he has come from the copy.</summary>
+    public bool TakeRestoreNotice(long player) => (isAllRestored || restored.Contains(player)) && told.Add(player);
+
+    public static SqliteConnection Open(string file)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection.Open();
+        return connection;
+    }
+
+    void MakeReady()
+    {
+        if (!File.Exists(file) && !File.Exists(copy)) WriteWhole(file, Update);
+        Unreadable = Inspect(file) ?? RestoreAll();
+        if (Unreadable.Count > 0) RestorePlayers();
+        foreach (long player in Unreadable) log.LogError("Player {Player} in {File} cannot be read, and there is no copy of him.", Masked.Id(player), file);
+        using var connection = Open(file);
+        KeepCopy(connection);
+        Update(connection);
+    }
+
+    /// <summary>The players who cannot be read; null if the file as a whole is missing, empty or damaged.</summary>
+    static HashSet<long>? Inspect(string file)
+    {
+        if (new FileInfo(file) is not { Exists: true, Length: > 0 }) return null;
+        try
+        {
+            using var connection = Open(file);
+            long version = VersionOf(connection);
+            if (version > Steps.Length) throw new SaveException(file, SaveFault.TooNew, $"A newer game has saved it, in version {version}.");
+            bool isSound = Ask(connection, "PRAGMA quick_check") is "ok" && Ask(connection, "SELECT 1 FROM sqlite_schema WHERE name = 'pieces'") != null;
+            return isSound ? FindUnreadable(connection) : null;
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase) { return null; }
+    }
+
+    static HashSet<long> FindUnreadable(SqliteConnection connection)
+    {
+        HashSet<long> players = [];
+        using var all = new SqliteCommand($"SELECT player, kind, data FROM pieces WHERE player != {Database.Nobody}", connection);
+        using var rows = all.ExecuteReader();
+        while (rows.Read())
+        {
+            var (player, kind, piece) = (rows.GetInt64(0), rows.GetString(1), new PlayerLoginData());
+            try { Database.Merge(kind, rows.GetFieldValue<byte[]>(2), piece, new()); }
+            catch (InvalidProtocolBufferException) { players.Add(player); }
+            if (kind == nameof(PlayerData) && piece.PlayerData == null) players.Add(player);
+        }
+        return players;
+    }
+
+    HashSet<long> RestoreAll()
+    {
+        var unreadable = Inspect(copy) ?? throw new SaveException(file, SaveFault.Unreadable, "It is damaged or empty, and there is no sound copy of it.");
+        string aside = GetAsideName();
+        foreach (string ending in new[] { "-wal", "-shm", "" })
+            if (File.Exists(file + ending)) File.Move(file + ending, aside + ending);
+        using var source = Open(copy);
+        WriteWhole(file, source.BackupDatabase);
+        log.LogError("{File} was damaged, empty or missing. Its copy has taken its place; what was left of it is now {Aside}.", file, aside);
+        isAllRestored = true;
+        return unreadable;
+    }
+
+    /// <summary>Only they go back to the copy: all others keep what they have done since.</summary>
+    void RestorePlayers()
+    {
+        if (Inspect(copy) is not { } unreadableInCopy) return;
+        using var connection = Open(file);
+        using var attach = new SqliteCommand("ATTACH $copy AS copy", connection) { Parameters = { new("$copy", copy) } };
+        attach.ExecuteNonQuery();
+        restored.UnionWith(Unreadable.Except(unreadableInCopy).Where(id => Ask(connection, $"SELECT 1 FROM copy.pieces WHERE player = {id}") != null));
+        if (restored.Count == 0) return;
+
+        string aside = GetAsideName(), theirs = $"player IN ({string.Join(',', restored)})";
+        WriteWhole(aside, connection.BackupDatabase);
+        Change(connection, $"""
+            DELETE FROM main.answered WHERE {theirs};
+            DELETE FROM main.pieces WHERE {theirs};
+            INSERT INTO main.pieces SELECT * FROM copy.pieces WHERE {theirs};
+            """);
+        Unreadable.ExceptWith(restored);
+        log.LogError("{Count} players in {File} could not be read and were taken from its copy. What it was is now {Aside}.", restored.Count, file, aside);
+    }
+
+    string GetAsideName() => Enumerable.Range(1, int.MaxValue - 1)
+        .Select(number => Path.ChangeExtension(file, string.Create(CultureInfo.InvariantCulture, $".damaged-{now:yyyy-MM-dd}-{number}.db")))
+        .First(name => !File.Exists(name));
+
+    /// <summary>A disk too full for a copy may still take what is played, unless the file is about to be changed throughout.</summary>
+    void KeepCopy(SqliteConnection connection)
+    {
+        try { WriteWhole(copy, connection.BackupDatabase); }
+        catch (Exception e) when (e is SqliteException or IOException && VersionOf(connection) == Steps.Length)
+        {
+            log.LogWarning("{Copy} cannot be written, so the older copy stays: {Cause}", copy, e.Message);
+        }
+    }
+
+    /// <summary>Under another name until it is whole, so that a crash leaves nothing that looks like damage.</summary>
+    static void WriteWhole(string file, Action<SqliteConnection> fill)
+    {
+        string draft = file + ".new";
+        File.Delete(draft);
+        using (var connection = Open(draft)) fill(connection);
+        File.Move(draft, file, overwrite: true);
+    }
+
+    static void Update(SqliteConnection connection)
+    {
+        int version = (int)VersionOf(connection);
+        if (version < Steps.Length) Change(connection, $"{string.Concat(Steps[version..])} PRAGMA user_version = {Steps.Length};");
+    }
+
+    static long VersionOf(SqliteConnection connection) => (long)Ask(connection, "PRAGMA user_version")!;
+
+    static object? Ask(SqliteConnection connection, string question)
+    {
+        using var command = new SqliteCommand(question, connection);
+        return command.ExecuteScalar();
+    }
+
+    static void Change(SqliteConnection connection, string statements)
+    {
+        using var transaction = connection.BeginTransaction();
+        using var command = new SqliteCommand(statements, connection, transaction);
+        command.ExecuteNonQuery();
+        transaction.Commit();
+    }
+}
