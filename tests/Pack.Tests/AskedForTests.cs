@@ -82,6 +82,7 @@ public class AskedForTests
     {
         var families = Beginnings(Sounds, '_');
         return strings
+            .Where(asked => asked.Method != "Track") // the names of tracked events look like ids
             .Where(asked => families.Contains(Beginning(asked.Text, '_')) || TakeSounds.Contains(asked.Method))
             .Where(asked => asked.Text != "" && asked.Method != "Track" && !asked.IsAmong(Sounds) && !asked.IsAmong(Clips) && !asked.IsAmong(Tables));
     }

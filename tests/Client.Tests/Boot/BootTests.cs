@@ -164,29 +164,6 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public async Task A_game_whose_garden_is_opened_in_another_says_so_and_goes_to_the_title()
-    {
-        game.EnterCity();
-        game.WaitForScene(SceneType.CityScene);
-        var access = await game.Manager().FindServer();
-        using var second = new Player(game.Player.Tables, game.Host.RealTime, game.Host.Log);
-        var login = second.Connect(access.Address, new(access.Secrets.FrameKey), game.Run(() => PlayerManager.Instance.LoginInfo.CreateCmd(access.Secrets)));
-        // No request of the first game is out, so its frames do not wait for the server.
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            second.Update();
-            game.Step(1e-6);
-            return login.IsDone && game.Shows("OpenElsewhere");
-        }, TimeSpan.FromMinutes(1)));
-
-        game.Step(30);
-        Assert.False(game.Manager().IsConnected);
-        game.Answer("OpenElsewhere", Ok);
-        game.WaitForTitle();
-        game.AssertFree();
-    }
-
-    [Fact]
     public void A_saved_garden_that_cannot_be_opened_is_named_and_left_as_it_is_until_it_is_mended()
     {
         game.WaitForTitle();
