@@ -1,6 +1,7 @@
 using Game.Character;
 using Game.InGame.Battle;
 using Game.Quest;
+using Game.Item;
 using Game.Sdk;
 
 namespace Game.Parameter;
@@ -48,6 +49,11 @@ public sealed class QuestParameter
     void Ask(IQuestRecord record, int deckId, DialogManager dialogs, Action onEnd)
     {
         var cmd = new StartQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, DeckId = deckId };
+        if (cmd.Check(Player).ResultCode == Result.StaminaNotEnough)
+        {
+            dialogs.CreateDialog<DialogStaminaRecovery>(dialog => dialog.Setup(record.Stamina));
+            return;
+        }
         if (!cmd.Passes(dialogs)) return;
         cmd.Request(dialogs, reply =>
         {

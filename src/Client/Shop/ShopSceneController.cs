@@ -4,4 +4,8 @@ namespace Game.Shop;
 public sealed class ShopSceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.ShopScene;
+
+    protected override void OnAwake() => MenuUIManager.CreateMenuUi<ShopUI>();
+
+    protected override void OnBackKey() => (MenuUIManager.GetTopMenu() as ShopUI)?.CloseUi();
 }

@@ -1,4 +1,5 @@
-using Result = Msg.Result;
+using Game.Item;
+using Game.Shop;
 
 namespace Game.UI;
 
@@ -10,8 +11,8 @@ public static class GemConfirm
     public static void CreateUseGemConfirm(this DialogManager manager, string content, int gemNum, Action yesCallback)
     {
         var player = PlayerManager.Instance;
-        if (player.State.BaseComp.Gems < gemNum) manager.CreateOkDialog(Result.GemsNotEnough);
-        else if (!player.LocalData.IsShowGemConfirmDialog) yesCallback();
-        else manager.CreateYesNoDialog("", Localize(content, gemNum), yesCallback);
+        if (player.State.BaseComp.Gems < gemNum) manager.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(gemNum));
+        else if (!ShopUtility.IsShowGemConfirmDialog(player.State, player.LocalData)) yesCallback();
+        else manager.CreateDialog<DialogUseGemRequest>(dialog => dialog.Set(gemNum, content, yesCallback));
     }
 }

@@ -9,6 +9,9 @@ public static class CommonFunc
     /// <summary>Large amounts in thousands: "123K".</summary>
     public static string ConvertNumber(int num) => num < 100_000 ? Text($"{num}") : Text($"{num / 1000}K");
 
+    /// <summary>The number on a badge: nothing for none, "99+" from 100 on.</summary>
+    public static string FormatBadge(int num) => num <= 0 ? "" : num > 99 ? "99+" : Text($"{num}");
+
     /// <summary>"Lv.24" in the player's language.</summary>
     public static string FormatLevel(int level) => Text($"{Localize("Label_level")}.{level}");
 

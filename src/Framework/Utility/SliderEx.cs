@@ -33,16 +33,19 @@ public sealed class SliderEx : Component
         slider.Slider.Changes.Listen(this, value =>
         {
             changedAt = Host.RealTime.Now;
-            ShowText(showValueText);
+            ShowText(showValueText || alwaysShowValueText);
             OnSliderValueChangedCallback?.Invoke(value);
         });
     }
 
+    /// <summary>Tells the value once, also if it is the same as before.</summary>
     public void Set(float min, float max, float value, bool alwaysShowValueText = false, bool isShowValueText = true)
     {
         this.alwaysShowValueText = alwaysShowValueText;
         showValueText = isShowValueText;
+        float before = Value;
         slider.Slider.Set(min, max, value);
+        if (Value == before) OnSliderValueChangedCallback?.Invoke(Value);
         ShowText(alwaysShowValueText);
     }
 

@@ -2,6 +2,7 @@ using Art;
 using R3;
 using SkiaSharp;
 using Tavix.Engine;
+using Tavix.Sound;
 using static Art.Ink;
 
 namespace Tavix.Widgets;
@@ -36,6 +37,16 @@ public abstract class TabRow<T> : Component where T : Tab, new()
     /// <summary>Tells the number of a tab whenever one is chosen.</summary>
     public IDisposable OnSelected(Action<int> action) =>
         Observable.Merge(tabs.Select(t => t.Changes)).Where(static t => t.IsOn).Listen(this, tab => action(tabs.IndexOf((T)tab)));
+
+    /// <summary>Tells the number of a tab whenever the player presses one, also the one that is on, and plays the sound of that.</summary>
+    public void OnPressed(Action<int> action)
+    {
+        foreach (var (index, tab) in tabs.Index()) tab.Pressed += () =>
+        {
+            SoundEffects.Play("ui_select_a");
+            action(index);
+        };
+    }
 
     protected override void Arrange()
     {
@@ -72,6 +83,14 @@ public abstract class Tab : Toggle
         Ground = Node.Add<Sketch>();
         Label = Node.Add("Label").Add<Label>();
         badge = Node.Add("Badge").Add<Badge>();
+    }
+
+    internal event Action? Pressed;
+
+    protected override void OnLetGo(bool inside)
+    {
+        base.OnLetGo(inside);
+        if (inside) Pressed?.Invoke();
     }
 
     protected void LayBadge(float inset, float top) => badge.Node.At(Node.Size.X - inset, top);

@@ -20,6 +20,9 @@ public abstract class ThingIcon : Component
     /// <summary>Of its width, where the mark of something new stands.</summary>
     protected virtual float NewPlace => .22f;
 
+    /// <summary>How much lower than usual that mark stands, where something else is in its way.</summary>
+    protected virtual float NewDrop => 0;
+
     protected override void Build()
     {
         frame = Node.Add<Sketch>();
@@ -32,7 +35,7 @@ public abstract class ThingIcon : Component
         var (size, right, up) = LettersPlace;
         letters.Style = new(Math.Max(Look.Small, side * size), Look.White, Line, SKTextAlign.Right) { EdgeWidth = .3f };
         letters.Node.FromTop(side * (right - .9f), side * (1 - up - lift) - 30, side * .9f, 60);
-        newMark?.Node.At(side * NewPlace, side * .06f);
+        newMark?.Node.At(side * NewPlace, side * .06f + NewDrop);
     }
 
     /// <param name="lift">Of its width, how much higher the letters stand than usual.</param>
@@ -56,6 +59,7 @@ public sealed class ItemIcon : ThingIcon
     StrengthMark? strength;
 
     protected override (float, float, float) LettersPlace => (.24f, .92f, .2f);
+    protected override float NewDrop => strength is { Text: not "" } ? 38 : 0;
 
     /// <param name="picture">The item's sprite, or a symbol.</param>
     /// <param name="strength">How strong it is, such as "24h".</param>

@@ -1,4 +1,5 @@
 using Game.Master;
+using Game.Master.Core;
 using Game.Players;
 using Game.Utility;
 using Msg;
@@ -8,7 +9,7 @@ namespace Game.Item;
 /// <summary>What screens tell of anything that a player can own, win or pay with. Texts are given by their ids.</summary>
 public static class ItemUtility
 {
-    const int Mana = (int)ResourceType.Mana, PlayerExp = 4;
+    const int Mana = (int)ResourceItemEffectType.Mana, PlayerExp = (int)ResourceItemEffectType.PlayerExp;
 
     public static int GetItemRarity(PlayerState player, ObjType kind, int id)
     {
@@ -32,6 +33,7 @@ public static class ItemUtility
             ObjType.FreeGem or ObjType.PaidGem => "Shop_text_62",
             ObjType.Rice => "SimpleInformation_title_05",
             ObjType.Iron => "SimpleInformation_title_06",
+            ObjType.Mana => "Label_items_mana",
             ObjType.Chara => tables.CharacterTable.Find(id)?.NameId,
             ObjType.Equipment => tables.EquipmentTable.Find(id)?.NameId,
             ObjType.Material => tables.ItemMaterial.Find(id)?.NameId,
@@ -73,6 +75,10 @@ public static class ItemUtility
         if (player.Tables.Core.CharacterTable.Find(charaId) is not { } hero) return null;
         return (new(hero.FragmentNameId, hero.NameId), new(hero.FragmentInfoTextId, hero.NameId), new(hero.FragmentGetInfoTextId, hero.NameId));
     }
+
+    /// <summary>How many of an item the player holds; of a hero, how many shards.</summary>
+    public static int GetHeldNum(PlayerState player, ObjType kind, int id) =>
+        kind == ObjType.Chara ? player.CharaComp.GetChara(id)?.ShardNum ?? 0 : player.ItemComp.GetItemNum(kind, id);
 
     /// <summary>A hero counts with his shards.</summary>
     public static int GetCharaNum(PlayerState player, int charaId) => player.CharaComp.GetChara(charaId) is { } chara ? chara.ShardNum + 1 : 0;

@@ -17,6 +17,8 @@ public partial class UseGeneralItemCmd : ICheckedCmd
         var type = (GeneralItemType)item.Type;
         // Tickets, tokens and what shortens a wait are spent by requests of their own.
         if (type is not (GeneralItemType.RecoverStamina or GeneralItemType.Boost or GeneralItemType.AddResource)) return Result.InvalidRequest;
+        // A boost replaces the running one, so all but one of several would be lost.
+        if (type == GeneralItemType.Boost && ItemNum > 1) return Result.InvalidRequest;
         bool canBeFull = type == GeneralItemType.RecoverStamina && !item.IsRecover(RecoverItemEffectType.QUest_Over);
         return canBeFull && player.QuestComp.QuestStamina >= player.QuestComp.MaxQuestStamina ? Result.StaminaIsAlreadyFull : Result.Ok;
     }

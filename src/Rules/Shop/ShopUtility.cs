@@ -13,7 +13,8 @@ public static class ShopUtility
 {
     /// <summary>Story areas up to this one have brought their rewards of the growth fund.</summary>
     public const int ClearArea = 3;
-    const int PackageTab = 1;
+    /// <summary>The place of the packs that the shop itself offers.</summary>
+    public const int PackageTab = 1;
 
     /// <summary>When the limit on purchases begins anew; now, where it never does.</summary>
     public static long GetResetTime(PlayerState player, TimeResetMode mode)

@@ -31,6 +31,6 @@ partial class DialogCoreContinue
         textNeedGems.Text = $"{price}";
         textNeedGems.Style = new(68, gemsEnough ? Look.Dark : Look.Bad);
         textHasGems.Text = $"( {Localize("Shop_text_60")}：{player.PaidGem}  {Localize("Shop_text_61")}：{player.FreeGem} )";
-        btnYes.Text = Localize(gemsEnough ? "Quest_popup_11" : "Label_not_enough");
+        btnYes.Text = Localize(gemsEnough ? "Quest_popup_11" : "Shop_text_13");
     }
 }

@@ -1,3 +1,5 @@
+using Game.Item;
+
 namespace Game.Battle.Dialogs;
 
 /// <summary>Offers to let a beaten team stand up again for gems. It wants an answer: the back key gives none.</summary>
@@ -6,9 +8,11 @@ public sealed partial class DialogCoreContinue : DialogBehaviour
     public Action? OnYes { get; set; }
     public Action? OnNo { get; set; }
 
+    static bool IsGemsEnough => new ContinueQuestBattleCmd().Check(PlayerManager.Instance.State).IsSuccess;
+
     protected override void Init()
     {
-        btnYes.OnClickExt(() => Answer(OnYes), "ui_select_a");
+        btnYes.OnClickExt(OnClickYes, "ui_select_a");
         btnNo.OnClickExt(() => Answer(OnNo), "ui_cancel");
         this.Follow(Refresh);
     }
@@ -18,8 +22,12 @@ public sealed partial class DialogCoreContinue : DialogBehaviour
     void Refresh()
     {
         var player = PlayerManager.Instance.State;
-        bool gemsEnough = new ContinueQuestBattleCmd().Check(player).IsSuccess;
-        Show(player.SystemConst.ContinueGem, player.BaseComp, gemsEnough);
-        btnYes.Interactable = gemsEnough;
+        Show(player.SystemConst.ContinueGem, player.BaseComp, IsGemsEnough);
+    }
+
+    void OnClickYes()
+    {
+        if (IsGemsEnough) Answer(OnYes);
+        else ShopRequests.OpenShop();
     }
 }

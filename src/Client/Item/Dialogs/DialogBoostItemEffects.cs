@@ -1,6 +1,33 @@
 namespace Game.Item;
 
-public sealed partial class DialogBoostItemEffects : DialogBehaviour
+/// <summary>Lists the running boosts with the time that each has left.</summary>
+public sealed class DialogBoostItemEffects : DialogCommonScroll<BoostItemEffectCellView>
 {
-    public void Setup(IReadOnlyList<BoostItemEffect> boostItemEffects) { }
+    const float Top = 84, Side = 56;
+
+    IReadOnlyList<BoostItemEffect> boostItemEffects = [];
+
+    protected override float CellHeight => BoostItemEffectCellView.Height;
+
+    public void Setup(IReadOnlyList<BoostItemEffect> boostItemEffects)
+    {
+        this.boostItemEffects = boostItemEffects;
+        float listHeight = Math.Max(1, boostItemEffects.Count) * (CellHeight + Look.Gap);
+        var panel = AddPanel(Top + listHeight + Side);
+        panel.Title = Localize("Label_boosts_running");
+        panel.HasClose = true;
+        panel.Close.OnClickExt(CloseDialog, "ui_cancel");
+        AddScroller(Side, Top, DialogPanel.Width - 2 * Side, listHeight);
+        Scroller.Padding = 4;
+        ReloadData();
+    }
+
+    public override bool Close()
+    {
+        CloseDialog();
+        return true;
+    }
+
+    protected override int GetNumberOfCells() => boostItemEffects.Count;
+    protected override void FillCell(BoostItemEffectCellView cell, int dataIndex) => cell.Setup(boostItemEffects[dataIndex]);
 }

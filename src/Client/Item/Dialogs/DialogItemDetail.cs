@@ -1,8 +1,43 @@
 namespace Game.Item;
 
-public  partial class DialogItemDetail : DialogBehaviour
+/// <summary>Tells about an item or a hero's shards. A tap on the picture tells where to get it. The dialogs that use an item add to this one.</summary>
+public partial class DialogItemDetail : DialogBehaviour
 {
-    public void Set(ObjType objType, int itemId) { }
-    public void SetWithoutNum(ObjType objType, int itemId) { }
-    public virtual void Set(ObjType objType, int itemId, int num) { }
+    protected ObjType ObjType { get; private set; }
+    protected int ItemId { get; private set; }
+
+    protected static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override void Init()
+    {
+        closeBtn2.OnClickExt(CloseDialog, "ui_cancel");
+        itemInfo.SetCallback(OnInfoBtnClicked);
+    }
+
+    /// <summary>Shows it with the number that the player owns.</summary>
+    public void Set(ObjType objType, int itemId) => Set(objType, itemId, ItemUtility.GetHeldNum(Player, objType, itemId));
+
+    public void SetWithoutNum(ObjType objType, int itemId)
+    {
+        Set(objType, itemId);
+        numText.Node.Active = false;
+    }
+
+    public virtual void Set(ObjType objType, int itemId, int num)
+    {
+        ObjType = objType;
+        ItemId = itemId;
+        Panel.Title = ItemTexts.Name(objType, itemId);
+        itemInfo.Set(objType, itemId);
+        numText.Text = num < 0 ? "0" : $"×{num}";
+        ShowDescription(ItemTexts.Desc(objType, itemId));
+    }
+
+    protected int GetItemNum() => Player.ItemComp.GetItemNum(ObjType, ItemId);
+
+    void OnInfoBtnClicked(ObjType objType, int itemId)
+    {
+        if (ItemTexts.GetInfo(objType, itemId) is { Length: > 0 } where) TipPopup.Instance.Set(itemInfo.Node, where);
+        SoundEffects.Play("ui_select_a");
+    }
 }

@@ -1,9 +1,61 @@
 namespace Game.Item;
 
+/// <summary>Shows what the player has just received. Closing it lets the rewards fly to their counters first.</summary>
 public sealed partial class DialogReceiveItem : DialogBehaviour
 {
+    readonly List<Node> items = [];
+    IReadOnlyList<ObjData> rewards = [];
+    Action? onClose;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override void Init()
+    {
+        okBtn.OnClickExt(OnClickClose, "ui_cancel");
+        panel.Close.OnClickExt(OnClickClose, "ui_cancel");
+    }
+
     /// <param name="title">A text id.</param>
-    /// <param name="oldCharaRarity">The heroes from before the rewards: <see cref="CharaDataForCheck.GetRoster"/>.</param>
-    public void Set(string title, MenuUIManager menuMgr, IReadOnlyList<ObjData> itemList, Dictionary<int, CharaDataForCheck> oldCharaRarity, Action? onClose) { }
-    public void Set(MenuUIManager menuMgr, IReadOnlyList<ObjData> itemList, Dictionary<int, CharaDataForCheck> oldCharaRarity, Action? onClose = null) { }
+    public void Set(string title, MenuUIManager menuMgr, IReadOnlyList<ObjData> itemList, Dictionary<int, CharaDataForCheck> oldCharaRarity, Action? onClose)
+    {
+        panel.Title = Localize(title);
+        Set(menuMgr, itemList, oldCharaRarity, onClose);
+    }
+
+    /// <param name="oldCharaRarity">The heroes from before the rewards: <see cref="CharaDataForCheck.GetRoster"/>. The new ones are added to it.</param>
+    public void Set(MenuUIManager menuMgr, IReadOnlyList<ObjData> itemList, Dictionary<int, CharaDataForCheck> oldCharaRarity, Action? onClose = null)
+    {
+        rewards = itemList;
+        this.onClose = onClose;
+        foreach (var (row, reward) in AddRows(itemList.Count).Zip(itemList))
+        {
+            items.Add(row.Node);
+            if (reward.Type == ObjType.Chara) ShowHero(row, reward, oldCharaRarity);
+            else
+            {
+                row.Set(reward.Type, reward.Id, reward.Num);
+                row.ShowHideNewGo(ItemUtility.IsNewItem(Player, reward.Type, reward.Id, reward.Num));
+            }
+            row.SetCallback((type, id) => ItemInfoUI.ShowItemDetail(Manager, type, id, itemNum: reward.Num));
+        }
+    }
+
+    static void ShowHero(MailItemUI row, ObjData reward, Dictionary<int, CharaDataForCheck> roster)
+    {
+        if (roster.TryGetValue(reward.Id, out var known))
+        {
+            roster[reward.Id] = known with { Rarity = Math.Max(known.Rarity, reward.Num) };
+            row.SetCharaPiece(reward.Id, Player.Tables.Core.CharaRarity.Find(reward.Num)?.TransformRankupItem ?? 1);
+            return;
+        }
+        roster[reward.Id] = new(reward.Id, reward.Num, ShardNum: 0);
+        row.Set(reward.Type, reward.Id, reward.Num);
+        row.ShowHideNewGo(true);
+    }
+
+    void OnClickClose()
+    {
+        InputManager.Hold(this);
+        RewardCollect.Instance.Collect(rewards, items, () => Answer(onClose));
+    }
 }

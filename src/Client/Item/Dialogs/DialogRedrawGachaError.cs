@@ -1,6 +1,12 @@
 namespace Game.Item;
 
-public sealed partial class DialogRedrawGachaError : DialogBehaviour
+/// <summary>Says that the result of another banner still waits for the player's decision.</summary>
+public sealed class DialogRedrawGachaError : MessageDialog
 {
-
+    protected override void Init()
+    {
+        Root.Get<DialogPanel>()!.HasClose = true;
+        Show("", Localize("Label_summon_pending"), OkButton);
+        OkButton.OnClickExt(CloseDialog, "ui_select_a");
+    }
 }

@@ -1,9 +1,57 @@
 namespace Game.Item;
 
-public sealed partial class DialogResourceItemList : DialogBehaviour
+/// <summary>
+/// Offers packs of a resource that the player lacks. The rows stay as they are after a use, so that no price moves under a finger that keeps tapping.
+/// </summary>
+public sealed partial class DialogResourceItemList : DialogItemRows
 {
-    public void Set(ObjType objType, int requiredNum, Action? onRequest = null) { }
-    public void Set(ResourceType type, int requiredNum, Action? onRequest = null) { }
-    public void Set(IReadOnlyDictionary<ResourceType, int> notEnoughList, Action? onRequest = null) { }
-    public void Set(ResourceType type, Action? onRequest = null) { }
+    Action? onRequest;
+
+    /// <summary>Anything but rice, iron and mana leaves it empty.</summary>
+    public void Set(ObjType objType, int requiredNum, Action? onRequest = null)
+    {
+        if (objType is ObjType.Rice or ObjType.Iron or ObjType.Mana) Set(objType.ToResourceType(), requiredNum, onRequest);
+        else Set(ResourceType.Unknown, onRequest);
+    }
+
+    public void Set(ResourceType type, int requiredNum, Action? onRequest = null) =>
+        Set(new Dictionary<ResourceType, int> { [type] = requiredNum }, onRequest);
+
+    /// <summary>Shows how far the player is from the required amounts, with a tab for each resource if there are several.</summary>
+    /// <param name="onRequest">Runs after each use.</param>
+    public void Set(IReadOnlyDictionary<ResourceType, int> notEnoughList, Action? onRequest = null)
+    {
+        this.onRequest = onRequest;
+        ResourceType[] types = [.. notEnoughList.Keys];
+        var target = AddTarget();
+        if (types.Length > 1) AddTabs(types).OnPressed(index => Choose(types[index]));
+        AddList(types.Length > 1 ? TopBelowTabs : TopBelowTarget, types.Max(type => GetRows(type).Count));
+        Choose(types[0]);
+        this.Follow(target.SetProgress);
+
+        void Choose(ResourceType type)
+        {
+            target.Set(type, notEnoughList[type]);
+            ShowRows(GetRows(type));
+        }
+    }
+
+    /// <summary>Only the list, where no amount is required.</summary>
+    public void Set(ResourceType type, Action? onRequest = null)
+    {
+        this.onRequest = onRequest;
+        var rows = GetRows(type);
+        AddList(Top, rows.Count);
+        ShowRows(rows);
+    }
+
+    public override bool Close()
+    {
+        CloseDialog();
+        return true;
+    }
+
+    List<GeneralItemCellData> GetRows(ResourceType type) => MakeRows(
+        item => item.Type == (int)GeneralItemType.AddResource && item.EffectType == (int)type,
+        (id, useType) => new ResourceItemCellData { MasterId = id, UseType = useType, OnRequest = _ => onRequest?.Invoke() });
 }

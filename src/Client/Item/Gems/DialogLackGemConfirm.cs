@@ -1,6 +1,18 @@
 namespace Game.Item;
 
-public sealed partial class DialogLackGemConfirm : DialogBehaviour
+/// <summary>Says that the player has too few gems for a price, and offers the way to the shop.</summary>
+public sealed class DialogLackGemConfirm : DialogGemQuestion
 {
-    public void Set(int gemNum) { }
+    public void Set(int gemNum)
+    {
+        string gems = Localize("Shop_text_62");
+        Panel.Title = Localize("Common_lack_gem_title", gems);
+        EndAt(AddGems(AddInfo(Localize("Common_lack_gem_text", gems), Styles.Large, 96), gemNum, num => $"{num}"));
+    }
+
+    protected override void OnOkBtnClicked()
+    {
+        ShopRequests.OpenShop(ShopType.Gem);
+        CloseDialog();
+    }
 }

@@ -5,6 +5,9 @@ namespace Game.Master.Core;
 /// <summary>How a drink gives stamina back. Only the last kind also does so above the limit.</summary>
 public enum RecoverItemEffectType { Quest = 1, Quest_Full, Quest_No_Over, QUest_Over }
 
+/// <summary>What a pack holds.</summary>
+public enum ResourceItemEffectType { Rice = 1, Iron, Mana, PlayerExp }
+
 /// <summary>The waits that an item shortens.</summary>
 public enum SpeedUpItemEffectType { Anything = 1, BuildingAction, Research, Crafting }
 

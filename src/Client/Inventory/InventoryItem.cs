@@ -1,0 +1,47 @@
+using Game.Item;
+
+namespace Game.Inventory;
+
+/// <summary>A thing in the inventory: its picture and, below it, how many there are and how many of them are new. Equipment shows its level.</summary>
+public sealed class InventoryItem : ListCell
+{
+    public const float Height = 262;
+
+    const float Side = 178;
+
+    ItemInfoUI itemInfo = null!;
+    Label numText = null!;
+    Action? onClick;
+
+    protected override void Build()
+    {
+        itemInfo = Node.Add("Item").At(Node.Size.X / 2, 106, Side, Side).Add<ItemInfoUI>();
+        numText = Node.Add("Count").FromTop(0, 204, Node.Size.X, 52).AddLabel(Styles.Body);
+    }
+
+    protected override void OnCreated() => Node.Add<PressArea>().OnClickExt(() => onClick?.Invoke(), "ui_select_a");
+
+    /// <param name="id">Of equipment, the id of the piece.</param>
+    public void Set(ObjType kind, int id, Action onClick)
+    {
+        this.onClick = onClick;
+        Node.Name = $"{kind}{id}";
+        var player = PlayerManager.Instance.State;
+        if (kind == ObjType.Equipment) ShowPiece(player.Tables.Core, player.CharaComp.GetEquipment(id)!);
+        else ShowStack(player, PlayerManager.Instance.LocalData, kind, id);
+    }
+
+    void ShowPiece(CoreTables tables, EquipmentData piece)
+    {
+        itemInfo.Set(ObjType.Equipment, piece.MasterId);
+        int maxLevel = tables.EquipmentExpSetting[tables.EquipmentTable[piece.MasterId].Rarity].MaxLevel;
+        numText.Text = $"{CommonFunc.FormatLevel(Math.Max(1, piece.Level))}/{maxLevel}";
+    }
+
+    void ShowStack(PlayerState player, LocalPlayerData local, ObjType kind, int id)
+    {
+        itemInfo.Set(kind, id, isNew: !InventoryUtility.IsGotPreviousItem(local, kind, id));
+        int gain = InventoryUtility.GetGain(player, local, kind, id);
+        numText.Text = $"×{ItemUtility.GetHeldNum(player, kind, id)}" + (gain > 0 ? $" <color=#{(uint)Look.Good & 0xffffff:x6}>(+{gain})</color>" : "");
+    }
+}

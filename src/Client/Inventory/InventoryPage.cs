@@ -1,0 +1,73 @@
+using Game.Item;
+
+namespace Game.Inventory;
+
+public enum InventoryType { Battle, Equip, Material, General }
+public enum BattleItemTabType { Damage = 1, Recovery }
+public enum EquipTabType { Fire = 1, Water, Nature, Light, Dark }
+public enum MaterialItemTabType { InGredient = 1, Ascnsion, Equip, Piece }
+
+/// <summary>A sub tab of the inventory: those things of one kind whose ids it accepts.</summary>
+/// <param name="WhereId">The text that says where they come from, while there are none.</param>
+sealed record InventoryShelf(string NameId, string WhereId, ObjType Kind, Func<int, bool> Accepts, Symbol? Symbol = null)
+{
+    /// <summary>What it lists, by master id from the highest. Heroes without shards are left out.</summary>
+    public List<int> GetIds(PlayerState player)
+    {
+        var ids = InventoryUtility.GetHeldIds(player, Kind).Where(Accepts);
+        return Kind == ObjType.Equipment
+            ? [.. ids.OrderByDescending(id => player.CharaComp.GetEquipment(id)!.MasterId)]
+            : [.. ids.Where(id => ItemUtility.GetHeldNum(player, Kind, id) > 0).OrderDescending()];
+    }
+
+    public int GetBadgeNum(PlayerState player, LocalPlayerData local) => GetIds(player).Count(id => InventoryUtility.IsUnseen(player, local, Kind, id));
+
+    /// <summary>Records all that it lists as seen.</summary>
+    public void Save(PlayerState player, LocalPlayerData local) => InventoryUtility.UpdateItemNumList(player, local, Kind, Accepts);
+}
+
+/// <summary>A main tab of the inventory, with its sub tabs in the order of their buttons.</summary>
+sealed record InventoryPage(string NameId, params InventoryShelf[] Shelves)
+{
+    /// <summary>In the order of <see cref="InventoryType"/>.</summary>
+    public static InventoryPage[] All(PlayerState player) =>
+        [BattlePage(player.Tables.Core), EquipPage(player), MaterialPage(player.Tables.Core), GeneralPage(player.Tables.Core)];
+
+    static InventoryPage BattlePage(CoreTables tables)
+    {
+        return new("Label_items_battle", Shelf("Label_items_attack", BattleItemTabType.Damage), Shelf("Label_items_healing", BattleItemTabType.Recovery));
+
+        InventoryShelf Shelf(string nameId, BattleItemTabType type) =>
+            new(nameId, "Label_items_where_battle", ObjType.BattleItem, id => tables.ItemSetting.Find(id)?.Type == (int)type);
+    }
+
+    static InventoryPage EquipPage(PlayerState player)
+    {
+        return new("Label_items_gear", Shelf("Label_items_fire", EquipTabType.Fire), Shelf("Label_items_water", EquipTabType.Water),
+            Shelf("Label_items_nature", EquipTabType.Nature), Shelf("Label_items_light", EquipTabType.Light), Shelf("Label_items_dark", EquipTabType.Dark));
+
+        InventoryShelf Shelf(string nameId, EquipTabType type) => new(nameId, "Label_items_where_gear", ObjType.Equipment,
+            id => player.Tables.Core.EquipmentTable.Find(player.CharaComp.GetEquipment(id)!.MasterId)?.Attribute == (int)type, new Emblem((int)type));
+    }
+
+    static InventoryPage MaterialPage(CoreTables tables)
+    {
+        return new("Label_items_materials", Shelf("Label_items_crafting", MaterialItemTabType.InGredient),
+            Shelf("Label_items_gear", MaterialItemTabType.Equip), Shelf("Label_items_heroes", MaterialItemTabType.Ascnsion),
+            new("Label_items_shards", "Label_items_where_shards", ObjType.Chara, id => tables.CharacterTable.Find(id) is not null));
+
+        InventoryShelf Shelf(string nameId, MaterialItemTabType type) =>
+            new(nameId, "Label_items_where_materials", ObjType.Material, id => tables.ItemMaterial.Find(id)?.MaterialType == (int)type);
+    }
+
+    /// <summary>Its sub tabs are in the order of <see cref="GeneralItemTabType"/>.</summary>
+    static InventoryPage GeneralPage(CoreTables tables)
+    {
+        return new("Label_items_useful", Shelf("Label_shop_resources", GeneralItemType.AddResource), Shelf("Label_shop_speed", GeneralItemType.SpeedUp),
+            Shelf("Label_shop_boosts", GeneralItemType.Boost),
+            Shelf("Label_shop_other", GeneralItemType.RecoverStamina, GeneralItemType.GachaToken, GeneralItemType.QuestPassToken));
+
+        InventoryShelf Shelf(string nameId, params GeneralItemType[] types) => new(nameId, "Label_items_where_useful", ObjType.GeneralItem,
+            id => tables.General.Find(id) is { } item && types.Contains((GeneralItemType)item.Type));
+    }
+}

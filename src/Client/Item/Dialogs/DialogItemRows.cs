@@ -1,0 +1,55 @@
+namespace Game.Item;
+
+/// <summary>A dialog that offers items to use and to buy, in a list below a head of its own.</summary>
+public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
+{
+    protected const float Side = 50;
+
+    /// <summary>Of a longer list a part of the next row shows, so that the player sees that it goes on.</summary>
+    const float MostRows = 4.5f;
+
+    List<GeneralItemCellData> rows = [];
+
+    protected DialogPanel Panel { get; private set; } = null!;
+
+    protected static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override float CellHeight => GeneralItemCellView.Height;
+
+    protected override void Build()
+    {
+        base.Build();
+        Root.Pivot = new(.5f, 1); // the head stays below the title when the list makes the paper longer
+        Panel = AddPanel();
+        Panel.HasClose = true;
+    }
+
+    /// <summary>Makes the paper long enough for a number of rows below the head. It keeps that length, whatever the list shows later.</summary>
+    protected void AddList(float top, int rowCount)
+    {
+        float height = Math.Clamp(rowCount, 1, MostRows) * (CellHeight + Look.Gap);
+        Fit(top + height + Side);
+        AddScroller(Side, top, DialogPanel.Width - 2 * Side, height);
+        Scroller.Padding = 4;
+    }
+
+    /// <summary>First a row for each of these items that the player owns, then one for each that the shop sells.</summary>
+    protected static List<GeneralItemCellData> MakeRows(Func<GeneralRecord, bool> isOffered, Func<int, ItemUseType, GeneralItemCellData> make)
+    {
+        var items = Player.Tables.Core.General.Records.Values.Where(isOffered).ToList();
+        return
+        [
+            .. items.Select(item => make(item.Id, ItemUseType.Item)).Where(row => row.OwnedNum > 0),
+            .. items.Where(item => item.ShopId >= 0).Select(item => make(item.Id, ItemUseType.Gem)),
+        ];
+    }
+
+    protected void ShowRows(List<GeneralItemCellData> rows)
+    {
+        this.rows = rows;
+        ReloadData();
+    }
+
+    protected override int GetNumberOfCells() => rows.Count;
+    protected override void FillCell(GeneralItemCellView cell, int dataIndex) => cell.Set(rows[dataIndex], Manager);
+}

@@ -1,0 +1,32 @@
+namespace Game.Item;
+
+/// <summary>Asks before a boost replaces a running one, as their times do not add up.</summary>
+public sealed partial class DialogUseBoosterConfirm : DialogBehaviour
+{
+    BoosterItemCellData booster = null!;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override void Init()
+    {
+        closeBtn2.OnClickExt(CloseDialog, "ui_cancel");
+        useBtn.OnClickExt(OnUseBtnClicked);
+    }
+
+    public void Set(int itemId, Action? usedCallback)
+    {
+        booster = new() { MasterId = itemId, OnUsed = usedCallback + CloseDialog };
+        var item = Player.Tables.Core.General[itemId];
+        var effect = (BoostItemEffectType)item.EffectType;
+        beforeItem.Show(ItemUtility.GetUsedBoosterItem(Player, effect));
+        afterItem.Show(itemId);
+        afterItem.ShowTime("Inventory_text_30", TimeSpan.FromHours(item.EffectParam1));
+        this.EverySecond(() => beforeItem.ShowTime("Inventory_text_29", ItemUtility.GetBoosterRemainTime(Player, effect)));
+    }
+
+    void OnUseBtnClicked()
+    {
+        SoundEffects.Play(booster.OwnedNum > 0 ? "ui_select_a" : "ui_error");
+        if (booster.OwnedNum > 0) booster.RequestItem(Manager, 1);
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Character;
+
+namespace Game.Item;
+
+/// <summary>Starts a boost, which first harvests what its buildings have ready.</summary>
+public sealed partial class DialogUseBoosterItem : DialogUseItem
+{
+    BoostItemEffectType EffectType => (BoostItemEffectType)(Record?.EffectType ?? 0);
+
+    public override void Set(ObjType objType, int itemId, int num)
+    {
+        base.Set(objType, itemId, num);
+        this.EverySecond(Refresh);
+    }
+
+    void Refresh()
+    {
+        var resource = (ResourceType)EffectType;
+        var city = Player.CityComp;
+        int collectNum = city.BuildingList.Select(city.GetResourceCollectionInfo).Where(ready => ready.Type == resource).Sum(ready => ready.CollectableNum);
+        collectable.Show(Localize("Label_boost_ready"), ResourceSymbols.Of(resource), collectNum.ToString("N0"));
+    }
+
+    protected override bool OnUseBtnClicked()
+    {
+        if (GetItemNum() < 1) return false;
+        if (EffectType == BoostItemEffectType.ManaBoost && Player.CityComp.CheckIsManaFullAfterCollection())
+        {
+            Manager.CreateDialog<DialogCharaManaOverS>(dialog => dialog.Set(SceneController.Top.MenuUIManager));
+            return false;
+        }
+        if (ItemUtility.GetUsedBoosterItem(Player, EffectType) == 0) new BoosterItemCellData { MasterId = ItemId, OnUsed = OnUsed }.RequestItem(Manager, 1);
+        else
+        {
+            Manager.CreateDialog<DialogUseBoosterConfirm>(dialog => dialog.Set(ItemId, UsedItemCallback));
+            CloseDialog();
+        }
+        return true;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game.Item;
+
+/// <summary>The details of a summoning ticket, with the way to the summoning.</summary>
+public sealed class DialogUseGachaTicket : DialogItemDetail
+{
+    GelButton gachaBtn = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        gachaBtn = Panel.AddAnswer("ButtonGacha", Role.Primary, Localize("GachaScreensFlow_text_01"));
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        gachaBtn.OnClickExt(OnGachaBtnClicked, "ui_select_a");
+    }
+
+    void OnGachaBtnClicked()
+    {
+        if (GetItemNum() < 1) return;
+        CloseDialog();
+        TransitionManager.Instance.ChangeScene(SceneType.GachaScene);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game.Item;
+
+partial class DialogUseRecoverItem
+{
+    const float BarMiddle = 296;
+
+    Gauge bar = null!;
+
+    protected override float Height => 570;
+    protected override float TextHeight => 160;
+
+    protected override void Build()
+    {
+        base.Build();
+        Root.Add("Stamina").At(TextLeft + 30, BarMiddle, 80, 80).Add<Sketch>().Drawing = Symbols.Stamina;
+        bar = Root.Add("Bar").FromTop(TextLeft + 76, BarMiddle - 20, TextWidth - 80, 40).Add<Gauge>();
+    }
+
+    void ShowStamina(int stamina, int max, bool isUsable)
+    {
+        bar.Value = (float)stamina / max;
+        bar.Text = isUsable ? $"<color=#56c000>{stamina}</color>/{max}" : $"{stamina}/{max}";
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game.Item;
+
+/// <summary>Eats one piece of food for stamina.</summary>
+public sealed partial class DialogUseRecoverItem : DialogUseItem
+{
+    UseGeneralItemCmd Use => new() { ItemId = ItemId, ItemNum = 1 };
+
+    public override void Set(ObjType objType, int itemId, int num)
+    {
+        base.Set(objType, itemId, num);
+        this.EverySecond(Refresh);
+        CanUse();
+    }
+
+    /// <summary>If it cannot be used, the player is told why.</summary>
+    bool CanUse() => Use.Passes(Manager);
+
+    void Refresh()
+    {
+        bool isUsable = Use.Check(Player).IsSuccess;
+        ShowUsable(isUsable);
+        ShowStamina(Player.QuestComp.QuestStamina, Player.QuestComp.MaxQuestStamina, isUsable);
+    }
+
+    protected override bool OnUseBtnClicked()
+    {
+        if (!CanUse()) return false;
+        Use.Request(Manager, _ =>
+        {
+            ItemTexts.ShowUsed();
+            OnUsed();
+        });
+        return true;
+    }
+}

@@ -1,0 +1,45 @@
+using Game.Character;
+
+namespace Game.Item;
+
+/// <summary>Opens a chosen number of packs of rice, iron or mana.</summary>
+public sealed partial class DialogUseResourceItem : DialogUseItem
+{
+    int Num => (int)slider.Value;
+    ResourceType Resource => (ResourceType)(Record?.EffectType ?? 0);
+    int Gain => (int)Math.Min((long)Num * (Record?.EffectParam1 ?? 0), int.MaxValue);
+    long ManaAfter => (long)Player.BaseComp.Mana + Gain;
+    bool IsUsable => Resource is ResourceType.Rice or ResourceType.Iron or ResourceType.Mana && GetItemNum() >= Num;
+
+    protected override void Init()
+    {
+        base.Init();
+        slider.OnSliderValueChangedCallback = _ => RefreshPreview();
+    }
+
+    public override void Set(ObjType objType, int itemId, int num)
+    {
+        base.Set(objType, itemId, num);
+        slider.Set(1, GetItemNum(), 1, alwaysShowValueText: true);
+    }
+
+    void RefreshPreview()
+    {
+        ShowUsable(IsUsable);
+        if (Resource == ResourceType.Mana) ShowMana(ManaAfter, Player.BaseComp.ManaMaxNum);
+        else if (Record is not null) ShowGain(ResourceSymbols.Of(Resource) ?? Symbols.Experience, Gain);
+    }
+
+    protected override bool OnUseBtnClicked()
+    {
+        if (!IsUsable) return false;
+        long over = ManaAfter - Player.BaseComp.ManaMaxNum;
+        if (Resource == ResourceType.Mana && over > 0)
+        {
+            Manager.CreateDialog<DialogCharaManaOver>(dialog => dialog.Set(ItemId, Num, (int)over, SceneController.Top.MenuUIManager, OnUsed));
+            return false;
+        }
+        new ResourceItemCellData { MasterId = ItemId, OnRequest = _ => OnUsed() }.RequestItem(Manager, Num);
+        return true;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game.Item;
+
+/// <summary>Says in short how many gems are missing. It stays open below the shop.</summary>
+public sealed class DialogGemNotEnough : DialogGemQuestion
+{
+    public void Set(int gemNum)
+    {
+        OkBtn.Text = Localize("Shop_text_13");
+        Root.Add("Gem").At(Middle, 104, 135, 135).Add<Sketch>().Drawing = Symbols.Gem;
+        EndAt(AddInfo(Localize("Label_gems_short", gemNum), Styles.Title, 176) - Look.Space);
+    }
+
+    protected override void OnOkBtnClicked() => ShopRequests.OpenShop(ShopType.Gem);
+}

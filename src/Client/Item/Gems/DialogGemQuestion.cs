@@ -1,0 +1,63 @@
+namespace Game.Item;
+
+/// <summary>What the questions about gems share: a text, the price above what the player owns, and the answers No and OK.</summary>
+public abstract class DialogGemQuestion : DialogBehaviour
+{
+    protected const float Middle = DialogPanel.Width / 2, Room = DialogPanel.Width - 2 * DialogPanel.Inset;
+
+    /// <summary>From the top of the price to the top of the first balance, and from one balance to the next.</summary>
+    protected const float PriceStep = 104, BalanceStep = 68;
+
+    GelButton noBtn = null!;
+
+    protected DialogPanel Panel { get; private set; } = null!;
+    protected GelButton OkBtn { get; private set; } = null!;
+
+    protected static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override void Build()
+    {
+        base.Build();
+        Root.Pivot = new(.5f, 1); // the contents stay at the top when the paper gets its length
+        Panel = AddPanel();
+        Panel.HasClose = true;
+        noBtn = Panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Common_btn_no"));
+        OkBtn = Panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+    }
+
+    protected override void Init()
+    {
+        OkBtn.OnClickExt(OnOkBtnClicked, "ui_select_a");
+        noBtn.OnClickExt(OnCloseBtnClicked, "ui_cancel");
+        Panel.Close.OnClickExt(OnCloseBtnClicked, "ui_cancel");
+    }
+
+    protected abstract void OnOkBtnClicked();
+    protected virtual void OnCloseBtnClicked() => CloseDialog();
+
+    protected static string Grouped(int num) => Localize("Gem_shop_text_01", num);
+
+    /// <summary>Returns where it ends.</summary>
+    protected float AddInfo(string text, TextStyle style, float top)
+    {
+        var infoText = Root.Add("Info").FromTop(DialogPanel.Inset, top, Room, 0).AddLabel(style, text);
+        infoText.Wraps = true;
+        infoText.Node.FromTop(DialogPanel.Inset, top, Room, infoText.PreferredHeight);
+        return top + infoText.PreferredHeight + Look.Space;
+    }
+
+    /// <summary>The price in gems, with the gems that may pay it. Returns where they end.</summary>
+    protected float AddGems(float top, int gemNum, Func<int, string> format, bool countsFreeGems = true)
+    {
+        Balance.Add(Root, "Cost", top, isStrong: true).Show(Localize("Shop_text_70"), Symbols.Gem, format(gemNum));
+        top += PriceStep;
+        Balance.Add(Root, "PaidGems", top).Show(Localize("Label_shop_paid_gems"), Symbols.Gem, format(Player.BaseComp.PaidGem));
+        top += BalanceStep;
+        if (!countsFreeGems) return top;
+        Balance.Add(Root, "FreeGems", top).Show(Localize("Label_shop_free_gems"), Symbols.Gem, format(Player.BaseComp.FreeGem));
+        return top + BalanceStep;
+    }
+
+    /// <summary>Ends the paper with the answers below a place.</summary>
+    protected void EndAt(float bottom) => Fit(bottom + Look.Space + DialogPanel.Foot);
+}

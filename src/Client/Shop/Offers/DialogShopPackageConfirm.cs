@@ -1,0 +1,46 @@
+using Game.Item;
+using Game.Master.Shop;
+
+namespace Game.Shop;
+
+/// <summary>Shows what a box holds. There is no request that buys one, so its price only closes it.</summary>
+public sealed class DialogShopPackageConfirm : DialogShopConfirm
+{
+    const int Columns = 4;
+    const float Side = 140, Gap = 36, Room = DialogPanel.Width - 2 * DialogPanel.Inset, MostRows = 2;
+
+    GiftPackListRecord record = null!;
+    ShopUI shopUi = null!;
+
+    public void Set(GiftPackListRecord record, ShopUI shopUi)
+    {
+        this.record = record;
+        this.shopUi = shopUi;
+        var things = OfferContents.OfPack(record.PackId);
+        int rows = (things.Count + Columns - 1) / Columns;
+        float height = Math.Min(rows, MostRows) * (Side + Gap) + Gap;
+        Icon.Add<OfferIcon>().Show(record);
+        Show(Localize(record.PackName), Localize(record.PackInfo), record.Price, height + Look.Space);
+
+        var well = Root.Add("Contents").FromTop(DialogPanel.Inset, HeadHeight, Room, height);
+        well.Add<Sketch>().Drawing = new Well();
+        var content = well.Add("List").FromTop(0, 0, Room, height).Add<ScrollView>().Content;
+        content.Size = new(Room, rows * (Side + Gap) + Gap);
+        var grid = content.Add<GridLayout>();
+        (grid.Columns, grid.CellSize, grid.Spacing, grid.Align) = (Columns, new(Side), new(Gap), new(.5f));
+        foreach (var thing in things)
+        {
+            var itemInfo = content.Add("Thing").At(0, 0, Side, Side).Add<ItemInfoUI>();
+            itemInfo.Set(thing.Type, thing.Id, thing.Num);
+            itemInfo.SetCallback(ShowItemDetail);
+        }
+    }
+
+    void ShowItemDetail(ObjType type, int id)
+    {
+        ItemInfoUI.ShowItemDetail(Manager, type, id);
+        SoundEffects.Play("ui_select_a");
+    }
+
+    protected override void OnBuyBtnClicked() => shopUi.BuyConfirm(record.Price, CloseDialog);
+}

@@ -1,0 +1,34 @@
+using Game.Utility;
+
+namespace Game.Shop;
+
+/// <summary>The head of the growth tab. Its price buys nothing, as the game takes no money.</summary>
+public sealed partial class GrowthFundBanner : ListCell
+{
+    const long OfferTime = 2 * DateTimeEx.OneDayMilliseconds;
+
+    Action? onMoreBtnCallback;
+    long endTime;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override void OnCreated()
+    {
+        endTime = Player.CurrentServerTime + OfferTime;
+        moreBtn.OnClickExt(() => onMoreBtnCallback?.Invoke(), "ui_select_a");
+        buyBtn.OnBuy(() => { });
+        buyBtn.SetCurrency("￥4500");
+        infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize("fund_text_4", Player.SystemConst.GrowthTime)), "ui_select_a");
+    }
+
+    /// <param name="moreAction">Leads to the rewards. Without it the banner shows the price.</param>
+    public GrowthFundBanner Set(Action? moreAction)
+    {
+        onMoreBtnCallback = moreAction;
+        moreBtn.Node.Active = moreAction is not null;
+        buyBtn.Node.Active = moreAction is null;
+        moreBtn.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewGrowthFundCommodityNum(Player, PlayerManager.Instance.LocalData));
+        this.EverySecond(() => remainTimeText.Text = ShopOfferView.GetRemainTime(endTime));
+        return this;
+    }
+}

@@ -1,0 +1,57 @@
+using Game.Master.Shop;
+
+namespace Game.Shop;
+
+/// <summary>A step of the growth fund with its gems. It is locked unless the fund is bought and its area is cleared.</summary>
+public sealed class GrowthFundItem : ListCell
+{
+    public const float Height = 136;
+
+    const float RewardWidth = 296;
+
+    Label text = null!, lockedNum = null!;
+    GelButton getBtn = null!;
+    Node noClearGo = null!;
+    ShopUI shopUi = null!;
+
+    /// <summary>Nothing in the game buys the fund.</summary>
+    public bool IsBuy { get; set; }
+
+    protected override void Build()
+    {
+        float left = Node.Size.X - RewardWidth - 22;
+        Node.Add<Sketch>().Drawing = new Row();
+        text = Node.Add("Condition").FromTop(34, 0, left - 110, Height).AddLabel(Styles.Large.Left());
+        getBtn = Node.Add("ButtonGet").FromTop(left, 16, RewardWidth, GelButton.Medium).AddButton(Role.Secondary);
+        getBtn.Symbol = Symbols.Gem;
+        noClearGo = Node.Add("Locked").FromTop(left, 0, RewardWidth, Height);
+        noClearGo.Add("Lock").At(30, Height / 2, 60, 60).Add<Sketch>().Drawing = Symbols.Padlock;
+        noClearGo.Add("Gem").At(120, Height / 2, 70, 70).Add<Sketch>().Drawing = Symbols.Gem;
+        lockedNum = noClearGo.Add("Num").FromTop(160, 0, 130, Height).AddLabel(Styles.Large.Left() with { Color = Look.Soft });
+    }
+
+    protected override void OnCreated() => getBtn.OnClickExt(OnGetBtnClicked, "ui_select_a");
+
+    public GrowthFundItem Set(GrowthFundRecord record, ShopUI shopUi)
+    {
+        this.shopUi = shopUi;
+        text.Text = record.TextType switch { 1 => Localize("fund_mission_type_1", record.Area), 2 => Localize("fund_mission_type_2"), _ => "" };
+        getBtn.Text = lockedNum.Text = record.ItemNum.ToString("#,0");
+        getBtn.Node.Active = IsBuy && record.Area <= ShopUtility.ClearArea;
+        noClearGo.Active = !getBtn.Node.Active;
+        return this;
+    }
+
+    void OnGetBtnClicked()
+    {
+        if (!IsBuy) shopUi.DlgMgr.CreateOkDialog("", Localize("fund_text_2"));
+    }
+}
+
+/// <summary>The words between the fund's banner and its steps.</summary>
+public sealed class GrowthFundInfoItem : ListCell
+{
+    public const float Height = 72;
+
+    protected override void Build() => Node.AddLabel(Styles.Body, Localize("fund_banner_text_2"));
+}

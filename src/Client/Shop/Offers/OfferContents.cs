@@ -1,0 +1,43 @@
+using Game.Master.Shop;
+
+namespace Game.Shop;
+
+/// <summary>What packs and passes hold.</summary>
+public static class OfferContents
+{
+    static MasterSet Tables => PlayerManager.Instance.State.Tables;
+
+    public static List<ObjData> OfPack(int packId) =>
+    [
+        .. Tables.Shop.GiftPackItem.Records.Values.Where(item => item.PackId == packId)
+            .Select(item => new ObjData { Type = (ObjType)item.ItemType, Id = item.ItemId, Num = item.ItemNum }),
+    ];
+
+    /// <summary>One of the six texts about a pass, with the amounts of its rewards. Any other id gives nothing.</summary>
+    public static string GetPassInfo(VipPassRecord pass, string textId)
+    {
+        int? gems = pass.GetReward().FirstOrDefault(reward => reward.Type is ObjType.FreeGem or ObjType.PaidGem)?.Num;
+        return textId switch
+        {
+            "pass_info1_001" => Total(GetResourceNum(pass, ResourceType.Rice), "N0"),
+            "pass_info1_002" => Total(GetResourceNum(pass, ResourceType.Iron), "N0"),
+            "pass_info1_003" => Total(gems, "0"),
+            "pass_info2_001" => Daily(GetResourceNum(pass, ResourceType.Rice), "N0"),
+            "pass_info2_002" => Daily(GetResourceNum(pass, ResourceType.Iron), "N0"),
+            "pass_info2_003" => Daily(gems, "0"),
+            _ => "",
+        };
+
+        string Total(int? daily, string format) => daily is { } num ? Localize(textId, (num * pass.Day).ToString(format)) : "";
+        string Daily(int? daily, string format) => Localize(textId, pass.Day, (daily ?? 0).ToString(format));
+    }
+
+    /// <summary>How much of a resource the first reward that holds it gives each day.</summary>
+    static int? GetResourceNum(VipPassRecord pass, ResourceType resource)
+    {
+        foreach (var reward in pass.GetReward().Where(reward => reward.Type == ObjType.GeneralItem))
+            if (Tables.Core.General.Find(reward.Id) is { Type: (int)GeneralItemType.AddResource } pack && pack.EffectType == (int)resource)
+                return pack.EffectParam1 * reward.Num;
+        return null;
+    }
+}

@@ -1,0 +1,34 @@
+using Game.Master.Shop;
+
+namespace Game.Shop;
+
+/// <summary>Gems for money. Its button buys nothing, as the game takes no money.</summary>
+public sealed class ShopGemView : ShopOfferView
+{
+    OfferIcon icon = null!;
+
+    protected override string Info => "";
+
+    protected override void Build()
+    {
+        base.Build();
+        icon = Icon.Add<OfferIcon>();
+        InfoBtn.Node.Active = false;
+    }
+
+    public ShopGemView Set(GemsShopNewRecord gemRecord, ShopUI shopUi)
+    {
+        var contents = OfferContents.OfPack(gemRecord.PackIdFirstPurchase);
+        int paid = Sum(ObjType.PaidGem), free = Sum(ObjType.FreeGem);
+        icon.Show(gemRecord);
+        Show(shopUi, gemRecord.PackId, Localize(gemRecord.GemName));
+        ShowNote(Localize("Gem_shop_text_01", paid) + (free > 0 ? "\n" + Localize("Gem_shop_text_02", free) : ""));
+        SetSpecialEventUI(isFirstPurchase: true);
+        BuyBtn.SetCurrency("￥2500");
+        return this;
+
+        int Sum(ObjType type) => contents.Where(thing => thing.Type == type).Sum(thing => thing.Num);
+    }
+
+    protected override void OnBuyBtnClicked() { }
+}

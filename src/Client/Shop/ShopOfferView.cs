@@ -1,0 +1,44 @@
+using Game.Item;
+
+namespace Game.Shop;
+
+/// <summary>The card of an offer: name, picture, a note such as the stock, the time to the next delivery, a flag and the price.</summary>
+public abstract partial class ShopOfferView : ListCell
+{
+    protected ShopUI ShopUi { get; private set; } = null!;
+
+    protected static PlayerState Player => PlayerManager.Instance.State;
+
+    /// <summary>What the tip at the info button says.</summary>
+    protected abstract string Info { get; }
+
+    protected override void OnCreated()
+    {
+        BuyBtn.OnBuy(OnBuyBtnClicked);
+        InfoBtn.OnClickExt(() => TipPopup.Instance.Set(InfoBtn.Node, Info), "ui_select_a");
+    }
+
+    protected abstract void OnBuyBtnClicked();
+
+    /// <summary>Begins to show another offer. <see cref="ListCell.RefreshCellView"/> shows what changes with the player.</summary>
+    protected void Show(ShopUI shopUi, int id, string name, int resetMode = 0)
+    {
+        ShopUi = shopUi;
+        Node.Name = $"Offer{id}";
+        nameText.Text = name;
+        RefreshCellView();
+        var mode = (TimeResetMode)resetMode;
+        bool hasReset = mode is TimeResetMode.EveryDay or TimeResetMode.EveryWeek or TimeResetMode.EveryMonth;
+        ShowCountdownBox(hasReset);
+        if (hasReset) this.EverySecond(() => resetTimeText.Text = GetRemainTime(ShopUtility.GetResetTime(Player, mode)));
+    }
+
+    internal static string GetRemainTime(long moment) => ShopUtility.GetRemainTimeString(Player, moment, id => Localize(id));
+
+    /// <summary>Only an offer with a limit has a stock.</summary>
+    protected void ShowStock(int limit, int left) => ShowNote(limit > 0 ? ItemTexts.Stock(left) : "");
+
+    protected void SetSpecialEventUI(bool isSoldOut = false, bool isPopular = false, bool isFirstPurchase = false) => ShowFlag(
+        isSoldOut ? Localize("Shop_avatar_text_04") : isFirstPurchase ? Localize("Gem_shop_text_03") : isPopular ? Localize("Shop_text_11") : "",
+        isSoldOut);
+}

@@ -1,0 +1,97 @@
+using Game.UI;
+using Tavix.Language;
+
+namespace Game.Shop;
+
+/// <summary>
+/// The shop. Only its goods are for sale: the tabs of growth and packs lead to them, and the gem tab is empty. Its badges are counted once, at
+/// the opening, and goods count as seen when their sub tab is pressed.
+/// </summary>
+public sealed partial class ShopUI : MenuUIBase
+{
+    Dictionary<ShopType, ShopViewList> shopViewListDict = null!;
+    ResourceShopViewList resources = null!;
+    ShopType curShopType;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+    static LocalPlayerData Local => PlayerManager.Instance.LocalData;
+
+    ShopViewList CurList => shopViewListDict[curShopType];
+
+    protected override void OnUiAwake()
+    {
+        resources = new(this);
+        shopViewListDict = new()
+        {
+            [ShopType.Gem] = new GemShopViewList(this),
+            [ShopType.Resource] = resources,
+            [ShopType.GrowthFund] = new GrowthFundShopViewList(this),
+            [ShopType.Package] = new PackageShopViewList(this),
+        };
+        mainTabs.OnPressed(index => SwitchShop((ShopType)index, isHideBadge: true));
+        subTabs.OnPressed(index => SwitchResource(SubTypes[index]));
+        backBtn.OnClickExt(() => CurList.OnBackBtnClicked(), "ui_cancel");
+        moneySettleBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_22", "page_payment.html"), "ui_select_a");
+        commericalBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_23", "page_trade.html"), "ui_select_a");
+
+        mainTabs.All[(int)ShopType.Resource].Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, Local, ShopType.Resource));
+        foreach (var (tab, subType) in subTabs.All.Zip(SubTypes)) tab.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, Local, subType));
+
+        var parameter = ParameterManager.Instance.ShopParameter;
+        SwitchShop(parameter.ToShop, isHideBadge: false);
+        parameter.Reset();
+        this.Follow(Refresh);
+    }
+
+    /// <summary>Its scene goes with it.</summary>
+    public override void CloseUi() => MenuMgr.Back(() => TransitionManager.Instance.UnloadAdditive());
+
+    void Refresh()
+    {
+        gems.Text = CommonFunc.ConvertNumber(Player.BaseComp.Gems);
+        scroller.RefreshCells();
+    }
+
+    void SwitchShop(ShopType type, bool isHideBadge)
+    {
+        ShowList(type is ShopType.GrowthFund or ShopType.Package ? ShopType.Resource : type);
+        if (!isHideBadge) return;
+        if (curShopType != ShopType.Resource) CurList.Save();
+        mainTabs.All[(int)curShopType].Badge = "";
+    }
+
+    /// <summary>Shows a list from its beginning, also one to which no tab leads.</summary>
+    public void ShowList(ShopType key)
+    {
+        curShopType = key;
+        mainTabs.Selected = (int)key;
+        subTabs.Selected = Array.IndexOf(SubTypes, resources.SubType);
+        CurList.Switch();
+        Reload();
+    }
+
+    void SwitchResource(ShopResourceSubType subType)
+    {
+        resources.SubType = subType;
+        ShowList(ShopType.Resource);
+        subTabs.All[subTabs.Selected].Badge = "";
+        resources.Save();
+    }
+
+    /// <summary>Shows the present list anew, from its top.</summary>
+    internal void Reload()
+    {
+        bool hasLaw = curShopType == ShopType.GrowthFund && LanguageManager.Instance.CurrentLanguage == AppLanguageType.Ja;
+        Lay(hasSubTabs: curShopType == ShopType.Resource, CurList.HasBackBtn, hasLaw);
+        cbtForGemShop.Active = curShopType == ShopType.Gem;
+        scroller.Source = CurList;
+        scroller.RefreshList(isUseAnimation: true);
+    }
+
+    /// <summary>Asks before gems are spent, unless it is free.</summary>
+    internal void BuyConfirm(int price, Action onYes)
+    {
+        if (price <= 0) onYes();
+        else DlgMgr.CreateUseGemConfirm("Shop_text_69", price, onYes);
+    }
+}

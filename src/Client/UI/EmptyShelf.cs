@@ -1,0 +1,27 @@
+namespace Game.UI;
+
+/// <summary>A hero who says that a page has nothing to list, and how that changes. It lies on the canvas as a whole.</summary>
+public sealed class EmptyShelf : Component
+{
+    const float Middle = Canvas.Width / 2, Feet = 1180, TextWidth = 900;
+
+    FigureView hero = null!;
+    Label title = null!, hint = null!;
+
+    protected override void Build()
+    {
+        Node.Add("Light").At(Middle, Feet - 260, 860, 860).Add<Sketch>().Drawing = new Glow(Art.Ink.Hex("ffd8ec").WithAlpha(230));
+        Node.Add("Shadow").At(Middle, Feet, 256, 40).Add<Sketch>().Drawing = new FootShadow();
+        hero = Node.Add("Hero").At(Middle, Feet).Add<FigureView>();
+        hero.Node.Scale = new(1.8f);
+        title = Node.Add("Title").At(Middle, Feet + 110, TextWidth, 70).AddLabel(Styles.Title);
+        hint = Node.Add("Hint").At(Middle, Feet + 184, TextWidth, 56).AddLabel(Styles.SoftBody);
+    }
+
+    public void Show(int heroId, string title, string hint)
+    {
+        hero.Show(AssetAddress.CharacterModel(heroId));
+        this.title.Text = title;
+        this.hint.Text = hint;
+    }
+}

@@ -1,0 +1,93 @@
+using Game.Master.Core;
+using Game.Players;
+using Game.Utility;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>Sells the shop's goods and uses general items. Whatever a request's own check covers has been checked.</summary>
+sealed class ItemRequests : IFeature
+{
+    public static void Register(Requests requests, World world)
+    {
+        requests.On<ShopPurchaseItemCmd, ShopPurchaseItemReply>(Purchase);
+        requests.On<UseGeneralItemCmd, UseGeneralItemReply>(Use);
+    }
+
+    static ShopPurchaseItemReply Purchase(ShopPurchaseItemCmd cmd, PlayerState player)
+    {
+        var goods = player.Tables.Shop.ResourcesShop[cmd.Id];
+        player.Pay(ObjType.FreeGem, (long)Math.Max(0, goods.Price) * cmd.Num);
+        player.Give((ObjType)goods.ObjType, (long)goods.ObjNum * cmd.Num, goods.ObjId);
+        var bought = player.ItemComp.ShopPurchaseRecordList;
+        int total = (int)Math.Min((long)(bought[goods.Id]?.CurNum ?? 0) + cmd.Num, int.MaxValue);
+        bought.Put(new() { Id = goods.Id, CurNum = total, LastPurchaseTime = player.CurrentServerTime });
+        return new() { CurPurchaseNum = total };
+    }
+
+    static UseGeneralItemReply Use(UseGeneralItemCmd cmd, PlayerState player)
+    {
+        var item = player.Tables.Core.General[cmd.ItemId];
+        player.Pay(ObjType.GeneralItem, cmd.ItemNum, item.Id);
+        switch ((GeneralItemType)item.Type)
+        {
+            case GeneralItemType.RecoverStamina: Eat(player.QuestComp, item, cmd.ItemNum); break;
+            case GeneralItemType.AddResource: Unpack(player, item, cmd.ItemNum); break;
+            case GeneralItemType.Boost: Boost(player, item); break;
+        }
+        return new();
+    }
+
+    static void Eat(QuestComponent quest, GeneralRecord food, int num)
+    {
+        int room = quest.MaxQuestStamina - quest.QuestStamina;
+        int amount = (int)Math.Min((long)food.EffectParam1 * num, int.MaxValue);
+        quest.ChangeQuestStamina((RecoverItemEffectType)food.EffectType switch
+        {
+            RecoverItemEffectType.Quest or RecoverItemEffectType.QUest_Over => amount,
+            RecoverItemEffectType.Quest_Full => room,
+            RecoverItemEffectType.Quest_No_Over => Math.Min(amount, room),
+            _ => throw new Refusal(Result.MasterDataError),
+        });
+    }
+
+    static void Unpack(PlayerState player, GeneralRecord pack, int num)
+    {
+        long amount = (long)pack.EffectParam1 * num;
+        if ((ResourceItemEffectType)pack.EffectType == ResourceItemEffectType.PlayerExp)
+        {
+            player.Give(ObjType.Exp, amount);
+            return;
+        }
+        var resource = (ResourceType)pack.EffectType;
+        player.Give(resource.ToObjType(), amount);
+        player.Profile.CountPacks(resource, num);
+        CountDaily(player, DailyMissionType.UseAddResourceItemTimes, resource, num);
+    }
+
+    /// <summary>Production counts a boost from the last harvest, so what is ready is harvested first. The boost then replaces the running one.</summary>
+    static void Boost(PlayerState player, GeneralRecord item)
+    {
+        var resource = (ResourceType)item.EffectType;
+        var effect = player.Tables.Core.BoosterEffect[item.EffectType];
+        CityRequests.CollectResource(new() { Resource = resource }, player);
+        player.BoostItemEffectList.Put(new()
+        {
+            EffectType = (BoostItemEffectType)item.EffectType,
+            EndTime = player.CurrentServerTime + item.EffectParam1 * DateTimeEx.OneHourMilliseconds,
+            BoostValue1 = effect.Param1,
+            BoostValue2 = effect.Param2,
+            SourceItemId = item.Id,
+        });
+        player.Profile.CountBoost(resource);
+        CountDaily(player, DailyMissionType.UseBoostItemTimes, resource, 1);
+    }
+
+    /// <summary>A mission of the day may ask for one resource; the items of the others do not count for it.</summary>
+    static void CountDaily(PlayerState player, DailyMissionType type, ResourceType resource, int num)
+    {
+        var asked = (ResourceType?)player.Tables.Core.DailyMission.Records.Values.FirstOrDefault(mission => mission.Type == (int)type)?.Value2;
+        bool asksForOne = asked is ResourceType.Rice or ResourceType.Iron or ResourceType.Mana;
+        if (!asksForOne || asked == resource) player.MissionComp.CountDailyMission(type, num);
+    }
+}
