@@ -40,7 +40,7 @@ sealed class ShopSheets : IScreenSheets
     static void ShowGemOffers(PlayedGame game)
     {
         var shop = Open(game, ShopType.Gem);
-        var offers = game.Player.Tables.Shop.GemsShopNew.Records.Values;
+        var offers = game.Player.Tables.Shop.GemsShopNew.Records.Values.ToList();
         game.Run(() =>
         {
             shop.Node.Find("NoGems")!.Active = false;

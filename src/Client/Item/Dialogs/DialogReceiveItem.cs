@@ -16,14 +16,14 @@ public sealed partial class DialogReceiveItem : DialogBehaviour
     }
 
     /// <param name="title">A text id.</param>
-    public void Set(string title, MenuUIManager menuMgr, IReadOnlyList<ObjData> itemList, Dictionary<int, CharaDataForCheck> oldCharaRarity, Action? onClose)
+    public void Set(string title, IReadOnlyList<ObjData> itemList, Dictionary<int, CharaDataForCheck> oldCharaRarity, Action? onClose)
     {
         panel.Title = Localize(title);
-        Set(menuMgr, itemList, oldCharaRarity, onClose);
+        Set(itemList, oldCharaRarity, onClose);
     }
 
     /// <param name="oldCharaRarity">The heroes from before the rewards: <see cref="CharaDataForCheck.GetRoster"/>. The new ones are added to it.</param>
-    public void Set(MenuUIManager menuMgr, IReadOnlyList<ObjData> itemList, Dictionary<int, CharaDataForCheck> oldCharaRarity, Action? onClose = null)
+    public void Set(IReadOnlyList<ObjData> itemList, Dictionary<int, CharaDataForCheck> oldCharaRarity, Action? onClose = null)
     {
         rewards = itemList;
         this.onClose = onClose;
