@@ -5,7 +5,7 @@ namespace Tavix.Engine;
 /// <summary>How a game reaches other machines, and the server that runs on its own.</summary>
 public static class Web
 {
-    static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(30);
 
     public static HttpClient Open() => new(new SocketsHttpHandler { Proxy = new OnlyAbroad() }) { Timeout = LongestAnswer };
 

@@ -7,7 +7,7 @@ namespace Game.Pack;
 /// </summary>
 sealed record Field(string File, string Table, string Name, Kind Kind, string Refers);
 
-/// <summary>All columns and constants of the master tables, from the same files that the typed tables are made from.</summary>
+/// <summary>All columns and constants of the master tables that travel in a file, from the same files that the typed tables are made from.</summary>
 static class Schema
 {
     public static readonly IReadOnlyList<Field> Columns = Read("tables"), Constants = Read("attributes");
@@ -16,7 +16,7 @@ static class Schema
     {
         using var text = new StreamReader(typeof(Schema).Assembly.GetManifestResourceStream(name)!);
         var lines = text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.TrimEnd('\r').Split('\t')).ToList();
-        return [.. lines.Skip(1).Select(line => new Field(File: line[1], Table: line[2], Name: line[4], KindOf(line[5]), Refers: line[7]))];
+        return [.. lines.Skip(1).Where(line => line[1] != "").Select(line => new Field(File: line[1], Table: line[2], Name: line[4], KindOf(line[5]), Refers: line[7]))];
     }
 
     static Kind KindOf(string type) => type switch { "int32" => Kind.Int, "int64" => Kind.Long, "float32" => Kind.Float, _ => Kind.Text };

@@ -9,7 +9,7 @@ public class LogAndTimerTests
     public void A_line_of_the_log_tells_its_time_level_and_thread()
     {
         var lines = new List<string>();
-        var log = new Log(line => lines.Add(ConsoleOutput.Format(line, new(2030, 4, 1, 15, 4, 5), 7)));
+        var log = new AppLog(line => lines.Add(ConsoleOutput.Format(line, new(2030, 4, 1, 15, 4, 5), 7)));
         log.Debug("connected");
         log.Warn("late");
         log.Error("saving", "the disk is full");

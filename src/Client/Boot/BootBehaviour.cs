@@ -1,5 +1,6 @@
 using Game.Protocol;
 using Game.Sdk;
+using Game.Sdk.Http;
 using Result = Msg.Result;
 
 namespace Game.Boot;
@@ -15,6 +16,7 @@ public sealed class BootBehaviour : Component
     /// <summary>So many bytes are downloaded without a word.</summary>
     const long LargeDownload = 1L << 30;
 
+    SDKNmbImpl sdk = null!;
     SceneController owner = null!;
     Action onLoginSuccess = null!;
     Action<float>? onDownloadProgress;
@@ -26,6 +28,7 @@ public sealed class BootBehaviour : Component
     public void StartBoot(SceneController ownerScene, Action onSuccess, Action<float>? downloadProgress = null)
     {
         Host.Log.Info(StartLine);
+        sdk = new(Node.Add<NMBTaskDispatcher>(), Manager.LoginInfo.DeviceId);
         owner = ownerScene;
         onLoginSuccess = onSuccess;
         onDownloadProgress = downloadProgress;
@@ -46,7 +49,7 @@ public sealed class BootBehaviour : Component
     void Begin() => StartRoutine(Manager.Locate(onFound: Identify, onFailed: Fail));
 
     void Identify(ServerAccess server) =>
-        StartRoutine(new SDKNmbImpl(Host, Manager.LoginInfo.DeviceId).InitSdk(server, PlayerManager.GetGameId(), isDeviceRefused, DownloadMaster, Fail));
+        StartRoutine(sdk.InitSdk(server, PlayerManager.GetGameId(), isDeviceRefused, DownloadMaster, Fail));
 
     void Fail(Exception fault) => Tell(FaultText.Of(fault), Begin);
 

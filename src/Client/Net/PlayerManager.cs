@@ -130,7 +130,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
             yield return Wait.Until(() => login.IsDone);
             ConnectResult = login.Reply!.Rcode;
             ConnectRtext = login.Reply.Rtext;
-            if (ConnectResult == Result.Ok) Host.Log.Info($"player connected to {server}");
+            if (ConnectResult == Result.Ok) Host.Log.HiInfo($"player connected to {server}");
             else Host.Log.Warn($"player connect to {server} failed, code={ConnectResult}");
         }
         GameEvent.Trigger(GameEventData.PlayerConnectEnded, (long)ConnectResult);

@@ -35,7 +35,7 @@ public sealed class TutorialParameter
 
     static PlayerState Player => PlayerManager.Instance.State;
     static IStoryTeller Stories => ServiceLocator<IStoryTeller>.Instance!;
-    static Log Log => GameHost.Current.Log;
+    static AppLog Log => GameHost.Current.Log;
 
     /// <summary>What a request that completes a step carries as its tutorial id.</summary>
     public int StepUp() => Record?.StepId ?? 0;

@@ -17,6 +17,9 @@ public sealed class ADTracker(IADTracker analytics, IADTracker attribution) : IA
         attribution.Init(customerInfo);
     }
 
+    public void SetUserId(string id) => analytics.SetUserId(id);
+    public void TrackUninstall(string token) => attribution.TrackUninstall(token);
+
     public void Track(string name, IReadOnlyDictionary<string, object> extraInfos)
     {
         switch (name)

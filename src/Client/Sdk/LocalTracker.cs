@@ -13,6 +13,11 @@ public sealed class LocalTracker(string service, Action<string> write) : IADTrac
 
     public void Init(string customerInfo) => write($"{service} starts for {customerInfo}");
 
+    public void SetUserId(string id) => write($"{service} counts for user {id}");
+
+    /// <summary>The token itself is a secret of the device, and is not written.</summary>
+    public void TrackUninstall(string token) => write($"{service} watches for an uninstall");
+
     public void Track(string name, IReadOnlyDictionary<string, object> extraInfos) => write($"{service} {name} {Describe(extraInfos)}");
 
     /// <summary>The parameters as a JSON object of texts.</summary>

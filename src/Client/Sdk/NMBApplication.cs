@@ -10,7 +10,7 @@ public sealed class NMBApplication : Singleton<NMBApplication>
     const string CustomerInfo = """{"g_id":"99999"}""";
     const int Megabyte = 1 << 20;
 
-    readonly Log log = GameHost.Current.Log;
+    readonly AppLog log = GameHost.Current.Log;
     readonly ADTracker tracker;
 
     public NMBApplication()
@@ -34,6 +34,7 @@ public sealed class NMBApplication : Singleton<NMBApplication>
         GameId = gameId;
         ZovId = zovId;
         Track(ADTracker.SignUp, new() { ["userid"] = Masked.Id(zovId) });
+        tracker.SetUserId(Masked.Id(zovId));
     }
 
     /// <param name="extraInfo">The event's parameters, which are reported as texts and in this order.</param>

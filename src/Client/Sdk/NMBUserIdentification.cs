@@ -5,27 +5,30 @@ using System.Text;
 namespace Game.Sdk;
 
 /// <summary>Knows the number of this device's player. It asks the account service once and keeps the answer, encrypted.</summary>
-public sealed class NMBUserIdentification(UserIdentificationService service, NMBConfiguration configuration, LocalStorage storage, Log log)
+public sealed class NMBUserIdentification(UserIdentificationService service, NMBConfiguration configuration, LocalStorage storage)
 {
     const string UserIdKey = "nimbel.account.userid", ExpireTimeKey = "nimbel.account.exipretime";
     const int KeySize = 16;
 
-    /// <summary>Whatever goes wrong with the service is an <see cref="NMBException"/>.</summary>
     /// <param name="asksAnew">Whether the service is asked even if the number is known. It then binds the player to this device anew.</param>
-    public async Task<int> Get(bool asksAnew = false)
+    public void Get(bool asksAnew, Action<int> onFound, Action<NMBError> onError)
     {
-        if (!asksAnew && RestoreUserID() is { } known) return known;
-        var (id, expireTime) = await service.Get();
+        if (!asksAnew && RestoreUserID() is { } known) onFound(known);
+        else service.Get(found => onFound(Keep(found)), onError);
+    }
+
+    int Keep(UserIdentification found)
+    {
         try
         {
-            storage.WriteString(UserIdKey, EncodeUserID(id));
-            storage.WriteString(ExpireTimeKey, expireTime.ToString(CultureInfo.InvariantCulture));
+            storage.WriteString(UserIdKey, EncodeUserID(found.Id));
+            storage.WriteString(ExpireTimeKey, found.ExpireTime.ToString(CultureInfo.InvariantCulture));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            log.Warn($"The account id is not kept, and will be asked for again: {e.Message}");
+            UniformLogger.Exception(nameof(NMBUserIdentification), "The account id is not kept, and will be asked for again", e);
         }
-        return id;
+        return found.Id;
     }
 
     string EncodeUserID(int id)
@@ -45,7 +48,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
         }
         catch (Exception e) when (e is FormatException or CryptographicException or IOException)
         {
-            log.Warn($"The kept account id is damaged or of another server, and is asked for again: {e.Message}");
+            UniformLogger.Exception(nameof(NMBUserIdentification), "The kept account id is damaged or of another server, and is asked for again", e);
             return null;
         }
     }

@@ -1,37 +1,41 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Game.Sdk.Http;
 using Header = (string Name, string Value);
 
 namespace Game.Sdk;
 
 /// <summary>Signs a request twice: for the gateway in front of the services with its key, and for the service itself with the game's secret.</summary>
-sealed class SignHeadersBuilder(NMBConfiguration configuration)
+sealed class SignHeadersBuilder(NMBConfiguration configuration, string apiVersion) : IHTTPInterceptor
 {
-    const string ApiVersion = "2.0";
-
     readonly Header device = ("X-UDID", configuration.Udid), package = ("X-Package", NMBConfiguration.PackageName);
 
-    /// <summary>All headers of a request, in the order in which they are sent.</summary>
-    /// <param name="resource">The end of the URL, by which the service knows what is asked.</param>
-    public Header[] Build(HttpMethod method, Uri url, string resource, DateTimeOffset now)
+    /// <summary>The first services take signed values percent-encoded.</summary>
+    bool IsLegacyVersion => apiVersion == "1.0";
+
+    public void InterceptRequest(HTTPRequest request)
     {
-        Header nonce = ("X-NonceStr", now.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
-        return
+        if (!Uri.TryCreate(request.Url, UriKind.Absolute, out var url)) return; // the client tells what is wrong with it
+        Header nonce = ("X-NonceStr", configuration.TaskDispatcher.Host.RealTime.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
+        Header[] digest = request.Body is [_, ..] body ? [("Digest", "SHA-256=" + Convert.ToBase64String(SHA256.HashData(body)))] : [];
+        Header[] headers =
         [
+            .. digest,
             device,
             nonce,
-            ("Authorization", GenerateAuthorization($"{method} {url.AbsolutePath} HTTP/1.1", package, device)),
+            ("Authorization", GenerateAuthorization($"{request.Method} {url.AbsolutePath} HTTP/1.1", [package, device, .. digest])),
             package,
-            ("X-Sign", Sign(nonce, package, device, ("Resource", resource))),
-            ("X-Ver", ApiVersion),
+            ("X-Sign", SignForService(url, nonce, package, device)),
+            ("X-Ver", apiVersion),
             ("User-Agent", NMBConfiguration.UserAgent),
-            ("Charset", "UTF-8"),
         ];
+        foreach (var (name, value) in headers) request.Headers[name] = value;
     }
 
-    string GenerateAuthorization(string requestLine, params Header[] signed)
+    string GenerateAuthorization(string requestLine, Header[] headers)
     {
+        var signed = headers.Where(header => header.Value != "").ToList();
         string text = string.Concat(signed.Select(header => $"{header.Name}: {header.Value}\n")) + requestLine;
         string names = string.Concat(signed.Select(header => header.Name + " ")) + "request-line";
         byte[] key = Encoding.UTF8.GetBytes(configuration.Secrets.GatewayKey);
@@ -39,8 +43,26 @@ sealed class SignHeadersBuilder(NMBConfiguration configuration)
         return $"hmac username=\"{configuration.Secrets.GatewayUser}\", algorithm=\"hmac-sha1\", headers=\"{names}\", signature=\"{signature}\"";
     }
 
-    string Sign(params Header[] signed) =>
-        Sign(string.Join('&', signed.OrderBy(pair => pair.Name, StringComparer.Ordinal).Select(pair => $"{pair.Name}={pair.Value}")));
+    /// <summary>Covers the headers, the resource that is asked for, and the query's parameters as they stand in the URL.</summary>
+    string SignForService(Uri url, params Header[] headers)
+    {
+        var signed = new OrderedDictionary<string, string>();
+        foreach (var (name, value) in headers.Append(("Resource", url.AbsolutePath.Replace("/api/", "").Replace("/client/", ""))))
+            signed[name] = IsLegacyVersion ? URLEncodeHelper.EscapeURL(value) : value;
+        foreach (string parameter in url.Query.TrimStart('?').Split('&'))
+            if (parameter.Split('=', 2) is [var name, var value]) signed[name] = value;
+        return Sign(string.Join('&', Sort([.. signed.Keys]).Select(name => $"{name}={signed[name]}")));
+    }
+
+    /// <summary>The services sort in this way, in which a name and a longer one that begins with it are never swapped.</summary>
+    static string[] Sort(string[] names)
+    {
+        for (int end = names.Length - 1; end > 0; end--)
+            for (int i = 0; i < end; i++)
+                if (string.CompareOrdinal(names[i], 0, names[i + 1], 0, Math.Min(names[i].Length, names[i + 1].Length)) > 0)
+                    (names[i], names[i + 1]) = (names[i + 1], names[i]);
+        return names;
+    }
 
     /// <summary>What proves that a text comes from somebody who knows the game's secret. The service signs its replies in the same way.</summary>
     public string Sign(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text + configuration.Secrets.AppSecret)));

@@ -18,6 +18,14 @@ public sealed partial class ZovADVendor(IADTracker service, Dictionary<string, V
 {
     public void Initialize(string gameId) => service.Init($$"""{"g_id":"{{gameId}}"}""");
 
+    /// <summary>Only the attribution service counts who leaves.</summary>
+    public bool HearsOfUninstalls { get; init; }
+
+    public void TrackUninstall(string token)
+    {
+        if (HearsOfUninstalls) service.TrackUninstall(token);
+    }
+
     public void SendEvent(string name, IReadOnlyDictionary<string, object> parameters)
     {
         if (!words.TryGetValue(name, out var known)) service.Track(name, parameters);

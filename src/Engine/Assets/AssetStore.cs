@@ -16,7 +16,7 @@ public interface IAssetSource
 /// he releases it. The last ones without users are kept for those who come back; the others go when nobody shows them any more.
 /// Templates are found here too, and are there at once.
 /// </summary>
-public sealed class AssetStore(Templates templates, Log log) : IDisposable
+public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
 {
     /// <summary>Bytes of assets without users.</summary>
     const long MostResting = 32 << 20;

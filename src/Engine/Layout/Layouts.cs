@@ -1,7 +1,7 @@
 namespace Tavix.Engine;
 
 /// <summary>All running layouts. What one changes may concern the one around it, so they take turns until all are content.</summary>
-sealed class Layouts(Log log)
+sealed class Layouts(AppLog log)
 {
     /// <summary>Deeper nests than this settle in the next frames.</summary>
     const int MostTurns = 8;

@@ -14,16 +14,16 @@ public sealed unsafe class Speaker : ISpeaker
     static readonly TimeSpan Refill = TimeSpan.FromSeconds(.5);
 
     readonly SDL_AudioDeviceID device;
-    readonly Log log;
+    readonly AppLog log;
 
-    Speaker(SDL_AudioDeviceID device, Log log)
+    Speaker(SDL_AudioDeviceID device, AppLog log)
     {
         this.device = device;
         this.log = log;
     }
 
     /// <summary>The speaker of this machine, or nothing if it has none.</summary>
-    public static Speaker? Open(Log log)
+    public static Speaker? Open(AppLog log)
     {
         HushAlsa();
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
@@ -60,7 +60,7 @@ public sealed unsafe class Speaker : ISpeaker
     sealed class Sounding : ISounding
     {
         readonly SDL_AudioStream* stream;
-        readonly Log log;
+        readonly AppLog log;
         readonly SoundClip clip;
         readonly SoundClip.Reader reader;
         readonly Lock filling = new();

@@ -13,7 +13,7 @@ namespace Tavix.Engine;
 public sealed class Settings
 {
     readonly string? path;
-    readonly Log log;
+    readonly AppLog log;
     readonly Action<Action> post;
     readonly JsonObject values = [];
     Task writing = Task.CompletedTask;
@@ -22,7 +22,7 @@ public sealed class Settings
 
     /// <param name="path">Its file; a game without one forgets its settings when it ends.</param>
     /// <param name="post">Hands something over to the game's own thread.</param>
-    internal Settings(string? path, Log log, Action<Action> post)
+    internal Settings(string? path, AppLog log, Action<Action> post)
     {
         this.path = path;
         this.log = log;

@@ -29,7 +29,10 @@ public sealed class ConsoleOutput(AppLogType lowest)
     /// <summary>Plain news keep the terminal's own colour, which can be read on any ground.</summary>
     static ConsoleColor? ColorOf(AppLogType type) => type switch
     {
-        AppLogType.Trace => ConsoleColor.Cyan,
+        AppLogType.Trace or AppLogType.HiInfo => ConsoleColor.Cyan,
+        AppLogType.Trace2 => ConsoleColor.DarkYellow,
+        AppLogType.Trace3 => ConsoleColor.Magenta,
+        AppLogType.Trace4 or AppLogType.Trace5 => ConsoleColor.Blue,
         AppLogType.Debug => ConsoleColor.Green,
         AppLogType.Warning => ConsoleColor.Yellow,
         AppLogType.Error => ConsoleColor.Red,

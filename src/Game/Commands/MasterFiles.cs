@@ -24,7 +24,7 @@ public static class MasterFiles
     {
         var all = new MasterData();
         foreach (var file in folder.EnumerateFiles("*", SearchOption.AllDirectories).Where(IsMasterFile))
-            foreach (var table in MasterData.Read(File.ReadAllBytes(file.FullName)).Tables) all.Add(table);
+            foreach (var table in MasterData.LoadDataFromFile(file.FullName).Tables) all.Add(table);
         return new(all);
     }
 

@@ -83,7 +83,7 @@ sealed class PlayCommand : RootCommand
     }
 
     /// <summary>Who starts the game from his desktop has no console, so the log is kept in a file too.</summary>
-    static Log OpenLog(string folder, bool isDeveloper)
+    static AppLog OpenLog(string folder, bool isDeveloper)
     {
         var console = new ConsoleOutput(isDeveloper ? AppLogType.Trace : AppLogType.Info);
         var file = new LogFile(Path.Combine(folder, "logs", "game.log"));

@@ -1,7 +1,5 @@
-using System.Net;
 using System.Security.Cryptography;
 using System.Text;
-using Game.Protocol;
 using Game.Sdk;
 
 namespace Client.Tests;
@@ -10,25 +8,25 @@ namespace Client.Tests;
 public sealed class AccountServiceTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly FakeService service = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    sealed class Service(int status, string body) : HttpMessageHandler
+    public void Dispose()
     {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
-            Task.FromResult(new HttpResponseMessage((HttpStatusCode)status) { Content = new StringContent(body) });
+        service.Dispose();
+        Directory.Delete(folder, recursive: true);
     }
 
     static string Sign(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
     static string Reply(string uid, string sign) => $$$"""{"error":{"code":0},"data":{"uid":"{{{uid}}}","time":99,"sign":"{{{sign}}}"}}""";
 
-    Task<int> Ask(int status, string body, string secret = "secret")
+    /// <summary>The player's number, or the code of the failure.</summary>
+    string Ask(int status, string body, string secret = "secret")
     {
-        var secrets = new ServerSecrets { FrameKey = [], AccessToken = "", AppSecret = secret, GatewayUser = "user", GatewayKey = "key" };
-        var configuration = new NMBConfiguration("http://service", secrets, "device");
-        var service = new UserIdentificationService(new(new Service(status, body)), configuration, TimeProvider.System);
-        return new NMBUserIdentification(service, configuration, new(folder), new Log(_ => { })).Get();
+        service.Reply = (status, body);
+        var configuration = service.Configure(secret);
+        var identification = new NMBUserIdentification(new(configuration, deviceId: 1), configuration, new(folder));
+        return service.Await<string>(done => identification.Get(asksAnew: false, id => done($"{id}"), error => done(error.GetReadableUniqueCode())));
     }
 
     public static TheoryData<int, string, string> Failures => new()
@@ -46,18 +44,17 @@ public sealed class AccountServiceTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Failures))]
-    public async Task A_reply_that_proves_no_player_fails_with_its_code_and_nothing_is_kept(int status, string body, string code)
+    public void A_reply_that_proves_no_player_fails_with_its_code_and_nothing_is_kept(int status, string body, string code)
     {
-        var failure = await Assert.ThrowsAsync<NMBException>(() => Ask(status, body));
-        Assert.Equal(code, failure.Error.GetReadableUniqueCode());
+        Assert.Equal(code, Ask(status, body));
         Assert.Empty(Directory.GetFiles(folder));
     }
 
     [Fact]
-    public async Task The_number_is_kept_for_the_server_that_gave_it_and_for_no_other()
+    public void The_number_is_kept_for_the_server_that_gave_it_and_for_no_other()
     {
-        Assert.Equal(7, await Ask(200, Reply("7", Sign("799secret"))));
-        Assert.Equal(7, await Ask(500, ""));
-        Assert.Equal(8, await Ask(200, Reply("8", Sign("899other")), secret: "other"));
+        Assert.Equal("7", Ask(200, Reply("7", Sign("799secret"))));
+        Assert.Equal("7", Ask(500, ""));
+        Assert.Equal("8", Ask(200, Reply("8", Sign("899other")), secret: "other"));
     }
 }

@@ -1,0 +1,82 @@
+using System.Net;
+using static Game.Sdk.Http.HTTPException;
+
+namespace Game.Sdk.Http;
+
+/// <summary>Leads requests through its interceptors to the game's own HTTP client, and answers on the game's thread.</summary>
+public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
+{
+    sealed record Call(HTTPRequest Request, Action<HTTPResponse> OnResponse, Action<HTTPException> OnConnectionError, bool IsRetried = false);
+
+    readonly List<IHTTPInterceptor> interceptors = [];
+
+    public void AddHTTPInterceptor(IHTTPInterceptor interceptor) => interceptors.Add(interceptor);
+
+    /// <summary>Exactly one of the two callbacks runs. The transfer begins at a later frame.</summary>
+    public void Execute(HTTPRequest request, Action<HTTPResponse> onResponse, Action<HTTPException> onConnectionError) =>
+        Start(new(request, onResponse, onConnectionError));
+
+    void Start(Call call)
+    {
+        HTTPException? failure = null;
+        try
+        {
+            var processed = call.Request with { Headers = new(call.Request.Headers) };
+            foreach (var interceptor in interceptors) interceptor.InterceptRequest(processed);
+            var message = Open(processed);
+            dispatcher.AddRunnable(() => dispatcher.StartRoutine(Send(call, message)));
+        }
+        catch (Exception e) { failure = e as HTTPException ?? new(Unexpected, "http error for RuntimeException!!", e); }
+        if (failure != null) Fail(call, failure);
+    }
+
+    static HttpRequestMessage Open(HTTPRequest request)
+    {
+        if (request.Url == "") throw new HTTPException(NoUrl, "domain is null.");
+        if (request.Method is not ("GET" or "POST")) throw new HTTPException(UnknownMethod, "unsupport request " + request.Method);
+        try
+        {
+            var message = new HttpRequestMessage(new(request.Method), new Uri(request.Url));
+            if (request.Method == "POST") message.Content = new ByteArrayContent(request.Body) { Headers = { ContentType = new(URLEncodeHelper.FormType) } };
+            request.Headers.TryAdd("Charset", "UTF-8");
+            foreach (var (name, value) in request.Headers) message.Headers.TryAddWithoutValidation(name, value);
+            return message;
+        }
+        catch (FormatException e) { throw new HTTPException(NotOpened, "http connect error.", e); }
+    }
+
+    IEnumerator<Wait> Send(Call call, HttpRequestMessage message)
+    {
+        var (game, config) = (dispatcher.Host, call.Request.Config);
+        using var patience = new CancellationTokenSource(TimeSpan.FromMilliseconds(config.ConnectTimeOut + config.ReadTimeOut), game.RealTime);
+        var http = game.Http;
+        var transfer = Task.Run(() => Transfer(http, message, patience.Token));
+        yield return transfer;
+        if (transfer.Exception?.InnerException is { } fault) Fail(call, fault as HTTPException ?? new(NotRead, "http read error.", fault));
+        else
+        {
+            foreach (var interceptor in interceptors) interceptor.InterceptResponse(call.Request, transfer.Result);
+            call.OnResponse(transfer.Result);
+        }
+    }
+
+    static async Task<HTTPResponse> Transfer(HttpClient http, HttpRequestMessage message, CancellationToken patience)
+    {
+        try
+        {
+            using var response = await http.SendAsync(message, patience);
+            if (response.StatusCode >= HttpStatusCode.BadRequest) response.EnsureSuccessStatusCode();
+            string? body = response.StatusCode == HttpStatusCode.OK ? await response.Content.ReadAsStringAsync(patience) : null;
+            return new((int)response.StatusCode, response.Headers.ToDictionary(header => header.Key, header => string.Join(", ", header.Value)), body);
+        }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException) { throw new HTTPException(NotAnswered, "http request error.", e); }
+        finally { message.Dispose(); }
+    }
+
+    void Fail(Call call, HTTPException failure)
+    {
+        foreach (var interceptor in interceptors) interceptor.InterceptException(call.Request, failure);
+        if (call is { Request.Config.ShouldRetry: true, IsRetried: false } && failure.Error != Unexpected) Start(call with { IsRetried = true });
+        else call.OnConnectionError(failure);
+    }
+}
