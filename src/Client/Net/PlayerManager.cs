@@ -242,7 +242,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (news.HasFlag(PlayerNews.Icon)) GameEvent.Trigger(GameEventData.PlayerIconChanged);
         if (news.HasFlag(PlayerNews.Chat))
             GameEvent.Trigger(GameEventData.ChatDataUpdated, 0, message is BoardcastNewChatTask one ? [one.Chat] : State.SocialComp.ChatDataList);
-        if (message is IReply { Rcode: Result.Ok }) GameEvent.Trigger(GameEventData.PlayerStateChanged);
+        if (MsgHelper.CheckIsReplyMsgResultOk(message)) GameEvent.Trigger(GameEventData.PlayerStateChanged);
     }
 
     protected override void OnFocusLost() => SaveLocalData();

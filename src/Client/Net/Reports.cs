@@ -12,12 +12,18 @@ sealed class Reports(TimeProvider time)
 
     readonly List<(ICmd Cmd, long At)> told = [];
     readonly IntervalTimer check = new(time, CheckInterval);
-    long syncedAt = time.GetTimestamp();
+    long syncedAt = time.GetTimestamp(), resetAt;
+    Request<OnTimeResetTriggeredReply>? reset;
 
     /// <param name="isIdle">Nothing else waits to be sent.</param>
     public Request? Next(PlayerState player, bool isIdle)
     {
-        if (player.TakeDueResets() != PeriodicResets.None) return new Request<OnTimeResetTriggeredReply>(new OnTimeResetTriggeredCmd());
+        bool isResetOwed = reset?.Reply is { Rcode: not Result.Ok } && time.GetElapsedTime(resetAt) >= Pause;
+        if (player.TakeDueResets() != PeriodicResets.None || isResetOwed)
+        {
+            resetAt = time.GetTimestamp();
+            return reset = new(new OnTimeResetTriggeredCmd());
+        }
         if (!isIdle || !check.IsTimeUp()) return null;
         while (told.Count > 0 && time.GetElapsedTime(told[0].At) >= Pause) told.RemoveAt(0);
 

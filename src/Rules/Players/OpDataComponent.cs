@@ -12,7 +12,11 @@ public sealed class OpDataComponent(PlayerState player)
 
     public MailDataEx? GetMail(int id) => MailListEx[id];
 
-    public bool IsActived(OpGachaData gacha) => gacha.Enabled && !gacha.Deleted && gacha.StartTime <= player.CurrentServerTime && player.CurrentServerTime < gacha.EndTime;
+    public bool IsActived(OpGachaData gacha) => gacha.Enabled && !gacha.Deleted && IsNowWithin(gacha.StartTime, gacha.EndTime);
+    public bool IsActived(OpShopData shop) => shop.Enabled && !shop.Deleted && IsNowWithin(shop.StartTime, shop.EndTime);
+    public bool IsActived(MailDataEx mail) => mail is { SendTime: > 0, TakenTime: <= 0 } && player.CurrentServerTime < mail.ExpiredTime;
+
+    bool IsNowWithin(long start, long end) => start <= player.CurrentServerTime && player.CurrentServerTime < end;
 
     /// <summary>Whether what came with a mail can be taken: Ok, or the code that says why not.</summary>
     public Result CheckTake(int id) => GetMail(id) switch

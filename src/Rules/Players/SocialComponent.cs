@@ -15,7 +15,11 @@ public sealed class SocialComponent(PlayerState player)
         ChatDataList.Add(line);
     }
 
+    /// <summary>Forgets the oldest lines, up to the first that may still be shown.</summary>
+    public void RemoveExpired() => ChatDataList.RemoveRange(0, ChatDataList.TakeWhile(IsExpired).Count());
+
     /// <summary>Whether a line belongs to the player's channel and is not too old to be shown.</summary>
-    public bool IsShown(ChatData line) => line.ChatChannel == player.BaseComp.ChatChannel
-        && player.CurrentServerTime - line.SendingTime <= player.SystemConst.ChatMessageValidDay * DateTimeEx.OneDayMilliseconds;
+    public bool IsShown(ChatData line) => line.ChatChannel == player.BaseComp.ChatChannel && !IsExpired(line);
+
+    bool IsExpired(ChatData line) => player.CurrentServerTime - line.SendingTime > player.SystemConst.ChatMessageValidDay * DateTimeEx.OneDayMilliseconds;
 }

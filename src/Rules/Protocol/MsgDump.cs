@@ -11,7 +11,6 @@ sealed class MsgDump(TimeZoneInfo zone, bool filledOnly)
 {
     const int CategoryTag = 999;
     const string Step = "   ";
-    static readonly long lastTime = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
     readonly StringBuilder text = new();
 
@@ -26,7 +25,7 @@ sealed class MsgDump(TimeZoneInfo zone, bool filledOnly)
     void Fields(IMessage message, string indent)
     {
         foreach (var field in message.Descriptor.Fields.InFieldNumberOrder())
-            if (field.FieldNumber != CategoryTag) Field(field.PropertyName, field.Accessor.GetValue(message), indent);
+            if (field.FieldNumber != CategoryTag) Field(MsgHelper.ToFieldNameString(field.Name), field.Accessor.GetValue(message), indent);
     }
 
     void Field(string name, object? value, string indent)
@@ -63,13 +62,10 @@ sealed class MsgDump(TimeZoneInfo zone, bool filledOnly)
         string and not "" when name.EndsWith("Token", StringComparison.Ordinal) => Masked.Secret,
         int when name == nameof(LoginCmd.DeviceId) => Masked.Secret,
         long player when name.Contains("Zovid") => Masked.Id(player),
-        long time when name.Contains("Time") => $"{ToDateTimeString(time)}({time})",
+        long time when name.Contains("Time") => $"{MsgHelper.ToDateTimeString(time, zone)}({time})",
         "" => "[Empty]",
         _ => string.Create(CultureInfo.InvariantCulture, $"{value}"),
     };
-
-    string ToDateTimeString(long time) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(Math.Clamp(time, 0, lastTime)), zone)
-        .ToString("yyyy/MM/dd HH:mm:ss.fff", CultureInfo.InvariantCulture);
 
     void Line(string line) => text.AppendLine(line);
 }

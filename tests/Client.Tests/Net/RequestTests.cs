@@ -333,6 +333,19 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(midnight + TimeSpan.FromDays(1).TotalMilliseconds, game.Player.BaseComp.NextDailyResetTime);
     }
 
+    [Fact]
+    public void A_new_day_that_the_server_did_not_take_is_reported_again_after_a_pause()
+    {
+        relay.Answer = cmd => cmd is OnTimeResetTriggeredCmd && Reported() == 1 ? cmd.CreateReply(Result.ServerTooBusy) : null;
+        game.Host.Step(TimeSpan.FromMilliseconds(game.Player.BaseComp.NextDailyResetTime - game.Player.CurrentServerTime + 1));
+        game.Step(2);
+        Assert.Equal(1, Reported());
+        game.Step(20);
+        Assert.Equal(2, Reported());
+
+        int Reported() => relay.Heard.Count(cmd => cmd is OnTimeResetTriggeredCmd);
+    }
+
     /// <summary>A machine's clock, whose date somebody may set.</summary>
     sealed class WallClock(TimeProvider real) : TimeProvider
     {
