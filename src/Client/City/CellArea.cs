@@ -14,6 +14,21 @@ public readonly record struct CellArea(int X, int Y, int Width, int Height)
     /// <summary>Where a point of the grid lies from the middle of the garden, y up. Whole numbers are the front corners of cells.</summary>
     public static Vector2 PlaceOf(float x, float y) => new Vector2(x - y, x + y) * CellSize / 2;
 
+    /// <summary>The point of the grid that lies at a place.</summary>
+    public static Vector2 GridAt(Vector2 place)
+    {
+        var at = place / CellSize;
+        return new(at.Y + at.X, at.Y - at.X);
+    }
+
+    public static Cell CellAt(Vector2 place)
+    {
+        var grid = GridAt(place);
+        return new((int)MathF.Floor(grid.X), (int)MathF.Floor(grid.Y));
+    }
+
+    public static CellArea Of(Cell cell) => new(cell.X, cell.Y, 1, 1);
+
     public Vector2 Middle => PlaceOf(X + Width / 2f, Y + Height / 2f);
     public Vector2 Front => PlaceOf(X, Y);
     public Vector2 Back => PlaceOf(X + Width, Y + Height);
@@ -30,5 +45,24 @@ public readonly record struct CellArea(int X, int Y, int Width, int Height)
     /// <summary>With more cells along its two front edges and along its two back ones.</summary>
     public CellArea Grow(int front, int back) => new(X - front, Y - front, Width + front + back, Height + front + back);
 
+    /// <summary>The nearest place that lies in it.</summary>
+    public Vector2 Clamp(Vector2 place)
+    {
+        var grid = Vector2.Clamp(GridAt(place), new(X, Y), new(X + Width, Y + Height));
+        return PlaceOf(grid.X, grid.Y);
+    }
+
+    /// <summary>An area of its size, with its middle as near to a place as the border allows.</summary>
+    public CellArea MovedTo(Vector2 place, CellArea border)
+    {
+        var corner = Vector2.Round(GridAt(place) - new Vector2(Width, Height) / 2);
+        return this with
+        {
+            X = Math.Clamp((int)corner.X, border.X, border.X + border.Width - Width),
+            Y = Math.Clamp((int)corner.Y, border.Y, border.Y + border.Height - Height),
+        };
+    }
+
+    public bool Contains(Cell cell) => Contains(Of(cell));
     public bool Contains(CellArea other) => other.X >= X && other.Y >= Y && other.X + other.Width <= X + Width && other.Y + other.Height <= Y + Height;
 }

@@ -1,99 +1,200 @@
+using Game.Character;
+using R3;
+
 namespace Game.City;
 
-/// <summary>The garden as the player's state tells it. All of it hangs on one node, scaled so that it is seen from back to front.</summary>
-public sealed class CityController : SingletonBehaviour<CityController>
+/// <summary>The garden as the player's state tells it: one object for each record, of which one can be chosen. Links and the tutorial come in here.</summary>
+public sealed partial class CityController : SingletonBehaviour<CityController>
 {
-    /// <summary>On the canvas: where the middle of the garden lies from the top, and how far it is from its back corner to its front one.</summary>
-    const float MiddleTop = 940, Depth = 1330;
-    const float MaxScale = 1.5f;
+    /// <summary>From the top of the canvas. The home screen takes more room below than above.</summary>
+    const float ViewMiddle = 870;
+    /// <summary>The view takes touches so far around its middle: in the margins of any window too.</summary>
+    const float ViewSize = 20 * Canvas.Width;
+
+    static readonly TimeSpan RefreshInterval = TimeSpan.FromSeconds(.5);
 
     readonly Dictionary<int, CityBase> objects = [];
     Node city = null!;
     WallManager wallManager = null!;
-    int wallLevel;
 
     /// <summary>All that stands in the garden, by the id of its record.</summary>
     public IReadOnlyDictionary<int, CityBase> Objects => objects;
+
+    /// <summary>The object whose ring is open, or the new one that is being placed.</summary>
+    public CityBase? Selected { get => field.Alive; private set; }
+
+    public CitySceneController Scene { get; private set; } = null!;
+    public CityCamera Camera { get; private set; } = null!;
+    public CityGestures Gestures { get; private set; } = null!;
+    public VfxManager Vfx { get; private set; } = null!;
 
     static PlayerState Player => PlayerManager.Instance.State;
 
     protected override void Build()
     {
-        city = Node.Add("City").At(Canvas.Width / 2f, MiddleTop);
+        Scene = Node.FindAbove<CitySceneController>()!;
+        Gestures = Node.Add("View").At(Canvas.Width / 2f, ViewMiddle, ViewSize, ViewSize).Add<CityGestures>();
+        city = Gestures.Node.Add("City");
+        Camera = city.Add<CityCamera>();
         wallManager = city.Add<WallManager>();
+        Vfx = city.Add<VfxManager>();
     }
 
-    protected override void OnCreated()
+    /// <summary>Fills the garden. Its objects look for the controller, so that has to be running by then.</summary>
+    internal void InitBuilding()
     {
-        wallManager.Changed += Refresh;
-        GameEvent.Listen(this, FollowPlayer, GameEventData.PlayerStateChanged, GameEventData.PlayerSync);
-        SetWall();
+        Camera.Show(Vector2.Zero, CityCamera.StartScale);
+        wallManager.Changed += OnWallChanged;
+        wallManager.SetWallAndFog();
+        if (Player.CityComp.GetBuilding(CityComponent.BaseId) is { } castle) Camera.Show(CellArea.Of(castle).Middle, CityCamera.StartScale);
+        this.Follow(() => FollowRecords());
+        Observable.Interval(RefreshInterval, Host.RealTime).Listen(this, _ => Refresh());
     }
 
-    public bool CenterToScreen(BuildingType type, float speed, out Cell cell, bool levelAscending = true, Action? onComplete = null)
+    /// <summary>Menus and dialogs cover only the canvas, and the garden must not react in the margins beside them.</summary>
+    protected override void OnFrame()
     {
-        var building = CityUtil.GetBuildingDataFromFirstType(Player, type, levelAscending);
-        cell = building is null ? default : new(building.X, building.Y);
-        if (building is not null) FocusCellPos(cell, speed, onComplete);
-        return building is not null;
+        bool isCovered = !Scene.MenuUIManager.IsEmpty || Scene.GetDialogManager().HasDialog || TransitionManager.Instance.TopScene == SceneType.ShopScene;
+        Node.Interactable = !isCovered;
+        Host.Touches.Several = !isCovered && Gestures.Enabled;
     }
 
-    public void FocusCellPos(Cell cell, float speed, Action? onComplete = null) => city.DoMoveBy(default, speed).OnComplete(() => onComplete?.Invoke());
-
-    public void Zoom(float zoom, float duration, Action? onComplete = null) => city.DoScale(zoom, duration).OnComplete(() => onComplete?.Invoke());
-
-    public CityBase? OpenCityBuildingEdit(Cell cell) => objects.Values.FirstOrDefault(thing => thing.Cells.Cells().Contains(cell));
-
-    public CityBuilding? GetCityBuilding(Cell cell) => OpenCityBuildingEdit(cell) as CityBuilding;
-
-    public void CreateSelectDialog(BuildingCategoryType categoryType = BuildingCategoryType.Building, int buildingType = 0) { }
-
-    void FollowPlayer()
+    void OnWallChanged(float fadeTime)
     {
-        if (wallLevel != Player.BaseComp.WallLevel) SetWall();
-        else Refresh();
-    }
-
-    void SetWall()
-    {
-        wallLevel = Player.BaseComp.WallLevel;
-        wallManager.SetWallAndFog(wallLevel);
+        Camera.Border = wallManager.Inside;
+        FollowRecords(fadeTime);
     }
 
     void Refresh()
     {
-        var clearing = wallManager.Clearing;
-        city.Scale = new(Math.Min(MaxScale, Depth / (clearing.Back.Y - clearing.Front.Y)));
-
-        var shown = Player.CityComp.BuildingList.Where(IsShown).ToDictionary(data => data.Id);
-        foreach (int id in objects.Keys.Except(shown.Keys).ToList())
-        {
-            objects[id].Node.Destroy();
-            objects.Remove(id);
-        }
-        foreach (var (id, data) in shown)
-        {
-            if (!objects.TryGetValue(id, out var thing)) objects.Add(id, thing = Add(data));
-            thing.SetCell(Player, data);
-        }
+        foreach (var thing in objects.Values) thing.Refresh();
     }
 
-    /// <summary>A decoration without a level was put away.</summary>
-    bool IsShown(BuildingData data) => !wallManager.IsUnderFog(CellArea.Of(data)) && data.Category switch
+    /// <param name="fadeTime">Over which what is new appears.</param>
+    void FollowRecords(float fadeTime = 0)
     {
-        BuildingCategoryType.Building or BuildingCategoryType.Obstacle => true,
-        BuildingCategoryType.Decoration => data.Level > 0,
-        _ => false,
-    };
+        List<CellArea> changed = [];
+        foreach (var (id, thing) in objects)
+        {
+            var data = Player.CityComp.GetBuilding(id);
+            if (data is not null && IsShown(data)) continue;
+            objects.Remove(id);
+            changed.Add(thing.Cells);
+            if (data is null || IsStored(data)) thing.OnRemove();
+            else thing.Node.Destroy();
+        }
+        foreach (var data in Player.CityComp.BuildingList.Where(IsShown))
+        {
+            if (objects.TryGetValue(data.Id, out var thing))
+            {
+                var before = CellArea.Of(thing.Data);
+                if (thing.SetCell(data)) changed.AddRange(before, thing.Cells);
+            }
+            else
+            {
+                objects.Add(data.Id, thing = Add(data));
+                thing.Image.Appear(fadeTime);
+                changed.Add(thing.Cells);
+            }
+            thing.FollowPlayer();
+        }
+        RefreshRoads(changed);
+    }
+
+    void RefreshRoads(List<CellArea> changed)
+    {
+        var beside = changed.SelectMany(cells => cells.Grow(1, 1).Cells()).ToHashSet();
+        foreach (var thing in objects.Values)
+            if (thing is CityDecoration road && beside.Contains(new(road.Data.X, road.Data.Y))) road.RefreshRoad();
+    }
+
+    static bool IsStored(BuildingData data) => data is { Category: BuildingCategoryType.Decoration, Level: <= 0 };
+
+    /// <summary>What a larger wall has brought is not seen until that wall is.</summary>
+    bool IsShown(BuildingData data) => wallManager.Inside.Contains(CellArea.Of(data)) && !IsStored(data)
+        && data.Category is BuildingCategoryType.Building or BuildingCategoryType.Decoration or BuildingCategoryType.Obstacle;
 
     CityBase Add(BuildingData data)
     {
         var node = city.Add($"{data.Category}{data.Id}");
-        return data.Category switch
+        CityBase thing = data.Category switch
         {
             BuildingCategoryType.Building => node.Add<CityBuilding>(),
             BuildingCategoryType.Decoration => node.Add<CityDecoration>(),
             _ => node.Add<CityObstacle>(),
         };
+        thing.SetCell(data);
+        return thing;
     }
+
+    public CityBuilding? GetCityBuilding(Cell cell) => GetObject(cell) as CityBuilding;
+    public CityDecoration? GetCityDecoration(Cell cell) => GetObject(cell) as CityDecoration;
+    public CityObstacle? GetCityObstacle(Cell cell) => GetObject(cell) as CityObstacle;
+
+    CityBase? GetObject(Cell cell) => objects.Values.FirstOrDefault(thing => thing.Cells.Contains(cell));
+
+    /// <summary>Moves the view onto a building of a kind. False, and nothing moves, if the player has none.</summary>
+    /// <param name="levelAscending">Takes the one with the highest level; otherwise the one with the lowest.</param>
+    public bool CenterToScreen(BuildingType type, float speed, out Cell cell, bool levelAscending = true, Action? onComplete = null)
+    {
+        var building = CityUtil.GetBuildingDataFromFirstType(Player, type, levelAscending);
+        cell = building is null ? default : new(building.X, building.Y);
+        if (building is not null) FocusWorldPos(CellArea.Of(building).Middle, speed, onComplete);
+        return building is not null;
+    }
+
+    public void FocusCellPos(Cell cell, float speed, Action? onComplete = null) => FocusWorldPos(CellArea.Of(cell).Middle, speed, onComplete);
+
+    public void FocusWorldPos(Vector2 place, float speed, Action? onComplete = null) => Camera.Focus(place, speed).OnComplete(() => onComplete?.Invoke());
+
+    public void Zoom(float zoom, float duration, Action? onComplete = null) => Camera.Zoom(zoom, duration).OnComplete(() => onComplete?.Invoke());
+
+    /// <summary>Opens the ring of what stands on a cell, also if it has something to collect. Nothing opens while a new object is being placed.</summary>
+    public CityBase? OpenCityBuildingEdit(Cell cell) => GetObject(cell) is var thing && Select(thing) ? thing : null;
+
+    /// <summary>The cell under a point of the canvas decides what is meant. Only where that is empty, the foremost picture there does.</summary>
+    internal void Tap(Vector2 point)
+    {
+        if (IsPlacing) return;
+        var thing = GetObject(CellArea.CellAt(city.FromCanvas(point))) ?? objects.Values.Where(seen => seen.Image.Covers(point)).MaxBy(seen => seen.Order);
+        Select(thing?.TakesTap() == true ? null : thing);
+    }
+
+    /// <summary>Opens the ring of an object in place of any other. False while a new object is being placed.</summary>
+    public bool Select(CityBase? thing)
+    {
+        if (IsPlacing) return false;
+        if (thing != Selected) Selected?.SetActiveFooterMenu(false);
+        Selected = thing;
+        if (thing is null) return true;
+        thing.SetActiveFooterMenu(true);
+        Camera.MakeRoom(thing.Cells.Front, ObjectMenu.Room);
+        return true;
+    }
+
+    public bool Deselect() => Select(null);
+
+    /// <summary>Empties all buildings of a kind at once.</summary>
+    public void CollectResource(BuildingType type)
+    {
+        var resource = CityComponent.GetProduct((int)type);
+        var waiting = objects.Values.OfType<CityBuilding>().Where(building => building.Kind == type)
+            .Select(building => (Building: building, Num: building.GetResourceCollectableNum())).Where(store => store.Num > 0).ToList();
+        if (waiting.Count == 0) return;
+        var cmd = new CollectResourceCmd { Resource = resource, TutorialId = ParameterManager.Instance.TutorialParameter.StepUp() };
+        cmd.Request(Scene.GetDialogManager(), _ =>
+        {
+            if (IsDestroyed) return;
+            foreach (var (building, before) in waiting)
+                if (before - building.GetResourceCollectableNum() is > 0 and var collected) building.PlayResourceCollect(collected);
+            if (resource == ResourceType.Mana && waiting.Exists(store => store.Building.GetResourceCollectableNum() > 0)) TellOfFullMana();
+            CommandStepService.Next();
+        });
+    }
+
+    void TellOfFullMana() => Scene.GetDialogManager().CreateDialog<DialogYesNoOk>(box =>
+    {
+        box.Set(DialogYesNoOk.Style.CS, Localize("CardEXP_text_15"), Localize("CardEXP_text_16"), () => Scene.MenuUIManager.CreateMenuUi<CharaListTopMenu>());
+        box.SetLabels(okText: "CardEXP_text_17", noText: "Label_close");
+    });
 }

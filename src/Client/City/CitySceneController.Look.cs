@@ -8,14 +8,16 @@ partial class CitySceneController
     /// <summary>The garden sorts its things among themselves, below the panels.</summary>
     static readonly Sorting BelowPanels = new(-1);
 
+    CityController city = null!;
+    HomeUI home = null!;
+
     protected override void Build()
     {
         base.Build();
         var garden = Node.Add("Garden").FromTop(0, 0, Canvas.Width, Canvas.Height);
         garden.Sorting = BelowPanels;
         garden.AddBackdrop(new Sky(Hex("6fc4f4"), Hex("c4e9fb"), Hex("dff2ff")));
-        garden.Add<CityController>();
-
-        Template.Of<HomeUI>().Make(Node);
+        city = garden.Add<CityController>();
+        home = Template.Of<HomeUI>().Make(Node).Get<HomeUI>()!;
     }
 }

@@ -7,5 +7,32 @@ public sealed partial class CitySceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.CityScene;
 
-    protected override void OnStart() => LoginPopupManager.Popup(this);
+    static bool IsTutorialFinished => PlayerManager.Instance.State.BaseComp.IsTutorialFinished;
+
+    /// <summary>During the tutorial its chapters show the panels, and the garden does not follow fingers.</summary>
+    protected override void OnAwake()
+    {
+        city.InitBuilding();
+        FooterPanel.Instance.SelectAction = () => city.CreateSelectDialog();
+        home.ShowHeader(IsTutorialFinished);
+        home.ShowFooter(IsTutorialFinished);
+        home.ShowResource(IsTutorialFinished);
+        city.Follow(() => city.Gestures.Enabled = IsTutorialFinished);
+    }
+
+    protected override void OnStart()
+    {
+        LoginPopupManager.Popup(this);
+        ParameterManager.Instance.JumpParameter.Resume();
+        ParameterManager.Instance.TutorialParameter.Do();
+    }
+
+    protected override void OnQuit() => Host.Touches.Several = false;
+
+    /// <summary>Opens the catalogue. The footer comes back whether something is chosen or not.</summary>
+    public void CreateSelectDialog(Action<SelectBuildingData> onSelect, Action footerFadeIn, BuildingCategoryType categoryType, int buildingType)
+    {
+        GetDialogManager().CreateDialog<DialogCitySelect>(dialog => dialog.Set(onSelect + (_ => footerFadeIn()), footerFadeIn, categoryType, buildingType));
+        CommandStepService.Next();
+    }
 }

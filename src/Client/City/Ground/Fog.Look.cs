@@ -9,12 +9,27 @@ partial class Fog
     {
         /// <summary>From one puff to the next; the radius of the smallest, and how much more the largest has.</summary>
         const int Pitch = 84, Smallest = 76, Variety = 40;
+        /// <summary>How many cells into the opening the largest puff reaches.</summary>
+        const int PuffCells = 5;
         /// <summary>From one bank to the next one in front, and from the garden's back edges to the bank that stands before the sky.</summary>
         const float BankGap = 270, SkylineRise = 70;
         /// <summary>Away from the garden a bank rolls so far up and down, once in such a way.</summary>
         const float Swell = 36, SwellLength = 1100;
 
-        public override float Margin => 4;
+        /// <summary>How far a puff and its shade can reach from the line of its bank.</summary>
+        const float Reach = Smallest + Variety + Swell + 12;
+
+        /// <summary>Whether there is nothing to draw, as this part lies in the sky or on the open lawn.</summary>
+        public bool IsClear
+        {
+            get
+            {
+                if (Seen.Bottom < -Opening.Back.Y - SkylineRise - Reach) return true;
+                var lawn = Opening.Grow(-PuffCells, -PuffCells);
+                Vector2[] corners = [new(Seen.Left, -Seen.Top), new(Seen.Right, -Seen.Top), new(Seen.Left, -Seen.Bottom), new(Seen.Right, -Seen.Bottom)];
+                return corners.All(corner => lawn.Contains(CellArea.CellAt(corner)));
+            }
+        }
 
         public override void Draw(SKCanvas canvas, float width, float height)
         {
@@ -23,14 +38,14 @@ partial class Fog
             DrawBank(canvas, GetPuffs(row++, Opening.Back, -SkylineRise));
             Open(canvas);
             Scenery.DrawPuffs(canvas, [.. GetPuffs(row++, Opening.Back, 0).Where(puff => puff.X > Opening.Left.X && puff.X < Opening.Right.X)]);
-            for (float lower = 0; lower - Opening.Left.Y < Seen.Bottom + Smallest + Variety; lower += BankGap)
+            for (float lower = 0; lower - Opening.Left.Y < Seen.Bottom + Reach; lower += BankGap)
                 DrawBank(canvas, GetPuffs(row++, Opening.Front, lower));
         }
 
         /// <summary>A row from side to side: along the two edges of the opening that meet in a corner, and level beyond their ends.</summary>
         Puff[] GetPuffs(int row, Vector2 corner, float lower)
         {
-            int first = (int)(Seen.Left / Pitch) - 2, last = (int)(Seen.Right / Pitch) + 2;
+            int first = (int)(Seen.Left / Pitch) - 3, last = (int)(Seen.Right / Pitch) + 3;
             return [.. Enumerable.Range(first, last - first + 1).Select(number =>
             {
                 float x = number * Pitch;
@@ -51,7 +66,6 @@ partial class Fog
             canvas.DrawPath(opening, eraser);
         }
 
-        void DrawBank(SKCanvas canvas, Puff[] puffs) =>
-            Scenery.DrawCloudBank(canvas, puffs, Math.Max(Seen.Bottom + Margin, puffs.Max(puff => puff.Y + puff.Radius)));
+        void DrawBank(SKCanvas canvas, Puff[] puffs) => Scenery.DrawCloudBank(canvas, puffs, Math.Max(Seen.Bottom, puffs.Max(puff => puff.Y)) + Reach);
     }
 }

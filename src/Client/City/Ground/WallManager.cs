@@ -1,7 +1,7 @@
 namespace Game.City;
 
 /// <summary>The wall around the garden and the fog beyond it. Both stand further out at each wall level.</summary>
-public sealed class WallManager : SingletonBehaviour<WallManager>
+public sealed partial class WallManager : SingletonBehaviour<WallManager>
 {
     /// <summary>The cells that a long piece of the wall takes, and a short one. The wall is as thick as a short one.</summary>
     const int WallBasicUnit = 4, WallShortUnit = 2;
@@ -13,46 +13,69 @@ public sealed class WallManager : SingletonBehaviour<WallManager>
 
     CityMap ground = null!;
     Fog fog = null!;
-    Node? wall;
+    Node pieces = null!;
+    List<CityPicture> wall = [];
+    bool isTutorialFog;
 
-    /// <summary>The level that is shown.</summary>
+    /// <summary>The level that is shown. It stays behind the player's until <see cref="FogExpand"/> has played.</summary>
     public int WallLevel { get; private set; }
 
-    /// <summary>The garden with its wall, as far as the fog has left them.</summary>
-    public CellArea Clearing { get; private set; }
+    /// <summary>The cells on which things stand and can be put.</summary>
+    public CellArea Inside { get; private set; }
 
-    /// <summary>Wall and fog stand anew.</summary>
-    public event Action? Changed;
+    /// <summary>Wall and fog stand anew. The number tells over how many seconds they appear.</summary>
+    public event Action<float>? Changed;
 
     static PlayerState Player => PlayerManager.Instance.State;
+    static WallSetting Settings => Player.Tables.Core.WallSetting;
+
+    static bool IsTutorialFog => !Player.BaseComp.IsTutorialFinished && Player.BaseComp.TutorialId <= Settings.Attribute.TutorialFlag;
 
     protected override void Build()
     {
         ground = Node.Add("Ground").Add<CityMap>();
         fog = Node.Add("Fog").Add<Fog>();
+        pieces = Node.Add("Wall");
     }
 
-    public void FogExpand(Action? onComplete = null) => onComplete?.Invoke();
-
-    public bool IsUnderFog(CellArea cells) => fog.Active && !Clearing.Contains(cells);
-
-    /// <summary>Builds both for a level. Until the tutorial clears it, and below the first level, the fog reaches over the wall.</summary>
-    public void SetWallAndFog(int level)
+    /// <summary>Builds both for a level, the player's unless told. Until the tutorial clears it, and below the first level, fog hides the wall.</summary>
+    public void SetWallAndFog(int? optionLevel = null)
     {
-        var settings = Player.Tables.Core.WallSetting;
-        var rules = settings.Attribute;
-        var walled = settings[Math.Max(level, rules.WallUnderFogLevel)];
-        bool isTutorialFog = level <= 0 || !Player.BaseComp.IsTutorialFinished && Player.BaseComp.TutorialId <= rules.TutorialFlag;
+        int level = optionLevel ?? Player.BaseComp.WallLevel;
+        isTutorialFog = level <= 0 || IsTutorialFog;
+        Show(level, fadeTime: 0);
+    }
 
+    void Show(int level, float fadeTime)
+    {
+        var rules = Settings.Attribute;
         WallLevel = level;
-        Clearing = isTutorialFog ? CellArea.Centred(rules.TutorialFogSizeX, rules.TutorialFogSizeY).Grow(WallShortUnit, WallShortUnit)
-            : GetInside(settings[level].SizeX, settings[level].SizeY).Grow(WallBasicUnit, WallBasicUnit);
-        fog.Active = isTutorialFog || settings[level].ShowFogAround > 0;
-        fog.Clearing = Clearing;
-        var mapSize = Player.Tables.Core.BasicBuildingMap.Attribute.Map.MapSize;
-        ground.BuildMap(fog.Active ? fog.Opening : CellArea.Centred(mapSize.X, mapSize.Y));
+        Inside = isTutorialFog ? CellArea.Centred(rules.TutorialFogSizeX, rules.TutorialFogSizeY).Grow(WallShortUnit, WallShortUnit)
+            : CellArea.Centred(Settings[level].SizeX, Settings[level].SizeY);
+        var clearing = isTutorialFog ? Inside : GetInside(Inside.Width, Inside.Height).Grow(WallBasicUnit, WallBasicUnit);
+        SetFog(clearing, isTutorialFog || Settings[level].ShowFogAround > 0, fadeTime);
+
+        foreach (var piece in wall) piece.Fade(0, fadeTime, piece.Node.Destroy);
+        wall = [];
+        var walled = Settings[Math.Max(level, rules.WallUnderFogLevel)];
         SetWall(GetInside(walled.SizeX, walled.SizeY));
-        Changed?.Invoke();
+        foreach (var piece in wall) piece.Appear(fadeTime);
+        Changed?.Invoke(fadeTime);
+    }
+
+    /// <summary>The old fog fades above the new one, which lies further out.</summary>
+    void SetFog(CellArea clearing, bool isShown, float fadeTime)
+    {
+        var old = fog.Node;
+        fog = Node.Add("Fog").Add<Fog>();
+        fog.Node.Index = old.Index;
+        fog.Active = isShown;
+        fog.Clearing = clearing;
+        if (fadeTime > 0) old.DoFade(0, fadeTime).With(Eases.InOutSine).OnComplete(old.Destroy);
+        else old.Destroy();
+
+        var mapSize = Player.Tables.Core.BasicBuildingMap.Attribute.Map.MapSize;
+        ground.BuildMap(isShown ? fog.Opening : CellArea.Centred(mapSize.X, mapSize.Y));
     }
 
     /// <summary>A garden of some size, made as large as whole pieces of wall need.</summary>
@@ -64,8 +87,6 @@ public sealed class WallManager : SingletonBehaviour<WallManager>
 
     void SetWall(CellArea inside)
     {
-        wall?.Destroy();
-        wall = Node.Add("Wall");
         int endX = inside.X + inside.Width, endY = inside.Y + inside.Height;
         int frontX = inside.X - WallBasicUnit, frontY = inside.Y - WallBasicUnit;
         int backX = endX + WallShortUnit, backY = endY + WallShortUnit;
@@ -105,9 +126,11 @@ public sealed class WallManager : SingletonBehaviour<WallManager>
             WallSprite.LLeft => new(x, y, WallShortUnit, WallBasicUnit),
             _ => new(x, y, WallShortUnit, WallShortUnit),
         };
-        if (IsUnderFog(cells)) return;
-        var piece = wall!.Add($"{sprite}");
-        piece.Sorting = new(0, MiddleOrder - x - y);
-        piece.Add<CityPicture>().Show(AssetAddress.Wall($"{sprite}"), cells);
+        if (fog.Active && !fog.Clearing.Contains(cells)) return;
+        var piece = pieces.Add($"{sprite}").Add<CityPicture>();
+        piece.Node.Position = cells.Middle;
+        piece.Node.Sorting = new(0, MiddleOrder - x - y);
+        piece.Show(AssetAddress.Wall($"{sprite}"));
+        wall.Add(piece);
     }
 }

@@ -9,8 +9,15 @@ public sealed class CityMap : Component
     const int TuftRarity = 13;
 
     readonly Sprite?[] grounds = new Sprite?[Kinds];
-    TileMap? tilemapGround;
+    TileMap tilemapGround = null!;
     CellArea area;
+
+    protected override void Build()
+    {
+        tilemapGround = Node.Add("TilemapGround").Add<TileMap>();
+        tilemapGround.CellSize = CellArea.CellSize;
+        tilemapGround.Node.Position = new CellArea(0, 0, 1, 1).Middle;
+    }
 
     protected override void OnCreated()
     {
@@ -29,15 +36,13 @@ public sealed class CityMap : Component
         Lay();
     }
 
+    /// <summary>What lies already is left alone, so that a lawn that grows is painted anew only along its edges.</summary>
     void Lay()
     {
         if (grounds.Contains(null)) return;
-        tilemapGround?.Node.Destroy();
-        tilemapGround = Node.Add("TilemapGround").Add<TileMap>();
-        tilemapGround.CellSize = CellArea.CellSize;
-        tilemapGround.Overflows = true;
-        tilemapGround.Node.Position = new CellArea(0, 0, 1, 1).Middle;
-        foreach (var cell in area.Cells()) tilemapGround[cell] = grounds[KindOf(cell)];
+        foreach (var cell in tilemapGround.Cells.Where(cell => !area.Contains(cell)).ToList()) tilemapGround[cell] = null;
+        foreach (var cell in area.Cells())
+            if (tilemapGround[cell] is null) tilemapGround[cell] = grounds[KindOf(cell)];
     }
 
     static int KindOf(Cell cell) => Math.Abs(cell.X + cell.Y) % Shades + (Scatter.Of(cell.X, cell.Y, TuftRarity) == 0 ? Shades : 0);

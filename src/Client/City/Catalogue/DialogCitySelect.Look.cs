@@ -1,0 +1,47 @@
+namespace Game.City;
+
+partial class DialogCitySelect
+{
+    const float Top = 1216, Edge = 12, SlideDistance = 800;
+    /// <summary>The seconds from one card's entry to the next.</summary>
+    const double CardInterval = .06;
+
+    static readonly Vector2 Folded = new(0, -SlideDistance);
+
+    Tabs tabs = null!;
+    CloseButton cancelButton = null!;
+    ListView scroller = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        tabs = Root.Add("Tabs").FromTop(44, Top - Tabs.Height, 640, Tabs.Height).Add<Tabs>();
+        tabs.AddTab(Localize("Label_build_buildings"));
+        tabs.AddTab(Localize("Label_build_decorations"));
+        cancelButton = Root.Add(TargetNames.CloseButton).At(1000, Top - 60).Add<CloseButton>();
+        Root.Add("Card").FromTop(Edge, Top, Canvas.Width - 2 * Edge, Canvas.Height - Top + Look.Space).Add<Sketch>().Drawing = new Card();
+
+        scroller = Root.Add("List").FromTop(20, Top + 20, Canvas.Width - 40, SelectBuildingCellView.Height + 40).Add<ListView>();
+        scroller.Axes = Axes.Horizontal;
+        scroller.Spacing = Look.Gap;
+        scroller.Padding = new(24, 0, 24, 0);
+    }
+
+    protected override void SetBgDark() { }
+
+    protected override void SetBgBlur() => Manager.SwitchToNonBlurBg(true);
+
+    protected override void FadeIn(Action onComplete)
+    {
+        Root.Position = Folded;
+        Root.DoMove(Vector2.Zero, DialogManager.FadeTime).InRealTime().OnComplete(onComplete);
+    }
+
+    protected override void FadeOut(Action onComplete) => Root.DoMove(Folded, DialogManager.FadeTime).InRealTime().OnComplete(onComplete);
+
+    /// <summary>A dialog that opens above it blurs the garden, and leaves it so when it closes.</summary>
+    protected override void OnFrame()
+    {
+        if (Node.Parent!.Children.Count == 1) Manager.SwitchToNonBlurBg(true);
+    }
+}

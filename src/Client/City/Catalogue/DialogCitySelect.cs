@@ -1,0 +1,77 @@
+namespace Game.City;
+
+/// <summary>The catalogue of buildings and decorations. It slides up from the lower edge, and leaves the garden above it clear.</summary>
+public sealed partial class DialogCitySelect : CityDialog
+{
+    const int BuildingTab = 0, DecorationTab = 1;
+
+    List<SelectBuildingData> selectList = [];
+    Action<SelectBuildingData> onSelect = null!;
+    Action onCancel = null!;
+
+    protected override void Init() => cancelButton.OnClickExt(_ => Cancel(), "ui_cancel");
+
+    /// <param name="buildingType">The kind whose card is brought into view; 0 for none.</param>
+    public void Set(Action<SelectBuildingData> onSelect, Action onCancel, BuildingCategoryType categoryType, int buildingType)
+    {
+        this.onSelect = onSelect;
+        this.onCancel = onCancel;
+        SoundEffects.Play("ui_building_list-open");
+        tabs.All[BuildingTab].Badge = Badge.Count(CityUtil.GetBuildingPossible(Player));
+        tabs.All[DecorationTab].Node.Active = scroller.Active = Player.BaseComp.IsTutorialFinished;
+
+        tabs.Selected = categoryType == BuildingCategoryType.Decoration ? DecorationTab : BuildingTab;
+        ShowTab(buildingType, DialogManager.FadeTime / 2);
+        tabs.OnSelected(_ =>
+        {
+            SoundEffects.Play("ui_select_a");
+            ShowTab(0, 0);
+        });
+    }
+
+    public override bool Close()
+    {
+        if (ButtonExtension.Target is not null || !Player.BaseComp.IsTutorialFinished) return false;
+        Cancel();
+        return true;
+    }
+
+    void ShowTab(int shownId, double delay)
+    {
+        var category = tabs.Selected == DecorationTab ? BuildingCategoryType.Decoration : BuildingCategoryType.Building;
+        selectList = SelectBuildingData.GetAll(Player, category);
+        bool isPointedAt = category == BuildingCategoryType.Building && TakePreset();
+        scroller.Show<SelectBuildingCellView>(selectList.Count, SelectBuildingCellView.Width, (cell, index) => cell.Set(selectList[index], OnSelect, Manager));
+        scroller.JumpTo(isPointedAt ? 0 : Math.Max(0, selectList.FindIndex(card => card.Id == shownId)), inView: .5f, inCell: .5f);
+        foreach (var (place, cell) in scroller.ActiveCells.Cast<SelectBuildingCellView>().Index()) cell.StartAnimation(delay + place * CardInterval);
+
+        if (!isPointedAt || scroller.Find(0) is not SelectBuildingCellView first) return;
+        var links = ParameterManager.Instance.JumpParameter;
+        links.SetAttentionTarget(first.Card, AttentionDirection.Up);
+        links.Resume();
+    }
+
+    /// <summary>Puts the building first that a link or the tutorial asks for. False if there is none.</summary>
+    bool TakePreset()
+    {
+        var parameter = ParameterManager.Instance.BuildingParameter;
+        var preset = selectList.Find(card => card.Id == (int?)parameter.BuildingType);
+        parameter.BuildingType = null;
+        if (preset is null) return false;
+        selectList.Remove(preset);
+        selectList.Insert(0, preset);
+        return true;
+    }
+
+    void OnSelect(SelectBuildingData card) => Leave(() => onSelect(card));
+
+    void Cancel() => Leave(onCancel);
+
+    /// <summary>The garden goes on while the catalogue is still sliding away.</summary>
+    void Leave(Action answer)
+    {
+        if (Manager.IsClosing(Id)) return;
+        CloseDialog();
+        answer();
+    }
+}

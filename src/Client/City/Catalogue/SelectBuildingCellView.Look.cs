@@ -1,0 +1,67 @@
+using static Art.Ink;
+
+namespace Game.City;
+
+partial class SelectBuildingCellView
+{
+    public const float Width = 300, Height = 610;
+
+    const float Inset = 16, Inner = Width - 2 * Inset, PictureTop = 72, FootTop = 500, FootHeight = 88;
+
+    PressArea selectButton = null!;
+    MeadowView icon = null!;
+    Label nameText = null!, detailText = null!, sizeText = null!, numText = null!, infoText = null!;
+    Node rule = null!;
+    CraftResource craftResource = null!;
+
+    /// <summary>What is seen and pressed.</summary>
+    public Node Card => selectButton.Node;
+
+    protected override void Build()
+    {
+        selectButton = Node.Add("Card").At(0, 0, Width, Height).Add<PressArea>();
+        Card.Position = Node.Middle;
+        Card.Add<Sketch>().Drawing = new Gel(Hex("fff4dc"), 26);
+        nameText = Card.Add("Name").FromTop(Inset, 14, Inner, 52).AddLabel(Styles.Body);
+        icon = Card.Add("View").Add<MeadowView>();
+        sizeText = Card.Add("Size").Add<Sketch>().Node.AddLabel(Styles.LightSmall);
+        sizeText.Node.Get<Sketch>()!.Drawing = new Glass(19, 205, Rim: false);
+        detailText = Card.Add("Detail").AddLabel(Styles.SoftSmall with { LineHeight = 1.3f });
+        rule = Card.Add("Rule").At(Width / 2, 444, Width - 44, 3).Add<Fill>().Node;
+        rule.Get<Fill>()!.Color = Look.Rule;
+        numText = Card.Add("Num").FromTop(Inset, 450, Inner, 48).AddLabel(Styles.Small);
+        infoText = Card.Add("Info").FromTop(Inset, FootTop, Inner, FootHeight).AddLabel(Styles.Small with { LineHeight = 1.3f });
+        detailText.Wraps = infoText.Wraps = true;
+        craftResource = Card.Add("Price").At(Width / 2, FootTop + FootHeight / 2).Add<CraftResource>();
+    }
+
+    protected override void Arrange() => Card.Position = Node.Middle;
+
+    void Show(SelectBuildingData card)
+    {
+        bool isCounted = card.Num != "";
+        float pictureBottom = PictureTop + (isCounted ? 220 : 280), textBottom = isCounted ? 440 : FootTop;
+        Card.Name = $"Card{card.Id}";
+        Card.Grey = card.IsPossible ? 0 : 1;
+        nameText.Text = Localize(card.Name);
+        icon.Node.FromTop(Inset, PictureTop, Inner, pictureBottom - PictureTop);
+        icon.Show([card.Icon], Math.Max(card.Width, card.Height));
+        sizeText.Node.FromTop(Width - 124, pictureBottom - 48, 100, 38);
+        sizeText.Text = $"{card.Width} X {card.Height}";
+        detailText.Node.FromTop(Inset, pictureBottom + 6, Inner, textBottom - pictureBottom - 6);
+        detailText.Text = Localize(card.Detail);
+        rule.Active = isCounted;
+        numText.Text = card.Num;
+        craftResource.Node.Active = card is { IsPossible: true, Price: not null };
+        infoText.Text = card.Info?.Say(Localize) ?? (card.Price is null ? Localize("Label_free") : "");
+    }
+
+    /// <summary>Lets it come in after the cards before it.</summary>
+    public void StartAnimation(double delay)
+    {
+        Node.Alpha = 0;
+        Node.Scale = new(.85f);
+        Node.DoFade(1, .15).After(delay).InRealTime();
+        Node.DoScale(1, .22).With(Eases.OutBack).After(delay).InRealTime();
+    }
+}

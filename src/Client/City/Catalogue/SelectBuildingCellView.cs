@@ -1,0 +1,42 @@
+using Game.Item;
+using Game.UI;
+
+namespace Game.City;
+
+/// <summary>A card of the catalogue. The whole of it is a button, which asks for gems or offers resources before it chooses.</summary>
+public sealed partial class SelectBuildingCellView : ListCell
+{
+    SelectBuildingData? data;
+    Action<SelectBuildingData> onSelect = null!;
+    DialogManager dialogManager = null!;
+
+    bool IsEnough => data?.Price is not { } price || PlayerManager.Instance.State.GetNum(price.Type) >= price.Num;
+
+    protected override void OnCreated()
+    {
+        selectButton.OnClickExt(OnClick, "ui_select_a");
+        this.Follow(RefreshCellView);
+    }
+
+    public void Set(SelectBuildingData data, Action<SelectBuildingData> onSelect, DialogManager dialogManager)
+    {
+        this.data = data;
+        this.onSelect = onSelect;
+        this.dialogManager = dialogManager;
+        Show(data);
+        RefreshCellView();
+    }
+
+    public override void RefreshCellView()
+    {
+        if (data?.Price is { } price) craftResource.Set(price.Type, price.Num, IsEnough);
+    }
+
+    void OnClick()
+    {
+        if (data is not { IsPossible: true } card) return;
+        if (card.Price is { Type: ObjType.FreeGem } gems) dialogManager.CreateUseGemConfirm("BUD_DECORATION_BUILD", gems.Num, () => onSelect(card));
+        else if (card.Price is { } price && !IsEnough) dialogManager.CreateDialog<DialogResourceItemList>(dialog => dialog.Set(price.Type, price.Num));
+        else onSelect(card);
+    }
+}

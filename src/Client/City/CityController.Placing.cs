@@ -1,0 +1,96 @@
+using Game.Home;
+using Game.Item;
+
+namespace Game.City;
+
+// The way of a new object: from the catalogue to a free cell, and on to the next piece of a road.
+partial class CityController
+{
+    const float PlacingFocusTime = .28f;
+
+    bool IsPlacing => Selected is { IsNew: true };
+
+    /// <summary>Opens the catalogue, on the card of a kind if one is named. Not while a new object is being placed.</summary>
+    public void CreateSelectDialog(BuildingCategoryType categoryType = BuildingCategoryType.Building, int buildingType = 0)
+    {
+        if (!Deselect()) return;
+        var footer = FooterPanel.Instance;
+        footer.FadeOut();
+        Scene.CreateSelectDialog(card => FocusForAddBuildingCell(null, card.Type, card.Id, card.Width, card.Height), footer.FadeIn, categoryType, buildingType);
+    }
+
+    /// <summary>Whether something may stand on these cells: inside the wall that is shown, and on nothing but itself.</summary>
+    public bool IsFree(CellArea cells, BuildingData? moved = null) =>
+        wallManager.Inside.Contains(cells) && Player.CityComp.IsFree(cells.X, cells.Y, cells.Width, cells.Height, moved);
+
+    /// <summary>The first free place from the middle outwards: behind and before it first, then to its sides.</summary>
+    public CellArea GetEmptyCell(int width, int height)
+    {
+        var steps = from i in Enumerable.Range(0, wallManager.Inside.Width / 2 + 1)
+                    from j in Enumerable.Range(0, wallManager.Inside.Height / 2 + 1)
+                    select new Cell(i, j);
+        var along = steps.SelectMany(step => new[] { step, new(-step.X, -step.Y) });
+        var across = steps.SelectMany(step => new Cell[] { new(step.X, -step.Y), new(-step.X, step.Y) });
+        if (FindFree(along.Concat(across), width, height) is { } free) return free;
+        Host.Log.Warn("空き場所がありません");
+        TipPopup.Instance.ShowDialogMessage(Localize("Label_build_no_room"), time: 2);
+        return new(0, 0, width, height);
+    }
+
+    CellArea? GetAroundEmptyCell(CellArea cells) =>
+        FindFree([new(cells.X, cells.Y - 1), new(cells.X - 1, cells.Y), new(cells.X + 1, cells.Y), new(cells.X, cells.Y + 1)], cells.Width, cells.Height);
+
+    CellArea? FindFree(IEnumerable<Cell> corners, int width, int height) =>
+        corners.Select(corner => (CellArea?)new CellArea(corner.X, corner.Y, width, height)).FirstOrDefault(cells => IsFree(cells!.Value));
+
+    /// <summary>Moves the view to where a new object will stand, and puts it there for the player to place. The tutorial can name the place.</summary>
+    void FocusForAddBuildingCell(CellArea? wanted, BuildingCategoryType category, int type, int width, int height)
+    {
+        var parameter = ParameterManager.Instance.BuildingParameter;
+        var cells = parameter.BuildPos is var (x, y) ? new(x, y, width, height) : wanted ?? GetEmptyCell(width, height);
+        parameter.BuildPos = null;
+        var hold = InputManager.Hold(this);
+        FocusWorldPos(cells.Middle, PlacingFocusTime, () =>
+        {
+            hold.Dispose();
+            if (!Deselect()) return;
+            Selected = Add(new() { Category = category, MasterId = type, X = cells.X, Y = cells.Y, Width = width, Height = height });
+            Selected.SetActiveFooterMenu(true);
+            Selected.StartMove();
+            if (category == BuildingCategoryType.Building) CommandStepService.Next();
+        });
+    }
+
+    internal void CancelNewObj()
+    {
+        if (IsPlacing) Selected!.Node.Destroy();
+    }
+
+    /// <summary>The server has accepted the new object, and its record has brought the real one. A road goes on with its next piece.</summary>
+    internal void SetNewObj()
+    {
+        var placed = Selected;
+        CancelNewObj();
+        if (placed is not CityDecoration { IsRoad: true, Cells: var cells }) return;
+        GameEvent.Trigger(GameEventData.CityBuildingAdded);
+        if (IsPossibleAddDecoration(Player.Tables.Core.DecorationType[placed.Type]))
+            FocusForAddBuildingCell(GetAroundEmptyCell(cells), BuildingCategoryType.Decoration, placed.Type, cells.Width, cells.Height);
+    }
+
+    /// <summary>Whether one more piece can be placed. If not, the player is told why.</summary>
+    bool IsPossibleAddDecoration(DecorationTypeRecord kind)
+    {
+        if (Player.CityComp.GetDecorationStockCount(kind.Id) > 0) return true;
+        var dialogs = Scene.GetDialogManager();
+        var price = kind.Price;
+        if (Player.GetNum(price.Type) < price.Num)
+        {
+            if (price.Type == ObjType.FreeGem) dialogs.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(price.Num));
+            else dialogs.CreateDialog<DialogResourceItemList>(dialog => dialog.Set(price.Type, price.Num));
+            return false;
+        }
+        if (CityUtil.CheckDecorationPossible(Player, kind) is not { } reason) return true;
+        dialogs.CreateOkDialog("", reason.Say(Localize));
+        return false;
+    }
+}

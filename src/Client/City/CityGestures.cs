@@ -1,0 +1,81 @@
+namespace Game.City;
+
+/// <summary>
+/// What fingers and mouse mean on the garden: a tap chooses, a drag moves the chosen object or else the view, a pinch or the wheel zooms.
+/// Two fingers and the second mouse button always move the view.
+/// </summary>
+public sealed class CityGestures : Component
+{
+    /// <summary>In inches: a finger that has moved so far drags, and taps no more.</summary>
+    const float Slop = .1f;
+
+    readonly TapGesture tapGesture = new() { FurthestMove = Slop, LongestTap = 1 };
+    readonly PanGesture dragGesture = new() { Threshold = Slop };
+    readonly PinchGesture scaleGesture = new();
+    GestureArea area = null!;
+    /// <summary>What is being dragged, and the way from the finger to its middle.</summary>
+    (CityBase Thing, Vector2 Offset)? held;
+
+    public bool Enabled { get => area.Active; set => area.Active = value; }
+
+    static CityController City => CityController.Instance;
+    static CityCamera Camera => City.Camera;
+
+    protected override void Build() => area = Node.Add<GestureArea>();
+
+    protected override void OnCreated()
+    {
+        area.Add(tapGesture).Changes.Listen(this, OnTap);
+        area.Add(dragGesture).Changes.Listen(this, OnDrag);
+        area.Add(scaleGesture).Changes.Listen(this, OnScale);
+    }
+
+    /// <summary>While an arrow demands a press on one control, no tap may close the ring that it belongs to.</summary>
+    void OnTap(GestureState state)
+    {
+        if (state == GestureState.Ended && ButtonExtension.Target is null) City.Tap(tapGesture.Focus);
+    }
+
+    void OnScale(GestureState state)
+    {
+        if (state == GestureState.Executing) Camera.ZoomAt(scaleGesture.Focus, scaleGesture.Scale);
+    }
+
+    void OnDrag(GestureState state)
+    {
+        switch (state)
+        {
+            case GestureState.Possible:
+                Camera.Stop();
+                break;
+            case GestureState.Began:
+                held = Grab(dragGesture.Start);
+                held?.Thing.StartMove();
+                Drag(dragGesture.Focus - dragGesture.Start);
+                break;
+            case GestureState.Executing:
+                Drag(dragGesture.Delta);
+                break;
+            case GestureState.Ended:
+                if (held is null) Camera.Acceleration(dragGesture.Velocity);
+                held?.Thing.Alive?.EndMove();
+                held = null;
+                break;
+        }
+    }
+
+    /// <summary>A new object that has not been dropped yet comes to the finger wherever that begins.</summary>
+    (CityBase Thing, Vector2 Offset)? Grab(Vector2 point)
+    {
+        if (City.Selected is not { IsMovable: true } thing || Host.Touches.Fingers is not [{ Weight: 1 }]) return null;
+        var place = Camera.Node.FromCanvas(point);
+        if (thing.Cells.Contains(CellArea.CellAt(place)) || thing.Image.Covers(point)) return (thing, thing.Cells.Middle - place);
+        return thing.IsMove ? (thing, Vector2.Zero) : null;
+    }
+
+    void Drag(Vector2 way)
+    {
+        if (held is not var (thing, offset)) Camera.MoveMap(way);
+        else thing.Alive?.SetMovingCell(thing.Cells.MovedTo(Camera.Node.FromCanvas(dragGesture.Focus) + offset, Camera.Border));
+    }
+}

@@ -1,0 +1,63 @@
+using Game.Utility;
+using R3;
+
+namespace Game.City;
+
+/// <summary>The head of a speed-up dialog: what is waited for, and how much of the wait is left. It tells when that is over.</summary>
+public sealed class CitySkipTarget : Component
+{
+    public const float Height = 214;
+
+    static readonly TimeSpan RefreshInterval = TimeSpan.FromSeconds(.5);
+
+    Label progressText = null!;
+    Gauge progressFill = null!;
+
+    public MeadowView Icon { get; private set; } = null!;
+
+    /// <summary>It is hidden until <see cref="OfferCancel"/> is called.</summary>
+    GelButton cancelButton = null!;
+
+    protected override void Build()
+    {
+        Node.Add<Sketch>().Drawing = new Tray();
+        Icon = Node.Add("View").FromTop(20, 20, 174, 174).Add<MeadowView>();
+        progressText = Node.Add("Time").FromTop(222, 28, Node.Size.X - 244, 64).AddLabel(Styles.Title.Left());
+        progressFill = Node.Add("Gauge").FromTop(226, 128, Node.Size.X - 256, 34).Add<Gauge>();
+        cancelButton = Node.Add("ButtonStop").FromTop(Node.Size.X - 222, 106, 200, GelButton.Small).AddButton(Role.Danger, Localize("Label_build_stop"));
+        cancelButton.Node.Active = false;
+    }
+
+    public void OfferCancel(Action onCancel)
+    {
+        cancelButton.Node.Active = true;
+        cancelButton.OnClickExt(onCancel, "ui_cancel");
+        progressFill.Node.FromTop(226, 128, Node.Size.X - 474, 34);
+    }
+
+    /// <param name="getWait">Tells the end of the wait as it now is, and its whole length, in milliseconds.</param>
+    /// <param name="onOver">Runs once, when no time is left.</param>
+    public void Set(Func<(long EndTime, long Duration)> getWait, Action onOver)
+    {
+        bool isOver = false;
+        Observable.Interval(RefreshInterval, Host.RealTime).Listen(this, _ => Check());
+        GameEvent.Listen(this, Check, GameEventData.PlayerStateChanged);
+        Refresh();
+
+        void Check()
+        {
+            if (isOver || Refresh()) return;
+            isOver = true;
+            onOver();
+        }
+
+        bool Refresh()
+        {
+            var (endTime, duration) = getWait();
+            var left = DateTimeEx.GetLeftTimeSpan(endTime, PlayerManager.Instance.State.CurrentServerTime);
+            progressText.Text = DateTimeUtil.SecondToLocalizeTime((int)left.TotalSeconds);
+            progressFill.Value = (float)Math.Min(1, left.TotalMilliseconds / Math.Max(1, duration));
+            return left > TimeSpan.Zero;
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Item;
+
+namespace Game.City;
+
+/// <summary>What something in the garden costs in gems, rice, iron or mana. Whoever shows it says whether the player has enough.</summary>
+public sealed class CraftResource : Component
+{
+    Cost cost = null!;
+    Symbol? resourceIcon;
+
+    protected override void Build() => cost = Node.Add<Cost>();
+
+    public void Set(ResourceType type, int num, bool isEnough) => Set(type.ToObjType(), num, isEnough);
+
+    public void Set(ObjType type, int num, bool isEnough)
+    {
+        resourceIcon = ItemInfoUI.GetSymbol(type) ?? resourceIcon;
+        SetCount(num, isEnough);
+    }
+
+    public void SetCount(int num, bool isEnough) => cost.Show(resourceIcon, CommonFunc.ConvertNumber(num), isEnough);
+}

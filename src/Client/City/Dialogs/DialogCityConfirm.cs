@@ -1,0 +1,55 @@
+namespace Game.City;
+
+/// <summary>Asks before gems finish something at once, or before rare equipment is used up.</summary>
+public sealed class DialogCityConfirm : CityDialog
+{
+    /// <summary>The rarities that are worth a warning, the highest first.</summary>
+    static readonly int[] Rare = [4, 3, 2];
+
+    DialogColumn column = null!;
+    GelButton yesButton = null!, noButton = null!;
+    Action? yesAction;
+
+    protected override void Build()
+    {
+        base.Build();
+        var panel = AddClosablePanel();
+        noButton = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Common_btn_no"));
+        yesButton = panel.AddAnswer("ButtonYes", Role.Primary, Localize("Common_btn_yes"));
+        column = AddColumn(inset: 70);
+    }
+
+    protected override void Init()
+    {
+        noButton.OnClickExt(_ => CloseDialog(), "ui_cancel");
+        yesButton.OnClickExt(_ => Answer(yesAction), "ui_select_a");
+    }
+
+    /// <param name="msg">The text id of what is finished.</param>
+    /// <param name="isEnough">Whether the player has the resources. If not, the gems buy those too.</param>
+    public void Set(int num, string msg, bool isEnough, Action onYes)
+    {
+        yesAction = onYes;
+        column.AddText("Content1", Styles.Title, Localize("ConstructionUIFlow_text_32", CommonFunc.ConvertNumber(num), Localize(msg)));
+        var note = column.AddRow("Content2", 132);
+        note.Add<Sketch>().Drawing = new Tray();
+        note.Add("Icon").At(62, 66, 90, 90).Add<Sketch>().Drawing = isEnough ? Symbols.Clock : Symbols.Gem;
+        string text = isEnough ? Localize("ConstructionUIFlow_text_33") : Localize("ConstructionUIFlow_text_34", Localize(msg));
+        note.Add("Text").FromTop(120, 10, note.Size.X - 140, 112).AddLabel(Styles.Body.Left(), text).Wraps = true;
+    }
+
+    /// <param name="rarities">One for each piece that would be used up.</param>
+    public void Set(IReadOnlyCollection<int> rarities, Action onYes)
+    {
+        yesAction = onYes;
+        yesButton.Role = Role.Danger;
+        column.AddText("Content1", Styles.Large, Localize("Forge_text_26"));
+        foreach (int rarity in Rare.Where(rarities.Contains))
+        {
+            var note = column.AddRow("Note", 84).Add("Tray").At(column.Node.Size.X / 2, 42, 380, 84);
+            note.Add<Sketch>().Drawing = new Tray();
+            note.Add("Star").At(110, 41, 64, 64).Add<Sketch>().Drawing = Symbols.Star;
+            note.Add("Num").FromTop(160, 0, 200, 84).AddLabel(Styles.Title.Left(), $"{rarity}×{rarities.Count(other => other == rarity)}");
+        }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Game.City;
+
+/// <summary>Tells about a kind of building or decoration.</summary>
+public class DialogCityInfo : CityDialog
+{
+    DialogPanel panel = null!;
+    MeadowView icon = null!;
+    Label info = null!;
+
+    protected DialogColumn Column { get; private set; } = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        panel = AddClosablePanel();
+        Column = AddColumn(inset: 70);
+        icon = Column.AddRow("View", 350).Add<MeadowView>();
+        info = Column.AddText("Info", Styles.Body);
+    }
+
+    /// <summary>A building, as it looks at a level.</summary>
+    public virtual void Set(int type, int level)
+    {
+        if (Player.Tables.Core.BuildingType.Find(type) is not { } kind) return;
+        Show(kind.Name, kind.InfoAfter, AssetAddress.Building(type, Art.Buildings.Stage(level)), kind);
+    }
+
+    public void Set(DecorationTypeRecord kind) => Show(kind.Name, kind.InfoAfter, AssetAddress.DecorationIcon(kind), kind);
+
+    void Show(string nameId, string infoId, string picture, BuildingInfo footprint)
+    {
+        panel.Title = Localize(nameId);
+        info.Text = Localize(infoId);
+        icon.Show([picture], Math.Max(footprint.Width, footprint.Height));
+    }
+}
+
+/// <summary>The same with what the building holds and makes, and what researches and boosts add to that.</summary>
+public sealed class DialogCityInfoSpec : DialogCityInfo
+{
+    public override void Set(int type, int level)
+    {
+        base.Set(type, level);
+        if (Player.Tables.City.GetCollectionInfo(type, level) is not { } record) return;
+        var product = CityComponent.GetProduct(type);
+        Column.AddRow("Yield", YieldTray.Height).Add<YieldTray>()
+            .Set(record, GetBonus(BuffType.RiceStorageUp, record.StorageTotal), GetBonus(BuffType.RiceProductionUp, record.ProductionPerHourTotal));
+
+        int GetBonus(BuffType ofRice, int num) =>
+            product == ResourceType.Unknown ? 0 : (int)Math.Ceiling((long)Player.GetTotalBuffValue(ofRice + (product - ResourceType.Rice)) * num / 100d);
+    }
+}

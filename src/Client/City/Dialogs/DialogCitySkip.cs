@@ -1,0 +1,32 @@
+using Game.Item;
+
+namespace Game.City;
+
+/// <summary>Hurries the builders at a building or an obstacle. Work on a building can also be given up here.</summary>
+public sealed class DialogCitySkip : DialogCitySkipBase<SpeedUpItemCellData>
+{
+    public void Set(int buildingId)
+    {
+        Set(buildingId, SpeedUpItemEffectType.BuildingAction, onSkipClose: null);
+        if (Player.CityComp.GetBuilding(buildingId) is not { } thing) return;
+        bool isBuilding = thing.Category == BuildingCategoryType.Building;
+        Target.Icon.Show([isBuilding ? AssetAddress.Building(thing.MasterId, Art.Buildings.Stage(thing.Level)) : AssetAddress.Obstacle(thing.MasterId)]);
+        if (isBuilding) Target.OfferCancel(() => AskToCancel(Localize(Player.Tables.Core.BuildingType[thing.MasterId].Name)));
+    }
+
+    protected override (long EndTime, long Duration) GetWait() => Player.CityComp.GetBuilding(BuildingId) is { } thing
+        ? (Player.CityComp.GetActionEndTime(thing), Player.CityComp.GetBuildingActionDuration(thing))
+        : default;
+
+    protected override int QuickGemUpdate() => Player.CityComp.GetUpgradeSkipCost(BuildingId);
+
+    void AskToCancel(string name) =>
+        Manager.CreateYesNoDialog(Localize("ConstructionUIFlow_text_40"), Localize("ConstructionUIFlow_text_41", name), CancelBuilding);
+
+    /// <summary>The work may have ended while the player was asked.</summary>
+    void CancelBuilding()
+    {
+        var cmd = new CancelBuildingActionCmd { BuildingId = BuildingId };
+        if (cmd.Passes(Manager)) cmd.Request(Manager, _ => { });
+    }
+}

@@ -1,0 +1,66 @@
+using Game.Item;
+
+namespace Game.City;
+
+/// <summary>The ways to shorten a wait: gems that end it, then the player's items, then those that he can buy. It closes when the wait is over.</summary>
+public abstract class DialogCitySkipBase<TRow> : DialogCommonScroll<GeneralItemCellView> where TRow : SpeedUpCellData, new()
+{
+    const float Height = 1420, Inset = 56, ListTop = 330;
+
+    /// <summary>They stay as they are, so that no row moves under a finger that taps again and again.</summary>
+    List<TRow> consumeItemList = [];
+
+    protected static PlayerState Player => PlayerManager.Instance.State;
+
+    protected int BuildingId { get; private set; }
+    protected CitySkipTarget Target { get; private set; } = null!;
+
+    protected override float CellHeight => GeneralItemCellView.Height;
+
+    /// <summary>The end of the wait as it now is, and its whole length, in milliseconds.</summary>
+    protected abstract (long EndTime, long Duration) GetWait();
+
+    /// <summary>The gems that end it now.</summary>
+    protected abstract int QuickGemUpdate();
+
+    protected override void Build()
+    {
+        base.Build();
+        var panel = AddPanel(Height);
+        panel.HasClose = true;
+        panel.Title = Localize("Label_build_speed_up");
+        const float width = DialogPanel.Width - 2 * Inset;
+        Target = Root.Add("Target").FromTop(Inset, 88, width, CitySkipTarget.Height).Add<CitySkipTarget>();
+        AddScroller(Inset - 6, ListTop, width - 14, Height - ListTop - 50);
+        Scroller.Padding = new(6, 6, 6, 10);
+    }
+
+    public override bool Close()
+    {
+        CloseDialog();
+        return true;
+    }
+
+    protected void Set(int buildingId, SpeedUpItemEffectType wait, Action? onSkipClose)
+    {
+        BuildingId = buildingId;
+        var items = Player.Tables.Core.General.Records.Values.Where(item => item.IsSpeedUp(wait)).ToList();
+        consumeItemList =
+        [
+            MakeRow(ItemUseType.Quick, 0),
+            .. items.Where(item => Player.GetNum(ObjType.GeneralItem, item.Id) > 0).Select(item => MakeRow(ItemUseType.Item, item.Id)),
+            .. items.Where(item => item.ShopId >= 0).Select(item => MakeRow(ItemUseType.Gem, item.Id)),
+        ];
+        ReloadData();
+        Target.Set(GetWait, () =>
+        {
+            onSkipClose?.Invoke();
+            CloseDialog();
+        });
+    }
+
+    TRow MakeRow(ItemUseType useType, int itemId) => new() { UseType = useType, MasterId = itemId, BuildingId = BuildingId };
+
+    protected override int GetNumberOfCells() => consumeItemList.Count;
+    protected override void FillCell(GeneralItemCellView cell, int dataIndex) => cell.Set(consumeItemList[dataIndex], Manager, QuickGemUpdate);
+}

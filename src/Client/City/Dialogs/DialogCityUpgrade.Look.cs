@@ -1,0 +1,55 @@
+namespace Game.City;
+
+partial class DialogCityUpgrade
+{
+    /// <summary>The hero with the hammer.</summary>
+    const int Builder = 10010;
+    const float PriceHeight = 120;
+
+    DialogPanel panel = null!;
+    DialogColumn column = null!;
+    Keeper keeper = null!;
+    Label detail = null!;
+    GelButton quickButton = null!, upgradeButton = null!;
+    CraftResource[] resources = [];
+
+    protected override void Build()
+    {
+        base.Build();
+        panel = AddClosablePanel();
+        quickButton = panel.AddAnswer("ButtonQuick", Role.Secondary);
+        quickButton.Symbol = Symbols.Gem;
+        upgradeButton = panel.AddAnswer("ButtonBegin", Role.Primary);
+        column = AddColumn(inset: 70);
+        detail = column.AddText("Detail", Styles.Large);
+
+        keeper = Node.Add("Keeper").At(0, 0, DialogPanel.Width, Keeper.Height).Add<Keeper>();
+        keeper.Node.Index = Root.Index;
+        keeper.Show(Builder);
+    }
+
+    /// <summary>She stands behind the paper, so she is no part of it: she is told where its edge is, and how far it has faded in.</summary>
+    protected override void OnFrame()
+    {
+        keeper.Node.At(Canvas.Width / 2f, (Canvas.Height - Root.Size.Y - Keeper.Height) / 2 + Keeper.Behind);
+        keeper.Node.Alpha = Root.Active ? Root.Alpha : 0;
+    }
+
+    YieldTray AddYield() => column.AddRow("Yield", YieldTray.Height).Add<YieldTray>();
+
+    /// <summary>The costs and the time share one row.</summary>
+    void AddPrice(int costs, string time)
+    {
+        var row = column.AddRow("Price", PriceHeight);
+        float each = row.Size.X / (costs + 1), middle = PriceHeight / 2 + Look.Gap;
+        resources = [.. Enumerable.Range(0, costs).Select(i => row.Add("Cost").At((i + .5f) * each, middle).Add<CraftResource>())];
+        if (costs > 0) row.Add("Rule").At(costs * each, middle, 3, 80).Add<Fill>().Color = Look.Rule;
+        row.Add("Time").At((costs + .5f) * each, middle).Add<Duration>().Text = time;
+    }
+
+    void ShowQuickPrice(int gems, bool isEnough)
+    {
+        string price = CommonFunc.ConvertNumber(gems);
+        quickButton.Text = isEnough ? price : $"<color=#ff6464>{price}</color>";
+    }
+}

@@ -1,0 +1,81 @@
+using Game.Item;
+
+namespace Game.City;
+
+/// <summary>What the next level of a building brings and costs. It can be begun for resources, or had at once for gems.</summary>
+public sealed partial class DialogCityUpgrade : CityDialog
+{
+    const string UpgradeTextId = "ConstructionUIFlow_text_07";
+
+    BuildingUpgradeRecord? next;
+    Action<bool> okAction = null!;
+
+    /// <summary>The first of its costs that the player cannot pay.</summary>
+    ObjData? Lacking => next?.Recipe.Costs.FirstOrDefault(cost => Player.GetNum(cost.Type) < cost.Num);
+
+    int QuickGems => Player.CityComp.GetQuickSkipInfo(next?.Recipe, 1).TotalRequiredGem;
+
+    protected override void Init()
+    {
+        upgradeButton.OnClickExt(OnOk, "ui_select_a");
+        quickButton.OnClickExt(OnQuick, "ui_select_a");
+    }
+
+    /// <param name="level">The one that the building has now.</param>
+    /// <param name="okAction">Hears whether gems are to finish it at once.</param>
+    public void Set(int type, int level, Action<bool> okAction)
+    {
+        this.okAction = okAction;
+        var tables = Player.Tables.City;
+        next = tables.GetUpgradeInfo(type, level + 1);
+        panel.Title = Localize(CityUtil.GetUpgradeLabel((BuildingType)type), level + 1);
+        detail.Text = Localize(GetDetailId((BuildingType)type));
+        if (tables.GetCollectionInfo(type, level) is { } now)
+        {
+            var then = tables.GetCollectionInfo(type, level + 1) ?? now;
+            AddYield().Set(now, then.StorageTotal - now.StorageTotal, then.ProductionPerHourTotal - now.ProductionPerHourTotal);
+        }
+        AddPrice(next?.Recipe.Costs.Count ?? 0, DateTimeUtil.SecondToLocalizeTime(Math.Max(0, CityUtil.GetUpgradeTime(Player, type, level + 1))));
+        this.Follow(Refresh);
+
+        if (ServiceLocator<ICommandStep>.Instance is not { } step) return;
+        ParameterManager.Instance.JumpParameter.SetAttentionTarget(upgradeButton.Node, AttentionDirection.Up);
+        step.Next();
+    }
+
+    void Refresh()
+    {
+        foreach (var (row, cost) in resources.Zip(next?.Recipe.Costs ?? [])) row.Set(cost.Type, cost.Num, Player.GetNum(cost.Type) >= cost.Num);
+        upgradeButton.Text = Localize(Lacking is null ? UpgradeTextId : "Common_btn_replenish");
+        ShowQuickPrice(QuickGems, Player.BaseComp.Gems >= QuickGems);
+    }
+
+    void OnOk()
+    {
+        if (Lacking is { } cost) Manager.CreateDialog<DialogResourceItemList>(dialog => dialog.Set(cost.Type, cost.Num));
+        else Upgrade(usingQuickSkip: false);
+    }
+
+    void OnQuick()
+    {
+        int gems = QuickGems;
+        if (Player.BaseComp.Gems < gems) Manager.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(gems));
+        else Manager.CreateDialog<DialogCityConfirm>(dialog => dialog.Set(gems, UpgradeTextId, Lacking is null, () => Upgrade(usingQuickSkip: true)));
+    }
+
+    /// <summary>The building hears of it when the dialog has gone, so that the player sees what happens to it.</summary>
+    void Upgrade(bool usingQuickSkip) => Answer(() => okAction(usingQuickSkip));
+
+    static string GetDetailId(BuildingType type) => type switch
+    {
+        BuildingType.Gacha => "HuntersCamp_text_15",
+        BuildingType.Arena => "ConstructionUIFlow_text_12",
+        BuildingType.Forge => "Forge_text_32",
+        BuildingType.Factory => "Factory_text_20",
+        BuildingType.Academy => "Academy_text_09",
+        BuildingType.Base => "BUD_UPGRADE_ARSENAL",
+        BuildingType.Notice => "BUD_after_info_10013",
+        BuildingType.Pve => "BUD_after_info_10014",
+        _ => "Label_garden_upgrade",
+    };
+}

@@ -1,0 +1,32 @@
+using Game.Item;
+
+namespace Game.City;
+
+/// <summary>What a building holds and makes in an hour, side by side, each with a gain in green. A storehouse has the first half alone.</summary>
+public sealed class YieldTray : Component
+{
+    public const float Height = 168;
+
+    protected override void Build() => Node.Add<Sketch>().Drawing = new Tray();
+
+    public void Set(BuildingResourceRecord record, int storageGain, int productionGain)
+    {
+        var type = (BuildingType)record.Type;
+        var symbol = ItemInfoUI.GetSymbol(record.Resource.ToObjType());
+        bool produces = CityComponent.GetProduct(record.Type) != ResourceType.Unknown;
+        float half = Node.Size.X / 2;
+        AddHalf("Storage", produces ? 0 : half / 2, CityUtil.GetStorageLabel(type), record.StorageTotal, storageGain);
+        if (!produces) return;
+        Node.Add("Separation").At(half, Height / 2, 3, 112).Add<Fill>().Color = Look.TrayEdge;
+        AddHalf("Production", half, CityUtil.GetProductionLabel(type), record.ProductionPerHourTotal, productionGain);
+
+        void AddHalf(string name, float left, string labelId, int num, int gain)
+        {
+            var part = Node.Add(name).FromTop(left, 0, half, Height);
+            string text = CommonFunc.ConvertNumber(num) + (gain > 0 ? $" <color=#56c000>+{CommonFunc.ConvertNumber(gain)}</color>" : "");
+            part.Add("Icon").At(62, Height / 2, 100, 100).Add<Sketch>().Drawing = symbol;
+            part.Add("Label").FromTop(120, 32, half - 132, 44).AddLabel(Styles.SoftBody.Left(), Localize(labelId));
+            part.Add("Num").FromTop(120, 82, half - 132, 52).AddLabel(Styles.Large.Left(), text);
+        }
+    }
+}

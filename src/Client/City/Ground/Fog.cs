@@ -1,0 +1,42 @@
+namespace Game.City;
+
+/// <summary>Banks of cloud around a clearing. They go on as far as the window reaches, cut into square pictures that are fixed to the ground.</summary>
+public sealed partial class Fog : Visual
+{
+    /// <summary>Cells from the clearing to the middle of the nearest clouds: some lawn is seen before the wall, none behind it.</summary>
+    const int FrontRim = 5, BackRim = 3;
+    const float PieceSize = 320;
+
+    sealed class Piece(Banks? banks)
+    {
+        public readonly Banks? Banks = banks;
+        public KeptDrawing? Kept;
+    }
+
+    readonly Dictionary<(int Column, int Row), Piece> pieces = [];
+
+    /// <summary>It is set once, before the fog is first drawn.</summary>
+    public CellArea Clearing { get; set; }
+
+    /// <summary>Outside of this nothing of the ground shows through.</summary>
+    public CellArea Opening => Clearing.Grow(FrontRim, BackRim);
+
+    protected override SKRect Extent => default;
+
+    protected override void Draw(Painter painter)
+    {
+        var margins = new Vector2(painter.Margins.Width, painter.Margins.Height);
+        var lowerLeft = Node.FromCanvas(-margins) / PieceSize;
+        var upperRight = Node.FromCanvas(new Vector2(Canvas.Width, Canvas.Height) + margins) / PieceSize;
+        for (int row = (int)MathF.Floor(-upperRight.Y); row < -lowerLeft.Y; row++)
+            for (int column = (int)MathF.Floor(lowerLeft.X); column < upperRight.X; column++)
+                if (GetPiece(column, row) is { Banks: { } banks } piece) painter.Draw(banks, banks.Seen, ref piece.Kept);
+    }
+
+    Piece GetPiece(int column, int row)
+    {
+        if (pieces.TryGetValue((column, row), out var piece)) return piece;
+        var banks = new Banks(Opening, SKRect.Create(column * PieceSize, row * PieceSize, PieceSize, PieceSize));
+        return pieces[(column, row)] = new(banks.IsClear ? null : banks);
+    }
+}

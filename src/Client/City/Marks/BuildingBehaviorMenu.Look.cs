@@ -1,0 +1,75 @@
+using Art;
+using static Art.Ink;
+
+namespace Game.City;
+
+// The place of its node is the middle of the circle, on whose lower arc the buttons hang.
+partial class BuildingBehaviorMenu
+{
+    const float Radius = 262, Step = 30, ButtonSize = 112, Thickness = 146;
+
+    static readonly Symbol Bin = Symbol.Of(ink => Icons.Draw(ink, "trash-can", 70, SKColors.White, Hex("ffe3e0")));
+
+    static readonly Symbol Faster = Symbol.Of(ink =>
+    {
+        ink.At(-14, 0, () => Signs.Next.Paint(ink), .85f);
+        ink.At(18, 0, () => Signs.Next.Paint(ink), .85f);
+    });
+
+    Sketch imageBG = null!;
+    Node buttons = null!;
+    IconButton btnInfo = null!, btnUpgrade = null!, btnSkip = null!, btnRemove = null!, btnExpansion1 = null!, btnExpansion2 = null!;
+    Countdown textRemoveTime = null!;
+
+    protected override void Build()
+    {
+        imageBG = Node.Add("Ground").FromTop(-Radius - Thickness / 2, 0, 2 * Radius + Thickness, Radius + Thickness / 2).Add<Sketch>();
+        buttons = Node.Add("Buttons");
+        var layout = buttons.Add<RadialLayout>();
+        layout.Radius = Radius;
+        layout.Angle = -90;
+        layout.Step = Step;
+
+        // From right to left.
+        btnInfo = AddButton("ButtonInfo", Role.Tool, Signs.Info);
+        btnUpgrade = AddButton(TargetNames.ButtonUpgrade, Role.Secondary, Signs.Up);
+        btnUpgrade.Tint = Hex("58b848");
+        btnSkip = AddButton("ButtonSkip", Role.Secondary, Faster);
+        btnRemove = AddButton(TargetNames.ButtonRemove, Role.Danger, Bin);
+        btnExpansion1 = AddButton(TargetNames.ButtonExpansion1, Role.Primary, null);
+        btnExpansion2 = AddButton("ButtonExpansion2", Role.Secondary, null);
+        textRemoveTime = Node.Add("RemoveTime").At(0, Radius + 92).Add<Countdown>();
+    }
+
+    IconButton AddButton(string name, Role role, Symbol? symbol)
+    {
+        var button = buttons.Add(name).At(0, Radius, ButtonSize, ButtonSize).Add<IconButton>();
+        button.Role = role;
+        button.Symbol = symbol;
+        button.Node.Add<AssetSlot<Sprite>>();
+        return button;
+    }
+
+    static void SetIcon(IconButton button, string? name)
+    {
+        button.Node.Active = name is not null;
+        if (name is not null) button.Node.Get<AssetSlot<Sprite>>()!.Load([AssetAddress.RingIcon(name)], sprite => button.Symbol = sprite);
+    }
+
+    void FitGround() => imageBG.Drawing = new Arc(buttons.Children.Count(button => button.Active));
+
+    /// <summary>Dark glass under so many buttons.</summary>
+    sealed record Arc(int Buttons) : Drawing
+    {
+        public override float Margin => 2;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var (sine, cosine) = MathF.SinCos(float.DegreesToRadians((Buttons - 1) * Step / 2 + .5f));
+            using var arc = Path($"M{width / 2 - sine * Radius},{cosine * Radius} A{Radius},{Radius} 0 0 0 {width / 2 + sine * Radius},{cosine * Radius}");
+            ink.Stroke(arc, Look.GlassRim.WithAlpha(220), Thickness);
+            ink.Stroke(arc, Look.Glass, Thickness - 8);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game.City;
+
+/// <summary>The expansions are the object's own functions: collecting, crafting, the way to a screen.</summary>
+public enum RingAction { Info, Upgrade, Skip, Remove, Expansion1, Expansion2 }
+
+/// <summary>The buttons that a ring has just now. An expansion is there if it has the name of an icon.</summary>
+public readonly record struct RingForm(
+    bool HasInfo, bool HasUpgrade, bool IsAtLastLevel, bool HasSkip, bool HasRemove, string? RemoveTime, string? Expansion1, string? Expansion2);
+
+/// <summary>The ring of buttons below a chosen object. It holds no rules: the object tells its form, and hears what is pressed.</summary>
+public sealed partial class BuildingBehaviorMenu : Component
+{
+    RingForm form;
+
+    public Action<RingAction>? OnAction { get; set; }
+
+    protected override void OnCreated()
+    {
+        Wire(btnInfo, RingAction.Info);
+        Wire(btnUpgrade, RingAction.Upgrade);
+        Wire(btnSkip, RingAction.Skip);
+        Wire(btnRemove, RingAction.Remove);
+        Wire(btnExpansion1, RingAction.Expansion1);
+        Wire(btnExpansion2, RingAction.Expansion2);
+    }
+
+    public void SetForm(RingForm next)
+    {
+        if (next == form) return;
+        form = next;
+        btnInfo.Node.Active = form.HasInfo;
+        btnUpgrade.Node.Active = form.HasUpgrade;
+        btnUpgrade.Interactable = !form.IsAtLastLevel;
+        btnSkip.Node.Active = form.HasSkip;
+        btnRemove.Node.Active = form.HasRemove;
+        textRemoveTime.Text = form.RemoveTime ?? "";
+        SetIcon(btnExpansion1, form.Expansion1);
+        SetIcon(btnExpansion2, form.Expansion2);
+        FitGround();
+    }
+
+    void Wire(Button button, RingAction action) => button.OnClickExt(() =>
+    {
+        OnAction?.Invoke(action);
+        if (action is RingAction.Remove or RingAction.Expansion1 or RingAction.Expansion2) CommandStepService.Next();
+    }, "ui_select_a");
+}

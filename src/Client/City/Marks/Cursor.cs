@@ -1,0 +1,53 @@
+using Art;
+using static Art.Ink;
+
+namespace Game.City;
+
+/// <summary>Four corners around so many cells. While something is put there they lie on a mat: green on free ground, red on taken ground.</summary>
+sealed record Cursor(int Width, int Height, bool? IsFree) : Drawing
+{
+    /// <summary>In cells: how far the corners stand off, and how long their arms are at most.</summary>
+    const float Clearance = .18f, Arm = .95f;
+
+    static readonly SKColor Free = Hex("7df05a"), Blocked = Hex("ff5a5a");
+
+    public override float Margin => 24;
+
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        var ink = new Ink(canvas);
+        canvas.Translate(width / 2, height / 2);
+        if (IsFree is { } isFree) DrawMat(ink, isFree ? Free : Blocked);
+        float x = Width / 2f + Clearance, y = Height / 2f + Clearance, arm = Math.Min(Arm, Math.Min(x, y) * .6f);
+        foreach (var (sideX, sideY) in new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) })
+        {
+            using var corner = Lines(At(sideX * (x - arm), sideY * y), At(sideX * x, sideY * y), At(sideX * x, sideY * (y - arm)));
+            ink.Stroke(corner, Line, 14);
+            ink.Stroke(corner, Hex("fff3c4"), 7);
+        }
+    }
+
+    void DrawMat(Ink ink, SKColor color)
+    {
+        float x = Width / 2f, y = Height / 2f;
+        using var mat = Soft(8, At(-x, -y), At(x, -y), At(x, y), At(-x, y));
+        var grid = SKColors.White.WithAlpha(120);
+        ink.Fill(mat, color.WithAlpha(185));
+        for (float n = 1 - x; n < x; n++) ink.Stroke(Lines(At(n, -y), At(n, y)), grid, 2.5f);
+        for (float n = 1 - y; n < y; n++) ink.Stroke(Lines(At(-x, n), At(x, n)), grid, 2.5f);
+        ink.Stroke(mat, color, 4);
+    }
+
+    static (float X, float Y) At(float x, float y)
+    {
+        var place = CellArea.PlaceOf(x, y);
+        return (place.X, -place.Y);
+    }
+
+    static SKPath Lines(params (float X, float Y)[] points)
+    {
+        using var path = new SKPathBuilder();
+        path.AddPoly([.. points.Select(point => new SKPoint(point.X, point.Y))], close: false);
+        return path.Detach();
+    }
+}

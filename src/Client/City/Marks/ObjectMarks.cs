@@ -1,0 +1,85 @@
+using Game.Item;
+using Game.Utility;
+
+namespace Game.City;
+
+/// <summary>What floats over an object: its bubble, the time left of its work, and the arrow of what can grow. It keeps its size at any zoom.</summary>
+public sealed class ObjectMarks : Component
+{
+    /// <summary>How far the marks dip into the top of the picture, and how far the arrow steps aside for another mark.</summary>
+    const float Dip = 14, ArrowAside = 88;
+
+    CityPicture image = null!;
+    CollectBubble? bubble;
+    ProgressTag? progress;
+    string progressIcon = "";
+    Node? upgradeable;
+
+    public Node? Bubble => bubble?.Node;
+
+    public bool IsUpgradeable
+    {
+        get => upgradeable is not null;
+        set
+        {
+            if (value == IsUpgradeable) return;
+            upgradeable?.Destroy();
+            upgradeable = value ? Node.Add("Upgradeable").At(0, -30, 60, 60) : null;
+            upgradeable?.Add<Sketch>().Drawing = new Better();
+            upgradeable?.DoPop(0, .25);
+        }
+    }
+
+    protected override void Build()
+    {
+        Node.Sorting = CityLayers.Marks;
+        image = Node.FindAbove<CityBase>()!.Image;
+    }
+
+    protected override void OnEnabled() => OnFrame();
+
+    protected override void OnFrame()
+    {
+        Node.Position = new(0, image.Top - Dip);
+        Node.Scale = new(1 / CityController.Instance.Camera.CitySize);
+        upgradeable?.At(bubble is null ? 0 : -ArrowAside, bubble is null ? -30 : 0);
+    }
+
+    public void ShowBubble(ObjType resource, bool isFull, Action onClick)
+    {
+        if (bubble is null)
+        {
+            bubble = Node.Add(TargetNames.Bubble).Add<CollectBubble>();
+            bubble.Symbol = ItemInfoUI.GetSymbol(resource);
+            bubble.OnClickExt(_ => onClick());
+            bubble.Node.DoPop(0, .3);
+        }
+        if (bubble.IsFull != isFull) bubble.IsFull = isFull;
+    }
+
+    public void HideBubble()
+    {
+        bubble?.Node.Destroy();
+        bubble = null;
+    }
+
+    /// <param name="left">In milliseconds, as is the whole duration.</param>
+    public void ShowProgress(string icon, long left, long duration)
+    {
+        if (icon != progressIcon) HideProgress();
+        if (progress is null)
+        {
+            var tag = progress = Node.Add("Progress").At(0, -44).Add<ProgressTag>();
+            tag.Node.Add<AssetSlot<Sprite>>().Load([progressIcon = icon], sprite => tag.Symbol = sprite);
+            tag.Node.DoPop(0, .25);
+        }
+        int seconds = (int)Math.Max(1, left / DateTimeEx.OneSecondMilliseconds);
+        progress.Show(CityUtil.FormatTimeStr(seconds), Math.Min(1, (float)left / duration));
+    }
+
+    public void HideProgress()
+    {
+        progress?.Node.Destroy();
+        progress = null;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game.City;
+
+/// <summary>Cancel and OK over a new object.</summary>
+public sealed class PlacementHeader : Component
+{
+    const float Width = 292, Height = 144, ButtonSize = 112, Rise = 24;
+
+    IconButton okButton = null!, cancelButton = null!;
+    CityPicture? image;
+
+    /// <summary>OK is grey while the ground is taken.</summary>
+    public bool CanConfirm { get => okButton.Interactable; set => okButton.Interactable = value; }
+
+    protected override void Build()
+    {
+        Node.Sorting = CityLayers.Menus;
+        Node.Scale = new(CityController.Instance.Camera.UiSize);
+        var glass = Node.Add("Glass").At(0, -Height / 2, Width, Height);
+        glass.Add<Sketch>().Drawing = new Glass(44);
+        cancelButton = IconButton.Make(glass, "ButtonCancel", Role.Secondary, Signs.Cross);
+        cancelButton.Node.At(80, Height / 2, ButtonSize, ButtonSize);
+        okButton = IconButton.Make(glass, TargetNames.ButtonOk, Role.Primary, Signs.Tick);
+        okButton.Node.At(Width - 80, Height / 2, ButtonSize, ButtonSize);
+        glass.DoPop(.5f, .22);
+    }
+
+    public void Set(CityPicture below, Action onOk, Action onCancel)
+    {
+        image = below;
+        okButton.OnClickExt(_ => onOk());
+        cancelButton.OnClickExt(_ => onCancel(), "ui_cancel");
+    }
+
+    /// <summary>The picture below may still be on its way.</summary>
+    protected override void OnFrame() => Node.Position = new(0, (image?.Top ?? 0) + Rise);
+}

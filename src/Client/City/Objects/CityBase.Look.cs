@@ -1,0 +1,119 @@
+namespace Game.City;
+
+// A garden holds hundreds of objects, and nearly all of them are a picture and nothing else. So all other parts are made when they are needed.
+partial class CityBase
+{
+    /// <summary>The order of what stands in the middle of the garden. What stands further in front has a higher one.</summary>
+    const int MiddleOrder = 208;
+    /// <summary>Below all that stands.</summary>
+    const int FlatOrder = 1;
+    /// <summary>What is chosen is drawn before its neighbours.</summary>
+    const int Lift = 10;
+
+    bool isSelected;
+    Sketch? cursor;
+    ObjectMenu? menu;
+    PlacementHeader? header;
+    ObjectMarks? marks;
+
+    public CityPicture Image { get; private set; } = null!;
+
+    /// <summary>The higher, the further in front.</summary>
+    public int Order => Body.Sorting!.Value.Order;
+
+    /// <summary>What stands on the ground: the picture, and whatever is sorted with it.</summary>
+    protected Node Body { get; private set; } = null!;
+
+    /// <summary>What floats over it.</summary>
+    protected ObjectMarks Marks => marks ??= Node.Add("Marks").Add<ObjectMarks>();
+
+    /// <summary>An obstacle cannot be moved, so it has no cursor and is not lifted.</summary>
+    public virtual bool IsMovable => true;
+
+    protected override void Build()
+    {
+        Body = Node.Add("Body");
+        Image = Body.Add("Image").Add<CityPicture>();
+    }
+
+    void Place(CellArea cells)
+    {
+        Cells = cells;
+        Node.Position = cells.Middle;
+        SetOrder();
+    }
+
+    void SetOrder()
+    {
+        int depth = Cells.X + Cells.Width / 2 + Cells.Y + Cells.Height / 2;
+        bool isLifted = isSelected && IsMovable;
+        Body.Sorting = new(0, isLifted ? MiddleOrder - depth + Lift : IsFlat ? FlatOrder : MiddleOrder - depth);
+    }
+
+    void ShowSelection()
+    {
+        if (!isSelected && cursor is null && menu is null) return;
+        SetOrder();
+        ShowCursor(isSelected && IsMovable);
+        if (IsNew) ShowHeader();
+        else ShowMenu(isSelected && !IsMove);
+        marks?.Node.Active = !IsMove;
+    }
+
+    void ShowCursor(bool isShown)
+    {
+        if (!isShown)
+        {
+            cursor?.Node.Destroy();
+            cursor = null;
+            return;
+        }
+        if (cursor is null)
+        {
+            cursor = Body.Add("Cursor").Add<Sketch>();
+            cursor.Node.MoveFirst();
+            cursor.Node.Size = (Cells.Width + Cells.Height) * CellArea.CellSize / 2;
+        }
+        cursor.Drawing = new Cursor(Cells.Width, Cells.Height, IsNew || IsMove ? CanMove : null);
+    }
+
+    void ShowHeader()
+    {
+        if (header is null)
+        {
+            header = Node.Add("Header").Add<PlacementHeader>();
+            header.Set(Image, OnOkButton, City.CancelNewObj);
+        }
+        header.CanConfirm = CanMove;
+    }
+
+    void ShowMenu(bool isShown)
+    {
+        if (!isShown)
+        {
+            menu?.Close();
+            menu = null;
+            return;
+        }
+        if (menu is null)
+        {
+            menu = Node.Add("Menu").Add<ObjectMenu>();
+            menu.Node.Position = Cells.Front - Cells.Middle;
+            menu.Ring.OnAction = OnAction;
+        }
+        menu.Ribbon.Set(DisplayName, ShownLevel);
+        menu.Ring.SetForm(Ring);
+    }
+
+    /// <summary>Shows the time that is left of some work, as long as any is.</summary>
+    /// <param name="duration">Of the whole work, in milliseconds.</param>
+    protected void ShowProgress(string icon, long endTime, long duration)
+    {
+        long left = endTime - Player.CurrentServerTime;
+        if (left > 0) Marks.ShowProgress(icon, left, duration);
+        else marks?.HideProgress();
+    }
+
+    protected void ShowActionProgress(string icon) =>
+        ShowProgress(AssetAddress.ProgressIcon(icon), Player.CityComp.GetActionEndTime(Data), Player.CityComp.GetBuildingActionDuration(Data));
+}

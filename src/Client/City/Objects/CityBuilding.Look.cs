@@ -1,0 +1,67 @@
+namespace Game.City;
+
+partial class CityBuilding
+{
+    /// <summary>The far and the near half, between which the building stands.</summary>
+    CityPicture[] fence = [];
+
+    /// <summary>The bubble over it, while it has something to collect.</summary>
+    public Node? Bubble => Marks.Bubble;
+
+    /// <summary>On the button for what it is there for.</summary>
+    string? RingIcon => Kind switch
+    {
+        BuildingType.RiceField => "rice",
+        BuildingType.Mine => "mine",
+        BuildingType.CardExp => "mana",
+        BuildingType.Gacha => "gacha",
+        BuildingType.Arena => "fight",
+        BuildingType.Forge => "forge",
+        BuildingType.Factory => "craft",
+        BuildingType.Academy => "research",
+        BuildingType.Notice => "board",
+        BuildingType.Pve => "quest",
+        _ => null,
+    };
+
+    void ShowWork()
+    {
+        ShowFence(IsUpgrading);
+        var task = Task;
+        if (IsUpgrading) ShowActionProgress(Level == 0 ? "construction" : "building_up");
+        else ShowProgress(GetTaskIcon(task.TaskType), task.EndTime, task.Duration * task.TotalNum);
+
+        if (task.MakingNum > 0) City.Vfx.PlayCityLoopVfx(this, GetLoop(task.TaskType));
+        else City.Vfx.StopCityLoopVfx(this);
+    }
+
+    static string GetTaskIcon(BuildingTaskType type) => type switch
+    {
+        BuildingTaskType.CraftEquipment => AssetAddress.RingIcon("forge"),
+        BuildingTaskType.CraftBattleItem => AssetAddress.RingIcon("craft"),
+        BuildingTaskType.AcademyResearch => AssetAddress.ProgressIcon("research_up"),
+        _ => "",
+    };
+
+    static CityVfxType GetLoop(BuildingTaskType type) => type switch
+    {
+        BuildingTaskType.CraftEquipment => CityVfxType.EquipDevelopment,
+        BuildingTaskType.CraftBattleItem => CityVfxType.ItemDevelopment,
+        _ => CityVfxType.UnderStudy,
+    };
+
+    void ShowFence(bool isShown)
+    {
+        if (isShown == fence.Length > 0) return;
+        foreach (var half in fence) half.Node.Destroy();
+        fence = isShown ? [AddFence(isNear: false), AddFence(isNear: true)] : [];
+    }
+
+    CityPicture AddFence(bool isNear)
+    {
+        var half = Body.Add("Fence").Add<CityPicture>();
+        if (!isNear) half.Node.Index = Image.Node.Index;
+        half.Show(AssetAddress.Fence(Cells.Width, isNear));
+        return half;
+    }
+}

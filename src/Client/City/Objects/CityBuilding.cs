@@ -1,0 +1,190 @@
+using Game.Home;
+using Game.Sdk;
+using Game.Utility;
+
+namespace Game.City;
+
+/// <summary>A building: it is built and upgraded, makes resources or works on a task, and leads to the screen that belongs to it.</summary>
+public sealed partial class CityBuilding : CityBase
+{
+    /// <summary>What the trackers call a building that was finished for gems.</summary>
+    const int QuickBuilding = 3;
+
+    /// <summary>The research that was running when the player's state was last looked at; 0 for none.</summary>
+    int researchId;
+
+    public BuildingType Kind => (BuildingType)Type;
+
+    /// <summary>The level that it has reached. Its record bears the next one from the start of an upgrade.</summary>
+    public int Level => GetReachedLevel(Data);
+
+    bool IsUpgrading => Data.ActionStartTime > 0;
+    BuildingTaskState Task => Player.CityComp.GetBuildingTaskState(Player.CityComp.GetBuildingTask(BuildingId));
+
+    protected override string DisplayName => Localize(Player.Tables.Core.BuildingType.Find(Type)?.Name ?? "");
+    protected override string ImageAddress => AssetAddress.Building(Type, Art.Buildings.Stage(Level));
+
+    protected override int? ShownLevel => Kind is BuildingType.Gacha or BuildingType.Arena or BuildingType.Notice or BuildingType.Pve ? null : Level;
+
+    protected override RingForm Ring
+    {
+        get
+        {
+            bool isBusy = IsUpgrading || Task.MakingNum > 0;
+            bool isClosed = IsUpgrading && CityComponent.GetTaskType(Data) != BuildingTaskType.Unknown;
+            return new()
+            {
+                HasInfo = true,
+                HasSkip = isBusy,
+                HasUpgrade = !isBusy && Player.Tables.City.GetUpgradeInfo(Type, 2) != null,
+                IsAtLastLevel = Player.Tables.City.GetUpgradeInfo(Type, Data.Level + 1) == null,
+                Expansion1 = isClosed ? null : RingIcon,
+                Expansion2 = Kind == BuildingType.Forge ? "equip" : null,
+            };
+        }
+    }
+
+    static int GetReachedLevel(BuildingData data) => data.ActionStartTime > 0 ? data.Level - 1 : data.Level;
+
+    public int GetResourceCollectableNum() => Player.CityComp.GetResourceCollectionInfo(Data).CollectableNum;
+
+    public void ForgeAction() => City.Deselect();
+
+    public void EquipAction() => City.Deselect();
+
+    public void ResearchAction() => City.Deselect();
+
+    public void OnUpgradeAction()
+    {
+        City.Deselect();
+        Dialogs.CreateDialog<DialogCityUpgrade>(dialog => dialog.Set(Type, Level, UpgradeBuilding));
+    }
+
+    public override void FollowPlayer()
+    {
+        AnnounceResearch();
+        Marks.IsUpgradeable = new UpgradeBuildingCmd { BuildingId = BuildingId }.Check(Player).IsSuccess;
+        base.FollowPlayer();
+    }
+
+    public override void Refresh()
+    {
+        ShowWork();
+        var ready = Player.CityComp.GetResourceCollectionInfo(Data);
+        bool isDue = ready.CollectableNum > 0 && Player.CurrentServerTime - Data.LastCollectTime > DateTimeEx.OneMinuteMilliseconds;
+        if (isDue) Marks.ShowBubble(ready.Type.ToObjType(), ready.CollectableNum >= ready.StorageSize, OnBubble);
+        else Marks.HideBubble();
+        base.Refresh();
+    }
+
+    /// <summary>A tap collects while the bubble shows, unless it would gain nothing: mana has a limit.</summary>
+    public override bool TakesTap()
+    {
+        bool hasRoom = Kind != BuildingType.CardExp || Player.BaseComp.Mana < Player.BaseComp.ManaMaxNum;
+        if (Bubble is null || !hasRoom) return false;
+        City.CollectResource(Kind);
+        return true;
+    }
+
+    public void PlayResourceCollect(int value) =>
+        City.Vfx.PlayResourceCollect(new() { Type = CityComponent.GetProduct(Type).ToObjType(), Num = value }, Node.Position + new Vector2(0, Image.Top));
+
+    void OnBubble()
+    {
+        if (!TakesTap()) City.Select(this);
+    }
+
+    protected override void OnRecordChanged(BuildingData before)
+    {
+        if (Level > GetReachedLevel(before)) PlayCompleteEffect();
+        if (IsUpgrading && Data.Level > before.Level) SoundEffects.Play("ui_building_start");
+    }
+
+    void PlayCompleteEffect()
+    {
+        Announce(Level > 1 ? "ConstructionUIFlow_text_43" : "ConstructionUIFlow_text_42", DisplayName);
+        City.Vfx.PlayCityVfx(CityVfxType.Complete, Cells);
+        SoundEffects.Play("ui_building_end");
+        Image.Bounce();
+    }
+
+    void AnnounceResearch()
+    {
+        int before = researchId;
+        researchId = Task is { TaskType: BuildingTaskType.AcademyResearch } research ? research.TargetId : 0;
+        if (before != researchId && Player.IsResearched(before)) Announce("Academy_text_31", Localize(Player.Tables.Core.BuildingAcademySetting[before].Name));
+    }
+
+    protected override void OnAction(RingAction action)
+    {
+        switch (action)
+        {
+            case RingAction.Info: OnInfoAction(); break;
+            case RingAction.Upgrade: OnUpgradeAction(); break;
+            case RingAction.Skip: OnSkipAction(); break;
+            case RingAction.Expansion1: OnOwnAction(); break;
+            case RingAction.Expansion2: EquipAction(); break;
+        }
+    }
+
+    void OnInfoAction()
+    {
+        City.Deselect();
+        if (Player.Tables.City.GetCollectionInfo(Type, 1) is null) Dialogs.CreateDialog<DialogCityInfo>(dialog => dialog.Set(Type, Level));
+        else Dialogs.CreateDialog<DialogCityInfoSpec>(dialog => dialog.Set(Type, Level));
+    }
+
+    void OnSkipAction()
+    {
+        City.Deselect();
+        if (IsUpgrading) Dialogs.CreateDialog<DialogCitySkip>(dialog => dialog.Set(BuildingId));
+        else Dialogs.CreateDialog<DialogCitySkipTask>(dialog => dialog.Set(BuildingId));
+    }
+
+    /// <summary>What this kind of building is there for.</summary>
+    void OnOwnAction()
+    {
+        if (Kind is BuildingType.Arena or BuildingType.Pve) City.Deselect();
+        switch (Kind)
+        {
+            case BuildingType.Gacha: TransitionManager.Instance.ChangeScene(SceneType.GachaScene); break;
+            case BuildingType.Arena: FooterPanel.Instance.OnClickArena(); break;
+            case BuildingType.Pve: FooterPanel.Instance.OnClickQuest(); break;
+            case BuildingType.Forge or BuildingType.Factory: ForgeAction(); break;
+            case BuildingType.Academy: ResearchAction(); break;
+            case BuildingType.Notice: Dialogs.CreateInfoWebView(); break;
+            default: City.CollectResource(Kind); break;
+        }
+    }
+
+    protected override void OnOkButton()
+    {
+        var cmd = new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = Type, X = Cells.X, Y = Cells.Y };
+        if (!CanBeginWork(cmd, "ConstructionUIFlow_text_03")) return;
+        UpgradeRequest(cmd, onResultOk: () =>
+        {
+            PlayLanding();
+            SoundEffects.Play("ui_building_start");
+            City.SetNewObj();
+        });
+    }
+
+    void UpgradeBuilding(bool usingQuickSkip)
+    {
+        var cmd = new UpgradeBuildingCmd { BuildingId = BuildingId, UsingQuickSkip = usingQuickSkip };
+        if (CanBeginWork(cmd, "ConstructionUIFlow_text_07")) UpgradeRequest(cmd);
+    }
+
+    void UpgradeRequest(UpgradeBuildingCmd cmd, Action? onResultOk = null)
+    {
+        cmd.TutorialId = ParameterManager.Instance.TutorialParameter.StepUp();
+        cmd.Request(Dialogs, _ =>
+        {
+            if (IsDestroyed) return;
+            onResultOk?.Invoke();
+            if (cmd.UsingQuickSkip) NMBApplication.Instance.Track("Quick", new() { ["type"] = QuickBuilding });
+            NMBApplication.Instance.Track("Build_Start", new() { ["building"] = Type, ["level"] = Level });
+            CommandStepService.Next();
+        });
+    }
+}

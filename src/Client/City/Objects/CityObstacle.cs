@@ -1,0 +1,47 @@
+namespace Game.City;
+
+/// <summary>What grew or lay in the garden before the player came. The builders clear it away, and find something under it.</summary>
+public sealed class CityObstacle : CityBase
+{
+    ObstacleTypeRecord? Kind => Player.Tables.Core.ObstacleType.Find(Type);
+    bool IsBeingRemoved => Data.ActionStartTime > 0;
+
+    public override bool IsMovable => false;
+
+    protected override string DisplayName => Localize(Kind?.Name ?? "");
+    protected override string ImageAddress => AssetAddress.Obstacle(Type);
+
+    protected override RingForm Ring => IsBeingRemoved ? new() { HasSkip = true }
+        : new() { HasRemove = true, RemoveTime = CityUtil.FormatTimeStr(CityUtil.GetRemoveTime(Player, Type)) };
+
+    public override void Refresh()
+    {
+        ShowActionProgress("construction");
+        base.Refresh();
+    }
+
+    public override void OnRemove()
+    {
+        Announce("ConstructionUIFlow_text_39", DisplayName);
+        if (Kind?.Rewards is [var reward, ..]) City.Vfx.PlayResourceCollect(reward, Node.Position + new Vector2(0, Image.Top));
+        base.OnRemove();
+    }
+
+    protected override void OnAction(RingAction action)
+    {
+        City.Deselect();
+        if (action == RingAction.Skip) Dialogs.CreateDialog<DialogCitySkip>(dialog => dialog.Set(BuildingId));
+        else Remove();
+    }
+
+    void Remove()
+    {
+        var cmd = new RemoveBuildingCmd { BuildingId = BuildingId, TutorialId = ParameterManager.Instance.TutorialParameter.StepUp() };
+        if (!CanBeginWork(cmd, "ConstructionUIFlow_text_38")) return;
+        cmd.Request(Dialogs, _ =>
+        {
+            SoundEffects.Play("ui_building_start");
+            CommandStepService.Next();
+        });
+    }
+}

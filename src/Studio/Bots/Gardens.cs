@@ -1,0 +1,111 @@
+using Game.City;
+using Game.Server;
+using Game.Utility;
+
+namespace Game.Bots;
+
+/// <summary>Gardens as they are after weeks of play, prepared on the server, and a gardener's small steps in them.</summary>
+public static class Gardens
+{
+    const int Level = 7, LargestWall = 7, Path = 1, Flowers = 3, Tree = 4, Blossom = 5, Maple = 6, Lantern = 7, Fountain = 10;
+
+    static readonly (BuildingType Type, int X, int Y)[] Buildings =
+    [
+        (BuildingType.Mine, 4, -8), (BuildingType.CardExp, -7, 4), (BuildingType.Factory, -12, -2), (BuildingType.Storage, -7, -8),
+        (BuildingType.Forge, 9, 4), (BuildingType.Academy, 3, 9),
+    ];
+
+    static readonly (int Kind, int X, int Y)[] Decorations =
+    [
+        (Fountain, -11, -11), (Tree, -8, -11), (Blossom, -11, -7), (Maple, -5, -11), (Tree, -12, -5), (Flowers, -9, -6), (Flowers, -8, -9), (Lantern, -3, -8),
+        (Tree, 2, -11), (Maple, 7, -11), (Blossom, 9, -4), (Tree, 11, 0), (Blossom, 11, 10), (Tree, 8, 11), (Maple, -1, 10), (Tree, -4, 11), (Blossom, -11, 4),
+        (Tree, -10, 8), (Flowers, -8, 2), (Lantern, -1, -11), (Flowers, 2, -9),
+    ];
+
+    /// <summary>A small garden in which everything goes on: stores fill, the storehouse is being upgraded, and three buildings are at work.</summary>
+    public static void Busy(PlayerState player)
+    {
+        var city = player.CityComp;
+        (player.BaseComp.FreeGem, player.BaseComp.Rice, player.BaseComp.Iron) = (1280, 48_250, 3690);
+        foreach (var wild in city.BuildingList.Where(thing => thing.Category == BuildingCategoryType.Obstacle && thing.MasterId != 1).ToList())
+            city.BuildingList.Put(new() { Id = wild.Id });
+        foreach (var (type, x, y) in Buildings) Put(player, BuildingCategoryType.Building, (int)type, x, y);
+        foreach (var (kind, x, y) in Decorations) Put(player, BuildingCategoryType.Decoration, kind, x, y);
+        for (int along = -12; along < 12; along++)
+            foreach (var (x, y) in new[] { (along, -3), (along, 2), (-3, along), (2, along) }) Put(player, BuildingCategoryType.Decoration, Path, x, y);
+        Grow(player, hours: 5);
+
+        var storehouse = player.Find(BuildingType.Storage);
+        storehouse.ActionStartTime = player.CurrentServerTime - city.GetBuildingActionDuration(storehouse) * 2 / 5;
+        player.Find(BuildingType.RiceField).LastCollectTime -= DateTimeEx.OneDayMilliseconds;
+        foreach (var building in city.BuildingList.Where(building => CityComponent.GetTaskType(building) != BuildingTaskType.Unknown))
+        {
+            var type = CityComponent.GetTaskType(building);
+            int target = type == BuildingTaskType.AcademyResearch ? player.Tables.Core.BuildingAcademySetting.Records.Values.MaxBy(r => r.Time)!.Id : Level;
+            city.BuildingTaskList.Put(new() { Id = building.Id, TaskType = type, TargetId = target, TargetNum = 1, StartTime = player.CurrentServerTime });
+        }
+        foreach (var item in player.Tables.Core.General.Records.Values.Where(item => item.Type == (int)GeneralItemType.SpeedUp && item.Id % 2 == 1))
+            player.Give(ObjType.GeneralItem, 3, item.Id);
+        foreach (var item in player.Tables.Core.General.Records.Values.Where(item => item.Type == (int)GeneralItemType.Boost).DistinctBy(item => item.EffectType))
+        {
+            long end = player.CurrentServerTime + item.EffectType * DateTimeEx.OneHourMilliseconds;
+            player.BoostItemEffectList.Put(new() { Type = (BoostItemEffectType)item.EffectType, SourceItemId = item.Id, BoostValue1 = 50, EndTime = end });
+        }
+    }
+
+    /// <summary>The largest wall, with every building and decoration that can be had.</summary>
+    public static void Full(PlayerState player)
+    {
+        var tables = player.Tables.Core;
+        CityRequests.MoveWall(player, LargestWall);
+        var cells = CellArea.Centred(tables.WallSetting[LargestWall].SizeX, tables.WallSetting[LargestWall].SizeY).Cells().ToArray();
+        new Random(1).Shuffle(cells);
+        using var free = cells.AsEnumerable().GetEnumerator();
+        foreach (var kind in tables.BuildingType.Records.Values.Where(kind => kind.Priority >= 0))
+            while (player.CityComp.GetBuildingNumByMasterId(kind.Id) < tables.BuildingMaxSetting.GetMaxNum(kind.Id, tables.BuildingMaxSetting.MaxBaseLevel))
+                PutAnywhere(BuildingCategoryType.Building, kind.Id);
+        foreach (var kind in tables.DecorationType.Records.Values.OrderByDescending(kind => kind.SizeX))
+            while (!player.CityComp.IsLimitDecoration(kind.Id)) PutAnywhere(BuildingCategoryType.Decoration, kind.Id);
+        Grow(player, hours: 2);
+
+        void PutAnywhere(BuildingCategoryType category, int kind)
+        {
+            if (!free.MoveNext()) throw new InvalidOperationException("The largest garden has no room for all that can be had.");
+            Put(player, category, kind, free.Current.X, free.Current.Y);
+        }
+    }
+
+    /// <summary>The player's highest building of a kind.</summary>
+    public static BuildingData Find(this PlayerState player, BuildingType type) => CityUtil.GetBuildingDataFromFirstType(player, type, levelDescending: true)!;
+
+    /// <summary>Where the middle of some cells lies on the canvas.</summary>
+    public static Vector2 PointOf(this PlayedGame game, CellArea cells) => game.Run(() => CityController.Instance.Camera.Node.ToCanvas(cells.Middle));
+
+    /// <summary>Moves the view onto an object and opens its ring, as a link does.</summary>
+    public static void OpenRing(this PlayedGame game, BuildingData thing)
+    {
+        var city = game.WaitFor<CityController>();
+        game.Run(() => city.FocusWorldPos(CellArea.Of(thing).Middle, 0, () => city.OpenCityBuildingEdit(new(thing.X, thing.Y))));
+        game.Step(Playing.Rest);
+    }
+
+    public static void OpenRing(this PlayedGame game, BuildingType type) => game.OpenRing(game.Player.Find(type));
+
+    /// <summary>Nothing is put where the ground is taken.</summary>
+    static void Put(PlayerState player, BuildingCategoryType category, int kind, int x, int y)
+    {
+        var size = category == BuildingCategoryType.Building ? player.Tables.City.GetBuildingInfo(kind)! : player.Tables.City.GetDecorationInfo(kind)!;
+        if (player.CityComp.IsFree(x, y, size.Width, size.Height))
+            player.CityComp.BuildingList.Put(new() { Id = CityRequests.GetNewId(player), Category = category, MasterId = kind, X = x, Y = y, Level = 1 });
+    }
+
+    static void Grow(PlayerState player, int hours)
+    {
+        foreach (var building in player.CityComp.BuildingList.Where(building => building.Category == BuildingCategoryType.Building))
+        {
+            if (player.Tables.City.GetUpgradeInfo(building.MasterId, Level) != null) building.Level = building.Id == CityComponent.BaseId ? Level + 1 : Level;
+            building.LastCollectTime = player.CurrentServerTime - hours * DateTimeEx.OneHourMilliseconds;
+        }
+        player.BaseComp.ManaMaxNum = player.CityComp.GetManaCapacity();
+    }
+}
