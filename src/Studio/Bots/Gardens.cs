@@ -49,7 +49,7 @@ public static class Gardens
         foreach (var item in player.Tables.Core.General.Records.Values.Where(item => item.Type == (int)GeneralItemType.Boost).DistinctBy(item => item.EffectType))
         {
             long end = player.CurrentServerTime + item.EffectType * DateTimeEx.OneHourMilliseconds;
-            player.BoostItemEffectList.Put(new() { Type = (BoostItemEffectType)item.EffectType, SourceItemId = item.Id, BoostValue1 = 50, EndTime = end });
+            player.BoostItemEffectList.Put(new() { EffectType = (BoostItemEffectType)item.EffectType, SourceItemId = item.Id, BoostValue1 = 50, EndTime = end });
         }
     }
 
