@@ -478,10 +478,11 @@ def write_draws():
     rows = []
     for id, text, kind, regular, redraws, pity, free, one, ten, ticket, tickets, big, small, odds, sure, order in BANNERS:
         row = {'n_master_id': id, 's_name_id': f'Summon_{text}_name', 'n_type': kind, 'n_regular_gacha': regular, 'n_redraw_num': redraws, 'n_max_play_count': int(redraws > 0), 'n_tenjou_enabled': pity, 'n_free_gacha': free,
-               'n_gem1': one, 'n_gem2': ten, 's_big_banner': big, 's_banner': small, 's_odds1': odds, 's_odds2': sure, 's_botton_text': f'Summon_{text}_ten' if ten or tickets else '', 's_info_link': f'summon/{id}', 'n_order': order}
+               'n_gem1': one, 'n_gem2': ten, 's_big_banner': big, 's_banner': small, 's_odds1': odds, 's_odds2': sure, 's_botton_text': f'Summon_{text}_ten' if ten or tickets else '', 'n_order': order}
         for name, t in ('', ticket), ('2', tickets):
             if t: row |= {f'n_token{name}_id': t[0], f'n_token{name}_num': t[1]}
-        for n, guest in enumerate(GUESTS.get(id, ()), 1): row |= {f'n_chara{n}_id': guest, f'n_chara{n}_rarity': 5 if n == 1 else 4, f'n_chara{n}_name_x': (0, -300, 300)[n - 1], f'n_chara{n}_name_y': (-250, -330, -330)[n - 1]}
+        plates = ((0, -530), (-344, -500), (344, -500)) if big else ((0, -518),) * 3     # without a picture, one figure at a time stands in the middle
+        for n, (guest, (x, y)) in enumerate(zip(GUESTS.get(id, ()), plates), 1): row |= {f'n_chara{n}_id': guest, f'n_chara{n}_rarity': 5 if n == 1 else 4, f'n_chara{n}_name_x': x, f'n_chara{n}_name_y': y}
         rows.append(row)
     table('gacha_config', rows)
     for name in ODDS:

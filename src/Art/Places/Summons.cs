@@ -31,25 +31,25 @@ public static class Summons
     public static Picture? Find(string name) => name.Split('_') switch
     {
         ["gacha", "free" or "premium", var size] => Find("first_" + size),
-        [var summon, "b"] when All.TryGetValue(summon, out var theme) => Big(theme, 1080, 1000),
+        [var summon, "b"] when All.TryGetValue(summon, out var theme) => Big(theme, 1080, 1240),
         [var summon, "s"] when All.TryGetValue(summon, out var theme) => Small(theme, 472, 164),
         _ => null,
     };
 
-    /// <summary>With an empty ribbon at its top.</summary>
+    /// <summary>The row of small pictures covers its top; below that is an empty ribbon.</summary>
     static Picture Big(Theme theme, float width, float height) => Picture.Scene(width, height, ink =>
     {
         Places.Draw(ink, theme.Place, width, height, .66f, theme.Hour);
         Radiance(ink, theme, width, height);
-        Cast.Friend(ink, theme.Heroes[1], width / 2 - 338, height - 96, 1.78f, clip: "win", at: .84f);
-        Cast.Friend(ink, theme.Heroes[2], width / 2 + 338, height - 96, 1.78f, at: .3f);
-        Cast.Friend(ink, theme.Heroes[0], width / 2, height - 30, 2.26f, clip: "win");
-        ink.At(width / 2, 108, () =>
+        Cast.Friend(ink, theme.Heroes[1], width / 2 - 338, height - 160, 1.78f, clip: "win", at: .84f);
+        Cast.Friend(ink, theme.Heroes[2], width / 2 + 338, height - 160, 1.78f, at: .3f);
+        Cast.Friend(ink, theme.Heroes[0], width / 2, height - 126, 2.1f, clip: "win");
+        ink.At(width / 2, 340, () =>
         {
-            Ui.Ribbon(ink, 0, 0, 560, Hex(theme.Ribbon));
-            ink.Stroke(Path("M-262,-15 Q0,-22 262,-15 M-262,11 Q0,4 262,11"), Light(Hex(theme.Ribbon), 1.6f).WithAlpha(190), 3);
-            ink.At(0, -32, () => theme.Emblem(ink), .84f);
-        }, 1.4f);
+            Ui.Ribbon(ink, 0, 0, 440, Hex(theme.Ribbon));
+            ink.Stroke(Path("M-210,-17 Q0,-25 210,-17 M-210,14 Q0,6 210,14"), Light(Hex(theme.Ribbon), 1.6f).WithAlpha(190), 3);
+            ink.At(0, -44, () => theme.Emblem(ink), .6f);
+        }, 1.55f);
     });
 
     /// <summary>For the row above the big one; its left side is free for the name.</summary>

@@ -5,5 +5,12 @@ public sealed class GachaSceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.GachaScene;
 
-    protected override void OnBackKey() => TransitionManager.Instance.ChangeScene(TransitionManager.Instance.PrevScene);
+    protected override void OnAwake() => MenuUIManager.CreateMenuUi<GachaTopMenu>();
+
+    /// <summary>The tutorial's draw has no way out.</summary>
+    protected override void OnBackKey()
+    {
+        if (!InputManager.Instance.Enabled || GachaUtility.IsTutorialGacha(PlayerManager.Instance.State)) return;
+        if (MenuUIManager.GetTopMenu() is GachaMenuBase { Node.Interactable: true } menu) menu.Leave();
+    }
 }

@@ -62,5 +62,8 @@ public static class AssetSlots
         if (figure is not null) view.Play(clip);
     });
 
+    /// <summary>Plays the first of these effects that can be loaded.</summary>
+    public static void Show(this EffectView view, params IEnumerable<string> keys) => view.Slot<EffectData>().Load(keys, effect => view.Effect = effect);
+
     static AssetSlot<T> Slot<T>(this Component component) where T : class => component.Node.Get<AssetSlot<T>>() ?? component.Node.Add<AssetSlot<T>>();
 }

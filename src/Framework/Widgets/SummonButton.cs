@@ -45,6 +45,17 @@ public sealed class SummonButton : SoftButton
         }
     }
 
+    /// <summary>Words stand in place of the mirror and the number, and a remark in place of the price if there is one.</summary>
+    public bool IsWorded
+    {
+        get;
+        set
+        {
+            field = value;
+            Dress();
+        }
+    }
+
     public string Promise { get => promise.Text; set => promise.Text = value; }
     public string Wait { get => wait.Text; set => wait.Text = value; }
 
@@ -67,10 +78,12 @@ public sealed class SummonButton : SoftButton
     {
         base.Dress();
         float width = Node.Size.X, middle = width / 2;
-        times.Style = Letters(68);
-        float number = times.PreferredSize.X, left = (width - number - 82) / 2;
+        times.Style = Letters(IsWorded ? Look.Title : 68);
+        mirror.Node.Active = !IsWorded;
+        pill.Node.Active = Price != "";
+        float number = times.PreferredSize.X, symbol = IsWorded ? 0 : 82, left = (width - number - symbol) / 2;
         mirror.Node.At(left + 30, 54, 84, 84);
-        times.Node.FromTop(left + 82, 4, number, 100);
+        times.Node.FromTop(left + symbol, Price == "" ? 37 : 4, number, 100);
 
         pill.Drawing = new Pill(Look.Deep(Color).WithAlpha(150));
         pill.Node.FromTop(56, 98, width - 112, 62);

@@ -13,6 +13,9 @@ public sealed record GachaData(GachaConfigRecord MasterDataRecord, OpGachaData? 
     public bool IsRedraw => MasterDataRecord.RedrawNum > 0;
 
     public GachaRecord? GetGachaRecord(PlayerState player) => player.GachaComp.GetGachaRecord(Id, MasterDataRecord.MasterId);
+
+    /// <summary>The draws of the open series of redraws; 0 when none is open.</summary>
+    public int GetPlayCount(PlayerState player) => GetGachaRecord(player)?.CurrentPlayCount ?? 0;
 }
 
 /// <summary>One way to draw on a banner, and its price.</summary>
@@ -21,30 +24,35 @@ public readonly record struct GachaDraw(GachaPlayType PlayType, GachaCostType Co
 /// <summary>Which banners there are, and how one can draw on them.</summary>
 public static class GachaUtility
 {
+    /// <summary>Until the tutorial is finished, its own draw is the only one.</summary>
+    public static bool IsTutorialGacha(PlayerState player) => !player.BaseComp.IsTutorialFinished;
+
     /// <summary>Operators' banners come first.</summary>
     public static IReadOnlyList<GachaData> GetBanners(PlayerState player)
     {
         var tables = player.Tables.Gacha.GachaConfig;
-        var regular = tables.Records.Values.Where(banner => banner.RegularGacha == 1 && banner.IsTutorial != player.BaseComp.IsTutorialFinished)
+        var regular = tables.Records.Values.Where(banner => banner.RegularGacha == 1)
             .OrderByDescending(banner => banner.Order).Select(banner => new GachaData(banner));
-        if (!player.BaseComp.IsTutorialFinished) return [.. regular];
-        var operated = player.OpDataComp.OpGachaList.Where(player.OpDataComp.IsActived).OrderByDescending(gacha => gacha.OrderNum)
+        if (IsTutorialGacha(player)) return [.. regular.Where(banner => banner.MasterDataRecord.IsTutorial)];
+        var operated = player.OpDataComp.OpGachaList.OrderByDescending(gacha => gacha.OrderNum)
             .Where(gacha => tables.Find(gacha.MasterId) != null).Select(gacha => new GachaData(tables[gacha.MasterId], gacha));
-        return [.. operated, .. regular];
+        return [.. operated.Concat(regular).Where(banner => player.GachaComp.IsOffered(banner.Id, banner.MasterDataRecord))];
     }
 
     public static bool IsFree(PlayerState player, GachaData banner) =>
         banner.MasterDataRecord.FreeGacha == 1 && player.GachaComp.IsCanPlayFreeGacha(banner.Id, banner.MasterDataRecord.MasterId);
 
     /// <summary>Whether a free draw waits on any banner, as the tutorial's always does. It lights the badge of the home button.</summary>
-    public static bool HasFreeGacha(PlayerState player) => !player.BaseComp.IsTutorialFinished || GetBanners(player).Any(banner => IsFree(player, banner));
+    public static bool HasFreeGacha(PlayerState player) => IsTutorialGacha(player) || GetBanners(player).Any(banner => IsFree(player, banner));
 
     /// <summary>What a player can do on a banner now: nothing but the free draw while he has one, else one draw and ten.</summary>
     public static IReadOnlyList<GachaDraw> GetDraws(PlayerState player, GachaData banner)
     {
-        if (!player.BaseComp.IsTutorialFinished) return [new(GachaPlayType.TenGacha, GachaCostType.Free, new())];
+        if (IsTutorialGacha(player)) return [new(GachaPlayType.TenGacha, GachaCostType.Free, new())];
         if (IsFree(player, banner)) return [new(GachaPlayType.OneGacha, GachaCostType.Free, new())];
-        return [.. GetDraw(player, banner, GachaPlayType.OneGacha), .. GetDraw(player, banner, GachaPlayType.TenGacha)];
+        GachaDraw[] draws = [.. GetDraw(player, banner, GachaPlayType.OneGacha), .. GetDraw(player, banner, GachaPlayType.TenGacha)];
+        // Whoever has spent his last tickets on a series of redraws still needs a way back to it.
+        return draws.Length == 0 && banner.GetPlayCount(player) > 0 ? [new(GachaPlayType.TenGacha, GachaCostType.Gem, new())] : draws;
     }
 
     /// <summary>Tickets go before gems. Who has too few of them pays in gems, if the banner takes any.</summary>
@@ -60,14 +68,16 @@ public static class GachaUtility
 
     /// <summary>
     /// What a draw that is not kept yet would bring, hero by hero. Of one who is new to the player the best card is the hero himself; all other
-    /// cards are shards.
+    /// cards are shards. Each outcome tells the stars that the hero would have before that card.
     /// </summary>
     public static List<GachaRewardCharaChangedData> ConvertToGachaRewardCharaData(PlayerState player, IEnumerable<GachaRewardData> drawn)
     {
         List<GachaRewardCharaChangedData> outcomes = [];
         foreach (var cards in drawn.GroupBy(card => card.Id))
         {
-            int heroAt = player.CharaComp.GetChara(cards.Key) == null ? cards.Index().MaxBy(card => card.Item.Rarity).Index : -1;
+            var owned = player.CharaComp.GetChara(cards.Key);
+            var (bestAt, best) = cards.Index().MaxBy(card => card.Item.Rarity);
+            int heroAt = owned == null ? bestAt : -1, stars = owned?.Rarity ?? best.Rarity;
             foreach (var (at, card) in cards.Index())
             {
                 int shards = at == heroAt ? 1 : player.Tables.Core.CharaRarity.Find(card.Rarity)?.TransformRankupItem ?? 1;
@@ -75,7 +85,9 @@ public static class GachaUtility
                 {
                     Type = at == heroAt ? GachaRewardCharaChangedDataType.GetNewChara : GachaRewardCharaChangedDataType.ShardNumAdd,
                     Chara = new() { MasterId = card.Id, Rarity = card.Rarity, Level = 1, ShardNum = shards },
+                    OldRarity = at == heroAt ? 0 : stars,
                 });
+                stars = Math.Max(stars, card.Rarity);
             }
         }
         return outcomes;

@@ -2,8 +2,19 @@ using Msg;
 
 namespace Game.Master.Gacha;
 
+/// <summary>A hero whom a banner shows and brings more often. His name plate stands at (X, Y) from the middle of the big picture.</summary>
+public readonly record struct FeaturedChara(int CharaId, int Rarity, int X, int Y);
+
 public partial class GachaConfigRecord
 {
+    /// <summary>Up to three heroes.</summary>
+    public IEnumerable<FeaturedChara> Featured => new FeaturedChara[]
+    {
+        new(Chara1Id, Chara1Rarity, Chara1NameX, Chara1NameY),
+        new(Chara2Id, Chara2Rarity, Chara2NameX, Chara2NameY),
+        new(Chara3Id, Chara3Rarity, Chara3NameX, Chara3NameY),
+    }.Where(hero => hero.CharaId > 0);
+
     /// <summary>The tutorial has a banner of its own, which nobody sees later.</summary>
     public bool IsTutorial => Type == 1;
 

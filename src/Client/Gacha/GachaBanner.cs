@@ -1,0 +1,85 @@
+using Game.Master.Gacha;
+using Game.Utility;
+using static Art.Ink;
+
+namespace Game.Gacha;
+
+/// <summary>A banner in the strip: its small picture with its name and, if it has one, its end.</summary>
+public sealed class GachaBanner : ListCell
+{
+    public const float Width = 455, Height = 150;
+    const float Radius = 30;
+
+    Sketch light = null!, picture = null!;
+    AssetSlot<Sprite> slot = null!;
+    Label title = null!;
+    Period period = null!;
+    Sprite? sprite;
+    GachaTopMenu menu = null!;
+
+    public static string GetName(GachaConfigRecord banner) => Localize(banner.NameId == "" ? "GachaScreensFlow_text_01" : banner.NameId);
+
+    protected override void Build()
+    {
+        Node.Size = new(Width, Height);
+        light = Node.Add<Sketch>();
+        light.Drawing = new Halo(Radius);
+        picture = Node.Add<Sketch>();
+        slot = Node.Add<AssetSlot<Sprite>>();
+        title = Node.Add("Name").AddLabel(Styles.LightBody.Left() with { LineHeight = 1.15f });
+        title.Wraps = true;
+        period = Node.Add("Period").Add<Period>();
+        period.Node.Pivot = new(0, .5f);
+        period.Node.At(12, 119);
+    }
+
+    public void Set(GachaTopMenu menu, GachaData gachaData)
+    {
+        this.menu = menu;
+        period.Text = "";
+        // A banner outlasts its end while a draw on it waits to be kept.
+        if (gachaData.OpGachaData is { } schedule && schedule.EndTime > PlayerManager.Instance.State.CurrentServerTime)
+        {
+            var end = DateTimeEx.LongToDateTime(schedule.EndTime, utcFormat: true);
+            period.Text = Localize("GachaScreensFlow_text_04", end.Year, end.Month, end.Day, end.Hour, end.Minute);
+        }
+        title.Text = GetName(gachaData.MasterDataRecord);
+        title.Node.FromTop(24, 8, 236, period.Text == "" ? Height - 16 : 90);
+        slot.Load(AssetAddress.GachaBanner(gachaData.MasterDataRecord), loaded =>
+        {
+            sprite = loaded;
+            RefreshCellView();
+        });
+        IconPressArea.On(Node).SetCallbacks(() => menu.MoveBanner((int)MathF.Round((Node.CanvasPosition.X - Canvas.Width / 2) / Width)));
+    }
+
+    public override void RefreshCellView()
+    {
+        light.Active = menu.CurrentBannerIndex == DataIndex;
+        picture.Drawing = new Framed(sprite, light.Active);
+    }
+
+    sealed class Period : Plate
+    {
+        static readonly PlateStyle Dark = new(new Glass(20, 210, false), new(Look.Small, Look.White), 40, 28);
+
+        protected override PlateStyle Style => Dark;
+    }
+
+    sealed record Framed(Sprite? Picture, bool IsCurrent) : Drawing
+    {
+        public override float Margin => 12;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Art.Ink(canvas);
+            var form = Box(0, 0, width, height, Radius);
+            ink.Fill(Move(form, 0, 8), Line.WithAlpha(80));
+            ink.Stroke(form, Line, IsCurrent ? 20 : 9);
+            if (IsCurrent) ink.Stroke(form, Look.Gold, 11);
+            ink.Fill(form, Look.BarLow);
+            ink.Inside(form, () => ink.Cover(Picture, form.Bounds));
+            if (!IsCurrent) ink.Fill(form, Line.WithAlpha(70));
+        }
+    }
+}

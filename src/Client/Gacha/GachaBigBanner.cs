@@ -1,0 +1,91 @@
+using Game.Character;
+using Game.Master.Gacha;
+
+namespace Game.Gacha;
+
+/// <summary>The big picture of a banner with its name plates. A banner without one shows its featured heroes in turn, before the mirror.</summary>
+public sealed class GachaBigBanner : Component
+{
+    public const float Height = 1240;
+    const float ChangeSpineTime = 4, FadeSeconds = .3f, Feet = 1056, FigureHeight = 740;
+
+    Node? shown;
+    GachaConfigRecord? banner;
+    Routine? rotation;
+
+    /// <summary>The banner's heroes, without those whom the tables don't know.</summary>
+    public IReadOnlyList<FeaturedChara> Featured { get; private set; } = [];
+
+    /// <summary>Whose figure is shown; the first one's where there is a picture.</summary>
+    public int CharaIndex { get; private set; }
+
+    /// <summary>All that was shown or loaded for the banner before goes with its node, so nothing of it can come late.</summary>
+    public void SetGachaData(GachaData gachaData)
+    {
+        if (banner?.MasterId == gachaData.MasterDataRecord.MasterId) return;
+        banner = gachaData.MasterDataRecord;
+        Featured = [.. banner.Featured.Where(hero => PlayerManager.Instance.State.Tables.Core.CharacterTable.Find(hero.CharaId) != null)];
+        CharaIndex = 0;
+        rotation?.Stop();
+        shown?.Destroy();
+        shown = AddLayer(Node, "Banner");
+        if (banner.BigBanner == "") ShowMirror(shown);
+        else ShowPicture(shown, banner);
+    }
+
+    static Node AddLayer(Node parent, string name) => parent.Add(name).FromTop(0, 0, Canvas.Width, Height);
+
+    static void FadeIn(Node node)
+    {
+        node.Alpha = 0;
+        node.DoFade(1, FadeSeconds);
+    }
+
+    void ShowPicture(Node layer, GachaConfigRecord record)
+    {
+        var picture = AddLayer(layer, "Picture").Add<Picture>();
+        picture.FillsMargins = true;
+        picture.Node.Add<AssetSlot<Sprite>>().Load(AssetAddress.GachaBigBanner(record), sprite =>
+        {
+            picture.Sprite = sprite;
+            FadeIn(picture.Node);
+        });
+        Twinkle.Scatter(layer, (170, 440, 70), (900, 480, 90), (330, 560, 50), (770, 610, 56), (60, 690, 60), (1020, 720, 50));
+        layer.Add("Name").At(Canvas.Width / 2, 332, 620, 70).AddLabel(Styles.LightLarge, GachaBanner.GetName(record)).Node.DoPop(.7f, FadeSeconds);
+        foreach (var hero in Featured) AddPlate(layer, hero).DoPop(0, FadeSeconds);
+    }
+
+    void ShowMirror(Node layer)
+    {
+        var mirror = layer.Add("Mirror").At(Canvas.Width / 2, 660).Add<Mirror>();
+        mirror.Node.Scale = new(.63f);
+        layer.Add("Shadow").At(Canvas.Width / 2, Feet, 380, 64).Add<Sketch>().Drawing = new FootShadow();
+        Twinkle.Scatter(layer, (200, 450, 70), (890, 470, 90), (110, 760, 56), (980, 740, 60));
+        if (Featured.Count > 0) rotation = StartRoutine(Rotate(layer));
+    }
+
+    IEnumerator<Wait> Rotate(Node layer)
+    {
+        Node? outgoing = null;
+        for (int index = 0; outgoing is null || Featured.Count > 1; index = (index + 1) % Featured.Count)
+        {
+            var incoming = AddLayer(layer, "Featured");
+            incoming.Alpha = 0;
+            var figure = incoming.Add("Figure").At(Canvas.Width / 2, Feet).Add<FigureView>();
+            figure.ShowHero(Featured[index].CharaId, FigureHeight);
+            AddPlate(incoming, Featured[index]);
+            yield return Wait.Until(() => figure.Figure is not null);
+            CharaIndex = index;
+            outgoing?.DoFade(0, FadeSeconds).OnComplete(outgoing.Destroy);
+            FadeIn(outgoing = incoming);
+            yield return Wait.Seconds(ChangeSpineTime);
+        }
+    }
+
+    static Node AddPlate(Node layer, FeaturedChara hero)
+    {
+        var plate = layer.Add("CharaName").Add<GachaCharaNameUI>();
+        plate.SetCharaName(hero);
+        return plate.Node;
+    }
+}

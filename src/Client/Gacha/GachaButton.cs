@@ -1,0 +1,77 @@
+using Game.Utility;
+
+namespace Game.Gacha;
+
+/// <summary>One way to draw, or a choice after a draw. It is set up again and again, each time with all its parts.</summary>
+public sealed class GachaButton : Component
+{
+    SummonButton button = null!;
+    AssetSlot<Sprite> coin = null!;
+    Action? onGachaCallback;
+    Routine? countdown;
+
+    public Role Role { get => button.Role; set => button.Role = value; }
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override void Build()
+    {
+        coin = Node.Add<AssetSlot<Sprite>>();
+        button = Node.Add<SummonButton>();
+        button.OnClickExt(() => onGachaCallback?.Invoke());
+    }
+
+    /// <summary>While a series of redraws is open, the redraws that are left stand in place of the price.</summary>
+    public void Set(GachaData gachaData, GachaDraw draw, bool showFreeGachaCountdown, Action onGacha)
+    {
+        var banner = gachaData.MasterDataRecord;
+        bool isTen = draw.PlayType == GachaPlayType.TenGacha, isFree = draw.CostType == GachaCostType.Free;
+        Reset(onGacha, isWorded: false, isTen ? "×10" : "×1");
+        if (isFree)
+        {
+            button.Price = Localize("GachaScreensFlow_text_06");
+            return;
+        }
+        if (isTen && banner.BottonText != "") button.Promise = Localize(banner.BottonText);
+        if (gachaData.IsRedraw && gachaData.GetPlayCount(Player) > 0) button.Price = GetRedrawsLeft(gachaData);
+        else ShowPrice(draw.Price);
+        if (showFreeGachaCountdown && banner.FreeGacha == 1 && !isTen && !gachaData.IsRedraw) countdown = StartRoutine(UpdateFreeTime());
+    }
+
+    public void Set(string btnText, string extraText, Action onGacha)
+    {
+        Reset(onGacha, isWorded: true, btnText);
+        button.Price = extraText;
+    }
+
+    public static string GetRedrawsLeft(GachaData gachaData) =>
+        Localize("RedrawGachaFlow_text_4", gachaData.MasterDataRecord.RedrawNum - gachaData.GetPlayCount(Player));
+
+    void Reset(Action onGacha, bool isWorded, string caption)
+    {
+        onGachaCallback = onGacha;
+        countdown?.Stop();
+        coin.Clear();
+        button.IsWorded = isWorded;
+        button.Times = caption;
+        button.Coin = null;
+        button.Promise = button.Wait = "";
+    }
+
+    void ShowPrice(ObjData price)
+    {
+        button.Price = Player.GetNum(price.Type, price.Id) < price.Num ? $"<color=#FF0000>{price.Num}</color>" : $"{price.Num}";
+        coin.LoadCurrency(price, symbol => button.Coin = symbol);
+    }
+
+    IEnumerator<Wait> UpdateFreeTime()
+    {
+        while (true)
+        {
+            long now = Player.CurrentServerTime;
+            var left = DateTimeEx.GetLeftTimeSpan(DateTimeEx.GetNextEightHourlyResetTime(now, Player.SystemConst.ResetTime), now);
+            button.Wait = Localize("GachaScreensFlow_text_05", left.Hours, left.Minutes, left.Seconds);
+            yield return Wait.RealSeconds(1);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Game.Item;
+using Game.Sdk;
+
+namespace Game.Gacha;
+
+/// <summary>A screen with draw buttons: it confirms, checks, sends and reports a draw, and leaves the outcomes to the screen itself.</summary>
+public abstract class GachaDrawMenu : GachaMenuBase
+{
+    const int PaidWithGems = 1, Free = 2, PaidWithTickets = 3;
+
+    protected abstract void OnDrawn(GachaData gachaData, IReadOnlyList<GachaRewardCharaChangedData> outcomes);
+
+    /// <summary>Gems are never spent without a question, whatever the player has chosen in the shop.</summary>
+    protected void ConfirmGacha(GachaData gachaData, GachaDraw draw)
+    {
+        var price = draw.Price;
+        if (draw.CostType != GachaCostType.Gem || Player.GetNum(price.Type, price.Id) < price.Num) RequestGacha(gachaData, draw);
+        else DlgMgr.CreateDialog<DialogUseGemConfirm2>(dialog => dialog.Set(price.Type, 0, price.Num, () => RequestGacha(gachaData, draw)));
+    }
+
+    /// <param name="isRedrawGacha">The series has been paid for, so only the server may refuse.</param>
+    protected void RequestGacha(GachaData gachaData, GachaDraw draw, bool isRedrawGacha = false)
+    {
+        var cmd = new RequestGachaCmd { Id = gachaData.Id, MasterId = gachaData.MasterDataRecord.MasterId, PlayType = draw.PlayType, CostType = draw.CostType };
+        switch (isRedrawGacha ? Result.Ok : cmd.Check(Player).ResultCode)
+        {
+            case Result.Ok: DoGacha(gachaData, cmd, isRedrawGacha); break;
+            case Result.ItemNotEnough: TipPopup.Instance.ShowDialogMessage(Localize("GachaScreensFlow_text_07"), 1); break;
+            case Result.GemsNotEnough: DlgMgr.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(draw.Price.Num)); break;
+            case var other: DlgMgr.CreateOkDialog(other); break;
+        }
+    }
+
+    void DoGacha(GachaData gachaData, RequestGachaCmd cmd, bool isRedrawGacha) => cmd.Request(DlgMgr, reply =>
+    {
+        if (!IsDestroyed) OnDrawn(gachaData, isRedrawGacha ? GetStoredOutcomes(gachaData) : reply.CharaChangedList);
+        SendGachaEvent(cmd);
+    });
+
+    /// <summary>The last draw of a series of redraws, which the player has not kept yet.</summary>
+    protected static List<GachaRewardCharaChangedData> GetStoredOutcomes(GachaData gachaData) =>
+        GachaUtility.ConvertToGachaRewardCharaData(Player, gachaData.GetGachaRecord(Player)?.GetLastRedrawRewardData() ?? []);
+
+    static void SendGachaEvent(RequestGachaCmd cmd)
+    {
+        int type = cmd.CostType switch { GachaCostType.Free => Free, GachaCostType.GeneralItem => PaidWithTickets, _ => PaidWithGems };
+        // The trackers know the second parameter with a full-width first letter.
+        NMBApplication.Instance.Track("Gacha", new() { ["type"] = type, ["ｍultiple"] = cmd.PlayType == GachaPlayType.TenGacha ? 1 : 0 });
+        if (type == PaidWithGems) NMBApplication.Instance.Track("Gem_Spend", new() { ["type"] = 1 });
+    }
+}

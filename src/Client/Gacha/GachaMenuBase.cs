@@ -1,0 +1,21 @@
+namespace Game.Gacha;
+
+/// <summary>A screen of the summons. Each has a ground of its own that covers everything behind it.</summary>
+public abstract class GachaMenuBase : MenuUIBase
+{
+    protected static PlayerState Player => PlayerManager.Instance.State;
+    protected static bool IsTutorial => GachaUtility.IsTutorialGacha(Player);
+
+    protected override bool BlursScene => false;
+
+    /// <summary>What its way out does, be that Back or Skip. The back key does the same.</summary>
+    internal abstract void Leave();
+
+    protected GelButton AddSkipButton()
+    {
+        var button = Node.Add("ButtonSkip").FromTop(824, Look.Margin, 220, GelButton.Small).AddButton(Role.Tool, Localize("Label_summon_skip"));
+        button.Symbol = new SpeedSign(Look.White);
+        button.OnClickExt(Leave, "ui_select_a");
+        return button;
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Item;
+
+namespace Game.Gacha;
+
+/// <summary>How much the player has of something that a banner takes. The panel of gems leads to the shop.</summary>
+public sealed class GachaResourcePanel : Component
+{
+    ResourceCounter counter = null!;
+    AssetSlot<Sprite> icon = null!;
+
+    protected override void Build()
+    {
+        icon = Node.Add<AssetSlot<Sprite>>();
+        counter = Node.Add<ResourceCounter>();
+        counter.OnClickExt(() => ShopRequests.Open(ShopType.Gem), "ui_select_a");
+    }
+
+    public void Set(ObjData currency)
+    {
+        var player = PlayerManager.Instance.State;
+        counter.Text = CommonFunc.ConvertNumber(player.GetNum(currency.Type, currency.Id));
+        Node.Interactable = counter.HasMore = currency.Type != ObjType.GeneralItem && !GachaUtility.IsTutorialGacha(player);
+        icon.LoadCurrency(currency, symbol => counter.Symbol = symbol);
+    }
+}
+
+static class CurrencyIcon
+{
+    /// <summary>Shows the picture of a ticket, or the gem.</summary>
+    public static void LoadCurrency(this AssetSlot<Sprite> slot, ObjData currency, Action<Symbol?> show) =>
+        slot.Load(AssetAddress.Icon(currency, PlayerManager.Instance.State.Tables.Core),
+            sprite => show(currency.Type == ObjType.GeneralItem ? sprite : Symbols.Gem));
+}

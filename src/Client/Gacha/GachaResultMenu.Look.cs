@@ -1,0 +1,50 @@
+namespace Game.Gacha;
+
+partial class GachaResultMenu
+{
+    /// <summary>Where the clouds begin. The show has the same sky, which is seen while one screen gives way to the next.</summary>
+    internal const float Ground = 1240;
+
+    const int Columns = 4;
+    const float ListTop = 150, FootTop = 1250, RowStep = GachaCharaThumb.Height + 28, Edge = 64, SingleScale = 1.9f;
+    const double PopSeconds = .3, PopStep = .06;
+
+    GachaBar bar = null!;
+    ScrollView thumbs = null!;
+    Node continueGacha = null!;
+    GachaButtonRow buttons = null!;
+    GelButton finBtn = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        EveningSky.AddTo(Node, Ground);
+        thumbs = Node.Add("Thumbs").FromTop(0, ListTop, Canvas.Width, FootTop - ListTop).Add<ScrollView>();
+        Node.Add("Foot").FromTop(0, FootTop, Canvas.Width, Canvas.Height - FootTop).AddBackdrop(new Foot());
+        continueGacha = Node.Add("Again").At(Canvas.Width / 2, 1312, 900, 60);
+        continueGacha.AddLabel(Styles.Large with { Color = Look.Cream }, Localize("Label_summon_again"));
+        buttons = Node.Add("Buttons").FromTop(0, 1446, Canvas.Width, SummonButton.Height).Add<GachaButtonRow>();
+        // In the tutorial it is the only button, and so the main one.
+        finBtn = Node.Add("ButtonFin").At(Canvas.Width / 2, IsTutorial ? 1570 : 1784, 420, IsTutorial ? GelButton.Large : GelButton.Medium)
+            .AddButton(IsTutorial ? Role.Primary : Role.Tool, Localize("Label_done"));
+        bar = Node.Add("Bar").Add<GachaBar>();
+    }
+
+    /// <summary>The cards leap in one after the other, in rows that are each centred. A single one stands alone and larger.</summary>
+    void ShowThumbs(IReadOnlyList<GachaRewardCharaChangedData> rewardList)
+    {
+        int rows = (rewardList.Count + Columns - 1) / Columns;
+        float height = Math.Max(thumbs.Node.Size.Y, rows * RowStep + 2 * Edge);
+        thumbs.Content.Size = new(Canvas.Width, height);
+        thumbs.Node.Interactable = height > thumbs.Node.Size.Y;
+        foreach (var (i, reward) in rewardList.Index())
+        {
+            int row = i / Columns, inRow = Math.Min(Columns, rewardList.Count - row * Columns);
+            float x = Canvas.Width / 2 + (i % Columns - (inRow - 1) / 2f) * (GachaCharaThumb.Width + Look.Gap);
+            var thumb = thumbs.Content.Add("Thumb").At(x, height / 2 - Look.Space + (row - (rows - 1) / 2f) * RowStep).Add<GachaCharaThumb>();
+            thumb.Set(reward);
+            thumb.Node.Scale = Vector2.Zero;
+            thumb.Node.DoScale(rewardList.Count == 1 ? SingleScale : 1, PopSeconds).With(Eases.OutBack).After(i * PopStep);
+        }
+    }
+}

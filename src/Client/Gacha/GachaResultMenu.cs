@@ -1,0 +1,62 @@
+namespace Game.Gacha;
+
+/// <summary>What a draw has brought, and what may follow: another draw or, on a redraw banner, the choice between trying again and keeping.</summary>
+public sealed partial class GachaResultMenu : GachaDrawMenu
+{
+    GachaData gachaData = null!;
+    Action<IReadOnlyList<GachaRewardCharaChangedData>>? onComplete;
+
+    protected override void OnUiAwake()
+    {
+        bar.Bar.Back.OnClickExt(Leave, "ui_cancel");
+        finBtn.OnClickExt(OnFinBtnClicked, "ui_select_a");
+        if (ServiceLocator<ICommandStep>.Instance is not { } step) return;
+        ParameterManager.Instance.JumpParameter.SetAttentionTarget(finBtn.Node, AttentionDirection.Up);
+        step.Next();
+    }
+
+    /// <param name="onComplete">Hears once how it goes on: with the outcomes of another draw, or with none when the draw is over.</param>
+    public void Set(GachaData gachaData, IReadOnlyList<GachaRewardCharaChangedData> rewardList, Action<IReadOnlyList<GachaRewardCharaChangedData>> onComplete)
+    {
+        this.gachaData = gachaData;
+        this.onComplete = onComplete;
+        ShowThumbs(rewardList);
+        this.Follow(Refresh);
+    }
+
+    void Refresh()
+    {
+        bar.InitResourcePanel(gachaData.MasterDataRecord);
+        continueGacha.Active = !gachaData.IsRedraw && !IsTutorial;
+        if (IsTutorial) buttons.Clear();
+        else if (!gachaData.IsRedraw) buttons.InitGachaBtn(gachaData, showFreeGachaCountdown: false, draw => ConfirmGacha(gachaData, draw));
+        else
+        {
+            (string, string, Action) redraw = (Localize("RedrawGachaButton_text_1"), GachaButton.GetRedrawsLeft(gachaData), Redraw);
+            (string, string, Action) keep = (Localize("RedrawGachaButton_text_2"), "", RequestToKeepGachaResult);
+            buttons.InitGachaBtn(gachaData.GetPlayCount(Player) < gachaData.MasterDataRecord.RedrawNum ? [redraw, keep] : [keep]);
+        }
+    }
+
+    /// <summary>The server knows how many cards the series has, whatever the request says.</summary>
+    void Redraw() => RequestGacha(gachaData, new(GachaPlayType.TenGacha, GachaCostType.Gem, new()), isRedrawGacha: true);
+
+    void RequestToKeepGachaResult() => DlgMgr.CreateYesNoDialog("", Localize("RedrawGachaFlow_text_5"), () =>
+        new GetGachaRewardCmd { Id = gachaData.Id, MasterId = gachaData.MasterDataRecord.MasterId }.Request(DlgMgr, _ => Leave()));
+
+    void OnFinBtnClicked()
+    {
+        var transition = TransitionManager.Instance;
+        if (ServiceLocator<ICommandStep>.Instance is null) Leave();
+        else transition.ChangeScene(transition.PrevScene, CommandStepService.Next);
+    }
+
+    protected override void OnDrawn(GachaData gachaData, IReadOnlyList<GachaRewardCharaChangedData> outcomes)
+    {
+        var report = onComplete;
+        onComplete = null;
+        report?.Invoke(outcomes);
+    }
+
+    internal override void Leave() => OnDrawn(gachaData, []);
+}

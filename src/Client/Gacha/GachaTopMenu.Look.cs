@@ -1,0 +1,77 @@
+namespace Game.Gacha;
+
+partial class GachaTopMenu
+{
+    const float PictureTop = 150, FootTop = PictureTop + GachaBigBanner.Height, CellStep = GachaBanner.Width + Look.Gap;
+    /// <summary>The room on each side of the cell in the middle of the strip.</summary>
+    const float StripEdge = (Canvas.Width - GachaBanner.Width) / 2;
+
+    Node content = null!, pickUpRow = null!, gemWarning = null!;
+    GachaBar bar = null!;
+    GachaBigBanner bigBanner = null!;
+    DragAndDrop bannerDrag = null!;
+    ListView scroller = null!;
+    Sketch dots = null!;
+    IconButton leftBannerBtn = null!, rightBannerBtn = null!, charaDetailBtn = null!;
+    Label pickUpText = null!;
+    Gauge pickUpBar = null!;
+    GachaButtonRow buttons = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        content = Node.Add("Content").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        EveningSky.AddTo(content, ground: 1020);
+        bigBanner = content.Add("BigBanner").FromTop(0, PictureTop, Canvas.Width, GachaBigBanner.Height).Add<GachaBigBanner>();
+        bannerDrag = bigBanner.Node.Add<DragAndDrop>();
+        BuildStrip();
+        charaDetailBtn = IconButton.Make(content, "ButtonDetail", Role.Tool, Symbols.Search);
+        charaDetailBtn.Node.At(992, 1150, 104, 104).Active = false;
+        BuildFoot();
+        bar = content.Add("Bar").Add<GachaBar>();
+    }
+
+    void BuildStrip()
+    {
+        scroller = content.Add("Banners").FromTop(0, PictureTop, Canvas.Width, GachaBanner.Height + 2 * Look.Space).Add<ListView>();
+        scroller.Axes = Axes.Horizontal;
+        scroller.Padding = new(StripEdge, Look.Space, StripEdge, Look.Space);
+        scroller.Spacing = Look.Gap;
+        scroller.SnapPoint = .5f;
+        dots = content.Add("Dots").At(Canvas.Width / 2, 366, 400, 30).Add<Sketch>();
+        leftBannerBtn = AddArrow("ButtonLeft", 84, isBack: true);
+        rightBannerBtn = AddArrow("ButtonRight", 996, isBack: false);
+    }
+
+    TurnButton AddArrow(string name, float x, bool isBack)
+    {
+        var arrow = content.Add(name).Add<TurnButton>();
+        arrow.Back = isBack;
+        arrow.Node.At(x, 486);
+        return arrow;
+    }
+
+    void BuildFoot()
+    {
+        content.Add("Foot").FromTop(0, FootTop, Canvas.Width, Canvas.Height - FootTop).AddBackdrop(new Foot());
+        pickUpRow = content.Add("Pickup").FromTop(0, FootTop + 20, Canvas.Width, 90);
+        pickUpRow.Add("Star").At(88, 46, 90, 90).Add<Sketch>().Drawing = new Stars(1);
+        pickUpText = pickUpRow.Add("Text").FromTop(140, 0, 900, 46).AddLabel(Styles.Body.Left() with { Color = Look.Cream });
+        pickUpBar = pickUpRow.Add("Bar").FromTop(142, 52, 898, 30).Add<Gauge>();
+        pickUpBar.Color = Look.Progress;
+        buttons = content.Add("Buttons").At(0, 0, Canvas.Width, SummonButton.Height).Add<GachaButtonRow>();
+        buttons.Clear();
+        gemWarning = content.Add("GemWarning").At(0, 0, 980, 50);
+        gemWarning.AddLabel(Styles.LightSmall, Localize("Label_summon_gems_order"));
+        gemWarning.Active = pickUpRow.Active = false;
+    }
+
+    /// <summary>Without the row the buttons move up into the middle of the foot.</summary>
+    void ShowPickupRow(bool isShown)
+    {
+        pickUpRow.Active = isShown;
+        float middle = isShown ? 1696 : 1650;
+        buttons.Node.At(Canvas.Width / 2, middle);
+        gemWarning.At(Canvas.Width / 2, middle + 148);
+    }
+}

@@ -1,0 +1,153 @@
+using Game.Character;
+using Game.Item;
+
+namespace Game.Gacha;
+
+/// <summary>The banners in a strip that turns round, and for the one in its middle the ways to draw.</summary>
+public sealed partial class GachaTopMenu : GachaDrawMenu
+{
+    const float DragThreshold = 20;
+    const double MoveSeconds = .3;
+
+    IReadOnlyList<GachaData> gachaRecordList = [];
+    bool isDrag;
+
+    /// <summary>-1 while there is no banner.</summary>
+    public int CurrentBannerIndex { get; private set; } = -1;
+
+    GachaData Current => gachaRecordList[CurrentBannerIndex];
+
+    /// <summary>How many cells the strip has moved on from the first banner, to either side and through any number of rounds.</summary>
+    int StripPlace => (int)MathF.Round((scroller.Offset.X + StripEdge) / CellStep);
+
+    protected override void OnUiAwake()
+    {
+        bar.Bar.Back.OnClickExt(Leave, "ui_cancel");
+        bar.Bar.Back.Node.Active = !IsTutorial;
+        leftBannerBtn.OnClickExt(() => MoveBanner(-1), "ui_select_a");
+        rightBannerBtn.OnClickExt(() => MoveBanner(1), "ui_select_a");
+        charaDetailBtn.OnClickExt(OnCharaDetailBtnClicked, "ui_select_a");
+        bannerDrag.Begins.Listen(this, _ => isDrag = true);
+        bannerDrag.Drags.Listen(this, OnDrag);
+        ListBanners();
+        scroller.Scrolls.Listen(this, _ => OnBannerScrolled());
+        this.Follow(() => OnChangeBanner(CurrentBannerIndex));
+        GachaAnimDataManager.WarmUp(Node);
+        if (!IsTutorial) return;
+        ParameterManager.Instance.JumpParameter.SetAttentionTarget(buttons.First.Node, AttentionDirection.Up);
+        CommandStepService.Next();
+    }
+
+    void ListBanners()
+    {
+        gachaRecordList = GachaUtility.GetBanners(Player);
+        bool turns = gachaRecordList.Count > 1 && !IsTutorial;
+        CurrentBannerIndex = gachaRecordList.Count > 0 ? 0 : -1;
+        leftBannerBtn.Node.Active = rightBannerBtn.Node.Active = scroller.Node.Interactable = scroller.Loops = turns;
+        scroller.Show<GachaBanner>(IsTutorial ? 0 : gachaRecordList.Count, GachaBanner.Width, (cell, i) => cell.Set(this, gachaRecordList[i]));
+        scroller.Offset = new(turns ? -StripEdge : 0, 0);
+    }
+
+    void OnBannerScrolled()
+    {
+        if (!scroller.Loops) return;
+        int count = gachaRecordList.Count, index = (StripPlace % count + count) % count;
+        if (index != CurrentBannerIndex) OnChangeBanner(index);
+    }
+
+    public void MoveBanner(int delta)
+    {
+        if (scroller.Loops) scroller.ScrollTo(new((StripPlace + delta) * CellStep - StripEdge, 0), MoveSeconds);
+    }
+
+    /// <summary>A swipe over the big picture moves the strip once, however far it goes.</summary>
+    void OnDrag(Finger finger)
+    {
+        float way = finger.At.X - finger.Start.X;
+        if (!isDrag || Math.Abs(way) <= DragThreshold) return;
+        isDrag = false;
+        MoveBanner(way > 0 ? -1 : 1);
+    }
+
+    void OnChangeBanner(int index)
+    {
+        if (index < 0) return;
+        CurrentBannerIndex = index;
+        var gachaData = Current;
+        bar.Bar.Title = GachaBanner.GetName(gachaData.MasterDataRecord);
+        bar.InitResourcePanel(gachaData.MasterDataRecord);
+        InitPickup(gachaData);
+        buttons.InitGachaBtn(gachaData, showFreeGachaCountdown: true, draw => OnGacha(gachaData, draw));
+        gemWarning.Active = gachaData.GetPlayCount(Player) == 0 && GachaUtility.GetDraws(Player, gachaData).Any(draw => draw.CostType == GachaCostType.Gem);
+        dots.Drawing = new Dots(gachaRecordList.Count, index);
+        scroller.RefreshCells();
+        bigBanner.SetGachaData(gachaData);
+        charaDetailBtn.Node.Active = bigBanner.Featured.Count > 0 && !IsTutorial;
+    }
+
+    void InitPickup(GachaData gachaData)
+    {
+        float? fill = GachaUtility.GetTenjou(Player, gachaData);
+        ShowPickupRow(fill != null);
+        pickUpBar.Value = fill ?? 0;
+        pickUpBar.Text = $"{gachaData.GetGachaRecord(Player)?.CurrentTenjouNums ?? 0}/{Player.SystemConst.GachaTenjou}";
+        pickUpText.Text = Localize("GachaScreensFlow_text_08") + pickUpBar.Text;
+    }
+
+    void OnGacha(GachaData gachaData, GachaDraw draw)
+    {
+        var open = Player.GachaComp.GetOpenRedraw();
+        bool isLocked = open != null && open.MasterId != gachaData.MasterDataRecord.MasterId;
+        bool isReplay = gachaData.IsRedraw && draw.CostType != GachaCostType.Free && gachaData.GetPlayCount(Player) != 0;
+        var stored = GetStoredOutcomes(gachaData);
+        if (isLocked || isReplay && stored.Count == 0)
+        {
+            if (isLocked) DlgMgr.CreateDialog<DialogRedrawGachaError>();
+            SoundEffects.Play("ui_error");
+            return;
+        }
+        if (IsTutorial) RequestTutorialGacha(gachaData);
+        else if (isReplay) OnDrawn(gachaData, stored);
+        else ConfirmGacha(gachaData, draw);
+        SoundEffects.Play("ui_select_a");
+    }
+
+    void RequestTutorialGacha(GachaData gachaData) =>
+        new RequestTutorialGachaCmd { TutorialId = ParameterManager.Instance.TutorialParameter.StepUp() }.Request(DlgMgr, reply =>
+        {
+            CommandStepService.Next();
+            OnDrawn(gachaData, reply.CharaChangedList);
+        });
+
+    protected override void OnDrawn(GachaData gachaData, IReadOnlyList<GachaRewardCharaChangedData> outcomes)
+    {
+        MenuMgr.CreateMenuUi<GachaAnimMenu>().Play(gachaData, outcomes, OnGachaAnimFinish);
+        // What the show covers would only cost time to draw.
+        content.DoSequence().Interval(FadeTime).Call(() => content.Active = MenuMgr.GetTopMenu() == this);
+    }
+
+    void OnGachaAnimFinish()
+    {
+        if (Current.MasterDataRecord.IsTutorial)
+        {
+            Leave();
+            return;
+        }
+        content.Active = true;
+        if (!Player.GachaComp.IsOffered(Current.Id, Current.MasterDataRecord)) ListBanners();
+        OnChangeBanner(CurrentBannerIndex);
+    }
+
+    /// <summary>The featured heroes are shown fully grown.</summary>
+    void OnCharaDetailBtnClicked()
+    {
+        var growth = Player.Tables.Chara;
+        List<CharaData> heroes = [.. bigBanner.Featured.Select(hero => new CharaData
+        {
+            MasterId = hero.CharaId, Rarity = hero.Rarity, CharaRank = growth.MaxRank, Level = growth.GetCharaMaxLevel(hero.Rarity, growth.MaxRank),
+        })];
+        DlgMgr.CreateDialog<DialogCharaDetail>(dialog => dialog.Set(heroes, bigBanner.CharaIndex));
+    }
+
+    internal override void Leave() => TransitionManager.Instance.ChangeScene(TransitionManager.Instance.PrevScene);
+}

@@ -1,0 +1,119 @@
+using Game.Character;
+
+namespace Game.Gacha;
+
+/// <summary>The reveal of one hero: a white shape steps out of the light and takes colour, then come his name, his stars and his shards.</summary>
+public sealed partial class CharaResultBehaviour : Component
+{
+    /// <summary>From so many stars on a hero comes with a fanfare and his voice.</summary>
+    public const int RareStars = 4;
+
+    const string Clip = "gacha_result";
+    const double WhiteFadeTime = .4, StarAnimateTime = .1, StarGetTime = .1, StarGetStopTime = .7, StarInterval = .1, TapFadeTime = .3;
+    const float StarAnimeSize = 2, GainedStarTurn = -15;
+
+    Routine? running;
+    int prevRarity, currRarity, shardCount;
+
+    /// <summary>Covers the screen once the hero has been shown in full.</summary>
+    public Button BtnNext { get; private set; } = null!;
+
+    bool IsNewGet => prevRarity <= 0;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override void OnCreated() => animator.Events.Listen(this, name =>
+    {
+        switch (name)
+        {
+            case nameof(CallEnterSe): CallEnterSe(); break;
+            case nameof(CallSpine): CallSpine(); break;
+            default: running = StartRoutine(CallStars()); break;
+        }
+    });
+
+    public void Run(CharaResult result)
+    {
+        Halt();
+        var hero = Player.Tables.Core.CharacterTable[result.CharaId];
+        prevRarity = result.PrevRarity;
+        currRarity = Math.Max(1, Math.Max(result.CurrRarity, prevRarity));
+        shardCount = IsNewGet ? 0 : result.ShardNum ?? GetShardsOfCard(result);
+        if (currRarity >= RareStars) hero.PlayVoice(CharacterTableRecord.VoiceType.Gacha, interrupts: true);
+        Dress(hero, isBest: currRarity >= Player.Tables.Chara.MaxRarity);
+        animator.Play(Clip, speed: 0);
+        running = StartRoutine(Enter(hero));
+    }
+
+    /// <summary>Stops whatever was still to come of the present hero.</summary>
+    public void Halt()
+    {
+        running?.Stop();
+        animator.Speed = 0;
+        BtnNext.Node.Active = false;
+    }
+
+    static int GetShardsOfCard(CharaResult result) =>
+        Player.CharaComp.GetChara(result.CharaId) is { ShardNum: > 0 } ? Player.Tables.Core.CharaRarity.Find(result.CurrRarity)?.TransformRankupItem ?? 0 : 0;
+
+    /// <summary>A figure that cannot be loaded must not hold up the reveal for ever.</summary>
+    IEnumerator<Wait> Enter(CharacterTableRecord hero)
+    {
+        figure.ShowHero(hero.Id, FigureHeight, "win");
+        if (figure.Figure is null) yield return Wait.Until(() => figure.Figure is not null || !Host.Assets.IsLoading);
+        animator.Speed = 1;
+    }
+
+    void CallEnterSe() => SoundEffects.Play(currRarity < RareStars ? "gacha_chara-in_normal" : "gacha_chara-in_rainbow");
+
+    void CallSpine()
+    {
+        if (figure.Figure is not null) figure.Play("idle");
+        Host.Tweens.Start(figure, 1, 0, WhiteFadeTime, white => figure.Flash = white).With(Eases.InQuad);
+        ShowArrival();
+    }
+
+    IEnumerator<Wait> CallStars()
+    {
+        attribute.Node.DoPop(0, TapFadeTime);
+        for (int i = 0; i < currRarity; i++)
+        {
+            if (!IsNewGet && i >= prevRarity) yield return ShowGainedStar(AddStar(i));
+            else
+            {
+                yield return Wait.Seconds(StarInterval);
+                ShowNormalStar(AddStar(i));
+            }
+        }
+        ShowPortrait();
+    }
+
+    static void ShowNormalStar(Node star)
+    {
+        star.Scale = new(StarAnimeSize);
+        star.DoSequence().Append(star.DoFade(1, StarAnimateTime)).Call(() => SoundEffects.Play("gacha_star_normal"))
+            .Append(star.DoScale(1, StarAnimateTime)).Join(star.DoTurn(0, StarAnimateTime)).Call(() => Twinkle.Flash(star, StarSize * 1.5f));
+    }
+
+    static Sequence ShowGainedStar(Node star)
+    {
+        star.Scale = Vector2.Zero;
+        star.Turn = GainedStarTurn;
+        return star.DoSequence().Append(star.DoFade(1, StarGetTime)).Join(star.DoScale(StarAnimeSize, StarGetTime).With(Eases.OutElastic))
+            .Call(() => SoundEffects.Play("gacha_star_evo")).Call(() => ShowGainedShine(star)).Interval(StarGetStopTime)
+            .Append(star.DoScale(1, StarAnimateTime)).Join(star.DoTurn(0, StarAnimateTime));
+    }
+
+    void ShowPortrait()
+    {
+        if (shardCount > 0)
+        {
+            portrait.Active = true;
+            portrait.DoPop(0, TapFadeTime);
+            SoundEffects.Play("gacha_hex-icon");
+        }
+        BtnNext.Node.Active = true;
+        BtnNext.Node.Alpha = 0;
+        BtnNext.Node.DoFade(1, TapFadeTime);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game.Gacha;
+
+/// <summary>A hero to reveal.</summary>
+/// <param name="PrevRarity">0 for a hero who is new to the player.</param>
+/// <param name="ShardNum">The shards that a hero met before has brought. Without a number they are those of a card of <paramref name="CurrRarity"/>.</param>
+public sealed record CharaResult(int CharaId, int PrevRarity, int CurrRarity, int? ShardNum = null);
+
+/// <summary>Reveals heroes one after the other. Any scene may open it on its own stack.</summary>
+public sealed class GachaGetCharaMenu : GachaMenuBase
+{
+    static readonly CharaResult[] Samples = [new(10002, 0, 2), new(10029, 0, 5), new(10007, 3, 4, 25), new(10001, 3, 3, 12)];
+
+    readonly Queue<CharaResult> currQueue = [];
+    CharaResultBehaviour resultBehaviour = null!;
+    GelButton btnSkip = null!;
+    Action? onSkip;
+
+    protected override void Build()
+    {
+        base.Build();
+        resultBehaviour = Node.Add("Reveal").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<CharaResultBehaviour>();
+        btnSkip = AddSkipButton();
+    }
+
+    protected override void OnUiAwake() => resultBehaviour.BtnNext.OnClickExt(OnNext, "ui_select_a");
+
+    /// <param name="onSkip">Runs when the menu closes itself, after the last hero or when the player skips the rest.</param>
+    public void SetResult(Action? onSkip, IEnumerable<CharaResult> results)
+    {
+        this.onSkip = onSkip;
+        currQueue.Clear();
+        foreach (var result in results.Where(result => Player.Tables.Core.CharacterTable.Find(result.CharaId) != null)) currQueue.Enqueue(result);
+        OnNext();
+    }
+
+    /// <summary>For developers: one hero of each kind of reveal.</summary>
+    public void SetTest(Action? onSkip) => SetResult(onSkip, Samples);
+
+    public void ShowHideSkipBtn(bool show) => btnSkip.Node.Active = show;
+
+    void OnNext()
+    {
+        if (currQueue.TryDequeue(out var next)) resultBehaviour.Run(next);
+        else Leave();
+    }
+
+    internal override void Leave()
+    {
+        resultBehaviour.Halt();
+        CloseUi();
+        onSkip?.Invoke();
+    }
+}

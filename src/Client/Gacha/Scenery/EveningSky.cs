@@ -1,0 +1,56 @@
+using Art;
+using static Art.Ink;
+
+namespace Game.Gacha;
+
+/// <summary>The starry sky behind all summons.</summary>
+sealed record EveningSky() : Sky(Hex("2b2a72"), Hex("5f4fb8"), Hex("b07be0"), Hex("ffb0c8"))
+{
+    /// <summary>The sky of a screen that stands still, with faint rays, above a floor of clouds.</summary>
+    /// <param name="ground">How far down the clouds begin.</param>
+    public static void AddTo(Node screen, float ground)
+    {
+        screen.Add("Sky").FromTop(0, 0, Canvas.Width, ground + 200).AddBackdrop(new EveningSky());
+        screen.Add("Rays").At(Canvas.Width / 2, ground * .62f, Canvas.Width, ground * 1.24f).Add<Sketch>().Drawing = new FaintRays();
+        CloudFloor.AddTo(screen, ground);
+    }
+
+    /// <summary>The stars keep off the edges, which go on into the margins of the window.</summary>
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        base.Draw(canvas, width, height);
+        var ink = new Ink(canvas);
+        for (int i = 0; i < 110; i++)
+        {
+            float radius = 1.5f + View.Chance(i, 1) * 3;
+            var light = Look.White.WithAlpha((byte)(90 + 150 * View.Chance(i, 4)));
+            ink.Fill(Oval(10 + View.Chance(i, 2) * (width - 20), 10 + View.Chance(i, 3) * height * .7f, radius, radius), light);
+        }
+    }
+
+    sealed record FaintRays : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas)
+            .Fill(Scenery.Rays(width / 2, height / 2, width, 14), Scenery.RayLight(width / 2, height / 2, width / 2, Look.White.WithAlpha(34)));
+    }
+}
+
+/// <summary>The clouds that the mirror stands on, down to the lower edge.</summary>
+sealed record CloudFloor : Drawing
+{
+    /// <summary>How far the puffs reach above the floor.</summary>
+    const float Rise = 190;
+
+    public static Node AddTo(Node screen, float ground) =>
+        screen.Add("Clouds").FromTop(0, ground - Rise, Canvas.Width, Canvas.Height - ground + 2 * Rise).AddBackdrop(new CloudFloor()).Node;
+
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        var ink = new Ink(canvas);
+        Puff[] puffs = [.. Enumerable.Range(0, 12).Select(i => new Puff(i * width / 11, Rise - MathF.Abs(i - 5.5f) * 10 + i * 37 % 30, 84 + i * 53 % 40))];
+        foreach (var (x, y, radius) in puffs) ink.Fill(Oval(x, y - 8, radius + 6, radius + 6), Hex("a98fe0").WithAlpha(150));
+        using var depth = Down(new SKRect(0, 40, 1, height), Look.White, Hex("eadcff"), Hex("c9b0f0"), Hex("8f78d0"));
+        ink.Fill(Box(0, Rise, width, height - Rise, 0), depth);
+        foreach (var (x, y, radius) in puffs) ink.Fill(Oval(x, y, radius, radius), depth);
+    }
+}

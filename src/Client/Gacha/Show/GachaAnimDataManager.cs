@@ -1,0 +1,120 @@
+namespace Game.Gacha;
+
+/// <summary>Plays one setting at a time on the show's figure: it loads the effects and sounds, runs the clip and fires them at its events.</summary>
+public sealed class GachaAnimDataManager : Component
+{
+    /// <summary>What has not been loaded after so many seconds is left out.</summary>
+    const double LongestLoad = 5;
+
+    readonly List<(EffectView View, EffectData? Effect)> vFxGoList = [];
+    MirrorFigure figure = null!;
+    GachaAnimSetting? setting;
+    Action? onComplete;
+    Routine? playing;
+    int currentVFxIndex, currentSeIndex;
+
+    /// <summary>Seconds since the clip began.</summary>
+    public float Time => figure.Timeline.Time;
+
+    /// <summary>Loads all effects and sounds of the show and keeps them as long as a node lives, so that no draw has to wait for them.</summary>
+    public static void WarmUp(Node holder)
+    {
+        var settings = GachaAnimData.GachaAnimList;
+        foreach (string name in settings.SelectMany(setting => setting.VFxList).Select(effect => effect.FileName).Distinct())
+            holder.Add<AssetSlot<EffectData>>().Load([GachaAnimData.EffectAddress(name)], _ => { });
+        foreach (string name in settings.SelectMany(setting => setting.SeList).Distinct()) LoadSound(name, () => { });
+    }
+
+    static void LoadSound(string name, Action onReported) =>
+        SoundManager.Instance.LoadAudio(SoundManager.CLIP_NAME_PREFIX + name, AudioGroup.DEFAULT, AudioType.SE, _ => onReported());
+
+    protected override void Build()
+    {
+        figure = Node.Add<MirrorFigure>();
+        figure.Timeline.Events.Listen(this, OnAnimKeyOccured);
+    }
+
+    public Node Bone(string name) => figure.Bone(name);
+
+    /// <summary>An unknown setting is passed over.</summary>
+    public void Play(string name, Action? onComplete) => Play(GachaAnimData.Find(name), onComplete);
+
+    public void Play(GachaAnimSetting? setting, Action? onComplete)
+    {
+        Stop();
+        this.setting = setting;
+        this.onComplete = onComplete;
+        if (setting is null) onComplete?.Invoke();
+        else playing = StartRoutine(Run(setting));
+    }
+
+    IEnumerator<Wait> Run(GachaAnimSetting step)
+    {
+        figure.Pose(step.AnimName);
+        int soundsToCome = step.SeList.Length;
+        foreach (string name in step.SeList) LoadSound(name, () => soundsToCome--);
+        foreach (var effect in step.VFxList) LoadEffect(effect);
+        var patience = Host.RealTime.Now + TimeSpan.FromSeconds(LongestLoad);
+        while ((soundsToCome > 0 || vFxGoList.Exists(loaded => loaded.Effect is null)) && Host.Assets.IsLoading && Host.RealTime.Now < patience)
+            yield return Wait.Frame;
+
+        bool loops = step.Condition == TransitionCondition.Tap;
+        do
+        {
+            currentVFxIndex = currentSeIndex = 0;
+            figure.Timeline.Play(step.AnimName);
+            yield return Wait.Until(() => figure.Timeline.IsDone || loops && IsPressed);
+        }
+        while (loops && !IsPressed);
+        OnPlayAnimFin();
+    }
+
+    bool IsPressed => Host.Touches.Fingers.Count > 0 && Host.Touches.Fingers.Any(finger => finger.Phase == TouchPhase.Began);
+
+    void LoadEffect(VFxSetting effect)
+    {
+        var view = figure.Bone(effect.BoneName).Add(effect.FileName).Add<EffectView>();
+        view.Node.Position = effect.Offset;
+        view.Overflows = true;
+        int index = vFxGoList.Count;
+        vFxGoList.Add((view, null));
+        view.Node.Add<AssetSlot<EffectData>>().Load([GachaAnimData.EffectAddress(effect.FileName)], loaded => vFxGoList[index] = (view, loaded));
+    }
+
+    void OnAnimKeyOccured(string name)
+    {
+        if (name == MirrorFigure.EffectEvent && currentVFxIndex < vFxGoList.Count)
+        {
+            var (view, effect) = vFxGoList[currentVFxIndex++];
+            view.Effect = effect;
+        }
+        else if (name == MirrorFigure.SoundEvent && currentSeIndex < setting?.SeList.Length) SoundEffects.Play(setting.SeList[currentSeIndex++]);
+    }
+
+    /// <summary>Jumps to the end of the clip, without the effects and sounds on the way there.</summary>
+    public void ForceAnimFin()
+    {
+        if (setting is null || figure.Timeline is not { IsDone: false, Speed: > 0 } timeline) return;
+        timeline.Time = timeline.Seconds;
+        SoundManager.Instance.Stop(AudioType.SE);
+    }
+
+    /// <summary>Ends the present step at once, if there is one.</summary>
+    public void OnPlayAnimFin()
+    {
+        if (setting is not { } ended) return;
+        Stop();
+        if (ended.NextOperationArgs is { } next) Play(next, onComplete);
+        else onComplete?.Invoke();
+    }
+
+    /// <summary>No effect outlives its step.</summary>
+    void Stop()
+    {
+        playing?.Stop();
+        setting = null;
+        figure.Timeline.Speed = 0;
+        foreach (var (view, _) in vFxGoList) view.Node.Destroy();
+        vFxGoList.Clear();
+    }
+}

@@ -1,0 +1,148 @@
+using static Game.Gacha.GachaAnimData;
+
+namespace Game.Gacha;
+
+/// <summary>The show of a draw: a star seed falls to the mirror, waits for a tap and bursts. Then the heroes are revealed, and the result opens.</summary>
+public sealed class GachaAnimMenu : GachaMenuBase
+{
+    public enum Status { Intro, Wait, GachaFx, Chara, Result }
+
+    const double PointerDelay = 1;
+
+    static readonly string[] Intros = [Intro1, Intro2, Intro3, Intro4];
+
+    /// <summary>The chance of each intro in per cent, by the best rarity from 1: a grander one hints at a better hero, but is no promise.</summary>
+    static readonly int[][] IntroChances = [[80, 20, 0, 0], [80, 20, 0, 0], [60, 30, 10, 0], [0, 70, 25, 5]];
+
+    GachaAnimDataManager controller = null!;
+    Node sky = null!, cursor = null!;
+    Button fullScreenBtn = null!;
+    GelButton skipBtn = null!;
+    GachaData gachaData = null!;
+    IReadOnlyList<GachaRewardCharaChangedData> rewardList = [];
+    Action? onComplete;
+    int maxRarity;
+    bool isWaitInputFin, isSkip;
+
+    public Status Phase { get; private set; }
+
+    /// <param name="chance">From 0 to 1, both included.</param>
+    public static string PickIntro(int maxRarity, double chance)
+    {
+        int[] weights = IntroChances[Math.Clamp(maxRarity, 1, IntroChances.Length) - 1];
+        double left = Math.Min(chance * weights.Sum(), weights.Sum() - 1);
+        return Intros[Array.FindIndex(weights, weight => (left -= weight) < 0)];
+    }
+
+    protected override void Build()
+    {
+        base.Build();
+        sky = Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        EveningSky.AddTo(sky, GachaResultMenu.Ground);
+        controller = Node.Add("Show").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<GachaAnimDataManager>();
+        cursor = controller.Bone(MirrorFigure.Ball).Add("Cursor").At(0, -170).Add<Pointer>().Node;
+        fullScreenBtn = Node.Add("ButtonScreen").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        skipBtn = AddSkipButton();
+    }
+
+    protected override void OnUiAwake()
+    {
+        fullScreenBtn.OnClickExt(OnFullScreenBtnClicked);
+        SoundManager.Instance.PlayBGM("kq7_bgm_gacha");
+    }
+
+    /// <param name="onComplete">Runs when the player leaves the last result.</param>
+    public void Play(GachaData gachaData, IReadOnlyList<GachaRewardCharaChangedData> list, Action? onComplete)
+    {
+        this.gachaData = gachaData;
+        this.onComplete = onComplete;
+        rewardList = list;
+        maxRarity = list.Select(outcome => outcome.GetRarity(Player.Tables.Core)).DefaultIfEmpty(1).Max();
+        isSkip = cursor.Active = fullScreenBtn.Node.Active = false;
+        skipBtn.Node.Active = !IsTutorial;
+        ShowFigure(true);
+        Phase = Status.Intro;
+        Play(PickIntro(maxRarity, Random.Shared.NextDouble()), () => StartRoutine(PlayWaitInput()));
+    }
+
+    /// <summary>Within the show every step reports back instead of leading on, and those of a skipped show are passed over.</summary>
+    void Play(string name, Action? onStepEnd) => controller.Play(isSkip || Find(name) is not { } step ? null : step with { NextOperationArgs = null }, onStepEnd);
+
+    IEnumerator<Wait> PlayWaitInput()
+    {
+        Phase = Status.Wait;
+        isWaitInputFin = false;
+        fullScreenBtn.Node.Active = true;
+        Play(WaitInput, null);
+        var pointerTime = Host.Time.Now + TimeSpan.FromSeconds(PointerDelay);
+        while (!isWaitInputFin && !isSkip)
+        {
+            if (!cursor.Active && Host.Time.Now >= pointerTime)
+            {
+                cursor.Active = true;
+                cursor.DoPop(0, FadeTime);
+            }
+            yield return Wait.Frame;
+        }
+        cursor.Active = false;
+        Phase = Status.GachaFx;
+        Play(maxRarity switch { <= 2 => GachaFx1, 3 => GachaFx2, _ => GachaFx3 }, PlayCharaAnim);
+    }
+
+    void PlayCharaAnim()
+    {
+        Phase = Status.Chara;
+        fullScreenBtn.Node.Active = skipBtn.Node.Active = false;
+        // The figure stays until the next screen has faded in over it.
+        Node.DoSequence().Interval(FadeTime).Call(() => ShowFigure(false));
+        if (isSkip)
+        {
+            StartRoutine(PlayGachaResult());
+            return;
+        }
+        var reveal = MenuMgr.CreateMenuUi<GachaGetCharaMenu>();
+        reveal.ShowHideSkipBtn(!IsTutorial);
+        reveal.SetResult(() => StartRoutine(PlayGachaResult()),
+            rewardList.Select(outcome => new CharaResult(outcome.Chara.MasterId, outcome.OldRarity, outcome.Chara.Rarity, outcome.Chara.ShardNum)));
+    }
+
+    IEnumerator<Wait> PlayGachaResult()
+    {
+        Phase = Status.Result;
+        // A menu that is still fading away keeps the stack from closing another, so the result waits for it.
+        while (!Node.Interactable) yield return Wait.Frame;
+        MenuMgr.CreateMenuUi<GachaResultMenu>().Set(gachaData, rewardList, ReGacha);
+    }
+
+    /// <summary>The result's report: the outcomes of another draw, or none.</summary>
+    void ReGacha(IReadOnlyList<GachaRewardCharaChangedData> list)
+    {
+        if (gachaData.MasterDataRecord.IsTutorial) onComplete?.Invoke();
+        else if (list.Count > 0) MenuMgr.Back(() => Play(gachaData, list, onComplete));
+        else
+        {
+            onComplete?.Invoke();
+            MenuMgr.Back(() => MenuMgr.Back(() => SoundManager.Instance.PlayBGM("kq7_bgm_home_type-a")));
+        }
+    }
+
+    /// <summary>Without the figure there is the bare sky of the result, which is seen while one screen gives way to the next.</summary>
+    void ShowFigure(bool isShown)
+    {
+        controller.Node.Active = isShown;
+        sky.Active = !isShown;
+    }
+
+    void OnFullScreenBtnClicked()
+    {
+        if (Phase == Status.Wait) isWaitInputFin = true;
+        else if (Phase == Status.GachaFx) controller.ForceAnimFin();
+    }
+
+    internal override void Leave()
+    {
+        if (Phase >= Status.Chara) return;
+        isSkip = true;
+        controller.OnPlayAnimFin();
+    }
+}

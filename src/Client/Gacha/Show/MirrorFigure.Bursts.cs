@@ -1,0 +1,73 @@
+namespace Game.Gacha;
+
+/// <summary>The seed waits before the glass, and bursts the more brightly the better the draw is.</summary>
+partial class MirrorFigure
+{
+    /// <summary>The sounds of the bursts strike at this moment.</summary>
+    const float Strike = .5f;
+    const string ConfettiEvent = "Confetti";
+
+    void AddWait()
+    {
+        const float Round = 2.4f, Hover = 14;
+        var clip = Timeline.Add(GachaAnimData.WaitInput, Round).Event(0, EffectEvent).Event(0, SoundEvent).Keys(way =>
+        {
+            float swing = MathF.Sin(way * 2 * MathF.Tau);
+            ball.Position = SeedRest + new Vector2(0, Hover * swing);
+            seed.Node.Turn = 7 * MathF.Sin(way * MathF.Tau);
+            halo.Node.Scale = new(1 + .12f * swing);
+            // After three tenths of a round every petal lies where one of its own size has begun, so the loop has no seam.
+            Circle(.3f + way * .3f, 1);
+        }, Eases.Linear, (0, 0), (Round, 1));
+        foreach (var (i, star) in mirror.RimStars.Index())
+            clip.Keys(strength => Light(star, strength), Eases.InOutSine, (.3f + i * .3f, 0), (.5f + i * .3f, .4f), (.9f + i * .3f, 0));
+    }
+
+    void AddBursts()
+    {
+        AddBurst(GachaAnimData.GachaFx1, seconds: 1.25f, [StarColors.Silver], force: .3f, litStars: [2]);
+        AddBurst(GachaAnimData.GachaFx2, seconds: 1.55f, [StarColors.Gold, Look.Primary, Look.Cream], force: .6f, litStars: [1, 3, 2]);
+        AddBurst(GachaAnimData.GachaFx3, seconds: 2.05f, StarColors.Rainbow, force: 1, litStars: [0, 4, 1, 3, 2])
+            .Event(Strike, ConfettiEvent).Event(Strike + .45f, ConfettiEvent);
+    }
+
+    /// <summary>The seed draws everything in while the rim's stars light up, bursts, and the camera follows the light into the glass.</summary>
+    /// <param name="force">From 0 to 1: how dark it gets before, and how hard the world shakes after.</param>
+    TimelineClip AddBurst(string name, float seconds, SKColor[] colors, float force, int[] litStars)
+    {
+        float dive = seconds - .35f;
+        var clip = Timeline.Add(name, seconds).Event(0, SoundEvent).Event(Strike, EffectEvent)
+            .Keys(radius => Circle((1 - radius) * .8f, radius), Eases.InQuad, (0, 1), (Strike - .05f, 0))
+            .Keys(rise => ball.Position = SeedRest * (1 - rise), Eases.InOutSine, (0, 0), (Strike - .15f, 1))
+            .Keys(size => ball.Scale = new(size), Eases.InQuad, (0, 1), (.1f, 1.25f), (Strike - .08f, .7f), (Strike, 1.9f), (Strike + .02f, 0))
+            .Keys(time => seed.Node.Turn = MathF.Sin(time * 70) * time * 50, Eases.Linear, (0, 0), (Strike, Strike))
+            .Keys(white => seed.Flash = white, Eases.InQuad, (.1f, 0), (Strike - .05f, 1))
+            .Keys(dark => shade.Node.Alpha = dark * (.2f + force * .5f), (0, 0), (Strike - .1f, 1), (Strike + .3f, .5f))
+            .Keys(light => mirror.Light.Node.Alpha = glare.Alpha = light, (Strike - .05f, 0), (Strike, 1))
+            .Keys(size => glare.Scale = new(size * (1 + force * .6f)), (Strike, .8f), (Strike + .15f, 1.7f), (dive, 1.4f), (seconds, 2.2f))
+            .Keys(strength => rays.Strength = strength * (.35f + force * .45f), (Strike - .02f, 0), (Strike + .1f, 1))
+            .Keys(speed => rays.Speed = speed * force, (Strike, 260), (dive, 40))
+            .Keys(_ => ShowRays(colors, Vector2.Zero), (0, 0))
+            .Keys(white => flash.Node.Alpha = white, (Strike - .03f, 0), (Strike, .9f), (Strike + .22f, 0), (dive + .12f, 0), (seconds, 1))
+            .Keys(Zoom, Eases.InQuad, (0, 1), (Strike, 1 + force * .3f), (Strike + .08f, 1), (dive, 1.1f), (seconds, 3.5f))
+            .Keys(left => world.Position += new Vector2(MathF.Sin(left * 40), MathF.Sin(left * 29)) * left * force * 34, Eases.Linear,
+                (Strike - .01f, 0), (Strike, 1), (Strike + .5f, 0));
+        foreach (var (i, index) in litStars.Index())
+        {
+            float at = (Strike - .15f) * i / litStars.Length;
+            clip.Keys(strength => Light(mirror.RimStars[index], strength), Eases.OutBack, (at, 0), (at + .12f, 1));
+        }
+        return clip;
+    }
+
+    void ShowRays(SKColor[] colors, Vector2 at)
+    {
+        rays.Colors = colors;
+        rays.Node.Position = at;
+    }
+
+    void OnEvent(string name)
+    {
+        if (name == ConfettiEvent) Confetti.Throw(glass, count: 34, reach: 620);
+    }
+}
