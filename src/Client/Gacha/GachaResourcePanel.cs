@@ -12,7 +12,7 @@ public sealed class GachaResourcePanel : Component
     {
         icon = Node.Add<AssetSlot<Sprite>>();
         counter = Node.Add<ResourceCounter>();
-        counter.OnClickExt(() => ShopRequests.Open(ShopType.Gem), "ui_select_a");
+        counter.OnClickExt(() => ShopRequests.OpenShop(ShopType.Gem), "ui_select_a");
     }
 
     public void Set(ObjData currency)

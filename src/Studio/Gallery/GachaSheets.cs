@@ -8,8 +8,12 @@ sealed class GachaSheets : IScreenSheets
     public IEnumerable<ScreenSheet> Sheets =>
     [
         OfNewPlayer("summon-wish", game => game.OpenBanner(6)),
-        OfVeteran("summon-visitors", game => game.OpenBanner(5)) ,
-        OfVeteran("summon-figures", game => game.OpenBanner(4)),
+        OfVeteran("summon-visitors", game => game.OpenBanner(5)),
+        OfVeteran("summon-figures", game =>
+        {
+            game.Player.OpDataComp.OpGachaList[4]!.StartTime = 0; // It is not this banner's turn on the day of the played games.
+            game.OpenBanner(4);
+        }),
         OfVeteran("summon-tickets", game => game.OpenBanner(2)),
         OfNewPlayer("summon-free", game => game.OpenBanner(3)),
         Of("summon-countdown", player => player.GachaComp.GachaList.Put(new() { MasterId = 3, LastPlayFreeGachaTime = 1 }), game => game.OpenBanner(3)),
