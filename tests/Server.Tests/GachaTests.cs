@@ -12,7 +12,12 @@ public class GachaTests
     static RequestGachaCmd Ten(int masterId, int id = 0) =>
         new() { Id = id, MasterId = masterId, PlayType = GachaPlayType.TenGacha, CostType = GachaCostType.Gem };
 
-    static Task<Play> StartRich() => Play.Start(prepare: player => player.BaseComp.FreeGem = 10_000);
+    static async Task<Play> StartRich()
+    {
+        var play = await Play.Start(dev: true);
+        play.Cheat(CheatCodeType.AddGem, 10_000 - play.State.BaseComp.Gems);
+        return play;
+    }
 
     static string Heroes(IEnumerable<CharaData> heroes) =>
         string.Join(' ', heroes.OrderBy(hero => hero.MasterId).Select(hero => $"{hero.MasterId}:{hero.Rarity}:{hero.ShardNum}"));
@@ -103,7 +108,7 @@ public class GachaTests
     [Fact]
     public async Task The_tutorials_draw_comes_once_and_counts_for_nothing()
     {
-        await using var play = await Play.Start(prepare: player => player.BaseComp.Flags = 0);
+        await using var play = await Play.Start(playsTutorial: true);
         var outcomes = play.Ask(new RequestTutorialGachaCmd()).CharaChangedList;
         Assert.Equal([10006, 10016, 10022, 11001, 10001], outcomes.Take(5).Select(outcome => outcome.Chara.MasterId));
         Assert.Equal([2, 2, 2, 1, 1, 1, 1, 1, 1, 3], outcomes.Select(outcome => outcome.GetRarity(Play.Tables.Core)));

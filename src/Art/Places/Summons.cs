@@ -7,6 +7,9 @@ namespace Art;
 /// <summary>The banners of the summons: a place, a light and three heroes. The client writes the words, in every language.</summary>
 public static class Summons
 {
+    /// <summary>How far a big picture goes on beside the canvas, for wide windows. It fades into one colour there.</summary>
+    public const float Wing = 320;
+
     /// <param name="Heroes">The first stands in the middle.</param>
     /// <param name="Petals">The colour of petals in the air, if there are any.</param>
     sealed record Theme(string Place, Places.Hour Hour, string[] Heroes, string Ribbon, string Light, Action<Ink> Emblem, string? Petals = null);
@@ -31,7 +34,7 @@ public static class Summons
     public static Picture? Find(string name) => name.Split('_') switch
     {
         ["gacha", "free" or "premium", var size] => Find("first_" + size),
-        [var summon, "b"] when All.TryGetValue(summon, out var theme) => Big(theme, 1080, 1240),
+        [var summon, "b"] when All.TryGetValue(summon, out var theme) => Big(theme, 1080 + 2 * Wing, 1240),
         [var summon, "s"] when All.TryGetValue(summon, out var theme) => Small(theme, 472, 164),
         _ => null,
     };
@@ -44,12 +47,15 @@ public static class Summons
         Cast.Friend(ink, theme.Heroes[1], width / 2 - 338, height - 160, 1.78f, clip: "win", at: .84f);
         Cast.Friend(ink, theme.Heroes[2], width / 2 + 338, height - 160, 1.78f, at: .3f);
         Cast.Friend(ink, theme.Heroes[0], width / 2, height - 126, 2.1f, clip: "win");
-        ink.At(width / 2, 340, () =>
+        var dusk = Mix(Hex(theme.Ribbon), Hex("2b2050"), .7f);
+        var fading = SKShader.CreateLinearGradient(new(width / 2 - Wing, 0), new(width / 2 - 8, 0), [dusk.WithAlpha(0), dusk], SKShaderTileMode.Clamp);
+        ink.Mirrored(() => ink.Fill(Box(width / 2 - Wing, 0, Wing, height, 0), fading), width / 2);
+        ink.At(width / 2, 350, () =>
         {
-            Ui.Ribbon(ink, 0, 0, 440, Hex(theme.Ribbon));
-            ink.Stroke(Path("M-210,-17 Q0,-25 210,-17 M-210,14 Q0,6 210,14"), Light(Hex(theme.Ribbon), 1.6f).WithAlpha(190), 3);
-            ink.At(0, -44, () => theme.Emblem(ink), .6f);
-        }, 1.55f);
+            Ui.Ribbon(ink, 0, 0, 320, Hex(theme.Ribbon));
+            ink.Stroke(Path("M-152,-18 Q0,-25 152,-18 M-152,15 Q0,8 152,15"), Light(Hex(theme.Ribbon), 1.6f).WithAlpha(190), 1.5f);
+            ink.At(0, -41, () => theme.Emblem(ink), .45f);
+        }, 1.9f);
     });
 
     /// <summary>For the row above the big one; its left side is free for the name.</summary>

@@ -27,7 +27,6 @@ public sealed class GachaBanner : ListCell
         picture = Node.Add<Sketch>();
         slot = Node.Add<AssetSlot<Sprite>>();
         title = Node.Add("Name").AddLabel(Styles.LightBody.Left() with { LineHeight = 1.15f });
-        title.Wraps = true;
         period = Node.Add("Period").Add<Period>();
         period.Node.Pivot = new(0, .5f);
         period.Node.At(12, 119);
@@ -44,7 +43,8 @@ public sealed class GachaBanner : ListCell
             period.Text = Localize("GachaScreensFlow_text_04", end.Year, end.Month, end.Day, end.Hour, end.Minute);
         }
         title.Text = GetName(gachaData.MasterDataRecord);
-        title.Node.FromTop(24, 8, 236, period.Text == "" ? Height - 16 : 90);
+        title.Wraps = title.Text.Contains(' '); // A name without spaces would break before its last letter.
+        title.Node.FromTop(22, 8, 230, period.Text == "" ? Height - 16 : 90);
         slot.Load(AssetAddress.GachaBanner(gachaData.MasterDataRecord), loaded =>
         {
             sprite = loaded;

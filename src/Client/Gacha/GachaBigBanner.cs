@@ -43,7 +43,7 @@ public sealed class GachaBigBanner : Component
 
     void ShowPicture(Node layer, GachaConfigRecord record)
     {
-        var picture = AddLayer(layer, "Picture").Add<Picture>();
+        var picture = layer.Add("Picture").At(Canvas.Width / 2, Height / 2, Canvas.Width + 2 * Art.Summons.Wing, Height).Add<Picture>();
         picture.FillsMargins = true;
         picture.Node.Add<AssetSlot<Sprite>>().Load(AssetAddress.GachaBigBanner(record), sprite =>
         {
@@ -51,7 +51,7 @@ public sealed class GachaBigBanner : Component
             FadeIn(picture.Node);
         });
         Twinkle.Scatter(layer, (170, 440, 70), (900, 480, 90), (330, 560, 50), (770, 610, 56), (60, 690, 60), (1020, 720, 50));
-        layer.Add("Name").At(Canvas.Width / 2, 332, 620, 70).AddLabel(Styles.LightLarge, GachaBanner.GetName(record)).Node.DoPop(.7f, FadeSeconds);
+        layer.Add("Name").At(Canvas.Width / 2, 340, 570, 70).AddLabel(Styles.LightTitle, GachaBanner.GetName(record)).Node.DoPop(.7f, FadeSeconds);
         foreach (var hero in Featured) AddPlate(layer, hero).DoPop(0, FadeSeconds);
     }
 

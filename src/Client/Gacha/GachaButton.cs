@@ -54,13 +54,15 @@ public sealed class GachaButton : Component
         coin.Clear();
         button.IsWorded = isWorded;
         button.Times = caption;
+        button.IsShort = false;
         button.Coin = null;
         button.Promise = button.Wait = "";
     }
 
     void ShowPrice(ObjData price)
     {
-        button.Price = Player.GetNum(price.Type, price.Id) < price.Num ? $"<color=#FF0000>{price.Num}</color>" : $"{price.Num}";
+        button.IsShort = Player.GetNum(price.Type, price.Id) < price.Num;
+        button.Price = button.IsShort ? $"<color=#FF0000>{price.Num}</color>" : $"{price.Num}";
         coin.LoadCurrency(price, symbol => button.Coin = symbol);
     }
 

@@ -47,7 +47,7 @@ partial class GachaTopMenu
     {
         var arrow = content.Add(name).Add<TurnButton>();
         arrow.Back = isBack;
-        arrow.Node.At(x, 486);
+        arrow.Node.At(x, 500);
         return arrow;
     }
 

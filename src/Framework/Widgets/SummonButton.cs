@@ -56,6 +56,17 @@ public sealed class SummonButton : SoftButton
         }
     }
 
+    /// <summary>The player cannot pay. The pill turns light, so that a red price can be read on it.</summary>
+    public bool IsShort
+    {
+        get;
+        set
+        {
+            field = value;
+            Dress();
+        }
+    }
+
     public string Promise { get => promise.Text; set => promise.Text = value; }
     public string Wait { get => wait.Text; set => wait.Text = value; }
 
@@ -85,7 +96,7 @@ public sealed class SummonButton : SoftButton
         mirror.Node.At(left + 30, 54, 84, 84);
         times.Node.FromTop(left + symbol, Price == "" ? 37 : 4, number, 100);
 
-        pill.Drawing = new Pill(Look.Deep(Color).WithAlpha(150));
+        pill.Drawing = new Pill(IsShort ? Look.Paper : Look.Deep(Color).WithAlpha(150));
         pill.Node.FromTop(56, 98, width - 112, 62);
         float amount = price.PreferredSize.X, icon = Coin is null ? 0 : 62;
         left = (width - amount - icon) / 2;

@@ -38,7 +38,7 @@ public abstract record Symbol : Drawing
     }
 }
 
-static class SpritePainting
+public static class SpritePainting
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 

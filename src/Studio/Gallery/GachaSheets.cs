@@ -16,7 +16,11 @@ sealed class GachaSheets : IScreenSheets
         }),
         OfVeteran("summon-tickets", game => game.OpenBanner(2)),
         OfNewPlayer("summon-free", game => game.OpenBanner(3)),
-        Of("summon-countdown", player => player.GachaComp.GachaList.Put(new() { MasterId = 3, LastPlayFreeGachaTime = 1 }), game => game.OpenBanner(3)),
+        OfNewPlayer("summon-countdown", game =>
+        {
+            game.Ask(new RequestGachaCmd { MasterId = 3 });
+            game.OpenBanner(3);
+        }),
         OfNewPlayer("summon-show", game =>
         {
             game.OpenBanner(3);

@@ -16,7 +16,7 @@ partial class CharaResultBehaviour
     Sketch ground = null!, aura = null!, nameplate = null!, attribute = null!;
     TurningRays rays = null!;
     Fill dusk = null!, flash = null!;
-    Node shadow = null!, stand = null!, stars = null!, portrait = null!;
+    Node confetti = null!, shadow = null!, stand = null!, stars = null!, portrait = null!;
     FigureView figure = null!;
     EffectView arrival = null!;
     Label charaName = null!, charaCv = null!, shardText = null!;
@@ -32,12 +32,13 @@ partial class CharaResultBehaviour
         aura = Node.Add("Aura").At(Middle, LightY, 1000, 1000).Add<Sketch>();
         aura.Overflows = true;
         Twinkle.Scatter(Node, (130, 330, 130), (930, 430, 160), (90, 880, 110), (990, 900, 116), (760, 220, 90), (200, 1200, 80));
+        arrival = Node.Add("Arrival").At(Middle, LightY).Add<EffectView>();
+        arrival.Node.Scale = new(2.2f);
+        confetti = Node.Add("Confetti").At(Middle, LightY);
         shadow = Node.Add("Shadow").At(Middle, Feet + 6, 480, 84);
         shadow.Add<Sketch>().Drawing = new FootShadow();
         stand = Node.Add("Stand").At(Middle, Feet);
         figure = stand.Add("Figure").Add<FigureView>();
-        arrival = Node.Add("Arrival").At(Middle, LightY).Add<EffectView>();
-        arrival.Node.Scale = new(2.2f);
         BuildName();
         stars = Node.Add("Stars").At(Middle, 1372);
         BuildPortrait();
@@ -71,7 +72,7 @@ partial class CharaResultBehaviour
         animator = Node.Add<Timeline>();
         animator.Add(Clip, 1.2f)
             .Event(0, nameof(CallEnterSe)).Event(Colours, nameof(CallSpine)).Event(StarsBegin, nameof(CallStars))
-            .Keys(alpha => flash.Node.Alpha = alpha, (0, 1), (.2f, 0), (Colours - .05f, 0), (Colours, .7f), (Colours + .25f, 0))
+            .Keys(alpha => flash.Node.Alpha = alpha, (0, 1), (.2f, 0), (Colours - .05f, 0), (Colours, .5f), (Colours + .25f, 0))
             .Keys(alpha => dusk.Node.Alpha = alpha, (Colours - .05f, .8f), (Colours + .1f, 0))
             .Keys(alpha => aura.Node.Alpha = alpha, (Colours, 1), (Colours + .4f, 0))
             .Keys(scale => aura.Node.Scale = new(scale), (0, .6f), (Colours - .1f, 1.9f), (Colours + .4f, 2.4f))
@@ -97,7 +98,7 @@ partial class CharaResultBehaviour
         Host.Tweens.Kill(figure);
         figure.Flash = 1;
         arrival.Effect = null;
-        foreach (var star in stars.Children.ToArray()) star.Destroy();
+        foreach (var old in stars.Children.Concat(confetti.Children).ToArray()) old.Destroy();
         portrait.Active = false;
         shardText.Text = $"x{shardCount}";
         if (shardCount > 0) shardPicture.Load(AssetAddress.CharacterFrag(hero), sprite => shard.Show(sprite));
@@ -106,7 +107,7 @@ partial class CharaResultBehaviour
     void ShowArrival()
     {
         arrival.Show(GachaAnimData.EffectAddress(GachaAnimData.Arrival));
-        if (currRarity >= RareStars) Confetti.Throw(arrival.Node, count: 8 * currRarity, reach: 420);
+        if (currRarity >= RareStars) Confetti.Throw(confetti, count: 8 * currRarity, reach: 900);
     }
 
     Node AddStar(int index)
@@ -121,7 +122,7 @@ partial class CharaResultBehaviour
     static void ShowGainedShine(Node star)
     {
         Twinkle.Flash(star, StarSize * 2);
-        Confetti.Throw(star, count: 14, reach: 170);
+        Confetti.Throw(star, count: 12, reach: 150);
     }
 
     /// <summary>A bent band for the name, and a smaller plate below it for the voice. The best heroes' band has a rainbow rim.</summary>

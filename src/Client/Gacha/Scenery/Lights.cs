@@ -61,15 +61,17 @@ static class Confetti
 
     public static void Throw(Node from, int count, float reach)
     {
+        var random = Random.Shared;
+        float start = random.NextSingle() * MathF.Tau;
         for (int i = 0; i < count; i++)
         {
             var piece = from.Add("Confetti");
-            piece.Size = new(reach * (.08f + .03f * (i % 3)));
+            piece.Size = new(MathF.Sqrt(reach) * (2 + .7f * (i % 3)));
             piece.Add<Sketch>().Drawing = i % 3 == 2 ? new Stars(1) : new Petal(StarColors.Rainbow[i % StarColors.Rainbow.Length]);
-            var (x, y) = MathF.SinCos(i * GoldenAngle);
-            double seconds = .8 + .6 * View.Chance(i, 1);
-            piece.DoMove(new Vector2(x * .8f, y) * reach * (.4f + .6f * View.Chance(i, 2)), seconds).With(Eases.OutQuart);
-            piece.DoTurn(720 * (View.Chance(i, 3) - .5f), seconds);
+            var (x, y) = MathF.SinCos(start + i * GoldenAngle);
+            double seconds = .8 + .6 * random.NextSingle();
+            piece.DoMove(new Vector2(x * .8f, y) * reach * (.5f + .5f * random.NextSingle()), seconds).With(Eases.OutQuart);
+            piece.DoTurn(720 * (random.NextSingle() - .5f), seconds);
             piece.DoScale(0, seconds).With(Eases.InQuart).OnComplete(piece.Destroy);
         }
     }

@@ -5,7 +5,7 @@ namespace Game.Gacha;
 /// <summary>The tail of something that flies along a route, with sparks that it leaves behind. It is a mere function of how far its head has come.</summary>
 sealed class Comet : Visual
 {
-    const int Pieces = 64;
+    const int Pieces = 110;
     /// <summary>The length of route from one spark to the next.</summary>
     const float SparkStep = 130;
 
@@ -31,8 +31,8 @@ sealed class Comet : Visual
         if (Way <= 0 || Way - Tail >= 1) return;
         var canvas = painter.Open();
         DrawTail(canvas, Color, Width, Tail);
-        DrawTail(canvas, Ink.Mix(Color, SKColors.White, .55f), Width * .7f, Tail * .85f);
-        DrawTail(canvas, SKColors.White, Width * .4f, Tail * .7f);
+        DrawTail(canvas, Ink.Mix(Color, SKColors.White, .55f), Width * .55f, Tail * .8f);
+        DrawTail(canvas, SKColors.White, Width * .3f, Tail * .6f);
         DrawSparks(canvas);
     }
 

@@ -75,6 +75,7 @@ public sealed class GachaAnimDataManager : Component
     {
         var view = figure.Bone(effect.BoneName).Add(effect.FileName).Add<EffectView>();
         view.Node.Position = effect.Offset;
+        view.Node.MoveFirst(); // Its light would bleach what lies on the same bone.
         view.Overflows = true;
         int index = vFxGoList.Count;
         vFxGoList.Add((view, null));

@@ -32,7 +32,7 @@ partial class MirrorFigure
     {
         const float Fall = 1.6f;
         var clip = AddIntro(GachaAnimData.Intro1, Fall, SKColors.Transparent);
-        Fly(clip, Curve.Through(new(1250, 2900), new(620, 1750), new(180, 700), SeedRest), tail: .5f, Eases.InSine, (0, .1f), (Fall, 1), (Fall + .3f, 1.5f));
+        Fly(clip, Curve.Through(new(1250, 2900), new(620, 1750), new(180, 700), SeedRest), tail: .5f, Eases.InSine, (0, .16f), (Fall, 1), (Fall + .25f, 1.5f));
         clip.Keys(_ => Paint(StarColors.Silver), (0, 0));
     }
 
@@ -48,16 +48,16 @@ partial class MirrorFigure
         Flare(clip, Turns, .3f);
     }
 
-    /// <summary>In a shower of meteors it draws a great star on a crimson sky, and dives from its tip.</summary>
+    /// <summary>In a shower of meteors it draws a great star on a rose sky, and dives from its tip.</summary>
     void AddDrawnStar()
     {
         const float Fall = 2.3f, Closed = 1.45f;
-        var clip = AddIntro(GachaAnimData.Intro3, Fall, Hex("7a0f58").WithAlpha(160));
-        Vector2[] tips = [.. Enumerable.Range(0, 6).Select(i => OnCircle(i * 2 * MathF.Tau / 5, 880)).Select(tip => new Vector2(tip.X, 1550 - tip.Y))];
-        var star = Straight([.. tips, SeedRest]);
-        float drawn = 1 - Vector2.Distance(tips[^1], SeedRest) / star.Length;
+        var clip = AddIntro(GachaAnimData.Intro3, Fall, Hex("b0246a").WithAlpha(150));
+        Vector2[] tips = [.. Corners(10, 880, 420).Select(tip => new Vector2(tip.X, 1500 - tip.Y))];
+        var star = Straight([.. tips, tips[0], SeedRest]);
+        float drawn = 1 - Vector2.Distance(tips[0], SeedRest) / star.Length;
         Fly(clip, star, tail: 1.3f, Eases.Linear, (.1f, 0), (Closed, drawn), (Fall - .4f, drawn), (Fall, 1), (Fall + .35f, 2.3f));
-        clip.Keys(gold => Paint(Mix(StarColors.Rose, StarColors.Gold, gold)), (Closed - .05f, 0), (Closed + .1f, 1));
+        clip.Keys(gold => Paint(Mix(StarColors.Silver, StarColors.Gold, gold)), (Closed - .05f, 0), (Closed + .1f, 1));
         Flare(clip, Closed, .55f);
         foreach (var (i, meteor) in comets.Skip(1).Index())
         {
@@ -75,14 +75,14 @@ partial class MirrorFigure
         Fly(clip, Curve.Through(middle, SeedRest), tail: .8f, Eases.InCubic, (Fall - .6f, 0), (Fall, 1), (Fall + .2f, 1.8f));
         clip.Keys(_ => Paint(StarColors.Rose), (0, 0))
             .Keys(size => ball.Scale = new(size), (Meets - .05f, 0), (Meets + .15f, 2), (Fall - .4f, 1.5f), (Fall, 1))
-            .Keys(strength => rays.Strength = strength, (Meets, 0), (Meets + .1f, .6f), (Fall, 0))
+            .Keys(strength => rays.Strength = strength, (Meets, 0), (Meets + .1f, .7f), (Fall - .35f, .5f), (Fall, 0))
             .Keys(_ => ShowRays(StarColors.Rainbow, ball.Position), (0, 0));
         Flare(clip, Meets, .9f);
         foreach (var (i, color) in StarColors.Rainbow.Index())
         {
-            var spiral = Curve.Through([.. Enumerable.Range(0, 25).Select(step => OnCircle(i * MathF.Tau / 5 + step * .3f, (24 - step) * 62))
+            var spiral = Curve.Through([.. Enumerable.Range(0, 25).Select(step => OnCircle(i * MathF.Tau / 5 + step * .3f, (24 - step) * 52))
                 .Select(point => middle + new Vector2(point.X, point.Y))]);
-            Trail(clip, comets[i + 1], spiral, color, width: 96, tail: .36f, 0, Meets);
+            Trail(clip, comets[i + 1], spiral, color, width: 120, tail: .4f, 0, Meets);
         }
     }
 
@@ -106,7 +106,7 @@ partial class MirrorFigure
     /// <summary>Leads the seed along a route, with its tail behind it.</summary>
     void Fly(TimelineClip clip, Curve route, float tail, Func<float, float> ease, params (float At, float Way)[] keys) => clip.Keys(way =>
     {
-        Lay(comets[0], route, width: tail > 1 ? 84 : 150, tail, way);
+        Lay(comets[0], route, width: 150, tail, way);
         ball.Position = comets[0].Head;
     }, ease, keys);
 

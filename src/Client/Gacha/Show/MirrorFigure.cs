@@ -29,12 +29,10 @@ sealed partial class MirrorFigure : Component
     protected override void Build()
     {
         BuildSky();
-        world = Node.Add("World");
-        mirror = world.Add("Mirror").Add<Mirror>();
         shade = AddVeil("Shade", Look.Night);
-        shade.Node.MoveTo(world);
-        shade.Node.Size *= 2;
+        world = Node.Add("World");
         rays = world.Add("Rays").Add<TurningRays>();
+        mirror = world.Add("Mirror").Add<Mirror>();
         glare = world.Add("Glare").At(0, 0, 900, 900);
         glare.Add<Sketch>().Drawing = new Glow(Look.White);
         petals = world.Add("Petals");
@@ -117,7 +115,7 @@ sealed partial class MirrorFigure : Component
 
     static void Light(Sketch star, float strength)
     {
-        star.Flash = strength * .8f;
+        star.Flash = strength * .45f;
         star.Node.Scale = new(1 + strength * .35f);
     }
 
