@@ -18,7 +18,7 @@ static class Screens
     /// <summary>The game's clock runs far ahead here, but memory goes back to the machine in real time.</summary>
     static readonly TimeSpan Resting = TimeSpan.FromSeconds(1);
 
-    const int FirstQuest = 201, DragSteps = 40, DragStep = 8;
+    const int FirstQuest = 201, FreeBanner = 3, DragSteps = 40, DragStep = 8;
     const double Settling = 4, Watched = 4, Megabyte = 1 << 20;
 
     public static void Run(string[] args)
@@ -46,6 +46,11 @@ static class Screens
             game.Tap("ButtonOk");
             game.WaitForScene(SceneType.CityScene);
         });
+
+        Visit("banners", () => game.OpenBanner(FreeBanner));
+        Visit("waiting seed", () => game.Draw("ButtonDraw1"));
+        Visit("revealed hero", () => game.Tap("ButtonScreen"));
+        Visit("draw's result", () => game.Tap("ButtonNext"));
 
         // In a method of its own, so that no variable keeps the battle alive.
         void WinBattle() => tour.Fight(game.WaitFor<CoreGameController>());

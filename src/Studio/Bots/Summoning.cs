@@ -22,7 +22,7 @@ public static class Summoning
     public static GachaAnimMenu Draw(this PlayedGame game, string button)
     {
         game.Tap(button);
-        if (game.Shows<DialogUseGemConfirm2>()) game.Tap("ButtonYes");
+        if (game.Shows<DialogUseGemConfirm2>()) game.Tap("ButtonOk");
         game.WaitFor(() => game.Host.Root.FindRunning<GachaAnimMenu>() is { Phase: GachaAnimMenu.Status.Intro }, "The show");
         return game.WaitFor<GachaAnimMenu>();
     }

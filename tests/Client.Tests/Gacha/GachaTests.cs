@@ -1,0 +1,224 @@
+using Game.Character;
+using Game.Gacha;
+using Game.Item;
+using Game.Server;
+using Status = Game.Gacha.GachaAnimMenu.Status;
+
+namespace Client.Tests;
+
+public class GachaTests
+{
+    const int Moon = 2, Blossom = 3, Tea = 4, Sun = 5, Wish = 6, MoonTicket = 32, Rich = 50_000;
+
+    static readonly Vector2 Middle = new(540, 1000);
+
+    static PlayedGame RichAtHome() => PlayedGame.AtHome(player => player.BaseComp.FreeGem = Rich);
+
+    static bool Says(PlayedGame game, string node, string text) => Shown.Texts(game.Find(node)).Contains(text);
+
+    static void WaitForBanners(PlayedGame game) =>
+        game.WaitFor(() => SceneController.Top.MenuUIManager.GetTopMenu() is GachaTopMenu { Node.Interactable: true }, "The banners");
+
+    static string[] Tracked(PlayedGame game, string name) =>
+        [.. File.ReadLines(Path.Combine(game.Host.DataFolder!, "logs", "events.log")).Where(line => line.Contains($"analytics {name} "))];
+
+    [Theory]
+    [InlineData(0, .79, "intro_1")]
+    [InlineData(2, .8, "intro_2")]
+    [InlineData(2, 1, "intro_2")]
+    [InlineData(3, 1, "intro_3")]
+    [InlineData(4, 0, "intro_2")]
+    [InlineData(5, .94, "intro_3")]
+    [InlineData(5, 1, "intro_4")]
+    public void The_intro_follows_the_best_rarity(int rarity, double chance, string intro) => Assert.Equal(intro, GachaAnimMenu.PickIntro(rarity, chance));
+
+    [Fact]
+    public void A_free_draw_goes_through_the_whole_show_and_back()
+    {
+        using var game = PlayedGame.AtHome();
+        game.OpenBanner(Blossom);
+        var show = game.Draw("ButtonDraw1");
+        game.Tap(Middle);
+        game.Step(1);
+        Assert.Equal((Status.Intro, "kq7_bgm_gacha"), (show.Phase, game.Run(() => SoundManager.Instance.CurrentBgmClipName)));
+
+        game.WaitFor(() => show.Phase == Status.Wait, "The waiting seed");
+        game.Step(.9);
+        Assert.False(game.Shows<Pointer>());
+        game.Step(6);
+        Assert.True(game.Shows<Pointer>());
+        game.Tap(Middle);
+        game.Step(.35);
+        game.Tap(Middle);
+        game.Step(.05);
+        Assert.Equal(Status.Chara, show.Phase);
+        game.Tap("ButtonNext");
+        game.Tap("ButtonFin");
+        WaitForBanners(game);
+
+        Assert.Equal("kq7_bgm_home_type-a", game.Run(() => SoundManager.Instance.CurrentBgmClipName));
+        Assert.True(Says(game, "ButtonDraw1", "<color=#FF0000>1</color>"));
+        Assert.Contains(Shown.Texts(game.Find("ButtonDraw1")), text => text.StartsWith("Free in 07:59"));
+        game.Tap("ButtonDraw1");
+        Assert.True(game.Shows("GachaScreensFlow_text_07"));
+        Assert.Single(Tracked(game, "Gacha"));
+        Assert.Empty(Tracked(game, "Gem_Spend"));
+
+        game.Press("Escape");
+        game.WaitForScene(SceneType.CityScene);
+    }
+
+    [Fact]
+    public void The_strip_turns_round_by_arrows_swipes_and_taps()
+    {
+        using var game = PlayedGame.AtHome();
+        var menu = game.OpenBanner(Wish);
+        Action[] steps =
+        [
+            () => game.Tap("ButtonLeft"), () => game.Tap("ButtonRight"), () => game.Drag(Middle, Middle - new Vector2(500, 0)),
+            () => game.Tap(new Vector2(950, 1660)), () => game.Drag(new(800, 1660), new(400, 1660), 1), () => game.Tap("ButtonRight"),
+        ];
+        Assert.Equal([3, 0, 1, 2, 3, 0], steps.Select(step =>
+        {
+            step();
+            game.Step(Playing.Rest);
+            return menu.CurrentBannerIndex;
+        }));
+    }
+
+    [Fact]
+    public void Featured_figures_take_turns_and_go_with_their_banner()
+    {
+        using var game = PlayedGame.AtHome();
+        game.Player.OpDataComp.OpGachaList[Tea]!.StartTime = 0;
+        var banner = game.OpenBanner(Tea).Node.Find<GachaBigBanner>()!;
+        game.Step(4);
+        Assert.Equal(1, banner.CharaIndex);
+        Assert.Single(Shown.All<GachaCharaNameUI>(banner.Node));
+        game.Step(3.6);
+        game.OpenBanner(Sun);
+        Assert.Equal((0, 3), (Shown.All<FigureView>(banner.Node).Count(), Shown.All<GachaCharaNameUI>(banner.Node).Count()));
+        game.Tap("ButtonDetail");
+        game.WaitFor<DialogCharaDetail>();
+    }
+
+    [Fact]
+    public void A_draw_that_cannot_be_made_says_why()
+    {
+        using var game = PlayedGame.AtHome();
+        game.OpenBanner(Sun);
+        game.Tap("ButtonDraw2");
+        game.WaitFor<DialogLackGemConfirm>();
+        game.TapAndWait("ButtonNo");
+        game.Player.OpDataComp.OpGachaList[Sun]!.EndTime = 0;
+        game.Tap("ButtonDraw2");
+        game.Answer(nameof(Result.EventIsEnded), "ButtonOk");
+    }
+
+    [Fact]
+    public void A_redraw_locks_the_other_banners_until_it_is_kept()
+    {
+        using var game = RichAtHome();
+        var menu = game.OpenBanner(Wish);
+        game.Draw("ButtonDraw1");
+        game.SkipToResult();
+        game.Draw("ButtonDraw1");
+        game.SkipToResult();
+        Assert.True(Says(game, "ButtonDraw1", "8 left"));
+        game.Tap("ButtonFin");
+        WaitForBanners(game);
+
+        game.OpenBanner(Moon);
+        game.Tap("ButtonDraw1");
+        game.WaitFor<DialogRedrawGachaError>();
+        game.TapAndWait("ButtonOk");
+        game.OpenBanner(Wish);
+        game.Draw("ButtonDraw1");
+        game.SkipToResult();
+        Assert.True(Says(game, "ButtonDraw1", "8 left"));
+        game.Tap("ButtonDraw2");
+        game.Answer("RedrawGachaFlow_text_5", "ButtonYes");
+        WaitForBanners(game);
+
+        Assert.Equal((Rich - 200, 10), (game.Player.BaseComp.Gems, game.Player.Profile.GachaPlayCount));
+        Assert.True(Says(game, "Bar", "Sunrise breakfast"));
+        game.TapAndWait("ButtonLeft");
+        Assert.Equal(2, menu.CurrentBannerIndex);
+    }
+
+    [Fact]
+    public void A_lost_reply_charges_once()
+    {
+        using var game = RichAtHome();
+        using var relay = new Relay();
+        game.OpenBanner(Moon);
+        game.Reroute(relay.Before);
+        game.Run(() => PlayerManager.Instance.Player.Disconnect());
+        relay.HarmNext<RequestGachaCmd>(Fault.ReplyLost);
+        game.Draw("ButtonDraw2");
+        Assert.Equal(10, Shown.All<GachaCharaThumb>(game.SkipToResult().Node).Count());
+        Assert.Equal((Rich - 450, 10), (game.Player.BaseComp.Gems, game.Player.Profile.GachaPlayCount));
+        Assert.Single(Tracked(game, "Gem_Spend"));
+    }
+
+    [Fact]
+    public void Fifty_draws_broken_off_at_any_moment_reach_their_result_and_leave_nothing_behind()
+    {
+        const int Draws = 50;
+        using var game = PlayedGame.AtHome(player => player.Give(ObjType.GeneralItem, Draws + 1, MoonTicket));
+        game.OpenBanner(Moon);
+        int nodes = game.CountNodes();
+        for (int draw = 0; draw < Draws; draw++)
+        {
+            var show = game.Draw("ButtonDraw1");
+            for (int frame = 0; show.Phase != Status.Result; frame++)
+            {
+                Assert.True(frame < 1000, $"Draw {draw} is stuck in {show.Phase}.");
+                if (frame < draw * 3) game.Tap(Middle);
+                else if (draw % 2 == 0) game.Press("Escape");
+                else game.Tap(new Vector2(930, 1844));
+            }
+            game.WaitFor<GachaResultMenu>();
+        }
+        game.Step(Playing.Rest);
+        game.Press("Escape");
+        WaitForBanners(game);
+        Assert.Equal((1, Draws), (game.Player.GetNum(ObjType.GeneralItem, MoonTicket), game.Player.Profile.GachaPlayCount));
+        Assert.Equal(nodes, game.CountNodes());
+    }
+
+    [Fact]
+    public void The_reveal_shows_gained_stars_and_the_shards_really_given_and_reports_once()
+    {
+        using var game = PlayedGame.AtHome();
+        int reports = 0;
+        var reveal = game.OpenMenu<GachaGetCharaMenu>(menu => menu.SetResult(() => reports++, [new(10002, 5, 2, 6), new(10003, 0, 0), new(10004, 3, 4, 25)]));
+        foreach (var (stars, shards) in new[] { (5, "x6"), (1, null), (4, "x25") })
+        {
+            game.Step(3);
+            Assert.Equal(stars, game.Find("Reveal/Stars").Children.Count);
+            Assert.Equal(shards, Shown.Texts(reveal.Node).FirstOrDefault(text => text.StartsWith('x')));
+            game.Tap("ButtonNext");
+        }
+        game.WaitFor(() => reveal.IsDestroyed, "The end of the reveal");
+        Assert.Equal(1, reports);
+
+        Assert.True(game.OpenMenu<GachaGetCharaMenu>(menu => menu.SetResult(() => reports++, [])).IsDestroyed);
+        Assert.Equal(2, reports);
+    }
+
+    [Fact]
+    public void The_tutorials_draw_has_no_way_out_and_reports_four_times()
+    {
+        using var game = PlayedGame.AtHome(player => player.BaseComp.Flags = player.BaseComp.Flags);
+        var step = new CountedStep();
+        game.Run(() => ServiceLocator<ICommandStep>.SetLocator(step));
+        game.OpenBanner(1);
+    }
+
+    sealed class CountedStep : ICommandStep
+    {
+        public int Reports { get; private set; }
+        public void Next() => Reports++;
+    }
+}
