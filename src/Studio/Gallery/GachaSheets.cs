@@ -21,6 +21,11 @@ sealed class GachaSheets : IScreenSheets
             game.Ask(new RequestGachaCmd { MasterId = 3 });
             game.OpenBanner(3);
         }),
+        OfNewPlayer("summon-tutorial", game =>
+        {
+            game.Player.BaseComp.Flags = 0;
+            game.OpenBanner(1);
+        }),
         OfNewPlayer("summon-show", game =>
         {
             game.OpenBanner(3);

@@ -8,7 +8,7 @@ namespace Client.Tests;
 
 public class GachaTests
 {
-    const int Moon = 2, Blossom = 3, Tea = 4, Sun = 5, Wish = 6, MoonTicket = 32, Rich = 50_000;
+    const int Tutorial = 1, Moon = 2, Blossom = 3, Tea = 4, Sun = 5, Wish = 6, MoonTicket = 32, Rich = 50_000;
 
     static readonly Vector2 Middle = new(540, 1000);
 
@@ -210,10 +210,37 @@ public class GachaTests
     [Fact]
     public void The_tutorials_draw_has_no_way_out_and_reports_four_times()
     {
-        using var game = PlayedGame.AtHome(player => player.BaseComp.Flags = player.BaseComp.Flags);
+        using var game = PlayedGame.AtHome();
+        using var relay = new Relay();
+        relay.Answer = cmd => cmd is RequestTutorialGachaCmd
+            ? new RequestTutorialGachaReply { CharaChangedList = { new GachaRewardCharaChangedData { Chara = new() { MasterId = 10006, Rarity = 2 } } } } : null;
+        game.Reroute(relay.Before);
+        game.Run(() => PlayerManager.Instance.Player.Disconnect());
+        game.Ask(new GetSyncDataCmd());
+        game.Player.BaseComp.Flags = 0;
         var step = new CountedStep();
         game.Run(() => ServiceLocator<ICommandStep>.SetLocator(step));
-        game.OpenBanner(1);
+
+        game.OpenBanner(Tutorial);
+        AssertStep(1, "ButtonDraw1");
+        Assert.Equal(["ButtonDraw1"], Shown.All<Button>(game.WaitFor<GachaTopMenu>().Node).Select(button => button.Node.Name));
+        var show = game.Draw("ButtonDraw1");
+        game.Press("Escape");
+        game.WaitFor<Pointer>();
+        game.Tap("ButtonScreen");
+        Assert.Equal(2, step.Reports);
+        game.WaitFor(() => show.Phase == Status.Chara, "The reveal");
+        Assert.False(game.Shows("Label_summon_skip"));
+        game.Tap("ButtonNext");
+        game.WaitFor<GachaResultMenu>();
+        AssertStep(3, "ButtonFin");
+        game.Player.BaseComp.SetFlag(PlayerFlagsType.IsTutorialFinished); // The garden must not begin the real tutorial.
+        game.Tap("ButtonFin");
+        game.WaitForScene(SceneType.CityScene);
+        Assert.Equal(4, step.Reports);
+
+        void AssertStep(int reports, string target) =>
+            Assert.Equal((reports, target), (step.Reports, game.Run(() => ParameterManager.Instance.JumpParameter.AttentionTarget?.Name)));
     }
 
     sealed class CountedStep : ICommandStep

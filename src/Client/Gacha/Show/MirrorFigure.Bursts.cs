@@ -29,7 +29,7 @@ partial class MirrorFigure
     {
         AddBurst(GachaAnimData.GachaFx1, seconds: 1.25f, Hex("6f9fe8"), [StarColors.Silver], force: .3f, litStars: [2]);
         AddBurst(GachaAnimData.GachaFx2, seconds: 1.55f, Look.Primary, [StarColors.Gold, Look.Cream, StarColors.Gold], force: .6f, litStars: [1, 3, 2]);
-        AddBurst(GachaAnimData.GachaFx3, seconds: 2.05f, Hex("fff0fa"), StarColors.Rainbow, force: 1, litStars: [0, 4, 1, 3, 2])
+        AddBurst(GachaAnimData.GachaFx3, seconds: 2.05f, Hex("6a3fd0"), StarColors.Rainbow, force: 1, litStars: [0, 4, 1, 3, 2])
             .Event(Strike, ConfettiEvent).Event(Strike + .45f, ConfettiEvent);
     }
 
@@ -45,11 +45,11 @@ partial class MirrorFigure
             .Keys(size => ball.Scale = new(size), Eases.InQuad, (0, 1), (.1f, 1.25f), (Strike - .08f, .7f), (Strike, 1.9f), (Strike + .02f, 0))
             .Keys(time => seed.Node.Turn = MathF.Sin(time * 70) * time * 50, Eases.Linear, (0, 0), (Strike, Strike))
             .Keys(white => seed.Flash = white, Eases.InQuad, (.1f, 0), (Strike - .05f, 1))
-            .Keys(depth => shade.Node.Alpha = depth, (0, 0), (Strike - .1f, .3f + force * .55f), (Strike, .9f))
+            .Keys(depth => shade.Node.Alpha = depth, (0, 0), (Strike - .1f, .3f + force * .55f), (Strike, 1))
             .Keys(lit => shade.Color = lit > 0 ? ground : Look.Night, (Strike - .001f, 0), (Strike, 1))
             .Keys(light => mirror.Light.Node.Alpha = glare.Alpha = light, (Strike - .05f, 0), (Strike, 1))
             .Keys(size => glare.Scale = new(size * (1 + force * .6f)), (Strike, .8f), (Strike + .15f, 1.7f), (dive, 1.4f), (seconds, 2.2f))
-            .Keys(strength => rays.Strength = strength * .9f, (Strike - .02f, 0), (Strike + .1f, 1))
+            .Keys(strength => rays.Strength = strength, (Strike - .02f, 0), (Strike + .1f, 1))
             .Keys(speed => rays.Speed = speed * force, (Strike, 260), (dive, 40))
             .Keys(_ => ShowRays(colors, Vector2.Zero), (0, 0))
             .Keys(white => flash.Node.Alpha = white, (Strike - .03f, 0), (Strike, .9f), (Strike + .22f, 0), (dive + .12f, 0), (seconds, 1))

@@ -115,7 +115,7 @@ sealed partial class MirrorFigure : Component
 
     static void Light(Sketch star, float strength)
     {
-        star.Flash = strength * .45f;
+        star.Flash = strength * .3f;
         star.Node.Scale = new(1 + strength * .35f);
     }
 
