@@ -7,7 +7,7 @@ partial class GachaResultMenu
 
     const int Columns = 4;
     const float ListTop = 150, FootTop = 1250, RowStep = GachaCharaThumb.Height + 28, Edge = 64, SingleScale = 1.9f;
-    const double PopSeconds = .3, PopStep = .06;
+    const double PopSeconds = .3, PopStep = .06, GuardSeconds = .45;
 
     GachaBar bar = null!;
     ScrollView thumbs = null!;
@@ -28,6 +28,9 @@ partial class GachaResultMenu
         finBtn = Node.Add("ButtonFin").At(Canvas.Width / 2, IsTutorial ? 1570 : 1784, 420, IsTutorial ? GelButton.Large : GelButton.Medium)
             .AddButton(IsTutorial ? Role.Primary : Role.Tool, Localize("Label_done"));
         bar = Node.Add("Bar").Add<GachaBar>();
+        // A player who has been tapping through the reveal must not draw again by accident.
+        var guard = Node.Add("Guard").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<TouchArea>().Node;
+        guard.DoSequence().Interval(GuardSeconds).Call(guard.Destroy);
     }
 
     /// <summary>The cards leap in one after the other, in rows that are each centred. A single one stands alone and larger.</summary>

@@ -167,7 +167,7 @@ public class GachaTests
         const int Draws = 50;
         using var game = PlayedGame.AtHome(player => player.Give(ObjType.GeneralItem, Draws + 1, MoonTicket));
         game.OpenBanner(Moon);
-        int nodes = game.CountNodes();
+        List<int> nodes = [];
         for (int draw = 0; draw < Draws; draw++)
         {
             var show = game.Draw("ButtonDraw1");
@@ -178,13 +178,16 @@ public class GachaTests
                 else if (draw % 2 == 0) game.Press("Escape");
                 else game.Tap(new Vector2(930, 1844));
             }
-            game.WaitFor<GachaResultMenu>();
+            var result = game.WaitFor<GachaResultMenu>();
+            game.Step(Playing.Rest);
+            nodes.Add(Count(game.Host.Root) - Count(result.Node));
         }
-        game.Step(Playing.Rest);
         game.Press("Escape");
         WaitForBanners(game);
         Assert.Equal((1, Draws), (game.Player.GetNum(ObjType.GeneralItem, MoonTicket), game.Player.Profile.GachaPlayCount));
-        Assert.Equal(nodes, game.CountNodes());
+        Assert.Single(nodes.Distinct());
+
+        static int Count(Node node) => 1 + node.Children.Sum(Count);
     }
 
     [Fact]

@@ -34,6 +34,7 @@ partial class CharaResultBehaviour
         Twinkle.Scatter(Node, (130, 330, 130), (930, 430, 160), (90, 880, 110), (990, 900, 116), (760, 220, 90), (200, 1200, 80));
         arrival = Node.Add("Arrival").At(Middle, LightY).Add<EffectView>();
         arrival.Node.Scale = new(2.2f);
+        arrival.Overflows = true;
         confetti = Node.Add("Confetti").At(Middle, LightY);
         shadow = Node.Add("Shadow").At(Middle, Feet + 6, 480, 84);
         shadow.Add<Sketch>().Drawing = new FootShadow();

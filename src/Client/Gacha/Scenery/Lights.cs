@@ -67,7 +67,9 @@ static class Confetti
         {
             var piece = from.Add("Confetti");
             piece.Size = new(MathF.Sqrt(reach) * (2 + .7f * (i % 3)));
-            piece.Add<Sketch>().Drawing = i % 3 == 2 ? new Stars(1) : new Petal(StarColors.Rainbow[i % StarColors.Rainbow.Length]);
+            var look = piece.Add<Sketch>();
+            look.Overflows = true;
+            look.Drawing = i % 3 == 2 ? new Stars(1) : new Petal(StarColors.Rainbow[i % StarColors.Rainbow.Length]);
             var (x, y) = MathF.SinCos(start + i * GoldenAngle);
             double seconds = .8 + .6 * random.NextSingle();
             piece.DoMove(new Vector2(x * .8f, y) * reach * (.5f + .5f * random.NextSingle()), seconds).With(Eases.OutQuart);

@@ -72,6 +72,6 @@ partial class MirrorFigure
 
     void OnEvent(string name)
     {
-        if (name == ConfettiEvent) Confetti.Throw(world, count: 34, reach: 1100);
+        if (name == ConfettiEvent) Confetti.Throw(confetti, count: 34, reach: 1100);
     }
 }

@@ -17,7 +17,7 @@ sealed partial class MirrorFigure : Component
 
     static readonly Vector2 SeedRest = new(0, -100);
 
-    Node world = null!, moon = null!, clouds = null!, ball = null!, glass = null!, petals = null!, arc = null!, glare = null!;
+    Node world = null!, moon = null!, clouds = null!, ball = null!, glass = null!, petals = null!, arc = null!, glare = null!, confetti = null!;
     Fill mood = null!, shade = null!, flash = null!;
     Mirror mirror = null!;
     Sketch seed = null!, halo = null!;
@@ -33,8 +33,7 @@ sealed partial class MirrorFigure : Component
         world = Node.Add("World");
         rays = world.Add("Rays").Add<TurningRays>();
         mirror = world.Add("Mirror").Add<Mirror>();
-        glare = world.Add("Glare").At(0, 0, 900, 900);
-        glare.Add<Sketch>().Drawing = new Glow(Look.White);
+        glare = AddWide(world.Add("Glare").At(0, 0, 900, 900), new Glow(Look.White));
         petals = world.Add("Petals");
         for (int i = 0; i < 10; i++) petals.Add("Petal").At(0, 0, 34 + i % 3 * 8, 34 + i % 3 * 8).Add<Sketch>().Drawing = new Petal(Hex("ffc0dc"));
         BuildComets();
@@ -43,8 +42,10 @@ sealed partial class MirrorFigure : Component
         halo.Drawing = new Glow(Look.White);
         seed = ball.Add("Seed").At(0, 0, SeedSize, SeedSize).Add<Sketch>();
         seed.Drawing = new Seed();
+        halo.Overflows = seed.Overflows = true;
         glass = world.Add(Glass);
         glass.Scale = new(1.7f);
+        confetti = world.Add("Confetti");
         flash = AddVeil("Flash", Look.White);
 
         Timeline = Node.Add<Timeline>();
@@ -59,17 +60,28 @@ sealed partial class MirrorFigure : Component
         Node.Add("Sky").FromTop(0, 0, Canvas.Width, Ground + 200).AddBackdrop(new EveningSky());
         mood = AddVeil("Mood", SKColors.Transparent);
         Twinkle.Scatter(Node, (120, 170, 50), (620, 120, 40), (930, 330, 64), (480, 330, 36), (90, 700, 44), (990, 760, 40));
-        moon = Node.Add("Moon").At(190, 330, 420, 420);
-        moon.Add<Sketch>().Drawing = new Moon();
+        moon = AddWide(Node.Add("Moon").At(190, 330, 420, 420), new Moon());
         moonRest = moon.Position;
-        arc = Node.Add("Rainbow").At(Canvas.Width / 2, Ground - 60, 1300, 1300);
-        arc.Add<Sketch>().Drawing = new RainbowArc();
-        arc.Get<Sketch>()!.Overflows = true;
+        arc = AddWide(Node.Add("Rainbow").At(Canvas.Width / 2, Ground - 60, 1300, 1300), new RainbowArc());
         clouds = CloudFloor.AddTo(Node, Ground);
         cloudsRest = clouds.Position;
     }
 
     Fill AddVeil(string name, SKColor color) => Node.Add(name).FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(color);
+
+    /// <summary>Gives a node a drawing that is also seen beside the canvas in a wide window.</summary>
+    static Node AddWide(Node node, Drawing drawing)
+    {
+        var sketch = node.Add<Sketch>();
+        sketch.Drawing = drawing;
+        sketch.Overflows = true;
+        return node;
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var piece in confetti.Children.ToArray()) piece.Destroy();
+    }
 
     /// <summary>Without a name it is the root.</summary>
     public Node Bone(string name) => name switch { Ball => ball, Glass => glass, _ => world };
