@@ -1,13 +1,16 @@
+using Game.Utility;
 using Msg;
 
 namespace Game.Server;
 
-/// <summary>The texts that the server writes itself: letters and the neighbours' names. The project file lists the files that are built in.</summary>
+/// <summary>The texts that the server writes itself, and the words that it lets nobody write. The project file lists what is built in.</summary>
 static class ServerTexts
 {
     /// <summary>A line is an id, then one text for each language in the order of <see cref="AppLanguageType"/>.</summary>
-    static readonly string[][] Lines = [.. ReadLines().Select(line => line.Split('\t'))];
+    static readonly string[][] Lines = [.. ReadLines("texts/")];
     static readonly ILookup<string, string[]> LinesById = Lines.ToLookup(line => line[0]);
+
+    public static NGWord BannedWords { get; } = ReadBannedWords();
 
     /// <summary>English stands in for an unknown language, and an id that has no text is its own text.</summary>
     public static string Find(string id, AppLanguageType language)
@@ -20,13 +23,23 @@ static class ServerTexts
     public static IEnumerable<string[]> FindAll(string prefix) =>
         Lines.Where(line => line[0].StartsWith(prefix, StringComparison.Ordinal)).Select(line => line[1..]);
 
-    static IEnumerable<string> ReadLines()
+    static NGWord ReadBannedWords()
+    {
+        const int InChat = 1, InNames = 2;
+        string[][] lines = [.. ReadLines("tables/banned_word")];
+        return new(chat: Words(InChat, "1"), chatAnywhere: Words(InChat, "2"), names: Words(InNames, "1"));
+
+        string[] Words(int column, string value) => [.. lines.Where(line => line.ElementAtOrDefault(column) == value).Select(line => line[0])];
+    }
+
+    /// <summary>The cells of all lines in the files whose names begin so.</summary>
+    static IEnumerable<string[]> ReadLines(string prefix)
     {
         var assembly = typeof(ServerTexts).Assembly;
-        foreach (string name in assembly.GetManifestResourceNames().Where(name => name.StartsWith("texts/", StringComparison.Ordinal)))
+        foreach (string name in assembly.GetManifestResourceNames().Where(name => name.StartsWith(prefix, StringComparison.Ordinal)))
         {
             using var file = new StreamReader(assembly.GetManifestResourceStream(name)!);
-            while (file.ReadLine() is { } line) yield return line.Replace("\\n", "\n");
+            while (file.ReadLine() is { } line) yield return line.Replace("\\n", "\n").Split('\t');
         }
     }
 }

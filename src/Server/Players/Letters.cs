@@ -19,8 +19,8 @@ static class Letters
                 Id = box.NextId,
                 SendTime = player.CurrentServerTime,
                 ExpiredTime = player.CurrentServerTime + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds,
-                Subject = string.Format(ServerTexts.Find(titleId, player.BaseComp.AppLanguage), values),
-                Message = string.Format(ServerTexts.Find(textId, player.BaseComp.AppLanguage), values),
+                Subject = player.GetText(titleId, values),
+                Message = player.GetText(textId, values),
             };
             letter.SetAttachments([.. gifts.Where(gift => gift.Type != ObjType.Unknown)]);
             int surplus = box.Count() + 1 - player.SystemConst.MaxMailNumPerGroup;
@@ -28,6 +28,9 @@ static class Letters
             box.Put(letter);
             return letter;
         }
+
+        /// <summary>A text in the language of the player's last log-in.</summary>
+        public string GetText(string id, params object[] values) => string.Format(ServerTexts.Find(id, player.BaseComp.AppLanguage), values);
 
         public void RemoveLetters(IEnumerable<int> ids)
         {

@@ -16,6 +16,7 @@ sealed class ProfileRequests : IFeature
 
     public static ChangeNameReply ChangeName(ChangeNameCmd cmd, PlayerState player)
     {
+        if (!ServerTexts.BannedWords.NameFilterPass(cmd.Name, out _)) throw new Refusal(Result.InvalidRequest);
         player.Pay(ObjType.FreeGem, ChangeNameCmd.GetPrice(player));
         if (player.BaseComp.IsTutorialFinished) player.BaseComp.SetFlag(PlayerFlagsType.IsFreeChangeNameUsed);
         player.BaseComp.Name = cmd.Name;

@@ -15,9 +15,11 @@ sealed class Requests
     readonly List<Action<PlayerState>> publishers = [];
     readonly List<Action<PlayerState, PlayerLoginData>> snapshotParts = [];
     readonly List<Action<Member>> afterEach = [];
+    readonly World world;
 
     public Requests(World world)
     {
+        this.world = world;
         var features = typeof(IFeature).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IFeature)));
         foreach (var feature in features.OrderBy(type => type.Name))
             feature.GetMethod(nameof(IFeature.Register))!.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [this, world], null);
@@ -40,7 +42,7 @@ sealed class Requests
     /// <summary>Adds to the log-in snapshot what does not stand in the player's state.</summary>
     public void OnSnapshot(Action<PlayerState, PlayerLoginData> add) => snapshotParts.Add(add);
 
-    /// <summary>Work that follows every request that was not refused, and is told with its reply.</summary>
+    /// <summary>Work that follows every request that was not refused, for each player whom it has changed. It is told with the reply.</summary>
     public void AfterEach(Action<Member> work) => afterEach.Add(work);
 
     public void CatchUp(Member me)
@@ -72,7 +74,8 @@ sealed class Requests
         if (cmd is ICheckedCmd checkedCmd) Refusal.ThrowUnlessOk(checkedCmd.Check(me.State).ResultCode);
         var reply = handler(cmd, me);
         TutorialRequests.NoteStep(cmd, reply, me.State);
-        foreach (var work in afterEach) work(me);
+        foreach (var player in world.Involved.ToList())
+            foreach (var work in afterEach) work(player);
         return reply;
     }
 }

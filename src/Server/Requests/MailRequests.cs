@@ -1,0 +1,93 @@
+using Game.Players;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>What a player does with his letters, and the letters that come by themselves: one a day, a week of welcome, and thanks.</summary>
+sealed class MailRequests : IFeature
+{
+    public static void Register(Requests requests, World world)
+    {
+        requests.On<TakeMailsCmd, TakeMailsReply>(Take);
+        requests.On<SetMailsProtectedCmd, SetMailsProtectedReply>(Protect);
+        requests.On<DeleteMailsCmd, DeleteMailsReply>(Delete);
+        requests.OnCatchUp(CatchUp);
+        requests.AfterEach(Thank);
+    }
+
+    static TakeMailsReply Take(TakeMailsCmd cmd, PlayerState player)
+    {
+        var reply = new TakeMailsReply { TakenTime = player.CurrentServerTime };
+        foreach (int id in cmd.Mails)
+        {
+            if (player.OpDataComp.CheckTake(id) != Result.Ok) continue;
+            var letter = player.OpDataComp.GetMail(id)!;
+            letter.TakenTime = reply.TakenTime;
+            foreach (var gift in letter.GetAttachments()) GiveInFull(player, gift);
+            reply.TakenMails.Add(id);
+        }
+        return reply;
+    }
+
+    /// <summary>A letter's mana may pass the limit.</summary>
+    static void GiveInFull(PlayerState player, ObjData gift)
+    {
+        if (gift.Type == ObjType.Mana) player.BaseComp.Mana = (int)Math.Min((long)player.BaseComp.Mana + gift.Num, int.MaxValue);
+        else player.Give(gift.Type, gift.Num, gift.Id);
+    }
+
+    static SetMailsProtectedReply Protect(SetMailsProtectedCmd cmd, PlayerState player)
+    {
+        foreach (int id in cmd.CheckedList) player.OpDataComp.GetMail(id)!.Protected = 1;
+        foreach (int id in cmd.UncheckedList) player.OpDataComp.GetMail(id)!.Protected = 0;
+        return new();
+    }
+
+    static DeleteMailsReply Delete(DeleteMailsCmd cmd, PlayerState player)
+    {
+        player.RemoveLetters(cmd.Mails);
+        return new();
+    }
+
+    static void CatchUp(Member me, PeriodicResets due)
+    {
+        var box = me.State.OpDataComp;
+        me.State.RemoveLetters(box.MailListEx.Where(letter => !box.IsValid(letter)).Select(letter => letter.Id));
+        if (due.HasFlag(PeriodicResets.Daily)) Greet(me.State, me.Hidden.GreetedDays++);
+        Thank(me);
+    }
+
+    /// <param name="daysBefore">On how many earlier days he was here. Those on which he stayed away do not count.</param>
+    static void Greet(PlayerState player, int daysBefore)
+    {
+        var tables = player.Tables.Loginbonus;
+        foreach (var bonus in tables.DLoginbonus.Records.Values.Where(bonus => bonus.Valid == 1))
+        {
+            var days = tables.DLoginbonusItem.Records.Values.Where(day => day.ItemGroupId == bonus.ItemGroupId).ToArray();
+            int today = daysBefore % days.Length;
+            Send(bonus.TitleTextId, bonus.DescriptionTextId, days[today].Rewards, today, days.Length);
+        }
+        foreach (var bonus in tables.ELoginbonus.Records.Values.Where(bonus => bonus.Valid == 1))
+        {
+            var days = tables.ELoginbonusItem.Records.Values.Where(day => day.ItemGroupId == bonus.ItemGroupId).Take(bonus.RunningDays).ToArray();
+            if (daysBefore < days.Length) Send(bonus.TitleTextId, bonus.DescriptionTextId, days[daysBefore].Rewards, daysBefore, days.Length);
+        }
+
+        void Send(string titleId, string textId, IEnumerable<ObjData> gifts, int day, int days) =>
+            player.SendLetter(titleId, textId, gifts).SubSubject = player.GetText("Letter_day_number", day + 1, days);
+    }
+
+    /// <summary>Sends the letter of each achievement whose counter has been reached, once.</summary>
+    static void Thank(Member me)
+    {
+        var player = me.State;
+        var tables = player.Tables.Core;
+        foreach (var goal in tables.AchievementEx.Records.Values)
+        {
+            long count = Convert.ToInt64(ProfileData.Descriptor.FindFieldByName(goal.Type)?.Accessor.GetValue(player.Profile));
+            if (count < goal.Value || me.Hidden.ThankedAchievements.Contains(goal.Id)) continue;
+            me.Hidden.ThankedAchievements.Add(goal.Id);
+            player.SendLetter(goal.Title, goal.Description, tables.MissionLoot[goal.Id].Rewards, goal.Value);
+        }
+    }
+}
