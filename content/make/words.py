@@ -4,7 +4,7 @@
 - every text has exactly the placeholders that words-places.tsv names, in all four languages, and closed tags;
 - every text fits its room on the screen, measured with the game's own fonts (ROOMS; one line may shrink by a fifth);
 - every story names known heroes, faces and labels, and has four languages for every line;
-- no friendly chat line and no name holds a banned word."""
+- no name of a simulated player holds a banned word."""
 import glob, os, re, struct, sys
 from tables import CONTENT, read, records
 LANGUAGES = ['en', 'ja', 'zh-Hans', 'zh-Hant']
@@ -158,14 +158,13 @@ def stories():
 
 def people():
     banned = records('banned_word')
-    chat, anywhere = ([r['s_word'] for r in banned if r['n_in_chat'] == how] for how in '12')
     names = [r['s_word'] for r in banned if r['n_in_names']]
     for r in read('texts/people.tsv'):
         for language, text in zip(LANGUAGES, r[1:]):
             width(text, language, r[0])
-            bad = next((w for w in (names if 'name' in r[0] else anywhere) if w.lower() in text.lower()), None) or next((w for w in chat if re.search(rf'\b{re.escape(w)}\b', text, re.I)), None)
+            bad = next((w for w in names if w.lower() in text.lower()), None)
             if bad: faults.append(f'{r[0]} ({language}): banned word {bad}')
-            if 'name' in r[0] and len(text) > 16: faults.append(f'{r[0]} ({language}): longer than 16')
+            if len(text) > 16: faults.append(f'{r[0]} ({language}): longer than 16')
 
 
 if __name__ == '__main__': main()

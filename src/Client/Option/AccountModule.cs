@@ -3,14 +3,14 @@ using Game.Account;
 
 namespace Game.Option;
 
-/// <summary>The player's gems, his name, and the way to begin anew.</summary>
+/// <summary>The player's gems, and the way to begin anew.</summary>
 public sealed class AccountModule : OptionModuleBase
 {
     static readonly TextStyle NameStyle = new(28, Look.Soft, Align: SKTextAlign.Left);
     static readonly TextStyle AmountStyle = new(32, Look.Dark, Align: SKTextAlign.Right);
 
     Label paidGemText = null!, freeGemText = null!, totalGemText = null!;
-    GelButton renameBtn = null!, accountResetBtn = null!;
+    GelButton accountResetBtn = null!;
 
     protected override string TitleId => "Label_options_account";
     protected override Symbol Symbol => Symbols.Gem;
@@ -22,14 +22,12 @@ public sealed class AccountModule : OptionModuleBase
         paidGemText = AddGems(0, "Shop_text_60");
         freeGemText = AddGems(1, "Shop_text_61");
         totalGemText = AddGems(2, "Label_options_total");
-        renameBtn = AddButton("ButtonRename", Role.Secondary, "Label_profile_name", LeftColumn, 120, ColumnWidth);
-        accountResetBtn = AddButton("ButtonReset", Role.Danger, "Label_options_reset", RightColumn, 120, ColumnWidth);
+        accountResetBtn = AddButton("ButtonReset", Role.Danger, "Label_options_reset", (LeftColumn + RightColumn) / 2, 120, ColumnWidth);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        renameBtn.OnClickExt(() => Dialogs.CreateDialog<DialogChangeName>(), "ui_select_a");
         accountResetBtn.OnClickExt(() => Dialogs.CreateDialog<DialogAccountReset>(), "ui_select_a");
         this.Follow(ShowGems);
     }

@@ -40,6 +40,12 @@ public partial class InputField : Control
         }
     } = 1;
 
+    /// <summary>Makes Return send a text of several lines too. A new line then takes Shift and Return.</summary>
+    public bool ReturnSubmits { get; set; }
+
+    /// <summary>How many lines the text takes as it is shown.</summary>
+    public int LineCount => Math.Max(1, label.Layout.Lines.Count);
+
     /// <summary>A further condition for what the text would become.</summary>
     public Func<string, bool>? Accepts { get; set; }
 
@@ -130,7 +136,7 @@ public partial class InputField : Control
             case "Up" or "Down" when HasLines: MoveLine(key.Name == "Up" ? -1 : 1, key.Shift); break;
             case "Home" or "End": edited.MoveTo(EndOfLine(key.Name == "Home"), key.Shift); break;
             case "Backspace" or "Delete": return Delete(key.Name == "Backspace");
-            case "Return" or "Keypad Enter" when HasLines: Write("\n"); return true;
+            case "Return" or "Keypad Enter" when HasLines && (key.Shift || !ReturnSubmits): Write("\n"); return true;
             case "Return" or "Keypad Enter":
                 Deselect();
                 submits.OnNext(this);

@@ -1,4 +1,107 @@
+using Game.Master.Shop;
+using Game.Utility;
+
 namespace Game.Social;
 
-/// <summary>The lines of the player's channel, and the ways to write one.</summary>
-public sealed class ChatUI : MenuUIBase;
+/// <summary>The lines of the player's channel, and the ways to write one. A line shows when the server tells of it, his own ones too.</summary>
+public sealed partial class ChatUI : MenuUIBase
+{
+    const int MaxInputLines = 3;
+    const float ToastTime = 1;
+
+    readonly NGWord bannedWords = new(ServiceLocator<MasterManager>.Instance!.BannedWord);
+
+    static PlayerState Player => PlayerManager.Instance.State;
+    static LocalPlayerData LocalData => PlayerManager.Instance.LocalData;
+
+    protected override void OnUiAwake()
+    {
+        channelBtn.OnClickExt(ChooseChannel, "ui_select_a");
+        blockListBtn.OnClickExt(() => DlgMgr.CreateDialog<DialogBlockList>(dialog => dialog.Set(Unblock)), "ui_select_a");
+        stampBtn.OnClickExt(ToggleStamps, "ui_select_a");
+        sendBtn.OnClickExt(SendText, "ui_select_a");
+        // There are no guilds yet, so both tabs stay as they are.
+        foreach (var tab in tabBtns) tab.OnClickExt(() => { }, "ui_select_a");
+        stampPanel.OnChosen = SendStamp;
+        stampPanel.OnPanelMove = FitList;
+
+        inputMessage.CharacterLimit = Player.SystemConst.ChatMsgMaxLength;
+        inputMessage.LineLimit = MaxInputLines;
+        inputMessage.ReturnSubmits = true;
+        inputMessage.Accepts = text => messageList.CountLines(text) <= MaxInputLines;
+        inputMessage.Changes.Listen(this, _ => OnUserEditValueChanged());
+        inputMessage.Submits.Listen(this, _ =>
+        {
+            Host.Touches.Click(sendBtn);
+            inputMessage.Select();
+        });
+        OnUserEditValueChanged();
+        this.Follow(UpdateChatData, GameEventData.ChatDataUpdated, GameEventData.ChataBlocked);
+    }
+
+    void UpdateChatData()
+    {
+        channelBtn.Text = ChatDefine.GetTitle(Player.BaseComp.ChatChannel);
+        blockListBtn.Role = LocalData.BlockPlayerList.Count > 0 ? Role.Danger : Role.Tool;
+        messageList.Show(ChatDefine.ShownLines.TakeLast(Player.SystemConst.KeepChatMsgNumOnServer));
+    }
+
+    void OnUserEditValueChanged()
+    {
+        sendBtn.Interactable = inputMessage.Text != "";
+        FitInput();
+    }
+
+    /// <summary>The text stays in the field until the server has taken it.</summary>
+    void SendText()
+    {
+        if (string.IsNullOrWhiteSpace(inputMessage.Text)) return;
+        var cmd = new SendChatMessageCmd { ContentType = ChatContentType.Message, Message = bannedWords.ChatFilter(inputMessage.Text) };
+        if (cmd.Check(Player).IsSuccess) cmd.Request(DlgMgr, _ => inputMessage.Alive?.Text = "");
+        else DlgMgr.CreateOkDialog("", Localize("Label_chat_too_long"));
+    }
+
+    void SendStamp(StampShopRecord stamp) =>
+        new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = stamp.Id }.Request(DlgMgr, _ => { });
+
+    void ToggleStamps()
+    {
+        if (stampPanel.Node.Active) stampPanel.Close();
+        else
+        {
+            messageList.ScrollToEnd();
+            stampPanel.Open();
+        }
+    }
+
+    void ChooseChannel() => DlgMgr.CreateDialog<DialogGroupMultipleOption>(dialog =>
+        dialog.Set<ChatDefine.ChannelType>(Localize("Chat_text_51"), choice => SetChannel(ChatDefine.ChannelTypeConverterDict[choice])));
+
+    void SetChannel(ChatChannelType channel)
+    {
+        if (channel != Player.BaseComp.ChatChannel) new SetChatChannelCmd { ChatChannel = channel }.Request(DlgMgr, _ => messageList.Alive?.ScrollToEnd());
+    }
+
+    public void ShowProfileUi(ChatRow row) => ProfileUI.LookUp(MenuMgr, row.Data.Zovid);
+
+    public void BlockPlayer(ChatRow row) => DlgMgr.CreateYesNoDialog(
+        Localize("Chat_text_15"), Localize("Chat_text_43"), () => Block(row.Data), yesText: "Chat_text_49", noText: "Chat_text_47");
+
+    /// <summary>Nobody is told: the server that comes with the game has no one who could read reports.</summary>
+    public void ReportPlayer(ChatRow row) => DlgMgr.CreateDialog<InGameReportingBehaviour>(dialog =>
+        dialog.Set(row, () => DlgMgr.CreateOkDialog(Localize("Chat_text_31"), Localize("Chat_text_32"))));
+
+    static void Block(ChatData line)
+    {
+        if (!LocalData.IsBlocked(line.Zovid)) ChangeBlockList(list => list.Add(new(line.Zovid, line.Name, line.GuildName, line.Icon)), "Chat_text_48");
+    }
+
+    static void Unblock(BlockPlayerData blocked) => ChangeBlockList(list => list.Remove(blocked), "Chat_text_50");
+
+    static void ChangeBlockList(Action<List<BlockPlayerData>> change, string toastId)
+    {
+        PlayerManager.Instance.Remember(data => change(data.BlockPlayerList));
+        TipPopup.Instance.ShowDialogMessage(Localize(toastId), ToastTime);
+        GameEvent.Trigger(GameEventData.ChataBlocked);
+    }
+}

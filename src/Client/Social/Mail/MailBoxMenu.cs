@@ -1,4 +1,98 @@
+using Tavix.Language;
+using static Game.Social.MailBoxUtility;
+
 namespace Game.Social;
 
-/// <summary>The player's letters.</summary>
-public sealed class MailBoxMenu : MenuUIBase;
+/// <summary>The player's letters, and all that he does with them. Its rows and the dialog of a letter ask it to.</summary>
+public sealed partial class MailBoxMenu : MenuUIBase
+{
+    const float ToastTime = 1;
+    static readonly MailCategoryType[] Categories = Enum.GetValues<MailCategoryType>();
+
+    MailCategoryType curCategory;
+    List<MailDataEx> curMailDataList = [];
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    /// <summary>What "Delete read" takes: nothing that is protected or still holds a gift.</summary>
+    IEnumerable<MailDataEx> Deletable => curMailDataList.Where(mail => IsRead(mail) && !IsProtected(mail) && !HasItemToTake(mail));
+
+    protected override void OnUiAwake()
+    {
+        infoBtn.OnClickExt(() => DlgMgr.CreateDialog<DialogMailBoxDetail>(), "ui_select_a");
+        takeAllBtn.OnClickExt(AskToTakeAll, "ui_select_a");
+        deleteAllBtn.OnClickExt(AskToDeleteAll, "ui_select_a");
+        tabs.OnSelected(tab => SetCategory(Categories[tab]));
+        this.Follow(Refresh);
+        list.RefreshList(isUseAnimation: true);
+    }
+
+    public override void CloseUi()
+    {
+        SetMailNewMark(Player.OpDataComp.MailListEx);
+        GameEvent.Trigger(GameEventData.MailStatusChanged);
+        base.CloseUi();
+    }
+
+    void SetCategory(MailCategoryType category)
+    {
+        SoundEffects.Play("ui_select_a");
+        curCategory = category;
+        Refresh();
+        list.RefreshList(isUseAnimation: true);
+    }
+
+    void Refresh()
+    {
+        foreach (var (tab, category) in tabs.All.Zip(Categories)) tab.Text = $"{category.Description()}  {GetMails(category).Count}";
+        curMailDataList = GetMails(curCategory);
+        list.Show<MailBoxCellItem>(curMailDataList.Count, MailBoxCellItem.Height, (cell, i) => cell.Set(this, curMailDataList[i]));
+        noMailText.Active = curMailDataList.Count == 0;
+        takeAllBtn.Role = curMailDataList.Any(mail => !IsRead(mail) || HasItemToTake(mail)) ? Role.Primary : Role.Disabled;
+        deleteAllBtn.Role = Deletable.Any() ? Role.Danger : Role.Disabled;
+    }
+
+    /// <summary>Opens a letter, which counts as read from then on.</summary>
+    public void ShowMailDetail(MailDataEx mail)
+    {
+        DlgMgr.CreateDialog<DialogMailDetail>(dialog => dialog.Set(this, mail));
+        SetMailRead(mail);
+        Refresh();
+    }
+
+    /// <param name="onFin">Runs whatever the server says.</param>
+    public void ProtectMail(MailDataEx mail, bool isProtected, Action onFin)
+    {
+        var cmd = new SetMailsProtectedCmd();
+        (isProtected ? cmd.CheckedList : cmd.UncheckedList).Add(mail.Id);
+        if (cmd.Passes(DlgMgr)) StartRoutine(Send(cmd, toastId: null, onFin));
+        else onFin();
+    }
+
+    /// <inheritdoc cref="ProtectMail"/>
+    public void DeleteMail(MailDataEx mail, Action onFin) => StartRoutine(Send(new DeleteMailsCmd { Mails = { mail.Id } }, "PresentBox_text_69", onFin));
+
+    void AskToDeleteAll()
+    {
+        if (Deletable.Any()) Ask("PresentBox_text_46", "PresentBox_text_45", () =>
+            StartRoutine(Send(new DeleteMailsCmd { Mails = { Deletable.Select(mail => mail.Id) } }, "PresentBox_text_72")));
+    }
+
+    void AskToTakeAll()
+    {
+        if (curMailDataList.Any(mail => IsContainItem(mail) || !IsRead(mail))) Ask("PresentBox_text_64", "PresentBox_text_42", OpenAllMail);
+    }
+
+    void Ask(string titleId, string questionId, Action onYes) => DlgMgr.CreateYesNoDialog(
+        Localize(titleId), Localize(questionId, curCategory.Description()), onYes, yesText: "PresentBox_text_43", noText: "PresentBox_text_44");
+
+    IEnumerator<Wait> Send<TReply>(ICmd<TReply> cmd, string? toastId, Action? onFin = null) where TReply : class, IReply, new()
+    {
+        var request = cmd.Request(DlgMgr);
+        yield return request.Wait();
+        if (request.IsLogout) yield break;
+        onFin?.Invoke();
+        if (request.IsError) DlgMgr.CreateOkDialog(request.Result);
+        else if (toastId != null) TipPopup.Instance.ShowDialogMessage(Localize(toastId), ToastTime);
+    }
+}

@@ -1,3 +1,5 @@
+using Game.Sdk;
+
 namespace Game.Social;
 
 /// <summary>Which letters are shown, and which of them count as read or new. The marks are kept on this device only.</summary>
@@ -7,6 +9,8 @@ public static class MailBoxUtility
     static LocalPlayerData Marks => PlayerManager.Instance.LocalData;
 
     public static bool IsContainItem(MailDataEx mail) => mail.Attachments != "";
+    public static bool HasItemToTake(MailDataEx mail) => IsContainItem(mail) && mail.TakenTime == 0;
+    public static bool IsProtected(MailDataEx mail) => mail.Protected == 1;
     public static bool IsRead(MailDataEx mail) => Marks.MailRead.Contains(mail.Id);
     public static bool IsValidMail(MailDataEx mail) => Player.OpDataComp.IsValid(mail);
 
@@ -15,4 +19,25 @@ public static class MailBoxUtility
 
     /// <summary>The answer can change with NewMailComing, MailTook and MailStatusChanged.</summary>
     public static bool IsShowMailBadge() => Player.OpDataComp.MailListEx.Any(mail => IsValidMail(mail) && IsShowNewMark(mail));
+
+    public static void SetMailRead(params IEnumerable<MailDataEx> mails) =>
+        PlayerManager.Instance.Remember(marks => marks.MailRead.UnionWith(mails.Select(mail => mail.Id)));
+
+    /// <summary>Dismisses their marks.</summary>
+    public static void SetMailNewMark(params IEnumerable<MailDataEx> mails) =>
+        PlayerManager.Instance.Remember(marks => marks.MailIsShowNewMark.UnionWith(mails.Select(mail => mail.Id)));
+
+    public static int GetMaxMailNumPerGroup() => Player.SystemConst.MaxMailNumPerGroup;
+    public static int GetMaxProtectedMailNum() => Player.SystemConst.MaxProtectedMailNum;
+
+    public static void SendMailEvent(int mailId) => NMBApplication.Instance.Track("Mail", new() { ["recieve"] = mailId });
+
+    /// <summary>The letters that a category shows, newest first. Where one has too many, its oldest unprotected ones are left out.</summary>
+    public static List<MailDataEx> GetMails(MailCategoryType category)
+    {
+        var valid = Player.OpDataComp.MailListEx.Where(mail => mail.MailType != (int)MailCategoryType.Protect && IsValidMail(mail));
+        var mails = valid.Where(mail => category == MailCategoryType.Protect ? IsProtected(mail) : mail.MailType == (int)category).ToList();
+        var dropped = mails.Where(mail => !IsProtected(mail)).OrderBy(mail => mail.SendTime).Take(mails.Count - GetMaxMailNumPerGroup());
+        return [.. mails.ExceptBy(dropped.Select(mail => mail.Id), mail => mail.Id).OrderByDescending(mail => (mail.SendTime, mail.Id))];
+    }
 }

@@ -1,16 +1,89 @@
+using Game.Account;
+using Game.UI;
+
 namespace Game.Social;
 
-/// <summary>A player's picture, name and records.</summary>
-public sealed class ProfileUI : MenuUIBase
+/// <summary>A player's picture, name and records. The own picture and name can be changed here.</summary>
+public sealed partial class ProfileUI : MenuUIBase, IListSource
 {
+    readonly List<ProfileRow> data = [];
+    AchievementFlags achievement;
+
+    /// <summary>Null for the player's own profile.</summary>
+    OtherPlayerInfo? other;
+
+    public IReadOnlyList<ProfileRow> Rows => data;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
     /// <summary>Asks the server for another player's card and opens his profile, or says why that is not possible.</summary>
     public static void LookUp(MenuUIManager menus, long zovid) =>
-        new GetOtherPlayerInfoCmd { TargetZovidList = { zovid }, WithDefenseTeam = true, WithProfileData = true }
-            .Request(menus.DialogMgr, reply => menus.CreateMenuUi<ProfileUI>(menu => menu.Setup(reply.TargetPlayerInfoList[0])));
+        new GetOtherPlayerInfoCmd { TargetZovidList = { zovid }, WithDefenseTeam = true, WithProfileData = true }.Request(menus.DialogMgr, reply =>
+        {
+            if (menus.IsDestroyed) return;
+            if (reply.TargetPlayerInfoList is [var card, ..]) menus.CreateMenuUi<ProfileUI>(menu => menu.Setup(card));
+            else menus.DialogMgr.CreateOkDialog("", Localize("Label_profile_missing"));
+        });
+
+    protected override void OnUiAwake()
+    {
+        btnIcon.OnClickExt(OnClickIcon, "ui_select_a");
+        btnNameEdit.OnClickExt(() => DlgMgr.CreateDialog<DialogChangeName>(dialog => dialog.Setup(name => txtName.Text = name)), "ui_select_a");
+        scroller.Source = this;
+    }
 
     /// <summary>Shows the player's own profile.</summary>
-    public void Setup(ProfileData info, bool refreshInfo = true) { }
+    /// <param name="refreshInfo">Whether picture and name are set too.</param>
+    public void Setup(ProfileData info, bool refreshInfo = true)
+    {
+        other = null;
+        if (refreshInfo) ShowHead(FaceIcon.DefaultIcon, PlayerNames.Shown(Player.BaseComp.Name));
+        ShowSections(ProfileSection.Of(Player, info));
+    }
 
-    /// <summary>Shows a card that is at hand already.</summary>
-    public void Setup(OtherPlayerInfo info, bool refreshInfo = true) { }
+    /// <summary>Shows another player's card that is at hand already.</summary>
+    public void Setup(OtherPlayerInfo info, bool refreshInfo = true)
+    {
+        other = info;
+        if (refreshInfo) ShowHead(info.Icon != 0 ? info.Icon : FaceIcon.DefaultIcon, info.ShownName);
+        ShowSections([ProfileSection.Of(info, Player.Tables.Core)]);
+    }
+
+    void ShowSections(ProfileSection[] sections)
+    {
+        data.Clear();
+        foreach (var section in sections)
+        {
+            bool isOpen = achievement.HasFlag(section.Flag);
+            data.Add(new Accordion(Localize(section.TitleId), section.Symbol, isOpen, () => OnClickAccordion(section.Flag)));
+            if (isOpen) data.AddRange(section.Facts.Select((fact, i) => new KeyValue(Localize(fact.TitleId), fact.Value, i == section.Facts.Length - 1)));
+        }
+        scroller.Reload();
+        ShowHillIfRoom();
+    }
+
+    void OnClickAccordion(AchievementFlags flag)
+    {
+        achievement ^= flag;
+        if (other != null) Setup(other, refreshInfo: false);
+        else Setup(Player.Profile, refreshInfo: false);
+    }
+
+    void OnClickIcon()
+    {
+        EditIcon(true);
+        iconSelect.Show(onSetIcon: ShowIcon, onClose: () => EditIcon(false));
+    }
+
+    void EditIcon(bool isEditing)
+    {
+        goEditing.Active = isEditing;
+        btnIcon.Node.Active = btnNameEdit.Node.Active = !isEditing && other == null;
+        scroller.Node.Interactable = !isEditing;
+        scroller.Node.DoFade(isEditing ? 0 : 1, FadeTime);
+    }
+
+    int IListSource.GetNumberOfCells(ListView list) => data.Count;
+    float IListSource.GetCellViewSize(ListView list, int dataIndex) => data[dataIndex].Height;
+    ListCell IListSource.GetCellView(ListView list, int dataIndex) => data[dataIndex].Fill(list);
 }

@@ -1,0 +1,55 @@
+using System.ComponentModel;
+using System.Globalization;
+using Game.Master.Shop;
+using Game.Utility;
+using Tavix.Language;
+
+namespace Game.Social;
+
+/// <summary>The channels, and which of their lines the player sees.</summary>
+public static class ChatDefine
+{
+    /// <summary>In the order in which they are offered.</summary>
+    public enum ChannelType
+    {
+        [Description("Chat_text_03")] FREE_TALK,
+        [Description("Chat_text_01")] Japanese,
+        [Description("Chat_text_04")] Newbie,
+        [Description("Chat_text_02")] English,
+        [Description("Chat_text_05")] GuildRelating,
+        [Description("Chat_text_40")] Chinese,
+        [Description("Chat_text_52")] PvpRelating,
+    }
+
+    public static readonly IReadOnlyDictionary<ChannelType, ChatChannelType> ChannelTypeConverterDict = new Dictionary<ChannelType, ChatChannelType>
+    {
+        [ChannelType.FREE_TALK] = ChatChannelType.FreeTalk,
+        [ChannelType.Japanese] = ChatChannelType.Japanese,
+        [ChannelType.Newbie] = ChatChannelType.Newbie,
+        [ChannelType.English] = ChatChannelType.English,
+        [ChannelType.GuildRelating] = ChatChannelType.GuildRelating,
+        [ChannelType.Chinese] = ChatChannelType.Chinese,
+        [ChannelType.PvpRelating] = ChatChannelType.PvpRelating,
+    };
+
+    static PlayerManager Manager => PlayerManager.Instance;
+
+    /// <summary>The lines that the player sees, oldest first.</summary>
+    public static IEnumerable<ChatData> ShownLines => Manager.State.SocialComp.ChatDataList.Where(IsCorrectMessage);
+
+    public static string GetTitle(ChatChannelType channel) => ChannelTypeConverterDict.FirstOrDefault(pair => pair.Value == channel).Key.Description();
+
+    static bool IsCorrectMessage(ChatData line) => Manager.State.SocialComp.IsShown(line) && !Manager.LocalData.IsBlocked(line.Zovid);
+
+    extension(ChatData line)
+    {
+        public bool IsOwn => line.Zovid == Manager.LoginInfo.ZovId;
+        public bool IsStamp => line.ContentType == ChatContentType.Sticker;
+        public StampShopRecord? Stamp => line.IsStamp ? Manager.State.Tables.Shop.StampShop.Find(line.StickerValue) : null;
+
+        /// <summary>What was written, or the name of the sticker.</summary>
+        public string ShownText => line.IsStamp ? Localize(line.Stamp?.DisplayId ?? "Label_chat_sticker") : line.Message;
+
+        public string FormatTime(string format) => DateTimeEx.LongToDateTime(line.SendingTime, utcFormat: false).ToString(format, CultureInfo.InvariantCulture);
+    }
+}

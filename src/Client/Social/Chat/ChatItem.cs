@@ -1,0 +1,57 @@
+using Game.UI;
+
+namespace Game.Social;
+
+/// <summary>One line of the chat. A press on another player's picture offers what can be done about him.</summary>
+public sealed partial class ChatItem : ListCell
+{
+    ChatUI? chatUI;
+    ChatRow chatData = null!;
+
+    protected override void OnCreated()
+    {
+        icon.SetCallback(ToggleActions, "ui_select_a");
+        voiceBtn.OnClickExt(PlayVoice, "ui_select_a");
+        profileBtn.OnClickExt(() => chatUI!.ShowProfileUi(chatData), "ui_select_a");
+        blockBtn.OnClickExt(() => chatUI!.BlockPlayer(chatData), "ui_select_a");
+        reportBtn.OnClickExt(() => chatUI!.ReportPlayer(chatData), "ui_select_a");
+    }
+
+    /// <param name="chatUI">Without one the line is only shown.</param>
+    /// <param name="showStamp">Otherwise a sticker's name stands for it.</param>
+    public ChatItem Set(ChatUI? chatUI, ChatRow row, bool showStamp)
+    {
+        this.chatUI = chatUI;
+        chatData = row;
+        var line = row.Data;
+        icon.Setup(line.IsOwn ? FaceIcon.DefaultIcon : line.Icon);
+        icon.Node.Interactable = chatUI != null && !line.IsOwn;
+        nameText.Text = line.IsOwn ? "" : PlayerNames.Shown(line.Name);
+        idText.Text = line.IsOwn ? "" : $"ID:{line.Zovid}";
+        timeText.Text = line.FormatTime("HH:mm");
+        actions.Active = false;
+
+        bool isStamp = showStamp && line.IsStamp;
+        var stamp = isStamp ? line.Stamp : null;
+        stampView.Show(stamp);
+        voiceBtn.Node.Active = stamp is not (null or { StampVoice: "", StampSe: "" });
+        bubble.Node.Active = !isStamp;
+        PlaceSender(line.IsOwn);
+        if (isStamp) PlaceStamp(line.IsOwn, stamp);
+        else PlaceBubble(line.IsOwn, line.ShownText);
+        return this;
+    }
+
+    void ToggleActions()
+    {
+        actions.Active = !actions.Active;
+        if (actions.Active) actions.DoPop(.8f, PopTime);
+    }
+
+    void PlayVoice()
+    {
+        var stamp = chatData.Data.Stamp!;
+        if (stamp.StampVoice != "") SoundManager.Instance.Play(AudioType.VOICE, stamp.StampVoice);
+        else SoundEffects.Play(stamp.StampSe);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Game.Social;
+
+/// <summary>The lines of the chat screen. It follows new lines while its end is in view; otherwise it stays, and offers the way down.</summary>
+public sealed class ChatList : Component, IListSource
+{
+    const double RestBeforeButton = 2, ScrollTime = .25;
+
+    readonly List<float> heights = [];
+    List<ChatRow> rows = [];
+    ListView list = null!;
+    Label chatMsgText = null!;
+    IconButton newMessageBtn = null!;
+    Node empty = null!;
+    ScrollBar scrollBar = null!;
+    TimeSpan scrolledAt;
+
+    public IReadOnlyList<ChatRow> Rows => rows;
+
+    bool IsTheLastestMessageRead => rows.Count == 0 || list.Offset.Y >= list.Overflow.Y - heights[^1];
+
+    protected override void Build()
+    {
+        list = Node.Add("Lines").FromTop(0, 0, ChatItem.Width, Node.Size.Y).Add<ListView>();
+        list.Source = this;
+        scrollBar = Node.Add("ScrollBar").Add<ScrollBar>();
+        scrollBar.View = list;
+        empty = Node.AddEmptyNotice(0, 0, Symbols.Chat, "Label_chat_empty");
+        newMessageBtn = IconButton.Make(Node, "ButtonNewMessage", Role.Primary, SocialSymbols.Down);
+        newMessageBtn.Node.Active = false;
+        chatMsgText = ChatItem.AddMessageLabel(Node.Add("Measure").FromTop(0, 0, ChatItem.Width - ChatItem.BesideMessage, 0));
+        chatMsgText.Node.Active = false;
+    }
+
+    protected override void OnCreated()
+    {
+        newMessageBtn.OnClickExt(() => list.ScrollTo(list.Overflow, ScrollTime), "ui_select_a");
+        list.Scrolls.Listen(this, _ => scrolledAt = Host.RealTime.Now);
+    }
+
+    /// <summary>The place in the list keeps its share of the way, so that the end stays in view when the list gets lower.</summary>
+    protected override void Arrange()
+    {
+        float height = Node.Size.Y, share = list.Overflow.Y > 0 ? list.Normalized.Y : 1;
+        list.Node.FromTop(0, 0, ChatItem.Width, height);
+        list.Normalized = new(share);
+        scrollBar.Node.FromTop(ChatItem.Width + 20, 20, ScrollBar.Width, height - 40);
+        empty.At(Node.Size.X / 2, height / 2);
+        newMessageBtn.Node.At(ChatItem.Width - 48, height - 60, Look.Touch, Look.Touch);
+    }
+
+    protected override void OnFrame()
+    {
+        bool isOffered = !IsTheLastestMessageRead && (Host.RealTime.Now - scrolledAt).TotalSeconds > RestBeforeButton;
+        if (isOffered == newMessageBtn.Node.Active) return;
+        newMessageBtn.Node.Active = isOffered;
+        if (isOffered) newMessageBtn.Node.DoPop(0, ScrollTime);
+    }
+
+    /// <summary>Shows these lines, each once, in place of those before.</summary>
+    public void Show(IEnumerable<ChatData> lines)
+    {
+        var now = ChatRow.Of(lines);
+        empty.Active = now.Count == 0;
+        if (now.SequenceEqual(rows)) return;
+
+        bool hasNewLast = now.Count > 0 && !rows.Contains(now[^1]);
+        bool goesToEnd = IsTheLastestMessageRead || hasNewLast && now[^1].Data.IsOwn;
+        var (anchor, distance) = FindAnchor(now);
+        rows = now;
+        heights.Clear();
+        heights.AddRange(rows.Select(GetHeight));
+        list.Reload(goesToEnd ? 1 : null);
+        if (!goesToEnd && anchor >= 0) list.Offset = new(0, Math.Clamp(list.OffsetOf(anchor) - distance, 0, list.Overflow.Y));
+        if (hasNewLast) list.Find(rows.Count - 1)?.Node.DoPop(.9f, ScrollTime);
+    }
+
+    public void ScrollToEnd() => list.Normalized = Vector2.One;
+
+    /// <summary>How many lines a text would take in a bubble.</summary>
+    public int CountLines(string text) => Measure(text).Lines.Count;
+
+    /// <summary>The first line in view or below that stays: its index among the new rows, and how far it is from the upper edge.</summary>
+    (int Index, float Distance) FindAnchor(List<ChatRow> now)
+    {
+        for (int i = Math.Max(0, list.IndexAt()); i < rows.Count; i++)
+            if (!rows[i].IsSendTime && now.IndexOf(rows[i]) is >= 0 and var index) return (index, list.OffsetOf(i) - list.Offset.Y);
+        return (-1, 0);
+    }
+
+    float GetHeight(ChatRow row) => row.IsSendTime ? ChatSendTimeItem.Height
+        : row.Data.IsStamp ? ChatItem.GetStampRowHeight(row.Data.Stamp)
+        : ChatItem.GetTextRowHeight(Measure(row.Data.Message).Needs.Y);
+
+    TextLayout Measure(string text)
+    {
+        chatMsgText.Text = text;
+        return chatMsgText.Layout;
+    }
+
+    int IListSource.GetNumberOfCells(ListView view) => rows.Count;
+    float IListSource.GetCellViewSize(ListView view, int dataIndex) => heights[dataIndex];
+
+    ListCell IListSource.GetCellView(ListView view, int dataIndex)
+    {
+        var row = rows[dataIndex];
+        if (row.IsSendTime) return view.Take<ChatSendTimeItem>().Set(row);
+        return view.Take<ChatItem>().Set(Node.FindAbove<ChatUI>(), row, showStamp: true);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Game.Social;
+
+/// <summary>A player's picture: the face of the hero whom he has chosen.</summary>
+public sealed class FaceIcon : Component
+{
+    AssetSlot<Sprite> face = null!;
+    Avatar imageIcon = null!;
+    Node? goUsed;
+
+    /// <summary>The hero's id.</summary>
+    public int Id { get; private set; }
+
+    /// <summary>The player's own picture: the one that he has chosen, or else his first hero.</summary>
+    public static int DefaultIcon => Player.BaseComp.Icon != 0 ? (int)Player.BaseComp.Icon : FirstHero;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+    static int FirstHero => Player.CharaComp.CharaList.FirstOrDefault()?.MasterId ?? 0;
+
+    protected override void Build()
+    {
+        face = Node.Add<AssetSlot<Sprite>>();
+        imageIcon = Node.Add<Avatar>();
+    }
+
+    /// <param name="id">0 stands for the first hero of the player at this machine.</param>
+    /// <param name="checkUsed">Whether to tick it off, and to take no presses, if it is the player's own picture.</param>
+    public void Setup(long id, bool checkUsed = false)
+    {
+        Id = id != 0 ? (int)id : FirstHero;
+        var hero = Player.Tables.Core.CharacterTable.Find(Id);
+        face.Load(hero != null ? AssetAddress.CharacterIcon(hero) : [], imageIcon.Show);
+
+        bool isUsed = checkUsed && Id == DefaultIcon;
+        if (isUsed) goUsed ??= AddTick();
+        goUsed?.Active = isUsed;
+        Node.Interactable = !isUsed;
+    }
+
+    /// <summary>Makes it a button.</summary>
+    public void SetCallback(Action onClick, string clipName = "") => Node.Add<PressArea>().OnClickExt(onClick, clipName);
+
+    Node AddTick()
+    {
+        var tick = Node.Add("Used").FromTop(0, 0, Node.Size.X, Node.Size.Y);
+        tick.Add<Sketch>().Drawing = SocialSymbols.Used;
+        return tick;
+    }
+}

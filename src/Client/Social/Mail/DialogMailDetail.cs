@@ -1,0 +1,84 @@
+using Game.Item;
+using static Game.Social.MailBoxUtility;
+
+namespace Game.Social;
+
+/// <summary>One letter. Whether it is to be protected is only chosen here, and sent when the dialog closes.</summary>
+public sealed partial class DialogMailDetail : DialogBehaviour
+{
+    MailBoxMenu mailBox = null!;
+    MailDataEx opened = null!;
+    bool isProtected;
+    int curProtectedMailNum;
+
+    /// <summary>As it is now: a reply replaces the record.</summary>
+    MailDataEx Mail => PlayerManager.Instance.State.OpDataComp.GetMail(opened.Id) ?? opened;
+
+    /// <summary>How many letters would be protected with the choice made here.</summary>
+    int PendingNum => curProtectedMailNum + (isProtected ? 1 : 0) - (IsProtected(Mail) ? 1 : 0);
+
+    protected override void Init()
+    {
+        panel.Close.OnClickExt(Leave, "ui_cancel");
+        deleteBtn.OnClickExt(AskToDelete, "ui_select_a");
+        protectBtn.OnClickExt(ToggleProtection, "ui_select_a");
+        takeBtn.OnClickExt(() => mailBox.OnGetMailItem(Mail, ShowTaken), "ui_select_a");
+    }
+
+    public void Set(MailBoxMenu mailBox, MailDataEx mail)
+    {
+        this.mailBox = mailBox;
+        opened = mail;
+        isProtected = IsProtected(mail);
+        curProtectedMailNum = GetMails(MailCategoryType.Protect).Count;
+        var gifts = mail.GetAttachments();
+        ShowLetter(mail, gifts.Count);
+        foreach (var (view, gift) in rewards.Zip(gifts))
+        {
+            view.Set(gift.Type, gift.Id, gift.Num);
+            view.SetCallback((type, id) =>
+            {
+                SoundEffects.Play("ui_select_a");
+                ItemInfoUI.ShowItemDetail(Manager, type, id, itemNum: gift.Num);
+            });
+        }
+        ShowProtection();
+        ShowTaken();
+    }
+
+    public override bool Close()
+    {
+        Leave();
+        return true;
+    }
+
+    void Leave()
+    {
+        if (Manager.IsClosing(Id)) return;
+        if (isProtected == IsProtected(Mail)) CloseDialog();
+        else mailBox.ProtectMail(Mail, isProtected, CloseDialog);
+    }
+
+    void AskToDelete() => Manager.CreateYesNoDialog(
+        Localize("VIPSystem_text_04"), Localize(HasItemToTake(Mail) ? "PresentBox_text_48" : "PresentBox_text_49"), () => mailBox.DeleteMail(Mail, CloseDialog));
+
+    void ToggleProtection()
+    {
+        isProtected = !isProtected && PendingNum < GetMaxProtectedMailNum();
+        ShowProtection();
+    }
+
+    void ShowProtection()
+    {
+        protectBtn.Text = $"{PendingNum}/{GetMaxProtectedMailNum()}";
+        protectBtn.Role = isProtected ? Role.Primary : PendingNum < GetMaxProtectedMailNum() ? Role.Tool : Role.Disabled;
+        deleteBtn.Interactable = !isProtected;
+    }
+
+    void ShowTaken()
+    {
+        if (IsDestroyed) return;
+        takeBtn.Interactable = HasItemToTake(Mail);
+        foreach (var view in rewards) view.ShowHideMask(Mail.TakenTime != 0);
+    }
+}

@@ -1,0 +1,72 @@
+using Art;
+
+namespace Game.Social;
+
+partial class DialogOpenAllMail
+{
+    const float Width = 960, ListTop = 176, ColumnWidth = 166, RowHeight = 180, IconSize = 146, MostRows = 4.5f, RaysSize = 1280;
+    const int Columns = 5;
+    static readonly (int Hero, float X, float Scale)[] Cheerers = [(10007, -270, .92f), (10003, 270, .92f), (11001, 0, 1)];
+
+    Node cheer = null!;
+    Label infoText = null!;
+    ListView list = null!;
+    ScrollBar scrollBar = null!;
+    GelButton okBtn = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        Root.Pivot = new(.5f, 1); // the contents stay below the upper edge when more rewards make the paper longer
+        AddCheerers();
+        var panel = AddPanel(width: Width);
+        panel.HasClose = true;
+        infoText = Root.Add("Info").FromTop(70, 56, Width - 160, ListTop - 60).AddLabel(Styles.Large);
+        infoText.Wraps = true;
+        list = Root.Add("List").Add<ListView>();
+        scrollBar = Root.Add("ScrollBar").Add<ScrollBar>();
+        scrollBar.View = list;
+        okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+    }
+
+    /// <summary>Three heroes in the light behind the paper's upper edge.</summary>
+    void AddCheerers()
+    {
+        cheer = Node.Add("Cheer");
+        Root.MoveLast();
+        cheer.Add("Light").At(0, 0, RaysSize, RaysSize).AddSketch(new Rays());
+        foreach (var (hero, x, scale) in Cheerers)
+        {
+            var figure = cheer.Add("Hero").At(x, 80).Add<FigureView>();
+            figure.Node.Scale = new(scale);
+            figure.Show(AssetAddress.CharacterModel(hero), "win");
+        }
+    }
+
+    /// <summary>The paper is as long as the rewards need; many of them scroll, and few stand in the middle.</summary>
+    void Lay(string info)
+    {
+        float height = Math.Min((Rewards.Count + Columns - 1) / Columns, MostRows) * RowHeight;
+        float left = (Width - Math.Min(Rewards.Count, Columns) * ColumnWidth) / 2;
+        Fit(ListTop + height + DialogPanel.Foot + Look.Space, Width);
+        cheer.At(Canvas.Width / 2, (Canvas.Height - Root.Size.Y) / 2);
+        infoText.Text = info;
+        list.Node.FromTop(left, ListTop, Columns * ColumnWidth, height);
+        scrollBar.Node.FromTop(Width - 60, ListTop, ScrollBar.Width, height);
+    }
+
+    protected override void OnFrame()
+    {
+        cheer.Active = Root.Active;
+        cheer.Alpha = Root.Alpha;
+    }
+
+    sealed record Rays : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            float radius = width / 2;
+            new Ink(canvas).Fill(Scenery.Rays(radius, radius, radius, 12), Scenery.RayLight(radius, radius, radius, Look.Cream.WithAlpha(70)));
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Game.Item;
+
+namespace Game.Social;
+
+/// <summary>Everything that "Collect all" has brought. A hero whom the player had already shows as his shards.</summary>
+public sealed partial class DialogOpenAllMail : DialogBehaviour
+{
+    /// <param name="Gift">As it was received.</param>
+    /// <param name="Shards">For a hero met before, how many he has brought.</param>
+    public sealed record MailReward(ObjData Gift, int? Shards = null);
+
+    public IReadOnlyList<MailReward> Rewards { get; private set; } = [];
+
+    protected override void Init() => okBtn.OnClickExt(CloseDialog, "ui_select_a");
+
+    /// <param name="oldCharaRarity">The heroes from before the gifts.</param>
+    public void Set(List<ObjData> gifts, Dictionary<int, CharaDataForCheck> oldCharaRarity, string info)
+    {
+        var rarities = PlayerManager.Instance.State.Tables.Core.CharaRarity;
+        HashSet<int> known = [.. oldCharaRarity.Keys];
+        Rewards = gifts.ConvertAll(gift =>
+            new MailReward(gift, gift.Type == ObjType.Chara && !known.Add(gift.Id) ? rarities.Find(gift.Num)?.TransformRankupItem ?? 1 : null));
+        ItemTexts.PlaySE(gifts.FindAll(gift => gift.Type is ObjType.FreeGem or ObjType.PaidGem or ObjType.Rice or ObjType.Iron));
+        Lay(info);
+        list.Show<RewardCell>(Rewards.Count, RowHeight, (cell, i) => cell.Set(Rewards[i], Manager), Columns);
+        list.RefreshList(isUseAnimation: true);
+    }
+
+    sealed class RewardCell : ListCell
+    {
+        MailItemUI view = null!;
+        MailReward reward = null!;
+        DialogManager dialogs = null!;
+
+        protected override void Build()
+        {
+            view = Node.Add("Reward").At(Node.Size.X / 2, Node.Size.Y / 2, IconSize, IconSize).Add<MailItemUI>();
+            view.SetCallback((type, id) => ItemInfoUI.ShowItemDetail(dialogs, type, id, itemNum: reward.Gift.Num));
+        }
+
+        public void Set(MailReward reward, DialogManager dialogs)
+        {
+            this.reward = reward;
+            this.dialogs = dialogs;
+            if (reward.Shards is { } shards) view.SetCharaPiece(reward.Gift.Id, shards);
+            else view.Set(reward.Gift.Type, reward.Gift.Id, reward.Gift.Num);
+        }
+    }
+}

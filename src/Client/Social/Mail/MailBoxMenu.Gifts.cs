@@ -1,0 +1,95 @@
+using Game.Gacha;
+using Game.Item;
+using Tavix.Language;
+using static Game.Social.MailBoxUtility;
+
+namespace Game.Social;
+
+/// <summary>Taking what letters bring: the request, the drinks that are used at once, the reveal of heroes, and the receipt.</summary>
+partial class MailBoxMenu
+{
+    /// <summary>What a take has brought.</summary>
+    /// <param name="OldRoster">The heroes from before it.</param>
+    /// <param name="IsWhole">Whether every letter that was asked for could still be taken.</param>
+    sealed record Taken(List<ObjData> Gifts, Dictionary<int, CharaDataForCheck> OldRoster, bool IsWhole);
+
+    /// <param name="onFin">Runs when the gifts have been taken or refused.</param>
+    public void OnGetMailItem(MailDataEx mail, Action? onFin = null)
+    {
+        if (IsValidMail(mail)) StartRoutine(Take([mail], taken => DlgMgr.CreateDialog<DialogReceiveItem>(dialog =>
+            dialog.Set(MenuMgr, taken.Gifts, taken.OldRoster)), onFin));
+        else ShowTooLate();
+    }
+
+    void OpenAllMail()
+    {
+        string category = curCategory.Description();
+        SetMailRead(curMailDataList);
+        Refresh();
+        var mails = curMailDataList.FindAll(HasItemToTake);
+        if (mails.Count > 0) StartRoutine(Take(mails, taken => DlgMgr.CreateDialog<DialogOpenAllMail>(dialog =>
+            dialog.Set(taken.Gifts, taken.OldRoster, Localize(taken.IsWhole ? "PresentBox_text_54" : "PresentBox_text_57", category)))));
+        else
+        {
+            TipPopup.Instance.ShowDialogMessage(Localize("PresentBox_text_55", category), ToastTime);
+            GameEvent.Trigger(GameEventData.MailTook);
+        }
+    }
+
+    IEnumerator<Wait> Take(List<MailDataEx> mails, Action<Taken> showReceipt, Action? onFin = null)
+    {
+        var roster = CharaDataForCheck.GetRoster(Player);
+        var request = new TakeMailsCmd { Mails = { mails.Select(mail => mail.Id) } }.Request(DlgMgr);
+        yield return request.Wait();
+        if (request.IsLogout) yield break;
+
+        if (request.Result == Result.MailIsExpired) ShowTooLate();
+        else if (request.IsError) DlgMgr.CreateOkDialog(request.Result);
+        else
+        {
+            var ids = request.ResponseData!.TakenMails;
+            var gifts = Merge(ids.SelectMany(id => mails.Find(mail => mail.Id == id)?.GetAttachments() ?? []));
+            foreach (int id in ids) SendMailEvent(id);
+            yield return StartRoutine(PlayerManager.Instance.Player.UseGeneralItemsOnlyAuto(gifts, DlgMgr));
+            var heroes = gifts.FindAll(gift => gift.Type == ObjType.Chara);
+            if (heroes.Count > 0) yield return StartRoutine(DoGetCharaAnimation(roster, heroes));
+            showReceipt(new(gifts, roster, IsWhole: ids.Count == mails.Count));
+        }
+        onFin?.Invoke();
+        Refresh();
+        GameEvent.Trigger(GameEventData.MailTook);
+    }
+
+    void ShowTooLate() => DlgMgr.CreateOkDialog(Localize("PresentBox_text_70"), Localize("PresentBox_text_56"), Refresh, okText: "PresentBox_text_41");
+
+    /// <summary>Adds up equal things. A hero's number is that of his stars, so heroes stay apart.</summary>
+    static List<ObjData> Merge(IEnumerable<ObjData> gifts)
+    {
+        List<ObjData> merged = [];
+        foreach (var gift in gifts)
+        {
+            var same = gift.Type == ObjType.Chara ? null : merged.Find(other => other.Type == gift.Type && other.Id == gift.Id);
+            if (same != null) same.Num = (int)Math.Min((long)same.Num + gift.Num, int.MaxValue);
+            else merged.Add(gift);
+        }
+        return merged;
+    }
+
+    /// <summary>The reveal is a menu, so an open letter has to get out of its way.</summary>
+    IEnumerator<Wait> DoGetCharaAnimation(Dictionary<int, CharaDataForCheck> roster, List<ObjData> heroes)
+    {
+        var rarities = roster.ToDictionary(known => known.Key, known => known.Value.Rarity);
+        List<CharaResult> results = [];
+        foreach (var hero in heroes)
+        {
+            int before = rarities.GetValueOrDefault(hero.Id);
+            results.Add(new(hero.Id, PrevRarity: Math.Min(before, hero.Num), CurrRarity: hero.Num));
+            rarities[hero.Id] = Math.Max(before, hero.Num);
+        }
+        bool isOver = false;
+        DlgMgr.Enable(false);
+        MenuMgr.CreateMenuUi<GachaGetCharaMenu>(reveal => reveal.SetResult(() => isOver = true, results));
+        yield return Wait.Until(() => isOver);
+        DlgMgr.Enable(DlgMgr.HasDialog);
+    }
+}

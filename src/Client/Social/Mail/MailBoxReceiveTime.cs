@@ -1,0 +1,34 @@
+using Game.Utility;
+
+namespace Game.Social;
+
+/// <summary>When a letter came. It turns into a warning on the letter's last day. Its node is as wide as what it shows.</summary>
+sealed class MailBoxReceiveTime : Component
+{
+    const float Height = 44, TextLeft = 46;
+
+    Sketch icon = null!;
+    Label text = null!;
+
+    protected override void Build()
+    {
+        icon = Node.Add("Icon").Add<Sketch>();
+        text = Node.Add("Text").Add<Label>();
+    }
+
+    public void Set(MailDataEx mail)
+    {
+        var player = PlayerManager.Instance.State;
+        long left = mail.SendTime + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds - player.CurrentServerTime;
+        bool isUrgent = left < DateTimeEx.OneDayMilliseconds;
+        var sent = DateTimeEx.LongToDateTime(mail.SendTime, utcFormat: false);
+        icon.Drawing = isUrgent ? SocialSymbols.Warning : Symbols.Clock;
+        text.Style = Styles.SoftSmall.Left() with { Color = isUrgent ? Look.Alert : Look.Soft };
+        text.Text = Localize("PresentBox_text_27", sent.Year, sent.Month, sent.Day, sent.Hour, sent.Minute);
+
+        float width = Host.Fonts.Width(text.Text, Look.Small) + 2;
+        Node.Size = new(TextLeft + width, Height);
+        icon.Node.At(18, Height / 2, 46, 46);
+        text.Node.FromTop(TextLeft, 0, width, Height);
+    }
+}

@@ -1,0 +1,85 @@
+using Art;
+using static Art.Ink;
+
+namespace Game.Social;
+
+partial class ProfileUI
+{
+    const float Room = Canvas.Width - 2 * Look.Margin, HeadHeight = 356, ListTop = 556, NameLeft = 366;
+
+    /// <summary>A longer list would reach the head of the hero on the hill.</summary>
+    const float LongestAboveHill = 620;
+
+    Sketch landscape = null!;
+    FaceIcon faceIcon = null!;
+    Node namePlate = null!, goEditing = null!;
+    Label txtName = null!;
+    Tag simulatedTag = null!;
+    IconButton btnIcon = null!, btnNameEdit = null!;
+    Hill hill = null!;
+    ListView scroller = null!;
+    IconSelect iconSelect = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        Node.Add<Page>().Bar.Title = Localize("Label_profile");
+        hill = Node.Add("Hill").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Hill>();
+        scroller = Node.Add("Records").FromTop(0, ListTop, Canvas.Width, Canvas.Height - ListTop).Add<ListView>();
+        scroller.Padding = new(Look.Margin, 20, Look.Margin, Look.Gap);
+        Node.Add("ScrollBar").FromTop(Canvas.Width - 24, ListTop + 20, ScrollBar.Width, Canvas.Height - ListTop - 56).Add<ScrollBar>().View = scroller;
+
+        landscape = Node.Add("Landscape").FromTop(Look.Margin, Page.Top, Room, HeadHeight).Add<Sketch>();
+        faceIcon = Node.Add("Face").At(204, 364, 276, 276).Add<FaceIcon>();
+        namePlate = Node.Add("NamePlate").AddSketch(new Glass(30, 205, Rim: false)).Node;
+        txtName = Node.Add("Name").AddPlainLabel(Styles.LightTitle.Left());
+        simulatedTag = Node.Add("Simulated").Add<Tag>();
+        simulatedTag.Node.Pivot = new(0, .5f);
+        simulatedTag.Node.At(NameLeft, 370);
+        goEditing = Node.Add("Editing").At(304, 462, 88, 88).AddSketch(new Bead(Look.Primary, Look.Outline, 6, 3)).Node;
+        goEditing.Add("Pencil").At(44, 44, 62, 62).AddSketch(SocialSymbols.Pencil);
+        btnIcon = IconButton.Make(Node, "ButtonIcon", Role.Secondary, SocialSymbols.Pencil);
+        btnIcon.Node.At(304, 462, 100, 100);
+        btnNameEdit = IconButton.Make(Node, "ButtonRename", Role.Secondary, SocialSymbols.Pencil);
+        btnNameEdit.Node.At(962, 458, GelButton.Medium, GelButton.Medium);
+        iconSelect = Node.Add("IconSelect").Add<IconSelect>();
+    }
+
+    void ShowHead(long icon, string name)
+    {
+        float nameRoom = other == null ? 520 : 640;
+        landscape.Drawing = new Landscape(other == null ? Places.Hour.Day : Places.Hour.Dusk);
+        namePlate.FromTop(NameLeft, 410, nameRoom, 100);
+        txtName.Node.FromTop(NameLeft + 30, 410, nameRoom - 60, 100);
+        txtName.Text = name;
+        simulatedTag.Text = other is { IsSimulated: true } ? Localize("Label_profile_simulated") : "";
+        ShowIcon(icon);
+        EditIcon(false);
+    }
+
+    void ShowIcon(long icon)
+    {
+        faceIcon.Setup(icon);
+        hill.Show(faceIcon.Id, "win");
+    }
+
+    void ShowHillIfRoom() => hill.Node.DoFade(scroller.Content.Size.Y <= LongestAboveHill ? 1 : 0, FadeTime);
+
+    /// <summary>The window behind picture and name. It darkens downwards, where the name stands.</summary>
+    sealed record Landscape(Places.Hour Hour) : Drawing
+    {
+        public override float Margin => 6;
+
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
+            var ink = new Ink(canvas);
+            var window = Box(0, 0, width, height, 30);
+            ink.Stroke(window, Line, 9);
+            ink.Inside(window, () =>
+            {
+                Places.Draw(ink, "meadow", width, height, horizon: .7f, Hour);
+                ink.Fill(window, Down(window.Bounds, Look.Glass.WithAlpha(0), Look.Glass.WithAlpha(20), Look.Glass.WithAlpha(130)));
+            });
+        }
+    }
+}
