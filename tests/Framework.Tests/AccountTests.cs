@@ -4,6 +4,7 @@ using Game.Bots;
 using Game.City;
 using Game.Net;
 using Game.Option;
+using Game.Social;
 using Msg;
 using Tavix.Dialog;
 using Tavix.Engine;
@@ -20,11 +21,22 @@ public sealed class AccountTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    void OpenOptions(string section)
+    void CloseNews()
     {
         var city = game.WaitFor<CitySceneController>();
         game.Step(1);
-        game.Run(city.GetDialogManager().CloseAllDialog); // the news
+        game.Run(city.GetDialogManager().CloseAllDialog);
+    }
+
+    void OpenProfile()
+    {
+        CloseNews();
+        game.TapAndWait("ButtonProfile");
+    }
+
+    void OpenOptions(string section)
+    {
+        CloseNews();
         game.TapAndWait("ButtonMenu");
         game.TapAndWait("ButtonOption");
         game.TapAndWait(section + "/Header");
@@ -63,7 +75,7 @@ public sealed class AccountTests : IDisposable
     public void A_name_with_a_fault_is_not_sent()
     {
         const string old = "Mia";
-        OpenOptions("AccountModule");
+        OpenProfile();
         Rename(old);
         game.TapAndWait("ButtonRename");
         var refusal = LabelOf<DialogChangeName>("Root/Refusal");
@@ -91,7 +103,7 @@ public sealed class AccountTests : IDisposable
     {
         int price = game.Player.SystemConst.RenameRequiredGem;
         game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = price }.Request());
-        OpenOptions("AccountModule");
+        OpenProfile();
         int gems = game.Player.BaseComp.Gems;
         Rename("Rosie the Second");
         Assert.Equal(("Rosie the Second", gems, false), (game.Player.BaseComp.Name, game.Player.BaseComp.Gems, game.Shows<DialogChangeName>()));
@@ -100,7 +112,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("Rosie the Second", game.Player.BaseComp.Name); // he is asked first
         game.TapAndWait("ButtonYes");
         Assert.Equal(("ロージー", gems - price), (game.Player.BaseComp.Name, game.Player.BaseComp.Gems));
-        Assert.Equal($"{gems - price:N0}", game.WaitFor<AccountModule>().Node.FindChild("Label_options_total")!.FindChild<Label>("Num")!.Text);
+        Assert.Equal("ロージー", LabelOf<ProfileUI>("Name").Text);
 
         game.Step(.5);
         game.Player.BaseComp.FreeGem = game.Player.BaseComp.PaidGem = 0;
@@ -113,8 +125,8 @@ public sealed class AccountTests : IDisposable
     {
         string firstName = game.Player.BaseComp.Name;
         game.Run(() => PlayerManager.Instance.Remember(local => local.PlayedStories.Add("opening")));
+        game.Ask(new ChangeNameCmd { Name = "Rosie" });
         OpenOptions("AccountModule");
-        Rename("Rosie");
         game.TapAndWait("ButtonReset");
         game.TapAndWait("Label_reset_heroes/Check");
         game.TapAndWait("Label_reset_final/Check");
@@ -135,7 +147,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_name_that_could_not_be_sent_goes_out_when_the_server_is_back()
     {
-        OpenOptions("AccountModule");
+        OpenProfile();
         game.StopServer();
         Rename("Rosie");
         game.WaitFor<DialogYesNoOk>(60);

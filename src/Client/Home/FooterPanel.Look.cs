@@ -1,4 +1,5 @@
 using Art;
+using Game.Social;
 using static Art.Ink;
 
 namespace Game.Home;
@@ -15,6 +16,7 @@ partial class FooterPanel
 
     Tile btnSelect = null!, btnChara = null!, btnQuest = null!, btnWorld = null!, btnGuild = null!;
     Node btnMission = null!, btn7Days = null!, charaIcon = null!;
+    IconButton btnChat = null!;
     MenuPanel menuPanel = null!;
 
     /// <summary>All that is seen of it.</summary>
@@ -25,7 +27,9 @@ partial class FooterPanel
         Root = Node.Add("Root").FromTop(0, 0, Canvas.Width, Canvas.Height);
         btnMission = Root.Add("Mission").FromTop(Look.Margin, MissionTop, RowWidth, RowHeight);
         btn7Days = Root.Add("SevenDays").FromTop(932, MissionTop, RowHeight, RowHeight);
-        Root.Add("Chat").FromTop(Look.Margin, ChatTop, RowWidth, RowHeight);
+        btnChat = IconButton.Make(Root, "ButtonChat", Role.Secondary, Symbols.Chat);
+        btnChat.Node.FromTop(Look.Margin, ChatTop, RowHeight, RowHeight);
+        Root.Add("Ticker").FromTop(Look.Margin + RowHeight + Look.Gap, ChatTop, RowWidth - RowHeight - Look.Gap, RowHeight).Add<MiniChatUI>();
 
         Root.Add("Dock").FromTop(0, DockTop, Canvas.Width, Canvas.Height - DockTop).AddBackdrop(new Dock());
         Root.Add("DockGround").FromTop(0, 1762, Canvas.Width, Canvas.Height - 1762).Add<TouchArea>();

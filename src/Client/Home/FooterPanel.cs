@@ -22,6 +22,7 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
         btnChara.OnClickExt(OnClickChara, "ui_select_a");
         btnQuest.OnClickExt(() => OnClickQuest(), "ui_select_a");
         btnWorld.OnClickExt(() => Menus.DialogMgr.CreateDialog<DialogShowWorldCBT>(), "ui_select_a");
+        btnChat.OnClickExt(OnClickChat, "ui_select_a");
         btnGuild.OnClickExt(() => { }, "ui_select_a");
         RewardCollect.Instance.Register(ObjType.Mana, charaIcon);
         this.Follow(Refresh, GameEventData.CharaDataUpdated, GameEventData.CityBuildingAdded);
