@@ -43,7 +43,7 @@ static class SocialSymbols
     public static readonly Symbol Stickers = Symbol.Of(ink => ink.Inside(Oval(0, 0, 44, 44), () =>
     {
         ink.Fill(Oval(0, 0, 44, 44), Hex("fff3c8"));
-        ink.At(0, 2, () => Portraits.Face(ink, Roster.Named("Rosie"), .62f));
+        ink.At(0, 2, () => Portraits.Face(ink, Roster.Named("Rosie"), .8f));
     }));
 
     public static readonly Symbol Pencil = Symbol.Of(ink => ink.At(0, 0, () =>

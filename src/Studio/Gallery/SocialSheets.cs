@@ -9,21 +9,22 @@ namespace Game.Gallery;
 sealed class SocialSheets : IScreenSheets
 {
     const long Neighbour = (1L << 40) + 33;
-    const string LongName = "<b>WWWWWWWWWWWWW", LongLine = "<size=90>Tags stay</size> as typed. ドラゴンにごはんをあげてからね。我还得先喂我的龙，你们俩加油！等你們回來。WWWWWW WWWWWWWWWWWW";
+    const string LongName = "<b>WWWWWWWWWWWWW";
+    const string LongLine = "<size=90>Tags stay</size> as typed. ドラゴンにごはんをあげてからね。我还得先喂我的龙，你们俩加油！等你們回來。WWWWWW WWWWWWWWWWWW";
 
     public IEnumerable<ScreenSheet> Sheets =>
     [
         OfNewPlayer("social-chat-empty", game => game.TapAndWait("Ticker")),
-        OfVeteran("social-chat", game => Chat(game, "Icon")),
+        OfVeteran("social-chat", game => Chat(game, "Sender")),
         OfVeteran("social-chat-long", ChatAtLength),
         OfVeteran("social-chat-stickers", game => Chat(game, "ButtonStamp")),
         OfNewPlayer("social-chat-channel", game => game.TapAndWait("ButtonChat", "ButtonChannel")),
         OfNewPlayer("social-chat-blocked", game =>
         {
-            game.Run(() => PlayerManager.Instance.LocalData.BlockPlayerList.AddRange(new(1077310, "GrumpyGoat", "", 10022), new(int.MaxValue, LongName, "", 10009)));
+            game.Run(() => PlayerManager.Instance.LocalData).BlockPlayerList.AddRange(new(1077310, "Goat", "", 10022), new(int.MaxValue, LongName, "", 0));
             game.TapAndWait("ButtonChat", "ButtonBlockList");
         }),
-        OfVeteran("social-chat-report", game => Chat(game, "Icon", "ButtonReport", "Reason1")),
+        OfVeteran("social-chat-report", game => Chat(game, "Sender", "ButtonReport", "Reason1")),
         OfNewPlayer("social-ticker", game => Hear(game, Line(1, "Mio", "Anyone up for the arena?"), Line(2, LongName, LongLine))) with { Top = "Ticker" },
 
         Of("social-mail", FillMailBox, OpenMailBox),
@@ -47,7 +48,8 @@ sealed class SocialSheets : IScreenSheets
         }),
     ];
 
-    static ChatData Line(int sender, string name, string message) => new() { Zovid = 1048222 + sender, Name = name, Icon = 10003 + 7 * sender, Message = message };
+    static ChatData Line(int sender, string name, string message) =>
+        new() { Zovid = 1048222 + sender, Name = name, Icon = 10003 + 7 * sender, Message = message };
 
     /// <summary>Lines of people who are not there, as the server would tell of them.</summary>
     static void Hear(PlayedGame game, params ChatData[] lines) => game.Run(() =>

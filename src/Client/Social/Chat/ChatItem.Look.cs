@@ -40,7 +40,7 @@ partial class ChatItem
     {
         // A row takes another height with every line, so its parts hang on its upper left corner.
         Node.Pivot = new(0, 1);
-        icon = Node.Add("Icon").At(0, 0, IconSize, IconSize).Add<FaceIcon>();
+        icon = Node.Add("Sender").At(0, 0, IconSize, IconSize).Add<FaceIcon>();
         nameText = Node.Add("Name").AddPlainLabel(Styles.Body.Left());
         idText = Node.Add("Id").AddLabel(Styles.SoftSmall.Left());
         bubble = Node.Add("Bubble").Add<Sketch>();

@@ -59,8 +59,11 @@ public sealed partial class DialogMailDetail : DialogBehaviour
         else mailBox.ProtectMail(Mail, isProtected, CloseDialog);
     }
 
-    void AskToDelete() => Manager.CreateYesNoDialog(
-        Localize("VIPSystem_text_04"), Localize(HasItemToTake(Mail) ? "PresentBox_text_48" : "PresentBox_text_49"), () => mailBox.DeleteMail(Mail, CloseDialog));
+    void AskToDelete()
+    {
+        string warning = Localize(HasItemToTake(Mail) ? "PresentBox_text_48" : "PresentBox_text_49");
+        Manager.CreateYesNoDialog(Localize("VIPSystem_text_04"), warning, () => mailBox.DeleteMail(Mail, CloseDialog));
+    }
 
     void ToggleProtection()
     {

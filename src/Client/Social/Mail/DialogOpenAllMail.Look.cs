@@ -66,7 +66,7 @@ partial class DialogOpenAllMail
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             float radius = width / 2;
-            new Ink(canvas).Fill(Scenery.Rays(radius, radius, radius, 12), Scenery.RayLight(radius, radius, radius, Look.Cream.WithAlpha(70)));
+            new Ink(canvas).Fill(Scenery.Rays(radius, radius, radius, 12), Scenery.RayLight(radius, radius, radius, Look.Cream.WithAlpha(46)));
         }
     }
 }

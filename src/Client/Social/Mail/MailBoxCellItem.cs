@@ -43,7 +43,7 @@ public sealed class MailBoxCellItem : ListCell
         bool isRead = IsRead(mail);
         ground.Drawing = new Row(Marked: !isRead);
         icon.Drawing = IsProtected(mail) ? Symbols.Padlock : isRead ? SocialSymbols.OpenLetter : SocialSymbols.Letter;
-        newMark.Node.Active = IsShowNewMark(mail);
+        newMark.Text = IsShowNewMark(mail) ? Localize("Label_new") : "";
 
         // Without a second title the other two lines move together.
         float closer = mail.SubSubject == "" ? 22 : 0;

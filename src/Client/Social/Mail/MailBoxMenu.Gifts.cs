@@ -17,7 +17,7 @@ partial class MailBoxMenu
     public void OnGetMailItem(MailDataEx mail, Action? onFin = null)
     {
         if (IsValidMail(mail)) StartRoutine(Take([mail], taken => DlgMgr.CreateDialog<DialogReceiveItem>(dialog =>
-            dialog.Set(MenuMgr, taken.Gifts, taken.OldRoster)), onFin));
+            dialog.Set(taken.Gifts, taken.OldRoster)), onFin));
         else ShowTooLate();
     }
 

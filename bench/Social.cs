@@ -1,0 +1,55 @@
+using Game.Bots;
+using Game.Social;
+using Msg;
+using Tavix.Engine;
+
+namespace Bench;
+
+/// <summary>The first line that the chat hears, and a full chat and a full mail box under a finger that throws them up and down.</summary>
+static class Social
+{
+    const int Throws = 24, FramesPerThrow = 30, FramesOfFinger = 8;
+
+    public static void Run()
+    {
+        using var game = PlayedGame.AtHome();
+        using var display = new Display();
+        for (int frame = 0; frame < FramesPerThrow; frame++) Frame();
+        game.Run(() => Game.Net.PlayerManager.Instance.Player.Send(new SendChatMessageCmd { Message = "ドラゴンにごはん。我还得先餵龍。Hello!" }));
+        Report("first line", [.. Enumerable.Range(0, FramesPerThrow).Select(_ => Cost.Of(Frame, 1))]);
+
+        for (int i = 1; i < 100; i++)
+        {
+            if (i % 5 == 0) game.Ask(new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = 1 + i % 12 });
+            else game.Ask(new SendChatMessageCmd { Message = $"Line {i} is about rice{new string('!', i % 60)}" });
+        }
+        game.OpenMenu<ChatUI>();
+        Report("100 lines", Throw());
+        game.Cheat(CheatCodeType.AddJunkMails, 100, (int)ObjType.Rice);
+        game.OpenMenu<MailBoxMenu>();
+        Report("100 letters", Throw());
+
+        void Frame()
+        {
+            game.Step();
+            display.Show(game.Host);
+        }
+
+        List<Cost> Throw()
+        {
+            List<Cost> costs = [];
+            for (int i = 0; i < Throws * FramesPerThrow; i++)
+            {
+                int at = i % FramesPerThrow, way = i < Throws * FramesPerThrow / 2 ? -1 : 1;
+                var phase = at == 0 ? TouchPhase.Began : at == FramesOfFinger - 1 ? TouchPhase.Ended : TouchPhase.Moved;
+                if (at < FramesOfFinger) game.Touch(phase, new(500, 950 + way * 80 * at));
+                costs.Add(Cost.Of(Frame, 1));
+            }
+            return costs;
+        }
+    }
+
+    static void Report(string what, List<Cost> frames) => Console.WriteLine(
+        $"{what,-12} {frames.Average(frame => frame.Milliseconds),6:F2} ms   slowest {frames.Max(frame => frame.Milliseconds),6:F2} ms   "
+        + $"processor {frames.Average(frame => frame.ProcessorMilliseconds),6:F2} ms   {frames.Average(frame => frame.Bytes),8:F0} bytes a frame");
+}

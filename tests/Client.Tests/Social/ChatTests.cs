@@ -1,0 +1,124 @@
+using Game.Social;
+using Game.Utility;
+
+namespace Client.Tests;
+
+public sealed class ChatTests : IDisposable
+{
+    readonly PlayedGame mio = PlayedGame.AtHome(player => player.BaseComp.Name = "<b>Mio");
+
+    public void Dispose() => mio.Dispose();
+
+    static string[] Lines(PlayedGame game) =>
+        game.Run(() => game.Host.Root.FindRunning<ChatList>()!.Rows.Where(row => !row.IsSendTime).Select(row => row.Data.ShownText).ToArray());
+
+    /// <summary>No request is out while a push comes, so frames do not wait for it.</summary>
+    static void Await(PlayedGame game, params string[] lines) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        game.Step(1e-6);
+        return Lines(game).SequenceEqual(lines);
+    }, TimeSpan.FromMinutes(1)));
+
+    static void Say(PlayedGame game, string text)
+    {
+        game.Tap("Input");
+        game.Type(text);
+        game.Press("Return");
+        game.Step(Playing.Rest);
+    }
+
+    [Fact]
+    public void Two_games_chat_on_one_server()
+    {
+        using var haru = PlayedGame.AtHome();
+        haru.Manager().FindServer = mio.Manager().FindServer;
+        haru.LogInAnew();
+        Assert.True(mio.Shows("Label_chat_empty"));
+        mio.TapAndWait("Ticker");
+        haru.TapAndWait("ButtonChat");
+
+        Say(mio, "<i>Hello");
+        Assert.Equal("", mio.WaitFor<WritingField>().Text);
+        mio.TapAndWait("ButtonStamp", "Stamp1");
+        Await(haru, "<i>Hello", "Yay!");
+        haru.WaitFor(() => Shown.All<GifImage>(haru.Host.Root).Count(gif => gif.NowState == GifImage.State.Playing) == 1, "The moving sticker");
+        Assert.Equal(("<b>Mio:", "<i>Hello"), (haru.TextOf("Line1/Name"), haru.TextOf("Line1/Message")));
+
+        haru.TapAndWait("ButtonChannel", "Newbie");
+        Assert.Empty(Lines(haru));
+        Assert.True(haru.Find("Ticker").Find("Empty")!.Active);
+        Say(haru, "Anybody?");
+        haru.TapAndWait("ButtonChannel", "FREE_TALK");
+        Assert.Equal(["<i>Hello", "Yay!"], Lines(haru));
+
+        haru.TapAndWait("Sender", "Actions/ButtonProfile");
+        Assert.Equal("<b>Mio", haru.TextOf("ProfileUI/Name"));
+        haru.Run(haru.WaitFor<ProfileUI>().CloseUi);
+        haru.Step(Playing.Rest);
+        haru.TapAndWait("ButtonBlock", "ButtonYes");
+        Assert.Empty(Lines(haru));
+        haru.TapAndWait("ButtonBlockList", "ButtonUnblock");
+        Assert.Equal(["<i>Hello", "Yay!"], Lines(haru));
+
+        mio.StopServer();
+        mio.StartServer();
+        mio.LogInAnew();
+        haru.LogInAnew();
+        Say(haru, "Back again");
+        Await(mio, "<i>Hello", "Yay!", "Back again");
+        Assert.Equal(Lines(mio), Lines(haru));
+    }
+
+    [Fact]
+    public void A_text_that_cannot_be_sent_stays_in_the_field()
+    {
+        using var relay = new Relay();
+        mio.Refuse<SendChatMessageCmd>(relay, Result.FunctionNotSupported);
+        mio.TapAndWait("ButtonChat");
+        var field = mio.WaitFor<WritingField>();
+        Say(mio, "Hello");
+        mio.Answer("FunctionNotSupported", "ButtonOk");
+        Assert.Equal("Hello", field.Text);
+
+        // A banned word that is shorter than its stars makes a full field too long.
+        string banned = mio.Run(() => ServiceLocator<MasterManager>.Instance!.BannedWord.AnywhereInChat.First(word => word.Length < 3));
+        mio.Run(() => field.Text = "");
+        Say(mio, banned + new string('i', 200));
+        mio.Answer("Label_chat_too_long", "ButtonOk");
+        Assert.Equal(mio.Player.SystemConst.ChatMsgMaxLength, field.Text.Length);
+        Assert.Single(relay.Heard.OfType<SendChatMessageCmd>());
+    }
+
+    [Fact]
+    public void Who_has_scrolled_up_stays_with_his_line_while_old_ones_go()
+    {
+        for (int i = 0; i < 100; i++) Hear($"{i}");
+        mio.TapAndWait("ButtonChat");
+        var list = mio.Find("Messages/Lines").Get<ListView>()!;
+        Hear("followed");
+        Assert.Equal(list.Overflow, list.Offset);
+
+        mio.Run(() => list.JumpTo(50));
+        var rows = mio.WaitFor<ChatList>();
+        var read = rows.Rows[50];
+        for (int i = 0; i < 5; i++) Hear("more");
+        Assert.Equal(read, rows.Rows[list.IndexAt(list.Offset.Y + 1)]);
+        mio.Step(2.5);
+        mio.TapAndWait("ButtonNewMessage");
+        Assert.Equal(list.Overflow, list.Offset);
+
+        void Hear(string message) => mio.Run(() =>
+        {
+            var player = PlayerManager.Instance.State;
+            player.SocialComp.Add(new() { Zovid = 5, ChatChannel = ChatChannelType.FreeTalk, SendingTime = player.CurrentServerTime, Message = message });
+            GameEvent.Trigger(GameEventData.ChatDataUpdated);
+        });
+    }
+
+    [Fact]
+    public void A_date_stands_before_the_first_line_and_after_a_whole_day_of_silence()
+    {
+        var rows = ChatRow.Of(new long[] { 20, 43, 67 }.Select(hour => new ChatData { SendingTime = hour * DateTimeEx.OneHourMilliseconds }));
+        Assert.Equal([true, false, false, true, false], rows.Select(row => row.IsSendTime));
+    }
+}

@@ -1,0 +1,94 @@
+using Game.Gacha;
+using Game.Item;
+using Game.Server;
+using Game.Social;
+
+namespace Client.Tests;
+
+public class MailTests
+{
+    const int NewHero = 10024;
+
+    /// <summary>The letters have the ids from 1; the two of the first day follow them.</summary>
+    static PlayedGame WithLetters(params ObjData[][] letters)
+    {
+        var game = PlayedGame.AtHome(player =>
+        {
+            foreach (var gifts in letters) player.SendLetter("Letter_duels_title", "Letter_duels_text", gifts);
+        });
+        game.TapAndWait("ButtonMenu", "ButtonMail");
+        return game;
+    }
+
+    static ObjData Gift(ObjType type, int num, int id = 0) => new() { Type = type, Id = id, Num = num };
+    static int[] Ids(PlayedGame game) => [.. game.Player.OpDataComp.MailListEx.Select(mail => mail.Id)];
+
+    /// <summary>Taps through the reveal of heroes until a receipt is there.</summary>
+    static T Reveal<T>(PlayedGame game) where T : DialogBehaviour
+    {
+        for (int i = 0; i < 100 && !game.Shows<T>(); i++)
+        {
+            if (game.Shows<GachaGetCharaMenu>()) game.Tap(new Vector2(Canvas.Width / 2, Canvas.Height / 2));
+            game.Step(Playing.Rest);
+        }
+        return game.WaitFor<T>();
+    }
+
+    [Fact]
+    public void Collecting_all_adds_things_up_shows_a_second_hero_as_shards_and_drinks_what_cannot_wait()
+    {
+        using var game = WithLetters([Gift(ObjType.Iron, 100), Gift(ObjType.Chara, 3, NewHero)], [Gift(ObjType.Iron, 50), Gift(ObjType.Chara, 3, NewHero)]);
+        int drink = game.Player.Tables.Core.General.Records.Values.First(item => item.IsRecover(RecoverItemEffectType.QUest_Over)).Id;
+        game.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddJunkMails, Param1 = 2, Param2 = (int)ObjType.GeneralItem, Param3 = drink, Param4 = 1 });
+        int stamina = game.Player.QuestComp.QuestStamina;
+        game.TapAndWait("ButtonTakeAll", "ButtonYes");
+
+        var rewards = Reveal<DialogOpenAllMail>(game).Rewards;
+        Assert.Equal(150, Assert.Single(rewards, reward => reward.Gift.Type == ObjType.Iron).Gift.Num);
+        Assert.Equal([null, game.Player.CharaComp.GetChara(NewHero)!.ShardNum], rewards.Where(r => r.Gift.Type == ObjType.Chara).Select(r => r.Shards));
+        Assert.Equal(0, game.Player.GetNum(ObjType.GeneralItem, drink));
+        Assert.True(game.Player.QuestComp.QuestStamina > stamina);
+
+        game.TapAndWait("ButtonOk", "ButtonDeleteAll", "ButtonYes");
+        Assert.Empty(Ids(game));
+        Assert.True(game.Shows("PresentBox_text_09"));
+    }
+
+    [Fact]
+    public void An_open_letter_is_collected_and_protected_and_only_finished_ones_are_tidied_away()
+    {
+        using var game = WithLetters([Gift(ObjType.Chara, 2, NewHero)], [Gift(ObjType.Iron, 5)], []);
+        game.TapAndWait("Mail1/ButtonOpen", "Root/ButtonTake");
+        Reveal<DialogReceiveItem>(game);
+        game.TapAndWait("ButtonOk");
+        game.WaitFor(() => !game.Shows<DialogReceiveItem>(), "The end of the receipt");
+        Assert.False(game.Find("Root/ButtonTake").Get<GelButton>()!.Interactable);
+        game.TapAndWait("ButtonProtect");
+        Assert.Equal(0, game.Player.OpDataComp.GetMail(1)!.Protected);
+        game.Press("Escape");
+        game.Step(Playing.Rest);
+        Assert.Equal(1, game.Player.OpDataComp.GetMail(1)!.Protected);
+
+        game.TapAndWait("Mail2/ButtonOpen", "Root/CloseButton", "Mail3/ButtonOpen", "Root/CloseButton", "ButtonDeleteAll", "ButtonYes");
+        Assert.Equal([1, 2, 4, 5], Ids(game));
+        game.TapAndWait("Mail2/ButtonOpen", "ButtonDelete");
+        game.Answer("PresentBox_text_48", "ButtonYes");
+        game.Step(Playing.Rest);
+        Assert.Equal([1, 4, 5], Ids(game));
+
+        Assert.True(game.Run(MailBoxUtility.IsShowMailBadge));
+        game.TapAndWait("BackButton");
+        Assert.False(game.Run(MailBoxUtility.IsShowMailBadge));
+    }
+
+    [Theory, InlineData(Result.MailIsExpired, "PresentBox_text_56"), InlineData(Result.MailIsAlreayTaken, "MailIsAlreayTaken")]
+    public void A_refused_take_shows_why_and_no_receipt(Result result, string textId)
+    {
+        using var relay = new Relay();
+        using var game = WithLetters();
+        game.Refuse<TakeMailsCmd>(relay, result);
+        game.Tap("Mail1/ButtonTake");
+        game.Answer(textId, "ButtonOk");
+        Assert.False(game.Shows<DialogReceiveItem>());
+    }
+}

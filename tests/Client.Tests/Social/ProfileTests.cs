@@ -1,0 +1,35 @@
+using Game.Social;
+
+namespace Client.Tests;
+
+public sealed class ProfileTests : IDisposable
+{
+    readonly PlayedGame game = PlayedGame.AtHome();
+
+    public void Dispose() => game.Dispose();
+
+    int Shown => game.Find("ProfileUI/Face").Get<FaceIcon>()!.Id;
+
+    [Fact]
+    public void The_picture_changes_only_when_the_server_has_taken_it()
+    {
+        int[] others = [.. game.Player.CharaComp.CharaList.Select(hero => hero.MasterId).Where(id => id != game.Player.BaseComp.Icon)];
+        game.TapAndWait("ButtonProfile", "ButtonIcon", $"Face{others[0]}", "ButtonSet");
+        Assert.Equal((others[0], others[0]), (Shown, (int)game.Player.BaseComp.Icon));
+        Assert.False(game.Find($"Face{others[0]}").Interactable);
+
+        using var relay = new Relay();
+        game.Refuse<SetIconCmd>(relay, Result.CharaNotExists);
+        game.TapAndWait($"Face{others[1]}", "ButtonSet");
+        game.Answer("CharaNotExists", "ButtonOk");
+        Assert.Equal(others[0], Shown);
+    }
+
+    [Fact]
+    public void A_look_up_without_a_card_opens_nothing_and_says_so()
+    {
+        game.Run(() => ProfileUI.LookUp(SceneController.Top.MenuUIManager, zovid: 5));
+        game.Answer("Label_profile_missing", "ButtonOk");
+        Assert.False(game.Shows<ProfileUI>());
+    }
+}

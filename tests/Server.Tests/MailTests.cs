@@ -1,0 +1,91 @@
+using Msg;
+
+namespace Game.Server.Tests;
+
+public class MailTests
+{
+    static MailDataEx[] Letters(Play play) => [.. play.State.OpDataComp.MailListEx];
+
+    [Fact]
+    public async Task Thirty_days_of_play_bring_the_letters_of_the_tables_whatever_days_lie_between()
+    {
+        await using var play = await Play.Start();
+        var daily = Play.Tables.Loginbonus.DLoginbonusItem.Records.Values.ToArray();
+        var welcome = Play.Tables.Loginbonus.ELoginbonusItem.Records.Values.ToArray();
+        int seen = 0;
+        for (int day = 0; day < 30; day++)
+        {
+            var today = Letters(play).Where(letter => letter.Id > seen).ToArray();
+            IReadOnlyList<ObjData>[] expected = day < 7 ? [daily[day].Rewards, welcome[day].Rewards] : [daily[day % 28].Rewards];
+            Assert.Equal(expected, today.Select(letter => (IReadOnlyList<ObjData>)letter.GetAttachments()));
+            seen = today[^1].Id;
+            Assert.All(Letters(play), letter => Assert.True(play.State.OpDataComp.IsValid(letter)));
+
+            // He stays online overnight, or stays away for two days and then logs in twice.
+            play.Time.Advance(TimeSpan.FromDays(day % 2 == 0 ? 1 : 3));
+            if (day % 2 == 1) play.StartClient();
+            play.Ask(new GetSyncDataCmd());
+            if (day % 2 == 1) play.StartClient();
+        }
+        Assert.DoesNotContain(Letters(play), letter => letter.Id == 1);
+    }
+
+    [Fact]
+    public async Task A_reached_counter_is_thanked_once_with_its_reply_in_the_language_of_the_last_log_in()
+    {
+        await using var play = await Play.Start(dev: true);
+        play.Cheat(CheatCodeType.AddGem, 1_000_000);
+        play.Cheat(CheatCodeType.SetBuildingLevel, 1, 10);
+        using var line = new RawLine(play.Access);
+        var buildings = line.Ask(new LoginCmd { Zovid = 7, DeviceId = 11, AccessToken = play.Access.Secrets.AccessToken, AppLanguage = AppLanguageType.Ja })
+            .LoginData.BuildingList;
+        List<(int Upgrades, string Subject)> thanks = [];
+        foreach (var building in Enumerable.Repeat(buildings, 9).SelectMany(all => all))
+        {
+            var cmd = new UpgradeBuildingCmd { BuildingId = building.Id, MasterId = building.MasterId, UsingQuickSkip = true };
+            if (line.Ask(cmd).ResultSet is { } changes) thanks.AddRange(changes.Mails.Select(letter => (changes.Profile.BuildingUpgradeCount, letter.Subject)));
+        }
+        Assert.Equal((10, ServerTexts.Find("Thanks_2_title", AppLanguageType.Ja)), thanks[0]);
+        Assert.Distinct(thanks);
+        Assert.All(thanks, thank => Assert.Contains(Play.Tables.Core.AchievementEx.Records.Values, goal => goal.Value == thank.Upgrades));
+    }
+
+    [Fact]
+    public async Task A_gift_is_given_once_and_in_full_also_when_the_server_is_killed_before_its_reply_is_read()
+    {
+        await using var play = await Play.Start(dev: true);
+        int mana = play.State.BaseComp.Mana, gift = play.State.BaseComp.ManaMaxNum;
+        play.Cheat(CheatCodeType.AddJunkMails, 2, (int)ObjType.Mana, 0, gift);
+        var cmd = new TakeMailsCmd { Mails = { 3, 99, 4, 3 } };
+        play.AskInVain(cmd);
+        await play.KillServer();
+        play.Connect();
+        Assert.Equal([3, 4], play.Ask(cmd).TakenMails);
+        Assert.Equal(Result.MailIsAlreayTaken, play.Ask(cmd).Rcode);
+        Assert.Equal(mana + 2 * gift, play.State.BaseComp.Mana);
+    }
+
+    [Fact]
+    public async Task In_a_full_box_the_oldest_unprotected_letter_makes_way()
+    {
+        await using var play = await Play.Start(dev: true);
+        play.Cheat(CheatCodeType.AddJunkMails, 500);
+        play.Ask(new SetMailsProtectedCmd { CheckedList = { 1 } });
+        play.Time.Advance(TimeSpan.FromDays(1));
+        play.Ask(new GetSyncDataCmd());
+        Assert.Equal([1, .. Enumerable.Range(4, 99)], Letters(play).Select(letter => letter.Id));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task The_id_of_a_deleted_letter_never_returns(bool isSavedWithoutCounters)
+    {
+        await using var play = await Play.Start(dev: true);
+        if (isSavedWithoutCounters) play.Tamper($"DELETE FROM pieces WHERE kind = '{nameof(HiddenData)}'");
+        play.StartClient();
+        play.Ask(new DeleteMailsCmd { Mails = { 1, 2 } });
+        await play.KillServer();
+        play.StartClient();
+        play.Cheat(CheatCodeType.AddJunkMails, 1);
+        Assert.Equal(3, Assert.Single(Letters(play)).Id);
+    }
+}
