@@ -1,11 +1,48 @@
+using Game.Quest;
+
 namespace Game.Arena;
 
-/// <summary>The arena: the next opponent and the log of past duels.</summary>
-public sealed partial class ArenaUI : MenuUIBase
+/// <summary>The arena: the next opponent, and the log of past duels.</summary>
+public sealed class ArenaUI : MenuUIBase
 {
+    const int GuideTrigger = 3;
+
+    PageTransition pageTransition = null!;
+
     protected override void Build()
     {
         base.Build();
-        Node.Add<Page>();
+        var bar = Node.Add<Page>().Bar;
+        bar.Title = Localize("Label_arena");
+        pageTransition = Node.Add("Pages").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<PageTransition>();
+        pageTransition.Init(bar, onLeave: CloseUi);
+        pageTransition.Add<ArenaTop>();
+        pageTransition.Add<ArenaLog>().BackTo<ArenaTop>();
+        bar.Node.MoveLast();
+    }
+
+    protected override void OnUiAwake()
+    {
+        StartRoutine(GetPvpTarget());
+        SoundManager.Existing?.PlayBGM(QuestUI.Music);
+        ParameterManager.Instance.TutorialParameter.PlayTrigger(GuideTrigger, DlgMgr, afterTutorial: true);
+    }
+
+    /// <summary>Without an opponent there is nothing to show, so the player is told why and led out again.</summary>
+    IEnumerator<Wait> GetPvpTarget()
+    {
+        var request = new GetPvpTargetCmd().Request(DlgMgr);
+        yield return request.Wait();
+        if (request.IsLogout) yield break;
+        if (request.IsError) DlgMgr.CreateOkDialog(request.Result, CloseUi);
+        else pageTransition.Change<ArenaTop>(request.ResponseData);
+    }
+
+    protected override void OnBack() => pageTransition.Reentry();
+
+    protected override void OnUiHide(Action? onComplete)
+    {
+        base.OnUiHide(onComplete);
+        SoundManager.Existing?.PlayBGM(QuestUI.HomeMusic);
     }
 }

@@ -1,16 +1,65 @@
-namespace Game.Ranking;
+using Tavix.Language;
 
-public enum RankingCaetory { Player, Guild, Event }
+namespace Game.Ranking;
 
 /// <summary>Who leads a ranking, and where the player stands.</summary>
 public sealed partial class RankingSubMenu : MenuUIBase
 {
-    protected override void Build()
+    RankingCaetory category;
+    RankData data = RankData.Empty;
+
+    protected override void OnUiAwake()
     {
-        base.Build();
-        Node.Add<Page>();
+        rewardBtn.OnClickExt(() => MenuMgr.CreateMenuUi<RankingRewardMenu>(menu => menu.Set(category, data.OwnEntry)), "ui_select_a");
+        jumpToMyRankBtn.OnClickExt(JumpToMyRank, "ui_select_a");
     }
 
     /// <summary>Asks the server for the ranking, and shows it.</summary>
-    public void Set(RankingCaetory category) { }
+    public void Set(RankingCaetory category)
+    {
+        Set(category, data);
+        noRankDataGo.Active = false;
+        StartRoutine(data.GetRankData(DlgMgr, answer => Set(category, answer)));
+    }
+
+    public void Set(RankingCaetory category, RankData data)
+    {
+        this.category = category;
+        this.data = data;
+        ShowTabs();
+        scroller.Show<RankItem>(data.List.Count, RankItem.Height, (row, i) => row.Set(category, data.List[i], isSelf: data.MyRank == i + 1, MenuMgr));
+        scroller.RefreshList(isUseAnimation: true);
+        noRankDataGo.Active = data.List.Count == 0;
+        LayFoot(canJump: data.OwnEntry is not null);
+        myRankItem.Set(category, data.OwnEntry, isSelf: true, MenuMgr);
+        rewardBtn.Node.Active = category == RankingCaetory.Player;
+    }
+
+    /// <summary>Only the trophies of players are counted, so no other tab can be chosen.</summary>
+    void ShowTabs()
+    {
+        Enum[] kinds = category switch
+        {
+            RankingCaetory.Player => [.. Enum.GetValues<PlayerSubCategory>()],
+            RankingCaetory.Guild => [.. Enum.GetValues<GuildSubCategory>()],
+            _ => [],
+        };
+        var tabs = ReplaceTabs();
+        foreach (var kind in kinds) tabs.AddTab(kind.Description());
+        foreach (var (kind, tab) in kinds.Zip(tabs.All))
+        {
+            tab.IsOn = tab.Interactable = kind is PlayerSubCategory.Trophy;
+            if (kind is PlayerSubCategory) AddPressArea(tab).OnClickExt(() => { }, tab.IsOn ? "ui_select_a" : "ui_error");
+        }
+        categoryText.Text = (category == RankingCaetory.Player ? PlayerSubCategory.Trophy : (Enum)category).Description();
+    }
+
+    /// <summary>Brings his row to the middle of the view.</summary>
+    void JumpToMyRank()
+    {
+        int inView = (int)MathF.Ceiling(scroller.Node.Size.Y / (RankItem.Height + scroller.Spacing));
+        int first = Math.Max(1, data.MyRank - inView / 2 + (inView % 2 == 0 ? 1 : 0));
+        scroller.JumpTo(first - 1);
+        scroller.Find(data.MyRank - 1)?.Node.DoPop(from: 1.04f, .35);
+    }
 }

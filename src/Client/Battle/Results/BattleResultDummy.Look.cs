@@ -1,4 +1,4 @@
-using Art;
+using Game.Arena;
 using static Art.Ink;
 
 namespace Game.Battle.Results;
@@ -14,7 +14,7 @@ partial class BattleResultDummy
     {
         Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(new Sky(Hex("4a3aa0"), Hex("c85a8a"), Hex("ffb87a")));
         Node.Add("Rays").At(Middle, SunY).Add<Sunrays>().Depth = CloudsY - SunY;
-        Node.Add("Arena").FromTop(90, 600, 900, 900).Add<Sketch>().Drawing = new Arena();
+        Node.Add("Arena").FromTop(90, 600, 900, 900).Add<Sketch>().Drawing = new ArenaBuilding();
         Node.Add("Clouds").At(Middle, CloudsY).Add<CloudBank>();
         Node.Add("Shout").At(Middle, 440).Add<Shout>().Show(Localize("Label_battle_over"), Hex("ffff58"), Hex("ff8a2a"), Hex("9a2a4a"));
         card = Node.Add("Outcome");
@@ -33,14 +33,5 @@ partial class BattleResultDummy
         var tray = card.Add("Trophies").FromTop(Inset + OutcomeWidth + Look.Gap, Inset, GainTray.Width, GainTray.Height).Add<GainTray>();
         tray.Set(Symbols.Trophy, change);
         return tray;
-    }
-
-    sealed record Arena : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height)
-        {
-            var ink = new Ink(canvas);
-            ink.At(width / 2, height * .7f, () => Buildings.Arena(new Iso(ink), 3), 4.6f);
-        }
     }
 }

@@ -1,0 +1,55 @@
+using Game.Battle;
+using Game.Protocol;
+using Game.Ranking;
+using Game.Social;
+
+namespace Game.Arena;
+
+/// <summary>The lobby: the opponent's team above the player's, and what is at stake between them.</summary>
+public sealed partial class ArenaTop : PageTransition.IPage
+{
+    GetPvpTargetReply reply = null!;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override string Title() => "Label_arena";
+
+    protected override void OnCreated()
+    {
+        btnDuel.OnClickExt(StartPvpBattle, "ui_select_a");
+        btnRoll.OnClickExt(Roll, "ui_select_a");
+        btnProfile.OnClickExt(() => ProfileUI.LookUp(MenuUIManager, reply.TargetInfo.Zovid), "ui_select_a");
+        btnLog.OnClickExt(() => PageTransition.Change<ArenaLog>(), "ui_select_a");
+        btnRank.OnClickExt(() => MenuUIManager.CreateMenuUi<RankingSubMenu>(menu => menu.Set(RankingCaetory.Player)), "ui_select_a");
+        this.Follow(Refresh);
+    }
+
+    protected override void OnEntry(object? param) => Setup((GetPvpTargetReply)param!);
+
+    public void Setup(GetPvpTargetReply target)
+    {
+        reply = target;
+        Host.Log.Debug($"The opponent is {Masked.Id(target.TargetInfo.Zovid)}.");
+        peerInfo.Setup(target.TargetInfo);
+        peerDeck.Setup(target.TargetInfo.DefenseTeam);
+        txtWin.Text = $"WIN +{target.WinTrophy} pt";
+        txtLose.Text = $"LOSE {target.LoseTrophy} pt";
+        AnnounceOpponent();
+    }
+
+    void Refresh()
+    {
+        myInfo.Setup(Player);
+        myDeck.Setup(Player.BaseComp.PvpDeckId);
+        int price = Player.PvpComp.RollCost;
+        txtCost.Show(Symbols.Rice, $"{price}", enough: Player.BaseComp.Rice >= price);
+    }
+
+    void StartPvpBattle() => ParameterManager.Instance.PvpParameter.Start(reply, Player.BaseComp.PvpDeckId, DialogManager, CoreGameController.Open);
+
+    void Roll()
+    {
+        var cmd = new GetPvpTargetCmd { RollNewTarget = true };
+        if (cmd.Passes(DialogManager)) cmd.Request(DialogManager, Life.Bind<GetPvpTargetReply>(Setup));
+    }
+}

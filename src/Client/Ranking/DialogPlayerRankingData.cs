@@ -1,0 +1,32 @@
+using Game.UI;
+
+namespace Game.Ranking;
+
+/// <summary>A player's ranking card: place, trophies, league, and the team that defends him.</summary>
+public sealed partial class DialogPlayerRankingData : DialogBehaviour
+{
+    protected override void Init() => closeBtn.OnClickExt(CloseDialog, "ui_cancel");
+
+    /// <param name="playerInfo">None for the player himself while he is not in the ranking. Then his attack team is shown.</param>
+    public void Set(OtherPlayerInfo? playerInfo, bool isSelf)
+    {
+        var player = PlayerManager.Instance.State;
+        var own = RankingUtility.GetOwnCard();
+        var shown = playerInfo ?? own;
+        icon.ShowIcon(isSelf ? own.Icon : shown.Icon);
+        nameText.Text = shown.ShownName;
+        leagueText.Text = RankingUtility.GetLeagueLine(shown.Trophy);
+        RankingUtility.LoadLeagueIcon(shown.Trophy, leagueIcon);
+        rankText.Text = RankingUtility.FormatNumber(playerInfo?.PvpRanking);
+        pointText.Text = RankingUtility.FormatNumber(playerInfo?.Trophy);
+
+        var team = (playerInfo is null ? GetAttackTeam(player) : playerInfo.DefenseTeam) ?? new();
+        int power = team.GetPower(player.Tables.Core);
+        teamName.Text = Localize(playerInfo is null ? "Label_team_attack" : "Label_ranking_defence_team");
+        powerText.Text = power > 0 ? $"{power}" : RankingUtility.Unknown;
+        defenseTeam.Setup([.. team.Charas.Zip(team.Equipments).Where(place => place.First is not null).OrderBy(place => place.First!.MasterId)]);
+    }
+
+    static TeamData? GetAttackTeam(PlayerState player) =>
+        player.CharaComp.GetDeck(player.BaseComp.PvpDeckId) is { } deck ? player.CharaComp.GetTeam(deck) : null;
+}

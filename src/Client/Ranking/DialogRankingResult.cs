@@ -1,0 +1,49 @@
+using Game.Item;
+using Game.UI;
+
+namespace Game.Ranking;
+
+/// <summary>Where a ranking has ended for the player, and what that brings him.</summary>
+public sealed class DialogRankingResult : DialogBehaviour
+{
+    const float ItemSize = 138, ItemStep = 150;
+
+    Avatar icon = null!;
+    Label nameText = null!, rankText = null!, pointText = null!;
+    Node rewardParent = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        var panel = AddPanel(680);
+        panel.Title = Localize("Label_ranking_result");
+        panel.HasClose = true;
+        icon = Root.Add("Icon").At(150, 166, 150, 150).Add<Avatar>();
+        nameText = Root.Add("Name").FromTop(250, 96, 570, 72).AddLabel(Styles.Title.Left());
+        nameText.IsPlain = nameText.IsCut = true;
+        pointText = AddFact("Points", 250, Symbols.Trophy);
+        rankText = AddFact("Rank", 480, Symbols.Podium);
+        rewardParent = Root.Add("Rewards").FromTop(70, 272, DialogPanel.Width - 140, 186);
+        rewardParent.Add<Sketch>().Drawing = new Tray();
+        panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close")).OnClickExt(CloseDialog, "ui_cancel");
+    }
+
+    Label AddFact(string name, float left, Symbol symbol)
+    {
+        Root.Add(name + "Icon").At(left + 26, 202, 66, 66).Add<Sketch>().Drawing = symbol;
+        return Root.Add(name).FromTop(left + 64, 172, 150, 60).AddLabel(Styles.Large.Left());
+    }
+
+    public void Set(OtherPlayerInfo entry, IReadOnlyList<ObjData> rewards)
+    {
+        icon.ShowIcon(entry.Icon);
+        nameText.Text = entry.ShownName;
+        rankText.Text = RankingUtility.FormatNumber(entry.PvpRanking);
+        pointText.Text = RankingUtility.FormatNumber(entry.Trophy);
+        foreach (var (i, reward) in rewards.Index())
+        {
+            var place = rewardParent.Size / 2 + new Vector2((i - (rewards.Count - 1) / 2f) * ItemStep, 0);
+            rewardParent.Add("Item").At(place.X, place.Y, ItemSize, ItemSize).Add<ItemInfoUI>().Set(reward.Type, reward.Id, reward.Num);
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using Game.Social;
+using Game.UI;
+
+namespace Game.Ranking;
+
+/// <summary>A row of the ranking. A tap on it opens the player's ranking card, its button his profile.</summary>
+public sealed partial class RankItem : ListCell
+{
+    RankingCaetory category;
+    OtherPlayerInfo? rankData;
+    bool isSelf;
+    MenuUIManager menuMgr = null!;
+
+    protected override void OnCreated()
+    {
+        playerInfoBtn.OnClickExt(OnClickPlayerInfo, "ui_select_a");
+        infoBtn.OnClickExt(OnClickInfo, "ui_select_a");
+    }
+
+    /// <param name="rankData">None for the player himself while he is not in the list.</param>
+    public void Set(RankingCaetory category, OtherPlayerInfo? rankData, bool isSelf, MenuUIManager menuMgr)
+    {
+        this.category = category;
+        this.rankData = rankData;
+        this.isSelf = isSelf;
+        this.menuMgr = menuMgr;
+        var own = RankingUtility.GetOwnCard();
+        var shown = rankData ?? own;
+        bool isGuild = category == RankingCaetory.Guild;
+        bool hasMedal = shown.PvpRanking is >= 1 and <= RankingUtility.Medals;
+        bgImg.Drawing = new TintedRow(RankColors[hasMedal ? shown.PvpRanking - 1 : RankingUtility.Medals]);
+        RankingUtility.LoadClownIcon(shown.PvpRanking, clownIcon);
+        rankText.Text = RankingUtility.FormatNumber(rankData?.PvpRanking);
+        rankText.Node.Active = !hasMedal;
+        playerIcon.ShowIcon(isSelf ? own.Icon : shown.Icon);
+        mainText.Text = isGuild ? Localize("Label_ranking_guild_name") : shown.ShownName;
+        subText.Text = RankingUtility.GetLeagueLine(shown.Trophy);
+        pointText.Text = RankingUtility.FormatNumber(shown.Trophy);
+        infoBtn.Text = Localize(isGuild ? "Social_follow_text_18" : "Chat_text_10");
+        infoBtn.Interactable = rankData is not null;
+    }
+
+    void OnClickPlayerInfo()
+    {
+        if (rankData is null) ShowCard(null, isSelf: true);
+        else GetFullPlayerInfo(rankData.Zovid, isSelf);
+    }
+
+    void OnClickInfo()
+    {
+        if (category != RankingCaetory.Guild && rankData is not null) ProfileUI.LookUp(menuMgr, rankData.Zovid);
+    }
+
+    /// <summary>The ranking itself comes without teams.</summary>
+    void GetFullPlayerInfo(long zovid, bool isSelf)
+    {
+        var cmd = new GetOtherPlayerInfoCmd { TargetZovidList = { zovid }, WithDefenseTeam = true, WithProfileData = true };
+        cmd.Request(menuMgr.DialogMgr, reply =>
+        {
+            if (reply.TargetPlayerInfoList is [var card, ..]) ShowCard(card, isSelf);
+        });
+    }
+
+    void ShowCard(OtherPlayerInfo? card, bool isSelf) => menuMgr.DialogMgr.CreateDialog<DialogPlayerRankingData>(dialog => dialog.Set(card, isSelf));
+}

@@ -1,0 +1,16 @@
+namespace Game.Ranking;
+
+/// <summary>Tells how the ranking rewards its players, and in which league the player would be rewarded now.</summary>
+public sealed partial class RankingRewardMenu : MenuUIBase
+{
+    protected override void OnUiAwake() => infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize("Rankings_text_40")), "ui_select_a");
+
+    public void Set(RankingCaetory category, OtherPlayerInfo? ownEntry)
+    {
+        int trophy = PlayerManager.Instance.State.BaseComp.Trophy;
+        myRank.Set(category, ownEntry, isSelf: true, MenuMgr);
+        RankingUtility.LoadLeagueIcon(trophy, leagueIcon);
+        leagueIcon.Node.DoPop(from: .5f, .45);
+        leagueName.Text = RankingUtility.GetLeagueString(trophy);
+    }
+}
