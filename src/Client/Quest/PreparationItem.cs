@@ -22,7 +22,7 @@ public sealed class PreparationItem : ListCell
     }
 
     /// <summary>One of the player's decks.</summary>
-    public void Setup(int deckId) => Setup(Player.CharaComp.GetDeck(deckId) is { } deck ? Player.CharaComp.GetTeam(deck) : null);
+    public void Setup(int deckId) => Setup(Player.CharaComp.GetTeam(deckId));
 
     public void Setup(TeamData? team) => Setup(team is null ? [] : [.. team.Charas.Zip(team.Equipments)]);
 

@@ -20,13 +20,10 @@ public sealed partial class DialogPlayerRankingData : DialogBehaviour
         rankText.Text = RankingUtility.FormatNumber(playerInfo?.PvpRanking);
         pointText.Text = RankingUtility.FormatNumber(playerInfo?.Trophy);
 
-        var team = (playerInfo is null ? GetAttackTeam(player) : playerInfo.DefenseTeam) ?? new();
+        var team = playerInfo is null ? player.CharaComp.GetTeam(player.BaseComp.PvpDeckId) : playerInfo.DefenseTeam ?? new();
         int power = team.GetPower(player.Tables.Core);
         teamName.Text = Localize(playerInfo is null ? "Label_team_attack" : "Label_ranking_defence_team");
         powerText.Text = power > 0 ? $"{power}" : RankingUtility.Unknown;
         defenseTeam.Setup([.. team.Charas.Zip(team.Equipments).Where(place => place.First is not null).OrderBy(place => place.First!.MasterId)]);
     }
-
-    static TeamData? GetAttackTeam(PlayerState player) =>
-        player.CharaComp.GetDeck(player.BaseComp.PvpDeckId) is { } deck ? player.CharaComp.GetTeam(deck) : null;
 }

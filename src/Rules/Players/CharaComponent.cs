@@ -60,6 +60,9 @@ public sealed class CharaComponent(PlayerState player)
         Item4 = GetBattleItem(deck.Item4),
     };
 
+    /// <summary>An empty one for a deck that he does not have.</summary>
+    public TeamData GetTeam(int deckId) => GetDeck(deckId) is { } deck ? GetTeam(deck) : new();
+
     /// <summary>Of each item only so many come along.</summary>
     ObjData? GetBattleItem(int id)
     {

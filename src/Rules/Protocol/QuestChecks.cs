@@ -1,3 +1,4 @@
+using Game.Master;
 using Game.Players;
 
 namespace Msg;
@@ -26,8 +27,9 @@ public partial class QuickPassQuestBattleCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (player.Tables.Quest.GetQuestRecord(QuestType, QuestId) is not { } quest) return Result.MasterDataError;
-        // Only what was won before can be skipped.
-        if (!quest.IsOpen(player) || !quest.IsClear(player)) return Result.QuestNotOpened;
+        // Only what has nothing left to win can be skipped, and only where it could be fought.
+        bool isComplete = quest.IsClear(player) && quest.GetStatus(player) == QuestState.Complete;
+        if (!isComplete || quest.GetAreaRecord()?.IsOpen(player) != true) return Result.QuestNotOpened;
         if (UsingItemNum < 1) return Result.InvalidRequest;
         if (player.QuestComp.QuestStamina < (long)quest.Stamina * UsingItemNum) return Result.StaminaNotEnough;
         bool isToken = player.Tables.Core.General.Find(UsingItemId) is { Type: (int)GeneralItemType.QuestPassToken };

@@ -28,7 +28,9 @@ sealed class Neighbours
     public OtherPlayerInfo? Find(long id) => id >= FirstId && id < FirstId + cards.Length ? cards[id - FirstId] : null;
 
     /// <summary>All of them, those first whose teams come closest to a power.</summary>
-    public IEnumerable<OtherPlayerInfo> GetClosestTo(int power) => cards.OrderBy(card => Math.Abs(powers[card.Zovid - FirstId] - power));
+    public IEnumerable<OtherPlayerInfo> GetClosestTo(int power) => cards.OrderBy(card => Math.Abs(GetPower(card.Zovid) - power));
+
+    public int GetPower(long id) => powers[id - FirstId];
 
     /// <summary>Everybody's name. They take the languages in turns.</summary>
     static string[] ReadNames() => [.. ServerTexts.FindAll("People_name").Select((languages, index) => languages[index % languages.Length])];

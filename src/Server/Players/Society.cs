@@ -13,18 +13,40 @@ sealed class Society
     readonly Neighbours neighbours;
     readonly Func<long, Member?> findMember;
     readonly Dictionary<long, Standing> standings = [];
+    /// <summary>The power of each defence team, worked out when it is first needed and again after its player has changed.</summary>
+    readonly Dictionary<long, int> powers = [];
 
     /// <param name="players">The base records of all who have ever played here.</param>
     public Society(Neighbours neighbours, IEnumerable<(long Id, PlayerData Base)> players, Func<long, Member?> findMember)
     {
         this.neighbours = neighbours;
         this.findMember = findMember;
-        foreach (var card in neighbours.Cards) standings[card.Zovid] = new(card.Zovid, card.Name, card.Icon, card.Trophy);
+        foreach (var card in neighbours.Cards) standings[card.Zovid] = new(card.Zovid, card.Name, card.Icon, card.Trophy, HasDuelled: true);
         foreach (var (id, player) in players) Update(id, player);
     }
 
     /// <summary>Hears of every player who has been saved, so that a ranking needs no disk.</summary>
-    public void Update(long id, PlayerData player) => standings[id] = new(id, player.Name, player.Icon, player.Trophy);
+    public void Update(long id, PlayerData player)
+    {
+        standings[id] = new(id, player.Name, player.Icon, player.Trophy, HasDuelled: player.LastPvpTime != 0);
+        powers.Remove(id);
+    }
+
+    public bool Knows(long id) => standings.ContainsKey(id);
+
+    /// <summary>All who have duelled and have somebody to defend them, those first whose teams come closest to a power.</summary>
+    public IEnumerable<long> GetOpponents(int power) => standings.Values
+        .Where(standing => standing.HasDuelled && GetPower(standing.Id) > 0)
+        .Select(standing => standing.Id)
+        .OrderBy(id => Math.Abs(GetPower(id) - power));
+
+    int GetPower(long id)
+    {
+        if (powers.TryGetValue(id, out int known)) return known;
+        if (neighbours.Find(id) != null) return powers[id] = neighbours.GetPower(id);
+        var player = findMember(id)!.State;
+        return powers[id] = player.CharaComp.GetTeam(player.BaseComp.DefenseDeckId).GetPower(player.Tables.Core);
+    }
 
     /// <summary>A card for every number that somebody has, as often as it was asked for.</summary>
     public GetOtherPlayerInfoReply GetOthers(GetOtherPlayerInfoCmd cmd)
@@ -53,7 +75,7 @@ sealed class Society
         }
 
         var player = findMember(id)!.State;
-        card.DefenseTeam = player.CharaComp.GetDeck(player.BaseComp.DefenseDeckId) is { } deck ? player.CharaComp.GetTeam(deck) : new();
+        card.DefenseTeam = player.CharaComp.GetTeam(player.BaseComp.DefenseDeckId);
         card.Profile = new()
         {
             MaxTrophy = player.Profile.MaxTrophy,
@@ -67,7 +89,7 @@ sealed class Society
 
     int GetRank(Standing standing) => 1 + standings.Values.Count(other => ByRank.Compare(other, standing) < 0);
 
-    readonly record struct Standing(long Id, string Name, long Icon, int Trophy)
+    readonly record struct Standing(long Id, string Name, long Icon, int Trophy, bool HasDuelled)
     {
         public OtherPlayerInfo ToCard(int rank) => new() { Zovid = Id, Name = Name, Icon = Icon, Trophy = Trophy, PvpRanking = rank };
     }

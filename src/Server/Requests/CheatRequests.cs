@@ -18,8 +18,9 @@ sealed class CheatRequests : IFeature
         if (world.AllowsCheats) requests.On<SendCheatCodeCmd, SendCheatCodeReply>(Cheat);
     }
 
-    public static SendCheatCodeReply Cheat(SendCheatCodeCmd cmd, PlayerState player)
+    public static SendCheatCodeReply Cheat(SendCheatCodeCmd cmd, Member me)
     {
+        var player = me.State;
         var tables = player.Tables.Core;
         int first = Amount(cmd.Param1), second = Amount(cmd.Param2), third = Amount(cmd.Param3), fourth = Amount(cmd.Param4);
         switch (cmd.Type)
@@ -35,6 +36,7 @@ sealed class CheatRequests : IFeature
                 break;
             case CheatCodeType.SetPlayerLevel: player.BaseComp.Exp = Known(tables.UserLevel.Find(first)).AccumulateExp; break;
             case CheatCodeType.SetTrophy: player.BaseComp.Trophy = first; break;
+            case CheatCodeType.SetPvpRankRewardEnabled: me.Hidden.HasDuelledThisWeek = true; break;
             case CheatCodeType.SetS1OpenedQuest: player.BaseComp.S1QuestId = Known(tables.NormalAreaQuest.Find(first)).Id; break;
             case CheatCodeType.SetQuestAchievement: SetStars(player, Known(tables.NormalArea.Find(first)), stars: cmd.Param2); break;
             case CheatCodeType.SetDailyDungeon: SetClears(player, Known(tables.DailyDungeonStage.Find(first)), num: second); break;

@@ -1,6 +1,4 @@
-using Game.Arena;
 using Game.Quest;
-using Game.Ranking;
 using Game.Samples;
 using static Game.Gallery.ScreenSheet;
 
@@ -32,8 +30,6 @@ sealed class QuestSheets : IScreenSheets
             game.OpenPreparation(305);
             game.TapAndWait("Skip", "ButtonPlus", "ButtonPlus");
         }),
-        OfVeteran("quests-arena", game => game.OpenMenu<ArenaUI>()),
-        OfVeteran("quests-ranking", game => game.OpenMenu<RankingSubMenu>(menu => menu.Set(RankingCaetory.Player))),
     ];
 
     static ScreenSheet Starred(string name, Action<PlayedGame> open) => Of(name, Questing.PrepareStars, open);

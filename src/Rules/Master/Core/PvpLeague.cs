@@ -10,11 +10,18 @@ public partial class PvpLeague
     public int GetLeague(int trophy) => Records.Values.FirstOrDefault(league => league.RequiredTrophy < 0 || league.RequiredTrophy > trophy)?.League ?? -1;
 
     /// <summary>Its name, as a text id.</summary>
-    public string GetLeagueName(int trophy)
-    {
-        int league = GetLeague(trophy);
-        return $"PvP_league_text_0{(league is >= 1 and < Highest ? league : Highest)}";
-    }
+    public string GetLeagueName(int trophy) => GetNameOf(GetLeague(trophy));
+    public static string GetNameOf(int league) => $"PvP_league_text_0{(league is >= 1 and < Highest ? league : Highest)}";
+
+    /// <summary>The fewest trophies that belong to the same league as these.</summary>
+    public int GetFloor(int trophy) => Records.Values.Select(league => league.RequiredTrophy).Where(bound => bound <= trophy).Append(0).Max();
+}
+
+public partial class Pvp5MatchesRewardsRecord
+{
+    /// <summary>By how much the mana of the letter grows in a league.</summary>
+    public float GetFactor(int league) =>
+        new[] { TrophiesGain1, TrophiesGain2, TrophiesGain3, TrophiesGain4, TrophiesGain5, TrophiesGain6, TrophiesGain7 }.ElementAtOrDefault(league - 1);
 }
 
 public partial class Pvp5MatchesRewardsAttribute

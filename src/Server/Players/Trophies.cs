@@ -1,0 +1,17 @@
+using Msg;
+
+namespace Game.Server;
+
+static class Trophies
+{
+    /// <summary>The one way in which a duel, attacked or defended, changes trophies: with its line in the log, and a new league's gift.</summary>
+    public static void MoveTrophies(this Member member, int change, PvpLogType outcome, long opponent, long time)
+    {
+        var player = member.State;
+        player.BaseComp.Trophy += change;
+        player.PvpComp.Add(new() { Id = ++member.Hidden.PvpLogNum, LogTime = time, LogType = outcome, TargetZovid = opponent, TrophyChange = change });
+        if (change <= 0) return;
+        player.Profile.MaxTrophy = Math.Max(player.Profile.MaxTrophy, player.BaseComp.Trophy);
+        ArenaLetters.WelcomeToLeague(member);
+    }
+}

@@ -1,0 +1,62 @@
+using Game.InGame.Battle;
+using Game.Utility;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>Duels in which a player is the one who is attacked: by another player, or by a neighbour who calls while he is away.</summary>
+sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
+{
+    const int Stake = 5, Candidates = 4, VisitorPowerPercent = 80;
+    const long VisitInterval = DateTimeEx.EightHourMilliseconds;
+    /// <summary>That he is here is saved this often at most, so that most syncs need no disk.</summary>
+    const long PresenceInterval = DateTimeEx.OneMinuteMilliseconds;
+
+    public static void Register(Requests requests, World world)
+    {
+        var defence = new ArenaDefence(world.Neighbours, world.Random);
+        requests.OnCatchUp((me, _) => defence.ReceiveVisitors(me));
+        requests.AfterEach(defence.ReceiveVisitors);
+    }
+
+    /// <summary>Moves the defender's trophies and writes his line. A defeat never takes him out of his league.</summary>
+    public static void Settle(Member defender, long attacker, bool hasHeld, long time)
+    {
+        var player = defender.State;
+        int trophy = player.BaseComp.Trophy;
+        int change = hasHeld ? Stake : -Math.Min(Stake, trophy - player.Tables.Core.PvpLeague.GetFloor(trophy));
+        defender.MoveTrophies(change, hasHeld ? PvpLogType.DefenseAndWin : PvpLogType.DefenseAndLose, attacker, time);
+    }
+
+    /// <summary>Plays the visits of the time since he was last heard of. They begin with his first duel.</summary>
+    void ReceiveVisitors(Member me)
+    {
+        var player = me.State;
+        if (player.BaseComp.LastPvpTime == 0) return;
+        long now = player.CurrentServerTime, left = me.Hidden.LastSeenTime;
+        if (Math.Abs(now - left) < PresenceInterval) return;
+        me.Hidden.LastSeenTime = now;
+        if (left == 0) return;
+        long visits = Math.Min((now - left) / VisitInterval, player.SystemConst.PvpMaxBeRaidedCountWhenOffline);
+        for (int visit = 1; visit <= visits; visit++) Visit(me, time: left + visit * VisitInterval);
+    }
+
+    void Visit(Member me, long time)
+    {
+        var player = me.State;
+        var tables = player.Tables.Core;
+        int power = player.CharaComp.GetTeam(player.BaseComp.PvpDeckId).GetPower(tables) * VisitorPowerPercent / 100;
+        var visitor = neighbours.GetClosestTo(power).ElementAt(random.Next(Candidates));
+        var defenders = player.CharaComp.GetTeam(player.BaseComp.DefenseDeckId);
+        Settle(me, visitor.Zovid, hasHeld: defenders.Charas.Any(hero => hero != null) && Holds(), time);
+
+        // A visitor who cannot win in his moves goes home.
+        bool Holds()
+        {
+            var start = new BattleStart(random.Next(), CombatType.PvP, QuestId: 0, visitor.DefenseTeam.GetBattleHeroes(), [], defenders.GetBattleHeroes());
+            var battle = new BattleCore(tables, start);
+            BattleBot.Play(battle);
+            return battle.GameSet != GameSets.Won;
+        }
+    }
+}
