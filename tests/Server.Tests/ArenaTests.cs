@@ -27,7 +27,7 @@ public class ArenaTests
         await using var play = await Play.Start(dev: true);
         var me = play.State;
         var deck = me.CharaComp.GetDeck(me.BaseComp.PvpDeckId)!;
-        foreach (int hero in deck.Charas) play.Cheat(CheatCodeType.SetChara, hero, stars, level, rank);
+        Grow(play, stars, level, rank);
         play.Cheat(CheatCodeType.AddResource, (long)ResourceType.Rice, 100_000);
         int own = me.CharaComp.GetTeam(deck).GetPower(me.Tables.Core);
         for (int i = 0; i < 20; i++)
@@ -66,13 +66,41 @@ public class ArenaTests
         await using var play = await Play.Start(dev: true);
         var me = play.State;
         var leagues = play.State.Tables.Core.PvpLeague;
-        int gems = me.BaseComp.Gems;
         for (int time = 0; time < 2; time++)
         {
             play.Cheat(CheatCodeType.SetTrophy, leagues[1].RequiredTrophy - 1);
             play.Duel(win: true);
-            Assert.Equal(gems + leagues[1].RewardNum1 + leagues[2].RewardNum1, me.BaseComp.Gems);
+            var letters = me.OpDataComp.MailListEx.Where(letter => letter.Subject.Contains("League")).ToArray();
+            Assert.Equal(["Welcome to the Bronze League!", "Welcome to the Silver League!"], letters.Select(letter => letter.Subject));
+            Assert.Equal(leagues[2].Rewards, letters[1].GetAttachments());
         }
+    }
+
+    [Theory, InlineData(-100, 25), InlineData(19, 25), InlineData(20, 24), InlineData(219, 15), InlineData(2000, 1)]
+    public async Task A_win_is_worth_less_the_more_the_player_leads(int lead, int worth)
+    {
+        await using var play = await Play.Start(dev: true);
+        Grow(play, stars: 3, level: 40, rank: 2);
+        play.Cheat(CheatCodeType.SetTrophy, play.Ask(new GetPvpTargetCmd()).TargetInfo.Trophy + lead);
+        int before = play.State.BaseComp.Trophy;
+        Assert.Equal(worth, play.Duel(win: true).WinTrophy);
+        Assert.Equal(before + worth, play.State.BaseComp.Trophy);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Only_a_grown_team_climbs_to_the_top(bool isGrown)
+    {
+        await using var play = await Play.Start(dev: true);
+        if (isGrown) Grow(play, stars: 5, level: 999, rank: 9);
+        for (int duel = 0; duel < 300; duel++) play.FightDuel(seed: duel);
+        Console.WriteLine($"TROPHY {isGrown} {play.State.BaseComp.Trophy} wins {play.State.Profile.PvpWinCount}");
+        if (isGrown) Assert.Equal(1, play.Ask(new GetPvpRanksDataCmd()).MyRanking);
+        else Assert.InRange(play.State.BaseComp.Trophy, 1, 799);
+    }
+
+    static void Grow(Play play, int stars, int level, int rank)
+    {
+        foreach (int hero in play.State.CharaComp.GetDeck(play.State.BaseComp.PvpDeckId)!.Charas) play.Cheat(CheatCodeType.SetChara, hero, stars, level, rank);
     }
 
     [Fact]

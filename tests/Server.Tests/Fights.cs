@@ -53,5 +53,19 @@ static class Fights
         return target;
     }
 
+    /// <summary>Lets the bot fight a duel to its end, whatever comes of it. True if he has won.</summary>
+    public static bool FightDuel(this Play play, int seed)
+    {
+        var opponent = play.Tell(new GetPvpTargetCmd()).TargetInfo;
+        play.Tell(new StartPvpBattleCmd { TargetZovid = opponent.Zovid, DeckId = 1 });
+        var start = new BattleStart(seed, CombatType.PvP, 0, GetTeam(play.State).GetBattleHeroes(), [], opponent.DefenseTeam.GetBattleHeroes());
+        var battle = new BattleCore(play.State.Tables.Core, start);
+        BattleBot.Play(battle);
+        bool isWin = battle.GameSet == GameSets.Won;
+        var end = play.Tell(new EndPvpBattleCmd { TargetZovid = opponent.Zovid, ReplayData = battle.Record, IsWin = isWin });
+        Assert.Equal(isWin ? Msg.BattleResult.Win : Msg.BattleResult.Lose, end.BattleResult);
+        return isWin;
+    }
+
     static TeamData GetTeam(PlayerState player) => player.CharaComp.GetTeam(player.CharaComp.GetDeck(1)!);
 }

@@ -39,6 +39,7 @@ public class MonthTests
             if (day == 7) Assert.Equal(Result.Ok, play.Ask(new UpdateTutorialIdCmd { TutorialId = 3 }).Rcode);
             if (day == 8) Assert.Equal(Result.Ok, play.Ask(new FinishTutorialCmd()).Rcode);
             if (day == 9) Assert.Equal(Result.Ok, play.Cheat(CheatCodeType.AddItem, (long)AddObjType.GeneralItem, Map, 30));
+            if (day == 9) Assert.Equal(Result.Ok, play.Cheat(CheatCodeType.SetQuestAchievement, 2, 0b111));
             if (day >= 9) Assert.Equal(Result.Ok, play.Ask(new QuickPassQuestBattleCmd { QuestId = 201, UsingItemId = Map, UsingItemNum = 1 }).Rcode);
             if (day % 7 == 0) ContinueAndRetire(play);
             if (day == 10) Assert.Equal(Result.Ok, play.Ask(new ChangeNameCmd { Name = "Rosie" }).Rcode);

@@ -111,7 +111,7 @@ public class QuestTests
     }
 
     [Fact]
-    public async Task Only_a_quest_that_was_won_before_can_be_skipped()
+    public async Task Only_a_quest_that_was_won_with_all_stars_can_be_skipped()
     {
         const int Map = 41;
         await using var play = await Play.Start(dev: true);
@@ -121,6 +121,7 @@ public class QuestTests
         Assert.Equal(Result.QuestNotOpened, play.Ask(pass).Rcode);
 
         Assert.True(play.WinQuest(Quest));
+        play.Cheat(CheatCodeType.SetQuestAchievement, Quest / 100, 0b111);
         var rice = me.BaseComp.Rice;
         var stamina = me.QuestComp.QuestStamina;
         var exp = me.BaseComp.Exp;

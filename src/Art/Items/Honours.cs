@@ -37,5 +37,5 @@ public static class Honours
         if (league == RainbowLeague) ink.Fill(face, Down(face.Bounds, Rainbow));
         ink.Stroke(face, SKColors.White.WithAlpha(190), 4);
         ink.At(0, -2, () => Ui.Star(ink), 1.35f);
-    }, size: 320, scale: 2.16f);
+    }, size: 440, scale: 2.97f);
 }

@@ -1,5 +1,6 @@
 using Game.Character;
 using Game.InGame.Battle;
+using Game.Item;
 using Game.Quest;
 using Game.Item;
 using Game.Sdk;
@@ -34,7 +35,7 @@ public sealed class QuestParameter
 
     static PlayerState Player => PlayerManager.Instance.State;
 
-    /// <summary>Begins a quest with one of the player's decks. What stands against it is told to him.</summary>
+    /// <summary>Begins a quest with one of the player's decks. What stands against it is told to him; stamina that he lacks is offered.</summary>
     public void Start(IQuestRecord record, int deckId, DialogManager dialogs, Action onEnd) => Ask(record, deckId, dialogs, () =>
     {
         int power = CharacterUtility.CalcDeckSumPower(Player, Player.CharaComp.GetDeck(deckId)!);
@@ -43,7 +44,7 @@ public sealed class QuestParameter
         CommandStepService.Next();
     });
 
-    /// <summary>The same quest again, with the same deck.</summary>
+    /// <summary>The same quest again, with the same deck. It is neither tracked nor a step of the tutorial.</summary>
     public void Retry(DialogManager dialogs, Action onEnd) => Ask(Record!, deckId, dialogs, onEnd);
 
     void Ask(IQuestRecord record, int deckId, DialogManager dialogs, Action onEnd)

@@ -25,7 +25,7 @@ partial class DialogStageClearCondition
         // Without conditions above them the finds have room for more rows.
         float dropsTop = Top + conditions.Length * ConditionStep, dropsHeight = GetShelfHeight(drops, mostRows: conditions.Length > 0 ? 2.5f : 4.5f);
         float firstTop = dropsTop + dropsHeight + Look.Gap, firstHeight = firstItems.Count > 0 ? GetShelfHeight(firstItems, mostRows: 1.5f) : 0;
-        Fit(firstTop + firstHeight + Look.Gap + DialogPanel.Foot);
+        Fit(firstTop + firstHeight + Look.Space + DialogPanel.Foot);
         foreach (var (i, (text, isWon)) in conditions.Index())
         {
             var row = Root.Add("Condition").FromTop(Left, Top + i * ConditionStep, Inner, ConditionRow.Height).Add<ConditionRow>();

@@ -39,7 +39,7 @@ partial class RankingBanner
 
     sealed record Ground(RankingCaetory Category) : Drawing
     {
-        const float EmblemX = 810, EmblemY = 300;
+        const float EmblemX = 810, EmblemY = 340;
 
         public override float Margin => 16;
 
@@ -50,7 +50,7 @@ partial class RankingBanner
             {
                 RankingCaetory.Player => (Look.Ribbon, Symbols.Trophy),
                 RankingCaetory.Guild => (Hex("8a5fd6"), Symbols.Guild),
-                _ => (Hex("2f9c95"), Symbol.Of(pen => Icons.Picture(pen, "comet", 76))),
+                _ => (Hex("2f9c95"), Symbols.Flag),
             };
             var banner = Box(0, 0, width, height, Radius);
             ink.Fill(Move(banner, 0, 10), Line.WithAlpha(70));
@@ -58,7 +58,7 @@ partial class RankingBanner
             ink.Fill(banner, Down(banner.Bounds, Light(color, .7f), color, Dark(color, .7f)));
             using var light = Scenery.RayLight(EmblemX, EmblemY, 680, SKColors.White.WithAlpha(90));
             ink.Inside(banner, () => ink.Fill(Scenery.Rays(EmblemX, EmblemY, 680, count: 16), light));
-            ink.At(EmblemX, EmblemY + 30, () => emblem.Paint(ink), 2.9f);
+            ink.At(EmblemX, EmblemY, () => emblem.Paint(ink), 2.7f);
             ink.Stroke(Box(6, 6, width - 12, height - 12, Radius - 6), Look.Gold, 4);
         }
     }

@@ -299,10 +299,11 @@ public sealed class BattleEndTests : IDisposable
         var city = game.WaitFor<Game.City.CitySceneController>();
         var held = game.Run(() => ParameterManager.Instance.QuestParameter);
         var quest = game.Player.Tables.Core.NormalAreaQuest[EasyQuest];
-        int pass = game.Player.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken).Id;
+        int pass = game.Player.QuestComp.PassId;
         void Pass() => game.Run(() =>
             held.QuickPass(quest, 2, city.GetDialogManager(), () => city.MenuUIManager.CreateMenuUi<BattleResultWin>().Set(Spoils.OfHeldQuest())));
         game.Cheat(CheatCodeType.SetS1OpenedQuest, EasyQuest);
+        game.Cheat(CheatCodeType.SetQuestAchievement, quest.AreaId, 0b111);
 
         // Only the game believes in these passes.
         game.Player.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = pass, Num = 2 });

@@ -20,6 +20,8 @@ public class QuestCheckTests
             QuestType = QuestType.DailyDungeon, AreaId = Dungeon, StartTime = p.CurrentServerTime + start, EndTime = p.CurrentServerTime + end,
         });
 
+    static Action<PlayerState> Starred(int stars = 0b111) => p => p.QuestComp.QuestAchievementList.Put(new() { QuestAreaKey = 2, Value = stars });
+
     public static Cases All => new()
     {
         { Result.Ok, story },
@@ -44,13 +46,15 @@ public class QuestCheckTests
         { Result.Ok, new ContinueQuestBattleCmd(), p => p.SetGems(5, 15) },
         { Result.GemsNotEnough, new ContinueQuestBattleCmd(), p => p.SetGems(5, 14) },
 
-        { Result.Ok, pass, p => p.BaseComp.QuestStamina = 2 * stamina },
-        { Result.StaminaNotEnough, pass, p => p.BaseComp.QuestStamina = 2 * stamina - 1 },
-        { Result.ItemNotEnough, new QuickPassQuestBattleCmd(pass) { UsingItemNum = 3 } },
-        { Result.StaminaNotEnough, new QuickPassQuestBattleCmd(pass) { UsingItemNum = int.MaxValue } },
-        { Result.InvalidRequest, new QuickPassQuestBattleCmd(pass) { UsingItemNum = -1 } },
-        { Result.InvalidRequest, new QuickPassQuestBattleCmd(pass) { UsingItemId = 11 } }, // a drink is no token
+        { Result.Ok, pass, Starred() + (p => p.BaseComp.QuestStamina = 2 * stamina) },
+        { Result.StaminaNotEnough, pass, Starred() + (p => p.BaseComp.QuestStamina = 2 * stamina - 1) },
+        { Result.ItemNotEnough, new QuickPassQuestBattleCmd(pass) { UsingItemNum = 3 }, Starred() },
+        { Result.StaminaNotEnough, new QuickPassQuestBattleCmd(pass) { UsingItemNum = int.MaxValue }, Starred() },
+        { Result.InvalidRequest, new QuickPassQuestBattleCmd(pass) { UsingItemNum = -1 }, Starred() },
+        { Result.InvalidRequest, new QuickPassQuestBattleCmd(pass) { UsingItemId = 11 }, Starred() }, // a drink is no token
         { Result.QuestNotOpened, new QuickPassQuestBattleCmd(pass) { QuestId = 203 } },
+        { Result.QuestNotOpened, pass, Starred(0b011) },
+        { Result.QuestNotOpened, new QuickPassQuestBattleCmd(pass) { QuestType = QuestType.EventDungeon, QuestId = 21101 } },
     };
 
     [Theory, MemberData(nameof(All))]
