@@ -1,3 +1,4 @@
+using Game.InGame.Battle;
 using Msg;
 
 namespace Game.Server.Tests;
@@ -64,12 +65,12 @@ public class ArenaDefenceTests
 
         play.Duel(win: false);
         play.Cheat(CheatCodeType.SetTrophy, floor - 3);
-        foreach (bool rivalWins in new[] { false, true, true })
+        foreach (var (duel, rivalWins) in new[] { false, true, true }.Index())
         {
             Assert.True(Meets());
             rival.Ask(new StartPvpBattleCmd { TargetZovid = Play.Zovid, DeckId = deck });
             var heroes = play.State.CharaComp.GetTeam(deck).GetBattleHeroes(); // both have the team of a beginner
-            string record = rivalWins ? Fights.Win(play.State, new(0, InGame.Battle.CombatType.PvP, 0, heroes, [], heroes))!.Record : "";
+            string record = rivalWins ? Fights.Win(play.State, new(Seed: duel * 1000, CombatType.PvP, 0, heroes, [], heroes))!.Record : "";
             var end = rival.Ask(new EndPvpBattleCmd { TargetZovid = Play.Zovid, IsWin = rivalWins, ReplayData = record });
             Assert.Equal(Play.Zovid, end.ResultSet.PvpLog.TargetZovid);
             if (!rivalWins) continue;

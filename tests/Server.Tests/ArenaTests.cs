@@ -93,7 +93,6 @@ public class ArenaTests
         await using var play = await Play.Start(dev: true);
         if (isGrown) Grow(play, stars: 5, level: 999, rank: 9);
         for (int duel = 0; duel < 300; duel++) play.FightDuel(seed: duel);
-        Console.WriteLine($"TROPHY {isGrown} {play.State.BaseComp.Trophy} wins {play.State.Profile.PvpWinCount}");
         if (isGrown) Assert.Equal(1, play.Ask(new GetPvpRanksDataCmd()).MyRanking);
         else Assert.InRange(play.State.BaseComp.Trophy, 1, 799);
     }

@@ -11,7 +11,7 @@ static class Fights
     public static BattleReport? Win(PlayerState player, BattleStart start, int defeats = 0)
     {
         // A win is paid only once, so each of a player's battles has a seed of its own.
-        int first = 100 * (player.Profile.S1QuestPlayCount + player.Profile.DailyDungeonPlayCount + player.Profile.PvpWinCount) + 1;
+        int first = 100 * (player.Profile.S1QuestPlayCount + player.Profile.DailyDungeonPlayCount + player.Profile.PvpWinCount) + 1 + start.Seed;
         for (int seed = first; seed < first + 99; seed++)
         {
             var battle = new BattleCore(player.Tables.Core, start with { Seed = seed });

@@ -2,7 +2,6 @@ using Game.Character;
 using Game.InGame.Battle;
 using Game.Item;
 using Game.Quest;
-using Game.Item;
 using Game.Sdk;
 
 namespace Game.Parameter;

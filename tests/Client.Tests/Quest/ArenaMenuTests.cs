@@ -1,0 +1,114 @@
+using Game.Arena;
+using Game.Battle.Results;
+using Game.Quest;
+using Game.Ranking;
+using Game.Social;
+
+namespace Client.Tests;
+
+public class ArenaMenuTests
+{
+    static string[] Texts(PlayedGame game, string node) => game.Run(() => Shown.Texts(game.Find(node)));
+
+    /// <summary>From now on the relay's answers count in place of the server's.</summary>
+    static Relay Intercept(PlayedGame game, Func<ICmd, IReply?> answer)
+    {
+        var relay = new Relay { Answer = answer };
+        game.Reroute(relay.Before);
+        var login = game.Run(() => PlayerManager.Instance.Login());
+        game.WaitFor(() => login.IsDone, "The log-in");
+        return relay;
+    }
+
+    [Fact]
+    public void A_duel_is_fought_with_the_attack_team_against_the_new_opponent_and_stands_in_the_log()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.BaseComp.Rice = player.PvpComp.RollCost;
+            player.BaseComp.PvpDeckId = 2;
+            player.CharaComp.DeckList.Put(new() { Id = 2, Chara3 = player.CharaComp.CharaList.First().MasterId });
+        });
+        var bot = new BattleTour(game);
+        game.OpenMenu<ArenaUI>();
+        string first = Texts(game, "Peer/Player")[0];
+        game.TapAndWait("ButtonRoll");
+        string second = Texts(game, "Peer/Player")[0];
+        Assert.NotEqual(first, second);
+        game.Tap("ButtonRoll");
+        game.Answer("ResourcesNotEnough", "ButtonOk");
+
+        game.Tap("ButtonDuel");
+        var battle = bot.WaitForBattle();
+        Assert.Single(battle.HeroDict);
+        bot.Fight(battle);
+        bot.Answer<BattleResultDummy>("ButtonOk");
+        game.WaitForScene(SceneType.CityScene);
+        Assert.True(game.Run(() => SceneController.Top.MenuUIManager.IsEmpty));
+
+        game.OpenMenu<ArenaUI>();
+        game.TapAndWait("ButtonLog");
+        Assert.Equal(second, Texts(game, "List")[0]);
+        game.TapAndWait("ButtonRanking");
+        Assert.Contains(second, Texts(game, nameof(DialogPlayerRankingData)));
+        game.TapAndWait("ButtonClose", "ButtonProfile");
+        game.Run(game.WaitFor<ProfileUI>().CloseUi);
+        game.Step(Playing.Rest);
+        game.TapAndWait("BackButton", "BackButton");
+        Assert.Equal((false, QuestUI.HomeMusic), (game.Shows<ArenaUI>(), game.Run(() => SoundManager.Instance.CurrentBgmClipName)));
+    }
+
+    [Fact]
+    public void A_lobby_without_an_opponent_says_why_and_closes()
+    {
+        using var game = PlayedGame.AtHome();
+        using var relay = Intercept(game, cmd => cmd is GetPvpTargetCmd ? cmd.CreateReply(Result.CantNotFindPvpTargetForYou) : null);
+        game.OpenMenu<ArenaUI>();
+        game.Answer("CantNotFindPvpTargetForYou", "ButtonOk");
+        game.Step(Playing.Rest);
+        Assert.False(game.Shows<ArenaUI>());
+    }
+
+    [Fact]
+    public void A_missing_card_has_no_row_and_opens_nothing()
+    {
+        using var game = PlayedGame.AtHome();
+        game.Ask(new StartPvpBattleCmd { TargetZovid = game.Ask(new GetPvpTargetCmd()).TargetInfo.Zovid, DeckId = 1 });
+        using var relay = Intercept(game, cmd => cmd is GetOtherPlayerInfoCmd ? cmd.CreateReply(Result.Ok) : null);
+        game.OpenMenu<ArenaUI>();
+        game.TapAndWait("ButtonProfile", "ButtonLog");
+        Assert.Single(game.Player.PvpComp.PvpLogList);
+        Assert.Empty(Texts(game, "List"));
+        game.TapAndWait("BackButton", "ButtonRank", "MyRank/Icon", "MyRank/ButtonProfile");
+        Assert.False(game.Shows<ProfileUI>() || game.Shows<DialogPlayerRankingData>());
+    }
+
+    [Fact]
+    public void The_ranking_jumps_to_the_players_row_and_shows_him_without_one_too()
+    {
+        using var game = PlayedGame.AtHome(Veteran.Prepare);
+        var menu = game.OpenMenu<RankingSubMenu>(ranking => ranking.Set(RankingCaetory.Player));
+        int rank = game.Ask(new GetPvpRanksDataCmd()).MyRanking;
+        Assert.Equal(["Trophies"], Texts(game, "Category"));
+        game.TapAndWait("ButtonJump");
+        var list = game.Run(() => game.Find("List").Get<ListView>()!);
+        Assert.Equal(rank - 4, list.IndexAt());
+        Assert.Equal(Texts(game, "MyRank"), Shown.Texts(list.Find(rank - 1)!.Node));
+
+        game.Run(() => menu.Set(RankingCaetory.Player, new([new() { PvpRanking = 1 }], MyRank: 101)));
+        Assert.Equal(["--", "Lina the Brave", "Bronze League", "0", "Profile"], Texts(game, "MyRank"));
+        Assert.Throws<ArgumentException>(() => game.Find("ButtonJump"));
+        game.TapAndWait("MyRank/Icon");
+        int power = game.Player.CharaComp.GetTeam(game.Player.BaseComp.PvpDeckId).GetPower(game.Player.Tables.Core);
+        Assert.Contains($"{power}", Texts(game, nameof(DialogPlayerRankingData)));
+    }
+
+    [Fact]
+    public void A_period_turns_red_on_its_last_day()
+    {
+        using var game = PlayedGame.AtHome();
+        string Until(double hours) => game.Run(() => RankingUtility.GetCalcTimeString(new(2030, 1, 2, 16, 5, 0), RankingUtility.Now.AddHours(hours)));
+        Assert.StartsWith("2030.01.02(PM04:05)～", Until(24.01));
+        Assert.All(new[] { 24, -1 }, hours => Assert.StartsWith("<color=#FF0000>2030.01.02", Until(hours)));
+    }
+}

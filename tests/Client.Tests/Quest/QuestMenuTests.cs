@@ -1,0 +1,202 @@
+using Game.Battle.Results;
+using Game.Item;
+using Game.Quest;
+using Game.Samples;
+
+namespace Client.Tests;
+
+public class QuestMenuTests
+{
+    sealed class Listener : ICommandStep, ISoundEffects
+    {
+        public int Reports { get; private set; }
+        public List<string> Sounds { get; } = [];
+
+        public void Next() => Reports++;
+        public void Play(string clipName) => Sounds.Add(clipName);
+    }
+
+    static string Music(PlayedGame game) => game.Run(() => SoundManager.Instance.CurrentBgmClipName);
+    static string[] Texts(PlayedGame game, string node) => game.Run(() => Shown.Texts(game.Find(node)));
+    static ListView List(PlayedGame game) => game.Run(() => game.Find("List").Get<ListView>()!);
+
+    static void TapRow(PlayedGame game, int index)
+    {
+        game.Tap(game.Run(() => List(game).Find(index)!.Node.CanvasPosition));
+        game.Step(Playing.Rest);
+    }
+
+    static void Win(PlayedGame game, BattleTour bot)
+    {
+        bot.Fight(bot.WaitForBattle());
+        bot.Answer<BattleResultWin>("ButtonOk");
+        game.WaitForScene(SceneType.CityScene);
+        game.Step(Playing.Rest);
+    }
+
+    [Fact]
+    public void A_player_goes_from_the_garden_into_a_quest_and_comes_back_to_its_area()
+    {
+        using var game = PlayedGame.AtHome(player => player.CharaComp.CharaList.ToList().ForEach(hero => hero.Level = 20));
+        var bot = new BattleTour(game);
+        game.TapAndWait("ButtonQuest");
+        Assert.Equal(QuestUI.Music, Music(game));
+        TapRow(game, 5);
+        Assert.Single(List(game).ActiveCells);
+        TapRow(game, 0);
+        Assert.DoesNotContain("Skip", Texts(game, "Buttons"));
+        game.Tap(TargetNames.StartButton);
+        Win(game, bot);
+
+        Assert.True(game.Shows<StageSelection>());
+        Assert.Equal((2, QuestUI.Music), (List(game).ActiveCells.Count, Music(game)));
+        game.TapAndWait("BackButton");
+        Assert.Contains("Sunny Meadow", Texts(game, "List"));
+        game.TapAndWait("BackButton");
+        Assert.True(game.Shows<QuestSelection>());
+        game.TapAndWait("ButtonSetOut", "CloseButton");
+        Assert.Equal((false, QuestUI.HomeMusic), (game.Shows<QuestUI>(), Music(game)));
+    }
+
+    [Fact]
+    public void The_menu_opens_at_what_is_held_and_forgets_it()
+    {
+        using var game = PlayedGame.AtHome();
+        var held = game.Run(() => ParameterManager.Instance.QuestParameter);
+        game.Run(() => held.Hold(game.Quest(1201, QuestType.DailyDungeon)));
+        game.TapAndWait("ButtonQuest");
+        Assert.Equal(["Daily", "Mana Mill"], Texts(game, "Area"));
+        game.TapAndWait("BackButton");
+        Assert.Contains("Rainbow Brook", Texts(game, "List"));
+
+        held.ToggleType = AreaSelection.ToggleType.Week;
+        game.TapAndWait("CloseButton", "ButtonQuest");
+        Assert.Contains("Rainbow Brook", Texts(game, "List"));
+        game.TapAndWait("CloseButton", "ButtonQuest");
+        Assert.Contains("Sunny Meadow", Texts(game, "List"));
+    }
+
+    [Fact]
+    public void Locked_areas_cannot_be_entered_and_only_the_players_own_tabs_are_heard()
+    {
+        using var game = PlayedGame.AtHome();
+        var heard = new Listener();
+        game.Run(() => ServiceLocator<ISoundEffects>.SetLocator(heard));
+        game.OpenMenu<QuestUI>();
+        TapRow(game, 4);
+        game.TapAndWait("Tab3");
+        TapRow(game, 0);
+        Assert.Equal(["ui_error", "ui_select_a", "ui_error"], heard.Sounds);
+        Assert.True(game.Shows<AreaSelection>());
+        Assert.False(game.Run(() => List(game).Find(0)!.Node.Find("Attention/Rosette")!.Active));
+    }
+
+    [Fact]
+    public void Difficulties_begin_folded_and_open_one_by_one()
+    {
+        using var game = PlayedGame.AtHome(Veteran.Prepare);
+        game.OpenStages(new SampleArea(game.Quest(201).GetAreaRecord()!));
+        string[] headers = ["HARD", "CHALLENGING", "NORMAL", "EASY"];
+        Assert.Equal(headers, Texts(game, "List"));
+        TapRow(game, 2);
+        Assert.Equal([false, false, false, true, true, true, false], List(game).ActiveCells.Select(cell => cell is StageItem));
+        Assert.Contains("1-6 The Post Is Late", Shown.Texts(List(game).Find(3)!.Node));
+        TapRow(game, 2);
+        Assert.Equal(4, List(game).ActiveCells.Count);
+    }
+
+    [Fact]
+    public void The_team_on_the_page_is_the_one_that_starts_and_a_new_team_joins_the_pages()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Veteran.Prepare(player);
+            player.CharaComp.DeckList.Put(new() { Id = 2 });
+        });
+        game.OpenPreparation(201);
+        var pager = game.Run(() => game.Find("Decks").Get<ListView>()!);
+        game.Swipe(pager.Node.CanvasPosition + new Vector2(300, 0), pager.Node.CanvasPosition - new Vector2(300, 0));
+        game.Step(Playing.Rest);
+        Assert.Equal(["DECK2"], Texts(game, "DeckNo"));
+        game.Tap(TargetNames.StartButton);
+        game.Answer("DeckHasNoAnyChara", "ButtonOk");
+
+        var above = game.OpenMenu<Game.Option.OptionMenu>();
+        game.Ask(new ExtendDeckCmd { Num = 1 });
+        game.Run(above.CloseUi);
+        game.Step(Playing.Rest);
+        Assert.Equal(game.Player.CharaComp.MaxDeckId, pager.Source!.GetNumberOfCells(pager));
+        Assert.Equal(["DECK2"], Texts(game, "DeckNo"));
+    }
+
+    [Fact]
+    public void Missing_stamina_is_offered_and_the_price_follows_its_return()
+    {
+        using var game = PlayedGame.AtHome(player => player.QuestComp.ChangeQuestStamina(1 - player.QuestComp.QuestStamina));
+        int cost = game.Quest(201).Stamina;
+        game.OpenPreparation(201);
+        Assert.Contains($"{cost}(1)", Texts(game, "Buttons"));
+        game.Run(() => game.Player.Clock.Set(game.Player.CurrentServerTime + game.Player.SystemConst.QuestStaminaRecoveryTime * 1000));
+        game.Step(Playing.Rest);
+        Assert.Contains($"{cost}(2)", Texts(game, "Buttons"));
+        game.TapAndWait(TargetNames.StartButton);
+        Assert.True(game.Shows<DialogStaminaRecovery>());
+        Assert.False(game.Run(() => ParameterManager.Instance.QuestParameter.HasParam));
+    }
+
+    [Fact]
+    public void Passes_are_limited_by_their_number_and_by_stamina_and_their_result_leads_back()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.BaseComp.S1QuestId = 201;
+            player.QuestComp.QuestAchievementList.Put(new() { QuestAreaKey = 2, Value = 0b111 });
+            player.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = player.QuestComp.PassId, Num = 3 });
+            player.QuestComp.ChangeQuestStamina(2 * player.Tables.Core.NormalAreaQuest[201].Stamina - player.QuestComp.QuestStamina);
+        });
+        var quest = game.Quest(201);
+        game.OpenPreparation(quest.Id);
+        game.TapAndWait("Skip", "ButtonMinus");
+        Assert.Equal(["1"], Texts(game, "Count"));
+        game.TapAndWait("ButtonPlus", "ButtonPlus", "ButtonPlus");
+        Assert.Equal(["3"], Texts(game, "Count"));
+        Assert.False(game.Run(() => game.Find("ButtonUse").Get<Button>()!.Interactable));
+
+        game.TapAndWait("ButtonMinus", "ButtonUse");
+        game.WaitFor<BattleResultWin>();
+        Assert.Equal((2 * quest.StageExp, "kq7_bgm_jingle_victory"), (game.Player.BaseComp.Exp, Music(game)));
+        game.TapAndWait("ButtonOk");
+        Assert.Equal((1, QuestUI.Music), (game.Player.QuestComp.PassNum, Music(game)));
+        Assert.Contains("1", Texts(game, "Skip"));
+    }
+
+    [Fact]
+    public void The_tutorial_hears_of_each_page_and_of_the_start_once_and_sees_only_its_own_area()
+    {
+        using var game = PlayedGame.AtHome();
+        var bot = new BattleTour(game);
+        var step = new Listener();
+        game.Run(() => ServiceLocator<ICommandStep>.SetLocator(step));
+        game.Player.BaseComp.Flags = game.Player.BaseComp.S1QuestId = 0;
+        game.OpenMenu<QuestUI>();
+        Assert.Equal(["Prologue", "Garden Gate"], Texts(game, "List"));
+        Assert.False(game.Run(() => game.Find("Tab2").Get<Toggle>()!.Interactable));
+        for (int reports = 1; reports <= 2; reports++)
+        {
+            Assert.Equal(reports, step.Reports);
+            game.Tap(game.Run(() => ParameterManager.Instance.JumpParameter.AttentionTarget!.CanvasPosition));
+            game.Step(Playing.Rest);
+        }
+        game.TapAndWait("Drop1", "BattleItem1");
+        Assert.True(game.Run(() => !SceneController.Top.GetDialogManager().HasDialog && SceneController.Top.MenuUIManager.GetTopMenu() is QuestUI));
+        game.Run(game.OpenMenu<Game.Option.OptionMenu>().CloseUi);
+        game.Step(Playing.Rest);
+        Assert.Equal(4, step.Reports);
+
+        game.Tap(TargetNames.StartButton);
+        var battle = bot.WaitForBattle();
+        game.Run(battle.Retry);
+        bot.WaitForBattle();
+        Assert.Equal(5, step.Reports);
+    }
+}
