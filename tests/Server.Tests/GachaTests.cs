@@ -48,7 +48,8 @@ public class GachaTests
         var outcomes = Enumerable.Range(0, 7).SelectMany(_ => play.Ask(Ten(Moon)).CharaChangedList).ToList();
 
         Assert.Equal(Expect(before, outcomes), Heroes(play.State.CharaComp.CharaList));
-        Assert.All(outcomes.Where(outcome => outcome.OldRarity > 0), outcome => Assert.Equal(outcome.Chara.Rarity > outcome.OldRarity, outcome.Type == RarityUp));
+        Assert.All(outcomes.Where(outcome => outcome.OldRarity > 0),
+            outcome => Assert.Equal(outcome.Chara.Rarity > outcome.OldRarity, outcome.Type == RarityUp));
         Assert.Equal(5, outcomes[60].GetRarity(Play.Tables.Core));
         Assert.Equal(9, play.State.GachaComp.GetGachaRecord(0, Moon)!.CurrentTenjouNums);
         Assert.Equal((10_000 - 7 * 450, 70), (play.State.BaseComp.Gems, play.State.Profile.GachaPlayCount));

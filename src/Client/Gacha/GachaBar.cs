@@ -5,7 +5,7 @@ namespace Game.Gacha;
 /// <summary>The bar of a banner, with a panel at its right end for each thing that the banner takes: tickets first, then gems.</summary>
 public sealed class GachaBar : Component
 {
-    const float TitleLeft = 160, Right = Canvas.Width - Look.Margin, TicketWidth = 160, GemWidth = 232, Gap = 6;
+    const float TitleLeft = 160, Right = Canvas.Width - Look.Margin, TicketWidth = 160, GemWidth = 232, Gap = 12;
 
     GachaResourcePanel[] panels = null!;
 

@@ -7,7 +7,7 @@ namespace Game.Gacha;
 public sealed class GachaBigBanner : Component
 {
     public const float Height = 1240;
-    const float ChangeSpineTime = 4, FadeSeconds = .3f, Feet = 1056, FigureHeight = 740;
+    const float ChangeSpineTime = 4, FadeSeconds = .3f, Feet = 1056, FigureHeight = 700;
 
     Node? shown;
     GachaConfigRecord? banner;
@@ -57,8 +57,8 @@ public sealed class GachaBigBanner : Component
 
     void ShowMirror(Node layer)
     {
-        var mirror = layer.Add("Mirror").At(Canvas.Width / 2, 660).Add<Mirror>();
-        mirror.Node.Scale = new(.63f);
+        var mirror = layer.Add("Mirror").At(Canvas.Width / 2, 610).Add<Mirror>();
+        mirror.Node.Scale = new(.7f);
         layer.Add("Shadow").At(Canvas.Width / 2, Feet, 380, 64).Add<Sketch>().Drawing = new FootShadow();
         Twinkle.Scatter(layer, (200, 450, 70), (890, 470, 90), (110, 760, 56), (980, 740, 60));
         if (Featured.Count > 0) rotation = StartRoutine(Rotate(layer));

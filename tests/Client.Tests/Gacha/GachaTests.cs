@@ -215,8 +215,8 @@ public class GachaTests
     {
         using var game = PlayedGame.AtHome();
         using var relay = new Relay();
-        relay.Answer = cmd => cmd is RequestTutorialGachaCmd
-            ? new RequestTutorialGachaReply { CharaChangedList = { new GachaRewardCharaChangedData { Chara = new() { MasterId = 10006, Rarity = 2 } } } } : null;
+        var outcome = new GachaRewardCharaChangedData { Chara = new() { MasterId = 10006, Rarity = 2 } };
+        relay.Answer = cmd => cmd is RequestTutorialGachaCmd ? new RequestTutorialGachaReply { CharaChangedList = { outcome } } : null;
         game.Reroute(relay.Before);
         game.Run(() => PlayerManager.Instance.Player.Disconnect());
         game.Ask(new GetSyncDataCmd());

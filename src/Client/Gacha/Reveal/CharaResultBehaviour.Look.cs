@@ -40,6 +40,7 @@ partial class CharaResultBehaviour
         shadow.Add<Sketch>().Drawing = new FootShadow();
         stand = Node.Add("Stand").At(Middle, Feet);
         figure = stand.Add("Figure").Add<FigureView>();
+        figure.Face = "happy";
         BuildName();
         stars = Node.Add("Stars").At(Middle, 1372);
         BuildPortrait();
@@ -47,14 +48,14 @@ partial class CharaResultBehaviour
         BtnNext = Node.Add("ButtonNext").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
         var tapNext = BtnNext.Node.Add("TapNext").At(Middle, 1788, 900, 80);
         tapNext.AddLabel(Styles.LightTitle, Localize("Label_summon_tap"));
-        tapNext.DoFade(.55f, 1).With(Eases.InOutSine).Swing();
+        tapNext.DoFade(.6f, 1).With(Eases.InOutSine).Swing();
         BuildTimeline();
     }
 
     void BuildName()
     {
         nameplate = Node.Add("NamePlate").FromTop(110, 1424, NamePlate.Width, NamePlate.Height).Add<Sketch>();
-        charaName = nameplate.Node.Add("Name").At(NamePlate.Width / 2, 84, 600, 120).AddLabel(Styles.LightHuge);
+        charaName = nameplate.Node.Add("Name").At(NamePlate.Width / 2, 84, 600, 120).AddLabel(Styles.LightHuge with { Size = 84 });
         charaCv = nameplate.Node.Add("Voice").At(NamePlate.Width / 2, 200, 560, 52).AddLabel(Styles.LightBody);
         attribute = nameplate.Node.Add("Attribute").At(64, 94, 140, 140).Add<Sketch>();
     }

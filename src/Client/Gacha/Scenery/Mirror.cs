@@ -37,6 +37,9 @@ sealed class Mirror : Component
 
     sealed record Frame : Drawing
     {
+        static readonly (float X, float Y, float Radius, string Color)[] Flowers =
+            [(306, 244, 22, "c77df0"), (272, 254, 26, "ff9fc0"), (222, 292, 20, "ffd24a"), (188, 296, 23, "fff6ea")];
+
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var ink = new Ink(canvas);
@@ -63,8 +66,7 @@ sealed class Mirror : Component
             ink.Shape(Soft(8, (188, -84), (224, -176), (260, -84)), Hex("ffb92e"), 4.5f, 10, 4);
             ink.Shape(Oval(224, -184, 14, 14), Hex("fff0b8"), 4.5f, 4, 2);
             ink.Shape(Box(186, 186, 76, 30, 10), Hex("cfc8e8"), 4.5f, 6, 3);
-            foreach (var (x, y, radius, color) in new[] { (306f, 244f, 22f, "c77df0"), (272, 254, 26, "ff9fc0"), (222, 292, 20, "ffd24a"), (188, 296, 23, "fff6ea") })
-                ink.At(x, y, () => Things.Flower(ink, Hex(color), radius));
+            foreach (var (x, y, radius, color) in Flowers) ink.At(x, y, () => Things.Flower(ink, Hex(color), radius));
         }
 
         static void Glass(Ink ink)
@@ -79,7 +81,8 @@ sealed class Mirror : Component
             {
                 ink.Glow(0, 30, 150, Look.White.WithAlpha(120), add: false);
                 ink.Fill(Path("M-140,-60 C-110,-170 0,-190 80,-150 C0,-150 -80,-110 -110,10Z"), Look.White.WithAlpha(80));
-                for (int i = 0; i < 9; i++) ink.At(View.Chance(i, 5) * 220 - 110, View.Chance(i, 6) * 280 - 140, () => Fx.Spark(ink, Look.White, 5 + i % 3 * 3));
+                for (int i = 0; i < 9; i++)
+                    ink.At(View.Chance(i, 5) * 220 - 110, View.Chance(i, 6) * 280 - 140, () => Fx.Spark(ink, Look.White, 5 + i % 3 * 3));
             });
         }
     }

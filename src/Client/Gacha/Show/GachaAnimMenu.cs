@@ -60,13 +60,14 @@ public sealed class GachaAnimMenu : GachaMenuBase
         maxRarity = list.Select(outcome => outcome.GetRarity(Player.Tables.Core)).DefaultIfEmpty(1).Max();
         isSkip = cursor.Active = fullScreenBtn.Node.Active = false;
         skipBtn.Node.Active = !IsTutorial;
-        ShowFigure(true);
+        ShowFigure();
         Phase = Status.Intro;
         Play(PickIntro(maxRarity, Random.Shared.NextDouble()), () => StartRoutine(PlayWaitInput()));
     }
 
     /// <summary>Within the show every step reports back instead of leading on, and those of a skipped show are passed over.</summary>
-    void Play(string name, Action? onStepEnd) => controller.Play(isSkip || Find(name) is not { } step ? null : step with { NextOperationArgs = null }, onStepEnd);
+    void Play(string name, Action? onStepEnd) =>
+        controller.Play(isSkip || Find(name) is not { } step ? null : step with { NextOperationArgs = null }, onStepEnd);
 
     IEnumerator<Wait> PlayWaitInput()
     {
@@ -94,7 +95,7 @@ public sealed class GachaAnimMenu : GachaMenuBase
         Phase = Status.Chara;
         fullScreenBtn.Node.Active = skipBtn.Node.Active = false;
         // The figure stays until the next screen has faded in over it.
-        Node.DoSequence().Interval(FadeTime).Call(() => ShowFigure(false));
+        Node.DoSequence().Interval(FadeTime).Call(HideFigure);
         if (isSkip)
         {
             StartRoutine(PlayGachaResult());
@@ -127,10 +128,17 @@ public sealed class GachaAnimMenu : GachaMenuBase
     }
 
     /// <summary>Without the figure there is the bare sky of the result, which is seen while one screen gives way to the next.</summary>
-    void ShowFigure(bool isShown)
+    void HideFigure()
     {
-        controller.Node.Active = isShown;
-        sky.Active = !isShown;
+        controller.Node.Active = false;
+        controller.Node.Alpha = 0;
+        sky.Active = true;
+    }
+
+    void ShowFigure()
+    {
+        controller.Node.Active = true;
+        controller.Node.DoFade(1, FadeTime).OnComplete(() => sky.Active = !controller.Node.Active);
     }
 
     void OnFullScreenBtnClicked()
