@@ -15,7 +15,8 @@ static class Social
         using var game = PlayedGame.AtHome();
         using var display = new Display();
         for (int frame = 0; frame < FramesPerThrow; frame++) Frame();
-        game.Run(() => Game.Net.PlayerManager.Instance.Player.Send(new SendChatMessageCmd { Message = "ドラゴンにごはん。我还得先餵龍。Hello!" }));
+        var first = new SendChatMessageCmd { Message = "ドラゴンにごはん。我还得先餵龍。Hello!" };
+        game.Run(() => Game.Net.PlayerManager.Instance.Player.Send(first));
         Report("first line", [.. Enumerable.Range(0, FramesPerThrow).Select(_ => Cost.Of(Frame, 1))]);
 
         for (int i = 1; i < 100; i++)

@@ -35,7 +35,7 @@ public class MailTests
     {
         await using var play = await Play.Start(dev: true);
         play.Cheat(CheatCodeType.AddGem, 1_000_000);
-        play.Cheat(CheatCodeType.SetBuildingLevel, 1, 10);
+        foreach (int material in Play.Tables.Core.ItemMaterial.Records.Keys) play.Cheat(CheatCodeType.AddItem, (int)AddObjType.Material, material, 9999);
         using var line = new RawLine(play.Access);
         var buildings = line.Ask(new LoginCmd { Zovid = 7, DeviceId = 11, AccessToken = play.Access.Secrets.AccessToken, AppLanguage = AppLanguageType.Ja })
             .LoginData.BuildingList;

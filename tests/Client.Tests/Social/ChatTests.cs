@@ -55,6 +55,8 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("<b>Mio", haru.TextOf("ProfileUI/Name"));
         haru.Run(haru.WaitFor<ProfileUI>().CloseUi);
         haru.Step(Playing.Rest);
+        haru.TapAndWait("ButtonReport", "ButtonSubmit", "Reason3", "ButtonSubmit");
+        haru.Answer("Chat_text_32", "ButtonOk");
         haru.TapAndWait("ButtonBlock", "ButtonYes");
         Assert.Empty(Lines(haru));
         haru.TapAndWait("ButtonBlockList", "ButtonUnblock");
