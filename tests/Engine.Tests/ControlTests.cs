@@ -25,7 +25,7 @@ public sealed class ControlTests : IDisposable
     [InlineData(.8, true, "long,end")]
     public void A_press_that_lasts_is_no_click(double seconds, bool slipsOff, string expected)
     {
-        var button = Add<Button>("Button", 0, 0);
+        var button = Add<HoldingButton>("Button", 0, 0);
         button.Clicks.Listen(button, _ => heard.Add("click"));
         button.LongPresses.Listen(button, _ => heard.Add("long"));
         button.LongReleases.Listen(button, _ => heard.Add("end"));

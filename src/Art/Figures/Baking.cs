@@ -20,10 +20,11 @@ public static class Baking
     /// <summary>A drawing that gets a cell, and the pixels about its (0, 0) that the cell holds.</summary>
     sealed record Cutout(SKRectI Box, float Scale, Action<Ink> Draw);
 
-    public static FigureData Bake(HeroSpec hero)
+    /// <param name="zoom">Pixels for each unit; more than usual for a view that shows him very large.</param>
+    public static FigureData Bake(HeroSpec hero, float zoom = FigureZoom)
     {
         var unarmed = Hero.Build(hero with { Weapon = "" });
-        return Bake(Hero.Build(hero), Motion.OfHero(hero), Anchors.Of(unarmed));
+        return Bake(Hero.Build(hero), Motion.OfHero(hero), Anchors.Of(unarmed), zoom);
     }
 
     public static FigureData Bake(Monster monster) => Bake(monster.Figure, Motion.OfMonsters, Anchors.Of(monster.Figure));
@@ -45,7 +46,7 @@ public static class Baking
         }
     }
 
-    static FigureData Bake(Figure figure, IReadOnlyDictionary<string, Clip> clips, Anchors anchors)
+    static FigureData Bake(Figure figure, IReadOnlyDictionary<string, Clip> clips, Anchors anchors, float zoom = FigureZoom)
     {
         var parts = figure.Parts;
         Cutout?[] cutouts = [.. parts.Select(part => part.Draw is null ? null : Cut(part.Draw, ScaleOf(part)))];
@@ -62,7 +63,7 @@ public static class Baking
 
         int ParentOf(Part part) => parts.FindIndex(other => other.Name == part.Parent);
 
-        float ScaleOf(Part part) => part.Scale * (part.Parent is null ? FigureZoom : ScaleOf(parts[ParentOf(part)]));
+        float ScaleOf(Part part) => part.Scale * (part.Parent is null ? zoom : ScaleOf(parts[ParentOf(part)]));
 
         FigurePart Baked(Part part, int index)
         {

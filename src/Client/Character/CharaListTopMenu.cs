@@ -1,16 +1,60 @@
+using Game.UI;
+
 namespace Game.Character;
 
-/// <summary>All heroes of the player.</summary>
-public sealed class CharaListTopMenu : MenuUIBase
+/// <summary>All heroes of the player. A tap on one leads to his growth; a hero who has grown keeps his place until the list is sorted anew.</summary>
+public sealed partial class CharaListTopMenu : MenuUIBase
 {
-    Bar bar = null!;
+    const int FirstVisitTrigger = 7;
 
-    protected override void Build()
-    {
-        base.Build();
-        bar = Node.Add<Page>().Bar;
-        Set(Localize("Label_heroes"));
-    }
+    List<CharaData> charaList = [];
+    CharaSortingMode sortingMode = CharaSortingMode.Id;
+    SortingOrderMode sortingOrderMode = SortingOrderMode.ASCENDING;
+
+    static PlayerState Player => PlayerManager.Instance.State;
 
     public void Set(string title) => bar.Title = title;
+
+    protected override void OnUiAwake()
+    {
+        bar.Back.OnClickExt(OnCloseBtnClicked, "ui_cancel");
+        deckEditBtn.OnClickExt(() => MenuMgr.CreateMenuUi<DeckEditMenu>(), "ui_select_a");
+        sortingPanel.Set(sortingBtn, sortingMode, sortingOrderMode, OnSortingModeChange);
+        scroller.Created.Listen(this, row => ((CharaThumbList)row).SetCallback(OnThumbClicked));
+        charaList = [.. Player.CharaComp.CharaList];
+        Sort();
+        this.Follow(Refresh);
+        scroller.RefreshList(isUseAnimation: true);
+        CommandStepService.Next();
+        ParameterManager.Instance.TutorialParameter.PlayTrigger(FirstVisitTrigger, DlgMgr, afterTutorial: true);
+    }
+
+    void Refresh()
+    {
+        charaList = [.. charaList.Select(chara => Player.CharaComp.GetChara(chara.MasterId) ?? chara)];
+        ShowList();
+    }
+
+    void OnSortingModeChange(CharaSortingMode mode, SortingOrderMode orderMode)
+    {
+        if (mode == sortingMode && orderMode == sortingOrderMode) return;
+        (sortingMode, sortingOrderMode) = (mode, orderMode);
+        sortingBtn.Icon = StatusSymbols.Of(mode);
+        Sort();
+        ShowList();
+    }
+
+    void Sort() => charaList.Sort((x, y) => sortingOrderMode.Direct(CharaSorting.Compare(Player.Tables.Core, sortingMode, x, y)));
+
+    void OnThumbClicked(CharaData chara)
+    {
+        SoundEffects.Play("ui_select_a");
+        MenuMgr.CreateMenuUi<CharaStrengthMenu>(menu => menu.Set(charaList, charaList.IndexOf(chara), canStrength: true));
+    }
+
+    void OnCloseBtnClicked()
+    {
+        CommandStepService.Next();
+        CloseUi();
+    }
 }

@@ -1,19 +1,19 @@
-using Tavix.Language;
-
 namespace Game.Character;
 
 /// <summary>A hero of the player in a list or a team, with the value by which the list is sorted.</summary>
 public sealed class CharaThumb : Component
 {
     AssetSlot<Sprite> portrait = null!;
-    HeroCard card = null!;
 
+    public HeroCard Card { get; private set; } = null!;
     public CharaData? CharaData { get; private set; }
+    /// <summary>Writes the level with its cap.</summary>
+    public bool ShowsMaxLevel { get; set; }
 
     protected override void Build()
     {
         portrait = Node.Add<AssetSlot<Sprite>>();
-        card = Node.Add<HeroCard>();
+        Card = Node.Add<HeroCard>();
     }
 
     /// <summary>Makes it a button. The latest callbacks are the only ones.</summary>
@@ -24,13 +24,14 @@ public sealed class CharaThumb : Component
     public void Set(CharaData charaData, CharaSortingMode sortingMode = CharaSortingMode.Power, bool hasBadge = false)
     {
         CharaData = charaData;
-        var tables = PlayerManager.Instance.State.Tables.Core;
+        var player = PlayerManager.Instance.State;
+        var tables = player.Tables.Core;
         if (tables.CharacterTable.Find(charaData.MasterId) is not { } kind) return;
         var (value, symbol) = GetStatus(tables, charaData, kind, sortingMode);
-        string level = CommonFunc.FormatLevel(charaData.Level);
+        string level = CommonFunc.FormatLevel(charaData.Level) + (ShowsMaxLevel ? $"/{player.GetCharaMaxLevel(charaData)}" : "");
         portrait.Load(AssetAddress.CharacterThumb(kind), sprite =>
-            card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), level, value, symbol));
-        card.CanGrow = hasBadge;
+            Card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), level, value, symbol));
+        Card.CanGrow = hasBadge;
     }
 
     static (string Value, Symbol? Symbol) GetStatus(CoreTables tables, CharaData chara, CharacterTableRecord kind, CharaSortingMode mode) => mode switch
@@ -38,7 +39,7 @@ public sealed class CharaThumb : Component
         CharaSortingMode.Atk => ($"{CharacterUtility.GetStatus(tables, chara).Atk}", Symbols.Attack),
         CharaSortingMode.Def => ($"{CharacterUtility.GetStatus(tables, chara).Def}", Symbols.Defence),
         CharaSortingMode.Hp => ($"{CharacterUtility.GetStatus(tables, chara).Hp}", Symbols.Life),
-        CharaSortingMode.Type => (((CharaType)kind.Type).Description(), null),
+        CharaSortingMode.Type => (CharaTexts.Type(kind), null),
         _ => ($"{CharacterUtility.CalcCharaPower(tables, chara)}", Symbols.Power),
     };
 }

@@ -1,16 +1,70 @@
 namespace Game.Equip;
 
-public sealed class DialogEquipDetail : DialogBehaviour
+/// <summary>A piece of equipment at its own level or at its highest. The lock of an owned piece is sent to the server when the dialog closes.</summary>
+public sealed partial class DialogEquipDetail : DialogBehaviour
 {
-    protected override void Build()
+    EquipmentData? piece;
+    EquipmentTableRecord? equipRecord;
+    Action? closeCallback;
+    bool isLock, showsMaxLevel;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override void Init()
     {
-        base.Build();
-        AddPanel(600).HasClose = true;
+        panel.Close.OnClickExt(OnCloseBtnClicked, "ui_cancel");
+        closeBtn.OnClickExt(OnCloseBtnClicked, "ui_cancel");
+        lockIconBtn.OnClickExt(() => ShowLock(isLock = !isLock), "ui_select_a");
+        switchBtn.OnClickExt(() => OnDisplayModeChanged(!showsMaxLevel), "ui_select_a");
+        equipInfo.SetCallback(_ => TipPopup.Instance.Set(equipInfo.Node, Localize(equipRecord!.GetInfoTextId)));
     }
 
     /// <summary>A piece of the player, which he can lock here.</summary>
-    public void Set(int id, Action? closeCallback = null) { }
+    public void Set(int id, Action? closeCallback = null) => Set(Player.CharaComp.GetEquipment(id), closeCallback, isOwned: true);
 
     /// <summary>Any kind of piece at a level.</summary>
-    public void Set(int equipId, int lv, Action? closeCallback = null) { }
+    public void Set(int equipId, int lv, Action? closeCallback = null) => Set(new() { MasterId = equipId, Level = lv }, closeCallback, isOwned: false);
+
+    void Set(EquipmentData? shown, Action? onClose, bool isOwned)
+    {
+        piece = shown;
+        closeCallback = onClose;
+        equipRecord = Player.Tables.Core.EquipmentTable.Find(shown?.MasterId ?? 0);
+        content.Active = equipRecord is not null;
+        lockIconBtn.Node.Active = isOwned;
+        ShowLock(isLock = shown is { Protected: not 0 });
+        if (equipRecord is null) return;
+        ShowWords(equipRecord);
+        OnDisplayModeChanged(false);
+    }
+
+    void OnDisplayModeChanged(bool toMaxLevel)
+    {
+        showsMaxLevel = toMaxLevel;
+        int maxLevel = Player.Tables.Core.EquipmentExpSetting.Find(equipRecord!.Rarity)?.MaxLevel ?? piece!.Level;
+        ShowValues(new(piece!) { Level = toMaxLevel ? maxLevel : piece!.Level }, maxLevel);
+    }
+
+    void OnCloseBtnClicked()
+    {
+        if (piece is null || isLock == (piece.Protected != 0)) Finish();
+        else StartRoutine(SendLockStatus(piece.Id));
+    }
+
+    IEnumerator<Wait> SendLockStatus(int id)
+    {
+        var cmd = new SetEquipmentsProtectedCmd();
+        (isLock ? cmd.CheckedList : cmd.UncheckedList).Add(id);
+        var request = cmd.Request(Manager);
+        yield return request.Wait();
+        if (request.IsLogout) yield break;
+        Finish();
+        if (request.IsError) Manager.CreateOkDialog(request.Result);
+    }
+
+    void Finish()
+    {
+        CloseDialog();
+        closeCallback?.Invoke();
+    }
 }

@@ -10,6 +10,8 @@ public sealed class EquipInfoUI : Component
     GearIcon icon = null!;
 
     public EquipmentData? EquipData { get; private set; }
+    /// <summary>Off where the level stands beside the icon.</summary>
+    public bool HasLevel { get; set; } = true;
 
     protected override void Build()
     {
@@ -45,6 +47,6 @@ public sealed class EquipInfoUI : Component
         int level = Math.Max(1, equipData!.Level);
         var limit = showMaxLv ? tables.EquipmentExpSetting.Find(kind.Rarity) : null;
         string text = limit is null ? CommonFunc.FormatLevel(level) : $"{level}/{limit.MaxLevel}";
-        picture.Load(AssetAddress.Icon(kind), sprite => icon.Show(sprite, kind.Attribute, kind.Rarity, text));
+        picture.Load(AssetAddress.Icon(kind), sprite => icon.Show(sprite, kind.Attribute, kind.Rarity, HasLevel ? text : ""));
     }
 }

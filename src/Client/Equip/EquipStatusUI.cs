@@ -10,14 +10,16 @@ public class EquipStatusUI : Component
 
     static readonly Status[] All =
     [
-        new(Symbols.Life, "CharacterScreen_text_06", CharaCalculator.CalcEquipHp),
         new(Symbols.Attack, "CharacterScreen_text_04", CharaCalculator.CalcEquipAtk),
         new(Symbols.Defence, "CharacterScreen_text_05", CharaCalculator.CalcEquipDef),
+        new(Symbols.Life, "CharacterScreen_text_06", CharaCalculator.CalcEquipHp),
         new(Symbols.Critical, "DeckModificationScreen_text_12", CharaCalculator.CalcEquipCri),
         new(Symbols.Dodge, "DeckModificationScreen_text_13", CharaCalculator.CalcEquipDgr),
     ];
 
-    readonly List<Label> values = [];
+    const float ArrowSize = 32;
+
+    readonly List<(Label Value, Node Arrow)> rows = [];
 
     protected virtual bool HasNames => true;
 
@@ -26,13 +28,14 @@ public class EquipStatusUI : Component
         float width = Node.Size.X, height = Node.Size.Y / All.Length;
         foreach (var status in All)
         {
-            var row = Node.Add("Status").FromTop(0, values.Count * height, width, height);
-            row.Add("Symbol").At(height / 2, height / 2, height * .85f, height * .85f).Add<Sketch>().Drawing = status.Symbol;
-            float valueLeft = HasNames ? width * .55f : height;
-            values.Add(row.Add("Value").FromTop(valueLeft, 0, width - valueLeft, height).Add<Label>());
-            if (!HasNames) continue;
-            var name = row.Add("Name").FromTop(height, 0, valueLeft - height, height).AddLabel(new(Look.Body, Look.Soft, Align: SKTextAlign.Left));
-            name.Text = Localize(status.NameId);
+            var row = Node.Add("Status").FromTop(0, rows.Count * height, width, height);
+            float symbol = Math.Min(42, height * .75f), valueLeft = HasNames ? width * .55f : symbol + 4;
+            row.Add("Symbol").At(symbol / 2, height / 2, symbol, symbol).Add<Sketch>().Drawing = status.Symbol;
+            if (HasNames) row.Add("Name").FromTop(56, 0, valueLeft - 56, height).AddLabel(Styles.SoftBody.Left(), Localize(status.NameId));
+            if (HasNames && rows.Count > 0) row.Add("Rule").FromTop(0, -1, width, 3).Add<Fill>().Color = Look.Rule;
+            var arrow = row.Add("Up");
+            arrow.Add<Sketch>().Drawing = new Better();
+            rows.Add((row.Add("Value").FromTop(valueLeft, 0, width - valueLeft, height).Add<Label>(), arrow));
         }
     }
 
@@ -42,12 +45,14 @@ public class EquipStatusUI : Component
         var tables = PlayerManager.Instance.State.Tables.Core;
         var kind = piece is null ? null : tables.EquipmentTable.Find(piece.MasterId);
         bool showMax = showMaxText && kind is not null && piece!.Level == tables.EquipmentExpSetting.Find(kind.Rarity)?.MaxLevel;
-        foreach (var (status, label) in All.Zip(values))
+        foreach (var (status, (label, arrow)) in All.Zip(rows))
         {
             float rate = kind is null ? 0 : status.GetRate(kind, Math.Max(1, piece!.Level));
             var color = rate == 0 ? Look.Soft : rate > 0 ? Look.GrowthEnough : Look.Bad;
-            label.Style = new(Math.Max(Look.Small, label.Node.Size.Y * .58f), color, Align: SKTextAlign.Right);
+            label.Style = (HasNames ? Styles.Large : Styles.Small).Right() with { Color = color };
             label.Text = showMax && rate != 0 ? $"{Describe(rate)}({Localize("Forge_text_11")})" : Describe(rate);
+            arrow.Active = HasNames && rate > 0;
+            arrow.At(Node.Size.X - label.PreferredSize.X - ArrowSize * .7f, label.Node.Size.Y / 2, ArrowSize, ArrowSize);
         }
     }
 
@@ -55,7 +60,7 @@ public class EquipStatusUI : Component
     public virtual string Describe(float rate) => rate == 0 ? "- - - -" : (rate > 0 ? "+" : "-") + Percent(rate);
 
     /// <summary>Without a sign of its own.</summary>
-    protected static string Percent(float rate) => Math.Abs(rate).ToString("0.0%", CultureInfo.InvariantCulture);
+    public static string Percent(float rate) => Math.Abs(rate).ToString("0.0%", CultureInfo.InvariantCulture);
 }
 
 /// <summary>The same in the little room under a hero of a deck: no names, and arrows for signs.</summary>

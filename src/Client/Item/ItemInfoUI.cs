@@ -39,7 +39,7 @@ public sealed class ItemInfoUI : Component
         var gear = type == ObjType.Equipment ? tables.EquipmentTable.Find(id) : null;
         picture.Load(AssetAddress.Icon(new() { Type = type, Id = id }, tables), sprite =>
         {
-            if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew);
+            if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew, tables.CharacterTable.Find(id)?.Attribute ?? 0);
             else if (gear is not null) Use<GearIcon>().Show(sprite, gear.Attribute, rarity, count, isNew);
             else Use<ItemIcon>().Show(sprite, rarity, count, HasStars ? rarity : 0, isNew, strength);
         });

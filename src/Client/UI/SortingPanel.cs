@@ -4,6 +4,12 @@ namespace Game.UI;
 
 public enum SortingOrderMode { ASCENDING, DESCENDING }
 
+public static class SortingOrderModeExtension
+{
+    /// <summary>Turns the result of a rising comparison into that of this order.</summary>
+    public static int Direct(this SortingOrderMode order, int comparison) => order == SortingOrderMode.DESCENDING ? -comparison : comparison;
+}
+
 /// <summary>By what a list is sorted, and in which direction. It opens under its button, which always says what counts now.</summary>
 public sealed partial class SortingPanel : Component
 {

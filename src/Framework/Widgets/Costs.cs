@@ -14,7 +14,7 @@ public static class Need
     public static string Growth(string owned, string needed, bool enough) =>
         $"{owned}/{Colored(needed, enough ? Look.GrowthEnough : Look.GrowthShort)}";
 
-    static string Colored(string text, SKColor color) => $"<color=#{color.Red:x2}{color.Green:x2}{color.Blue:x2}>{text}</color>";
+    public static string Colored(string text, SKColor color) => $"<color=#{color.Red:x2}{color.Green:x2}{color.Blue:x2}>{text}</color>";
 }
 
 /// <summary>What something costs, with the symbol of what it is paid with.</summary>

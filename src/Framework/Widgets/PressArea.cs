@@ -5,7 +5,7 @@ using Tavix.Inputs;
 namespace Tavix.Widgets;
 
 /// <summary>Makes whatever lies on its node a button that gives way under the finger: a card, a row, an icon.</summary>
-public class PressArea : Button
+public class PressArea : HoldingButton
 {
     protected override SKRect Reach => Pressing.ReachOf(Node);
 

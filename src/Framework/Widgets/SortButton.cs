@@ -7,10 +7,13 @@ public sealed class SortButton : SoftButton
 {
     public const float Height = 96;
 
-    Sketch arrows = null!;
+    Sketch arrows = null!, icon = null!;
     Label by = null!;
 
     public string Text { get => by.Text; set => by.Text = value; }
+
+    /// <summary>The symbol of the key, if it has one. It sits on the button's corner.</summary>
+    public Symbol? Icon { get => (Symbol?)icon.Drawing; set => icon.Drawing = value; }
 
     public bool IsOpen
     {
@@ -29,6 +32,7 @@ public sealed class SortButton : SoftButton
         base.Build();
         arrows = Face.Add("Symbol").Add<Sketch>();
         arrows.Drawing = Signs.Sort;
+        icon = Face.Add("Icon").Add<Sketch>();
         by = Face.Add("Label").Add<Label>();
         Role = Role.Tool;
     }
@@ -37,6 +41,7 @@ public sealed class SortButton : SoftButton
     {
         base.Dress();
         arrows.Node.At(50, Face.Size.Y / 2, 100, 100);
+        icon.Node.At(Face.Size.X - 14, 14, 52, 52);
         by.Style = Letters(33);
         by.Node.FromTop(87, 0, Node.Size.X - 110, Face.Size.Y);
     }

@@ -10,6 +10,9 @@ public static class Styles
     public static readonly TextStyle Title = new(Look.Title, Look.Dark), Large = new(Look.Large, Look.Dark), Body = new(Look.Body, Look.Dark),
         Small = new(Look.Small, Look.Dark);
 
+    /// <summary>On paper, for the one number that a screen is about.</summary>
+    public static readonly TextStyle Huge = new(Look.Huge, Look.Dark);
+
     /// <summary>On paper, and less important.</summary>
     public static readonly TextStyle SoftBody = new(Look.Body, Look.Soft), SoftSmall = new(Look.Small, Look.Soft);
 

@@ -101,17 +101,21 @@ public sealed class ShardIcon : ThingIcon
 {
     protected override (float, float, float) LettersPlace => (.24f, .92f, .2f);
 
-    public void Show(Sprite? jewel, string count = "", bool isNew = false) => Show(new Jewel(jewel), Times(count), isNew);
+    /// <param name="attribute">The hero's colour; 0 for no mark of it.</param>
+    public void Show(Sprite? jewel, string count = "", bool isNew = false, int attribute = 0) => Show(new Jewel(jewel, attribute), Times(count), isNew);
 
     /// <summary>The sprite keeps the room around the jewel that a frame needs.</summary>
-    sealed record Jewel(Sprite? Sprite) : Drawing
+    sealed record Jewel(Sprite? Sprite, int Attribute) : Drawing
     {
         const float Room = .15f;
 
         public override float Margin => 30;
 
-        public override void Draw(SKCanvas canvas, float width, float height) =>
+        public override void Draw(SKCanvas canvas, float width, float height)
+        {
             new Ink(canvas).Cover(Sprite, new SKRect(-width * Room, -height * Room, width * (1 + Room), height * (1 + Room)));
+            if (Attribute > 0) Frames.Put(canvas, new Emblem(Attribute), width * .15f, height * .2f, width * .3f, height * .3f);
+        }
     }
 }
 

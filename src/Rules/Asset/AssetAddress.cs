@@ -32,6 +32,8 @@ public static class AssetAddress
     public static string[] CharacterIcon(CharacterTableRecord hero) => [hero.IconKey, $"Character/{hero.Id}/Icon", "Character/Default/Icon"];
     public static string[] CharacterFrag(CharacterTableRecord hero) => [hero.FragmentIcon, $"Character/{hero.Id}/Fragment", "Character/Default/Fragment"];
     public static string[] CharacterModel(int id) => [$"Character/{id}/Prefab", "Character/11001/Prefab"];
+    /// <summary>The landscape behind the heroes of a colour.</summary>
+    public static string CharacterHome(int attribute) => $"Home/{attribute}";
     public static string[] MonsterIcon(MonsterTableRecord monster) => [monster.IconKey, $"Monster/{monster.Id}/Icon", "Monster/Default/Icon"];
     public static string[] MonsterModel(int id) => [$"Monster/{id}/Prefab", "Monster/Default/Prefab"];
     public static string[] SkillIcon(CharacterSkillMainRecord skill) => SkillIcon(skill.ID, skill.IconId);

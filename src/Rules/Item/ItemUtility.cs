@@ -65,7 +65,7 @@ public static class ItemUtility
         List<Phrase> lines = [new(material.GetInfoTextId, material.StartDropInfo)];
         var areas = tables.NormalArea.Records.Values.Where(area => area.DropItemIds().Contains(id)).ToList();
         if (areas.Count > 0) lines.Add(new("SYS_info_90012"));
-        lines.AddRange(areas.Select(area => new Phrase("SYS_info_90009", area.Name, area.Id)));
+        lines.AddRange(areas.Select(area => new Phrase("SYS_info_90009", area.Name, area.Id) { Prefix = "・" }));
         return lines;
     }
 

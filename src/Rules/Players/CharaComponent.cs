@@ -63,12 +63,14 @@ public sealed class CharaComponent(PlayerState player)
     /// <summary>An empty one for a deck that he does not have.</summary>
     public TeamData GetTeam(int deckId) => GetDeck(deckId) is { } deck ? GetTeam(deck) : new();
 
+    ObjData? GetBattleItem(int id) => GetBattleItemMaxNum(id) is > 0 and var num ? new() { Type = ObjType.BattleItem, Id = id, Num = num } : null;
+
     /// <summary>Of each item only so many come along.</summary>
-    ObjData? GetBattleItem(int id)
-    {
-        int num = Math.Min(player.ItemComp.GetItemNum(ObjType.BattleItem, id), Core.ItemSetting.Find(id)?.MaxNum ?? 0);
-        return num > 0 ? new() { Type = ObjType.BattleItem, Id = id, Num = num } : null;
-    }
+    public int GetBattleItemMaxNum(int id) => Math.Min(player.ItemComp.GetItemNum(ObjType.BattleItem, id), Core.ItemSetting.Find(id)?.MaxNum ?? 0);
+
+    /// <summary>A hero wears only pieces of his own colour.</summary>
+    public bool CanWear(int heroId, EquipmentData piece) =>
+        Core.CharacterTable.Find(heroId) is { } hero && Core.EquipmentTable.Find(piece.MasterId)?.Attribute == hero.Attribute;
 
     /// <summary>Gems for a number of further decks: each costs more than the one before.</summary>
     public long GetDeckPrice(int num)

@@ -14,12 +14,20 @@ public partial class SetDeckCmd : ICheckedCmd
             if (deck.Charas.Any(id => id != 0 && player.CharaComp.GetChara(id) == null)) return Result.CharaNotExists;
             if (deck.Equipments.Any(id => id != 0 && player.CharaComp.GetEquipment(id) == null)) return Result.EquipmentNotExists;
             if (deck.Items.Any(id => id != 0 && player.Tables.Core.ItemSetting.Find(id) == null)) return Result.ItemNotExist;
+            if (deck.Equipments.Zip(deck.Charas).Any(place => place.First != 0 && !CanWear(place.Second, place.First))) return Result.InvalidRequest;
         }
         // Who names no deck for an occasion keeps the one that he has.
         if (new[] { DefenseDeckId, QuestDeckId, PvpDeckId }.Any(id => id != 0 && player.CharaComp.GetDeck(id) == null)) return Result.InvalidRequest;
-        int defense = DefenseDeckId != 0 ? DefenseDeckId : player.BaseComp.DefenseDeckId;
-        var defenders = UpdateDeckList.LastOrDefault(deck => deck.Id == defense) ?? player.CharaComp.GetDeck(defense);
-        return defenders is { HasAnyChara: false } ? Result.YouMustSetAtLeastOneCharaInDefenseDeck : Result.Ok;
+        if (IsEmpty(DefenseDeckId, player.BaseComp.DefenseDeckId)) return Result.YouMustSetAtLeastOneCharaInDefenseDeck;
+        return IsEmpty(QuestDeckId, player.BaseComp.QuestDeckId) || IsEmpty(PvpDeckId, player.BaseComp.PvpDeckId) ? Result.DeckHasNoAnyChara : Result.Ok;
+
+        bool CanWear(int hero, int piece) => player.CharaComp.CanWear(hero, player.CharaComp.GetEquipment(piece)!);
+
+        bool IsEmpty(int named, int kept)
+        {
+            int id = named != 0 ? named : kept;
+            return (UpdateDeckList.LastOrDefault(deck => deck.Id == id) ?? player.CharaComp.GetDeck(id)) is { HasAnyChara: false };
+        }
 
         static bool HoldsTwice(int[] places) => places.Where(id => id != 0).CountBy(id => id).Any(same => same.Value > 1);
     }

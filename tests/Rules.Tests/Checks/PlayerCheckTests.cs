@@ -7,7 +7,7 @@ namespace Game.Tests.Checks;
 public class PlayerCheckTests
 {
     static readonly StartPvpBattleCmd duel = new() { DeckId = 1 };
-    static readonly SetDeckCmd deck = new() { UpdateDeckList = { new DeckData { Id = 2, Chara2 = 10002, Equipment2 = 1, Item1 = 1 } } };
+    static readonly SetDeckCmd deck = new() { UpdateDeckList = { new DeckData { Id = 2, Chara2 = 10002, Item1 = 1 } } };
     static readonly LevelUpEquipmentCmd forge = new() { Id = 1, UsedEquipmentIds = { 2 } };
 
     static readonly GetDailyMissionPointCmd harvest = new() { MissionType = DailyMissionType.CollectRiceTimes };
@@ -34,6 +34,12 @@ public class PlayerCheckTests
         { Result.InvalidRequest, Deck(new() { Id = 2, Chara1 = 10002, Chara5 = 10002 }) },
         { Result.InvalidRequest, Deck(new() { Id = 2, Item1 = 1, Item3 = 1 }) },
         { Result.EquipmentNotExists, Deck(new() { Id = 2, Equipment1 = 9 }) },
+        { Result.InvalidRequest, Deck(new() { Id = 2, Chara1 = 10002, Equipment2 = 1 }) }, // nobody wears it
+        { Result.InvalidRequest, Deck(new() { Id = 2, Chara1 = 10002, Equipment1 = 1 }) }, // a red piece on a purple hero
+        { Result.Ok, Deck(new() { Id = 2, Chara1 = 10002, Equipment1 = 3 }), p => p.CharaComp.GetEquipment(3)!.MasterId = 5 },
+        { Result.DeckHasNoAnyChara, new SetDeckCmd { QuestDeckId = 2 } },
+        { Result.DeckHasNoAnyChara, new SetDeckCmd { PvpDeckId = 2 } },
+        { Result.DeckHasNoAnyChara, new SetDeckCmd(deck) { UpdateDeckList = { new DeckData { Id = 1 } }, DefenseDeckId = 2, PvpDeckId = 2 } },
         { Result.YouMustSetAtLeastOneCharaInDefenseDeck, Deck(new() { Id = 1 }) },
         { Result.YouMustSetAtLeastOneCharaInDefenseDeck, new SetDeckCmd { DefenseDeckId = 2 } },
         { Result.Ok, new SetDeckCmd(deck) { DefenseDeckId = 2 } },

@@ -33,8 +33,7 @@ public static class DeckUtility
         Array.Clear(deck.Equip);
         foreach (var (place, chara) in team.Index())
         {
-            var fitting = player.CharaComp.EquipmentList.Where(piece =>
-                !deck.IsInTheDeck(piece) && tables.EquipmentTable.Find(piece.MasterId) is { } kind && kind.Attribute == ColorOf(chara));
+            var fitting = player.CharaComp.EquipmentList.Where(piece => !deck.IsInTheDeck(piece) && player.CharaComp.CanWear(chara.MasterId, piece));
             deck.Chara[place] = chara.MasterId;
             deck.Equip[place] = fitting.MaxBy(piece => CharacterUtility.CalcCharaPower(tables, chara, piece))?.Id ?? 0;
         }

@@ -1,0 +1,56 @@
+namespace Game.Character;
+
+partial class CharaSpineStrength
+{
+    /// <summary>At a zoom of 1 a hero is drawn so much larger than in battle, unless his hat would then make him taller than this.</summary>
+    const float FigureScale = 2, Tallest = 610;
+    /// <summary>The landscape's size, the height in it at which the hero stands, and its scale at a zoom of 1.</summary>
+    const float HomeWidth = 1440, HomeHeight = 1920, HomeFeet = 1330, HomeScale = .75f;
+    const float DuskHeight = 300;
+
+    Fill ground = null!;
+    Picture landscape = null!;
+    Sketch dusk = null!, ring = null!;
+    Node hero = null!;
+    FigureView figure = null!;
+
+    /// <summary>How far the hero stands to the right of the middle.</summary>
+    public float Shift { set => hero.Position = hero.Position with { X = value }; }
+
+    protected override void Build()
+    {
+        ground = Node.AddBackdrop(Look.Night);
+        landscape = Node.Add("Landscape").Add<Picture>();
+        landscape.FillsMargins = true;
+        dusk = Node.Add("Dusk").AddBackdrop(new Sky(SKColors.Transparent, Look.Night));
+        hero = Node.Add("Hero");
+        ring = hero.Add("Ring").At(0, 0, 236 * FigureScale, 68 * FigureScale).Add<Sketch>();
+        figure = hero.Add("Figure").Add<FigureView>();
+    }
+
+    /// <summary>The landscape grows less than the hero, and always reaches the upper edge. Where it ends too early, it fades into the ground.</summary>
+    public void Place(float feet, float zoom)
+    {
+        float middle = Node.Size.X / 2, scale = Math.Min(1, HomeScale * zoom), top = Math.Min(0, feet - HomeFeet * scale);
+        landscape.Node.At(middle, top + HomeHeight * scale / 2, HomeWidth, HomeHeight).Scale = new(scale);
+        dusk.Node.FromTop(0, top + HomeHeight * scale - DuskHeight + 2, Node.Size.X, DuskHeight).Alpha = Math.Clamp((1 - scale) * 10, 0, 1);
+        hero.At(middle, feet).Scale = new(zoom);
+    }
+
+    void ShowHome(int attribute)
+    {
+        ground.Color = Look.Deep(Look.OfAttribute(attribute));
+        dusk.Drawing = new Sky(ground.Color.WithAlpha(0), ground.Color);
+        ring.Drawing = new LightRing(attribute);
+        landscape.Show(AssetAddress.CharacterHome(attribute));
+    }
+
+    void ShowFigure(FigureData? shown)
+    {
+        figure.Figure = shown;
+        if (shown is null) return;
+        figure.SetFacePosition(Tallest);
+        figure.Node.Scale = Vector2.Min(figure.Node.Scale, new(FigureScale));
+        figure.Play("idle");
+    }
+}

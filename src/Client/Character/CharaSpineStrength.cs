@@ -1,0 +1,54 @@
+namespace Game.Character;
+
+/// <summary>One hero on his ring of light, in the landscape of his colour. It fills its node.</summary>
+public sealed partial class CharaSpineStrength : Component
+{
+    /// <summary>Pixels for each unit that the figure needs where it is shown largest.</summary>
+    const float SharpZoom = 5.3f;
+    const float BurstTime = 2;
+
+    CharacterTableRecord kind = null!;
+    FigureData? usual;
+    Task<FigureData>? sharp;
+
+    public bool IsLoaded => usual is not null && landscape.Sprite is not null;
+
+    /// <summary>Where flying things meet the hero, on the canvas.</summary>
+    public Vector2 GetSpineCenterPosition() => (figure.Point("Center") ?? hero).CanvasPosition;
+
+    public void Set(CharacterTableRecord kind)
+    {
+        this.kind = kind;
+        ShowHome(kind.Attribute);
+        figure.Node.Add<AssetSlot<FigureData>>().Load(AssetAddress.CharacterModel(kind.Id), loaded => ShowFigure(usual = loaded));
+    }
+
+    /// <summary>Fills him with white for a moment.</summary>
+    public Tween Flash(float seconds) => Host.Tweens.Start(figure, 1, 0, seconds, white => figure.Flash = white).With(Eases.InQuad);
+
+    /// <param name="effect">"level", "rank" or "star".</param>
+    public void Burst(string effect)
+    {
+        var burst = hero.Add("Burst");
+        burst.CanvasPosition = GetSpineCenterPosition();
+        burst.Scale = new(FigureScale);
+        var view = burst.Add<EffectView>();
+        burst.Add<AssetSlot<EffectData>>().Load([$"VFX/Growth/{effect}_{kind.Attribute}"], loaded => view.Effect = loaded);
+        burst.Add<TimerDestroy>().Create(BurstTime);
+    }
+
+    /// <summary>
+    /// Puts a finer figure in place of the usual one, as soon as another thread has drawn it. It has seven times the pixels and only the large
+    /// view needs it, so it is not part of the downloaded content.
+    /// </summary>
+    public IEnumerator<Wait> Sharpen()
+    {
+        if (Art.Roster.Find($"{kind.Id}") is not { } spec) yield break;
+        yield return sharp ??= Task.Run(() => Art.Baking.Bake(spec, SharpZoom));
+        ShowFigure(sharp.Result);
+    }
+
+    public void Unsharpen() => ShowFigure(usual);
+
+    protected override void OnDestroyed() => sharp?.ContinueWith(baked => baked.Result.Picture.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+}

@@ -1,0 +1,46 @@
+namespace Game.Character;
+
+/// <summary>Heroes whom the player need not own, one at a time: as a reward or a banner promises them.</summary>
+public sealed partial class DialogCharaDetail : DialogBehaviour
+{
+    IReadOnlyList<CharaData> charaDataList = [];
+    int charaIndex;
+    CharacterTableRecord? kind;
+
+    static MasterSet Tables => PlayerManager.Instance.State.Tables;
+
+    protected override void Init()
+    {
+        leftBtn.OnClickExt(() => Turn(-1), "ui_select_a");
+        rightBtn.OnClickExt(() => Turn(1), "ui_select_a");
+        okBtn.OnClickExt(CloseDialog, "ui_select_a");
+        numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(Manager, kind?.ActiveSkillId(Tables.Core.CharaRarity.Highest) ?? 0), "ui_select_a");
+    }
+
+    /// <summary>The heroes among some rewards, each at his best for the stars that his number names.</summary>
+    public void Set(IEnumerable<ObjData> entries, int defaultIndex = 0) =>
+        Set([.. entries.Where(entry => entry.Type == ObjType.Chara).Select(AtHisBest)], defaultIndex);
+
+    public void Set(IReadOnlyList<CharaData> characters, int defaultIndex = 0)
+    {
+        charaDataList = characters;
+        leftBtn.Node.Active = rightBtn.Node.Active = characters.Count > 1;
+        SetCharaIndex(defaultIndex);
+    }
+
+    static CharaData AtHisBest(ObjData entry)
+    {
+        int rarity = Math.Clamp(entry.Num, 1, Tables.Core.CharaRarity.Highest), rank = Tables.Chara.MaxRank;
+        return new() { MasterId = entry.Id, Rarity = rarity, CharaRank = rank, Level = Tables.Chara.GetCharaMaxLevel(rarity, rank) };
+    }
+
+    void Turn(int by) => SetCharaIndex((charaIndex + by + charaDataList.Count) % charaDataList.Count);
+
+    void SetCharaIndex(int index)
+    {
+        if (index < 0 || index >= charaDataList.Count) return;
+        charaIndex = index;
+        kind = Tables.Core.CharacterTable.Find(charaDataList[index].MasterId);
+        if (kind is not null) Show(charaDataList[index], kind);
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Item;
+
+namespace Game.Character;
+
+/// <summary>Warns that mana items would bring more than the player can hold, and offers to spend some on heroes first.</summary>
+public sealed partial class DialogCharaManaOver : DialogBehaviour
+{
+    protected override void Init() => closeBtn.OnClickExt(CloseDialog, "ui_cancel");
+
+    /// <param name="overValue">How much mana would be lost.</param>
+    /// <param name="usedItemCallback">Runs when the items have been used all the same.</param>
+    public void Set(int itemId, int useItemNum, int overValue, MenuUIManager? menuMgr, Action? usedItemCallback)
+    {
+        ShowLoss(overValue);
+        toCharaMenuBtn.OnClickExt(() => GoToHeroes(menuMgr, Manager), "ui_select_a");
+        useBtn.OnClickExt(() => OnUseBtnClicked(new() { ItemId = itemId, ItemNum = useItemNum }, usedItemCallback));
+    }
+
+    internal static void GoToHeroes(MenuUIManager? menuMgr, DialogManager dialogs)
+    {
+        if (menuMgr.Alive is not { } menus) return;
+        dialogs.CloseAllDialog(); // first, as the list may open a guide of its own
+        menus.CreateMenuUi<CharaListTopMenu>();
+    }
+
+    void OnUseBtnClicked(UseGeneralItemCmd cmd, Action? onUsed)
+    {
+        bool owns = PlayerManager.Instance.State.ItemComp.GetItemNum(ObjType.GeneralItem, cmd.ItemId) >= cmd.ItemNum;
+        SoundEffects.Play(owns ? "ui_select_a" : "ui_error");
+        if (!owns || !cmd.Passes(Manager)) return;
+        cmd.Request(Manager, _ =>
+        {
+            ItemTexts.ShowUsed();
+            onUsed?.Invoke();
+            CloseDialog();
+        });
+    }
+}

@@ -1,0 +1,35 @@
+using Tavix.Language;
+
+namespace Game.Character;
+
+/// <summary>Shows the materials of a hero's next star once more, and asks the server for it. It stays open when that is refused.</summary>
+public sealed class DialogCharaRarityUp : DialogBehaviour
+{
+    const float Height = 600, Edge = 56;
+
+    CostItemRows materials = null!;
+    GelButton noBtn = null!, yesBtn = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        var panel = AddPanel(Height);
+        panel.Title = Localize("Label_star_question");
+        materials = Root.Add("Materials").FromTop(Edge, 110, DialogPanel.Width - 2 * Edge + 12, CostItemRows.Height).Add<CostItemRows>();
+        noBtn = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_growth_not_yet"));
+        yesBtn = panel.AddAnswer("ButtonYes", Role.Primary, CharaStrengthMode.RarityUp.Description());
+    }
+
+    protected override void Init() => noBtn.OnClickExt(CloseDialog, "ui_cancel");
+
+    /// <param name="onRarityUp">Runs when the star is his and the dialog has gone.</param>
+    public void Set(CharaData charaData, Action onRarityUp)
+    {
+        materials.Set(charaData);
+        yesBtn.OnClickExt(() =>
+        {
+            var cmd = new RarityUpCharaCmd { MasterId = charaData.MasterId };
+            if (cmd.Passes(Manager)) cmd.Request(Manager, _ => Answer(onRarityUp));
+        }, "ui_select_a");
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game.Character;
+
+/// <summary>A hero's story, or the explanation of a step of growth. It grows with its text.</summary>
+public sealed class DialogCharaStory : DialogBehaviour
+{
+    const float TextTop = 96, Air = 56, Highest = 1400, TextWidth = DialogPanel.Width - 2 * DialogPanel.Inset;
+
+    DialogPanel panel = null!;
+    Label contentText = null!;
+    GelButton closeBtn = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        panel = AddPanel();
+        contentText = Root.Add("Text").FromTop(0, 0, TextWidth, 0).AddLabel(Styles.Large.Left());
+        contentText.Wraps = true;
+        closeBtn = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
+    }
+
+    protected override void Init() => closeBtn.OnClickExt(CloseDialog, "ui_cancel");
+
+    public void Set(string title, string content)
+    {
+        const float around = TextTop + Air + DialogPanel.Foot;
+        panel.Title = title;
+        contentText.Text = content;
+        float height = Math.Min(contentText.PreferredHeight, Highest - around);
+        Fit(height + around);
+        contentText.Node.FromTop(DialogPanel.Inset, TextTop, TextWidth, height);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game.Character;
+
+/// <summary>What a hero's skill does.</summary>
+public sealed class DialogSkillDesc : DialogBehaviour
+{
+    const float IconSize = 190, TextTop = 304, Air = 50, TextWidth = DialogPanel.Width - 2 * DialogPanel.Inset;
+
+    DialogPanel panel = null!;
+    Picture skillIcon = null!;
+    Label skillDesc = null!;
+    GelButton okBtn = null!;
+
+    /// <summary>A hero without a skill has nothing to tell.</summary>
+    public static void Open(DialogManager dialogs, int skillId)
+    {
+        if (PlayerManager.Instance.State.Tables.Core.CharacterSkillMain.Find(skillId) is { } skill)
+            dialogs.CreateDialog<DialogSkillDesc>(dialog => dialog.Set(skill));
+    }
+
+    protected override void Build()
+    {
+        base.Build();
+        panel = AddPanel();
+        panel.HasClose = true;
+        skillIcon = Root.Add("Icon").Add<Picture>();
+        skillDesc = Root.Add("Text").FromTop(0, 0, TextWidth, 0).AddLabel(Styles.Large);
+        skillDesc.Wraps = true;
+        okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+    }
+
+    protected override void Init() => okBtn.OnClickExt(CloseDialog, "ui_select_a");
+
+    public void Set(CharacterSkillMainRecord skill)
+    {
+        panel.Title = Localize(skill.SkillName);
+        skillIcon.Show(AssetAddress.SkillIcon(skill));
+        skillDesc.Text = Localize(skill.SkillInfo);
+        float height = skillDesc.PreferredHeight;
+        Fit(TextTop + height + Air + DialogPanel.Foot);
+        skillIcon.Node.At(DialogPanel.Width / 2, 180, IconSize, IconSize);
+        skillDesc.Node.FromTop(DialogPanel.Inset, TextTop, TextWidth, height);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game.Character;
+
+/// <summary>The hero's shards, and how many the next rank takes.</summary>
+public sealed class CharaRankUpUI : CharaStrengthUIBase
+{
+    const double AnimTime = 1.2;
+
+    CostItemInfoUI costInfo = null!;
+
+    protected override void Build() => costInfo = Node.Add("Shards").FromTop(264, 44, 640, 208).Add<CostItemInfoUI>();
+
+    public override void Refresh(CharaData chara) =>
+        costInfo.Set(ObjType.Chara, chara.MasterId, Player.Tables.Chara.GetRankUpRequiredShard(chara.CharaRank), chara.ShardNum);
+
+    public override IEnumerator<Wait> OnStrength(CharaSpineStrength spine)
+    {
+        StartRoutine(Fly(costInfo, spine, "rank", "evt_char_awaken"));
+        yield return Wait.Seconds(AnimTime);
+    }
+}

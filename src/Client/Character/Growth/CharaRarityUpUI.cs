@@ -1,0 +1,32 @@
+namespace Game.Character;
+
+/// <summary>The materials that the next star takes, or all five stars for a hero who has them.</summary>
+public sealed class CharaRarityUpUI : CharaStrengthUIBase
+{
+    const double FlightPause = .2, EndPause = 1;
+
+    CostItemRows materials = null!;
+    Sketch allStars = null!;
+
+    protected override void Build()
+    {
+        materials = Node.Add("Materials").FromTop(40, 26, Node.Size.X - 60, CostItemRows.Height).Add<CostItemRows>();
+        allStars = Node.Add("AllStars").At(Node.Size.X / 2, 146, 640, 130).Add<Sketch>();
+    }
+
+    public override void Refresh(CharaData chara)
+    {
+        materials.Set(chara);
+        allStars.Drawing = materials.Items.Any() ? null : new Stars(chara.Rarity);
+    }
+
+    public override IEnumerator<Wait> OnStrength(CharaSpineStrength spine)
+    {
+        foreach (var (i, item) in materials.Items.ToArray().Index())
+        {
+            if (i > 0) yield return Wait.Seconds(FlightPause);
+            StartRoutine(Fly(item, spine, "star", "evt_char_evolution"));
+        }
+        yield return Wait.Seconds(EndPause);
+    }
+}

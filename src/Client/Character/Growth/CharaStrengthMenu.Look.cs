@@ -1,0 +1,137 @@
+using Tavix.Language;
+
+namespace Game.Character;
+
+partial class CharaStrengthMenu
+{
+    const float CardWidth = Canvas.Width - 2 * Look.Margin, Feet = 800, StatusTop = 872, StepTop = 1362, StepHeight = 322;
+    const float CostWidth = 402, ButtonWidth = 574, ButtonTop = 1730;
+    /// <summary>Without the controls of growth the cards sink by so much, and the hero takes the room.</summary>
+    const float StatusSink = 290, StepSink = 200, ViewZoom = 1.25f;
+
+    static readonly Symbol Books = Symbol.Of(ink => Art.Icons.Picture(ink, "books", 74));
+    static readonly SKColor RarityWarning = SKColors.Red;
+
+    /// <summary>All but the stage; of that, what rests while something plays; and of that, what only serves growth.</summary>
+    Node ui = null!, controls = null!, growth = null!;
+    Node stepCard = null!;
+    CharacterSpineDrawer spineDrawer = null!;
+    Bar bar = null!;
+    Sketch gradeIcon = null!;
+    CharaStrengthStatusPanel charaStatusPanel = null!;
+    CharaStrengthUIBase[] charaStrengthUI = [];
+    Tabs tabs = null!;
+    Cost manaCost = null!, riceCost = null!;
+    Label warning = null!;
+    GelButton btnStrength = null!;
+    IconButton btnInfo = null!, btnStory = null!, btnLook = null!, btnLookClose = null!;
+    TurnButton btnPrevChara = null!, btnNextChara = null!;
+
+    static Node AddLayer(Node parent, string name) => parent.Add(name).FromTop(0, 0, Canvas.Width, Canvas.Height);
+
+    protected override void Build()
+    {
+        base.Build();
+        spineDrawer = AddLayer(Node, "Drawer").Add<CharacterSpineDrawer>();
+        ui = AddLayer(Node, "Ui");
+        bar = ui.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>();
+        bar.HasClose = true;
+        bar.Close.Node.MoveTo(ui); // It stays when the bar is hidden.
+        bar.Close.Node.At(996, 70);
+        gradeIcon = ui.Add("Rank").At(104, 252, 124, 124).Add<Sketch>();
+
+        controls = AddLayer(ui, "Controls");
+        btnInfo = controls.Add("ButtonInfo").At(884, 70).Add<InfoButton>();
+        btnStory = IconButton.Make(controls, "ButtonStory", Role.Primary, Books);
+        btnStory.Node.At(992, 244, 104, 104);
+        btnLook = IconButton.Make(controls, "ButtonLook", Role.Secondary, Symbols.Search);
+        btnLook.Node.At(992, 372, 104, 104);
+        charaStatusPanel = controls.Add("Status").FromTop(Look.Margin, StatusTop, CardWidth, CharaStrengthStatusPanel.Height).Add<CharaStrengthStatusPanel>();
+        BuildGrowth();
+        BuildStepCard();
+
+        btnLookClose = Node.Add("ButtonLookClose").At(996, 70).Add<CloseButton>();
+        btnLookClose.Node.Active = false;
+    }
+
+    void BuildGrowth()
+    {
+        growth = AddLayer(controls, "Growth");
+        btnPrevChara = growth.Add("ButtonPrevious").At(88, 620).Add<TurnButton>();
+        btnPrevChara.Back = true;
+        btnNextChara = growth.Add("ButtonNext").At(992, 620).Add<TurnButton>();
+        tabs = growth.Add("Tabs").FromTop(60, StepTop - Tabs.Height, 960, Tabs.Height).Add<Tabs>();
+        for (var step = CharaStrengthMode.LevelUp; step < CharaStrengthMode.None; step++) tabs.AddTab(step.Description());
+        tabs.Selected = 0;
+        manaCost = growth.Add("Mana").FromTop(Look.Margin, 1716, CostWidth, Cost.Height).Add<Cost>();
+        riceCost = growth.Add("Rice").FromTop(Look.Margin, 1800, CostWidth, Cost.Height).Add<Cost>();
+
+        // One button serves all steps. The tutorial finds it by this path.
+        var button = TargetNames.LevelUpButton.Split('/').Aggregate(growth, AddLayer);
+        btnStrength = button.FromTop(0, ButtonTop, ButtonWidth, GelButton.Large).AddButton(Role.Primary);
+    }
+
+    void BuildStepCard()
+    {
+        stepCard = controls.Add("Step").FromTop(Look.Margin, StepTop, CardWidth, StepHeight);
+        stepCard.Add<TouchArea>();
+        stepCard.Add<Sketch>().Drawing = new Card();
+        warning = stepCard.Add("Warning").FromTop(Look.Margin, StepHeight - 54, CardWidth - 2 * Look.Margin, 44).AddLabel(Styles.Body);
+        charaStrengthUI = [AddStep<CharaLevelUpUI>(), AddStep<CharaRankUpUI>(), AddStep<CharaRarityUpUI>()];
+
+        T AddStep<T>() where T : CharaStrengthUIBase, new() => stepCard.Add(typeof(T).Name).FromTop(0, 0, CardWidth, StepHeight).Add<T>();
+    }
+
+    void Lay(bool canStrength)
+    {
+        growth.Active = bar.Node.Active = warning.Node.Active = canStrength;
+        spineDrawer.Set(heroes, canStrength ? Feet : Feet + StatusSink, canStrength ? 1 : ViewZoom);
+        if (canStrength) return;
+        charaStatusPanel.Node.Position -= new Vector2(0, StatusSink);
+        stepCard.Position -= new Vector2(0, StepSink);
+    }
+
+    void Show(CharaData chara)
+    {
+        bar.Title = btnStrength.Text = mode.Description();
+        gradeIcon.Drawing = new RankCrest(chara.CharaRank, Large: true);
+        charaStatusPanel.Set(chara, Kind, mode);
+        foreach (var tab in charaStrengthUI) tab.Node.Active = tab == StrengthUI;
+        StrengthUI.Refresh(chara);
+        ShowCosts(chara);
+
+        var check = Player.CheckGrowth(chara, mode);
+        btnStrength.Role = check == Result.Ok ? Role.Primary : Role.Disabled;
+        float left = riceCost.Node.Active ? Canvas.Width - Look.Margin - ButtonWidth : (Canvas.Width - ButtonWidth) / 2;
+        btnStrength.Node.FromTop(left, ButtonTop, ButtonWidth, GelButton.Large);
+        warning.Style = Styles.Body with { Color = mode == CharaStrengthMode.RarityUp ? RarityWarning : Look.GrowthShort };
+        warning.Text = check switch
+        {
+            Result.ResourcesNotEnough or Result.CharaShardNotEnough => Localize("CharacterScreen_text_49"),
+            Result.CharaAlreadyInMaxRank => Localize("CharacterScreen_text_46"),
+            Result.CharaAlreadyInMaxRarity or Result.YouCantRarityUpThisCharaMore => Localize("CharacterScreen_text_48"),
+            _ => "",
+        };
+    }
+
+    void ShowCosts(CharaData chara)
+    {
+        var level = chara.Level < Player.GetCharaMaxLevel(chara) ? Player.Tables.Chara.GetCharaLevelUpInfo(chara.Level) : null;
+        var (mana, rice) = mode switch
+        {
+            CharaStrengthMode.LevelUp => (level?.ReqiredCardExp ?? 0, level?.RequiredRice ?? 0),
+            CharaStrengthMode.RarityUp => (null, Player.GetRarityUpInfo(chara)?.RequiredRice),
+            _ => default((int?, int?)),
+        };
+        ShowCost(manaCost, Symbols.Mana, Player.BaseComp.Mana, mana);
+        ShowCost(riceCost, Symbols.Rice, Player.BaseComp.Rice, rice);
+        riceCost.Node.At(Look.Margin + CostWidth / 2, mana is null ? 1792 : 1834);
+    }
+
+    static void ShowCost(Cost line, Symbol symbol, int ownNum, int? num)
+    {
+        line.Node.Active = num is not null;
+        var (owned, needed, enough) = CostItemInfoUI.Describe(ownNum, num ?? 0);
+        line.Show(symbol, owned, needed, enough);
+    }
+}

@@ -1,0 +1,110 @@
+using Game.Sdk;
+using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
+
+namespace Game.Character;
+
+/// <summary>What the action button does: the request of a step, and all that follows when the server has accepted it.</summary>
+partial class CharaStrengthMenu
+{
+    const float MessageTime = 1;
+
+    void OnStrengthBtnClicked()
+    {
+        if (mode == CharaStrengthMode.LevelUp && Chara.Level >= Player.GetCharaMaxLevel(Chara)) ShowPopupMsg(GetCapTextId());
+        if (Player.CheckGrowth(Chara, mode) != Result.Ok) return;
+        Occupy(mode switch
+        {
+            CharaStrengthMode.LevelUp => DoLevelUp(onAccepted: CommandStepService.Next),
+            CharaStrengthMode.RankUp => DoRankUp(),
+            _ => DoRarityUp(),
+        });
+    }
+
+    /// <summary>Tells what would raise the level cap.</summary>
+    string GetCapTextId() => (Chara.Rarity < Player.Tables.Core.CharaRarity.Highest, Chara.CharaRank < Player.Tables.Chara.MaxRank) switch
+    {
+        (true, true) => "CharacterScreen_text_41",
+        (false, true) => "CharacterScreen_text_42",
+        (true, false) => "CharacterScreen_text_43",
+        (false, false) => "CharacterScreen_text_44",
+    };
+
+    void OnLevelupBtnPressed()
+    {
+        if (Player.CheckGrowth(Chara, mode) == Result.Ok && mode == CharaStrengthMode.LevelUp) Occupy(OnLevelUpNoStop());
+        else OnStrengthBtnClicked();
+    }
+
+    /// <summary>Raises one level after the other, faster and faster, as long as the finger stays on the button.</summary>
+    IEnumerator<Wait> OnLevelUpNoStop()
+    {
+        // A request takes the finger from the button, so it is watched here.
+        var finger = Host.Touches.Fingers.FirstOrDefault(held => btnStrength.Node.Contains(held.At));
+        bool IsHeld() => finger is { Phase: TouchPhase.Began or TouchPhase.Moved } && btnStrength.Node.Contains(finger.At);
+
+        for (int gained = 1; IsHeld() && Player.CheckGrowth(Chara, mode) == Result.Ok; gained++)
+        {
+            bool isAccepted = false;
+            yield return StartRoutine(DoLevelUp(() => isAccepted = true));
+            if (!isAccepted) yield break;
+            var next = Host.Time.Now + TimeSpan.FromSeconds(gained switch { < 2 => .5, < 5 => .3, _ => .1 });
+            yield return Wait.Until(() => Host.Time.Now >= next || !IsHeld());
+        }
+    }
+
+    IEnumerator<Wait> DoLevelUp(Action onAccepted)
+    {
+        int tutorialId = ParameterManager.Instance.TutorialParameter.StepUp();
+        var request = new LevelUpCharaCmd { MasterId = Kind.Id, TargetLevel = Chara.Level + 1, TutorialId = tutorialId }.Request(DlgMgr, _ => Announce());
+        yield return request.Wait();
+        if (request.IsError) yield break;
+        var animation = StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine));
+        onAccepted();
+        yield return animation;
+        Show(Chara);
+        ShowPopupMsg("CharacterScreen_text_23");
+    }
+
+    IEnumerator<Wait> DoRankUp()
+    {
+        var request = new RankUpCharaCmd { MasterId = Kind.Id }.Request(DlgMgr, _ => Announce());
+        yield return request.Wait();
+        if (request.IsError) yield break;
+        yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine));
+        gradeIcon.Node.DoPop(1.8f, .4);
+        ShowPopupMsg("CharacterScreen_text_45");
+        Kind.PlayVoice(VoiceType.Awake, interrupts: true);
+    }
+
+    IEnumerator<Wait> DoRarityUp()
+    {
+        bool isAccepted = false;
+        var dialog = DlgMgr.CreateDialog<DialogCharaRarityUp>(opened => opened.Set(Chara, () => isAccepted = true));
+        yield return Wait.Until(() => dialog.IsDestroyed);
+        if (!isAccepted) yield break;
+        Announce();
+        yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine));
+        yield return StartRoutine(charaStatusPanel.Rarity.PlayRarityUpAnim(Chara.Rarity));
+        ShowPopupMsg("CharacterScreen_text_47");
+        Kind.PlayVoice(VoiceType.Ascension, interrupts: true);
+    }
+
+    void Announce()
+    {
+        GameEvent.Trigger(GameEventData.CharaDataUpdated, 0, Chara);
+        SendCharaEvent(mode, Chara);
+    }
+
+    static void SendCharaEvent(CharaStrengthMode step, CharaData grown)
+    {
+        var (name, key, value) = step switch
+        {
+            CharaStrengthMode.LevelUp => ("Character_Levelup", "level", grown.Level),
+            CharaStrengthMode.RankUp => ("Character_Rankup", "rank", grown.CharaRank),
+            _ => ("Character_Rarityup", "star", grown.Rarity),
+        };
+        NMBApplication.Instance.Track(name, new() { ["id"] = grown.MasterId, [key] = value });
+    }
+
+    static void ShowPopupMsg(string textId) => TipPopup.Instance.ShowDialogMessage(Localize(textId), MessageTime, "evt_buildup_succeed_a");
+}

@@ -1,0 +1,118 @@
+namespace Game.Character;
+
+/// <summary>One hero at a time, and the three steps by which he grows.</summary>
+public sealed partial class CharaStrengthMenu : MenuUIBase
+{
+    const float LookFadeTime = .5f;
+
+    /// <summary>Title and text of the explanation of each step.</summary>
+    static readonly (string Title, string Text)[] Explanations =
+    [
+        ("CharacterScreen_text_26", "CharacterScreen_text_27"),
+        ("CharacterScreen_text_28", "CharacterScreen_text_29"),
+        ("CharacterScreen_text_30", "CharacterScreen_text_31"),
+    ];
+
+    CharacterTableRecord[] heroes = [];
+    CharaStrengthMode mode;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+    CharacterTableRecord Kind => heroes[spineDrawer.CurrentIndex];
+    CharaData Chara => Player.CharaComp.GetChara(Kind.Id)!;
+    CharaStrengthUIBase StrengthUI => charaStrengthUI[(int)mode];
+
+    protected override void OnUiAwake()
+    {
+        bar.Back.OnClickExt(OnCloseBtnClicked, "ui_cancel");
+        bar.Close.OnClickExt(OnCloseBtnClicked, "ui_cancel");
+        btnInfo.OnClickExt(() => Tell(Explanations[(int)mode].Title, Explanations[(int)mode].Text), "ui_select_a");
+        btnStory.OnClickExt(() => Tell("CharacterScreen_text_25", Kind.DescId), "ui_select_a");
+        btnLook.OnClickExt(() => Occupy(ShowLarge()), "ui_select_a");
+        btnPrevChara.OnClickExt(() => Occupy(Turn(-1)), "ui_select_a");
+        btnNextChara.OnClickExt(() => Occupy(Turn(1)), "ui_select_a");
+        btnLookClose.OnClickExt(() => btnLookClose.Node.Interactable = false, "ui_cancel");
+        btnStrength.OnClickExt(OnStrengthBtnClicked, "ui_select_a");
+        charaStatusPanel.Numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(DlgMgr, Kind.ActiveSkillId(Chara.Rarity)), "ui_select_a");
+        tabs.OnSelected(index => SetStrengthMode((CharaStrengthMode)index));
+        spineDrawer.Dragged += by => Occupy(Turn(by));
+        if (Player.BaseComp.IsTutorialFinished) btnStrength.LongPresses.Listen(this, _ => OnLevelupBtnPressed());
+        spineDrawer.Lock = !Player.BaseComp.IsTutorialFinished;
+        CommandStepService.Next();
+    }
+
+    /// <summary>Pages through these heroes of the player, beginning with one of them.</summary>
+    /// <param name="canStrength">False only shows them.</param>
+    public void Set(IReadOnlyList<CharaData> charaDataList, int dataIndex, bool canStrength)
+    {
+        heroes = [.. charaDataList.Skip(dataIndex).Concat(charaDataList.Take(dataIndex)).Select(chara => Player.Tables.Core.CharacterTable[chara.MasterId])];
+        Lay(canStrength);
+        this.Follow(Refresh);
+    }
+
+    /// <summary>While something plays, the screen keeps showing the hero as he was.</summary>
+    void Refresh()
+    {
+        if (controls.Interactable) Show(Chara);
+    }
+
+    /// <summary>Runs something that plays for a while. Whatever could disturb it rests meanwhile.</summary>
+    void Occupy(IEnumerator<Wait> work)
+    {
+        if (controls.Interactable) StartRoutine(Run());
+
+        IEnumerator<Wait> Run()
+        {
+            controls.Interactable = false;
+            yield return StartRoutine(work);
+            controls.Interactable = true;
+            Refresh();
+        }
+    }
+
+    void SetStrengthMode(CharaStrengthMode chosen)
+    {
+        if (chosen == mode) return;
+        // The tutorial may point at the button of the present step, and then nothing else reacts.
+        if (ButtonExtension.Target is not null)
+        {
+            tabs.Selected = (int)mode;
+            return;
+        }
+        SoundEffects.Play("ui_select_a");
+        mode = chosen;
+        Refresh();
+        StrengthUI.Node.Alpha = 0;
+        StrengthUI.Node.DoFade(1, FadeTime);
+    }
+
+    IEnumerator<Wait> Turn(int by)
+    {
+        yield return spineDrawer.GoTo(spineDrawer.CurrentIndex + by);
+    }
+
+    /// <summary>Lasts until the player leaves the large view again.</summary>
+    IEnumerator<Wait> ShowLarge()
+    {
+        ui.Interactable = false;
+        ui.DoFade(0, LookFadeTime);
+        yield return StartRoutine(spineDrawer.CharaMove());
+        ui.Active = false;
+        btnLookClose.Node.Active = btnLookClose.Node.Interactable = true;
+        btnLookClose.Node.DoPop(0, FadeTime);
+        yield return Wait.Until(() => !btnLookClose.Node.Interactable);
+        btnLookClose.Node.Active = false;
+        ui.Active = true;
+        ui.DoFade(1, LookFadeTime);
+        yield return StartRoutine(spineDrawer.CharaBackTo());
+        ui.Interactable = true;
+    }
+
+    void Tell(string titleId, string textId) => DlgMgr.CreateDialog<DialogCharaStory>(dialog => dialog.Set(Localize(titleId), Localize(textId)));
+
+    void OnCloseBtnClicked()
+    {
+        CommandStepService.Next();
+        CloseUi();
+        CharaVoice.Stop();
+    }
+}

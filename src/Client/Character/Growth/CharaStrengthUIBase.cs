@@ -1,0 +1,21 @@
+namespace Game.Character;
+
+/// <summary>What the growth screen shows of one step, on the card below the tabs.</summary>
+public abstract class CharaStrengthUIBase : Component
+{
+    protected static PlayerState Player => PlayerManager.Instance.State;
+
+    public abstract void Refresh(CharaData chara);
+
+    /// <summary>Plays a step that the server has accepted. Until then the tab shows the hero as he was before it.</summary>
+    public abstract IEnumerator<Wait> OnStrength(CharaSpineStrength spine);
+
+    /// <summary>Lets a cost fly into the hero and burst there.</summary>
+    protected static IEnumerator<Wait> Fly(CostItemInfoUI cost, CharaSpineStrength spine, string effect, string sound)
+    {
+        cost.FlyTo(spine.GetSpineCenterPosition());
+        yield return Wait.Seconds(CostItemInfoUI.BurstDelay);
+        spine.Burst(effect);
+        SoundEffects.Play(sound);
+    }
+}

@@ -1,0 +1,109 @@
+using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
+
+namespace Game.Character;
+
+/// <summary>The stage of the growth screen. A drag pages through its heroes, a tap lets the hero speak, and in the large view the wheel zooms.</summary>
+public sealed class CharacterSpineDrawer : TouchArea
+{
+    const float SlideWay = 420, MoveTime = .5f;
+    const float LargeFeet = 1500, LargeZoom = 2, MostWheelZoom = 1.3f, WheelStep = .05f;
+    /// <summary>The hero sinks by so much for each whole step of zoom, which keeps his hat in view.</summary>
+    const float WheelSink = 700;
+    /// <summary>From this tap on he has had enough of it.</summary>
+    const int TiresomeTap = 10;
+    /// <summary>So many heroes to each side are loaded ahead.</summary>
+    const int Neighbours = 2;
+
+    readonly List<(int Offset, AssetSlot<FigureData> Figure)> ahead = [];
+    IReadOnlyList<CharacterTableRecord> heroes = [];
+    CharaStage stage = null!;
+    Button voiceButton = null!;
+    (float Feet, float Zoom) home;
+    float wheelZoom = 1;
+    int tapNum;
+    bool canChangeSpineSize;
+    Routine? sharpening;
+
+    /// <summary>The player has dragged: 1 asks for the next hero, -1 for the one before.</summary>
+    public event Action<int>? Dragged;
+
+    public int CurrentIndex { get; private set; }
+    public CharaSpineStrength Spine => stage.Current;
+    /// <summary>Drags do nothing.</summary>
+    public bool Lock { get; set; }
+
+    protected override void Build()
+    {
+        stage = Node.Add("Stages").FromTop(0, 0, Node.Size.X, Node.Size.Y).Add<CharaStage>();
+        voiceButton = Node.Add("ButtonVoice").Add<Button>();
+        for (int offset = -Neighbours; offset <= Neighbours; offset++) ahead.Add((offset, Node.Add<AssetSlot<FigureData>>()));
+    }
+
+    protected override void OnCreated() => voiceButton.OnClickExt(PlayCharaVoice);
+
+    /// <summary>Shows the first of these heroes.</summary>
+    public void Set(IReadOnlyList<CharacterTableRecord> heroes, float feet, float zoom)
+    {
+        this.heroes = heroes;
+        Place(home = (feet, zoom));
+        GoTo(0);
+    }
+
+    /// <summary>Slides to another hero. The first one follows the last.</summary>
+    public Routine GoTo(int index)
+    {
+        float slide = index < CurrentIndex ? -SlideWay : SlideWay;
+        CurrentIndex = Wrap(index);
+        tapNum = 0;
+        var change = stage.Show(heroes[CurrentIndex], slide);
+        foreach (var (offset, figure) in ahead) figure.Load(AssetAddress.CharacterModel(heroes[Wrap(index + offset)].Id), static _ => { });
+        return change;
+    }
+
+    int Wrap(int index) => (index % heroes.Count + heroes.Count) % heroes.Count;
+
+    /// <summary>Lets the hero step forward until he fills the screen.</summary>
+    public IEnumerator<Wait> CharaMove()
+    {
+        sharpening = Spine.StartRoutine(Spine.Sharpen());
+        yield return MoveTo((LargeFeet, LargeZoom));
+        canChangeSpineSize = true;
+    }
+
+    public IEnumerator<Wait> CharaBackTo()
+    {
+        canChangeSpineSize = false;
+        wheelZoom = 1;
+        yield return MoveTo(home);
+        sharpening?.Stop();
+        Spine.Unsharpen();
+    }
+
+    Tween MoveTo((float Feet, float Zoom) to)
+    {
+        var from = stage.Stance;
+        return Host.Tweens.Start(this, 0, 1, MoveTime, way => Place((float.Lerp(from.Feet, to.Feet, way), float.Lerp(from.Zoom, to.Zoom, way))))
+            .With(Eases.InOutSine);
+    }
+
+    void Place((float Feet, float Zoom) stance)
+    {
+        stage.Stance = stance;
+        voiceButton.Node.At(Node.Size.X / 2, stance.Feet - 290 * stance.Zoom, 400 * stance.Zoom, 580 * stance.Zoom);
+    }
+
+    void PlayCharaVoice() =>
+        heroes[CurrentIndex].PlayVoice(++tapNum < TiresomeTap ? VoiceType.Etc1 + Random.Shared.Next(3) : VoiceType.Etc4, interrupts: true);
+
+    protected override bool TakesDrag(Finger finger) => !Lock && Math.Abs(finger.At.X - finger.Start.X) >= Touches.DragThreshold;
+
+    protected override void OnDragBegan(Finger finger) => Dragged?.Invoke(Math.Sign(finger.At.X - finger.Start.X));
+
+    protected override bool OnWheel(Vector2 at, float steps)
+    {
+        if (!canChangeSpineSize) return false;
+        wheelZoom = Math.Clamp(wheelZoom + steps * WheelStep, 1, MostWheelZoom);
+        Place((LargeFeet + (wheelZoom - 1) * WheelSink, LargeZoom * wheelZoom));
+        return true;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.Character;
+
+/// <summary>The materials for a hero's next star. Up to three stand in one row, four as two and two, five as three and two.</summary>
+public sealed class CostItemRows : Component
+{
+    public const float Height = 2 * IconSize + Look.Gap;
+    const float IconSize = 112;
+
+    readonly List<(CostItemInfoUI Item, int Column)> shown = [];
+
+    /// <summary>Taken from the two rows by turns.</summary>
+    public IEnumerable<CostItemInfoUI> Items => shown.OrderBy(place => place.Column).Select(place => place.Item);
+
+    public void Set(CharaData chara)
+    {
+        var player = PlayerManager.Instance.State;
+        var materials = player.GetRarityUpInfo(chara)?.RequiredItems ?? [];
+        if (materials.Count != shown.Count) Lay(materials.Count);
+        foreach (var ((item, _), material) in shown.Zip(materials))
+            item.Set(material.Type, material.Id, material.Num, player.ItemComp.GetItemNum(material.Type, material.Id));
+    }
+
+    void Lay(int count)
+    {
+        foreach (var (item, _) in shown) item.Node.Destroy();
+        shown.Clear();
+        int[][] rows = [.. Enumerable.Range(0, count).Chunk(count == 4 ? 2 : 3)];
+        float width = Node.Size.X / 3;
+        foreach (var (line, row) in rows.Index())
+            for (int column = 0; column < row.Length; column++)
+            {
+                float x = Node.Size.X / 2 + (column - (row.Length - 1) / 2f) * width;
+                float y = Height / 2 + (line - (rows.Length - 1) / 2f) * (IconSize + Look.Gap);
+                shown.Add((Node.Add("Material").At(x, y, width - 8, IconSize).Add<CostItemInfoUI>(), column));
+            }
+    }
+}

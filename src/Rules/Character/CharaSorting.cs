@@ -1,0 +1,53 @@
+using Game.InGame.Battle;
+using Game.Master.Core;
+using Msg;
+
+namespace Game.Character;
+
+/// <summary>The rising order of heroes and of equipment in their lists. Equal ones stand by their numbers, and unknown ones first.</summary>
+public static class CharaSorting
+{
+    public static int Compare(CoreTables tables, CharaSortingMode mode, CharaData x, CharaData y)
+    {
+        return (Key(x), x.MasterId).CompareTo((Key(y), y.MasterId));
+
+        int Key(CharaData chara) => tables.CharacterTable.Find(chara.MasterId) is not { } kind ? int.MinValue : mode switch
+        {
+            CharaSortingMode.Power => CharacterUtility.CalcCharaPower(tables, chara),
+            CharaSortingMode.Atk => CharacterUtility.GetStatus(tables, chara).Atk,
+            CharaSortingMode.Def => CharacterUtility.GetStatus(tables, chara).Def,
+            CharaSortingMode.Hp => CharacterUtility.GetStatus(tables, chara).Hp,
+            CharaSortingMode.Lv => chara.Level,
+            CharaSortingMode.Rarity => chara.Rarity,
+            CharaSortingMode.Type => kind.Type,
+            CharaSortingMode.Grade => chara.CharaRank,
+            CharaSortingMode.Attribute => kind.Attribute,
+            _ => 0,
+        };
+    }
+
+    /// <summary>A piece counts with what it adds at its level.</summary>
+    public static int Compare(CoreTables tables, EquipSortingMode mode, EquipmentData x, EquipmentData y)
+    {
+        return (Key(x), x.MasterId).CompareTo((Key(y), y.MasterId));
+
+        float Key(EquipmentData piece) => tables.EquipmentTable.Find(piece.MasterId) is not { } kind ? float.MinValue : mode switch
+        {
+            EquipSortingMode.Lv => piece.Level,
+            EquipSortingMode.Rarity => kind.Rarity,
+            EquipSortingMode.Attribute => kind.Attribute,
+            _ => GetRate(kind, piece.Level, mode) ?? 0,
+        };
+    }
+
+    /// <summary>The share that a piece adds to one number of its wearer; null for a key that is no such number.</summary>
+    public static float? GetRate(EquipmentTableRecord kind, int level, EquipSortingMode mode) => mode switch
+    {
+        EquipSortingMode.Atk => CharaCalculator.CalcEquipAtk(kind, level),
+        EquipSortingMode.Def => CharaCalculator.CalcEquipDef(kind, level),
+        EquipSortingMode.Hp => CharaCalculator.CalcEquipHp(kind, level),
+        EquipSortingMode.Cri => CharaCalculator.CalcEquipCri(kind, level),
+        EquipSortingMode.Dgr => CharaCalculator.CalcEquipDgr(kind, level),
+        _ => null,
+    };
+}

@@ -1,0 +1,79 @@
+using Game.Character;
+using Game.Players;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>The growth of heroes, their teams, and the locks on their equipment.</summary>
+sealed class CharaRequests : IFeature
+{
+    public static void Register(Requests requests, World world)
+    {
+        requests.On<LevelUpCharaCmd, LevelUpCharaReply>(LevelUp);
+        requests.On<RankUpCharaCmd, RankUpCharaReply>(RankUp);
+        requests.On<RarityUpCharaCmd, RarityUpCharaReply>(RarityUp);
+        requests.On<SetDeckCmd, SetDeckReply>(SetDeck);
+        requests.On<ExtendDeckCmd, ExtendDeckReply>(ExtendDeck);
+        requests.On<SetEquipmentsProtectedCmd, SetEquipmentsProtectedReply>(SetEquipmentsProtected);
+    }
+
+    static LevelUpCharaReply LevelUp(LevelUpCharaCmd cmd, PlayerState player)
+    {
+        var chara = player.CharaComp.GetChara(cmd.MasterId)!;
+        var (rice, mana) = player.CharaComp.GetLevelUpPrice(chara, cmd.TargetLevel)!.Value;
+        player.Pay(ObjType.Rice, rice);
+        player.Pay(ObjType.Mana, mana);
+        int gained = cmd.TargetLevel - chara.Level;
+        chara.Level = cmd.TargetLevel;
+        player.Profile.CharaLevelUpCount += gained;
+        player.MissionComp.CountDailyMission(DailyMissionType.LevelUpCharaTimes, gained);
+        return new();
+    }
+
+    static RankUpCharaReply RankUp(RankUpCharaCmd cmd, PlayerState player)
+    {
+        var chara = player.CharaComp.GetChara(cmd.MasterId)!;
+        chara.ShardNum -= player.Tables.Chara.GetRankUpRequiredShard(chara.CharaRank);
+        chara.CharaRank++;
+        player.Profile.CharaRankUpCount++;
+        return new();
+    }
+
+    static RarityUpCharaReply RarityUp(RarityUpCharaCmd cmd, PlayerState player)
+    {
+        var chara = player.CharaComp.GetChara(cmd.MasterId)!;
+        var price = player.GetRarityUpInfo(chara)!;
+        player.Pay(ObjType.Rice, price.RequiredRice);
+        foreach (var item in price.RequiredItems) player.Pay(item.Type, item.Num, item.Id);
+        chara.Rarity++;
+        player.Profile.CharaRarityUpCount++;
+        return new();
+    }
+
+    static SetDeckReply SetDeck(SetDeckCmd cmd, PlayerState player)
+    {
+        foreach (var deck in cmd.UpdateDeckList) player.CharaComp.DeckList.Put(deck);
+        if (cmd.DefenseDeckId != 0) player.BaseComp.DefenseDeckId = cmd.DefenseDeckId;
+        if (cmd.QuestDeckId != 0) player.BaseComp.QuestDeckId = cmd.QuestDeckId;
+        if (cmd.PvpDeckId != 0) player.BaseComp.PvpDeckId = cmd.PvpDeckId;
+        return new();
+    }
+
+    static ExtendDeckReply ExtendDeck(ExtendDeckCmd cmd, PlayerState player)
+    {
+        player.Pay(ObjType.FreeGem, player.CharaComp.GetDeckPrice(cmd.Num));
+        for (int i = 0; i < cmd.Num; i++)
+        {
+            player.BaseComp.ExtendDeckNum++;
+            player.CharaComp.DeckList.Put(new() { Id = player.CharaComp.MaxDeckId });
+        }
+        return new();
+    }
+
+    static SetEquipmentsProtectedReply SetEquipmentsProtected(SetEquipmentsProtectedCmd cmd, PlayerState player)
+    {
+        foreach (int id in cmd.UncheckedList) player.CharaComp.GetEquipment(id)!.Protected = 0;
+        foreach (int id in cmd.CheckedList) player.CharaComp.GetEquipment(id)!.Protected = 1;
+        return new();
+    }
+}
