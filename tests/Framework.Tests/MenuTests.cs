@@ -163,7 +163,7 @@ public sealed class MenuTests : IDisposable
             game.Step(.4);
             game.Tap(name);
         }
-        Assert.Equal([9, 7, 5, 3, 1, 8, 6, 4, 2], menu.Numbers);
+        Assert.Equal([3, 1, 2, 5, 4, 7, 6, 9, 8], menu.Numbers);
 
         Tap("ButtonSort");
         Tap("ButtonOrder");
@@ -173,8 +173,7 @@ public sealed class MenuTests : IDisposable
         Tap("ButtonSort");
         Assert.False(menu.Node.Find<SortingPanel>()!.IsOpen);
         Tap("CloseButton");
-        Tap("Hero");
-        Assert.True(menu.IsDestroyed);
+        game.WaitFor(() => menu.IsDestroyed, "The end of the slide");
     }
 
     public void Dispose() => game.Dispose();

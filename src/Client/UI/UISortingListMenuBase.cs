@@ -1,12 +1,13 @@
 namespace Game.UI;
 
-/// <summary>A panel that slides up with a long list to choose from, which the player can sort.</summary>
+/// <summary>A panel that slides up with a long list to choose from, which the player can sort. It opens in the order in which it was filled.</summary>
 public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEnum : struct, Enum
 {
-    Sheet sheet = null!;
-    SortingPanel sortingPanel = null!;
+    const float SlideTime = .5f;
 
-    protected abstract string TitleId { get; }
+    SortingPanel sortingPanel = null!;
+    Vector2 hidden;
+
     /// <summary>Where the panel begins; what is above it goes on being seen.</summary>
     protected abstract float Top { get; }
 
@@ -16,32 +17,56 @@ public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEn
 
     /// <summary>All that there is to choose from, in the order in which it stands.</summary>
     protected List<TData> DataList { get; } = [];
+    protected Sheet Sheet { get; private set; } = null!;
     protected ListView Scroller { get; private set; } = null!;
 
     protected abstract void AddDataToList();
-    /// <summary>As in a comparison: below 0 if x comes first.</summary>
-    protected abstract int Sort(TData x, TData y);
     /// <summary>Shows the list as it now is.</summary>
     protected abstract void Refresh();
+    /// <summary>As in a comparison: below 0 if x comes first.</summary>
+    protected virtual int Sort(TData x, TData y) => 0;
+    protected virtual void UpdateSortingBtnIcon(TEnum mode, SortButton button) { }
+    protected virtual void OnCloseBtnClicked() => CloseUi();
 
     protected override void Build()
     {
         base.Build();
-        float height = Canvas.Height - Top;
-        sheet = Node.Add("Sheet").FromTop(0, Top, Canvas.Width, height).Add<Sheet>();
-        sheet.Title = Localize(TitleId);
-        sheet.HasSort = true;
-        Scroller = sheet.Node.Add("List").FromTop(Look.Margin, Sheet.Top, Canvas.Width - 2 * Look.Margin, height - Sheet.Top).Add<ListView>();
+        float height = Canvas.Height - Top, listTop = Sheet.Top - 12;
+        Sheet = Node.Add("Sheet").FromTop(0, Top, Canvas.Width, height).Add<Sheet>();
+        Sheet.Node.Add<TouchArea>();
+        Sheet.HasSort = true;
+        Scroller = Sheet.Node.Add("List").FromTop(0, listTop, Canvas.Width, height - listTop).Add<ListView>();
+        Scroller.Padding = new(48, Look.Margin, 64, 100);
+        Sheet.Node.Add("ScrollBar").FromTop(Canvas.Width - 42, Sheet.Top + 20, ScrollBar.Width, height - Sheet.Top - 50).Add<ScrollBar>().View = Scroller;
         sortingPanel = Node.Add("SortingPanel").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<SortingPanel>();
     }
 
     protected override void OnUiAwake()
     {
-        base.OnUiAwake();
-        sheet.Close.OnClickExt(CloseUi, "ui_cancel");
+        Sheet.Close.OnClickExt(OnCloseBtnClicked, "ui_cancel");
         AddDataToList();
-        sortingPanel.Set(sheet.Sort, SortingMode, SortingOrderMode, OnSortingModeChange);
-        Sort();
+        sortingPanel.Set(Sheet.Sort, SortingMode, SortingOrderMode, OnSortingModeChange);
+        UpdateSortingBtnIcon(SortingMode, Sheet.Sort);
+        Refresh();
+
+        var shown = Sheet.Node.Position;
+        Sheet.Node.Position = hidden = shown - new Vector2(0, Sheet.Node.Size.Y + Look.Space);
+        Sheet.Node.DoMove(shown, SlideTime).With(Eases.OutQuart);
+    }
+
+    protected override void OnUiHide(Action? onComplete)
+    {
+        EnableInput(false);
+        Sheet.Node.DoMove(hidden, SlideTime).With(Eases.InOutCubic).OnComplete(() => onComplete?.Invoke());
+        MenuClosedCallback?.Invoke();
+    }
+
+    /// <summary>Entries that are equal keep their order.</summary>
+    protected void SortDataList()
+    {
+        TData[] sorted = [.. DataList.Order(Comparer<TData>.Create(Sort))];
+        DataList.Clear();
+        DataList.AddRange(sorted);
     }
 
     void OnSortingModeChange(TEnum mode, SortingOrderMode orderMode)
@@ -49,12 +74,8 @@ public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEn
         if (mode.Equals(SortingMode) && orderMode == SortingOrderMode) return;
         SortingMode = mode;
         SortingOrderMode = orderMode;
-        Sort();
-    }
-
-    void Sort()
-    {
-        DataList.Sort(Sort);
+        UpdateSortingBtnIcon(mode, Sheet.Sort);
+        SortDataList();
         Refresh();
     }
 }

@@ -1,18 +1,78 @@
 using Game.Character;
-using Game.Equip;
+using Game.Server;
 using static Game.Gallery.ScreenSheet;
 
 namespace Game.Gallery;
 
 sealed class HeroSheets : IScreenSheets
 {
+    const int Rosie = 11001, Aurel = 10001, Mirra = 10002, ManaItem = 63;
+
     public IEnumerable<ScreenSheet> Sheets =>
     [
-        OfVeteran("heroes-list", game => game.OpenMenu<CharaListTopMenu>()),
-        OfVeteran("heroes-team", game => game.OpenMenu<DeckEditMenu>()),
-        OfNewPlayer("heroes-detail", game => game.OpenDialog<DialogCharaDetail>()),
-        OfNewPlayer("heroes-gear", game => game.OpenDialog<DialogEquipDetail>()),
-        OfNewPlayer("heroes-mana", game => game.OpenDialog<DialogCharaManaOver>()),
+        Roster("heroes-list"),
+        Roster("heroes-list-sort", "ButtonSort", "Mode1") with { Top = "SortingPanel" },
+        Growth("heroes-level", Rosie),
+        Growth("heroes-level-top", Aurel),
+        Growth("heroes-rank", Mirra, "Tab2"),
+        Growth("heroes-stars", Mirra, "Tab3"),
+        Growth("heroes-stars-question", Rosie, "Tab3", TargetNames.LevelUpButton),
+        Growth("heroes-view", Aurel, "ButtonLook"),
+        Growth("heroes-skill", Rosie, "ButtonSkill"),
+        Growth("heroes-story", Rosie, "ButtonStory"),
+        Teams("heroes-team"),
+        Teams("heroes-team-hero", "Slot3/Chara/Hero", "DeckCharaListThumb") with { Top = "Sheet" },
+        Teams("heroes-team-hero-view", "Slot3/Chara/Hero", "Slot3/Corners/ButtonInfo"),
+        Teams("heroes-team-equipment", "Slot5/Equip/Gear", "ButtonSort", "Mode1", "Panel/ButtonClose"),
+        Teams("heroes-team-item", "Item2"),
+        Teams("heroes-team-order", "ButtonRearrange", "ButtonRight"),
+        Teams("heroes-team-best", "ButtonAuto"),
+        Teams("heroes-team-gap", "Slot2/Chara/Hero", "ButtonRemove", "Bar/CloseButton"),
+        Teams("heroes-team-buy", "ButtonAdd"),
+        Teams("heroes-gear", "Slot5/Equip/Gear", "Slot5/Corners/ButtonInfo", "ButtonLock"),
+        Of("heroes-team-empty", player => player.CharaComp.DeckList.Put(new() { Id = 2 }), game => OpenTeams(game, page: 1)),
+        OfNewPlayer("heroes-team-no-gear", game => OpenTeams(game, 0, "Slot1/Equip/Gear")),
+        Of("heroes-team-no-match", player => player.Give(ObjType.Equipment, 1, 3), game => OpenTeams(game, 0, "Slot1/Equip/Gear")),
+        OfNewPlayer("heroes-detail", game => game.OpenDialog<DialogCharaDetail>(dialog =>
+            dialog.Set([.. Enumerable.Range(10026, 3).Select(id => new ObjData { Type = ObjType.Chara, Id = id, Num = 4 })], 1))),
+        OfNewPlayer("heroes-mana", game => game.OpenDialog<DialogCharaManaOver>(dialog => dialog.Set(ManaItem, 2, 3200, null, null))),
         OfNewPlayer("heroes-mana-boost", game => game.OpenDialog<DialogCharaManaOverS>()),
     ];
+
+    /// <summary>A veteran whose first team is his best, with one hero at the very top and one who lacks a material.</summary>
+    static void Prepare(PlayerState player)
+    {
+        Veteran.Prepare(player);
+        var heroes = player.CharaComp.CharaList;
+        heroes.Put(new() { MasterId = Rosie, Rarity = 3, CharaRank = 2, Level = 32, ShardNum = 12 });
+        heroes.Put(new() { MasterId = Aurel, Rarity = 5, CharaRank = 5, Level = 70, ShardNum = 7 });
+        heroes.Put(new() { MasterId = Mirra, Rarity = 4, CharaRank = 3, Level = 30, ShardNum = 64 });
+        var scarce = player.GetRarityUpInfo(heroes[Mirra]!)!.RequiredItems[^1];
+        player.ItemComp.ObjList.Put(new(scarce) { Num = 1 });
+        var deck = new Deck(player.CharaComp.GetDeck(1)!);
+        DeckUtility.DeckAutoEdit(player, deck);
+        player.CharaComp.DeckList.Put(deck.ToDeckData());
+        player.BaseComp.PvpDeckId = 2;
+    }
+
+    static ScreenSheet Roster(string name, params string[] taps) => Of(name, Prepare, game =>
+    {
+        game.OpenMenu<CharaListTopMenu>();
+        game.TapAndWait(taps);
+    });
+
+    static ScreenSheet Growth(string name, int hero, params string[] taps) => Of(name, Prepare, game =>
+    {
+        game.OpenMenu<CharaStrengthMenu>(menu => menu.Set([game.Player.CharaComp.GetChara(hero)!], 0, canStrength: true));
+        game.TapAndWait(taps);
+    });
+
+    static ScreenSheet Teams(string name, params string[] taps) => Of(name, Prepare, game => OpenTeams(game, 0, taps));
+
+    static void OpenTeams(PlayedGame game, int page, params string[] taps)
+    {
+        game.Run(() => ParameterManager.Instance.DeckEditParameter.PageNo = page);
+        game.OpenMenu<DeckEditMenu>();
+        game.TapAndWait(taps);
+    }
 }

@@ -6,7 +6,6 @@ namespace Game.Samples;
 /// <summary>The smallest menu with a list to choose from.</summary>
 public sealed class SampleList : UISortingListMenuBase<EquipSortingMode, int>
 {
-    protected override string TitleId => "Label_gear_title";
     protected override float Top => 900;
 
     public IReadOnlyList<int> Numbers => DataList;

@@ -1,11 +1,164 @@
+using Game.Equip;
+using Game.Item;
+using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
+
 namespace Game.Character;
 
-/// <summary>All teams of the player. It opens where <see cref="DeckEditParameter"/> says.</summary>
-public sealed class DeckEditMenu : MenuUIBase
+/// <summary>All teams of the player, one on each page. Edits stay in copies until he leaves. It opens where <see cref="DeckEditParameter"/> says.</summary>
+public sealed partial class DeckEditMenu : MenuUIBase
 {
-    protected override void Build()
+    const float MessageTime = 1;
+    /// <summary>The team that the tutorial talks about.</summary>
+    const int FirstDeckId = 1;
+
+    readonly List<Deck> decks = [];
+    DeckEditMode mode;
+    int slot;
+    IDeckPicker? picker;
+
+    /// <summary>The team that is shown.</summary>
+    public Deck Deck => decks[pager.CurrentScreen];
+
+    static PlayerState Player => PlayerManager.Instance.State;
+    static DeckEditParameter Parameter => ParameterManager.Instance.DeckEditParameter;
+    DeckUI? CurrentPage => pager.Find(pager.CurrentScreen) as DeckUI;
+
+    /// <summary>The places of the team that are being edited.</summary>
+    int[] Places => mode switch { DeckEditMode.Equip => Deck.Equip, DeckEditMode.Item => Deck.Item, _ => Deck.Chara };
+
+    protected override void OnUiAwake()
     {
-        base.Build();
-        Node.Add<Page>().Bar.Title = Localize("Label_teams");
+        bar.Back.OnClickExt(OnBackBtnClicked, "ui_cancel");
+        addDeckNumBtn.OnClickExt(OnAddDeckNumBtnClicked, "ui_select_a");
+        rearrangeFinBtn.OnClickExt(() => SetMode(DeckEditMode.None), "ui_select_a");
+        foreach (var (role, view) in roleButtons.Index()) view.Button.OnClickExt(() => AssignRole(role), "ui_select_a");
+        foreach (var (index, item) in itemUiList.Index())
+        {
+            item.Button.OnClickExt(() => Edit(DeckEditMode.Item, index), "ui_select_a");
+            item.Corners.Info.OnClickExt(OnInfoBtnClicked, "ui_select_a");
+            item.Corners.Remove.OnClickExt(OnRemoveBtnClicked, "ui_cancel");
+        }
+        pager.OnScreenChanged += _ => ShowAroundPage();
+
+        roles = SavedRoles;
+        AddNewDecks();
+        pager.GoToScreen(Math.Clamp(Parameter.PageNo ?? 0, 0, decks.Count - 1), immediate: true);
+        Parameter.PageNo = null;
+        this.Follow(OnPlayerChanged);
+        ReportFirstDeck();
     }
+
+    protected override void OnUiShow(Action? onComplete, bool fade)
+    {
+        base.OnUiShow(onComplete, fade);
+        if (Parameter.ItemIndex is not { } index) return;
+        Parameter.ItemIndex = null;
+        Edit(DeckEditMode.Item, Math.Clamp(index, 0, Deck.Item.Length - 1));
+        // The player has come for the items alone, and goes straight back from them.
+        (picker as DeckItemListMenu)?.ShowCloseButton(false);
+    }
+
+    void OnPlayerChanged()
+    {
+        AddNewDecks();
+        if (mode != DeckEditMode.Rearrange) Refresh();
+    }
+
+    void AddNewDecks()
+    {
+        if (Player.CharaComp.DeckList.Count() <= decks.Count) return;
+        foreach (var data in Player.CharaComp.DeckList.Skip(decks.Count)) decks.Add(new(data, decks.Count));
+        pager.Set<DeckUI>(decks.Count, (page, index) => page.Set(decks[index], DeckEditMode.None, 0));
+    }
+
+    void Refresh()
+    {
+        CurrentPage?.Set(Deck, mode, slot);
+        picker?.SetDeck(decks, Deck, slot);
+        ShowAroundPage();
+    }
+
+    void SetMode(DeckEditMode newMode, int newSlot = 0)
+    {
+        (mode, slot) = (newMode, newSlot);
+        Refresh();
+    }
+
+    /// <summary>Selects a place, and opens the picker for it unless that is open already.</summary>
+    internal void Edit(DeckEditMode newMode, int newSlot)
+    {
+        if (newMode is DeckEditMode.Equip or DeckEditMode.Item && !Player.BaseComp.IsTutorialFinished) return;
+        if (mode != DeckEditMode.None && mode != newMode) return;
+        picker ??= newMode switch
+        {
+            DeckEditMode.Chara => OpenPicker<DeckCharaListMenu>(),
+            DeckEditMode.Equip => OpenPicker<DeckEquipListMenu>(),
+            DeckEditMode.Item => OpenPicker<DeckItemListMenu>(),
+            _ => null,
+        };
+        SetMode(newMode, newSlot);
+    }
+
+    T OpenPicker<T>() where T : MenuUIBase, IDeckPicker, new()
+    {
+        var opened = MenuMgr.CreateMenuUi<T>(fade: false);
+        opened.OnSet = Put;
+        opened.MenuClosedCallback = () =>
+        {
+            picker = null;
+            SetMode(DeckEditMode.None);
+        };
+        EnableInput(true);
+        return opened;
+    }
+
+    /// <summary>Fills the selected place. The pickers offer only what fits there and is not in the team yet.</summary>
+    void Put(int id)
+    {
+        Places[slot] = id;
+        Refresh();
+        if (mode == DeckEditMode.Item) itemUiList[slot].Node.DoPop(.7f, FadeTime);
+        else CurrentPage?.Pop(slot);
+        if (mode == DeckEditMode.Chara) Greet(id);
+    }
+
+    internal void OnRemoveBtnClicked()
+    {
+        if (mode == DeckEditMode.Chara && roles.Contains(Deck.DeckId) && Deck.Chara.Count(id => id != 0) <= 1)
+        {
+            ShowPopupMsg("DeckModificationScreen_text_21");
+            return;
+        }
+        Places[slot] = 0;
+        Refresh();
+    }
+
+    internal void OnInfoBtnClicked()
+    {
+        int id = Places[slot];
+        if (mode == DeckEditMode.Chara) CharaStrengthMenu.View(MenuMgr, Player.CharaComp.GetChara(id)!);
+        else if (mode == DeckEditMode.Equip) DlgMgr.CreateDialog<DialogEquipDetail>(dialog => dialog.Set(id));
+        else ItemInfoUI.ShowItemDetail(DlgMgr, ObjType.BattleItem, id);
+    }
+
+    internal void OnAutoDeckBtnClicked() => DlgMgr.CreateDialog<DialogAutoEdit>(dialog => dialog.Set(OnAutoEditDeck));
+
+    void OnAutoEditDeck()
+    {
+        DeckUtility.DeckAutoEdit(Player, Deck);
+        Refresh();
+        CurrentPage?.Pop();
+        Greet(Deck.Chara.Where(id => id != 0).Shuffle().FirstOrDefault());
+        ShowPopupMsg("DeckModificationScreen_text_20");
+        ReportFirstDeck();
+    }
+
+    void ReportFirstDeck()
+    {
+        if (Deck.DeckId == FirstDeckId) DeckUtility.ReportPointingAt(CurrentPage!.AutoDeckEditBtn);
+    }
+
+    static void Greet(int heroId) => Player.Tables.Core.CharacterTable.Find(heroId)?.PlayVoice(VoiceType.DeckSet, interrupts: true);
+
+    static void ShowPopupMsg(string textId) => TipPopup.Instance.ShowDialogMessage(Localize(textId), MessageTime);
 }

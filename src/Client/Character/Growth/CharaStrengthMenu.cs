@@ -40,6 +40,9 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         CommandStepService.Next();
     }
 
+    /// <summary>Opens it for one hero, without the controls of growth.</summary>
+    public static void View(MenuUIManager menus, CharaData chara) => menus.CreateMenuUi<CharaStrengthMenu>(menu => menu.Set([chara], 0, canStrength: false));
+
     /// <summary>Pages through these heroes of the player, beginning with one of them.</summary>
     /// <param name="canStrength">False only shows them.</param>
     public void Set(IReadOnlyList<CharaData> charaDataList, int dataIndex, bool canStrength)

@@ -1,0 +1,50 @@
+using Game.UI;
+
+namespace Game.Character;
+
+/// <summary>Chooses the hero of a place. Where a piece of equipment lies already, only heroes of its colour fit.</summary>
+public sealed class DeckCharaListMenu : DeckPicker<CharaSortingMode, CharaData>
+{
+    public DeckCharaListMenu()
+    {
+        SortingMode = CharaSortingMode.Id;
+        SortingOrderMode = SortingOrderMode.ASCENDING;
+    }
+
+    protected override float Top => 730;
+    protected override (float, int) Cells => (296, 4);
+    protected override (string, string) TitleIds => ("DeckModificationScreen_text_09", "DeckModificationScreen_text_33");
+    protected override (string, string) MessageIds => ("Label_team_no_matching_hero", "Label_team_no_matching_hero");
+    protected override IEnumerable<CharaData> Owned => Player.CharaComp.CharaList;
+
+    protected override int IdOf(CharaData entry) => entry.MasterId;
+    protected override bool IsIn(Deck deck, CharaData entry) => deck.IsInTheDeck(entry);
+
+    protected override bool Fits(CharaData entry) =>
+        Player.CharaComp.GetEquipment(Deck!.Equip[Slot]) is not { } piece || Player.CharaComp.CanWear(entry.MasterId, piece);
+
+    protected override int Sort(CharaData x, CharaData y) => SortingOrderMode.Direct(CharaSorting.Compare(Player.Tables.Core, SortingMode, x, y));
+    protected override void UpdateSortingBtnIcon(CharaSortingMode mode, SortButton button) => button.Icon = StatusSymbols.Of(mode);
+    protected override void OnInfoBtnClicked(CharaData entry) => CharaStrengthMenu.View(MenuMgr, entry);
+    protected override void OnCloseBtnClicked() => MenuMgr.Back(CommandStepService.Next);
+
+    protected override DeckPickerCell Show(CharaData entry, bool isSelected, string? shade)
+    {
+        var cell = Scroller.Take<DeckCharaListThumb>();
+        cell.Thumb.Set(entry, SortingMode);
+        cell.Thumb.Card.Chosen = isSelected;
+        cell.Thumb.Card.ShowUsed(shade);
+        return cell;
+    }
+
+    sealed class DeckCharaListThumb : DeckPickerCell
+    {
+        public CharaThumb Thumb { get; private set; } = null!;
+
+        protected override void Build()
+        {
+            Thumb = Node.Add("Hero").FromTop(4, 0, Node.Size.X - 8, Node.Size.Y).Add<CharaThumb>();
+            Button = Thumb.Node.Add<PressArea>();
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Game.Character;
+
+/// <summary>Asks before a team is replaced by the best one.</summary>
+public sealed class DialogAutoEdit : MessageDialog
+{
+    Action? okCallback;
+
+    protected override void Init()
+    {
+        Show(Localize("Label_team_best"), Localize("Label_team_best_text"), NoButton, OkButton);
+        NoButton.OnClickExt(CloseDialog, "ui_cancel");
+        OkButton.OnClickExt(() => Answer(okCallback), "ui_select_a");
+        DeckUtility.ReportPointingAt(OkButton);
+    }
+
+    public void Set(Action okCallback) => this.okCallback = okCallback;
+}
+
+/// <summary>Asks before teams are saved in which a piece of equipment has no wearer.</summary>
+public sealed class DialogDeckEditReport : MessageDialog
+{
+    protected override void Init() => Show(Localize("Label_team_gap"), Localize("Label_team_gap_text"), NoButton, OkButton);
+
+    public void Set(Action okCallback, Action? noCallback = null)
+    {
+        OkButton.OnClickExt(() => Answer(okCallback), "ui_select_a");
+        NoButton.OnClickExt(() => Answer(noCallback), "ui_cancel");
+    }
+}

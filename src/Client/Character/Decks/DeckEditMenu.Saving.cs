@@ -1,0 +1,71 @@
+namespace Game.Character;
+
+/// <summary>What the server hears of: the tasks of the teams, a further team, and all changes when the player leaves.</summary>
+partial class DeckEditMenu
+{
+    const int Quest = 0, Pvp = 1, Defense = 2;
+
+    /// <summary>The ids of the teams for quests, for attacks in the arena and for its defence.</summary>
+    int[] roles = [];
+
+    static int[] SavedRoles => [Player.BaseComp.QuestDeckId, Player.BaseComp.PvpDeckId, Player.BaseComp.DefenseDeckId];
+
+    /// <summary>The defenders stand in where no team has been named.</summary>
+    Deck? GetHolder(int role) => decks.Find(deck => deck.DeckId == (roles[role] > 0 ? roles[role] : roles[Defense]));
+
+    void AssignRole(int role)
+    {
+        if (Deck.ToDeckData().HasAnyChara) roles[role] = Deck.DeckId;
+        else ShowPopupMsg("DeckModificationScreen_text_21");
+        ShowAroundPage();
+    }
+
+    void OnAddDeckNumBtnClicked()
+    {
+        var cmd = new ExtendDeckCmd { Num = 1 };
+        var answer = cmd.Check(Player).ResultCode;
+        if (answer != Result.Ok)
+        {
+            DlgMgr.CreateOkDialog("", Localize(answer == Result.YouCantExtendDeckToTheNumber ? "DeckModificationScreen_text_54" : "GemIsNotEnough"));
+            return;
+        }
+        string question = $"{Localize("DeckModificationScreen_text_51")}\n{Localize("Label_team_price", Player.CharaComp.GetDeckPrice(cmd.Num))}";
+        DlgMgr.CreateYesNoDialog(Localize("Social_common_dialog_text_01"), question, () => cmd.Request(DlgMgr, _ => deckNumText.Node.DoPop(1.6f, .4)));
+    }
+
+    void OnBackBtnClicked()
+    {
+        bool hasUnwornPiece = decks.Any(deck => deck.Chara.Zip(deck.Equip).Any(place => place is (0, not 0)));
+        if (hasUnwornPiece) DlgMgr.CreateDialog<DialogDeckEditReport>(dialog => dialog.Set(() => StartRoutine(DeckUpload())));
+        else StartRoutine(DeckUpload());
+    }
+
+    /// <summary>Sends what has changed, and leaves. If that is refused, the player chooses between his edits and leaving.</summary>
+    IEnumerator<Wait> DeckUpload()
+    {
+        int Changed(int role) => roles[role] == SavedRoles[role] ? 0 : roles[role];
+        var changed = decks.Where(deck => !deck.IsTheSame(new(Player.CharaComp.GetDeck(deck.DeckId)!))).Select(deck => deck.ToDeckData());
+        var cmd = new SetDeckCmd { UpdateDeckList = { changed }, QuestDeckId = Changed(Quest), PvpDeckId = Changed(Pvp), DefenseDeckId = Changed(Defense) };
+
+        bool hasChanges = !cmd.Equals(new SetDeckCmd());
+        var result = hasChanges ? cmd.Check(Player).ResultCode : Result.Ok;
+        if (hasChanges && result == Result.Ok)
+        {
+            var request = cmd.Request(DlgMgr);
+            yield return request.Wait();
+            if (request.IsLogout) yield break;
+            result = request.Result;
+        }
+        if (result == Result.Ok) CloseAllMenu();
+        else DlgMgr.CreateYesNoDialog("", $"{Localize($"{result}")}\n\n{Localize("Label_team_not_saved")}", CloseAllMenu, null,
+            yesText: "Label_team_leave", noText: "Label_team_stay");
+    }
+
+    /// <summary>An open picker goes first.</summary>
+    void CloseAllMenu()
+    {
+        CharaVoice.Stop();
+        if (picker is null) CloseUi();
+        else MenuMgr.Back(CloseUi);
+    }
+}

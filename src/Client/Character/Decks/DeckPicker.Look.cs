@@ -1,0 +1,122 @@
+namespace Game.Character;
+
+partial class DeckPicker<TEnum, TData> : IListSource
+{
+    const float HeadingHeight = 84, MessageHeight = 150, SetWidth = 176, SetHang = 80;
+
+    /// <summary>An entry, a message across the list, or without both the heading of what does not fit.</summary>
+    readonly record struct Line(TData? Entry = null, string? MessageId = null);
+
+    List<Line> rows = [];
+    Label nothingText = null!;
+    /// <summary>The buttons of the selected entry. They lie in the list, so they scroll with it.</summary>
+    Node selection = null!;
+    GelButton setBtn = null!;
+    InfoButton infoBtn = null!;
+
+    protected abstract (float Height, int Columns) Cells { get; }
+    /// <summary>The ids of the titles where everything fits and where not.</summary>
+    protected abstract (string All, string Matching) TitleIds { get; }
+    /// <summary>The ids of the messages for a player who owns nothing, and for one who owns nothing that fits.</summary>
+    protected abstract (string Nothing, string NoMatch) MessageIds { get; }
+
+    /// <param name="shade">The text on an entry that cannot be chosen, else null.</param>
+    protected abstract DeckPickerCell Show(TData entry, bool isSelected, string? shade);
+
+    protected override void Build()
+    {
+        base.Build();
+        nothingText = Sheet.Node.Add("Nothing").FromTop(0, Sheet.Top, Canvas.Width, 600).AddLabel(Styles.Large with { Color = Look.Soft });
+        selection = Scroller.Content.Add("Selection");
+        setBtn = selection.Add("ButtonSet").At(0, 0, SetWidth, GelButton.Small).AddButton(Role.Primary, Localize("Label_team_set"));
+        infoBtn = selection.Add("ButtonInfo").At(0, 0, InfoButton.OnCorner, InfoButton.OnCorner).Add<InfoButton>();
+        Scroller.Spacing = Look.Gap;
+        Scroller.Source = this;
+        Scroller.Created.Listen(this, OnCellCreated);
+        Scroller.Appearing.Listen(this, ShowSelection);
+        Scroller.Leaving.Listen(this, cell => selection.Active &= !IsSelected(cell.DataIndex));
+    }
+
+    protected override void Refresh()
+    {
+        var fitting = DataList.ToLookup(Fits, entry => new Line(entry));
+        rows = [.. fitting[true]];
+        if (fitting.Contains(false))
+        {
+            if (rows.Count == 0) rows.Add(new(MessageId: MessageIds.NoMatch));
+            rows.AddRange([new(), .. fitting[false]]);
+        }
+        Sheet.Title = Localize(fitting.Contains(false) ? TitleIds.Matching : TitleIds.All);
+        nothingText.Text = DataList.Count == 0 ? Localize(MessageIds.Nothing) : "";
+        selection.Active = false;
+        Scroller.Reload();
+    }
+
+    bool IsSelected(int index) => rows.ElementAtOrDefault(index).Entry is { } entry && IdOf(entry) == selectedId && CanChoose(entry);
+
+    void OnCellCreated(ListCell cell)
+    {
+        (cell as DeckPickerCell)?.Button.OnClickExt(() => OnEntryClicked(cell.DataIndex));
+        selection.MoveLast();
+    }
+
+    void ShowSelection(ListCell cell)
+    {
+        if (!IsSelected(cell.DataIndex)) return;
+        var thumb = ((DeckPickerCell)cell).Button.Node;
+        selection.Active = true;
+        selection.Position = cell.Node.Position + thumb.Position;
+        setBtn.Node.Position = new(0, -thumb.Size.Y / 2 - 30);
+        infoBtn.Node.Position = thumb.Size / 2 - new Vector2(12);
+    }
+
+    /// <summary>Lets the buttons of a newly selected entry spring up, and scrolls until they are in view.</summary>
+    void Reveal(int index)
+    {
+        setBtn.Node.DoPop(.5f, FadeTime);
+        infoBtn.Node.DoPop(.5f, FadeTime);
+        float offset = Scroller.OffsetOf(index) + Cells.Height + SetHang - Scroller.Node.Size.Y;
+        if (offset > Scroller.Offset.Y) Scroller.ScrollTo(new(0, offset), FadeTime);
+    }
+
+    int IListSource.GetNumberOfCells(ListView list) => rows.Count;
+
+    int IListSource.GetColumns(ListView list, int dataIndex) => rows[dataIndex].Entry is null ? 1 : Cells.Columns;
+
+    float IListSource.GetCellViewSize(ListView list, int dataIndex) => rows[dataIndex] switch
+    {
+        { Entry: not null } => Cells.Height,
+        { MessageId: not null } => MessageHeight,
+        _ => HeadingHeight,
+    };
+
+    ListCell IListSource.GetCellView(ListView list, int dataIndex)
+    {
+        var (entry, messageId) = rows[dataIndex];
+        if (entry is not null) return Show(entry, IsSelected(dataIndex), GetShade(entry));
+        if (messageId is null) return list.Take<HeadingCell>();
+        var message = list.Take<MessageCell>();
+        message.Label.Text = Localize(messageId);
+        return message;
+    }
+
+    sealed class HeadingCell : ListCell
+    {
+        protected override void Build() =>
+            Node.Add("Divider").FromTop(0, 34, Node.Size.X, 50).Add<Divider>().Text = Localize("Label_team_other_colours");
+    }
+
+    sealed class MessageCell : ListCell
+    {
+        public Label Label { get; private set; } = null!;
+
+        protected override void Build() => Label = Node.AddLabel(Styles.Large with { Color = Look.Soft });
+    }
+}
+
+/// <summary>An entry of a picker.</summary>
+public abstract class DeckPickerCell : ListCell
+{
+    /// <summary>On a child of the cell that is as large as the entry's picture.</summary>
+    public Button Button { get; protected set; } = null!;
+}

@@ -1,0 +1,88 @@
+using Game.UI;
+
+namespace Game.Character;
+
+/// <summary>A list from which one place of a team is filled.</summary>
+public interface IDeckPicker
+{
+    /// <summary>Hears the id of what the player has chosen.</summary>
+    Action<int>? OnSet { get; set; }
+
+    /// <summary>Shows the choice for a place of one of these teams, as they now are.</summary>
+    void SetDeck(IReadOnlyList<Deck> decks, Deck deck, int slot);
+}
+
+/// <summary>
+/// The pickers of the team editor. What fits the place comes first, the rest stands dark below a heading. A tap selects an entry, and the
+/// button that then hangs from it puts it into the team.
+/// </summary>
+public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<TEnum, TData>, IDeckPicker where TEnum : struct, Enum where TData : class
+{
+    IReadOnlyList<Deck> decks = [];
+    int selectedId;
+
+    public Action<int>? OnSet { get; set; }
+
+    protected static PlayerState Player => PlayerManager.Instance.State;
+    /// <summary>Null until the editor has told it.</summary>
+    protected Deck? Deck { get; private set; }
+    protected int Slot { get; private set; }
+
+    /// <summary>All that the player has of this kind.</summary>
+    protected abstract IEnumerable<TData> Owned { get; }
+    protected abstract int IdOf(TData entry);
+    protected abstract bool IsIn(Deck deck, TData entry);
+    protected virtual bool Fits(TData entry) => true;
+    protected abstract void OnInfoBtnClicked(TData entry);
+
+    TData? Selected => DataList.Find(entry => IdOf(entry) == selectedId && CanChoose(entry));
+
+    protected override void OnUiAwake()
+    {
+        base.OnUiAwake();
+        setBtn.OnClickExt(OnSetBtnClicked, "ui_select_a");
+        infoBtn.OnClickExt(() => OnInfoBtnClicked(Selected!), "ui_select_a");
+        this.Follow(Reload);
+    }
+
+    public void SetDeck(IReadOnlyList<Deck> decks, Deck deck, int slot)
+    {
+        (this.decks, Deck, Slot) = (decks, deck, slot);
+        Reload();
+    }
+
+    void Reload()
+    {
+        AddDataToList();
+        Refresh();
+    }
+
+    protected override void AddDataToList()
+    {
+        DataList.Clear();
+        if (Deck is not null) DataList.AddRange(Owned);
+        SortDataList();
+    }
+
+    bool CanChoose(TData entry) => Fits(entry) && !IsIn(Deck!, entry);
+
+    /// <summary>The teams that hold an entry of this team; an empty text for one that does not fit, and null for one that can be chosen.</summary>
+    string? GetShade(TData entry) =>
+        IsIn(Deck!, entry) ? DeckUtility.GetTeamString(decks.Where(deck => IsIn(deck, entry))) : Fits(entry) ? null : "";
+
+    void OnEntryClicked(int index)
+    {
+        if (rows[index].Entry is not { } entry || !CanChoose(entry)) return;
+        SoundEffects.Play("ui_select_a");
+        selectedId = IdOf(entry);
+        Refresh();
+        Reveal(index);
+    }
+
+    void OnSetBtnClicked()
+    {
+        int id = selectedId;
+        selectedId = 0;
+        OnSet?.Invoke(id);
+    }
+}
