@@ -52,6 +52,14 @@ public sealed class ItemInfoUI : Component
     {
         switch (objType)
         {
+            case ObjType.Material or ObjType.GeneralItem or ObjType.BattleItem:
+                dlgMgr.CreateDialog<DialogItemDetail>(dialog =>
+                {
+                    if (withoutNum) dialog.SetWithoutNum(objType, itemId);
+                    else if (itemNum < 0) dialog.Set(objType, itemId);
+                    else dialog.Set(objType, itemId, itemNum);
+                });
+                break;
             case ObjType.Equipment:
                 dlgMgr.CreateDialog<DialogEquipDetail>(dialog => dialog.Set(itemId, lv: 1));
                 break;

@@ -6,7 +6,7 @@ namespace Game.Gallery;
 
 sealed class HeroSheets : IScreenSheets
 {
-    const int Rosie = 11001, Aurel = 10001, Mirra = 10002, ManaItem = 63;
+    const int Rosie = 11001, Aurel = 10001, Mirra = 10002, ManaItem = 66;
 
     public IEnumerable<ScreenSheet> Sheets =>
     [
