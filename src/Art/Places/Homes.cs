@@ -10,7 +10,7 @@ static class Homes
     const int Sparks = 22;
 
     static readonly (string Place, Places.Hour Hour)[] All =
-        [("gate", Places.Hour.Dusk), ("lake", Places.Hour.Day), ("meadow", Places.Hour.Day), ("dunes", Places.Hour.Day), ("castle", Places.Hour.Night)];
+        [("castle", Places.Hour.Dusk), ("lake", Places.Hour.Day), ("meadow", Places.Hour.Day), ("dunes", Places.Hour.Day), ("woods", Places.Hour.Night)];
 
     /// <param name="name">The number of a colour, from 1.</param>
     public static Picture? Find(string name)

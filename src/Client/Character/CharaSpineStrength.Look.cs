@@ -39,7 +39,7 @@ partial class CharaSpineStrength
 
     void ShowHome(int attribute)
     {
-        ground.Color = Look.Deep(Look.OfAttribute(attribute));
+        ground.Color = Art.Ink.Mix(Look.Deep(Look.OfAttribute(attribute)), Look.BarLow, .5f);
         dusk.Drawing = new Sky(ground.Color.WithAlpha(0), ground.Color);
         ring.Drawing = new LightRing(attribute);
         landscape.Show(AssetAddress.CharacterHome(attribute));

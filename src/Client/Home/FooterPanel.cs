@@ -61,13 +61,8 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
     void Refresh()
     {
         btnSelect.Badge = Badge.Count(CityUtil.GetBuildingPossible(Player));
-        btnChara.Badge = Badge.Mark(Player.CharaComp.CharaList.Any(CanGrow));
+        btnChara.Badge = Badge.Mark(Player.CharaComp.CharaList.Any(Player.CanGrow));
     }
-
-    static bool CanGrow(CharaData hero) =>
-        new LevelUpCharaCmd { MasterId = hero.MasterId, TargetLevel = hero.Level + 1 }.Check(Player).IsSuccess
-        || new RankUpCharaCmd { MasterId = hero.MasterId }.Check(Player).IsSuccess
-        || new RarityUpCharaCmd { MasterId = hero.MasterId }.Check(Player).IsSuccess;
 
     /// <summary>The seven days end with the clock, of which no event tells.</summary>
     void SetupMissionButton()

@@ -35,14 +35,6 @@ public sealed class StrengthMark : Plate
     protected override PlateStyle Style => Violet;
 }
 
-/// <summary>A word on a light pill over something dark, such as the teams that already use it.</summary>
-public sealed class UsedMark : Plate
-{
-    static readonly PlateStyle Light = new(new Pill(Hex("fff3c8"), Line, 4.5f), new(27, Look.Dark), 50, 36);
-
-    protected override PlateStyle Style => Light;
-}
-
 /// <summary>A small coloured plate.</summary>
 public sealed record Sticker(SKColor Color, float Radius) : Drawing
 {

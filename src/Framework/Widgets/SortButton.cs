@@ -41,7 +41,7 @@ public sealed class SortButton : SoftButton
     {
         base.Dress();
         arrows.Node.At(50, Face.Size.Y / 2, 100, 100);
-        icon.Node.At(Face.Size.X - 14, 14, 52, 52);
+        icon.Node.At(Face.Size.X - 8, 10, 46, 46);
         by.Style = Letters(33);
         by.Node.FromTop(87, 0, Node.Size.X - 110, Face.Size.Y);
     }

@@ -8,26 +8,36 @@ namespace Tavix.Widgets;
 /// <summary>Darkens a card that something else already uses, and names who, if that is known.</summary>
 public sealed class UsedShade : Component
 {
-    UsedMark mark = null!;
+    const float Padding = 12;
+
+    Node mark = null!;
+    Label label = null!;
 
     protected override void Build()
     {
         Node.Add<Sketch>().Drawing = new Shade();
-        mark = Node.Add("Mark").Add<UsedMark>();
+        mark = Node.Add("Mark");
+        mark.Add<Sketch>().Drawing = new Sticker(Hex("fff3c8"), 24);
+        label = mark.Add("Label").AddLabel(Styles.Small);
+        label.Wraps = true;
         Node.Active = false;
     }
 
-    /// <summary>An empty text only darkens it; null lights the card up again.</summary>
+    /// <summary>An empty text only darkens it; null lights the card up again. A long text takes several lines.</summary>
     public void Show(string? by)
     {
         Node.Active = by is not null;
-        mark.Text = by ?? "";
+        label.Text = by ?? "";
+        mark.Active = label.Text != "";
+        if (mark.Active) Arrange();
     }
 
     protected override void Arrange()
     {
-        mark.Longest = Node.Size.X - 10;
-        mark.Node.At(Node.Size.X / 2, Node.Size.Y * .46f);
+        float room = Math.Max(0, Node.Size.X - 2 * Padding - 4);
+        label.Node.Size = new(room, Node.Size.Y);
+        float width = MathF.Ceiling(Math.Min(room, label.Layout.Ink.Width + Padding));
+        mark.At(Node.Size.X / 2, Node.Size.Y * .46f, width + 2 * Padding, MathF.Ceiling(label.PreferredHeight) + Padding);
     }
 
     sealed record Shade : Drawing

@@ -21,10 +21,10 @@ sealed class HeroSheets : IScreenSheets
         Growth("heroes-skill", Rosie, "ButtonSkill"),
         Growth("heroes-story", Rosie, "ButtonStory"),
         Teams("heroes-team"),
-        Teams("heroes-team-hero", "Slot3/Chara/Hero", "DeckCharaListThumb") with { Top = "Sheet" },
+        Picker("heroes-team-hero", "Slot3/Chara/Hero"),
         Teams("heroes-team-hero-view", "Slot3/Chara/Hero", "Slot3/Corners/ButtonInfo"),
-        Teams("heroes-team-equipment", "Slot5/Equip/Gear", "ButtonSort", "Mode1", "Panel/ButtonClose"),
-        Teams("heroes-team-item", "Item2"),
+        Picker("heroes-team-equipment", "Slot5/Equip/Gear", "ButtonSort", "Mode1", "Panel/ButtonClose"),
+        Picker("heroes-team-item", "Item2"),
         Teams("heroes-team-order", "ButtonRearrange", "ButtonRight"),
         Teams("heroes-team-best", "ButtonAuto"),
         Teams("heroes-team-gap", "Slot2/Chara/Hero", "ButtonRemove", "Bar/CloseButton"),
@@ -68,6 +68,14 @@ sealed class HeroSheets : IScreenSheets
     });
 
     static ScreenSheet Teams(string name, params string[] taps) => Of(name, Prepare, game => OpenTeams(game, 0, taps));
+
+    /// <summary>With the first entry selected that can be chosen.</summary>
+    static ScreenSheet Picker(string name, params string[] taps) => Of(name, Prepare, game =>
+    {
+        OpenTeams(game, 0, taps);
+        var free = Shown.All<DeckPickerCell>(game.Host.Root).First(cell => !cell.Node.Find<UsedShade>()!.Node.Active);
+        game.Tap(free.Button.Node.CanvasPosition);
+    });
 
     static void OpenTeams(PlayedGame game, int page, params string[] taps)
     {

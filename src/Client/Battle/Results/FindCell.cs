@@ -15,6 +15,14 @@ public sealed class FindCell : ListCell
         icon = Node.Add("Item").At(Node.Size.X / 2, Node.Size.Y / 2 + 4, Size, Size).Add<ItemInfoUI>();
         icon.HasStars = false;
         level = icon.Node.Add("Level").Add<StrengthMark>();
+        icon.SetCallback(OnClickItem);
+    }
+
+    void OnClickItem(ObjType type, int id)
+    {
+        if (icon.Node.Alpha == 0 || !PlayerManager.Instance.State.BaseComp.IsTutorialFinished) return;
+        SoundEffects.Play("ui_select_a");
+        ItemInfoUI.ShowItemDetail(Node.FindAbove<MenuUIBase>()!.DlgMgr, type, id, withoutNum: true);
     }
 
     /// <param name="isSeen">Else it waits for <see cref="Enter"/>.</param>

@@ -9,6 +9,7 @@ partial class DeckPicker<TEnum, TData> : IListSource
 
     List<Line> rows = [];
     Label nothingText = null!;
+    Hill? hill;
     /// <summary>The buttons of the selected entry. They lie in the list, so they scroll with it.</summary>
     Node selection = null!;
     GelButton setBtn = null!;
@@ -26,7 +27,7 @@ partial class DeckPicker<TEnum, TData> : IListSource
     protected override void Build()
     {
         base.Build();
-        nothingText = Sheet.Node.Add("Nothing").FromTop(0, Sheet.Top, Canvas.Width, 600).AddLabel(Styles.Large with { Color = Look.Soft });
+        nothingText = Sheet.Node.Add("Nothing").FromTop(0, Sheet.Top, Canvas.Width, 180).AddLabel(Styles.Large with { Color = Look.Soft });
         selection = Scroller.Content.Add("Selection");
         setBtn = selection.Add("ButtonSet").At(0, 0, SetWidth, GelButton.Small).AddButton(Role.Primary, Localize("Label_team_set"));
         infoBtn = selection.Add("ButtonInfo").At(0, 0, InfoButton.OnCorner, InfoButton.OnCorner).Add<InfoButton>();
@@ -47,9 +48,21 @@ partial class DeckPicker<TEnum, TData> : IListSource
             rows.AddRange([new(), .. fitting[false]]);
         }
         Sheet.Title = Localize(fitting.Contains(false) ? TitleIds.Matching : TitleIds.All);
-        nothingText.Text = DataList.Count == 0 ? Localize(MessageIds.Nothing) : "";
+        ShowNothing(Deck is not null && DataList.Count == 0);
         selection.Active = false;
         Scroller.Reload();
+    }
+
+    /// <summary>A hero keeps the player company in an empty list.</summary>
+    void ShowNothing(bool isEmpty)
+    {
+        nothingText.Text = isEmpty ? Localize(MessageIds.Nothing) : "";
+        if (isEmpty && hill is null)
+        {
+            hill = Sheet.Node.Add("Hill").FromTop(0, Look.Space - Top, Canvas.Width, Canvas.Height).Add<Hill>();
+            hill.Show(Player.CharaComp.CharaList.First().MasterId);
+        }
+        hill?.Node.Active = isEmpty;
     }
 
     bool IsSelected(int index) => rows.ElementAtOrDefault(index).Entry is { } entry && IdOf(entry) == selectedId && CanChoose(entry);

@@ -85,7 +85,7 @@ partial class CharaStrengthMenu
     void Lay(bool canStrength)
     {
         growth.Active = bar.Node.Active = warning.Node.Active = canStrength;
-        spineDrawer.Set(heroes, canStrength ? Feet : Feet + StatusSink, canStrength ? 1 : ViewZoom);
+        spineDrawer.Set(heroes, canStrength ? Feet : Feet + StatusSink - Look.Space, canStrength ? 1 : ViewZoom);
         if (canStrength) return;
         charaStatusPanel.Node.Position -= new Vector2(0, StatusSink);
         stepCard.Position -= new Vector2(0, StepSink);

@@ -25,7 +25,7 @@ public sealed class CostItemRows : Component
         foreach (var (item, _) in shown) item.Node.Destroy();
         shown.Clear();
         int[][] rows = [.. Enumerable.Range(0, count).Chunk(count == 4 ? 2 : 3)];
-        float width = Node.Size.X / 3;
+        float width = Node.Size.X / (count is 3 or 5 ? 3 : 2.7f);
         foreach (var (line, row) in rows.Index())
             for (int column = 0; column < row.Length; column++)
             {
