@@ -19,7 +19,6 @@ public sealed class UsedShade : Component
         mark = Node.Add("Mark");
         mark.Add<Sketch>().Drawing = new Sticker(Hex("fff3c8"), 24);
         label = mark.Add("Label").AddLabel(Styles.Small);
-        label.Wraps = true;
         Node.Active = false;
     }
 
@@ -35,8 +34,10 @@ public sealed class UsedShade : Component
     protected override void Arrange()
     {
         float room = Math.Max(0, Node.Size.X - 2 * Padding - 4);
-        label.Node.Size = new(room, Node.Size.Y);
-        float width = MathF.Ceiling(Math.Min(room, label.Layout.Ink.Width + Padding));
+        label.Wraps = false;
+        float width = MathF.Ceiling(Math.Min(room, label.PreferredSize.X + Padding));
+        label.Wraps = true;
+        label.Node.Size = new(width, Node.Size.Y);
         mark.At(Node.Size.X / 2, Node.Size.Y * .46f, width + 2 * Padding, MathF.Ceiling(label.PreferredHeight) + Padding);
     }
 

@@ -1,0 +1,182 @@
+using Game.Character;
+
+namespace Client.Tests;
+
+public sealed class GrowthTests : HeroGame
+{
+    const string Grow = TargetNames.LevelUpButton;
+
+    [Fact]
+    public void Each_step_is_paid_counted_announced_and_tracked()
+    {
+        var price = Game.Player.GetRarityUpInfo(Hero(Rosie))!;
+        int Owned(ObjData item) => Game.Player.ItemComp.GetItemNum(item.Type, item.Id);
+        int[] left = [.. price.RequiredItems.Select(item => Owned(item) - item.Num)];
+        int rice = Game.Player.BaseComp.Rice - price.RequiredRice - Game.Player.Tables.Core.LevelUpSetting[1].Cost, events = 0;
+        var menu = OpenGrowth(Rosie);
+        Game.Run(() => GameEvent.Listen(menu, () => events++, GameEventData.CharaDataUpdated));
+
+        Game.TapAndWait(Grow, "Tab2", Grow);
+        Game.WaitFor(() => Game.Shows("CharacterScreen_text_45"), "The message of the rank");
+        Game.TapAndWait("Tab3", Grow, "ButtonYes");
+        Assert.Equal(2, menu.Node.Find<Rarity>()!.Node.Children.Count); // the star comes after the materials
+        Game.WaitFor(() => Game.Shows("CharacterScreen_text_47"), "The message of the star");
+
+        Assert.Equal(new CharaData { MasterId = Rosie, Level = 2, CharaRank = 1, Rarity = 3, ShardNum = 5 }, Hero(Rosie));
+        Assert.Equal(left, price.RequiredItems.Select(Owned));
+        var profile = Game.Player.Profile;
+        Assert.Equal((rice, 3, 1, 1), (Game.Player.BaseComp.Rice, events, profile.CharaRankUpCount, profile.CharaRarityUpCount));
+        string log = File.ReadAllText(Path.Combine(Game.Host.DataFolder!, "logs", "events.log"));
+        Assert.All(["""Levelup {"id":"11001","level":"2"}""", """Rankup {"id":"11001","rank":"1"}""", """Rarityup {"id":"11001","star":"3"}"""],
+            line => Assert.Contains("Character_" + line, log));
+    }
+
+    [Theory, InlineData("release", 21), InlineData("slide", 21), InlineData("cap", 30), InlineData("shortage", 4)]
+    public void A_held_button_raises_level_after_level_until_something_stops_it(string end, int level)
+    {
+        Begin(player =>
+        {
+            if (end == "shortage") player.BaseComp.Rice = (int)player.CharaComp.GetLevelUpPrice(player.CharaComp.GetChara(Rosie)!, level)!.Value.Rice;
+        });
+        OpenGrowth(Rosie);
+        var button = (GelButton)Game.Find(Grow).Get<Button>()!;
+        Game.Touch(TouchPhase.Began, MiddleOf(Grow));
+        Game.WaitFor(() =>
+        {
+            Assert.True(button.Role == Role.Primary || Hero(Rosie).Level == level);
+            return Hero(Rosie).Level == level;
+        }, "The last level", longest: 30);
+        if (end == "release") Game.Touch(TouchPhase.Ended, MiddleOf(Grow));
+        if (end == "slide") Game.Touch(TouchPhase.Moved, MiddleOf("Status"));
+        Game.Step(2);
+        Game.Touch(TouchPhase.Ended, MiddleOf(Grow));
+        Game.Step(1);
+
+        Assert.Equal(Enumerable.Range(2, level - 1), Sent<LevelUpCharaCmd>().Select(cmd => cmd.TargetLevel));
+        Assert.Contains(TextsOf("CharaLevelUpUI"), text => text.EndsWith($" {level}/30"));
+    }
+
+    [Theory]
+    [InlineData(2, 0, "CharacterScreen_text_41"), InlineData(5, 0, "CharacterScreen_text_42")]
+    [InlineData(2, 5, "CharacterScreen_text_43"), InlineData(5, 5, "CharacterScreen_text_44")]
+    public void At_the_cap_a_tap_tells_what_would_raise_it(int stars, int rank, string textId)
+    {
+        Begin(player => player.CharaComp.CharaList.Put(
+            new() { MasterId = Rosie, Rarity = stars, CharaRank = rank, Level = player.Tables.Chara.GetCharaMaxLevel(stars, rank) }));
+        OpenGrowth(Rosie);
+        Game.TapAndWait(Grow);
+        Assert.True(Game.Shows(textId));
+        Assert.Empty(Sent<LevelUpCharaCmd>());
+    }
+
+    [Fact]
+    public void A_refused_step_says_why_and_the_screen_goes_on()
+    {
+        OpenGrowth(Rosie);
+        Refuse<ICmd>(Result.ResourcesNotEnough);
+        foreach (string[] taps in (string[][])[[Grow], ["Tab2", Grow], ["Tab3", Grow, "ButtonYes"]])
+        {
+            Game.TapAndWait(taps);
+            Game.Answer("ResourcesNotEnough", "ButtonOk");
+        }
+        Game.TapAndWait("ButtonNo", "Tab1");
+        Relay.Answer = _ => null;
+        Game.TapAndWait(Grow);
+        Assert.Equal((2, 0, 2), (Hero(Rosie).Level, Hero(Rosie).CharaRank, Hero(Rosie).Rarity));
+    }
+
+    [Fact]
+    public void Controls_rest_while_a_hero_slides_or_a_cost_flies()
+    {
+        OpenGrowth(Rosie, Aurel, Mirra);
+        Game.Tap("ButtonNext");
+        Game.TapAtOnce(Grow);
+        Game.Step(1);
+        Assert.Empty(Sent<LevelUpCharaCmd>());
+
+        Game.TapAndWait("Tab2", Grow);
+        Game.TapAtOnce("Tab1");
+        Game.TapAtOnce("ButtonNext");
+        Game.Step(2);
+        Assert.Equal(Aurel, Assert.Single(Sent<RankUpCharaCmd>()).MasterId);
+        Assert.Contains("Aurel", TextsOf("Status"));
+        Assert.True(Game.Shows<CharaRankUpUI>());
+    }
+
+    [Fact]
+    public void Drags_page_round_the_roster_from_the_tapped_hero_and_leave_one_figure()
+    {
+        var roster = Game.OpenMenu<CharaListTopMenu>();
+        Game.Tap(Shown.All<CharaThumb>(roster.Node).Single(thumb => thumb.CharaData!.MasterId == Mirra).Node.CanvasPosition);
+        Game.Step(Playing.Rest);
+        foreach (var (way, name) in new[] { (-200, "Aurel"), (-200, "Rosie"), (10, "Rosie"), (200, "Aurel") })
+        {
+            Game.Drag(new(540, 1400), new(540 + way, 1400));
+            Game.Step(Playing.Rest);
+            Assert.Contains(name, TextsOf("Status"));
+            Assert.Single(Shown.All<FigureView>(TopMenu!.Node));
+        }
+    }
+
+    [Fact]
+    public void The_large_view_has_a_sharper_figure_and_zooms_within_bounds()
+    {
+        var stage = OpenGrowth(Rosie).Node.Find<CharaStage>()!;
+        var figure = stage.Node.Find<FigureView>()!;
+        var usual = figure.Figure!;
+        Game.Tap("ButtonLook");
+        Game.WaitFor(() => figure.Figure != usual, "The sharp figure");
+        Game.Step(1);
+        Assert.True(figure.Figure!.Parts.Max(part => part.Cell.Width) > 2 * usual.Parts.Max(part => part.Cell.Width));
+        foreach (var (steps, zoom) in new[] { (-3, 2), (50, 2.6f) })
+        {
+            Game.Wheel(new(540, 960), steps);
+            Game.Step();
+            Assert.Equal(zoom, stage.Stance.Zoom);
+        }
+        Game.TapAndWait("ButtonLookClose");
+        Game.Step(.2);
+        Assert.Equal((1, usual), (stage.Stance.Zoom, figure.Figure));
+        Game.TapAndWait("Ui/CloseButton");
+        Game.Picture().Dispose();
+        Assert.Null(TopMenu);
+    }
+
+    [Fact]
+    public void The_roster_sorts_and_a_grown_hero_keeps_his_place()
+    {
+        var roster = Game.OpenMenu<CharaListTopMenu>();
+        CharaThumb[] Thumbs() => [.. Shown.All<CharaThumb>(roster.Node).OrderBy(thumb => (-thumb.Node.CanvasPosition.Y, thumb.Node.CanvasPosition.X))];
+        Game.TapAndWait("ButtonSort", "Mode6", "Panel/ButtonClose");
+        Assert.Equal([Aurel, Rosie], Thumbs()[..2].Select(thumb => thumb.CharaData!.MasterId));
+
+        Game.Tap(Thumbs()[0].Node.CanvasPosition);
+        Game.Step(Playing.Rest);
+        Game.TapAndWait(Grow, "Ui/CloseButton");
+        Assert.Equal([(Aurel, 2), (Rosie, 1)], Thumbs()[..2].Select(thumb => (thumb.CharaData!.MasterId, thumb.CharaData.Level)));
+    }
+
+    [Fact]
+    public void No_hero_reaches_behind_the_bar_or_over_the_sides_of_the_large_view()
+    {
+        var stage = Game.Run(() => Game.Host.Root.Add("Stage").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<CharaStage>());
+        stage.Node.Sorting = new(Layers.Cover);
+        const int Shrink = 5;
+        List<string> cut = [];
+        foreach (var kind in Game.Player.Tables.Core.CharacterTable.Records.Values)
+        {
+            stage.Stance = (800, 1);
+            var change = Game.Run(() => stage.Show(kind));
+            Game.WaitFor(() => change.IsDone && stage.Current.IsLoaded, "The hero");
+            var figure = stage.Node.Find<FigureView>()!;
+            using var with = Game.Picture(Canvas.Width / Shrink, Canvas.Height / Shrink);
+            figure.Node.Active = false;
+            using var without = Game.Picture(Canvas.Width / Shrink, Canvas.Height / Shrink);
+            var seen = with.Pixels.Zip(without.Pixels).Index().Where(pixel => pixel.Item.First != pixel.Item.Second)
+                .Select(pixel => (X: pixel.Index % with.Width * Shrink, Y: pixel.Index / with.Width * Shrink)).ToArray();
+            int top = seen.Min(at => at.Y), reach = seen.Max(at => Math.Abs(at.X - Canvas.Width / 2));
+            if (top < 150 || 2 * reach > Canvas.Width / 2) cut.Add($"{kind.Id}: top {top}, reach {reach}");
+        }
+        Assert.Equal("", string.Join('\n', cut));
+    }
+}
