@@ -17,6 +17,9 @@ partial class CharaSpineStrength
     /// <summary>How far the hero stands to the right of the middle.</summary>
     public float Shift { set => hero.Position = hero.Position with { X = value }; }
 
+    /// <summary>The zoom at which he and his weapon fill the width, or else he fills the height.</summary>
+    public float LargeZoom => Math.Clamp(Node.Size.X / 2 / (figure.MeasureReach() * figure.Node.Scale.X), 1, 2);
+
     protected override void Build()
     {
         ground = Node.AddBackdrop(Look.Night);

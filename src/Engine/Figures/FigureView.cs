@@ -119,6 +119,19 @@ public sealed class FigureView : Visual
         return followers[^1].Node;
     }
 
+    /// <summary>How far its parts now reach from its feet to either side at most, whatever it holds.</summary>
+    public float MeasureReach()
+    {
+        if (Figure is not { } figure) return 0;
+        Pose();
+        return order.Max(i =>
+        {
+            var (at, cosine, sine) = joints[i];
+            var place = new SKMatrix(cosine, -sine, at.X, sine, cosine, at.Y, 0, 0, 1).MapRect(figure.Parts[i].Place);
+            return Math.Max(-place.Left, place.Right);
+        });
+    }
+
     int PartOf(string name) => Array.FindIndex(Figure?.Parts ?? [], p => p.Name == name);
 
     FigureClip Find(string name) =>

@@ -17,6 +17,7 @@ public sealed class UsedShade : Component
     {
         Node.Add<Sketch>().Drawing = new Shade();
         mark = Node.Add("Mark");
+        mark.Pivot = new(.5f, 0); // It grows upwards, away from the numbers on the card.
         mark.Add<Sketch>().Drawing = new Sticker(Hex("fff3c8"), 24);
         label = mark.Add("Label").AddLabel(Styles.Small);
         Node.Active = false;
@@ -38,7 +39,8 @@ public sealed class UsedShade : Component
         float width = MathF.Ceiling(Math.Min(room, label.PreferredSize.X + Padding));
         label.Wraps = true;
         label.Node.Size = new(width, Node.Size.Y);
-        mark.At(Node.Size.X / 2, Node.Size.Y * .46f, width + 2 * Padding, MathF.Ceiling(label.PreferredHeight) + Padding);
+        mark.At(Node.Size.X / 2, Node.Size.Y * .46f + 22, width + 2 * Padding, MathF.Ceiling(label.PreferredHeight) + Padding);
+        label.Node.Position = mark.Middle;
     }
 
     sealed record Shade : Drawing

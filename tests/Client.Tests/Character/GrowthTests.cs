@@ -128,7 +128,8 @@ public sealed class GrowthTests : HeroGame
         Game.WaitFor(() => figure.Figure != usual, "The sharp figure");
         Game.Step(1);
         Assert.True(figure.Figure!.Parts.Max(part => part.Cell.Width) > 2 * usual.Parts.Max(part => part.Cell.Width));
-        foreach (var (steps, zoom) in new[] { (-3, 2), (50, 2.6f) })
+        float large = stage.Stance.Zoom;
+        foreach (var (steps, zoom) in new[] { (-3, large), (50, large * 1.3f) })
         {
             Game.Wheel(new(540, 960), steps);
             Game.Step();
@@ -170,13 +171,14 @@ public sealed class GrowthTests : HeroGame
             Game.WaitFor(() => change.IsDone && stage.Current.IsLoaded, "The hero");
             var figure = stage.Node.Find<FigureView>()!;
             using var with = Game.Picture(Canvas.Width / Shrink, Canvas.Height / Shrink);
+            float zoom = stage.Current.LargeZoom;
             figure.Node.Active = false;
             using var without = Game.Picture(Canvas.Width / Shrink, Canvas.Height / Shrink);
             var seen = with.Pixels.Zip(without.Pixels).Index().Where(pixel => pixel.Item.First != pixel.Item.Second)
                 .Select(pixel => (X: pixel.Index % with.Width * Shrink, Y: pixel.Index / with.Width * Shrink)).ToArray();
             int top = seen.Min(at => at.Y), reach = seen.Max(at => Math.Abs(at.X - Canvas.Width / 2));
-            if (top < 150 || 2 * reach > Canvas.Width / 2) cut.Add($"{kind.Id}: top {top}, reach {reach}");
+            if (top < 150 || zoom * reach > Canvas.Width / 2 + Shrink || zoom < 1.2f) cut.Add($"{kind.Id}: top {top}, reach {reach}, zoom {zoom}");
         }
-        Assert.Equal("", string.Join('\n', cut));
+        Assert.Empty(cut);
     }
 }

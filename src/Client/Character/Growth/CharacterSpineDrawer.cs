@@ -6,7 +6,7 @@ namespace Game.Character;
 public sealed class CharacterSpineDrawer : TouchArea
 {
     const float SlideWay = 420, MoveTime = .5f;
-    const float LargeFeet = 1500, LargeZoom = 2, MostWheelZoom = 1.3f, WheelStep = .05f;
+    const float LargeFeet = 1500, MostWheelZoom = 1.3f, WheelStep = .05f;
     /// <summary>The hero sinks by so much for each whole step of zoom, which keeps his hat in view.</summary>
     const float WheelSink = 700;
     /// <summary>From this tap on he has had enough of it.</summary>
@@ -19,7 +19,7 @@ public sealed class CharacterSpineDrawer : TouchArea
     CharaStage stage = null!;
     Button voiceButton = null!;
     (float Feet, float Zoom) home;
-    float wheelZoom = 1;
+    float largeZoom, wheelZoom = 1;
     int tapNum;
     bool canChangeSpineSize;
     Routine? sharpening;
@@ -66,7 +66,8 @@ public sealed class CharacterSpineDrawer : TouchArea
     public IEnumerator<Wait> CharaMove()
     {
         sharpening = Spine.StartRoutine(Spine.Sharpen());
-        yield return MoveTo((LargeFeet, LargeZoom));
+        largeZoom = Spine.LargeZoom;
+        yield return MoveTo((LargeFeet, largeZoom));
         canChangeSpineSize = true;
     }
 
@@ -103,7 +104,7 @@ public sealed class CharacterSpineDrawer : TouchArea
     {
         if (!canChangeSpineSize) return false;
         wheelZoom = Math.Clamp(wheelZoom + steps * WheelStep, 1, MostWheelZoom);
-        Place((LargeFeet + (wheelZoom - 1) * WheelSink, LargeZoom * wheelZoom));
+        Place((LargeFeet + (wheelZoom - 1) * WheelSink, largeZoom * wheelZoom));
         return true;
     }
 }
