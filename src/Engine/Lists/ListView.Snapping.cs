@@ -50,6 +50,8 @@ partial class ListView
         float speed = Along(Velocity), view = Along(Node.Size);
         int row = NearestRow(Along(Offset) + Math.Clamp(speed * GlideWay, -view, view));
         if (row == pulledFrom && Math.Abs(speed) > Flick) row += Math.Sign(speed);
+        // Cells that fill the view are pages, and no swipe turns more than one of those.
+        if (rows[Locate(pulledFrom).Row].Size >= view) row = Math.Clamp(row, pulledFrom - 1, pulledFrom + 1);
         Snap(row);
     }
 

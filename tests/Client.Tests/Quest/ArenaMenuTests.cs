@@ -51,7 +51,7 @@ public class ArenaMenuTests
         Assert.Equal(second, Texts(game, "List")[0]);
         game.TapAndWait("ButtonRanking");
         Assert.Contains(second, Texts(game, nameof(DialogPlayerRankingData)));
-        game.TapAndWait("ButtonClose", "ButtonProfile");
+        game.TapAndWait("ButtonClose", "ArenaLogCell/ButtonProfile");
         game.Run(game.WaitFor<ProfileUI>().CloseUi);
         game.Step(Playing.Rest);
         game.TapAndWait("BackButton", "BackButton");
@@ -76,10 +76,12 @@ public class ArenaMenuTests
         game.Ask(new StartPvpBattleCmd { TargetZovid = game.Ask(new GetPvpTargetCmd()).TargetInfo.Zovid, DeckId = 1 });
         using var relay = Intercept(game, cmd => cmd is GetOtherPlayerInfoCmd ? cmd.CreateReply(Result.Ok) : null);
         game.OpenMenu<ArenaUI>();
-        game.TapAndWait("ButtonProfile", "ButtonLog");
+        game.Tap("Peer/ButtonProfile");
+        game.Answer("Label_profile_missing", "ButtonOk");
+        game.TapAndWait("ButtonLog");
         Assert.Single(game.Player.PvpComp.PvpLogList);
         Assert.Empty(Texts(game, "List"));
-        game.TapAndWait("BackButton", "ButtonRank", "MyRank/Icon", "MyRank/ButtonProfile");
+        game.TapAndWait("BackButton", "ButtonRank", "MyRank/Icon");
         Assert.False(game.Shows<ProfileUI>() || game.Shows<DialogPlayerRankingData>());
     }
 

@@ -187,7 +187,7 @@ public class QuestMenuTests
             game.Tap(game.Run(() => ParameterManager.Instance.JumpParameter.AttentionTarget!.CanvasPosition));
             game.Step(Playing.Rest);
         }
-        game.TapAndWait("Drop1", "BattleItem1");
+        game.TapAndWait("BattleItem1");
         Assert.True(game.Run(() => !SceneController.Top.GetDialogManager().HasDialog && SceneController.Top.MenuUIManager.GetTopMenu() is QuestUI));
         game.Run(game.OpenMenu<Game.Option.OptionMenu>().CloseUi);
         game.Step(Playing.Rest);
