@@ -23,7 +23,7 @@ public static class Baking
     /// <param name="zoom">Pixels for each unit; more than usual for a view that shows him very large.</param>
     public static FigureData Bake(HeroSpec hero, float zoom = FigureZoom)
     {
-        var unarmed = Hero.Build(hero with { Weapon = "" });
+        var unarmed = Hero.Build(hero.Unarmed with { Back = [], IsRare = false });
         return Bake(Hero.Build(hero), Motion.OfHero(hero), Anchors.Of(unarmed), zoom);
     }
 

@@ -1,0 +1,114 @@
+using SkiaSharp;
+using static Art.Ink;
+
+namespace Art;
+
+/// <summary>Puts a hero's figure together. Heroes look to the right: "near" is their side on the left, "far" the one on the right.</summary>
+public sealed class Hero
+{
+    /// <summary>The widths of outlines. That of the head is wider, since the head is drawn larger than it is shown.</summary>
+    public const float BodyLine = 3.1f, HeadLine = 4.4f;
+
+    /// <summary>From the back to the front. Forearms lie over the head, so that a raised hand is never lost behind it.</summary>
+    enum Layer { Back, Tail, Mane, Leg, Foot, Skirt, Drape, Arm, Torso, Shoulder, Weapon, Skin, Face, Glasses, Bangs, Brows, Hat, Staff, Forearm, Held, Hand }
+
+    readonly Figure figure = new();
+    readonly HeroSpec hero;
+    readonly Body body;
+
+    Hero(HeroSpec hero)
+    {
+        this.hero = hero;
+        body = hero.Body;
+    }
+
+    public static Figure Build(HeroSpec hero)
+    {
+        var builder = new Hero(hero);
+        builder.AddTrunk();
+        builder.AddLimbs("Near", -1);
+        builder.AddLimbs("Far", 1);
+        builder.AddHands();
+        builder.AddHead();
+        return builder.figure;
+    }
+
+    /// <summary>Draws a hero with the middle of his face on (0, 0), and with his head as large as it is drawn, whatever his build.</summary>
+    public static void DrawAboutFace(Ink ink, HeroSpec hero, Stance stance)
+    {
+        var (figure, pose) = (Build(hero), stance.Of(hero));
+        var face = figure.PlaceOf("head", pose).MapPoint(Head.Middle, Head.EyeLevel);
+        ink.At(-face.X / hero.Body.Head, -face.Y / hero.Body.Head, () => figure.Draw(ink, pose), 1 / hero.Body.Head);
+    }
+
+    void AddTrunk()
+    {
+        figure.Add("hips", null, 0, -body.Leg, 0, null);
+        Add("skirt", "hips", 0, -Body.Belly, Layer.Skirt, All(hero.Outfit.Skirt), body.SkirtFit);
+        Add("torso", "hips", 0, -Body.Belly, Layer.Torso, All([Tops.Neck, .. hero.Outfit.Top]), body.TorsoFit);
+        if (hero.Back.Length > 0) Add("back", "torso", 0, -body.Torso, Layer.Back, All(hero.Back), body.BackFit);
+        if (!hero.IsRare) return;
+        figure.Add("charms", "hips", 0, -body.Torso, 0, null);
+        foreach (var (index, (x, y, size)) in new[] { (-112f, -84f, 1.3f), (-104, 50, 1), (122, 64, 1.1f) }.Index())
+            Add($"charm{index}", "charms", x, y, Layer.Mane, brush => Charm(brush, size));
+    }
+
+    static void Charm(Brush brush, float size)
+    {
+        var color = Light(Pieces.All[brush.Hero.Colour].Color, .9f);
+        brush.Ink.Glow(0, 0, 22 * size, color.WithAlpha(200), add: false);
+        brush.Put(0, 0, () => brush.Ink.Shape(brush.Hero.Motif!, Hex("fff0a8"), 1.5f, 1.5f, 0), size);
+    }
+
+    void AddLimbs(string side, int sign)
+    {
+        var fit = SKMatrix.CreateScale(body.Limbs, 1);
+        Add("leg" + side, "hips", sign * body.Hip, 0, Layer.Leg, Limbs.Leg, fit);
+        Add("foot" + side, "leg" + side, 0, body.Leg - Limbs.Ankle, Layer.Foot, Limbs.Foot, SKMatrix.CreateScale(sign * body.Limbs, 1));
+        bool hasShoulders = hero.Outfit.Sleeves is Sleeves.Puffed or Sleeves.Plated;
+        Add("arm" + side, "torso", sign * body.Shoulder.X, body.Shoulder.Y, hasShoulders ? Layer.Shoulder : Layer.Arm, Limbs.UpperArm, fit);
+        Add("forearm" + side, "arm" + side, 0, body.Arm, Layer.Forearm, Limbs.Forearm, fit);
+        if (hero.Outfit.Sleeves == Sleeves.Hanging) Add("drape" + side, "forearm" + side, 0, body.Arm * .4f, Layer.Drape, Limbs.Drape);
+    }
+
+    void AddHands()
+    {
+        var technique = hero.Weapon.Technique;
+        float size = .3f + .75f * body.Limbs;
+        bool isClenched = hero.Keepsake is not null || technique == Technique.Shoot || hero.Stance.Free == Arm.Akimbo;
+        Add("handNear", "forearmNear", 0, body.Arm, Layer.Hand, brush => brush.Put(0, 0, () => (isClenched ? Limbs.Fist : (Action<Brush>)Limbs.OpenHand)(brush), size));
+        Add("handFar", "forearmFar", 0, body.Arm, Layer.Hand, brush => brush.Put(0, 0, () => Limbs.Fist(brush), size));
+        if (hero.Keepsake is { } keepsake) Add("keepsake", "handNear", 0, 0, Layer.Held, keepsake);
+        Add("weapon", "handFar", 0, 0, technique is Technique.Cast or Technique.Wave or Technique.Read ? Layer.Staff : Layer.Weapon, hero.Weapon.Draw);
+        if (technique != Technique.Shoot) return;
+        Add("stringUp", "weapon", Weapons.BowTipX, Weapons.BowTipY, Layer.Shoulder, Weapons.BowString);
+        Add("stringDown", "weapon", Weapons.BowTipX, -Weapons.BowTipY, Layer.Shoulder, Weapons.BowString);
+        figure.Add("arrow", "weapon", 0, 0, (int)Layer.Held, Painted(Weapons.Arrow, BodyLine), face: Expression.Aim.Name);
+    }
+
+    void AddHead()
+    {
+        figure.Add("head", "torso", 0, -body.Torso - hero.Face.Jaw.Chin * body.Head * .8f, (int)Layer.Skin, Painted(Head.Skin, HeadLine), body.Head);
+        foreach (var expression in hero.Weapon.Technique == Technique.Shoot ? [.. Expression.All, Expression.Aim] : Expression.All)
+        {
+            OnHead("face-" + expression.Name, Layer.Face, brush => Head.EyesAndMouth(brush, expression), expression.Name);
+            OnHead("brows-" + expression.Name, Layer.Brows, brush => Head.Brows(brush, expression), expression.Name);
+        }
+        if (hero.Face.Over.Length > 0) OnHead("glasses", Layer.Glasses, All(hero.Face.Over));
+        OnHead("hairFront", Layer.Bangs, Hair.Front);
+        if (hero.Hair.Back is { } mane) OnHead("hairBack", Layer.Mane, brush => Hair.Back(brush, mane));
+        foreach (var (index, tail) in hero.Hair.Tails.Index())
+            figure.Add($"tail{index}", "head", tail.X, tail.Y, (int)Layer.Tail, Painted(brush => Hair.Tail(brush, tail), HeadLine / tail.Scale), tail.Scale);
+        if (hero.Hat is { } hat) OnHead("hat", Layer.Hat, hat.Draw);
+    }
+
+    void Add(string name, string parent, float x, float y, Layer layer, Action<Brush> draw, SKMatrix? fit = null) =>
+        figure.Add(name, parent, x, y, (int)layer, Painted(draw, BodyLine, fit));
+
+    void OnHead(string name, Layer layer, Action<Brush> draw, string? face = null) =>
+        figure.Add(name, "head", 0, 0, (int)layer, Painted(draw, HeadLine), face: face);
+
+    Action<Ink> Painted(Action<Brush> draw, float line, SKMatrix? fit = null) => ink => draw(new(ink, hero, line, fit ?? SKMatrix.Identity));
+
+    static Action<Brush> All(Action<Brush>[] pieces) => brush => Array.ForEach(pieces, piece => piece(brush));
+}
