@@ -71,7 +71,7 @@ public sealed class Stories
 
         IEnumerable<string> Names(StoryText text) => text.Names.SelectMany(name => StoryText.AreaOf(name) is { } id ? Areas(id) : Heroes(name));
 
-        static string[] Faces(string face) => Hero.Faces.Contains(face) ? [] : [$"there is no face {face}"];
+        static string[] Faces(string face) => Expression.All.Any(known => known.Name == face) ? [] : [$"there is no face {face}"];
     }
 
     /// <summary>A chapter that does not lead to its step's request would be played for ever.</summary>

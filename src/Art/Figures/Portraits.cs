@@ -54,9 +54,12 @@ public static class Portraits
     /// <summary>Head and shoulders.</summary>
     static void Thumb(Ink ink, HeroSpec hero) => Pane(ink, hero, Box(-41, -55, 82, 110, 11), () => ink.At(0, -6, () => Face(ink, hero, .9f)));
 
-    /// <summary>The whole hero, so that the face lies on (0, 0).</summary>
-    public static void Face(Ink ink, HeroSpec hero, float scale) =>
-        ink.At(-1, 121 * scale, () => Hero.Build(hero).Draw(ink, Motion.Idle(hero)), .6f * scale);
+    /// <summary>The hero with his hands down, so that nothing reaches into the picture, and his face on (0, 0).</summary>
+    public static void Face(Ink ink, HeroSpec hero, float scale)
+    {
+        var sitting = hero.Stance with { Lead = Arm.Hanging, Free = Arm.Hanging, Grip = null };
+        ink.At(1, 7 * scale, () => Hero.DrawAboutFace(ink, hero.Unarmed, sitting), .44f * scale);
+    }
 
     static void Pane(Ink ink, HeroSpec hero, SKPath pane, Action draw)
     {

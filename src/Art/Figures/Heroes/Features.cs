@@ -34,7 +34,7 @@ public static class Features
 
     public static void WarPaint(Brush brush) => OnCheeks(brush, () => brush.Stroke("M-4,23 L20,21 M0,32 L18,31", White, 4));
 
-    public static void Kohl(Brush brush) => OnCheeks(brush, () => brush.Stroke("M18,-4 L33,-7 M6,16 Q8,26 16,25", Line, 3.4f));
+    public static void Kohl(Brush brush) => OnCheeks(brush, () => brush.Stroke("M18,-4 L33,-7", Line, 3.4f));
 
     public static void Sleepless(Brush brush) => OnCheeks(brush, () => brush.Stroke("M-12,21 Q2,28 15,19", Hex("9a78c0").WithAlpha(170), 4));
 
@@ -44,7 +44,7 @@ public static class Features
         brush.Stroke("M-22,-112 Q6,-119 34,-112 M-12,-123 Q6,-128 24,-123", Furrow(brush), 2.2f);
     }
 
-    public static void Mole(Brush brush) => brush.Stroke("M34,-12 h.1", Line, 4.6f);
+    public static void Mole(Brush brush) => brush.Stroke("M44,-22 h.1", Line, 4.6f);
 
     public static void TearMole(Brush brush) => brush.Stroke("M-44,-29 h.1", Line, 4.6f);
 
@@ -54,7 +54,7 @@ public static class Features
 
     public static void NosePlaster(Brush brush) => Plaster(brush, 8, -36, 6);
 
-    public static void EyeScar(Brush brush) => brush.Stroke("M-22,-92 L-40,-16 M-43,-30 l12,3 M-32,-82 l13,3", Hex("b8505e"), 3.6f);
+    public static void EyeScar(Brush brush) => brush.Stroke("M-18,-92 L-44,-12 M-44,-34 l12,4 M-46,-24 l11,4", Hex("b8505e"), 3.6f);
 
     public static void CheekScar(Brush brush) => brush.Stroke("M38,-30 L56,-16 M54,-33 L41,-14", Hex("c85a64"), 3.2f);
 
@@ -66,7 +66,7 @@ public static class Features
 
     public static void StarMark(Brush brush) => brush.Put(52, -22, () => brush.Ink.Fill(Motifs.Star, Hex("f0a020")), .6f);
 
-    public static void Scales(Brush brush) => OnCheeks(brush, () => brush.Stroke("M20,38 q3,4 6,0 M13,43 q3,4 6,0", Hex("3fc0c8"), 2.2f));
+    public static void Scales(Brush brush) => OnCheeks(brush, () => brush.Stroke("M10,39 q3,4 6,0 M3,44 q3,4 6,0", Hex("3fc0c8"), 2.2f));
 
     public static void Stubble(Brush brush) => brush.Ink.Inside(Head.Outline(brush.Hero.Face), () =>
     {

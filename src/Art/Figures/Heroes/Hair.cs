@@ -22,15 +22,18 @@ public sealed record Hairdo(string Color, Tress Front, Tress? Back = null, param
 /// <summary>Draws the parts of a <see cref="Hairdo"/>.</summary>
 public static class Hair
 {
+    /// <summary>The height about which a mane swings: there it stays hidden under the bangs.</summary>
+    public const float ManeJoint = -100;
+
     /// <summary>A zigzag band that follows the skull.</summary>
     static readonly SKPath Shine = ShineBand();
 
     /// <summary>What a hat covers is left out, so that no hair comes through it.</summary>
     public static void Front(Brush brush) => brush.Ink.Inside(Box(-200, brush.Hero.Hat?.Brim ?? Hat.Open, 400, 600, 0), () =>
-        Draw(brush, brush.Hero.Hair.Front, brush.Hair, () => brush.Ink.Fill(Shine, Light(brush.Hair, 1.1f).WithAlpha(190))));
+        Draw(brush, brush.Hero.Hair.Front, brush.Hair, () => brush.Ink.Fill(Shine, Sheen(brush.Hair))));
 
-    public static void Back(Brush brush, Tress mane) =>
-        Draw(brush, mane, Dark(brush.Hair, .3f), () => brush.Ink.Fill(Oval(2, -10, 70, 74), Dark(brush.Hair, 1.7f).WithAlpha(170)));
+    public static void Back(Brush brush, Tress mane) => brush.Put(0, -ManeJoint, () =>
+        Draw(brush, mane, Dark(brush.Hair, .3f), () => brush.Ink.Fill(Oval(2, -10, 70, 74), Dark(brush.Hair, 1.7f).WithAlpha(170))));
 
     public static void Tail(Brush brush, Tail tail) => brush.Ink.At(0, 0, () =>
     {
@@ -43,6 +46,13 @@ public static class Hair
         shading?.Invoke();
         brush.Stroke(tress.Strands, Mix(Dark(color, 1.2f), Line, .12f), 2.8f);
     });
+
+    /// <summary>Brighter and not paler, since white on dark hair looks like dust.</summary>
+    static SKColor Sheen(SKColor hair)
+    {
+        hair.ToHsl(out float hue, out float saturation, out float lightness);
+        return SKColor.FromHsl(hue, Math.Min(100, saturation + 8), Math.Min(98, lightness + 15));
+    }
 
     static SKPath ShineBand()
     {

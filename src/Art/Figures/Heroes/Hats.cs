@@ -208,11 +208,12 @@ public static class Hats
 
     public static readonly Hat FeatherCap = new(brush =>
     {
-        brush.Shape("M-20,-176 C-50,-234 -110,-244 -156,-222 Q-134,-216 -128,-204 Q-108,-206 -100,-190 Q-60,-186 -20,-176Z", Red,
-            () => brush.Stroke("M-24,-178 Q-80,-222 -140,-222", Light(Red), 2.6f));
-        brush.Shape("M-78,-140 Q-52,-190 -14,-212 Q54,-194 84,-140Z", brush.Main);
-        brush.Shape("M-92,-130 L-82,-170 Q10,-156 122,-134 Q20,-116 -92,-130Z", Dark(brush.Main, .5f));
-        brush.Bead(-46, -150, 8, Gold);
+        brush.Shape("M-20,-176 C-50,-234 -110,-244 -156,-222 Q-134,-216 -128,-204 Q-108,-206 -100,-190 Q-60,-186 -20,-176Z", White,
+            () => brush.Stroke("M-24,-178 Q-80,-222 -140,-222", Dark(White), 2.6f));
+        brush.Shape("M-80,-140 C-104,-190 -20,-216 50,-202 C124,-188 136,-136 84,-132Z", brush.Main,
+            () => brush.Stroke("M-30,-150 Q-34,-180 -16,-204 M20,-150 Q26,-180 40,-200 M60,-146 Q80,-166 96,-180", brush.Trim, 6));
+        brush.Shape("M-92,-128 L-86,-152 Q4,-168 88,-146 L88,-124 Q4,-146 -92,-128Z", Hex(brush.Hero.Outfit.Cape!));
+        brush.Gem(-50, -150, 8, Leaves);
     }, Brim: -140);
 
     public static readonly Hat StarCrown = new(brush =>

@@ -76,7 +76,8 @@ public sealed class Hero
         var technique = hero.Weapon.Technique;
         float size = .3f + .75f * body.Limbs;
         bool isClenched = hero.Keepsake is not null || technique == Technique.Shoot || hero.Stance.Free == Arm.Akimbo;
-        Add("handNear", "forearmNear", 0, body.Arm, Layer.Hand, brush => brush.Put(0, 0, () => (isClenched ? Limbs.Fist : (Action<Brush>)Limbs.OpenHand)(brush), size));
+        Action<Brush> freeHand = isClenched ? Limbs.Fist : Limbs.OpenHand;
+        Add("handNear", "forearmNear", 0, body.Arm, Layer.Hand, brush => brush.Put(0, 0, () => freeHand(brush), size));
         Add("handFar", "forearmFar", 0, body.Arm, Layer.Hand, brush => brush.Put(0, 0, () => Limbs.Fist(brush), size));
         if (hero.Keepsake is { } keepsake) Add("keepsake", "handNear", 0, 0, Layer.Held, keepsake);
         Add("weapon", "handFar", 0, 0, technique is Technique.Cast or Technique.Wave or Technique.Read ? Layer.Staff : Layer.Weapon, hero.Weapon.Draw);
@@ -96,7 +97,7 @@ public sealed class Hero
         }
         if (hero.Face.Over.Length > 0) OnHead("glasses", Layer.Glasses, All(hero.Face.Over));
         OnHead("hairFront", Layer.Bangs, Hair.Front);
-        if (hero.Hair.Back is { } mane) OnHead("hairBack", Layer.Mane, brush => Hair.Back(brush, mane));
+        if (hero.Hair.Back is { } mane) figure.Add("hairBack", "head", 0, Hair.ManeJoint, (int)Layer.Mane, Painted(brush => Hair.Back(brush, mane), HeadLine));
         foreach (var (index, tail) in hero.Hair.Tails.Index())
             figure.Add($"tail{index}", "head", tail.X, tail.Y, (int)Layer.Tail, Painted(brush => Hair.Tail(brush, tail), HeadLine / tail.Scale), tail.Scale);
         if (hero.Hat is { } hat) OnHead("hat", Layer.Hat, hat.Draw);

@@ -23,21 +23,33 @@ public sealed class HeroClips(HeroSpec hero)
     };
 
     /// <summary>The height of the skill, which the cut-in shows.</summary>
-    public Stance Flourish => technique switch
+    public Stance Flourish
     {
-        Technique.Shoot => Drawn with { Wind = 20 },
-        Technique.Play => Blow with { Free = Arm.Raised, Grip = null },
-        Technique.Read => Blow with { Lead = new(60, 104), Free = Arm.Raised },
-        Technique.Thrust => Blow with { Lead = new(58, 104), Weapon = 42, Lean = 4 },
-        _ => Blow with { Lead = new(72, 118), Weapon = 26, Lean = 2 },
-    };
+        get
+        {
+            var bold = rest.Temper switch
+            {
+                Temper.Lively => Blow with { Free = new(70, 140), Kick = 24, Stride = 12, Lean = 7, Nod = 7 },
+                Temper.Proud => Blow with { Free = hero.Keepsake is null ? Arm.Akimbo : new(30, 20), Lean = -4, Nod = -4 },
+                _ => Blow with { Face = "wink", Free = new(76, 112), Lean = 3, Nod = 8 },
+            };
+            return technique switch
+            {
+                Technique.Shoot => Drawn with { Wind = 20 },
+                Technique.Play => bold with { Free = Arm.Raised, Lean = -6, Grip = null },
+                Technique.Read => bold with { Lead = new(60, 104), Free = Arm.Raised },
+                Technique.Thrust => bold with { Lead = new(50, 104), Weapon = 32 },
+                _ => bold with { Lead = new(70, 116), Weapon = 26 },
+            };
+        }
+    }
 
     /// <summary>Both feet on the ground and the free hand off the weapon, which all action starts from.</summary>
     Stance Ready => rest with { Face = "angry", Stride = 14, Kick = 0, Nod = 0, Grip = null };
 
     Stance WindUp => technique switch
     {
-        Technique.Swing => Ready with { Lead = new(96, 136), Weapon = -14, Free = new(30, 10), Lean = -9, Step = -10, Wind = -8 },
+        Technique.Swing => Ready with { Lead = new(104, 128), Weapon = 2, Free = new(30, 10), Lean = -9, Step = -10, Wind = -8 },
         Technique.Thrust => Ready with { Lead = new(-6, 50), Weapon = 80, Free = new(50, 40), Lean = -9, Step = -16, Wind = -8 },
         Technique.Shoot => Drawn with { Face = "angry", IsBowDrawn = false, Grip = new(Weapons.BowTipX, 0) },
         Technique.Play => Ready with { Free = new(74, 120), Lean = -9, Step = -6, Wind = -8 },
@@ -85,7 +97,7 @@ public sealed class HeroClips(HeroSpec hero)
     Clip Win()
     {
         var glad = rest with { Face = "happy", Grip = null, Kick = 0, Lean = 0 };
-        if (technique != Technique.Play) glad = glad with { Lead = new(68, 122), Weapon = 22 };
+        if (technique != Technique.Play) glad = glad with { Lead = new(68, 116), Weapon = 28 };
         var high = technique == Technique.Play ? glad : glad with { Lead = Arm.Raised };
         return rest.Temper switch
         {

@@ -15,12 +15,12 @@ public static class Keepsakes
         brush.Stroke("M13,-38 h.1", Line, 3);
     }
 
-    public static void BreadShield(Brush brush)
+    public static void BreadShield(Brush brush) => brush.Put(-12, 30, () =>
     {
-        brush.Shape(Oval(-4, 0, 39, 42), brush.Sub);
-        brush.Patch(Oval(-4, 0, 32, 35), Hex("e09a4a"));
-        brush.Flat("M-28,-4 Q-20,-22 -2,-26 Q-12,-12 -28,-4Z M-24,14 Q-8,-12 16,-16 Q0,6 -24,14Z M-8,26 Q4,6 22,2 Q12,20 -8,26Z", Hex("fff0c8"));
-    }
+        brush.Shape(Oval(0, 0, 39, 42), brush.Sub);
+        brush.Patch(Oval(0, 0, 32, 35), Hex("e09a4a"));
+        brush.Flat("M-24,-4 Q-16,-22 2,-26 Q-8,-12 -24,-4Z M-20,14 Q-4,-12 20,-16 Q4,6 -20,14Z M-4,26 Q8,6 26,2 Q16,20 -4,26Z", Hex("fff0c8"));
+    });
 
     public static void TeaCup(Brush brush)
     {

@@ -25,13 +25,13 @@ public static class Mouths
 
     public static void Kitten(Brush brush)
     {
-        brush.Patch("M6,3 L9,10 L12,2Z", White);
+        Tooth(brush, "M4,2 L9,12 L13,1Z");
         brush.Stroke("M-16,-3 Q-9,8 0,-2 Q9,8 16,-3", Line, Width);
     }
 
     public static void Scowl(Brush brush)
     {
-        brush.Patch("M7,0 L12,-9 L15,2Z", White);
+        Tooth(brush, "M6,0 L12,-11 L16,2Z");
         brush.Stroke("M-17,5 Q0,-5 19,4", Line, 4.2f);
     }
 
@@ -48,12 +48,12 @@ public static class Mouths
     public static void Vampish(Brush brush)
     {
         Painted(brush, "M-14,-1 Q2,5 16,-5", "a02a5a");
-        brush.Patch("M-9,1 L-7,8 L-4,2Z M7,1 L10,7 L12,-2Z", White);
+        Tooth(brush, "M-10,1 L-7,10 L-4,2Z M6,1 L10,9 L12,-2Z");
     }
 
     public static void Wonder(Brush brush) => Open(brush, "M-5,1 C-5,-7 5,-7 5,1 C5,8 -5,8 -5,1Z", hasTeeth: false);
 
-    public static void Singing(Brush brush) => Open(brush, "M-8,2 C-9,-11 9,-11 8,2 C8,14 -8,14 -8,2Z", hasTeeth: false);
+    public static void Singing(Brush brush) => Open(brush, "M-8,-4 Q2,-4 12,-8 C15,16 -10,17 -8,-4Z", hasTeeth: false);
 
     public static void Cheery(Brush brush) => Open(brush, "M-12,-5 Q0,-2 12,-5 C11,13 -11,13 -12,-5Z");
 
@@ -65,7 +65,7 @@ public static class Mouths
 
     public static void Nibbling(Brush brush)
     {
-        brush.Patch("M-5,0 L-5,9 L5,9 L5,0Z", White);
+        Tooth(brush, "M-6,0 L-5,10 L5,10 L6,0Z");
         brush.Stroke("M-13,-3 Q-6,4 0,0 Q6,4 13,-3", Line, Width);
     }
 
@@ -86,6 +86,8 @@ public static class Mouths
     public static void BuckTeeth(Brush brush) => brush.Flat("M-6,-14 L6,-14 L6,3 L-6,3Z", White);
 
     public static void GappedTeeth(Brush brush) => brush.Flat("M-24,-14 L1,-14 L1,2 L-24,-1Z M7,-14 L24,-14 L24,-1 L7,2Z", White);
+
+    static void Tooth(Brush brush, string outline) => brush.Ink.Shape(Path(outline), White, 1.2f, 0, 0);
 
     static void Painted(Brush brush, string parting, string color)
     {

@@ -147,7 +147,7 @@ public static class Roster
         },
         new(10015, "Theo", Blue, Body.Lanky, Stances.Lowered)
         {
-            Face = new(Jaw.Boyish, Eye.Mild, "5a6fd8", Brow.Bold with { Slope = -7 }, Singing)
+            Face = new(Jaw.Boyish, Eye.Mild with { Lid = .3f }, "5a6fd8", Brow.Bold with { Slope = -2 }, Singing)
             {
                 Nose = StraightNose, Ears = BigEars, Blush = .4f, Voice = 1.1f,
             },
@@ -198,7 +198,7 @@ public static class Roster
                 Skin = "a86f4a", Nose = StraightNose, Marks = [WarPaint, Goatee], Blush = 0, Voice = .9f,
             },
             Hair = new("3a2c2c", Bangs.Cropped, Manes.Nape),
-            Outfit = new("2f6a8a", "fff0d0", "d8503c", Bare, [Tops.Vest, Tops.Scarf], [Skirts.Tunic]) { Legs = (Baggy, "fff0d0", "d9a04a") },
+            Outfit = new("2f6a8a", "fff0d0", "d8503c", Bare, [Tops.Vest, Tops.Scarf], [Skirts.Loincloth]) { Legs = (Baggy, "fff0d0", "d9a04a") },
             Weapon = Weapons.Glaive, Hat = Hats.Turban, Back = [Backs.ScarfEnds], Motif = Motifs.Sun, IsRare = true,
         },
         new(10020, "Isla", Blue, Body.Slim, Stances.Fanning)
@@ -226,7 +226,7 @@ public static class Roster
         },
         new(10022, "Fleur", Red, Body.Slim, Stances.Strolling)
         {
-            Face = new(Jaw.Round, Eye.Doe with { Top = 17, Bottom = 15, Lashes = 3 }, "d86a9a", Brow.Soft, Sweet) { Blush = .7f },
+            Face = new(Jaw.Round, Eye.Doe with { Top = 20, Bottom = 14, Tilt = -.1f }, "5ab060", Brow.Arched with { Slope = 0 }, Sweet) { Blush = .7f },
             Hair = new("ffc0d8", Bangs.Curled, Manes.Bob, new Tail(Manes.Braid, -72, -10)),
             Outfit = new("ff9fc0", "fff3f8", "7fcf7a", Puffed, [Tops.Bodice], [Skirts.Petals]) { Legs = (Boots, null, "7fcf7a") },
             Weapon = Weapons.RoseStaff, Hat = Hats.StrawHat, Keepsake = Keepsakes.WateringCan, Motif = Motifs.Blossom,
@@ -244,7 +244,7 @@ public static class Roster
             },
             Weapon = Weapons.BellLance, Hat = Hats.WarCrown, Back = [Backs.Cape], Motif = Motifs.Flame, IsRare = true,
         },
-        new(10024, "Momo", Purple, Body.Small, Stances.Eager with { Free = Arm.Offering, Nod = 6, Stride = 5 })
+        new(10024, "Momo", Purple, Body.Small, Stances.Eager with { Weapon = 44, Free = Arm.Offering, Nod = 6, Stride = 5 })
         {
             Face = new(Jaw.Plump, Eye.Button, "c8304a", Brow.Dots, Cheery) { Skin = "ffe8dc", Marks = [RosyCheeks], Teeth = BuckTeeth },
             Hair = new("fff6f0", Bangs.Bowl, Manes.Nape),
@@ -258,7 +258,7 @@ public static class Roster
                 Ears = ElfEars, Nose = StraightNose, Over = [PencilMoustache], Blush = .15f,
             },
             Hair = new("6a8a4a", Bangs.Windswept, Manes.Nape),
-            Outfit = new("8a9a4a", "f0e8c8", "d9a04a", Puffed, [Tops.Jerkin], [Skirts.Shorts]) { Legs = (Shoes, "c8504a", "7a4a32"), Cape = "d9a04a" },
+            Outfit = new("3f94a8", "f0e8c8", "f0b84a", Puffed, [Tops.Jerkin], [Skirts.Shorts]) { Legs = (Shoes, "f0d8a0", "7a4a32"), Cape = "8a4a7a" },
             Weapon = Weapons.Lute, Hat = Hats.FeatherCap, Back = [Backs.ShortCape],
         },
         new(10026, "Astra", Purple, Body.Small, Stances.Modest with { Nod = -5, Weapon = 14 })
@@ -309,7 +309,7 @@ public static class Roster
         },
         new(11001, "Rosie", Red, Body.Slim with { Leg = 76, Torso = 56 }, Stances.Eager)
         {
-            Face = new(Jaw.Round, Eye.Round, "2aa8a0", Brow.Level with { Arch = 6 }, Cheery) { Marks = [Plaster], Voice = 1.1f },
+            Face = new(Jaw.Round, Eye.Round, "2aa8a0", Brow.Soft with { Thickness = 6 }, Cheery) { Marks = [Plaster], Voice = 1.1f },
             Hair = new("ff8fa8", Bangs.Curled, Manes.Nape, new Tail(Manes.Bunch, -80, -128).Pair),
             Outfit = new("f2607a", "fff3f0", "ffc94a", Puffed, [Tops.Bodice, Tops.Bib], [Skirts.Frilled, Skirts.Apron])
             {

@@ -78,8 +78,14 @@ public static class Skirts
         brush.Ink.Mirrored(() => Cloth(brush, "M8,-2 Q10,34 20,62 Q34,62 44,52 Q32,22 20,-2Z", "M18,60 Q34,60 46,49", brush.Main, (26, 42)));
     }
 
-    public static void Tunic(Brush brush) => Cloth(brush, "M-19,-2 Q-27,12 -31,28 Q-16,35 -3,32 L1,22 L5,32 Q18,35 31,28 Q27,12 19,-2Z",
-        "M-33,26 Q0,38 33,26", brush.Main, (-17, 18), (17, 18));
+    public static void Tunic(Brush brush) => Cloth(brush, "M-19,-2 Q-29,14 -35,34 Q0,46 35,34 Q29,14 19,-2Z", "M-37,31 Q0,43 37,31", brush.Main,
+        (-18, 22), (0, 26), (18, 22));
+
+    public static void Loincloth(Brush brush)
+    {
+        brush.Shape("M-19,-2 L-22,22 L0,30 L22,22 L19,-2Z", brush.Sub);
+        Cloth(brush, "M-11,-2 L13,-2 L14,48 L1,62 L-12,48Z", "M-14,45 L1,60 L16,45", brush.Main, (1, 36));
+    }
 
     public static void Jagged(Brush brush) =>
         brush.Shape("M-19,-2 Q-27,12 -33,31 L-20,26 L-12,38 L1,28 L13,38 L21,26 L33,31 Q27,12 19,-2Z", Dark(brush.Main, .25f));

@@ -7,7 +7,10 @@ public readonly record struct Arm(float Upper, float Fore)
 {
     public static readonly Arm
         Hanging = new(16, 8), Akimbo = new(48, -48), AtHeart = new(14, -112), Offering = new(24, 100), Waving = new(62, 152), Trailing = new(34, 48),
-        Holding = new(32, 92), Raised = new(104, 138), Reaching = new(82, 92);
+        Holding = new(32, 92), Raised = new(108, 132);
+
+    /// <summary>How far the shoulder moves up and outwards, so that a raised hand clears the large head.</summary>
+    public float Shrug => Math.Max(0, Upper - 80) * .2f;
 }
 
 /// <summary>How a hero shows joy.</summary>
@@ -49,8 +52,9 @@ public sealed record Stance(Temper Temper, Arm Lead, float Weapon, Arm Free, flo
             ["hips"] = new(0, Step, sunk - Lift),
             ["legNear"] = new(Stride + Kick), ["footNear"] = new(-Stride - Kick * 1.5f), ["legFar"] = new(-Stride), ["footFar"] = new(Stride),
             ["torso"] = new(Lean, 0, Breath), ["skirt"] = new(Lean * .2f + Wind * .15f), ["head"] = new(Nod - Lean * .6f, 0, Breath * .5f),
-            ["armFar"] = new(-Lead.Upper), ["forearmFar"] = new(Lead.Upper - Lead.Fore), ["handFar"] = new(Lead.Fore + Weapon - Lean),
-            ["armNear"] = new(free.Upper), ["forearmNear"] = new(free.Fore - free.Upper),
+            ["armFar"] = new(-Lead.Upper, Lead.Shrug, -Lead.Shrug), ["forearmFar"] = new(Lead.Upper - Lead.Fore),
+            ["handFar"] = new(Lead.Fore + Weapon - Lean),
+            ["armNear"] = new(free.Upper, -Free.Shrug, -Free.Shrug), ["forearmNear"] = new(free.Fore - free.Upper),
             ["handNear"] = new(hero.Keepsake is null ? 0 : -free.Fore - Lean),
             ["drapeFar"] = new(Lead.Fore - Lean + Wind * .5f), ["drapeNear"] = new(-free.Fore - Lean + Wind * .5f),
             ["stringUp"] = new(pull), ["stringDown"] = new(180 - pull), ["arrow"] = new(0, Arrow),
