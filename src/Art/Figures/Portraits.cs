@@ -58,7 +58,7 @@ public static class Portraits
     public static void Face(Ink ink, HeroSpec hero, float scale)
     {
         var sitting = hero.Stance with { Lead = Arm.Hanging, Free = Arm.Hanging, Grip = null };
-        ink.At(1, 7 * scale, () => Hero.DrawAboutFace(ink, hero.Unarmed, sitting), .44f * scale);
+        ink.At(1, 7 * scale, () => Hero.DrawAboutFace(ink, hero.Unarmed, sitting), .42f * scale);
     }
 
     static void Pane(Ink ink, HeroSpec hero, SKPath pane, Action draw)

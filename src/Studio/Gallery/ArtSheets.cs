@@ -36,8 +36,10 @@ static class ArtSheets
     public static readonly (string Name, Func<SKBitmap> Draw)[] All =
     [
         ("art-heroes", () => Lay(.8f, Sky, Roster.Heroes.Select(hero => Posed(hero.Name, Hero.Build(hero), Motion.Idle(hero))))),
+        ("art-faces", () => Lay(.62f, Sky, Roster.Heroes.SelectMany(Faces))),
+        ("art-silhouettes", () => Lay(.55f, Sky, Roster.Heroes.Select(Silhouette))),
         ("art-monsters", () => Lay(.8f, Sky, Monsters.All.Select(monster => Posed(monster.Name, monster.Figure, new Pose())))),
-        ("art-motions", () => Lay(.55f, Sky, [.. HeroFilms("Rosie"), .. HeroFilms("Fenn"), .. HeroFilms("Mirra"), .. MonsterFilms("Jade Drake")])),
+        ("art-motions", () => Lay(.55f, Sky, [.. OneOfEachTechnique.SelectMany(HeroFilms), .. MonsterFilms("Jade Drake")])),
         ("art-effects", () => Lay(.3f, Night, Effects.All.SelectMany(EffectFilm))),
         .. Families.Select(family => ("art-" + family.Name, new Func<SKBitmap>(() => Lay(family.Scale, family.Ground, Packed(family.Name))))),
     ];
@@ -52,7 +54,26 @@ static class ArtSheets
         orderby place.Address
         select new Item(string.Join('/', place.Address.Split('/').TakeLast(2)), Catalogue.Find(place.Address)!);
 
-    static IEnumerable<Item> HeroFilms(string name) => Films(name, Hero.Build(Roster.Named(name)), Motion.OfHero(Roster.Named(name)));
+    static IEnumerable<HeroSpec> OneOfEachTechnique => Roster.Heroes.DistinctBy(hero => hero.Weapon.Technique);
+
+    static IEnumerable<Item> HeroFilms(HeroSpec hero) => Films(hero.Name, Hero.Build(hero), Motion.OfHero(hero));
+
+    /// <summary>Every expression, with hair and hat hidden.</summary>
+    static IEnumerable<Item> Faces(HeroSpec hero)
+    {
+        var bare = hero.Unarmed with { Hat = null, IsRare = false, Hair = new(hero.Hair.Color, new Tress("M0,0")) };
+        var still = new Stance(Temper.Gentle, Arm.Hanging, 0, Arm.Hanging);
+        return Expression.All.Select(expression => new Item($"{hero.Name}: {expression.Name}",
+            new(200, 220, 104, 120, ink => Hero.DrawAboutFace(ink, bare, still with { Face = expression.Name }))));
+    }
+
+    static Item Silhouette(HeroSpec hero) => new(hero.Name, new(380, 400, 180, 380, ink =>
+    {
+        using var black = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Line, SKBlendMode.SrcIn) };
+        ink.Canvas.SaveLayer(black);
+        Hero.Build(hero with { IsRare = false }).Draw(ink, Motion.Idle(hero));
+        ink.Canvas.Restore();
+    }));
 
     static IEnumerable<Item> MonsterFilms(string name) => Films(name, Monsters.Named(name).Figure, Motion.OfMonsters);
 
@@ -71,7 +92,7 @@ static class ArtSheets
     static IEnumerable<Item> Film(string name, float seconds, int frames, Func<float, Picture> at) =>
         Enumerable.Range(0, frames).Select(frame => new Item(frame == 0 ? name : "", at(seconds * (frame + .4f) / frames)));
 
-    static Item Posed(string name, Figure figure, Pose pose) => new(name, new(330, 400, 165, 380, ink => figure.Draw(ink, pose)));
+    static Item Posed(string name, Figure figure, Pose pose) => new(name, new(380, 400, 180, 380, ink => figure.Draw(ink, pose)));
 
     /// <summary>Draws them in rows, each as high as its highest.</summary>
     static SKBitmap Lay(float scale, SKColor ground, IEnumerable<Item> items)

@@ -47,8 +47,8 @@ public static class Bangs
         Bald = new("M-68,-62 Q-60,-96 -62,-118 Q-76,-134 -96,-132 Q-88,-124 -88,-116 Q-104,-116 -114,-104 Q-100,-102 -96,-94 Q-106,-88 -108,-76 " +
             "Q-86,-80 -68,-62Z M71,-62 Q63,-96 65,-118 Q79,-134 99,-132 Q91,-124 91,-116 Q107,-116 117,-104 Q103,-102 99,-94 Q109,-88 111,-76 " +
             "Q89,-80 71,-62Z"),
-        Sideburns = new("M-64,-112 Q-86,-108 -84,-70 Q-80,-40 -78,-14 Q-56,-20 -58,-40 Q-68,-70 -64,-112Z " +
-            "M67,-112 Q89,-108 87,-70 Q83,-40 81,-14 Q62,-20 64,-40 Q71,-70 67,-112Z");
+        Sideburns = new("M-62,-112 L-88,-112 L-80,-100 L-96,-90 L-80,-80 Q-74,-50 -86,-26 L-76,-26 L-82,-4 L-68,-10 Q-52,-24 -60,-44 Q-68,-70 -62,-112Z " +
+            "M65,-112 L91,-112 L83,-100 L99,-90 L83,-80 Q77,-50 89,-26 L79,-26 L85,-4 L71,-10 Q58,-24 65,-44 Q71,-70 65,-112Z");
 
     /// <param name="points">From the right to the left: tip, valley, tip and so on. A strand's line runs from each valley towards the top.</param>
     static Tress Locks(string crown, params (float X, float Y)[] points)

@@ -14,7 +14,7 @@ public sealed record Body(float Leg, float Torso, float Arm, float Chest, float 
     public const float Belly = 6;
 
     public static readonly Body
-        Small = new(Leg: 64, Torso: 50, Arm: 29, Chest: .95f, Waist: 1.02f, Limbs: .95f, Head: .74f),
+        Small = new(Leg: 64, Torso: 50, Arm: 31, Chest: .95f, Waist: 1.02f, Limbs: .95f, Head: .74f),
         Slim = new(Leg: 86, Torso: 60, Arm: 32, Chest: 1, Waist: .95f, Limbs: 1, Head: .72f),
         Tall = new(Leg: 104, Torso: 65, Arm: 35, Chest: 1.04f, Waist: .92f, Limbs: 1, Head: .68f),
         Youth = new(Leg: 82, Torso: 61, Arm: 32, Chest: 1.14f, Waist: 1.14f, Limbs: 1.1f, Head: .7f),

@@ -50,7 +50,7 @@ public static class Features
 
     public static void CleftChin(Brush brush) => brush.Stroke("M7,16 l0,6", Furrow(brush), 2.6f);
 
-    public static void Plaster(Brush brush) => Plaster(brush, -42, -21, -24);
+    public static void Plaster(Brush brush) => Plaster(brush, -38, -17, 16);
 
     public static void NosePlaster(Brush brush) => Plaster(brush, 8, -36, 6);
 

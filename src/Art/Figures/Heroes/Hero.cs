@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Art.Ink;
 
 namespace Art;
 
@@ -9,8 +8,8 @@ public sealed class Hero
     /// <summary>The widths of outlines. That of the head is wider, since the head is drawn larger than it is shown.</summary>
     public const float BodyLine = 3.1f, HeadLine = 4.4f;
 
-    /// <summary>From the back to the front. Forearms lie over the head, so that a raised hand is never lost behind it.</summary>
-    enum Layer { Back, Tail, Mane, Leg, Foot, Skirt, Drape, Arm, Torso, Shoulder, Weapon, Skin, Face, Glasses, Bangs, Brows, Hat, Staff, Forearm, Held, Hand }
+    /// <summary>From the back to the front. Forearms lie over the head, so that a raised hand is never lost, and weapons under it.</summary>
+    enum Layer { Aura, Back, Tail, Mane, Leg, Foot, Skirt, Drape, Arm, Torso, Shoulder, Weapon, Skin, Face, Glasses, Bangs, Brows, Hat, Forearm, Held, Hand }
 
     readonly Figure figure = new();
     readonly HeroSpec hero;
@@ -48,16 +47,10 @@ public sealed class Hero
         Add("torso", "hips", 0, -Body.Belly, Layer.Torso, All([Tops.Neck, .. hero.Outfit.Top]), body.TorsoFit);
         if (hero.Back.Length > 0) Add("back", "torso", 0, -body.Torso, Layer.Back, All(hero.Back), body.BackFit);
         if (!hero.IsRare) return;
+        Add("aura", "hips", 0, -body.Torso - 44, Layer.Aura, Aura.Ring);
         figure.Add("charms", "hips", 0, -body.Torso, 0, null);
-        foreach (var (index, (x, y, size)) in new[] { (-112f, -84f, 1.3f), (-104, 50, 1), (122, 64, 1.1f) }.Index())
-            Add($"charm{index}", "charms", x, y, Layer.Mane, brush => Charm(brush, size));
-    }
-
-    static void Charm(Brush brush, float size)
-    {
-        var color = Light(Pieces.All[brush.Hero.Colour].Color, .9f);
-        brush.Ink.Glow(0, 0, 22 * size, color.WithAlpha(200), add: false);
-        brush.Put(0, 0, () => brush.Ink.Shape(brush.Hero.Motif!, Hex("fff0a8"), 1.5f, 1.5f, 0), size);
+        Add("charmNear", "charms", -108, 76, Layer.Skirt, Aura.Charm);
+        Add("charmFar", "charms", 118, 92, Layer.Skirt, Aura.Charm);
     }
 
     void AddLimbs(string side, int sign)
@@ -80,7 +73,7 @@ public sealed class Hero
         Add("handNear", "forearmNear", 0, body.Arm, Layer.Hand, brush => brush.Put(0, 0, () => freeHand(brush), size));
         Add("handFar", "forearmFar", 0, body.Arm, Layer.Hand, brush => brush.Put(0, 0, () => Limbs.Fist(brush), size));
         if (hero.Keepsake is { } keepsake) Add("keepsake", "handNear", 0, 0, Layer.Held, keepsake);
-        Add("weapon", "handFar", 0, 0, technique is Technique.Cast or Technique.Wave or Technique.Read ? Layer.Staff : Layer.Weapon, hero.Weapon.Draw);
+        Add("weapon", "handFar", 0, 0, Layer.Weapon, hero.Weapon.Draw);
         if (technique != Technique.Shoot) return;
         Add("stringUp", "weapon", Weapons.BowTipX, Weapons.BowTipY, Layer.Shoulder, Weapons.BowString);
         Add("stringDown", "weapon", Weapons.BowTipX, -Weapons.BowTipY, Layer.Shoulder, Weapons.BowString);

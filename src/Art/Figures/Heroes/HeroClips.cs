@@ -10,7 +10,8 @@ public sealed class HeroClips(HeroSpec hero)
 
     public IReadOnlyDictionary<string, Clip> All => new Dictionary<string, Clip>
     {
-        ["idle"] = Loop(1.6f, rest, (.5f, rest with { Breath = 1.5f, Nod = rest.Nod + 1.5f, Wind = 5, Weapon = rest.Weapon + 1.5f, Lift = rest.Lift * 1.4f })),
+        ["idle"] = Loop(1.6f, rest,
+            (.5f, rest with { Breath = 1.5f, Nod = rest.Nod + 1.5f, Wind = 5, Weapon = rest.Weapon + 1.5f, Lift = rest.Lift * 1.4f })),
         ["attack"] = technique == Technique.Shoot
             ? Once(.7f, (.15f, WindUp), (.34f, Drawn), (.44f, Drawn), (.5f, Loosed), (.52f, Blow), (.72f, Blow))
             : Once(.7f, (.3f, WindUp), (.45f, Blow), (.7f, Blow)),
@@ -39,10 +40,13 @@ public sealed class HeroClips(HeroSpec hero)
                 Technique.Play => bold with { Free = Arm.Raised, Lean = -6, Grip = null },
                 Technique.Read => bold with { Lead = new(60, 104), Free = Arm.Raised },
                 Technique.Thrust => bold with { Lead = new(50, 104), Weapon = 32 },
-                _ => bold with { Lead = new(70, 116), Weapon = 26 },
+                _ => bold with { Lead = new(70, 116), Weapon = Raised },
             };
         }
     }
+
+    /// <summary>The slant at which a weapon that is held high stays clear of the head.</summary>
+    float Raised => technique == Technique.Wave ? 52 : 32;
 
     /// <summary>Both feet on the ground and the free hand off the weapon, which all action starts from.</summary>
     Stance Ready => rest with { Face = "angry", Stride = 14, Kick = 0, Nod = 0, Grip = null };
@@ -53,7 +57,7 @@ public sealed class HeroClips(HeroSpec hero)
         Technique.Thrust => Ready with { Lead = new(-6, 50), Weapon = 80, Free = new(50, 40), Lean = -9, Step = -16, Wind = -8 },
         Technique.Shoot => Drawn with { Face = "angry", IsBowDrawn = false, Grip = new(Weapons.BowTipX, 0) },
         Technique.Play => Ready with { Free = new(74, 120), Lean = -9, Step = -6, Wind = -8 },
-        _ => Ready with { Lead = new(24, 84), Weapon = 16, Free = new(30, -30), Lean = -7, Step = -8, Wind = -8 },
+        _ => Ready with { Lead = new(30, 88), Weapon = Raised - 4, Free = new(30, -30), Lean = -7, Step = -8, Wind = -8 },
     };
 
     Stance Blow
@@ -84,20 +88,21 @@ public sealed class HeroClips(HeroSpec hero)
     Stance Beaten => rest with
     {
         Face = "sad", Lean = 5, Nod = 11, Breath = 1, Stride = -2, Kick = 0, Lift = 0, Free = new(10, 2),
-        Lead = technique is Technique.Swing or Technique.Wave ? new(20, 26) : new(22, 62),
+        Lead = technique is Technique.Cast or Technique.Thrust ? new(30, 84) : new(24, 44),
         Weapon = technique switch
         {
-            Technique.Swing => Math.Max(rest.Weapon, 122),
-            Technique.Wave => 140,
+            // The head of the weapon lies on the ground, which is further from a tall hero's hand.
+            Technique.Swing => 56 + hero.Body.Leg * .6f,
+            Technique.Wave => 120,
             Technique.Play => 92,
-            _ => Math.Max(rest.Weapon, 26),
+            _ => Math.Max(rest.Weapon, 30),
         },
     };
 
     Clip Win()
     {
         var glad = rest with { Face = "happy", Grip = null, Kick = 0, Lean = 0 };
-        if (technique != Technique.Play) glad = glad with { Lead = new(68, 116), Weapon = 28 };
+        if (technique != Technique.Play) glad = glad with { Lead = new(68, 116), Weapon = Raised };
         var high = technique == Technique.Play ? glad : glad with { Lead = Arm.Raised };
         return rest.Temper switch
         {

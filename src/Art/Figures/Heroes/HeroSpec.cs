@@ -19,7 +19,7 @@ public sealed record HeroSpec(int Id, string Name, int Colour, Body Body, Stance
     public Action<Brush>[] Back { get; init; } = [];
     /// <summary>It is stitched on the clothes, see <see cref="Motifs"/>.</summary>
     public SKPath? Motif { get; init; }
-    /// <summary>The guests of the summoning banners: their motif floats about them in a light.</summary>
+    /// <summary>The guests of the summoning banners: they have an <see cref="Aura"/> and golden hems.</summary>
     public bool IsRare { get; init; }
 
     /// <summary>The same hero with empty hands.</summary>

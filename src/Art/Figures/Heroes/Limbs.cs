@@ -21,7 +21,7 @@ public static class Limbs
             Sleeves.Rolled => brush.Sub,
             _ => brush.Main,
         };
-        Tube(brush, $"M-8,0 C-8,-11 8,-11 8,0 L{Elbow},{length} C{Elbow},{length + 9} {-Elbow},{length + 9} {-Elbow},{length}Z", cloth, from: -20);
+        Tube(brush, $"M-8,0 {Joint(brush, 8, 0)} L{Elbow},{length} {Joint(brush, -Elbow, length)}Z", cloth, from: -20);
         switch (sleeves)
         {
             case Sleeves.Bare: brush.Patch("M-8,12 L8,12 L8,17 L-8,17Z", Things.Gold); break;
@@ -63,7 +63,7 @@ public static class Limbs
                 break;
         }
 
-        string Taper(float end) => $"M{-Elbow},0 C{-Elbow},-9 {Elbow},-9 {Elbow},0 L{end},{wrist} Q0,{wrist + 3} {-end},{wrist}Z";
+        string Taper(float end) => $"M{-Elbow},0 {Joint(brush, Elbow, 0)} L{end},{wrist} Q0,{wrist + 3} {-end},{wrist}Z";
     }
 
     /// <summary>The long pocket of a sleeve, which hangs down however the arm is held.</summary>
@@ -116,6 +116,9 @@ public static class Limbs
         brush.Shape($"M-7.5,-3 Q0,0 7.5,-3 C12,2 19,3 18,{Ankle - 2} L-8,{Ankle - 2} Q-10,4 -7.5,-3Z", color,
             () => brush.Stroke($"M-10,{Ankle - 2} h30", Dark(color, 1.8f), 5));
     }
+
+    /// <summary>An arc to a point, which is half a circle once the limb has got its thickness.</summary>
+    static string Joint(Brush brush, float x, float y) => $"A{Math.Abs(x)},{Math.Abs(x) * brush.Hero.Body.Limbs} 0 0 1 {x},{y}";
 
     static SKColor HandColor(Brush brush) => brush.Hero.Outfit.Gloves is { } gloves ? Hex(gloves) : brush.Skin;
 

@@ -197,7 +197,7 @@ public static class Roster
             {
                 Skin = "a86f4a", Nose = StraightNose, Marks = [WarPaint, Goatee], Blush = 0, Voice = .9f,
             },
-            Hair = new("3a2c2c", Bangs.Cropped, Manes.Nape),
+            Hair = new("3a2c2c", Bangs.Pinned, Manes.Nape),
             Outfit = new("2f6a8a", "fff0d0", "d8503c", Bare, [Tops.Vest, Tops.Scarf], [Skirts.Loincloth]) { Legs = (Baggy, "fff0d0", "d9a04a") },
             Weapon = Weapons.Glaive, Hat = Hats.Turban, Back = [Backs.ScarfEnds], Motif = Motifs.Sun, IsRare = true,
         },
@@ -297,9 +297,9 @@ public static class Roster
             },
             Weapon = Weapons.DoctorsBow, Hat = Hats.HeadMirror, Back = [Backs.Quiver],
         },
-        new(10029, "Selene", Blue, Body.Tall, Stances.Floating with { Weapon = 40, Free = Arm.AtHeart, Nod = 4, Lift = 8 })
+        new(10029, "Selene", Blue, Body.Tall, Stances.Floating with { Lead = new(24, 76), Weapon = 44, Free = Arm.AtHeart, Nod = 4, Lift = 8 })
         {
-            Face = new(Jaw.Pointed, Eye.Almond with { Lid = .6f, Tilt = -.12f, Lashes = 3, Paint = "a8b4f8" }, "6a7fe0", Brow.Soft, Lips)
+            Face = new(Jaw.Pointed, Eye.Almond with { Lid = .45f, Tilt = .03f, Lashes = 3, Paint = "a8b4f8" }, "6a7fe0", Brow.Arched, Lips)
             {
                 Skin = "fcece8", Marks = [MoonMark], Blush = .25f, Voice = .65f,
             },

@@ -7,7 +7,7 @@ public readonly record struct Arm(float Upper, float Fore)
 {
     public static readonly Arm
         Hanging = new(16, 8), Akimbo = new(48, -48), AtHeart = new(14, -112), Offering = new(24, 100), Waving = new(62, 152), Trailing = new(34, 48),
-        Holding = new(32, 92), Raised = new(108, 132);
+        Holding = new(32, 92), Raised = new(106, 126);
 
     /// <summary>How far the shoulder moves up and outwards, so that a raised hand clears the large head.</summary>
     public float Shrug => Math.Max(0, Upper - 80) * .2f;
@@ -59,7 +59,7 @@ public sealed record Stance(Temper Temper, Arm Lead, float Weapon, Arm Free, flo
             ["drapeFar"] = new(Lead.Fore - Lean + Wind * .5f), ["drapeNear"] = new(-free.Fore - Lean + Wind * .5f),
             ["stringUp"] = new(pull), ["stringDown"] = new(180 - pull), ["arrow"] = new(0, Arrow),
             ["hairBack"] = new(Wind * .25f - Nod * .6f), ["tail0"] = new(Wind), ["tail1"] = new(Wind * .4f), ["back"] = new(Wind * .6f - Lean * .5f),
-            ["charms"] = new(0, 0, -Breath * 4),
+            ["charms"] = new(0, 0, -Breath * 4), ["aura"] = new(Wind * .8f),
         };
     }
 

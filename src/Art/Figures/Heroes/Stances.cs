@@ -7,7 +7,7 @@ public static class Stances
 {
     public static readonly Stance
         OnGuard = new(Proud, new(34, 104), 12, Arm.Offering, Stride: 5),
-        Eager = new(Lively, new(38, 104), 22, Arm.Akimbo, Stride: 10, Lean: -3, Nod: -4),
+        Eager = new(Lively, new(38, 100), 27, Arm.Akimbo, Stride: 10, Lean: -3, Nod: -4),
         Prowling = new(Lively, new(40, 84), 52, new(40, 160), Stride: 16, Lean: 8, Nod: 6),
         Leaning = new(Proud, new(50, 104), 176, Arm.Offering, Stride: 9),
         Braced = new(Proud, new(22, 100), 6, new(14, -70), Stride: 10),
