@@ -1,5 +1,8 @@
 using System.CommandLine;
 using Game.Commands;
 
-var root = new RootCommand("The developers' tools for looking at the game and measuring it.") { new BotCommand(), new GalleryCommand(), new StartupCommand() };
+var root = new RootCommand("The developers' tools for looking at the game and measuring it.")
+{
+    new BotCommand(), new GalleryCommand(), new LoudnessCommand(), new StartupCommand(),
+};
 return root.Parse(args).Invoke();

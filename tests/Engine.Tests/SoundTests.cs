@@ -26,6 +26,18 @@ public sealed class SoundTests
         Assert.Equal([.. once, .. once, .. once[..6000]], looped);
     }
 
+    [Theory]
+    [InlineData(.5f), InlineData(1.2f), InlineData(12)]
+    public void The_limiter_leaves_a_soft_mix_alone_and_keeps_a_sudden_loud_one_below_its_ceiling_without_cutting_it_flat(float loudness)
+    {
+        const int Rate = 48000;
+        float[] samples = [.. Enumerable.Range(0, Rate).Select(i => MathF.Sin(i * .02f) * (i < Rate / 2 ? .1f : loudness))];
+        var limiter = new Limiter(1, Rate);
+        for (int start = 0; start < Rate; start += 100) limiter.Apply(samples.AsSpan(start, 100));
+        Assert.Equal(Math.Min(loudness, Limiter.Ceiling), samples.Max(Math.Abs), .02f);
+        Assert.InRange(samples.Count(sample => Math.Abs(sample) > .99f * Math.Min(loudness, Limiter.Ceiling)), 1, Rate / 15);
+    }
+
     [Fact]
     public void Without_a_speaker_sounds_are_silent_and_keep_time()
     {

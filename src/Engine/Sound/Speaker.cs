@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -11,15 +12,30 @@ public sealed unsafe class Speaker : ISpeaker
     /// <summary>In seconds.</summary>
     const float Ahead = 3;
     const int PiecesInSecond = 4;
+    /// <summary>SDL cuts off a sum beyond full scale. So sounds are mixed this much softer, and the <see cref="Limiter"/> makes up for it.</summary>
+    const float Headroom = 32;
     static readonly TimeSpan Refill = TimeSpan.FromSeconds(.5);
 
     readonly SDL_AudioDeviceID device;
     readonly AppLog log;
+    GCHandle self;
+    Limiter? limiter;
 
     Speaker(SDL_AudioDeviceID device, AppLog log)
     {
         this.device = device;
         this.log = log;
+        self = GCHandle.Alloc(this);
+        SDL_SetAudioPostmixCallback(device, &OnMixed, GCHandle.ToIntPtr(self));
+    }
+
+    /// <summary>Runs on the device's thread. The format changes when the player plugs in another device.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void OnMixed(nint handle, SDL_AudioSpec* format, float* samples, int bytes)
+    {
+        var speaker = (Speaker)GCHandle.FromIntPtr(handle).Target!;
+        if (speaker.limiter?.Fits(format->channels, format->freq) != true) speaker.limiter = new(format->channels, format->freq);
+        speaker.limiter.Apply(new(samples, bytes / sizeof(float)), Headroom);
     }
 
     /// <summary>The speaker of this machine, or nothing if it has none.</summary>
@@ -54,6 +70,7 @@ public sealed unsafe class Speaker : ISpeaker
     public void Dispose()
     {
         SDL_CloseAudioDevice(device);
+        self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
@@ -81,7 +98,7 @@ public sealed unsafe class Speaker : ISpeaker
             if (!isOver) refills = new(_ => Fill(), null, TimeSpan.Zero, Refill);
         }
 
-        public float Volume { set => SDL_SetAudioStreamGain(stream, value); }
+        public float Volume { set => SDL_SetAudioStreamGain(stream, value / Headroom); }
 
         /// <summary>Runs on a timer's thread, where a fault would end the program.</summary>
         void Fill()

@@ -6,8 +6,8 @@ namespace Art;
 /// <summary>The gold and light about the rarest heroes, made of their motif.</summary>
 public static class Aura
 {
-    const float Radius = 104;
-    const int MotifCount = 14;
+    const float Radius = 122;
+    const int MotifCount = 16;
 
     /// <summary>It stands behind head and shoulders.</summary>
     public static void Ring(Brush brush)

@@ -1,0 +1,54 @@
+using System.CommandLine;
+using Game.Quest;
+using Game.Samples;
+
+namespace Game.Commands;
+
+/// <summary>Plays the garden, a menu and a battle without a sound device, and tells how loud each was.</summary>
+sealed class LoudnessCommand : Command
+{
+    const int Quest = 210, TeamLevel = 12;
+    const double Seconds = 60, SecondsBetweenTaps = 2;
+
+    public LoudnessCommand() : base("loudness", "Measure the sound of the garden, the menus and a battle.") => SetAction(_ =>
+    {
+        Measure("default volumes", volume: null);
+        Measure("full volumes", volume: 1);
+    });
+
+    static void Measure(string setting, float? volume)
+    {
+        using var game = PlayedGame.AtHome(Veteran.Prepare);
+        var tape = new Tape();
+        game.Run(() =>
+        {
+            game.Host.Speaker = tape;
+            var sound = SoundManager.Instance;
+            if (volume is { } all) sound.BgmVolume = sound.SeVolume = sound.VoiceVolume = all;
+            sound.PlayBGM(QuestUI.Music, isFadeInOut: false);
+        });
+        Report("menus", Tapping());
+        game.Run(() => SoundManager.Instance.PlayBGM(QuestUI.HomeMusic, isFadeInOut: false));
+        Report("garden", Tapping());
+
+        var tour = new BattleTour(game);
+        tour.Train(TeamLevel);
+        var battle = tour.StartQuest(Quest);
+        game.TapAndWait("ButtonSpeed", "ButtonAuto");
+        Report($"quest {Quest} on Auto x2", tape.Record(game, seconds => seconds < Seconds && !battle.IsOver));
+
+        float[] Tapping()
+        {
+            int taps = 0;
+            return tape.Record(game, seconds =>
+            {
+                if (seconds > taps * SecondsBetweenTaps) game.Run(() => SoundManager.Instance.Play(AudioType.SE, taps++ % 2 == 0 ? "ui_select_a" : "ui_cancel"));
+                return seconds < Seconds;
+            });
+        }
+
+        void Report(string place, float[] samples) => Console.WriteLine(
+            $"{setting}, {place} ({samples.Length / Tape.Channels / Tape.Rate} s): average {10 * Math.Log10(samples.Average(sample => sample * sample)):0.0} dB, " +
+            $"peak {20 * Math.Log10(samples.Max(Math.Abs)):0.0} dB, {samples.Count(sample => Math.Abs(sample) >= 1)} samples at full scale");
+    }
+}

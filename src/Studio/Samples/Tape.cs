@@ -1,0 +1,57 @@
+namespace Game.Samples;
+
+/// <summary>Takes the speaker's place in a played game, and mixes what would be heard as the game's clock goes on.</summary>
+public sealed class Tape : ISpeaker
+{
+    public const int Rate = 48000, Channels = 2;
+
+    readonly List<Track> tracks = [];
+    readonly Limiter limiter = new(Channels, Rate);
+
+    public bool IsMuted { set { } }
+
+    public ISounding Play(SoundClip clip, bool loops, float volume)
+    {
+        tracks.Add(new(this, clip, loops) { Volume = volume });
+        return tracks[^1];
+    }
+
+    /// <summary>Lets the game run frame by frame for as long as <paramref name="goesOn"/> says, which is told the seconds so far and may play.</summary>
+    public float[] Record(HeadlessGame game, Func<double, bool> goesOn)
+    {
+        List<float> heard = [];
+        var start = game.Host.RealTime.Now;
+        for (double seconds = 0; goesOn(seconds);)
+        {
+            game.Step();
+            seconds = (game.Host.RealTime.Now - start).TotalSeconds;
+            float[] piece = new float[(int)(seconds * Rate) * Channels - heard.Count];
+            tracks.ForEach(track => track.AddTo(piece));
+            limiter.Apply(piece);
+            heard.AddRange(piece);
+        }
+        return [.. heard];
+    }
+
+    public void Dispose() { }
+
+    sealed class Track(Tape tape, SoundClip clip, bool loops) : ISounding
+    {
+        readonly SoundClip.Reader reader = clip.Rate == Rate ? new(clip, loops) : throw new NotSupportedException($"A sound has {clip.Rate} Hz.");
+
+        public float Volume { get; set; }
+
+        public void AddTo(float[] mix)
+        {
+            float[] own = new float[mix.Length / Channels * clip.Channels];
+            reader.Read(own);
+            for (int i = 0; i < mix.Length; i++) mix[i] += Volume * own[i * clip.Channels / Channels];
+        }
+
+        public void Dispose()
+        {
+            tape.tracks.Remove(this);
+            reader.Dispose();
+        }
+    }
+}
