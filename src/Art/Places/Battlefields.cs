@@ -28,8 +28,36 @@ static class Battlefields
     public static Picture Of(string place) => Picture.Scene(Width, Height, ink =>
     {
         Places.Draw(ink, place, Width, Height, place == "arena" ? ArenaHorizon : Horizon);
+        if (EarthOf(place) is { } earth) Clearing(ink, Hex(earth));
         Frame(new View(ink, Width / 2, Height), place);
     }) with { Detail = Detail };
+
+    /// <summary>Nothing where no grass grows.</summary>
+    static string? EarthOf(string place) => place switch
+    {
+        "dunes" or "lake" or "castle" or "fog" or "clouds" or "arena" => null,
+        "woods" => "b89a88",
+        _ => "f2dcae",
+    };
+
+    /// <summary>Trodden earth where the enemies stand, since green ones would sink into grass.</summary>
+    static void Clearing(Ink ink, SKColor earth)
+    {
+        const float Top = Height * Horizon + 8, HalfWidth = 680, HalfDepth = 190;
+        const int Bays = 30, Pebbles = 46;
+        ink.At(Width / 2, Top + HalfDepth, () =>
+        {
+            var ground = Soft(40, [.. Corners(Bays, 1).Select((at, i) => (at.X * (HalfWidth + 70 * View.Chance(i, 1)), at.Y * (HalfDepth + i % 2 * 8)))]);
+            ink.Stroke(ground, Line.WithAlpha(36), 14);
+            ink.Fill(ground, Down(ground.Bounds, Light(earth, .7f), earth, Dark(earth, .35f)));
+            for (int i = 0; i < Pebbles; i++)
+            {
+                var (x, y) = OnCircle(i * 2.4f, MathF.Sqrt(View.Chance(i, 2)) * .92f);
+                float size = 7 + 5 * y + 9 * View.Chance(i, 3);
+                ink.Fill(Oval(x * HalfWidth, y * HalfDepth, size, size * .4f), i % 3 == 0 ? Light(earth, 1.4f) : Dark(earth, .55f));
+            }
+        });
+    }
 
     static void Frame(View view, string place)
     {

@@ -29,7 +29,6 @@ partial class CoreGameController
         }
         Board.Piecies[dst] = moved;
         Board.Piecies[src] = other;
-        Advice.Learn(Lesson.Swap);
         PlaySE("block_piece_swipe");
         Move(dst, src, () => Playback.ChangeState(PlaybackState.BeginPlayback));
 
@@ -46,7 +45,6 @@ partial class CoreGameController
     {
         CurrentBattleResult = BattleCore.TapPiece(cell.X, cell.Y);
         if (CurrentBattleResult.MatchAndBoard.Count == 0) return false;
-        Advice.Learn(Lesson.SpecialPiece);
         Playback.ChangeState(PlaybackState.BeginPlayback);
         return true;
     }

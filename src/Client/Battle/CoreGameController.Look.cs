@@ -23,7 +23,6 @@ partial class CoreGameController
     PopupTexts popups = null!;
 
     public DisplayRewards Rewards { get; private set; } = null!;
-    public DisplayAdvice Advice { get; private set; } = null!;
     public BoardView Board { get; private set; } = null!;
     public VfxBehaviorManager VfxBehaviorManager { get; private set; } = null!;
     public BattleSounds Sounds { get; private set; } = null!;
@@ -35,19 +34,20 @@ partial class CoreGameController
     {
         base.Build();
         Sounds = Node.Add<BattleSounds>();
-        BuildField();
+        background = Node.Add("Background").Add<InGameBgAdjust>();
         BuildBoard();
         BuildTools();
         heroes = Layer("Heroes");
+        BuildField();
         BuildEffects();
         BuildBanners();
     }
 
     Node Layer(string name) => Node.Add(name).FromTop(0, 0, Canvas.Width, Canvas.Height);
 
+    /// <summary>The enemies lie over the board and the team, so that they can leap at a hero.</summary>
     void BuildField()
     {
-        background = Node.Add("Background").Add<InGameBgAdjust>();
         enemies = Layer("Enemies");
         plates = Layer("Plates");
         Rewards = Node.Add("Rewards").FromTop(36, 34, 396, 68).Add<DisplayRewards>();
@@ -94,7 +94,6 @@ partial class CoreGameController
 
     void BuildBanners()
     {
-        Advice = Node.Add("Advice").At(540, 759).Add<DisplayAdvice>();
         combo = Node.Add("Combo").FromTop(240, 718, 600, 80).Add<DisplayCombo>();
         piecesEffect = Node.Add("PiecesEffect").FromTop(110, 1112, 860, 120).Add<DisplayPiecesEffect>();
         wave = Node.Add("Wave").FromTop(0, 330, Canvas.Width, 160).Add<DisplayWave>();

@@ -147,7 +147,17 @@ public sealed partial class CoreGameController : SceneController
     protected override void OnFrame()
     {
         if (Playback is { CurrentState: not (PlaybackState.Idle or PlaybackState.Result) }) Host.StayLively();
+        Board.Mood = MoodOfBoard;
     }
+
+    /// <summary>A swap that goes back is too short to put the board to rest.</summary>
+    BoardMood MoodOfBoard => Playback?.CurrentState switch
+    {
+        PlaybackState.Idle => IsAuto ? BoardMood.Busy : BoardMood.Ready,
+        PlaybackState.Special or PlaybackState.Erased or PlaybackState.PieceAttack or PlaybackState.RespawnSpawned or PlaybackState.SortAndRespawn
+            or PlaybackState.Shuffle or PlaybackState.InitBoard => BoardMood.Busy,
+        _ => BoardMood.Resting,
+    };
 
     protected override void OnQuit()
     {

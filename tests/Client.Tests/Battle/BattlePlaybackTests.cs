@@ -50,19 +50,14 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Fact]
-    public void A_move_is_hinted_after_three_seconds_and_explained_until_the_player_has_made_one()
+    public void A_move_is_hinted_after_three_seconds()
     {
         Open(Quest(705)).Wait(1.9);
-        Assert.Equal("", Battle.Advice.Text);
+        Assert.DoesNotContain(Battle.Board.Piecies.Values, piece => Played.Host.Tweens.IsMoving(piece.Node));
         Stage.Wait(.2);
         var (first, second) = Played.Run(Battle.Board.CheckViability)!.Value;
         var shaking = Battle.Board.Piecies.Where(piece => Played.Host.Tweens.IsMoving(piece.Value.Node));
         Assert.Equal([first, second], shaking.Select(piece => piece.Key).ToHashSet());
-        string aboutSwaps = Battle.Advice.Text;
-        Assert.NotEqual("", aboutSwaps);
-
-        Stage.Swap(first, second).WaitForIdle().Wait(3.1);
-        Assert.NotEqual(aboutSwaps, Battle.Advice.Text);
     }
 
     [Fact]

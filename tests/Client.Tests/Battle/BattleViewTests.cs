@@ -69,18 +69,39 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
-    public void Numbers_on_one_enemy_do_not_hide_each_other_and_old_ones_make_way_for_a_volley()
+    public void The_like_blows_of_a_volley_add_up_and_no_number_ever_lies_on_another()
     {
         Open(Quest(OneWave));
         var popups = Battle.Node.Find<PopupTexts>()!;
-        for (int number = 1; number <= 20; number++)
+        foreach (var setting in TextSetting.All)
+            foreach (var enemy in Battle.EnemyDict.Values)
+                for (int blow = 0; blow < 7; blow++) Played.Run(() => popups.Show(enemy, 30, setting));
+        Assert.All(popups.Shown.Where(popup => popup.Setting.HasNumber), popup => Assert.Equal("210", popup.Digits));
+
+        for (Stage.Wait(.1); popups.Shown.Count > 0; Stage.Wait(.1))
         {
-            Played.Run(() => popups.Show(Battle.EnemyDict[0], number, TextSetting.Strong));
-            if (number == 3) Assert.All(popups.Shown, popup => Assert.Single(popups.Shown, other => Vector2.Distance(other.From, popup.From) < 70));
+            var boxes = popups.Shown.Select(popup => popup.BoxAt(popups.AgeOf(popup))).ToList();
+            Assert.All(boxes, box => Assert.Single(boxes, box.IntersectsWith));
         }
-        Stage.Wait(.3);
-        Assert.InRange(popups.Shown.Count, 3, 9);
-        Assert.Equal("20", popups.Shown[^1].Digits);
+    }
+
+    [Fact]
+    public void The_board_looks_ready_only_while_it_takes_input_and_an_enemy_s_blow_reaches_the_hero()
+    {
+        Open(Quest(705));
+        Stage.SetTurn(Stage.Enemy(0), 1).Wait(.1);
+        Assert.Equal(BoardMood.Ready, Battle.Board.Mood);
+        Match().WaitFor(PlaybackState.PieceAttack).Wait(.05);
+        Assert.Equal(BoardMood.Busy, Battle.Board.Mood);
+
+        Stage.WaitFor(PlaybackState.EnemyAttack).Wait(.55);
+        Assert.Equal(BoardMood.Resting, Battle.Board.Mood);
+        var body = Battle.EnemyDict[0].Node.Find("Body")!;
+        Assert.Contains(Battle.HeroDict.Values, hero => Vector2.Distance(hero.Center, body.CanvasPosition) < 120);
+
+        Stage.WaitForIdle().Wait(.5);
+        Assert.Equal((BoardMood.Ready, Vector2.Zero), (Battle.Board.Mood, body.Position));
+        Assert.All(Battle.HeroDict.Values, hero => Assert.Equal((0, Vector2.One), (hero.Node.Turn, hero.Node.Scale)));
     }
 
     [Fact]

@@ -14,14 +14,15 @@ public sealed class EnemyAttack : IState<CoreGameController>
         var defender = owner.HeroDict[result.Defender.Index];
         Async.Waterflow(() => owner.Playback.ChangeState(PlaybackState.EnemiesBehaviour),
             end => attacker.Action(defender, end),
-            end => Strike(owner, result, defender, end),
+            end => Strike(owner, result, attacker, defender, end),
             end => ShowAnswers(owner, result, attacker, end));
     }
 
     public override void End(CoreGameController owner) => owner.SweepEnemies();
 
-    static void Strike(CoreGameController owner, BattleEnemyAttackResult result, DisplayHero defender, Action end)
+    static void Strike(CoreGameController owner, BattleEnemyAttackResult result, DisplayEnemy attacker, DisplayHero defender, Action end)
     {
+        if (result.IsHit) defender.Recoil(from: attacker.Center);
         owner.Damage(defender, result);
         owner.SkillVfx.PlayReaction(result, defender, end);
     }

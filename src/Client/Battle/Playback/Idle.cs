@@ -34,20 +34,13 @@ public sealed class Idle : IState<CoreGameController>
         if (currentTime <= (owner.IsAuto ? AutoWaitTime : DurationForViability)) return;
         currentTime = 0;
         if (owner.IsAuto) Act(owner);
-        else Hint(owner);
+        else if (viability is var (first, second)) owner.Board.ShowHint(first, second);
     }
 
     public override void End(CoreGameController owner)
     {
         owner.BlockInput = true;
         owner.Board.HideHint();
-        owner.Advice.Hide();
-    }
-
-    void Hint(CoreGameController owner)
-    {
-        owner.Advice.Show(hasSwap: viability is not null, owner.Board.HasSpecialPiece);
-        if (viability is var (first, second)) owner.Board.ShowHint(first, second);
     }
 
     void Act(CoreGameController owner)

@@ -9,6 +9,7 @@ partial class BattleResultDummy
     const float CardHeight = 168, CardMiddle = 1570, Inset = 26, OutcomeWidth = 420;
 
     Node card = null!;
+    Shout shout = null!;
 
     protected override void BuildPicture()
     {
@@ -16,13 +17,15 @@ partial class BattleResultDummy
         Node.Add("Rays").At(Middle, SunY).Add<Sunrays>().Depth = CloudsY - SunY;
         Node.Add("Arena").FromTop(90, 600, 900, 900).Add<Sketch>().Drawing = new ArenaBuilding();
         Node.Add("Clouds").At(Middle, CloudsY).Add<CloudBank>();
-        Node.Add("Shout").At(Middle, 440).Add<Shout>().Show(Localize("Label_battle_over"), Hex("ffff58"), Hex("ff8a2a"), Hex("9a2a4a"));
+        shout = Node.Add("Shout").At(Middle, 440).Add<Shout>();
         card = Node.Add("Outcome");
         card.Add<Sketch>().Drawing = new Card();
     }
 
     void ShowOutcome(bool isWon, bool hasTrophies)
     {
+        if (isWon) shout.Show(Localize("Label_battle_won"), Hex("ffff58"), Hex("ff8a2a"), Hex("9a2a4a"));
+        else shout.Show(Localize("Label_battle_lost"), Hex("f4f6ff"), Hex("8a8fe0"), Hex("3a3a8a"));
         card.At(Middle, CardMiddle, 2 * Inset + OutcomeWidth + (hasTrophies ? GainTray.Width + Look.Gap : 0), CardHeight);
         var outcome = card.Add("Text").FromTop(Inset, 0, OutcomeWidth, CardHeight).AddLabel(new(Look.Huge, isWon ? Look.Good : Look.Soft));
         outcome.Text = Localize(isWon ? "Label_duel_won" : "Label_duel_lost");

@@ -25,6 +25,19 @@ partial class BoardView
         hint.Active = false;
     }
 
+    /// <summary>The pieces sink into the dark board while they cannot be moved, and light up at once when they can.</summary>
+    public BoardMood Mood
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            Host.Tweens.Kill(pieces);
+            pieces.DoFade(value switch { BoardMood.Ready => 1, BoardMood.Busy => .62f, _ => .34f }, value == BoardMood.Ready ? .1 : .2);
+        }
+    }
+
     /// <summary>Lights the cell of the chosen piece, or none.</summary>
     public void ShowSelection(Cell? cell)
     {

@@ -4,6 +4,9 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.Battle.Views;
 
+/// <summary>Only a ready board takes input. A busy one moves by itself; a resting one waits for the fighters.</summary>
+public enum BoardMood { Ready, Busy, Resting }
+
 /// <summary>
 /// The pieces as the player sees them, which follow the battle's own board step by step. Row 0 is the lowest; the enemies stand above row 4.
 /// </summary>

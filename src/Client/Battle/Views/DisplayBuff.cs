@@ -13,7 +13,7 @@ public sealed class DisplayBuff : Component
     protected override void Build()
     {
         icon = Node.Add<Picture>();
-        arrow = Node.Add("Arrow").At(Node.Size.X * .82f, Node.Size.Y * .8f, 22, 22).Add<Sketch>();
+        arrow = Node.Add("Arrow").At(Node.Size.X * .82f, Node.Size.Y * .8f, 30, 30).Add<Sketch>();
     }
 
     public void Setup(BattleBuff buff)
@@ -33,7 +33,7 @@ public sealed class DisplayBuff : Component
         {
             var ink = new Art.Ink(canvas);
             var arrow = Soft(2, (0, -11), (10, 1), (4, 1), (4, 10), (-4, 10), (-4, 1), (-10, 1));
-            ink.At(width / 2, height / 2, () => ink.Shape(arrow, IsUp ? Look.Life : Look.Alert, 2.6f, 1, 0), turn: IsUp ? 0 : 180);
+            ink.At(width / 2, height / 2, () => ink.Shape(arrow, IsUp ? Look.Life : Look.Alert, 2.6f, 1, 0), width / 22, turn: IsUp ? 0 : 180);
         }
     }
 }

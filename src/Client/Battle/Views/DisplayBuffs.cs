@@ -5,7 +5,7 @@ namespace Game.Battle.Views;
 /// <summary>The buffs of a fighter, from right to left. When there are more than fit, they take turns.</summary>
 public sealed class DisplayBuffs : Component
 {
-    public const float Size = 46;
+    public const float Size = 62;
     const int Slots = 3;
 
     static readonly TimeSpan PageTime = TimeSpan.FromSeconds(1.5);
@@ -17,7 +17,7 @@ public sealed class DisplayBuffs : Component
 
     protected override void Build()
     {
-        for (int i = 0; i < Slots; i++) slots[i] = Node.Add("Buff").FromTop(Node.Size.X - Size - i * (Size + 2), 0, Size, Size).Add<DisplayBuff>();
+        for (int i = 0; i < Slots; i++) slots[i] = Node.Add("Buff").FromTop(Node.Size.X - Size - i * (Size - 2), 0, Size, Size).Add<DisplayBuff>();
     }
 
     /// <summary>They stay as they are now, whatever the battle does with them.</summary>

@@ -12,6 +12,9 @@ partial class DisplayEnemy
     const float BossScale = 1.3f;
     /// <summary>How far neighbours may overlap, as a share of the distance between them.</summary>
     const float Crowding = 1.16f;
+    const float CrownHeight = 76;
+
+    static readonly SKColor Fury = Art.Ink.Hex("ffa08c");
 
     FigureView figure = null!;
     Picture ring = null!;
@@ -83,14 +86,34 @@ partial class DisplayEnemy
         figure.Play("idle", loops: true);
         height = -model.Points["Top"].Y * scale;
         Node.Size = new(Math.Max(ring.Node.Size.X, ownWidth * scale), height / (1 - Node.Pivot.Y));
+        if (IsBoss) Crown(ownWidth * scale);
         PlaceSigns();
+    }
+
+    bool IsBoss => Chara is BattleEnemyQuest { IsBoss: true };
+
+    /// <summary>A boss stands in a dark fire, and a crown floats over it.</summary>
+    void Crown(float width)
+    {
+        var fire = body.Add("Fire");
+        fire.Size = new(Math.Min(width * 1.4f, height * 1.6f), height * 1.36f);
+        fire.Position = new(0, fire.Size.Y / 2 - 10);
+        fire.Add<Sketch>().Drawing = new BossFire();
+        fire.DoFade(.72f, .8).With(Eases.InOutSine).Swing();
+        figure.Node.MoveLast();
+
+        var crown = body.Add("Crown");
+        crown.Size = new(120, CrownHeight);
+        crown.Position = new(0, height + CrownHeight / 2 - 6);
+        crown.Add<Sketch>().Drawing = new BossCrown();
+        crown.DoMoveBy(new(0, 12), .8).With(Eases.InOutSine).Swing();
     }
 
     void PlaceSigns()
     {
         bool isBehind = Node.Position.Y > BackRow;
         plate.Node.Position = new(0, isBehind ? height + 30 : -ring.Node.Size.Y / 2 - 40);
-        float above = isBehind ? height + 84 : height + 50;
+        float above = isBehind ? height + 84 : height + 50 + (IsBoss ? CrownHeight : 0);
         Target.Node.Position = new(0, Math.Min(above, Canvas.Height / 2 - 70 - Node.Position.Y));
         skillName.Node.Position = new(0, Math.Min(above, Canvas.Height / 2 - 150 - Node.Position.Y));
     }

@@ -7,6 +7,10 @@ namespace Game.Battle.Views;
 public sealed partial class DisplayEnemy : DisplayChara
 {
     const double FadeTime = .5, ActionTime = .5;
+    /// <summary>The dash is the last part of an action. Then it stays on its victim until the claws flash, and goes back.</summary>
+    const double DashTime = .16, StayTime = .12, ReturnTime = .3;
+
+    Tween? action;
 
     /// <summary>What it carries.</summary>
     public IReadOnlyList<ObjData>? Rewards { get; set; }
@@ -44,8 +48,8 @@ public sealed partial class DisplayEnemy : DisplayChara
 
     void Appear()
     {
-        figure.Node.Alpha = ring.Node.Alpha = 0;
-        figure.Node.DoFade(1, FadeTime);
+        body.Alpha = ring.Node.Alpha = 0;
+        body.DoFade(1, FadeTime);
         ring.Node.DoFade(1, FadeTime);
         body.Position = new(0, 90);
         body.DoMove(default, FadeTime).With(Eases.OutBounce);
@@ -78,15 +82,38 @@ public sealed partial class DisplayEnemy : DisplayChara
             return;
         }
         PlayOnce("attack");
-        var leap = target is null ? new(0, -30) : Vector2.Normalize(target.Center - Center) * 130;
-        body.DoSequence()
-            .Append(body.DoMove(new(-leap.X / 3, 36), ActionTime * .7))
-            .Append(body.DoMove(leap, ActionTime * .3).With(Eases.InCubic))
-            .Join(body.DoScale(1.2f, ActionTime * .3).With(Eases.InCubic))
-            .Append(body.DoMove(default, .3))
-            .Join(body.DoScale(1, .3));
+        action?.Complete();
+        action = target is null ? Conjure() : Lunge(target.VFXPosition(Anchor.Top) - VFXPosition(Anchor.Bottom));
         Node.DoSequence().Interval(ActionTime).Call(end);
     }
+
+    /// <summary>It rears up and flushes, dashes across the board, and lands with its whole weight.</summary>
+    Tween Lunge(Vector2 way)
+    {
+        const double WindUpTime = ActionTime - DashTime;
+        float lean = Math.Clamp(way.X / 30, -14, 14);
+        return body.DoSequence()
+            .Append(body.DoMove(Vector2.Normalize(way) * -90, WindUpTime).With(Eases.OutCubic))
+            .Join(body.DoScale(new Vector2(1.16f, .86f), WindUpTime))
+            .Join(body.DoTurn(-lean, WindUpTime))
+            .Join(figure.DoTint(Fury, WindUpTime))
+            .Append(body.DoMove(way, DashTime).With(Eases.InQuad))
+            .Join(body.DoScale(new Vector2(.92f, 1.24f), DashTime))
+            .Join(body.DoTurn(lean, DashTime))
+            .Append(body.DoScale(new Vector2(1.24f, .88f), StayTime).With(Eases.OutCubic))
+            .Append(body.DoMove(default, ReturnTime).With(Eases.OutCubic))
+            .Join(body.DoScale(1, ReturnTime))
+            .Join(body.DoTurn(0, ReturnTime))
+            .Join(figure.DoTint(SKColors.White, ReturnTime));
+    }
+
+    /// <summary>It rises, and stamps its skill into the ground.</summary>
+    Tween Conjure() => body.DoSequence()
+        .Append(body.DoMove(new(0, 50), ActionTime - DashTime))
+        .Append(body.DoMove(new(0, -30), DashTime).With(Eases.InCubic))
+        .Join(body.DoScale(1.2f, DashTime).With(Eases.InCubic))
+        .Append(body.DoMove(default, ReturnTime))
+        .Join(body.DoScale(1, ReturnTime));
 
     void PlayOnce(string clip)
     {
@@ -105,9 +132,10 @@ public sealed partial class DisplayEnemy : DisplayChara
         Battle.PlaySE("enemy_death");
         ManaMaxVfx(false);
         button.Active = signs.Active = false;
+        action?.Complete();
         ring.Node.DoFade(0, FadeTime);
         body.DoScale(new Vector2(1.25f, .6f), FadeTime).With(Eases.InBack);
-        Node.DoSequence().Append(figure.Node.DoFade(0, FadeTime).With(Eases.InQuad)).OnComplete(Node.Destroy);
+        Node.DoSequence().Append(body.DoFade(0, FadeTime).With(Eases.InQuad)).OnComplete(Node.Destroy);
     }
 
     protected override void OnDestroyed()

@@ -19,14 +19,14 @@ partial class DisplayHero
         panel = Node.Add("Panel").FromTop(0, 0, Width, Height).Add<Sketch>();
         face = Node.Add("Face").FromTop(Rim, Rim, FaceWidth, FaceHeight);
         face.Mask = new(FaceRadius);
-        icon = face.Add("Icon").FromTop(0, -46, FaceWidth, FaceWidth * 220 / 164).Add<Picture>();
+        icon = face.Add("Icon").FromTop(0, -50, FaceWidth, FaceWidth * 220 / 164).Add<Picture>();
         danger = Hidden(Node.Add("Danger").FromTop(Rim, Rim, FaceWidth, FaceHeight), new Danger());
         killed = Hidden(Node.Add("Killed").FromTop(Rim, Rim, FaceWidth, FaceHeight), new Killed());
         emblem = Node.Add("Emblem").At(24, 108, 48, 48).Add<Sketch>();
         HpBar = Node.Add("Hp").FromTop(13, 139, Width - 26, 29).Add<Gauge>();
         MpBar = Node.Add("Mp").FromTop(13, 178, Width - 26, 13).Add<Gauge>();
         MpBar.Color = Look.Mana;
-        Buffs = Node.Add("Buffs").FromTop(14, 14, Width - 28, DisplayBuffs.Size).Add<DisplayBuffs>();
+        Buffs = Node.Add("Buffs").FromTop(5, 0, Width - 10, DisplayBuffs.Size).Add<DisplayBuffs>();
         readyTag = Node.Add("Ready");
         readyTag.Add<ReadyTag>().Text = Localize("Label_battle_skill_ready");
         readyTag.Active = false;

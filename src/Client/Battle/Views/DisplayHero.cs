@@ -8,7 +8,9 @@ namespace Game.Battle.Views;
 /// <summary>One of the player's team: portrait, hit points and mana below the board. A full gauge makes it shine.</summary>
 public sealed partial class DisplayHero : DisplayChara
 {
-    const double PulseTime = .9;
+    const double PulseTime = .9, RecoilHold = .15, RecoilTime = .35;
+
+    Tween? recoil;
 
     public BattleHero Hero => (BattleHero)Chara;
     /// <summary>Where power comes back to him.</summary>
@@ -16,7 +18,7 @@ public sealed partial class DisplayHero : DisplayChara
 
     protected override string ManaMaxKey => VfxKey.HeroManaFull(Chara.Color);
     protected override Node EffectRoot => face;
-    protected override Vector2 PunchWay => new(0, -22);
+    protected override Vector2 PunchWay => new(0, -34);
 
     public override Vector2 VFXPosition(Anchor anchor) =>
         face.ToCanvas(new(0, anchor switch { Anchor.Top => FaceHeight / 2, Anchor.Bottom => -FaceHeight / 2, _ => 0 }));
@@ -46,6 +48,18 @@ public sealed partial class DisplayHero : DisplayChara
         if (damage == 0) return;
         icon.Tint = Look.Alert;
         icon.DoTint(SKColors.White, .45).With(Eases.InQuad);
+    }
+
+    /// <summary>An enemy has landed on him: the card is pressed in and knocked askew, and swings back.</summary>
+    public void Recoil(Vector2 from)
+    {
+        recoil?.Complete();
+        Node.Scale = new(1.08f, .8f);
+        Node.Turn = from.X < Center.X ? -13 : 13;
+        recoil = Node.DoSequence()
+            .Interval(RecoilHold)
+            .Append(Node.DoScale(1, RecoilTime).With(Eases.OutBack))
+            .Join(Node.DoTurn(0, RecoilTime).With(Eases.OutBack));
     }
 
     bool IsWell => HP * 2 > Chara.CalcMaxHp;
@@ -82,6 +96,6 @@ public sealed partial class DisplayHero : DisplayChara
         float pulse = .5f + .5f * (float)Math.Sin(Host.Time.Now.TotalSeconds / PulseTime * Math.Tau);
         halo.Alpha = .6f + .4f * pulse;
         danger.Alpha = .35f + .65f * pulse;
-        readyTag.At(Width / 2, -4 - 8 * pulse);
+        readyTag.At(Width / 2, -14 - 8 * pulse);
     }
 }

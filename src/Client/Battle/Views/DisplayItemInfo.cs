@@ -33,7 +33,12 @@ public sealed class DisplayItemInfo : Component
         item.Set(ObjType.BattleItem, info.Master.Id);
         title.Text = Localize(info.Master.NameTextId);
         desc.Text = Localize(info.Master.InfoTextId);
-        prompt.Text = Localize(info.TargetType.IsForAllies ? "Label_battle_tap_hero" : "Label_battle_tap_enemy");
+        prompt.Text = Localize(info switch
+        {
+            { Master.Shuffle: > 0 } => "Label_battle_tap_shuffle",
+            { TargetType: TargetType.MyAll } => "Label_battle_tap_team",
+            _ => info.TargetType.IsForAllies ? "Label_battle_tap_hero" : "Label_battle_tap_enemy",
+        });
         Node.Active = true;
     }
 

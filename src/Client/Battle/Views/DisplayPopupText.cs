@@ -3,18 +3,21 @@ namespace Game.Battle.Views;
 /// <summary>One floating number: it leaps up, rises and fades. Ages are seconds since its start.</summary>
 public sealed class DisplayPopupText
 {
-    const float StepTime = .1f, RiseTime = .8f, FadeTime = 1.2f, MakeWayTime = .15f;
-    const float Rise = 100, HeroFirst = .6f, HeroPeak = 1.2f, EnemyFirst = 1.5f;
+    const float StepTime = .1f, RiseTime = .8f, FadeTime = 1.2f, MakeWayTime = .08f;
+    const float Rise = 100, HeroFirst = .6f, HeroPeak = 1.2f, EnemyFirst = 1.3f;
 
     float goneAt = float.MaxValue;
 
     public required DisplayChara Chara { get; init; }
+    public required int Number { get; init; }
     public required string Digits { get; init; }
     public required TextSetting Setting { get; init; }
-    /// <summary>Whether the word of its setting stands over it.</summary>
-    public required bool HasWord { get; init; }
+    /// <summary>Of the size that its setting gives.</summary>
+    public required float Scale { get; init; }
+    /// <summary>What its digits and its word cover about its position, with y up.</summary>
+    public required SKRect Box { get; init; }
     /// <summary>On the canvas.</summary>
-    public required Vector2 From { get; init; }
+    public Vector2 From { get; set; }
     public required TimeSpan Start { get; init; }
 
     public bool IsMakingWay => goneAt != float.MaxValue;
@@ -29,11 +32,19 @@ public sealed class DisplayPopupText
 
     public float ScaleAt(float age)
     {
-        if (Chara is not DisplayHero) return float.Lerp(EnemyFirst, 1, Eases.OutQuad(Share(age, StepTime)));
-        return age < StepTime ? float.Lerp(HeroFirst, HeroPeak, age / StepTime) : float.Lerp(HeroPeak, 1, Share(age - StepTime, StepTime));
+        if (Chara is not DisplayHero) return Scale * float.Lerp(EnemyFirst, 1, Eases.OutQuad(Share(age, StepTime)));
+        return Scale * (age < StepTime ? float.Lerp(HeroFirst, HeroPeak, age / StepTime) : float.Lerp(HeroPeak, 1, Share(age - StepTime, StepTime)));
     }
 
     public Vector2 PositionAt(float age) => From + new Vector2(0, Rise * Eases.OutQuad(Share(age - LeapTime, RiseTime)));
+
+    /// <summary>On the canvas.</summary>
+    public SKRect BoxAt(float age)
+    {
+        var (box, at) = (Box, PositionAt(age));
+        box.Offset(at.X, at.Y);
+        return box;
+    }
 
     public float AlphaAt(float age) => (1 - Eases.InExpo(Share(age - LeapTime, FadeTime))) * Share(goneAt - age, MakeWayTime);
 

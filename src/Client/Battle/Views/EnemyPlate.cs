@@ -29,7 +29,7 @@ public sealed class EnemyPlate : Component
         MpBar.Color = Look.Mana;
         disc = Node.Add("Disc").At(19, Height / 2, DiscSize, DiscSize).Add<Sketch>();
         textTurn = Node.Add("Turn").At(19, Height / 2 - 1, DiscSize, DiscSize).AddLabel(TurnStyle);
-        Buffs = Node.Add("Buffs").FromTop(BarLeft, -38, Width - BarLeft, DisplayBuffs.Size).Add<DisplayBuffs>();
+        Buffs = Node.Add("Buffs").FromTop(BarLeft, 6 - DisplayBuffs.Size, Width - BarLeft + 8, DisplayBuffs.Size).Add<DisplayBuffs>();
     }
 
     public void Set(BattleChara enemy)

@@ -10,7 +10,7 @@ sealed class PopupLetters : IDisposable
     public const float Density = 1.25f;
     const float RowHeight = 130, Padding = 18, SheetWidth = 1400;
     /// <summary>Of the number's size.</summary>
-    const float WordSize = .56f;
+    public const float WordSize = .56f;
 
     /// <param name="Cell">In the picture, with the letter in its middle.</param>
     /// <param name="Width">What it takes in a line, in units.</param>

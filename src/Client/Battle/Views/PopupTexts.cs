@@ -2,26 +2,34 @@ using System.Globalization;
 
 namespace Game.Battle.Views;
 
-/// <summary>All numbers that rise from fighters, drawn in one go. They keep out of each other's way.</summary>
+/// <summary>
+/// All numbers that rise from fighters, drawn in one go. The like blows of a volley add up in one number, which is the larger the more it
+/// takes of the fighter's hit points. No number or word lies on another.
+/// </summary>
 public sealed class PopupTexts : Visual
 {
-    const float RandomOffset = 8;
-    /// <summary>Of the size that their settings give.</summary>
-    const float Size = .88f;
-    /// <summary>Seconds in which a fighter's numbers do not repeat their word: a volley says "Strong!" once.</summary>
-    const float WordPause = .9f;
-    /// <summary>A longer number gets smaller, so that it does not run into that of a neighbour.</summary>
-    const float Widest = 170;
-    /// <summary>A number that is nearer to a new one than this share of the clearance cannot be read any more.</summary>
-    const float Hidden = .72f;
+    /// <summary>Seconds after a blow in which the next one of its kind belongs to the same volley.</summary>
+    const float VolleyTime = .45f;
+    /// <summary>Of the size that their settings give: for a scratch, and for a blow that takes <see cref="HeavyShare"/> or more.</summary>
+    const float SmallestScale = .85f, LargestScale = 1.45f, HeavyShare = .4f;
+    /// <summary>A longer number gets smaller, so that it leaves room for those of the neighbours.</summary>
+    const float WidestOnHero = 184, WidestOnEnemy = 300;
+    /// <summary>How far the word stands over the number, in sizes of the number.</summary>
+    const float WordLift = .78f;
+    const float Edge = 7, HighestStart = Canvas.Height - 200;
 
-    /// <summary>Two numbers that are further apart than this, across or upwards, do not touch.</summary>
-    static readonly Vector2 Clearance = new(140, 80);
+    /// <summary>Seconds from now at which two numbers are compared, since they rise at different speeds.</summary>
+    static readonly float[] Moments = [0, .3f, .6f, .9f];
 
-    /// <summary>Where numbers begin, from the fighter's middle: the best place first.</summary>
-    static readonly Vector2[] HeroPlaces = [new(0, 0), new(0, 90), new(0, 180)];
+    /// <summary>Where numbers may begin, from the fighter's middle: the best place first.</summary>
+    static readonly Vector2[] HeroPlaces = [.. Enumerable.Range(0, 10).Select(row => new Vector2(0, row * 40))];
     static readonly Vector2[] EnemyPlaces =
-        [new(0, 0), new(0, 100), new(0, -100), new(-120, 50), new(120, 50), new(-120, -50), new(120, -50), new(-120, 150), new(120, 150)];
+    [
+        .. from row in Enumerable.Range(-7, 17)
+           from x in new[] { 0, -50, 50, -100, 100 }
+           orderby Math.Abs(row * 30) + 2 * Math.Abs(x)
+           select new Vector2(x, row * 30),
+    ];
 
     readonly List<DisplayPopupText> shown = [];
     PopupLetters letters = null!;
@@ -35,46 +43,77 @@ public sealed class PopupTexts : Visual
 
     public void Show(DisplayChara chara, int number, TextSetting setting)
     {
-        var middle = chara.Center;
-        var at = middle + (chara is DisplayHero ? HeroPlaces : EnemyPlaces).MaxBy(offset => ClearnessOf(middle + offset));
-        at += new Vector2(Jitter(), Jitter());
-        at.X = Math.Clamp(at.X, Widest / 2, Canvas.Width - Widest / 2);
-        foreach (var older in shown)
-        {
-            bool isMoreImportant = older.Setting == TextSetting.Critical && setting != TextSetting.Critical;
-            if (!isMoreImportant && Apart(older, at) < Hidden) older.MakeWay(AgeOf(older));
-        }
-        bool isSaid = shown.Exists(older => older.Chara == chara && older.Setting == setting && older.HasWord && AgeOf(older) < WordPause);
-        shown.Add(new()
+        var volley = shown.Find(older => older.Chara == chara && older.Setting == setting && AgeOf(older) < VolleyTime);
+        if (volley is not null) shown.Remove(volley);
+        var popup = Make(chara, Math.Abs(number) + (volley?.Number ?? 0), setting);
+        Place(popup, wish: volley?.From ?? chara.Center);
+        shown.Add(popup);
+    }
+
+    public float AgeOf(DisplayPopupText popup) => (float)(Host.Time.Now - popup.Start).TotalSeconds;
+
+    DisplayPopupText Make(DisplayChara chara, int number, TextSetting setting)
+    {
+        string digits = setting.HasNumber ? number.ToString(CultureInfo.InvariantCulture) : "";
+        var word = letters.Word(setting);
+        float width = Math.Max(WidthOf(digits, setting), word?.Width ?? 0), size = setting.Style.Size;
+        float weight = Math.Min(1, number / (HeavyShare * chara.Chara.CalcMaxHp));
+        float scale = Math.Min(float.Lerp(SmallestScale, LargestScale, weight), (chara is DisplayHero ? WidestOnHero : WidestOnEnemy) / width);
+        float above = word is not null && setting.HasNumber ? size * (WordLift + PopupLetters.WordSize / 2) : size * .42f;
+        return new()
         {
             Chara = chara,
-            Digits = setting.HasNumber ? Math.Abs(number).ToString(CultureInfo.InvariantCulture) : "",
+            Number = number,
+            Digits = digits,
             Setting = setting,
-            HasWord = !isSaid || !setting.HasNumber,
-            From = at,
+            Scale = scale,
+            Box = SKRect.Inflate(new(-width / 2 * scale, -size * .42f * scale, width / 2 * scale, above * scale), Edge, Edge),
             Start = Host.Time.Now,
-        });
+        };
     }
 
-    static float Jitter() => (Random.Shared.NextSingle() * 2 - 1) * RandomOffset;
-
-    /// <summary>From 0 where another number is, to 1 where none is near.</summary>
-    float ClearnessOf(Vector2 place)
+    /// <summary>Takes the first place that is free. Where none is, the numbers that have been seen longest make way.</summary>
+    void Place(DisplayPopupText popup, Vector2 wish)
     {
-        float clearness = 1;
-        foreach (var popup in shown)
-            if (!popup.IsMakingWay) clearness = Math.Min(clearness, Apart(popup, place));
-        return clearness;
+        var middle = popup.Chara.Center;
+        var (best, least) = (wish, Hidden(wish));
+        foreach (var offset in popup.Chara is DisplayHero ? HeroPlaces : EnemyPlaces)
+        {
+            if (least == 0) break;
+            float hidden = Hidden(middle + offset);
+            if (hidden < least) (best, least) = (middle + offset, hidden);
+        }
+        MoveTo(best);
+        foreach (var older in shown)
+            if (Meet(popup, older)) older.MakeWay(AgeOf(older));
+
+        void MoveTo(Vector2 at) => popup.From = new(Math.Clamp(at.X, popup.Box.Right, Canvas.Width - popup.Box.Right), Math.Min(at.Y, HighestStart));
+
+        float Hidden(Vector2 at)
+        {
+            MoveTo(at);
+            float hidden = 0;
+            foreach (var older in shown)
+                if (Meet(popup, older)) hidden += older.Box.Width / (AgeOf(older) + VolleyTime);
+            return hidden;
+        }
     }
 
-    /// <summary>How far a number is from a place, in clearances.</summary>
-    float Apart(DisplayPopupText popup, Vector2 place)
+    bool Meet(DisplayPopupText popup, DisplayPopupText older)
     {
-        var apart = Vector2.Abs(popup.PositionAt(AgeOf(popup)) - place) / Clearance;
-        return Math.Max(apart.X, apart.Y);
+        if (older.IsMakingWay) return false;
+        float age = AgeOf(older);
+        foreach (float moment in Moments)
+            if (!older.IsOver(age + moment) && popup.BoxAt(moment).IntersectsWith(older.BoxAt(age + moment))) return true;
+        return false;
     }
 
-    float AgeOf(DisplayPopupText popup) => (float)(Host.Time.Now - popup.Start).TotalSeconds;
+    float WidthOf(string digits, TextSetting setting)
+    {
+        float width = 0;
+        foreach (char digit in digits) width += letters.Digit(setting, digit).Width;
+        return width;
+    }
 
     protected override void OnFrame()
     {
@@ -90,13 +129,11 @@ public sealed class PopupTexts : Visual
 
     void Draw(Batch batch, DisplayPopupText popup)
     {
-        float width = 0;
-        foreach (char digit in popup.Digits) width += letters.Digit(popup.Setting, digit).Width;
-        float age = AgeOf(popup), scale = popup.ScaleAt(age) * Math.Min(Size, Widest / width);
+        float age = AgeOf(popup), scale = popup.ScaleAt(age);
         var at = Node.FromCanvas(popup.PositionAt(age));
         var color = SKColors.White.WithAlpha((byte)(255 * popup.AlphaAt(age)));
-        if (popup.HasWord && letters.Word(popup.Setting) is { } word) Put(word, 0, popup.Setting.HasNumber ? popup.Setting.Style.Size * .72f : 0);
-        float left = -width / 2;
+        if (letters.Word(popup.Setting) is { } word) Put(word, 0, popup.Setting.HasNumber ? popup.Setting.Style.Size * WordLift : 0);
+        float left = -WidthOf(popup.Digits, popup.Setting) / 2;
         foreach (char digit in popup.Digits)
         {
             var letter = letters.Digit(popup.Setting, digit);
