@@ -127,7 +127,7 @@ public static class Marks
         return new(320, 134, 160, 67, ink =>
         {
             var ring = Oval(0, 0, 152, 58);
-            ink.Fill(ring, Mix(color, Line, .6f).WithAlpha(150));
+            ink.Fill(ring, Dark(color, 1.5f).WithAlpha(170));
             ink.Stroke(ring, Line.WithAlpha(170), 13);
             ink.Stroke(ring, Light(color, .9f), 7);
             ink.Stroke(Oval(0, 0, 124, 45), SKColors.White.WithAlpha(170), 3);

@@ -42,13 +42,17 @@ sealed class LoudnessCommand : Command
             int taps = 0;
             return tape.Record(game, seconds =>
             {
-                if (seconds > taps * SecondsBetweenTaps) game.Run(() => SoundManager.Instance.Play(AudioType.SE, taps++ % 2 == 0 ? "ui_select_a" : "ui_cancel"));
+                bool isDue = seconds > taps * SecondsBetweenTaps;
+                if (isDue) game.Run(() => SoundManager.Instance.Play(AudioType.SE, taps++ % 2 == 0 ? "ui_select_a" : "ui_cancel"));
                 return seconds < Seconds;
             });
         }
 
-        void Report(string place, float[] samples) => Console.WriteLine(
-            $"{setting}, {place} ({samples.Length / Tape.Channels / Tape.Rate} s): average {10 * Math.Log10(samples.Average(sample => sample * sample)):0.0} dB, " +
-            $"peak {20 * Math.Log10(samples.Max(Math.Abs)):0.0} dB, {samples.Count(sample => Math.Abs(sample) >= 1)} samples at full scale");
+        void Report(string place, float[] samples)
+        {
+            double average = 10 * Math.Log10(samples.Average(sample => sample * sample)), peak = 20 * Math.Log10(samples.Max(Math.Abs));
+            Console.WriteLine($"{setting}, {place} ({samples.Length / Tape.Channels / Tape.Rate} s): average {average:0.0} dB, peak {peak:0.0} dB, " +
+                $"{samples.Count(sample => Math.Abs(sample) >= 1)} samples at full scale");
+        }
     }
 }

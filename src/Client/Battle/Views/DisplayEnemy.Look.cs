@@ -14,7 +14,7 @@ partial class DisplayEnemy
     const float Crowding = 1.16f;
     const float CrownHeight = 76;
 
-    static readonly SKColor Fury = Art.Ink.Hex("ffa08c");
+    static readonly SKColor Fury = Art.Ink.Hex("ffcdbc");
 
     FigureView figure = null!;
     Picture ring = null!;

@@ -8,7 +8,7 @@ public sealed partial class DisplayEnemy : DisplayChara
 {
     const double FadeTime = .5, ActionTime = .5;
     /// <summary>The dash is the last part of an action. Then it stays on its victim until the claws flash, and goes back.</summary>
-    const double DashTime = .16, StayTime = .12, ReturnTime = .3;
+    const double DashTime = .16, StayTime = .2, ReturnTime = .28;
 
     Tween? action;
 
@@ -101,7 +101,7 @@ public sealed partial class DisplayEnemy : DisplayChara
             .Join(body.DoScale(new Vector2(.92f, 1.24f), DashTime))
             .Join(body.DoTurn(lean, DashTime))
             .Append(body.DoScale(new Vector2(1.24f, .88f), StayTime).With(Eases.OutCubic))
-            .Append(body.DoMove(default, ReturnTime).With(Eases.OutCubic))
+            .Append(body.DoMove(default, ReturnTime).With(Eases.InOutSine))
             .Join(body.DoScale(1, ReturnTime))
             .Join(body.DoTurn(0, ReturnTime))
             .Join(figure.DoTint(SKColors.White, ReturnTime));

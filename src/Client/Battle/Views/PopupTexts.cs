@@ -13,7 +13,7 @@ public sealed class PopupTexts : Visual
     /// <summary>Of the size that their settings give: for a scratch, and for a blow that takes <see cref="HeavyShare"/> or more.</summary>
     const float SmallestScale = .85f, LargestScale = 1.45f, HeavyShare = .4f;
     /// <summary>A longer number gets smaller, so that it leaves room for those of the neighbours.</summary>
-    const float WidestOnHero = 184, WidestOnEnemy = 300;
+    const float WidestOnHero = 172, WidestOnEnemy = 300;
     /// <summary>How far the word stands over the number, in sizes of the number.</summary>
     const float WordLift = .78f;
     const float Edge = 7, HighestStart = Canvas.Height - 200;
@@ -25,7 +25,7 @@ public sealed class PopupTexts : Visual
     static readonly Vector2[] HeroPlaces = [.. Enumerable.Range(0, 10).Select(row => new Vector2(0, row * 40))];
     static readonly Vector2[] EnemyPlaces =
     [
-        .. from row in Enumerable.Range(-7, 17)
+        .. from row in Enumerable.Range(-4, 16)
            from x in new[] { 0, -50, 50, -100, 100 }
            orderby Math.Abs(row * 30) + 2 * Math.Abs(x)
            select new Vector2(x, row * 30),
