@@ -10,6 +10,9 @@ public static class Baking
     /// <summary>Pixels for each unit of a figure.</summary>
     const float FigureZoom = 2;
 
+    /// <summary>Screens scale a hero by his points, and a small one is not to be blown up to the height of the tall.</summary>
+    const float LowestHeroTop = 292;
+
     /// <summary>No part reaches further from its joint, in units.</summary>
     const float LongestPart = 260;
 
@@ -23,8 +26,8 @@ public static class Baking
     /// <param name="zoom">Pixels for each unit; more than usual for a view that shows him very large.</param>
     public static FigureData Bake(HeroSpec hero, float zoom = FigureZoom)
     {
-        var unarmed = Hero.Build(hero.Unarmed with { Back = [], IsRare = false });
-        return Bake(Hero.Build(hero), Motion.OfHero(hero), Anchors.Of(unarmed), zoom);
+        var body = Anchors.Of(Hero.Build(hero.Unarmed with { Back = [], IsRare = false }));
+        return Bake(Hero.Build(hero), Motion.OfHero(hero), body with { Top = Math.Max(body.Top, LowestHeroTop) }, zoom);
     }
 
     public static FigureData Bake(Monster monster) => Bake(monster.Figure, Motion.OfMonsters, Anchors.Of(monster.Figure));

@@ -164,7 +164,10 @@ public static class Hats
     public static readonly Hat IceTiara = new(brush =>
     {
         foreach (int i in new[] { -2, 2, -1, 1, 0 })
-            brush.Put(4 + i * 25, -162 + i * i * 4, () => Facet(brush.Ink, Poly((0, -76 + Math.Abs(i) * 15), (13, -18), (0, 4), (-13, -18)), Ice), turn: i * 16);
+        {
+            var icicle = Poly((0, -76 + Math.Abs(i) * 15), (13, -18), (0, 4), (-13, -18));
+            brush.Put(4 + i * 25, -162 + i * i * 4, () => Facet(brush.Ink, icicle, Ice), turn: i * 16);
+        }
         brush.Band("M-58,-144 Q4,-176 66,-144", White, 7);
     });
 
