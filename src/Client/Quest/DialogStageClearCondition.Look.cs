@@ -50,6 +50,7 @@ partial class DialogStageClearCondition
         var list = shelf.Add("List").FromTop(0, HeadingHeight + 5, Inner, height - 5).Add<ListView>();
         list.Padding = new(ShelfInset, ShelfInset - 5, ShelfInset, ShelfInset);
         shelf.Add("ScrollBar").FromTop(Inner + Look.Gap / 2, HeadingHeight, ScrollBar.Width, height).Add<ScrollBar>().View = list;
+        if (things.Count == 0) shelf.Add("Nothing").FromTop(0, HeadingHeight, Inner, height).AddLabel(Styles.SoftBody, Localize("Label_quest_no_finds"));
         ObjData[][] rows = [.. things.Chunk(IconMax)];
         list.Show<ItemInfoUIList>(rows.Length, ShelfRow, (row, i) =>
         {

@@ -16,7 +16,7 @@ partial class Preparation
     InGameBgAdjust areaBG = null!;
     Label stageName = null!, questPower = null!, questWave = null!, deckNo = null!, deckPower = null!;
     Sketch stars = null!;
-    Node facts = null!;
+    Node facts = null!, noDrops = null!;
     MonsterThumb[] monsterThumbs = [];
     ItemInfoUI[] pickupDrops = [], battleItems = [];
     PressArea[] emptyBattleItems = [];
@@ -60,6 +60,8 @@ partial class Preparation
         glass.Add<Sketch>().Drawing = new Glass(30, Alpha: 200);
         glass.Add("Enemies").FromTop(30, 50, 150, 60).AddLabel(NameOnGlass, Localize("Label_quest_enemies"));
         glass.Add("Finds").FromTop(30, 204, 150, 60).AddLabel(NameOnGlass, Localize("Label_quest_finds"));
+        noDrops = glass.Add("NoDrops").FromTop(194, 204, 780, 60);
+        noDrops.AddLabel(Styles.LightBody.Left(), Localize("Label_quest_no_finds"));
         monsterThumbs = [.. Enumerable.Range(0, MostMonsters).Select(i => glass.Add("Monster").At(260 + i * 162, 88, 138, 138).Add<MonsterThumb>())];
         pickupDrops = [.. Enumerable.Range(0, MostDrops).Select(i => glass.Add($"Drop{i + 1}").At(249 + i * 134, 234, 116, 116).Add<ItemInfoUI>())];
     }

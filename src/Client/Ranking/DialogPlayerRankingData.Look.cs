@@ -1,4 +1,5 @@
 using Game.Quest;
+using Game.Social;
 
 namespace Game.Ranking;
 
@@ -6,7 +7,7 @@ partial class DialogPlayerRankingData
 {
     const float Left = 56, FactWidth = 386;
 
-    Avatar icon = null!;
+    FaceIcon icon = null!;
     Picture leagueIcon = null!;
     Label nameText = null!, leagueText = null!, rankText = null!, pointText = null!, teamName = null!, powerText = null!;
     PreparationItem defenseTeam = null!;
@@ -17,7 +18,7 @@ partial class DialogPlayerRankingData
         base.Build();
         var panel = AddPanel(1020);
         panel.HasClose = true;
-        icon = Root.Add("Icon").At(156, 162, 190, 190).Add<Avatar>();
+        icon = Root.Add("Icon").At(156, 162, 190, 190).Add<FaceIcon>();
         nameText = Root.Add("Name").FromTop(280, 84, 540, 72).AddLabel(Styles.Title.Left());
         nameText.IsPlain = nameText.IsCut = true;
         leagueIcon = Root.Add("Shield").At(310, 200, 68, 68).Add<Picture>();

@@ -13,7 +13,7 @@ public sealed partial class DialogPlayerRankingData : DialogBehaviour
         var player = PlayerManager.Instance.State;
         var own = RankingUtility.GetOwnCard();
         var shown = playerInfo ?? own;
-        icon.ShowIcon(isSelf ? own.Icon : shown.Icon);
+        icon.Setup(isSelf ? own.Icon : shown.Icon);
         nameText.Text = shown.ShownName;
         leagueText.Text = RankingUtility.GetLeagueLine(shown.Trophy);
         RankingUtility.LoadLeagueIcon(shown.Trophy, leagueIcon);

@@ -1,4 +1,5 @@
 using Game.Item;
+using Game.Social;
 using Game.UI;
 
 namespace Game.Ranking;
@@ -8,7 +9,7 @@ public sealed class DialogRankingResult : DialogBehaviour
 {
     const float ItemSize = 138, ItemStep = 150;
 
-    Avatar icon = null!;
+    FaceIcon icon = null!;
     Label nameText = null!, rankText = null!, pointText = null!;
     Node rewardParent = null!;
 
@@ -18,7 +19,7 @@ public sealed class DialogRankingResult : DialogBehaviour
         var panel = AddPanel(680);
         panel.Title = Localize("Label_ranking_result");
         panel.HasClose = true;
-        icon = Root.Add("Icon").At(150, 166, 150, 150).Add<Avatar>();
+        icon = Root.Add("Icon").At(150, 166, 150, 150).Add<FaceIcon>();
         nameText = Root.Add("Name").FromTop(250, 96, 570, 72).AddLabel(Styles.Title.Left());
         nameText.IsPlain = nameText.IsCut = true;
         pointText = AddFact("Points", 250, Symbols.Trophy);
@@ -36,7 +37,7 @@ public sealed class DialogRankingResult : DialogBehaviour
 
     public void Set(OtherPlayerInfo entry, IReadOnlyList<ObjData> rewards)
     {
-        icon.ShowIcon(entry.Icon);
+        icon.Setup(entry.Icon);
         nameText.Text = entry.ShownName;
         rankText.Text = RankingUtility.FormatNumber(entry.PvpRanking);
         pointText.Text = RankingUtility.FormatNumber(entry.Trophy);

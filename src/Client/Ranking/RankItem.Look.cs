@@ -1,3 +1,4 @@
+using Game.Social;
 using static Art.Ink;
 
 namespace Game.Ranking;
@@ -12,7 +13,7 @@ partial class RankItem
 
     Sketch bgImg = null!;
     Picture clownIcon = null!;
-    Avatar playerIcon = null!;
+    FaceIcon playerIcon = null!;
     Label rankText = null!, mainText = null!, subText = null!, pointText = null!;
     Node trophy = null!;
     PressArea playerInfoBtn = null!;
@@ -31,7 +32,7 @@ partial class RankItem
         playerInfoBtn = Node.Add<PressArea>();
         clownIcon = Node.Add("Medal").Add<Picture>();
         rankText = Node.Add("Rank").AddLabel(Styles.Large);
-        playerIcon = Node.Add("Icon").Add<Avatar>();
+        playerIcon = Node.Add("Icon").Add<FaceIcon>();
         mainText = Node.Add("Name").AddLabel(Styles.Large.Left());
         mainText.IsPlain = mainText.IsCut = true;
         subText = Node.Add("League").AddLabel(Styles.Small.Left());

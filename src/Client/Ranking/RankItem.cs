@@ -32,7 +32,7 @@ public sealed partial class RankItem : ListCell
         RankingUtility.LoadClownIcon(shown.PvpRanking, clownIcon);
         rankText.Text = RankingUtility.FormatNumber(rankData?.PvpRanking);
         rankText.Node.Active = !hasMedal;
-        playerIcon.ShowIcon(isSelf ? own.Icon : shown.Icon);
+        playerIcon.Setup(isSelf ? own.Icon : shown.Icon);
         mainText.Text = isGuild ? Localize("Label_ranking_guild_name") : shown.ShownName;
         subText.Text = RankingUtility.GetLeagueLine(shown.Trophy);
         pointText.Text = RankingUtility.FormatNumber(shown.Trophy);

@@ -1,4 +1,6 @@
 using Game.Battle.Results;
+using Game.Character;
+using Game.Home;
 using Game.Item;
 using Game.Quest;
 using Game.Samples;
@@ -77,6 +79,16 @@ public class QuestMenuTests
     }
 
     [Fact]
+    public void A_link_to_a_locked_area_points_at_it()
+    {
+        using var game = PlayedGame.AtHome();
+        game.Run(() => ParameterManager.Instance.JumpParameter.Exec("[menu:stage:705]"));
+        game.Step(1);
+        Assert.Contains("Cradle of Fog", Shown.Texts(game.WaitFor<Attention>().Node.FindAbove<AreaItem>()!.Node));
+        Assert.Null(game.Run(() => ParameterManager.Instance.QuestParameter.AreaRecord));
+    }
+
+    [Fact]
     public void Locked_areas_cannot_be_entered_and_only_the_players_own_tabs_are_heard()
     {
         using var game = PlayedGame.AtHome();
@@ -121,9 +133,10 @@ public class QuestMenuTests
         game.Tap(TargetNames.StartButton);
         game.Answer("DeckHasNoAnyChara", "ButtonOk");
 
-        var above = game.OpenMenu<Game.Option.OptionMenu>();
+        game.TapAndWait(TargetNames.EditButton);
+        var editor = game.WaitFor<DeckEditMenu>();
         game.Ask(new ExtendDeckCmd { Num = 1 });
-        game.Run(above.CloseUi);
+        game.Run(() => editor.MenuMgr.Back());
         game.Step(Playing.Rest);
         Assert.Equal(game.Player.CharaComp.MaxDeckId, pager.Source!.GetNumberOfCells(pager));
         Assert.Equal(["DECK2"], Texts(game, "DeckNo"));
