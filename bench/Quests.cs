@@ -19,7 +19,7 @@ static class Quests
         // The first round also compiles the code.
         foreach (string round in new[] { "first time", "again" })
         {
-            Console.WriteLine($"{round,-12}  longest frame   then");
+            Console.WriteLine(round);
             Visit("areas", () => game.Tap("ButtonQuest"), Scroll);
             Visit("stages", () => game.Tap(new Vector2(400, 600)), Scroll);
             Visit("preparation", () => game.Tap(new Vector2(400, 600)), Frame);
@@ -31,10 +31,18 @@ static class Quests
 
         void Visit(string page, Action open, Action frame)
         {
-            double longest = Enumerable.Range(0, OpeningFrames).Max(i => Cost.Of(i == 0 ? open + Frame : Frame, 1).Milliseconds);
+            // As in a window, frames go on while music and pictures are loaded on other threads.
+            game.WaitsForAnswers = false;
+            var tap = Cost.Of(open, 1);
+            var opening = Enumerable.Range(0, OpeningFrames).Select(_ => Cost.Of(Frame, 1)).ToArray();
+            game.WaitsForAnswers = true;
+            game.Step(Playing.Rest);
             var costs = Enumerable.Range(0, Frames).Select(_ => Cost.Of(frame, 1)).ToArray();
             var mean = new Cost(costs.Average(c => c.Milliseconds), costs.Average(c => c.ProcessorMilliseconds), costs.Average(c => c.Bytes));
-            Console.WriteLine($"{page,-12}  {longest,8:F1} ms   {mean}   longest {costs.Max(c => c.Milliseconds):F1} ms");
+            Console.WriteLine($"{page,-12}  the tap                     {tap}");
+            Console.WriteLine($"{"",-12}  longest frame as it opens   {opening.MaxBy(c => c.Milliseconds)}");
+            Console.WriteLine($"{"",-12}  mean frame after that       {mean}");
+            Console.WriteLine($"{"",-12}  longest frame after that    {costs.MaxBy(c => c.Milliseconds)}");
             game.Step(2);
         }
 
