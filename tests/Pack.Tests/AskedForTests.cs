@@ -13,8 +13,8 @@ public class AskedForTests
 
     static readonly string[] TakeSounds = ["OnClickExt", "OnValueChangedExt", "PlayBGM", "PlaySE", "Play", "PlayOnce"];
 
-    /// <summary>Figures play their clips with methods of the same names.</summary>
-    static readonly string[] Clips = [.. Art.Motion.OfMonsters.Keys, .. Art.Motion.OfHero(Art.Roster.Heroes[0]).Keys];
+    /// <summary>Figures play their clips with methods of the same names, and the clip of the reveal is named like its sounds.</summary>
+    static readonly string[] Clips = [.. Art.Motion.OfMonsters.Keys, .. Art.Motion.OfHero(Art.Roster.Heroes[0]).Keys, "gacha_result"];
 
     /// <summary>Without the words of outside services, which only look like ours.</summary>
     static readonly CodeString[] ClientStrings = [.. CodeString.In("Framework", "Client").Where(found => !found.Place.Contains("ZovADVendor.Words"))];
