@@ -1,33 +1,95 @@
+using System.Numerics;
 using Game.Bots;
+using Game.City;
 using Msg;
+using Tavix.Engine;
 
 namespace Bench;
 
-/// <summary>What a frame of the garden costs, with the smallest wall and with the largest.</summary>
+/// <summary>What a frame of the largest garden costs while the player moves about in it, in a tall window and in a wide one.</summary>
 static class City
 {
-    const int Frames = 300;
+    const int Frames = 120, Rounds = 3;
+
+    static readonly Vector2 Middle = new(540, 1050);
 
     public static void Run()
     {
-        using var game = PlayedGame.InCity(isDeveloper: true);
-        using var display = new Display();
-        game.Step(2);
-        game.Tap("ButtonOk"); // the news
-        var levels = game.Player.Tables.Core.WallSetting.Records.Keys;
-        foreach (int level in new[] { levels.Min(), levels.Max() })
+        foreach (var (width, height) in new[] { (720, 1280), (1920, 1080) })
         {
-            game.Cheat(CheatCodeType.SetWallLevel, level);
-            game.Step(2);
-            Console.WriteLine($"wall level {level}   the first frame {Cost.Of(Frame, 1)}");
-            Cost.Of(Frame, Frames); // to warm up
-            Console.WriteLine($"               any other       {Cost.Of(Frame, Frames)}");
-        }
+            using var game = PlayedGame.AtHome(Gardens.Full);
+            using var display = new Display(width, height);
+            var city = game.WaitFor<CityController>();
+            var castle = game.Player.Find(BuildingType.Base);
+            Console.WriteLine($"{width} × {height}, {city.Objects.Count} objects");
 
-        void Frame()
-        {
-            game.Step();
-            display.Show(game.Host);
+            Measure("at rest", Home, _ => { });
+            Measure("drag", Home, frame => Circle(frame, Middle + new Vector2(0, -500), radius: 400));
+            Measure("a fling's slow end", Fling, _ => { }, frames: 40);
+            Measure("wheel, then rest", Home, Wheel);
+            Measure("dragged building", () => game.OpenRing(castle), frame => Circle(frame, game.PointOf(CellArea.Of(castle)), radius: 200));
+            Measure("expansion", Expand, _ => { });
+
+            // The first round warms up. Of the others the worst frame is told beside the average.
+            void Measure(string name, Action begin, Action<int> play, int frames = Frames)
+            {
+                List<Cost> costs = [];
+                for (int round = 0; round < Rounds; round++)
+                {
+                    begin();
+                    for (int frame = 0; frame < frames; frame++)
+                    {
+                        play(frame);
+                        var cost = Cost.Of(Frame, 1);
+                        if (round > 0) costs.Add(cost);
+                    }
+                }
+                var mean = new Cost(costs.Average(c => c.Milliseconds), costs.Average(c => c.ProcessorMilliseconds), costs.Average(c => c.Bytes));
+                Console.WriteLine($"  {name,-20}{mean}   worst {costs.Max(c => c.Milliseconds),5:F1} ms, processor {costs.Max(c => c.ProcessorMilliseconds),5:F1} ms");
+            }
+
+            void Frame()
+            {
+                game.Step();
+                display.Show(game.Host);
+            }
+
+            void Settle(int frames)
+            {
+                for (int frame = 0; frame < frames; frame++) Frame();
+            }
+
+            void Home()
+            {
+                game.Run(() => city.Camera.Show(Vector2.Zero, CityCamera.StartScale));
+                Settle(30);
+            }
+
+            void Fling()
+            {
+                Home();
+                game.Swipe(Middle, Middle + new Vector2(200, 80));
+                Settle(30);
+            }
+
+            void Circle(int frame, Vector2 start, float radius)
+            {
+                var (sine, cosine) = MathF.SinCos(frame * MathF.Tau / (Frames - 1));
+                var phase = frame == 0 ? TouchPhase.Began : frame == Frames - 1 ? TouchPhase.Ended : TouchPhase.Moved;
+                game.Touch(phase, start + radius * new Vector2(sine, 1 - cosine));
+            }
+
+            void Wheel(int frame)
+            {
+                if (frame % 4 == 0 && frame < Frames * 2 / 3) game.Host.Touches.Hear(new Input.Wheel(Middle, frame < Frames / 3 ? -1 : .7f));
+            }
+
+            void Expand()
+            {
+                game.Run(() => WallManager.Instance.SetWallAndFog(game.Player.BaseComp.WallLevel - 1));
+                Home();
+                game.Run(() => WallManager.Instance.FogExpand());
+            }
         }
     }
 }

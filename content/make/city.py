@@ -289,6 +289,9 @@ STAND = [(CASTLE, -2, -2), (FIELD, -7, -2), (GATE, -2, 4), (ARENA, 4, -2), (ROAD
 TUTORIAL = {'mine': (-7, 4), 'thicket': (3, -6)}                 # free cells: where the first mine goes, and what is cleared first
 ROAD = [(-2, y) for y in range(-12, -3)] + [(x, -3) for x in range(-3, 3)] + [(x, 2) for x in range(-3, 3)] + [(x, y) for y in range(-2, 2) for x in (-3, 2)] + [(-4, -1), (3, 0), (-1, 3), (3, 2), (4, 2), (5, 2), (5, 3)]
 GREEN = [(3, -3, -5), (3, -1, -8), (3, -3, -10), (3, 2, -4), (4, -4, 3), (4, 8, -1), (5, -8, 2), (5, 1, 7), (5, 3, -4)]    # decorations that stand from the start
+# More of them along the wall and the front lawn. They come last, and only where no obstacle grows.
+BORDER = [(4, -11, -9), (5, -9, -11), (3, -11, -11), (6, -6, -11), (4, -11, -5), (3, -11, -3), (6, -11, 0), (3, -8, -6), (3, -6, -8), (7, -4, -11), (7, 0, -11), (5, 3, -11), (4, 7, -11),
+          (4, 11, 8), (5, 8, 11), (6, 11, 4), (4, 11, -1), (4, 4, 11), (6, 0, 11), (5, -4, 11), (5, 11, -6), (4, -11, 6), (3, 9, 9)]
 # Obstacles: text, cells, seconds, reward, how common.
 WILD = [
     ('bush', 1, 10, rice(60), 5), ('stump', 1, 30, iron(100), 4), ('rock', 1, MINUTE, iron(150), 4), ('tree', 1, 2 * MINUTE, rice(200), 5),
@@ -504,6 +507,8 @@ def write_map():
     table('basic_building_map', ({'n_id': n, 'n_building_type': k, 'n_x': x, 'n_y': y} for n, (k, x, y) in enumerate(STAND, 1)))
     at = {k: (x, y) for k, x, y in STAND}
     things = [{'Position': {'x': x, 'y': y}, 'Key': key} for key, x, y in [(2001, x, y) for x, y in ROAD] + [(2000 + kind, x, y) for kind, x, y in GREEN] + [(3000 + kind, x, y) for kind, x, y in wild_things()]]
+    wild = {(x + i, y + j) for kind, x, y in wild_things() for i in range(WILD[kind - 1][1]) for j in range(WILD[kind - 1][1])}
+    things += [{'Position': {'x': x, 'y': y}, 'Key': 2000 + kind} for kind, x, y in BORDER if (x, y) not in wild]
     plan = {'CityMapName': 'garden', 'MapSize': {'x': 100, 'y': 100}, 'TileAssetName': ['Ground001', 'Ground002'], 'TileInfos': things}
     constants('basic_building_map', {'s_basic_map': json.dumps(plan, separators=(',', ':'))}
               | {f'n_{name}_{axis}': at[k][i] for name, k in (('basic_city', CASTLE), ('notice_building', BOARD), ('pve_building', ROADS), ('arena_building', ARENA)) for i, axis in enumerate('xy')})

@@ -39,7 +39,7 @@ public static class Effects
         new("studying", 2.6f, true, new Emitter("glow", 2, 2.6f, Size: 260, End: 320, Tint: 1, Add: true, Y: -90),
             new("spark", 9, 1.6f, 30, From: 100, Gravity: -30, Size: 52, End: 16, Tint: 1, Y: -100)),
         new("built", 1.2f, false, new Emitter("ring", 1, .6f, Size: 80, End: 360, Tint: 1),
-            new("ray", 12, .9f, Size: 320, End: 520, Aim: true, Tint: 1, Add: true),
+            new("ray", 8, .7f, Size: 240, End: 420, Aim: true, Y: -50),
             new("petal", 26, 1.2f, 430, 0, 130, Gravity: 700, Drag: 1, Size: 26, End: 18, Spin: 300, Over: .15f),
             new("star", 10, 1f, 430, 0, 130, Gravity: 760, Drag: 1, Size: 36, End: 18, Spin: 220, Over: .15f)),
         new("collect", .5f, false, new Emitter("spark", 9, .5f, 260, Size: 30, Tint: 2), new("ring", 1, .4f, Size: 30, End: 120, Tint: 1)),

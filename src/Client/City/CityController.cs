@@ -55,7 +55,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     protected override void OnFrame()
     {
         bool isCovered = !Scene.MenuUIManager.IsEmpty || Scene.GetDialogManager().HasDialog || TransitionManager.Instance.TopScene == SceneType.ShopScene;
-        Node.Interactable = !isCovered;
+        Node.Interactable = !isCovered || !Host.Touches.Enabled; // so it is ready in the very frame in which a closing dialog gives input back
         Host.Touches.Several = !isCovered && Gestures.Enabled;
     }
 

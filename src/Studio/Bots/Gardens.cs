@@ -7,7 +7,7 @@ namespace Game.Bots;
 /// <summary>Gardens as they are after weeks of play, prepared on the server, and a gardener's small steps in them.</summary>
 public static class Gardens
 {
-    const int Level = 7, LargestWall = 7, Path = 1, Flowers = 3, Tree = 4, Blossom = 5, Maple = 6, Lantern = 7, Fountain = 10;
+    const int Level = 7, LargestWall = 7, Bush = 1, Path = 1, Flowers = 3, Tree = 4, Blossom = 5, Maple = 6, Lantern = 7, Fountain = 10;
 
     static readonly (BuildingType Type, int X, int Y)[] Buildings =
     [
@@ -27,8 +27,10 @@ public static class Gardens
     {
         var city = player.CityComp;
         (player.BaseComp.FreeGem, player.BaseComp.Rice, player.BaseComp.Iron) = (1280, 48_250, 3690);
-        foreach (var wild in city.BuildingList.Where(thing => thing.Category == BuildingCategoryType.Obstacle && thing.MasterId != 1).ToList())
-            city.BuildingList.Put(new() { Id = wild.Id });
+        var sites = Buildings.Select(site => new CellArea(site.X, site.Y, 3, 3)).ToList();
+        var cleared = city.BuildingList
+            .Where(thing => thing is { Category: BuildingCategoryType.Obstacle, MasterId: not Bush } || sites.Exists(site => site.Contains(CellArea.Of(thing))));
+        foreach (var thing in cleared.ToList()) city.BuildingList.Put(new() { Id = thing.Id });
         foreach (var (type, x, y) in Buildings) Put(player, BuildingCategoryType.Building, (int)type, x, y);
         foreach (var (kind, x, y) in Decorations) Put(player, BuildingCategoryType.Decoration, kind, x, y);
         for (int along = -12; along < 12; along++)

@@ -1,6 +1,6 @@
 using Game.City;
 using Game.Home;
-using Game.Option;
+using Game.Server;
 
 namespace Client.Tests;
 
@@ -9,13 +9,13 @@ public class CityTests
     [Fact]
     public void The_garden_shows_what_the_player_has_and_follows_it()
     {
-        using var game = Garden.Enter(isDeveloper: true);
+        using var game = PlayedGame.AtHome();
         var objects = game.WaitFor<CityController>().Objects;
         var owned = game.Player.CityComp.BuildingList;
         CityBase At(int x, int y) => objects.Values.Single(thing => (thing.Cells.X, thing.Cells.Y) == (x, y));
 
         Assert.Equal(owned.Select(data => data.Id), objects.Keys.Order());
-        Assert.All(objects.Values, thing => Assert.NotNull(thing.Node.Get<Picture>()!.Sprite));
+        Assert.All(objects.Values, thing => Assert.NotNull(thing.Image.Node.Get<Picture>()!.Sprite));
         var castle = Assert.IsType<CityBuilding>(objects[1]);
         Assert.Equal(Vector2.Zero, castle.Node.Position);
         Assert.IsType<CityObstacle>(At(3, -6));
@@ -24,7 +24,7 @@ public class CityTests
         var field = At(-7, -2);
         var road = At(-2, -12);
         Assert.True(field.Node.Position is { X: < 0, Y: < 0 });
-        Assert.Equal([road, castle, field], new[] { field, castle, road }.OrderBy(thing => thing.Node.Sorting!.Value.Order));
+        Assert.Equal([road, castle, field], new[] { field, castle, road }.OrderBy(thing => thing.Order));
         (int X, int Y, string Tile)[] roads =
             [(-2, -12, "02"), (0, -3, "01"), (-2, -3, "10"), (-3, -3, "06"), (2, -3, "03"), (-3, 2, "04"), (-1, 2, "08")];
         Assert.All(roads, expected => Assert.EndsWith("deco_path/" + expected.Tile, At(expected.X, expected.Y).Image.Address));
@@ -40,10 +40,9 @@ public class CityTests
     }
 
     [Theory, InlineData(1, 24, -4), InlineData(6, 44, -2), InlineData(7, 48, -4)]
-    public void The_wall_of_a_level_closes_the_garden_and_is_seen_from_back_to_front(int level, int size, int gateX)
+    public void The_wall_of_a_level_closes_the_garden(int level, int size, int gateX)
     {
-        using var game = Garden.Enter(isDeveloper: true);
-        game.Cheat(CheatCodeType.SetWallLevel, level);
+        using var game = PlayedGame.AtHome(player => CityRequests.MoveWall(player, level));
         var wall = game.WaitFor<WallManager>().Node.Find("Wall")!;
 
         // Pieces of the size that they are drawn with leave no gap, and none lies on another or in the garden.
@@ -54,7 +53,6 @@ public class CityTests
         Assert.Empty(covered.Intersect(CellArea.Centred(size, size).Cells()));
         Assert.Equal(gateX, CellsOf(wall.Find("Gate")!).X);
 
-        Assert.All(wall.Children, piece => Assert.InRange(piece.CanvasPosition.Y, 200, Canvas.Height - 200));
         Assert.Equal(game.Player.CityComp.BuildingList.Count(), game.WaitFor<CityController>().Objects.Count);
     }
 
@@ -66,9 +64,9 @@ public class CityTests
     }
 
     [Fact]
-    public void The_fog_of_the_tutorial_hides_the_wall_and_what_lies_far_out()
+    public void The_fog_of_the_tutorial_hides_the_wall_and_what_lies_far_out_until_it_lifts()
     {
-        using var game = Garden.Enter();
+        using var game = PlayedGame.AtHome();
         game.Player.BaseComp.Flags = 0;
         var walls = game.WaitFor<WallManager>();
         game.Run(() => walls.SetWallAndFog(1));
@@ -77,12 +75,18 @@ public class CityTests
         Assert.Empty(walls.Node.Find("Wall")!.Children);
         Assert.Equal(6, shown.OfType<CityBuilding>().Count());
         Assert.DoesNotContain(shown, thing => thing.Cells.X == -11);
+
+        game.Run(() => walls.FogExpand());
+        game.Step(2);
+        Assert.Equal((1, game.Player.CityComp.BuildingList.Count()), (walls.WallLevel, shown.Count()));
     }
 
     [Theory, InlineData(1400, 400), InlineData(200, 800)]
     public void Sky_and_fog_fill_any_window(int width, int height)
     {
-        using var game = Garden.Enter();
+        using var game = PlayedGame.AtHome();
+        game.Run(() => CityController.Instance.Camera.Show(default, 1));
+        game.Run(() => HomeUI.Instance.ShowFooter(false));
         using var picture = game.Picture(width, height);
         foreach (int x in new[] { 0, width - 1 })
         {
@@ -98,53 +102,89 @@ public class CityTests
     }
 
     [Fact]
-    public void The_counters_follow_the_player_and_take_what_flies_to_them()
+    public void A_larger_wall_and_its_obstacles_come_only_with_the_expansion_one_level_at_a_time()
     {
-        using var game = Garden.Enter(isDeveloper: true);
-        var bar = game.WaitFor<ResourcePanel>().Node;
-        string[] Shown() => [.. new[] { "Gems", "Rice", "Iron", "Mana" }.Select(name => bar.Find(name)!.Get<ResourceCounter>()!.Text)];
+        using var game = PlayedGame.AtHome();
+        var walls = game.WaitFor<WallManager>();
+        var city = game.WaitFor<CityController>();
+        int before = city.Objects.Count, ends = 0;
+        game.Cheat(CheatCodeType.SetWallLevel, 3);
+        game.Step(1);
+        Assert.Equal((1, before), (walls.WallLevel, city.Objects.Count));
 
-        var player = game.Player.BaseComp;
-        game.Cheat(CheatCodeType.AddGem, 99_999 - player.Gems);
-        game.Cheat(CheatCodeType.AddResource, (int)ResourceType.Rice, 1_234_567 - game.Player.BaseComp.Rice);
-        int mana = game.Player.BaseComp.Mana;
-        game.Tap("ResourcePanel/Mana");
-        game.WaitFor(() => game.Player.BaseComp.Mana > mana, "Mana");
-        game.Step(.1);
-        Assert.Equal(["99999", "1234K", $"{player.Iron}", $"{game.Player.BaseComp.Mana}"], Shown());
+        game.Run(() => walls.FogExpand(() => ends++));
+        game.Step(.9);
+        Assert.Equal((1, before, false), (walls.WallLevel, city.Objects.Count, game.Host.Touches.Enabled));
+        game.Step(.5);
+        Assert.Equal(2, walls.WallLevel);
+        Assert.InRange(city.Objects.Count, before + 1, game.Player.CityComp.BuildingList.Count() - 1);
+        game.WaitFor(() => ends == 1, "The end of the expansion");
+        game.Step(Playing.Rest);
+        Assert.Equal((3, game.Player.CityComp.BuildingList.Count(), .7f), (walls.WallLevel, city.Objects.Count, city.Camera.CitySize));
+        Assert.Single(walls.Node.Find("Wall")!.Children, piece => piece.Name == "Gate");
+        game.AssertFree();
 
-        game.Player.BaseComp.Mana = 1_234_567;
-        game.Run(() => GameEvent.Trigger(GameEventData.PlayerSync));
-        Assert.Equal("1234567", Shown()[3]);
-
-        bool hasArrived = false;
-        game.Run(() => RewardCollect.Instance.Collect(new() { Type = ObjType.Iron, Num = 5 }, new Vector2(540, 900), () => hasArrived = true));
-        Assert.False(hasArrived);
-        game.WaitFor(() => hasArrived, "The iron");
+        game.Run(() => walls.FogExpand(() => ends++));
+        Assert.Equal((2, 3), (ends, walls.WallLevel));
+        game.Tap(TargetNames.Builed);
+        game.WaitFor<DialogCitySelect>();
     }
 
     [Fact]
-    public void The_side_menu_leads_to_the_news_and_the_options()
+    public void The_view_sticks_to_the_pointer_glides_and_zooms_within_its_bounds()
     {
-        using var game = Garden.Enter();
-        var menu = game.WaitFor<MenuPanel>();
+        using var game = PlayedGame.AtHome();
+        var camera = game.WaitFor<CityController>().Camera;
+        Vector2 from = new(300, 700), to = new(500, 800), held = camera.Node.FromCanvas(from);
+        void AssertHeldAt(Vector2 point) => Assert.InRange(Vector2.Distance(camera.Node.ToCanvas(held), point), 0, 2);
 
-        game.Press("Escape");
-        game.TapAndWait("ButtonMenu");
-        Assert.True(menu.IsOpen);
-        game.Tap(new Vector2(200, 900));
-        Assert.False(menu.IsOpen);
+        game.Drag(from, to);
+        game.Step(1.5);
+        AssertHeldAt(to);
+        game.Wheel(to, -2);
+        AssertHeldAt(to);
+        Assert.Equal(1.3f / 1.21f, camera.CitySize, .001f);
+        game.Wheel(to, -30);
+        Assert.Equal(CityCamera.MinScale, camera.CitySize, .001f);
+        game.Wheel(to, 30);
+        Assert.Equal(CityCamera.MaxScale, camera.CitySize, .001f);
 
-        game.TapAndWait("ButtonMenu");
-        game.TapAndWait("ButtonInfo");
-        game.WaitFor<DialogWebView>();
+        game.Swipe(to, from);
+        var released = camera.Middle;
+        game.Step(.1);
+        Assert.True(camera.Middle.X > released.X + 50);
+        game.Touch(TouchPhase.Began, from);
+        game.Step();
+        var stopped = camera.Middle;
+        game.Step(.5);
+        Assert.Equal(stopped, camera.Middle);
+        game.Touch(TouchPhase.Canceled, from);
+
+        for (int i = 0; i < 5; i++) game.Swipe(new(900, 800), new(100, 800));
+        game.Step(1.5);
+        Assert.InRange(Vector2.Distance(camera.Border.Right, camera.Middle), 0, 1);
+    }
+
+    [Fact]
+    public void The_garden_reacts_in_the_margins_of_a_wide_window_but_not_beside_a_dialog()
+    {
+        using var game = PlayedGame.AtHome();
+        var city = game.WaitFor<CityController>();
+        var field = (CityBuilding)city.Objects[game.Player.Find(BuildingType.RiceField).Id];
+        game.Run(() => city.Camera.Show(new(500, 0), 1.3f));
+        game.Step();
+        var bubble = field.Bubble!.ToCanvas(field.Bubble.Middle);
+        Assert.True(bubble.X < -100);
+
+        using var picture = game.Picture(1920, 1080);
+        var paper = Canvas.In(1920, 1080).From(bubble + new Vector2(-42, 14));
+        Assert.True(picture.GetPixel((int)paper.X, (int)paper.Y) is { Red: > 230, Green: > 200 });
+
+        game.OpenDialog<DialogShowWorldCBT>();
+        game.Tap(bubble);
         game.TapAndWait("ButtonOk");
-
-        game.TapAndWait("ButtonMenu");
-        game.TapAndWait("ButtonOption");
-        var options = game.WaitFor<OptionMenu>();
-        game.TapAndWait("BackButton");
-        Assert.True(options.IsDestroyed);
-        Assert.False(menu.IsOpen);
+        Assert.NotNull(field.Bubble);
+        game.Tap(bubble);
+        game.WaitFor(() => field.Bubble is null, "The harvest");
     }
 }

@@ -20,15 +20,15 @@ partial class SelectBuildingCellView
     protected override void Build()
     {
         selectButton = Node.Add("Card").At(0, 0, Width, Height).Add<PressArea>();
-        Card.Position = Node.Middle;
         Card.Add<Sketch>().Drawing = new Gel(Hex("fff4dc"), 26);
         nameText = Card.Add("Name").FromTop(Inset, 14, Inner, 52).AddLabel(Styles.Body);
         icon = Card.Add("View").Add<MeadowView>();
-        sizeText = Card.Add("Size").Add<Sketch>().Node.AddLabel(Styles.LightSmall);
-        sizeText.Node.Get<Sketch>()!.Drawing = new Glass(19, 205, Rim: false);
+        var size = Card.Add("Size");
+        size.Add<Sketch>().Drawing = new Glass(19, 205, Rim: false);
+        sizeText = size.AddLabel(Styles.LightSmall);
         detailText = Card.Add("Detail").AddLabel(Styles.SoftSmall with { LineHeight = 1.3f });
-        rule = Card.Add("Rule").At(Width / 2, 444, Width - 44, 3).Add<Fill>().Node;
-        rule.Get<Fill>()!.Color = Look.Rule;
+        rule = Card.Add("Rule").At(Width / 2, 444, Width - 44, 3);
+        rule.Add<Fill>().Color = Look.Rule;
         numText = Card.Add("Num").FromTop(Inset, 450, Inner, 48).AddLabel(Styles.Small);
         infoText = Card.Add("Info").FromTop(Inset, FootTop, Inner, FootHeight).AddLabel(Styles.Small with { LineHeight = 1.3f });
         detailText.Wraps = infoText.Wraps = true;

@@ -12,11 +12,9 @@ public sealed class CitySkipTarget : Component
 
     Label progressText = null!;
     Gauge progressFill = null!;
+    GelButton cancelButton = null!;
 
     public MeadowView Icon { get; private set; } = null!;
-
-    /// <summary>It is hidden until <see cref="OfferCancel"/> is called.</summary>
-    GelButton cancelButton = null!;
 
     protected override void Build()
     {

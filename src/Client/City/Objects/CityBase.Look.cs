@@ -55,6 +55,7 @@ partial class CityBase
         if (!isSelected && cursor is null && menu is null) return;
         SetOrder();
         ShowCursor(isSelected && IsMovable);
+        Image.ShowBlocked(!CanMove);
         if (IsNew) ShowHeader();
         else ShowMenu(isSelected && !IsMove);
         marks?.Node.Active = !IsMove;

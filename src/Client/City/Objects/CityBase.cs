@@ -18,6 +18,7 @@ public abstract partial class CityBase : Component
     /// <summary>Where it is shown, which is not where its record says while it is being moved.</summary>
     public CellArea Cells { get; private set; }
 
+    /// <summary>Whether it follows the finger. A new object does from its start.</summary>
     public bool IsMove { get; private set; }
 
     /// <summary>Whether the ground under it is free.</summary>

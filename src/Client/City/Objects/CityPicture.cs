@@ -8,6 +8,8 @@ public sealed class CityPicture : Component
     /// <summary>Every so many pixels are looked at in search of its top.</summary>
     const int SearchStep = 6;
 
+    static readonly SKColor BlockedTint = new(255, 140, 140);
+
     Picture picture = null!;
     AssetSlot<Sprite> slot = null!;
     float? top;
@@ -58,6 +60,8 @@ public sealed class CityPicture : Component
         if (seconds <= 0) onComplete?.Invoke();
         else picture.DoTint(SKColors.White.WithAlpha((byte)(alpha * byte.MaxValue)), seconds).OnComplete(() => onComplete?.Invoke());
     }
+
+    public void ShowBlocked(bool isBlocked) => picture.Tint = isBlocked ? BlockedTint : SKColors.White;
 
     /// <summary>Lights up and hops, as something does that is chosen.</summary>
     public void Bounce()

@@ -1,0 +1,240 @@
+using Game.Character;
+using Game.City;
+using Game.Item;
+using Game.Server;
+
+namespace Client.Tests;
+
+/// <summary>What a player does in his garden, by mouse alone.</summary>
+public class GardeningTests
+{
+    /// <summary>Nothing stands here in a new garden.</summary>
+    static readonly CellArea FreeGround = new(-7, 4, 3, 3), Castle = new(-2, -2, 4, 4);
+
+    static CityController CityOf(PlayedGame game) => game.WaitFor<CityController>();
+
+    static void Click(PlayedGame game, CellArea cells)
+    {
+        game.Tap(game.PointOf(cells));
+        game.Step(Playing.Rest);
+    }
+
+    static void DragTo(PlayedGame game, CellArea cells)
+    {
+        game.Drag(game.PointOf(CityOf(game).Selected!.Cells), game.PointOf(cells));
+        game.Step(Playing.Rest);
+    }
+
+    static int Announced(PlayedGame game, string text) => Shown.All<Label>(game.Host.Root).Count(label => label.Text.Contains(text));
+
+    [Fact]
+    public void A_tap_collects_first_and_opens_the_ring_next()
+    {
+        using var game = PlayedGame.AtHome();
+        var city = CityOf(game);
+        var field = (CityBuilding)city.Objects[game.Player.Find(BuildingType.RiceField).Id];
+        int rice = game.Player.BaseComp.Rice, waiting = game.Run(field.GetResourceCollectableNum);
+
+        Click(game, field.Cells);
+        Assert.Equal((rice + waiting, null, null, 1), (game.Player.BaseComp.Rice, field.Bubble, city.Selected, Announced(game, $"+{waiting}")));
+        game.Step(62);
+        Assert.Null(field.Bubble); // a minute has passed, but no grain has grown yet
+        Click(game, field.Cells);
+        Assert.Same(field, city.Selected);
+        Click(game, FreeGround);
+        Assert.Null(city.Selected);
+
+        var gate = city.Objects[game.Player.Find(BuildingType.Pve).Id];
+        var roof = game.Run(() => gate.Image.Node.ToCanvas(new(-32, gate.Image.Top - 50)));
+        Assert.False(gate.Cells.Contains(CellArea.CellAt(city.Camera.Node.FromCanvas(roof))));
+        game.Tap(roof);
+        Assert.Same(gate, city.Selected);
+    }
+
+    [Fact]
+    public void Mana_beyond_the_limit_stays_in_the_well_whose_ring_can_still_be_opened()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Gardens.Busy(player);
+            player.BaseComp.Mana = player.CityComp.GetManaCapacity() - 5;
+        });
+        var well = CellArea.Of(game.Player.Find(BuildingType.CardExp));
+        Click(game, well);
+        game.Answer("CardEXP_text_16", "ButtonNo");
+        Assert.Equal(game.Player.BaseComp.ManaMaxNum, game.Player.BaseComp.Mana);
+
+        Click(game, well);
+        game.Tap(TargetNames.ButtonExpansion1);
+        game.Answer("CardEXP_text_16", "ButtonOk");
+        game.WaitFor<CharaListTopMenu>();
+    }
+
+    [Fact]
+    public void A_building_is_chosen_placed_on_free_ground_built_and_announced_once()
+    {
+        using var game = PlayedGame.AtHome();
+        var city = CityOf(game);
+        int count = city.Objects.Count;
+        game.TapAndWait(TargetNames.Builed, "Card2", "ButtonCancel");
+        Assert.Null(city.Selected);
+
+        game.TapAndWait(TargetNames.Builed, "Card2");
+        DragTo(game, Castle with { Width = 3, Height = 3 });
+        game.TapAndWait(TargetNames.ButtonOk);
+        Assert.Equal((count, false), (city.Objects.Count, city.Selected!.CanMove));
+        DragTo(game, FreeGround);
+        Click(game, FreeGround);
+        Click(game, Castle);
+        game.TapAndWait(TargetNames.ButtonOk);
+
+        var mine = game.Run(() => city.GetCityBuilding(new(FreeGround.X, FreeGround.Y)))!;
+        Assert.Equal((FreeGround, 0, null), (mine.Cells, mine.Level, city.Selected));
+        Assert.NotNull(mine.Node.Find<ProgressTag>());
+        game.WaitFor(() => mine.Level == 1, "The mine", longest: 60);
+        game.Step(.6);
+        Assert.Equal((1, null), (Announced(game, "New in your garden: Mine"), mine.Node.Find<ProgressTag>()));
+    }
+
+    [Fact]
+    public void An_upgrade_is_begun_stopped_and_finished_for_gems_while_other_work_waits()
+    {
+        using var game = PlayedGame.AtHome();
+        var castle = (CityBuilding)CityOf(game).Objects[CityComponent.BaseId];
+        int iron = game.Player.BaseComp.Iron, gems = game.Player.BaseComp.Gems;
+        void Press(params string[] buttons)
+        {
+            Click(game, Castle);
+            game.TapAndWait(buttons);
+        }
+
+        Press(TargetNames.ButtonUpgrade, "ButtonBegin");
+        Assert.True(game.Player.BaseComp.Iron < iron);
+        Click(game, new(3, -6, 1, 1));
+        game.Tap(TargetNames.ButtonRemove);
+        game.Answer("ConstructionUIFlow_text_37", "ButtonOk");
+
+        Press("ButtonSkip", "ButtonStop", "ButtonYes");
+        game.Step(Playing.Rest);
+        Assert.Equal((iron, 1, 0, false), (game.Player.BaseComp.Iron, castle.Level, Announced(game, "upgraded"), game.Shows<DialogCitySkip>()));
+
+        Press(TargetNames.ButtonUpgrade, "ButtonBegin");
+        Press("ButtonSkip", "ButtonQuick");
+        Assert.Equal((gems - 1, 2, 1, false), (game.Player.BaseComp.Gems, castle.Level, Announced(game, "upgraded"), game.Shows<DialogCitySkip>()));
+
+        Press(TargetNames.ButtonUpgrade, "ButtonBegin");
+        game.WaitFor<DialogResourceItemList>();
+        game.TapAndWait("CloseButton", "ButtonQuick", "ButtonYes");
+        game.WaitFor(() => castle.Level == 3, "The third level");
+    }
+
+    [Fact]
+    public void An_object_moves_to_free_ground_and_comes_back_from_taken_ground_or_a_refusal()
+    {
+        using var game = PlayedGame.AtHome();
+        using var relay = new Relay();
+        game.Reroute(relay.Before);
+        game.Run(game.Manager().Player.Disconnect);
+        var gate = CityOf(game).Objects[game.Player.Find(BuildingType.Pve).Id];
+        var home = gate.Cells;
+        Click(game, home);
+        var view = CityOf(game).Camera.Middle;
+
+        DragTo(game, Castle with { Width = 3, Height = 3 });
+        Assert.Equal((home, view), (gate.Cells, CityOf(game).Camera.Middle));
+        Assert.Empty(relay.Heard.OfType<MoveBuildingCmd>());
+
+        relay.Answer = cmd => cmd is MoveBuildingCmd ? cmd.CreateReply(Result.BuildingNotExist, "") : null;
+        DragTo(game, FreeGround);
+        game.Answer(nameof(Result.BuildingNotExist), "ButtonOk");
+        Assert.Equal(home, gate.Cells);
+
+        relay.Answer = _ => null;
+        DragTo(game, FreeGround);
+        Assert.Equal((FreeGround, FreeGround), (gate.Cells, CellArea.Of(game.Player.Find(BuildingType.Pve))));
+    }
+
+    [Fact]
+    public void A_road_goes_on_until_the_rice_ends_and_a_stored_piece_is_placed_without_any()
+    {
+        using var game = PlayedGame.AtHome(player => player.BaseComp.Rice = 40);
+        var city = CityOf(game);
+        string TileAt(int y) => game.Run(() => city.GetCityDecoration(new(-6, y)))?.Image.Address[^2..] ?? "none";
+        game.TapAndWait(TargetNames.Builed, "Tab2", "Card1");
+        DragTo(game, new(-6, 6, 1, 1));
+        game.TapAndWait(TargetNames.ButtonOk);
+        Assert.Equal("01", TileAt(6));
+        game.TapAndWait(TargetNames.ButtonOk);
+        game.WaitFor<DialogResourceItemList>();
+        game.TapAndWait("CloseButton");
+        Assert.Equal(("02", "02", null), (TileAt(6), TileAt(5), city.Selected));
+
+        Click(game, new(-6, 5, 1, 1));
+        game.TapAndWait(TargetNames.ButtonRemove);
+        Assert.Equal(("01", "none"), (TileAt(6), TileAt(5)));
+        game.TapAndWait(TargetNames.Builed, "Tab2", "Card1", TargetNames.ButtonOk);
+        Assert.Equal((0, 0), (game.Player.BaseComp.Rice, game.Player.CityComp.GetDecorationStockCount(1)));
+    }
+
+    [Fact]
+    public void A_cleared_obstacle_goes_once_and_leaves_its_find()
+    {
+        using var game = PlayedGame.AtHome();
+        var bush = game.Run(() => CityController.Instance.GetCityObstacle(new(3, -6)))!;
+        int rice = game.Player.BaseComp.Rice;
+        Click(game, bush.Cells);
+        game.TapAndWait(TargetNames.ButtonRemove);
+        Click(game, bush.Cells);
+        game.TapAndWait("ButtonSkip");
+        Assert.Throws<ArgumentException>(() => game.Find("ButtonStop"));
+
+        game.WaitFor(() => bush.IsDestroyed, "The end of the bush", longest: 11);
+        game.Step(Playing.Rest);
+        Assert.Equal((rice + 60, 1, false), (game.Player.BaseComp.Rice, Announced(game, "Cleared away"), game.Shows<DialogCitySkip>()));
+    }
+
+    [Fact]
+    public void A_new_object_finds_room_also_to_the_sides_of_a_full_garden()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            foreach (var cell in CellArea.Centred(24, 24).Cells().Where(cell => cell != new Cell(-6, 5) && player.CityComp.IsFree(cell.X, cell.Y, 1, 1)))
+                player.CityComp.BuildingList.Put(
+                    new() { Id = CityRequests.GetNewId(player), Category = BuildingCategoryType.Obstacle, MasterId = 1, X = cell.X, Y = cell.Y, Level = 1 });
+        });
+        Assert.Equal(new(-6, 5, 1, 1), game.Run(() => CityController.Instance.GetEmptyCell(1, 1)));
+    }
+
+    [Fact]
+    public void The_steps_of_the_tutorial_are_reported_and_its_building_comes_first_in_a_catalogue_that_stands_still()
+    {
+        using var game = PlayedGame.AtHome();
+        var step = new CountingStep();
+        var parameters = game.Run(() => ParameterManager.Instance);
+        game.Player.BaseComp.Flags = 0;
+        parameters.BuildingParameter.BuildingType = BuildingType.Academy;
+        parameters.BuildingParameter.BuildPos = (FreeGround.X, FreeGround.Y);
+        game.Run(() => ServiceLocator<ICommandStep>.SetLocator(step));
+
+        game.TapAndWait(TargetNames.Builed);
+        var first = game.Find("Card8");
+        var place = first.CanvasPosition;
+        Assert.Equal((1, first), (step.Reports, parameters.JumpParameter.AttentionTarget));
+        game.Drag(place + new Vector2(600, 0), place);
+        game.Press("Escape");
+        Assert.Equal(place, first.CanvasPosition);
+        Assert.Throws<ArgumentException>(() => game.Find("Tab2"));
+
+        game.TapAndWait("Card1");
+        Assert.Equal((2, FreeGround), (step.Reports, CityOf(game).Selected!.Cells));
+        game.TapAndWait(TargetNames.ButtonOk);
+        Assert.Equal(3, step.Reports);
+    }
+
+    sealed class CountingStep : ICommandStep
+    {
+        public int Reports { get; private set; }
+
+        public void Next() => Reports++;
+    }
+}
