@@ -1,8 +1,8 @@
 using System.Numerics;
 using Game.Bots;
 using Game.City;
-using Msg;
 using Tavix.Engine;
+using BuildingType = Msg.BuildingType;
 
 namespace Bench;
 

@@ -225,7 +225,7 @@ public class GardeningTests
         Assert.Equal(place, first.CanvasPosition);
         Assert.Throws<ArgumentException>(() => game.Find("Tab2"));
 
-        game.TapAndWait("Card1");
+        game.TapAndWait("Card2");
         Assert.Equal((2, FreeGround), (step.Reports, CityOf(game).Selected!.Cells));
         game.TapAndWait(TargetNames.ButtonOk);
         Assert.Equal(3, step.Reports);
