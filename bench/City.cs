@@ -45,7 +45,8 @@ static class City
                     }
                 }
                 var mean = new Cost(costs.Average(c => c.Milliseconds), costs.Average(c => c.ProcessorMilliseconds), costs.Average(c => c.Bytes));
-                Console.WriteLine($"  {name,-20}{mean}   worst {costs.Max(c => c.Milliseconds),5:F1} ms, processor {costs.Max(c => c.ProcessorMilliseconds),5:F1} ms");
+                var worst = (Clock: costs.Max(c => c.Milliseconds), Processor: costs.Max(c => c.ProcessorMilliseconds));
+                Console.WriteLine($"  {name,-20}{mean}   worst {worst.Clock,5:F1} ms, processor {worst.Processor,5:F1} ms");
             }
 
             void Frame()

@@ -57,10 +57,17 @@ public sealed class TileMap : Visual
     {
         foreach (var chunk in inOrder)
         {
-            chunk.Drawing ??= new(this, chunk.At);
-            if (!chunk.Drawing.Place.IsEmpty) painter.Draw(chunk.Drawing, chunk.Drawing.Place, ref chunk.Kept);
+            chunk.Drawing ??= Share(new(this, chunk.At));
+            var place = chunk.Drawing.Place;
+            if (place.IsEmpty) continue;
+            var origin = PlaceOf(new(chunk.At.X * Chunk.Side, chunk.At.Y * Chunk.Side));
+            place.Offset(origin.X, -origin.Y);
+            painter.Draw(chunk.Drawing, place, ref chunk.Kept);
         }
     }
+
+    /// <summary>Equal drawings become the same one: comparing their tiles in every frame would take longer than drawing them.</summary>
+    ChunkDrawing Share(ChunkDrawing drawing) => inOrder.Find(chunk => drawing.Equals(chunk.Drawing))?.Drawing ?? drawing;
 
     /// <summary>Neighbouring tiles that are kept as one image.</summary>
     sealed class Chunk(Cell at)
@@ -72,6 +79,7 @@ public sealed class TileMap : Visual
         public KeptDrawing? Kept;
     }
 
+    /// <summary>It counts from the chunk's first cell, so that chunks with the same tiles share one image.</summary>
     sealed record ChunkDrawing : Drawing
     {
         readonly (Sprite Tile, Vector2 Corner)[] tiles;
@@ -80,13 +88,12 @@ public sealed class TileMap : Visual
         {
             tiles =
             [
-                .. from x in Enumerable.Range(chunk.X * Chunk.Side, Chunk.Side)
-                   from y in Enumerable.Range(chunk.Y * Chunk.Side, Chunk.Side)
-                   let cell = new Cell(x, y)
-                   let tile = map[cell]
+                .. from x in Enumerable.Range(0, Chunk.Side)
+                   from y in Enumerable.Range(0, Chunk.Side)
+                   let tile = map[new(chunk.X * Chunk.Side + x, chunk.Y * Chunk.Side + y)]
                    where tile is not null
                    orderby x + y descending
-                   select (tile, map.PlaceOf(cell) * new Vector2(1, -1) - tile.Pivot),
+                   select (tile, map.PlaceOf(new(x, y)) * new Vector2(1, -1) - tile.Pivot),
             ];
             foreach (var (tile, corner) in tiles)
             {
@@ -96,6 +103,9 @@ public sealed class TileMap : Visual
         }
 
         public SKRect Place { get; }
+
+        public bool Equals(ChunkDrawing? other) => other is not null && tiles.AsSpan().SequenceEqual(other.tiles);
+        public override int GetHashCode() => HashCode.Combine(Place, tiles.Length);
 
         public override void Draw(SKCanvas canvas, float width, float height)
         {

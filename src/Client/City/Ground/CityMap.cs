@@ -7,6 +7,8 @@ public sealed class CityMap : Component
     const int Shades = 2, Kinds = 2 * Shades;
     /// <summary>One cell of so many has a tuft.</summary>
     const int TuftRarity = 13;
+    /// <summary>The tufts repeat after so many cells, so that the whole lawn is a few pictures.</summary>
+    const int Period = 16;
 
     readonly Sprite?[] grounds = new Sprite?[Kinds];
     TileMap tilemapGround = null!;
@@ -45,5 +47,6 @@ public sealed class CityMap : Component
             if (tilemapGround[cell] is null) tilemapGround[cell] = grounds[KindOf(cell)];
     }
 
-    static int KindOf(Cell cell) => Math.Abs(cell.X + cell.Y) % Shades + (Scatter.Of(cell.X, cell.Y, TuftRarity) == 0 ? Shades : 0);
+    static int KindOf(Cell cell) =>
+        Math.Abs(cell.X + cell.Y) % Shades + (Scatter.Of(cell.X & (Period - 1), cell.Y & (Period - 1), TuftRarity) == 0 ? Shades : 0);
 }

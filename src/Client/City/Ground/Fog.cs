@@ -6,6 +6,8 @@ public sealed partial class Fog : Visual
     /// <summary>Cells from the clearing to the middle of the nearest clouds: some lawn is seen before the wall, none behind it.</summary>
     const int FrontRim = 5, BackRim = 3;
     const float PieceSize = 320;
+    /// <summary>Fog that fades in comes with so many pieces a frame: all at once would make that frame late.</summary>
+    const int PiecesAtOnce = 8;
 
     sealed class Piece(Banks? banks)
     {
@@ -28,14 +30,17 @@ public sealed partial class Fog : Visual
         var margins = new Vector2(painter.Margins.Width, painter.Margins.Height);
         var lowerLeft = Node.FromCanvas(-margins) / PieceSize;
         var upperRight = Node.FromCanvas(new Vector2(Canvas.Width, Canvas.Height) + margins) / PieceSize;
+        int most = Node.Alpha < 1 ? pieces.Count + PiecesAtOnce : int.MaxValue;
         for (int row = (int)MathF.Floor(-upperRight.Y); row < -lowerLeft.Y; row++)
             for (int column = (int)MathF.Floor(lowerLeft.X); column < upperRight.X; column++)
-                if (GetPiece(column, row) is { Banks: { } banks } piece) painter.Draw(banks, banks.Seen, ref piece.Kept);
+            {
+                if (!pieces.TryGetValue((column, row), out var piece) && pieces.Count < most) piece = AddPiece(column, row);
+                if (piece?.Banks is { } banks) painter.Draw(banks, banks.Seen, ref piece.Kept);
+            }
     }
 
-    Piece GetPiece(int column, int row)
+    Piece AddPiece(int column, int row)
     {
-        if (pieces.TryGetValue((column, row), out var piece)) return piece;
         var banks = new Banks(Opening, SKRect.Create(column * PieceSize, row * PieceSize, PieceSize, PieceSize));
         return pieces[(column, row)] = new(banks.IsClear ? null : banks);
     }

@@ -71,7 +71,12 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
         fog.Node.Index = old.Index;
         fog.Active = isShown;
         fog.Clearing = clearing;
-        if (fadeTime > 0) old.DoFade(0, fadeTime).With(Eases.InOutSine).OnComplete(old.Destroy);
+        if (fadeTime > 0)
+        {
+            fog.Node.Alpha = 0;
+            fog.Node.DoFade(1, fadeTime / 2);
+            old.DoFade(0, fadeTime).With(Eases.InQuad).OnComplete(old.Destroy);
+        }
         else old.Destroy();
 
         var mapSize = Player.Tables.Core.BasicBuildingMap.Attribute.Map.MapSize;
