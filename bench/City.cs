@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Bots;
 using Game.City;
 using Tavix.Engine;
+using Tavix.Event;
 using BuildingType = Msg.BuildingType;
 
 namespace Bench;
@@ -28,6 +29,7 @@ static class City
             Measure("a fling's slow end", Fling, _ => { }, frames: 40);
             Measure("wheel, then rest", Home, Wheel);
             Measure("dragged building", () => game.OpenRing(castle), frame => Circle(frame, game.PointOf(CellArea.Of(castle)), radius: 200));
+            Measure("a reply each frame", Home, _ => game.Host.Post(() => GameEvent.Trigger(GameEventData.PlayerStateChanged)), frames: 20);
             Measure("expansion", Expand, _ => { });
 
             // The first round warms up. Of the others the worst frame is told beside the average.

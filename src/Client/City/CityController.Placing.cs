@@ -69,8 +69,9 @@ partial class CityController
     /// <summary>The server has accepted the new object, and its record has brought the real one. A road goes on with its next piece.</summary>
     internal void SetNewObj()
     {
-        var placed = Selected;
+        if (Selected is not { IsNew: true } placed) return;
         CancelNewObj();
+        GetObject(new(placed.Cells.X, placed.Cells.Y))?.Image.Bounce();
         if (placed is not CityDecoration { IsRoad: true, Cells: var cells }) return;
         GameEvent.Trigger(GameEventData.CityBuildingAdded);
         if (IsPossibleAddDecoration(Player.Tables.Core.DecorationType[placed.Type]))

@@ -156,8 +156,9 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     internal void Tap(Vector2 point)
     {
         if (IsPlacing) return;
-        var thing = GetObject(CellArea.CellAt(city.FromCanvas(point))) ?? objects.Values.Where(seen => seen.Image.Covers(point)).MaxBy(seen => seen.Order);
-        Select(thing?.TakesTap() == true ? null : thing);
+        var cell = CellArea.CellAt(city.FromCanvas(point));
+        var thing = GetObject(cell) ?? objects.Values.Where(seen => seen.Image.Covers(point)).MaxBy(seen => seen.Order);
+        if (thing is not null || wallManager.Inside.Contains(cell)) Select(thing?.TakesTap() == true ? null : thing);
     }
 
     /// <summary>Opens the ring of an object in place of any other. False while a new object is being placed.</summary>

@@ -1,5 +1,4 @@
 using Game.City;
-using Game.Home;
 using static Game.Gallery.ScreenSheet;
 
 namespace Game.Gallery;
@@ -13,7 +12,6 @@ sealed class CitySheets : IScreenSheets
         OfBusy("city", _ => { }),
         // The side menu lies over the missions and the chat.
         OfNewPlayer("city-menu", game => game.Tap("ButtonMenu")) with { Top = "Slot" },
-        OfVeteran("city-attention", game => game.Run(() => Attention.Create(game.Find(TargetNames.Builed)))),
         OfBusy("city-build", game => game.Tap(TargetNames.Builed)),
         OfNewPlayer("city-build-decorations", game => game.TapAndWait(TargetNames.Builed, "Tab2")),
         OfNewPlayer("city-place", game => game.TapAndWait(TargetNames.Builed, "Card2")) with { Top = Header },

@@ -57,7 +57,7 @@ public class GardeningTests
         using var game = PlayedGame.AtHome(player =>
         {
             Gardens.Busy(player);
-            player.BaseComp.Mana = player.CityComp.GetManaCapacity() - 5;
+            player.BaseComp.Mana = player.BaseComp.ManaMaxNum - 5;
         });
         var well = CellArea.Of(game.Player.Find(BuildingType.CardExp));
         Click(game, well);
@@ -191,6 +191,26 @@ public class GardeningTests
         game.WaitFor(() => bush.IsDestroyed, "The end of the bush", longest: 11);
         game.Step(Playing.Rest);
         Assert.Equal((rice + 60, 1, false), (game.Player.BaseComp.Rice, Announced(game, "Cleared away"), game.Shows<DialogCitySkip>()));
+    }
+
+    [Fact]
+    public void Work_goes_on_while_the_player_is_away_and_leaves_no_ghost()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Gardens.Busy(player);
+            player.CityComp.BuildingList.Single(thing => (thing.X, thing.Y) == (3, -6)).ActionStartTime = player.CurrentServerTime - 60_000;
+        });
+        var city = CityOf(game);
+        var storehouse = (CityBuilding)city.Objects[game.Player.Find(BuildingType.Storage).Id];
+        Assert.Null(game.Run(() => city.GetCityObstacle(new(3, -6))));
+        Assert.Equal(6, storehouse.Level);
+        Assert.Equal(.6f, storehouse.Node.Find<Gauge>()!.Value, .01f);
+
+        int Loops() => Shown.All<EffectView>(city.Node).Count(view => view is { IsRunning: true, Loops: true });
+        Assert.Equal(3, Loops());
+        game.TapAndWait("ButtonQuest");
+        Assert.Equal(0, Loops());
     }
 
     [Fact]

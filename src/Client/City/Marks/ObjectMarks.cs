@@ -6,8 +6,8 @@ namespace Game.City;
 /// <summary>What floats over an object: its bubble, the time left of its work, and the arrow of what can grow. It keeps its size at any zoom.</summary>
 public sealed class ObjectMarks : Component
 {
-    /// <summary>How far the marks dip into the top of the picture, and how far the arrow steps aside for another mark.</summary>
-    const float Dip = 14, ArrowAside = 88;
+    /// <summary>How far the marks dip into the top of the picture, and how far the arrow steps aside for a bubble and hops.</summary>
+    const float Dip = 14, ArrowAside = 88, ArrowHop = 10;
 
     CityPicture image = null!;
     CollectBubble? bubble;
@@ -24,9 +24,7 @@ public sealed class ObjectMarks : Component
         {
             if (value == IsUpgradeable) return;
             upgradeable?.Destroy();
-            upgradeable = value ? Node.Add("Upgradeable").At(0, -30, 60, 60) : null;
-            upgradeable?.Add<Sketch>().Drawing = new Better();
-            upgradeable?.DoPop(0, .25);
+            upgradeable = value ? AddArrow() : null;
         }
     }
 
@@ -43,6 +41,16 @@ public sealed class ObjectMarks : Component
         Node.Position = new(0, image.Top - Dip);
         Node.Scale = new(1 / CityController.Instance.Camera.CitySize);
         upgradeable?.At(bubble is null ? 0 : -ArrowAside, bubble is null ? -30 : 0);
+    }
+
+    Node AddArrow()
+    {
+        var place = Node.Add("Upgradeable");
+        var arrow = place.Add("Arrow").At(0, 0, 60, 60);
+        arrow.Add<Sketch>().Drawing = new Better();
+        arrow.DoPop(0, .25);
+        arrow.DoMoveBy(new(0, ArrowHop), .6).With(Eases.InOutSine).Swing();
+        return place;
     }
 
     public void ShowBubble(ObjType resource, bool isFull, Action onClick)

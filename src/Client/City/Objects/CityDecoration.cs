@@ -30,9 +30,7 @@ public sealed class CityDecoration : CityBase
         if (!cmd.Passes(Dialogs)) return;
         cmd.Request(Dialogs, _ =>
         {
-            if (IsDestroyed) return;
-            PlayLanding();
-            City.SetNewObj();
+            if (!IsDestroyed) City.SetNewObj();
         });
     }
 
