@@ -36,7 +36,8 @@ partial class CharaSpineStrength
     {
         float middle = Node.Size.X / 2, scale = Math.Min(1, HomeScale * zoom), top = Math.Min(0, feet - HomeFeet * scale);
         landscape.Node.At(middle, top + HomeHeight * scale / 2, HomeWidth, HomeHeight).Scale = new(scale);
-        dusk.Node.FromTop(0, top + HomeHeight * scale - DuskHeight + 2, Node.Size.X, DuskHeight).Alpha = Math.Clamp((1 - scale) * 10, 0, 1);
+        float bottom = top + HomeHeight * scale;
+        dusk.Node.FromTop(0, bottom - DuskHeight + 2, Node.Size.X, DuskHeight).Alpha = Math.Clamp((Node.Size.Y - bottom) / Look.Margin, 0, 1);
         hero.At(middle, feet).Scale = new(zoom);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class CharaSpineStrength : Component
 {
     /// <summary>Pixels for each unit that the figure needs where it is shown largest.</summary>
     const float SharpZoom = 5.3f;
-    const float BurstTime = 2;
+    const float BurstTime = 2, BurstScale = 1.8f;
 
     CharacterTableRecord kind = null!;
     FigureData? usual;
@@ -31,7 +31,8 @@ public sealed partial class CharaSpineStrength : Component
     {
         var burst = hero.Add("Burst");
         burst.CanvasPosition = GetSpineCenterPosition();
-        burst.Scale = new(FigureScale);
+        burst.Scale = new(BurstScale);
+        burst.Index = figure.Node.Index; // behind him, or several at once would hide him
         var view = burst.Add<EffectView>();
         burst.Add<AssetSlot<EffectData>>().Load([$"VFX/Growth/{effect}_{kind.Attribute}"], loaded => view.Effect = loaded);
         burst.Add<TimerDestroy>().Create(BurstTime);

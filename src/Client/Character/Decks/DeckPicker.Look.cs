@@ -60,6 +60,7 @@ partial class DeckPicker<TEnum, TData> : IListSource
         if (isEmpty && hill is null)
         {
             hill = Sheet.Node.Add("Hill").FromTop(0, Look.Space - Top, Canvas.Width, Canvas.Height).Add<Hill>();
+            hill.Node.Mask = new();
             hill.Show(Player.CharaComp.CharaList.First().MasterId);
         }
         hill?.Node.Active = isEmpty;
