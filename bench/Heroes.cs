@@ -33,7 +33,9 @@ static class Heroes
             visits.Visit("growth", () => game.Tap("CharaThumbList/Hero"), visits.Frame);
             if (round == "again") Page(game, visits);
             visits.Visit("large view", () => game.Tap("ButtonLook"), visits.Frame);
-            game.TapAndWait("ButtonLookClose", "Ui/CloseButton", "Bar/CloseButton");
+            game.Tap("ButtonLookClose");
+            game.Step(1);
+            game.TapAndWait("Ui/CloseButton", "Bar/CloseButton");
         }
     }
 

@@ -32,6 +32,7 @@ sealed class HeroSheets : IScreenSheets
         Teams("heroes-gear", "Slot5/Equip/Gear", "Slot5/Corners/ButtonInfo", "ButtonLock"),
         Of("heroes-team-empty", player => player.CharaComp.DeckList.Put(new() { Id = 2 }), game => OpenTeams(game, page: 1)),
         OfNewPlayer("heroes-team-no-gear", game => OpenTeams(game, 0, "Slot1/Equip/Gear")),
+        Of("heroes-team-no-items", EmptyBag, game => OpenTeams(game, 0, "Item1")),
         Of("heroes-team-no-match", player => player.Give(ObjType.Equipment, 1, 3), game => OpenTeams(game, 0, "Slot1/Equip/Gear")),
         OfNewPlayer("heroes-detail", game => game.OpenDialog<DialogCharaDetail>(dialog =>
             dialog.Set([.. Enumerable.Range(10026, 3).Select(id => new ObjData { Type = ObjType.Chara, Id = id, Num = 4 })], 1))),
@@ -53,6 +54,11 @@ sealed class HeroSheets : IScreenSheets
         DeckUtility.DeckAutoEdit(player, deck);
         player.CharaComp.DeckList.Put(deck.ToDeckData());
         player.BaseComp.PvpDeckId = 2;
+    }
+
+    static void EmptyBag(PlayerState player)
+    {
+        foreach (var item in player.ItemComp.ObjList.ToArray()) player.Pay(item.Type, item.Num, item.Id);
     }
 
     static ScreenSheet Roster(string name, params string[] taps) => Of(name, Prepare, game =>

@@ -54,7 +54,7 @@ public sealed class HeroDialogTests : HeroGame
         Game.Answer("ItemNotExist", "ButtonOk");
         Assert.Equal(0, used);
 
-        Relay.Answer = cmd => cmd is UseGeneralItemCmd ? new UseGeneralItemReply() : null;
+        Relay.Answer = _ => null;
         Game.TapAndWait("ButtonUse");
         Assert.Equal((1, false), (used, Game.Shows<DialogCharaManaOver>()));
     }

@@ -68,7 +68,7 @@ public sealed partial class DeckEditMenu : MenuUIBase
     {
         if (Player.CharaComp.DeckList.Count() <= decks.Count) return;
         foreach (var data in Player.CharaComp.DeckList.Skip(decks.Count)) decks.Add(new(data, decks.Count));
-        pager.Set<DeckUI>(decks.Count, (page, index) => page.Set(decks[index], DeckEditMode.None, 0));
+        pager.Set<DeckUI>(decks.Count, (page, index) => page.Set(decks[index], decks[index] == Deck ? mode : DeckEditMode.None, slot));
     }
 
     void Refresh()
