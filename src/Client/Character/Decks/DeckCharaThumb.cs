@@ -43,7 +43,7 @@ public sealed class DeckCharaThumb : Component
         faceGround = Node.Add("Face").FromTop(14, 14, Width - 28, 96).Add<Sketch>();
         var window = faceGround.Node.Add("Window").FromTop(0, 0, Width - 28, 96);
         window.Mask = new(18);
-        face = window.Add("Picture").FromTop(0, -70, Width - 28, (Width - 28) * 220 / 164).Add<Picture>();
+        face = window.Add("Picture").At(Width / 2 - 14, 30, 131, 176).Add<Picture>();
 
         equip = Node.Add("Equip").FromTop(0, 0, Width, EquipHeight);
         equip.Add("Rule").FromTop(18, 0, Width - 36, 4).Add<Fill>().Color = Look.Rule;
