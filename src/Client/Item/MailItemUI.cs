@@ -17,6 +17,7 @@ public sealed class MailItemUI : Component
     {
         face = Node.Add<AssetSlot<Sprite>>();
         itemInfo = Node.Add("Item").Add<ItemInfoUI>();
+        itemInfo.HasStars = false;
         hero = Node.Add("Hero").Add<HeroIcon>();
         tick = Node.Add("Taken");
         tick.Add<Sketch>().Drawing = new Done();

@@ -22,7 +22,7 @@ public abstract class DialogShopConfirm : DialogBehaviour
         panel = AddPanel();
         panel.HasClose = true;
         Icon = Root.Add("Item").At(190, 210, IconSide, IconSide);
-        descText = Root.Add("Description").FromTop(330, 96, 490, 228).AddLabel(Styles.Body.Left());
+        descText = Root.Add("Description").FromTop(330, 96, 490, 228).AddLabel(Styles.Large.Left());
         descText.Wraps = true;
         BuyBtn = Root.Add("ButtonConfirm").Add<ShopBuyButton>();
         BuyBtn.Role = Role.Primary;

@@ -7,7 +7,7 @@ partial class ShopOfferView
 {
     public const float Height = 344;
 
-    const float IconSide = 124, TextLeft = 196, FlagLeft = 12, FlagTop = 172, FlagHeight = 42;
+    const float IconSide = 124, TextLeft = 196, FlagLeft = 12, FlagTop = 176, FlagHeight = 42;
 
     Label nameText = null!, noteText = null!, resetTimeText = null!, specialText = null!;
     Node countdown = null!, maskGo = null!;
@@ -26,7 +26,7 @@ partial class ShopOfferView
         Node.Add<Sketch>().Drawing = new Row();
         nameText = Node.Add("Name").FromTop(26, 14, width - 116, 52).AddLabel(Styles.Body.Left());
         InfoBtn = Node.Add("ButtonInfo").At(width - 46, 48, InfoButton.OnCorner, InfoButton.OnCorner).Add<InfoButton>();
-        Icon = Node.Add("Item").At(98, 144, IconSide, IconSide);
+        Icon = Node.Add("Item").At(98, 148, IconSide, IconSide);
         noteText = Node.Add("Stock").AddLabel(Styles.SoftBody.Left());
         countdown = Node.Add("Reset").FromTop(TextLeft, 144, TextWidth, 50);
         countdown.Add("Clock").At(18, 25, 52, 52).Add<Sketch>().Drawing = Symbols.Clock;

@@ -117,16 +117,24 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void A_refused_continue_says_why_and_leads_back_to_the_offer()
+    public void Too_few_gems_for_a_continue_open_the_shop_and_a_refusal_leads_back_to_the_offer()
     {
         var battle = LoseQuest();
         while (Me.Gems >= game.Player.SystemConst.ContinueGem) game.Ask(new ContinueQuestBattleCmd { QuestId = HopelessQuest });
-        var yes = Shown.All<Button>(game.WaitFor<DialogCoreContinue>().Node).Single(button => button.Node.Name == "ButtonYes");
-        Assert.False(yes.Interactable);
+        var offer = game.WaitFor<DialogCoreContinue>();
+        Assert.True(game.Shows("Shop_text_13"));
+        bot.Answer<DialogCoreContinue>("ButtonYes");
+        game.WaitForScene(SceneType.ShopScene);
+        game.Step(Playing.Rest);
+        game.TapAtOnce("DialogCoreContinue/Root/ButtonNo");
+        game.Step(Playing.Rest);
+        game.Run(() => SceneController.Top.GetDialogManager().CloseAllDialog());
+        game.Tap("BackButton");
+        game.WaitForScene(SceneType.CoreGame);
+        Assert.True(offer.IsRunning);
 
         // Only the game believes in these gems.
         Me.FreeGem += 1000;
-        yes.Interactable = true;
         bot.Answer<DialogCoreContinue>("ButtonYes");
         AssertSaid("GemsNotEnough");
         bot.Answer<DialogYesNoOk>("ButtonOk");

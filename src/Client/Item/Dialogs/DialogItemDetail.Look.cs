@@ -5,7 +5,7 @@ partial class DialogItemDetail
     /// <summary>Where the description stands, beside the picture.</summary>
     protected const float TextLeft = 320, TextWidth = 500;
 
-    const float TextTop = 88, BlockHeight = 400;
+    const float TextTop = 92, BlockHeight = 400;
 
     ItemInfoUI itemInfo = null!;
     Label numText = null!;
@@ -21,6 +21,7 @@ partial class DialogItemDetail
     {
         base.Build();
         Panel = AddPanel(Height);
+        Panel.HasClose = true;
         itemInfo = Root.Add("Item").At(180, 180, 176, 176).Add<ItemInfoUI>();
         numText = Root.Add("Count").At(180, 302, 220, 56).AddLabel(Styles.Large);
         descScrollRect = Root.Add("Description").FromTop(TextLeft, TextTop, TextWidth, TextHeight).Add<ScrollView>();
@@ -28,5 +29,5 @@ partial class DialogItemDetail
         closeBtn2 = Panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
     }
 
-    void ShowDescription(string text) => UiCommonFunc.CreateScrollRectMessage(text, descScrollRect, Styles.Body.Left(), BlockHeight);
+    void ShowDescription(string text) => UiCommonFunc.CreateScrollRectMessage(text, descScrollRect, Styles.Large.Left(), BlockHeight);
 }

@@ -2,12 +2,12 @@ namespace Game.Item;
 
 partial class DialogUseRecoverItem
 {
-    const float BarMiddle = 296;
+    const float BarMiddle = 310;
 
     Gauge bar = null!;
 
-    protected override float Height => 570;
-    protected override float TextHeight => 160;
+    protected override float Height => 580;
+    protected override float TextHeight => 176;
 
     protected override void Build()
     {

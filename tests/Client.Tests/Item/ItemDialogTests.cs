@@ -1,0 +1,152 @@
+using Game.Item;
+using Game.Server;
+using Game.Shop;
+
+namespace Client.Tests;
+
+public class ItemDialogTests
+{
+    const int Apple = 11, Dumplings = 14, Breeze = 51, RicePack = 61, Hero = 10004;
+
+    static void Tired(PlayerState player) => player.QuestComp.ChangeQuestStamina(1 - player.QuestComp.QuestStamina);
+
+    /// <summary>Taps the button of a row in the list of the top dialog.</summary>
+    static void TapRow(PlayedGame game, int index)
+    {
+        var button = game.Find("Root/List").Get<ListView>()!.Find(index)!.Node.Get<ItemRow>()!.Button.Node;
+        game.Tap(button.ToCanvas(button.Middle));
+        game.Step(Playing.Rest);
+    }
+
+    [Fact]
+    public void The_list_of_what_is_lacking_uses_and_buys_packs_and_follows_its_tabs()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            (player.BaseComp.Rice, player.BaseComp.Iron, player.BaseComp.FreeGem) = (1000, 10, 6);
+            player.Give(ObjType.GeneralItem, 1, RicePack);
+        });
+        int calls = 0;
+        var lacking = new Dictionary<ResourceType, int> { [ResourceType.Rice] = 1800, [ResourceType.Iron] = 600 };
+        game.OpenDialog<DialogResourceItemList>(dialog => dialog.Set(lacking, () => calls++));
+        TapRow(game, 0);
+        Assert.Equal(["1500 / 1800"], game.TextsIn("Root/Target"));
+        TapRow(game, 0);
+        game.Answer("ItemNotEnough", "ButtonOk");
+        TapRow(game, 1);
+        game.TapAndWait("ButtonOk");
+        Assert.Equal(["1800 / 1800"], game.TextsIn("Root/Target"));
+        Assert.Equal((2, 1), (calls, game.Player.BaseComp.Gems));
+
+        game.TapAndWait("Tabs/Tab2");
+        Assert.Equal(["10 / 600"], game.TextsIn("Root/Target"));
+        TapRow(game, 0);
+        game.WaitFor<DialogLackGemConfirm>();
+        game.TapAndWait("ButtonOk");
+        Assert.True(game.Shows<ShopUI>() && game.Shows("Label_shop_empty"));
+    }
+
+    [Fact]
+    public void The_list_works_without_a_target()
+    {
+        using var game = PlayedGame.AtHome(player => player.Give(ObjType.GeneralItem, 1, RicePack));
+        int rice = game.Player.BaseComp.Rice;
+        game.OpenDialog<DialogResourceItemList>(dialog => dialog.Set(ResourceType.Rice));
+        TapRow(game, 0);
+        Assert.Equal(rice + 500, game.Player.BaseComp.Rice);
+    }
+
+    [Fact]
+    public void A_quest_without_stamina_offers_food_and_a_full_player_only_what_goes_beyond()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Tired(player);
+            player.BaseComp.S1QuestId = 201;
+            player.Give(ObjType.GeneralItem, 1, 12);
+        });
+        var quest = game.Player.Tables.Core.NormalAreaQuest[201];
+        game.Run(() => ParameterManager.Instance.QuestParameter.Start(quest, 1, SceneController.Top.GetDialogManager(), () => Assert.Fail("It began.")));
+        game.Step(Playing.Rest);
+        Assert.Equal(["<color=red>1</color>/120"], game.TextsIn("Store"));
+
+        TapRow(game, 1);
+        game.TapAndWait("ButtonOk");
+        Assert.True(game.Shows("Shop_text_57"));
+        Assert.Equal(["21/120"], game.TextsIn("Store"));
+        Assert.Contains("Left: 4", game.TextsIn("Root/List"));
+
+        TapRow(game, 0);
+        Assert.Equal(["<color=green>120</color>/120"], game.TextsIn("Store"));
+        Assert.Equal(["Festival Dumplings", "30", "Left: 3"], game.TextsIn("Root/List").Where(text => !text.StartsWith("Gives")));
+    }
+
+    [Fact]
+    public void Food_that_was_bought_but_not_eaten_is_kept_and_no_success_is_told()
+    {
+        using var game = PlayedGame.AtHome(Tired);
+        using var relay = game.Refuse<UseGeneralItemCmd>(Result.StaminaIsAlreadyFull);
+        int apples = game.Held(Apple);
+        game.OpenDialog<DialogStaminaRecovery>(dialog => dialog.Setup(10));
+        TapRow(game, 0);
+        game.TapAndWait("ButtonOk");
+        Assert.False(game.Shows("Shop_text_57"));
+        game.Answer("StaminaIsAlreadyFull", "ButtonOk");
+        Assert.Equal(apples + 1, game.Held(Apple));
+    }
+
+    [Fact]
+    public void A_row_that_showed_the_quick_price_keeps_neither_that_nor_a_stock()
+    {
+        using var game = PlayedGame.AtHome();
+        var list = game.Run(() => SceneController.Top.Node.Add("Rows").FromTop(0, 0, 800, 400).Add<ListView>());
+        int price = 90;
+        Show(new SpeedUpItemCellData { UseType = ItemUseType.Quick });
+        price = 89;
+        game.Step(1.1);
+        Assert.Contains("89", game.TextsIn("Rows"));
+
+        Show(new StaminaRecoveryCellData { UseType = ItemUseType.Gem, MasterId = Dumplings });
+        Show(new SpeedUpItemCellData { UseType = ItemUseType.Gem, MasterId = Breeze });
+        game.Step(2);
+        Assert.Equal(["10 min", "Breeze", "Shortens any wait.", "3"], game.TextsIn("Rows"));
+
+        void Show(GeneralItemCellData row) => game.Run(() =>
+            list.Show<GeneralItemCellView>(1, GeneralItemCellView.Height, (cell, _) => cell.Set(row, SceneController.Top.GetDialogManager(), () => price)));
+    }
+
+    [Fact]
+    public void Only_packs_that_are_not_wasted_count_as_usable()
+    {
+        const int ManaPack = 65;
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.BaseComp.Mana = player.BaseComp.ManaMaxNum - 700;
+            foreach (int id in new[] { ManaPack, RicePack, Breeze }) player.Give(ObjType.GeneralItem, 5, id);
+        });
+        Assert.Equal(new(2, true), game.Run(() => new ResourceItemCellData { MasterId = ManaPack }.GetUsableItemCount()));
+        Assert.Equal(new(5, true), game.Run(() => new ResourceItemCellData { MasterId = RicePack }.GetUsableItemCount()));
+        Assert.Equal(new(0, true), game.Run(() => new SpeedUpItemCellData { MasterId = Breeze, BuildingId = 1 }.GetUsableItemCount()));
+    }
+
+    [Fact]
+    public void A_hero_who_comes_twice_is_shards_the_second_time_and_the_opener_hears_after_the_flight()
+    {
+        using var game = PlayedGame.AtHome();
+        Dictionary<int, CharaDataForCheck> roster = [];
+        ObjData[] rewards =
+            [new() { Type = ObjType.Chara, Id = Hero, Num = 3 }, new() { Type = ObjType.Chara, Id = Hero, Num = 4 }, new() { Type = ObjType.Rice, Num = 5 }];
+        int closed = 0;
+        var receipt = game.OpenDialog<DialogReceiveItem>(dialog => dialog.Set(rewards, roster, () => closed++));
+        int shards = game.Player.Tables.Core.CharaRarity[4].TransformRankupItem;
+        Assert.Equal(["NEW", $"×{shards}", "×5"], game.TextsIn("LessFive"));
+        Assert.Equal(4, roster[Hero].Rarity);
+
+        game.TapAndWait("ButtonOk");
+        game.TapAtOnce("ButtonOk");
+        Assert.Equal(0, closed);
+        game.WaitFor(() => receipt.IsDestroyed, "The end of the receipt");
+        Assert.Equal(1, closed);
+        game.AssertFree();
+    }
+}
