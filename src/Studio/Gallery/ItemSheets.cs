@@ -40,7 +40,8 @@ sealed class ItemSheets : IScreenSheets
         OfNewPlayer("items-received-many", game => Receive(game,
         [
             Thing(ObjType.Chara, Hero, 3), Thing(ObjType.Chara, Hero, 4), Thing(ObjType.Equipment, 12, 1), Thing(ObjType.Mana, 0, 120_000),
-            .. Enumerable.Range(51, 5).Select(id => Thing(ObjType.GeneralItem, id, 3)), .. Enumerable.Range(12, 10).Select(id => Thing(ObjType.Material, id, 40)),
+            .. Enumerable.Range(51, 5).Select(id => Thing(ObjType.GeneralItem, id, 3)),
+            .. Enumerable.Range(12, 10).Select(id => Thing(ObjType.Material, id, 40)),
         ])),
         OfVeteran("items-gems-spend", game => game.OpenDialog<DialogUseGemRequest>(dialog => dialog.Set(120, "Shop_text_69", null))),
         OfVeteran("items-gems-summon", game => game.OpenDialog<DialogUseGemConfirm2>(dialog => dialog.Set(ObjType.FreeGem, 0, 1200, null))),

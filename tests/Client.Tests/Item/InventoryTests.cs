@@ -81,7 +81,7 @@ public class InventoryTests
         game.Tap(game.Run(() => game.Host.Root.FindRunning<InventoryItem>()!.Node.Name));
         game.WaitFor<DialogEquipDetail>();
         game.Run(() => SceneController.Top.GetDialogManager().CloseAllDialog());
-        game.TapAndWait("Tabs/Tab4", "SubTabs/Tab4", Cell(MoonTicket), "ButtonGacha");
+        game.TapAndWait("Tabs/Tab4", "SubTabs/Tab4", Cell(MoonTicket), "Root/ButtonGacha");
         game.WaitForScene(SceneType.GachaScene);
     }
 

@@ -116,6 +116,35 @@ public class ItemDialogTests
     }
 
     [Fact]
+    public void Speed_up_rows_use_buy_and_finish_and_only_gems_that_were_spent_are_tracked()
+    {
+        using var game = PlayedGame.AtHome(Veteran.Prepare);
+        var city = game.Player.CityComp;
+        int field = city.BuildingList.First(building => building.MasterId == (int)BuildingType.RiceField).Id, breezes = game.Held(Breeze);
+        game.Ask(new UpgradeBuildingCmd { BuildingId = field });
+        long end = city.GetActionEndTime(city.GetBuilding(field)!);
+        var row = new SpeedUpItemCellData { BuildingId = field, MasterId = Breeze };
+
+        Do(dialogs => row.RequestItem(dialogs, 1));
+        Do(row.RequestGem);
+        Assert.Equal((end - 1_200_000, breezes - 1), (city.GetActionEndTime(city.GetBuilding(field)!), game.Held(Breeze)));
+        Do(row.RequestQuick);
+        Assert.Equal(0, city.GetUpgradeSkipCost(field));
+        Do(row.RequestQuick);
+        game.Answer("BuildingIsNotInUpgrading", "ButtonOk");
+
+        game.Host.Quit();
+        var spent = File.ReadLines(Path.Combine(game.Host.DataFolder!, "logs", "events.log")).Where(line => line.Contains("analytics Gem_Spend"));
+        Assert.Equal(["""{"type":"2","product_id":"51"}""", """{"type":"3"}"""], spent.Select(line => line.Split(' ')[^1]));
+
+        void Do(Action<DialogManager> request)
+        {
+            game.Run(() => request(SceneController.Top.GetDialogManager()));
+            game.Step(Playing.Rest);
+        }
+    }
+
+    [Fact]
     public void Only_packs_that_are_not_wasted_count_as_usable()
     {
         const int ManaPack = 65;
