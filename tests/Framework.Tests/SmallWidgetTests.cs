@@ -96,6 +96,10 @@ public sealed class SmallWidgetTests : IDisposable
         Assert.True(bubble.Active);
         game.Step(.4);
         Assert.False(bubble.Active);
+
+        slider.Set(1, 5, 3);
+        slider.Set(1, 5, 4);
+        Assert.Equal([3, 3, 4], heard);
     }
 
     [Fact]

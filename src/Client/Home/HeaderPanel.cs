@@ -17,7 +17,7 @@ public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
     protected override void Init()
     {
         btnProfile.OnClickExt(OpenProfile, "ui_select_a");
-        btnShop.OnClickExt(() => TransitionManager.Instance.LoadAdditive(SceneType.ShopScene), "ui_select_a");
+        btnShop.OnClickExt(() => ShopRequests.OpenShop(), "ui_select_a");
         btnGacha.OnClickExt(() => TransitionManager.Instance.ChangeScene(SceneType.GachaScene), "ui_select_a");
         foreach (var icon in boosterIcons) icon.OnClickExt(OpenBoosts);
 

@@ -1,4 +1,5 @@
 using Game.Inventory;
+using Game.Item;
 using Game.Option;
 using Game.Social;
 
@@ -19,7 +20,7 @@ public sealed partial class MenuPanel : SingletonBehaviour<MenuPanel>
         Wire(btnInfo, () => Menus.DialogMgr.CreateInfoWebView());
         Wire(btnMail, () => Menus.CreateMenuUi<MailBoxMenu>());
         Wire(btnInventory, OnInventory);
-        Wire(btnShop, () => TransitionManager.Instance.LoadAdditive(SceneType.ShopScene));
+        Wire(btnShop, () => ShopRequests.OpenShop());
         Wire(btnOption, () => Menus.CreateMenuUi<OptionMenu>());
 
         var pushOutside = card.Add<PushOutside>();

@@ -21,11 +21,7 @@ public sealed partial class ResourcePanel : Component
         mana.OnClickExt(_ => AddMana());
     }
 
-    static void OpenGemShop()
-    {
-        ParameterManager.Instance.ShopParameter.ToShop = ShopType.Gem;
-        TransitionManager.Instance.LoadAdditive(SceneType.ShopScene);
-    }
+    static void OpenGemShop() => ShopRequests.OpenShop(ShopType.Gem);
 
     void OpenResourceList(ResourceType type) =>
         Node.FindAbove<SceneController>()!.GetDialogManager().CreateDialog<DialogResourceItemList>(dialog => dialog.Set(type));

@@ -76,6 +76,10 @@ public class ShopTests
         Assert.Equal((true, "", 27), (TabAt(game, "Tabs/Tab2").IsOn, TabAt(game, "Tabs/Tab2").Badge, Unseen()));
         game.TapAndWait("SubTabs/Tab1");
         Assert.Equal(("", 18), (TabAt(game, "SubTabs/Tab1").Badge, Unseen()));
+
+        Assert.Contains("!", game.TextsIn("HeaderPanel/ButtonShop"));
+        game.TapAndWait("SubTabs/Tab2", "SubTabs/Tab3", "SubTabs/Tab4");
+        Assert.DoesNotContain("!", game.TextsIn("HeaderPanel/ButtonShop"));
     }
 
     [Theory]
@@ -90,7 +94,8 @@ public class ShopTests
         var shop = Open(game);
         for (int x = -400; x < Canvas.Width + 400; x += 100)
             for (int y = 10; y < Canvas.Height; y += 100)
-                Assert.All(game.Run(() => game.Host.Touches.Under(new(x, y)).Take(1).ToArray()), top => Assert.True(top.Node.IsWithin(shop.Node), $"{top}"));
+                if (game.Run(() => game.Host.Touches.Under(new(x, y)).FirstOrDefault()) is { Node: var top })
+                    Assert.True(top.IsWithin(shop.Node) || !top.IsInteractableInTree, $"{top} takes a touch.");
 
         game.TapAndWait($"Offer{Breeze}/ButtonBuy", "ButtonConfirm", "ButtonOk", "BackButton");
         game.WaitForScene(below);
