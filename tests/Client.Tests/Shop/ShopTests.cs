@@ -77,9 +77,9 @@ public class ShopTests
         game.TapAndWait("SubTabs/Tab1");
         Assert.Equal(("", 18), (TabAt(game, "SubTabs/Tab1").Badge, Unseen()));
 
-        Assert.Contains("!", game.TextsIn("HeaderPanel/ButtonShop"));
+        Assert.Contains("!", game.TextsIn("ButtonShop"));
         game.TapAndWait("SubTabs/Tab2", "SubTabs/Tab3", "SubTabs/Tab4");
-        Assert.DoesNotContain("!", game.TextsIn("HeaderPanel/ButtonShop"));
+        Assert.DoesNotContain("!", game.TextsIn("ButtonShop"));
     }
 
     [Theory]
