@@ -110,14 +110,14 @@ public sealed class AccountTests : IDisposable
 
         Rename("ロージー");
         Assert.Equal("Rosie the Second", game.Player.BaseComp.Name); // he is asked first
-        game.TapAndWait("ButtonYes");
+        game.TapAndWait("ButtonOk");
         Assert.Equal(("ロージー", gems - price), (game.Player.BaseComp.Name, game.Player.BaseComp.Gems));
         Assert.Equal("ロージー", LabelOf<ProfileUI>("Name").Text);
 
         game.Step(.5);
         game.Player.BaseComp.FreeGem = game.Player.BaseComp.PaidGem = 0;
         Rename("Mia");
-        Assert.Equal("You don't have enough gems.", LabelOf<DialogYesNoOk>("Root/Content").Text);
+        Assert.True(game.Shows<Game.Item.DialogLackGemConfirm>());
     }
 
     [Fact]

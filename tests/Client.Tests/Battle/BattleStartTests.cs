@@ -49,7 +49,7 @@ public sealed class BattleStartTests : IDisposable
         Assert.Equal((CombatType.Quest, 201, 11001), (quest.Type, quest.QuestId, quest.Heroes[0]!.MasterId));
     });
 
-    [Theory, InlineData(710, 100, "QuestNotOpened"), InlineData(201, 0, "StaminaNotEnough")]
+    [Theory, InlineData(710, 100, "QuestNotOpened"), InlineData(201, 0, "Label_stamina")]
     public void What_cannot_be_started_is_refused_without_a_server(int id, int stamina, string reason) => game.Run(() =>
     {
         var player = PlayerManager.Instance.State;
