@@ -50,7 +50,10 @@ static class Social
         }
     }
 
-    static void Report(string what, List<Cost> frames) => Console.WriteLine(
-        $"{what,-12} {frames.Average(frame => frame.Milliseconds),6:F2} ms   slowest {frames.Max(frame => frame.Milliseconds),6:F2} ms   "
-        + $"processor {frames.Average(frame => frame.ProcessorMilliseconds),6:F2} ms   {frames.Average(frame => frame.Bytes),8:F0} bytes a frame");
+    static void Report(string what, List<Cost> frames)
+    {
+        var average = new Cost(frames.Average(f => f.Milliseconds), frames.Average(f => f.ProcessorMilliseconds), frames.Average(f => f.Bytes));
+        Console.WriteLine($"{what,-12} average  {average}");
+        Console.WriteLine($"{"",-12} dearest  {frames.MaxBy(frame => frame.ProcessorMilliseconds)}");
+    }
 }
