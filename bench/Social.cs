@@ -38,7 +38,9 @@ static class Social
 
         List<Cost> Throw()
         {
+            Frame(); // the screen is drawn for the first time when it opens
             List<Cost> costs = [];
+            game.WaitsForAnswers = false; // as in a window, where stickers load beside the frames
             for (int i = 0; i < Throws * FramesPerThrow; i++)
             {
                 int at = i % FramesPerThrow, way = i < Throws * FramesPerThrow / 2 ? -1 : 1;
@@ -46,6 +48,7 @@ static class Social
                 if (at < FramesOfFinger) game.Touch(phase, new(500, 950 + way * 80 * at));
                 costs.Add(Cost.Of(Frame, 1));
             }
+            game.WaitsForAnswers = true;
             return costs;
         }
     }
