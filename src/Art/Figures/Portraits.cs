@@ -55,9 +55,9 @@ public static class Portraits
     static void Thumb(Ink ink, HeroSpec hero) => Pane(ink, hero, Box(-41, -55, 82, 110, 11), () => ink.At(0, -6, () => Face(ink, hero, .9f)));
 
     /// <summary>The hero with his hands down, so that nothing reaches into the picture, and his face on (0, 0).</summary>
-    public static void Face(Ink ink, HeroSpec hero, float scale)
+    public static void Face(Ink ink, HeroSpec hero, float scale, string face = "calm")
     {
-        var sitting = hero.Stance with { Lead = Arm.Hanging, Free = Arm.Hanging, Grip = null };
+        var sitting = hero.Stance with { Face = face, Lead = Arm.Hanging, Free = Arm.Hanging, Grip = null };
         ink.At(1, 7 * scale, () => Hero.DrawAboutFace(ink, hero.Unarmed, sitting), .42f * scale);
     }
 

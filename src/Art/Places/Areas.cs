@@ -58,7 +58,7 @@ public static class Areas
     {
         Places.Draw(ink, area.Place, width, height, .62f, zoom: 1.3f);
         Cast.Foe(ink, area.Boss, width / 2 + 150, height - 92, BossScale(area, drake: .86f, jelly: 1.4f, other: 1.06f));
-        Cast.Friend(ink, area.Companion, width / 2 - 236, height - 46, .84f);
+        Cast.Friend(ink, area.Companion, width / 2 - 236, height - 46, .84f, bare: true);
         Cast.Friend(ink, area.Leader, width / 2 - 96, height - 22, .94f, "calm");
     });
 

@@ -6,15 +6,20 @@ namespace Art;
 public static class Cast
 {
     /// <param name="at">The moment of the clip, in seconds.</param>
+    /// <param name="bare">With empty hands and no aura, where these would hide a neighbour.</param>
     public static void Friend(Ink ink, string name, float x, float y, float scale, string face = "happy", string clip = "idle", float at = 0,
-        bool flip = false) => ink.At(x, y, () =>
+        bool flip = false, bool bare = false) => ink.At(x, y, () =>
     {
-        var hero = Roster.Named(name);
+        var hero = bare ? Roster.Named(name).Unarmed with { IsRare = false } : Roster.Named(name);
         var pose = Motion.OfHero(hero)[clip].At(at);
         pose.Face = face;
         ink.Fill(Oval(0, 0, 64, 12), Line.WithAlpha(60));
         Hero.Build(hero).Draw(ink, pose);
     }, scale, flip: flip);
+
+    /// <summary>A hero with his face on (x, y), for a picture that shows only head and shoulders.</summary>
+    public static void Bust(Ink ink, string name, float x, float y, float scale, string face = "calm") =>
+        ink.At(x, y, () => Portraits.Face(ink, Roster.Named(name) with { IsRare = false }, 1, face), scale);
 
     public static void Foe(Ink ink, string name, float x, float y, float scale)
     {

@@ -15,7 +15,7 @@ public static class QuestPictures
         {
             Cast.Friend(ink, "Fenn", 640, 326, .9f);
             Cast.Friend(ink, "Aurel", 786, 332, .9f);
-            Cast.Friend(ink, "Rosie", 936, 338, .94f);
+            Cast.Friend(ink, "Rosie", 936, 338, .94f, clip: "talk");
         }),
         "header_daily" => Header("brook", ink =>
         {
@@ -46,6 +46,6 @@ public static class QuestPictures
         Cast.Friend(ink, "Fenn", 130, 1080, 1.35f);
         Cast.Friend(ink, "Vesper", 810, 1100, 1.35f, "calm");
         Cast.Friend(ink, "Aurel", 300, 1290, 1.7f);
-        Cast.Friend(ink, "Rosie", 620, 1320, 1.85f);
+        Cast.Friend(ink, "Rosie", 620, 1320, 1.85f, clip: "talk");
     }
 }

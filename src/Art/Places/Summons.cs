@@ -44,9 +44,9 @@ public static class Summons
     {
         Places.Draw(ink, theme.Place, width, height, .66f, theme.Hour);
         Radiance(ink, theme, width, height);
-        Cast.Friend(ink, theme.Heroes[1], width / 2 - 338, height - 160, 1.78f, clip: "win", at: .84f);
-        Cast.Friend(ink, theme.Heroes[2], width / 2 + 338, height - 160, 1.78f, at: .3f);
-        Cast.Friend(ink, theme.Heroes[0], width / 2, height - 126, 2.1f, clip: "win");
+        Cast.Friend(ink, theme.Heroes[1], width / 2 - 316, height - 160, 1.66f, "calm", flip: true);
+        Cast.Friend(ink, theme.Heroes[2], width / 2 + 316, height - 160, 1.66f, "calm");
+        Cast.Friend(ink, theme.Heroes[0], width / 2, height - 126, 2, "wink", "win", at: .84f, bare: true);
         var dusk = Mix(Hex(theme.Ribbon), Hex("2b2050"), .7f);
         var fading = SKShader.CreateLinearGradient(new(width / 2 - Wing, 0), new(width / 2 - 8, 0), [dusk.WithAlpha(0), dusk], SKShaderTileMode.Clamp);
         ink.Mirrored(() => ink.Fill(Box(width / 2 - Wing, 0, Wing, height, 0), fading), width / 2);
@@ -66,8 +66,8 @@ public static class Summons
         Places.Draw(ink, theme.Place, width, height, .8f, theme.Hour, 1.5f);
         ink.Fill(Box(0, 0, width, height, 0), SKShader.CreateLinearGradient(new(0, 0), new(width, 0), veil, SKShaderTileMode.Clamp));
         ink.Glow(width - 120, height / 2, 150, Hex(theme.Light).WithAlpha(190), add: false);
-        Cast.Friend(ink, theme.Heroes[1], width - 66, height + 72, .76f);
-        Cast.Friend(ink, theme.Heroes[0], width - 156, height + 92, .86f);
+        Cast.Bust(ink, theme.Heroes[1], width - 58, height * .52f, 1.2f);
+        Cast.Bust(ink, theme.Heroes[0], width - 156, height * .52f, 1.36f);
     });
 
     static void Radiance(Ink ink, Theme theme, float width, float height)

@@ -25,7 +25,7 @@ sealed class Actor : Component
         HeroId = heroId;
         wayOut = from;
         figure.Node.Scale = scale;
-        figure.Show(AssetAddress.CharacterModel(heroId));
+        figure.Show(AssetAddress.CharacterModel(heroId), "talk");
         Node.Alpha = 0;
         Node.Position += from;
         Node.DoMoveBy(-from, MoveTime).With(Eases.OutBack).InRealTime();

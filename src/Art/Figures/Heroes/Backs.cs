@@ -20,7 +20,7 @@ public static class Backs
     public static void ScarfEnds(Brush brush)
     {
         brush.Shape("M-8,2 C-30,20 -52,10 -76,48 L-66,48 L-66,60 C-48,30 -26,40 -4,14Z", Dark(brush.Trim, .4f));
-        brush.Shape("M-8,-4 C-36,-4 -48,-26 -84,-8 L-76,-2 L-84,10 C-52,-8 -36,18 -6,12Z", brush.Trim);
+        brush.Shape("M-8,-4 C-36,-4 -44,-26 -74,-8 L-66,-2 L-74,10 C-48,-8 -36,18 -6,12Z", brush.Trim);
     }
 
     public static void Quiver(Brush brush) => brush.Put(-26, 34, () =>

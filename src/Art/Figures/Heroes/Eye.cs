@@ -66,7 +66,6 @@ public sealed record Eye(float Half, float Top, float Bottom, float Roundness, f
         var white = whole.Op(Poly((-40, lid + slant), (40, lid - slant), (40, 40), (-40, 40)), SKPathOp.Intersect);
 
         if (Paint is not null) ink.Fill(Map(whole, SKMatrix.CreateScaleTranslation(1.12f, .8f, 2, -9)), Hex(Paint).WithAlpha(170));
-        else if (Half > Button.Half) ink.Inside(Box(-Half * .6f, -50, Half * 1.3f, 44, 0), () => ink.Stroke(Move(white, 0, -9.5f), Crease(brush), 1.6f));
         ink.Stroke(white, Mix(Lash, brush.Skin, Lashes > 0 ? .55f : .3f), 2.6f);
         ink.Inside(Poly((-40, 2 + Tilt * 40), (40, 7 - Tilt * 40), (40, -50), (-40, -50)), () =>
         {
@@ -87,8 +86,6 @@ public sealed record Eye(float Half, float Top, float Bottom, float Roundness, f
         });
         if (expression.Gaze == Gaze.Tearful) ink.At(Half * .7f, Bottom + 3, () => ink.Shape(Motifs.Drop, Brush.Ice, 1.6f, 2, 1.5f), .7f);
     }
-
-    static SKColor Crease(Brush brush) => Mix(brush.Skin, Hex("8a3a50"), .4f);
 
     void Ball(Brush brush, float size)
     {

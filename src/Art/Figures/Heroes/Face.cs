@@ -7,7 +7,8 @@ public sealed record Face(Jaw Jaw, Eye Eye, string Iris, Brow Brow, Action<Brush
 {
     public string Skin { get; init; } = "ffe0cc";
     public Action<Brush> Nose { get; init; } = Features.SmallNose;
-    public Action<Brush> Ears { get; init; } = Features.RoundEars;
+    /// <summary>Nothing where the hair hides them.</summary>
+    public Action<Brush>? Ears { get; init; }
     /// <summary>What lies on the skin, under eyes and mouth.</summary>
     public Action<Brush>[] Marks { get; init; } = [];
     /// <summary>What lies over eyes and mouth.</summary>

@@ -18,7 +18,7 @@ public static class Head
     {
         var (ink, face) = (brush.Ink, brush.Hero.Face);
         var outline = Outline(face);
-        face.Ears(brush);
+        face.Ears?.Invoke(brush);
         ink.Shape(outline, brush.Skin, Hero.HeadLine, 5, 0);
         ink.Inside(outline, () =>
         {

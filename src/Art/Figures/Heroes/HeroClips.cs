@@ -10,8 +10,8 @@ public sealed class HeroClips(HeroSpec hero)
 
     public IReadOnlyDictionary<string, Clip> All => new Dictionary<string, Clip>
     {
-        ["idle"] = Loop(1.6f, rest,
-            (.5f, rest with { Breath = 1.5f, Nod = rest.Nod + 1.5f, Wind = 5, Weapon = rest.Weapon + 1.5f, Lift = rest.Lift * 1.4f })),
+        ["idle"] = Breathing(rest),
+        ["talk"] = Breathing(AtEase),
         ["attack"] = technique == Technique.Shoot
             ? Once(.7f, (.15f, WindUp), (.34f, Drawn), (.44f, Drawn), (.5f, Loosed), (.52f, Blow), (.72f, Blow))
             : Once(.7f, (.3f, WindUp), (.45f, Blow), (.7f, Blow)),
@@ -45,8 +45,8 @@ public sealed class HeroClips(HeroSpec hero)
         }
     }
 
-    /// <summary>The slant at which a weapon that is held high stays clear of the head.</summary>
-    float Raised => technique == Technique.Wave ? 52 : 32;
+    /// <summary>The slant at which a weapon that is held high stays clear of the head; broad shoulders need less.</summary>
+    float Raised => technique == Technique.Wave ? 52 : 62 - 32 * hero.Body.Chest;
 
     /// <summary>Both feet on the ground and the free hand off the weapon, which all action starts from.</summary>
     Stance Ready => rest with { Face = "angry", Stride = 14, Kick = 0, Nod = 0, Grip = null };
@@ -85,6 +85,14 @@ public sealed class HeroClips(HeroSpec hero)
 
     Stance Loosed => Drawn with { IsBowDrawn = false, Arrow = 150 };
 
+    /// <summary>The weapon is down or close to the body, so that it is in nobody's face who stands beside him.</summary>
+    Stance AtEase => technique switch
+    {
+        Technique.Swing or Technique.Wave => rest with { Lead = Beaten.Lead, Weapon = Beaten.Weapon },
+        Technique.Cast or Technique.Thrust when rest.Weapon < 90 => rest with { Lead = new(36, 92), Weapon = 9 },
+        _ => rest,
+    };
+
     Stance Beaten => rest with
     {
         Face = "sad", Lean = 5, Nod = 11, Breath = 1, Stride = -2, Kick = 0, Lift = 0, Free = new(10, 2),
@@ -117,6 +125,9 @@ public sealed class HeroClips(HeroSpec hero)
                 (.7f, glad with { Face = "wink", Free = new(80, 136), Nod = 4, Wind = 4 })),
         };
     }
+
+    Clip Breathing(Stance still) =>
+        Loop(1.6f, still, (.5f, still with { Breath = 1.5f, Nod = still.Nod + 1.5f, Wind = 5, Weapon = still.Weapon + 1.5f, Lift = still.Lift * 1.4f }));
 
     Clip Once(float seconds, params (float At, Stance Stance)[] between) => Make(seconds, loops: false, rest, between);
 

@@ -49,7 +49,7 @@ public static class Roster
         {
             Face = new(Jaw.Long, Eye.Mild with { Half = 14 }, "7a55d8", Brow.Bushy, Slight)
             {
-                Skin = "d9a27c", Nose = LongNose, Marks = [Wrinkles, LongBeard], Over = [Moustache, RoundGlasses], Blush = .1f, Voice = .8f,
+                Skin = "d9a27c", Nose = LongNose, Ears = RoundEars, Marks = [Wrinkles, LongBeard], Over = [Moustache, RoundGlasses], Blush = .1f, Voice = .8f,
             },
             Hair = new("f2f0fa", Bangs.Bald),
             Outfit = new("2f9c95", "f5f0e4", "ffc93c", Bell, [Tops.Robe], [Skirts.Robe, Skirts.Satchel]) { Legs = (Shoes, "f5f0e4", "a8403c") },
@@ -79,7 +79,7 @@ public static class Roster
         {
             Face = new(Jaw.Heavy, Eye.Bead, "3f5fa0", Brow.Bushy, Smile)
             {
-                Skin = "f0c09c", Nose = BigNose, Marks = [FullBeard], Over = [Moustache], Blush = .7f, Voice = .85f,
+                Skin = "f0c09c", Nose = BigNose, Ears = RoundEars, Marks = [FullBeard], Over = [Moustache], Blush = .7f, Voice = .85f,
             },
             Hair = new("c0552f", Bangs.Cropped),
             Outfit = new("a8403c", "a8b2cc", "ffb03c", Plated, [Tops.Jerkin, Tops.Bib], [Skirts.Tunic, Skirts.Apron]) { Legs = (Boots, "5a4458", "7a4a32") },
@@ -96,7 +96,7 @@ public static class Roster
         {
             Face = new(Jaw.Round, Eye.Round with { Iris = .62f, Lashes = 1 }, "a86a2a", Brow.Quizzical, Beaming)
             {
-                Skin = "d89c70", Nose = SnubNose, Marks = [Soot], Teeth = GappedTeeth, Voice = 1.2f,
+                Skin = "d89c70", Nose = SnubNose, Ears = RoundEars, Marks = [Soot], Teeth = GappedTeeth, Voice = 1.2f,
             },
             Hair = new("6a3c2c", Bangs.Kinky, null, new Tail(Manes.Puff, -66, -136).Pair),
             Outfit = new("e8a02c", "fff0d0", "c0563c", Rolled, [Tops.Overalls], [Skirts.Shorts, Skirts.Satchel]) { Gloves = "8a5636" },
@@ -113,7 +113,7 @@ public static class Roster
         {
             Face = new(Jaw.Long, Eye.Keen with { Lid = .5f, Tilt = -.05f }, "2aa8a0", Brow.Bold, Smirk)
             {
-                Skin = "f4cca8", Nose = StraightNose, Marks = [Stubble], Blush = 0, Voice = .9f,
+                Skin = "f4cca8", Nose = StraightNose, Ears = RoundEars, Marks = [Stubble], Blush = 0, Voice = .9f,
             },
             Hair = new("3a4a6a", Bangs.Shaggy, Manes.Nape, new Tail(Manes.Bunch, -64, -30, .62f)),
             Outfit = new("3f6fb8", "e4ecf8", "ffcf5a", Fitted, [Tops.Jerkin, Tops.Mantle], [Skirts.Tunic])
@@ -169,7 +169,7 @@ public static class Roster
         {
             Face = new(Jaw.Plump, Eye.Mild with { Half = 15, Lashes = 1, Lid = .3f }, "6a8a2a", Brow.Arched, Lips)
             {
-                Skin = "f8d8c0", Nose = SnubNose, Marks = [Wrinkles], Over = [ReadingGlasses], Voice = .8f,
+                Skin = "f8d8c0", Nose = SnubNose, Ears = RoundEars, Marks = [Wrinkles], Over = [ReadingGlasses], Voice = .8f,
             },
             Hair = new("cfc4b4", Bangs.Pinned, null, new Tail(Manes.Bun, 0, -178, 1.2f, IsTied: false)),
             Outfit = new("5f8a3c", "f4e2b0", "e8a03c", Fitted, [Tops.Bodice, Tops.Mantle], [Skirts.Robe, Skirts.Apron])
@@ -195,7 +195,7 @@ public static class Roster
         {
             Face = new(Jaw.Square, Eye.Boyish with { Iris = .42f, Lid = .35f, Glance = 0 }, "e0a02a", Brow.Heavy, Firm)
             {
-                Skin = "a86f4a", Nose = StraightNose, Marks = [WarPaint, Goatee], Blush = 0, Voice = .9f,
+                Skin = "a86f4a", Nose = StraightNose, Ears = RoundEars, Marks = [WarPaint, Goatee], Blush = 0, Voice = .9f,
             },
             Hair = new("3a2c2c", Bangs.Pinned, Manes.Nape),
             Outfit = new("2f6a8a", "fff0d0", "d8503c", Bare, [Tops.Vest, Tops.Scarf], [Skirts.Loincloth]) { Legs = (Baggy, "fff0d0", "d9a04a") },
@@ -244,7 +244,7 @@ public static class Roster
             },
             Weapon = Weapons.BellLance, Hat = Hats.WarCrown, Back = [Backs.Cape], Motif = Motifs.Flame, IsRare = true,
         },
-        new(10024, "Momo", Purple, Body.Small, Stances.Eager with { Weapon = 44, Free = Arm.Offering, Nod = 6, Stride = 5 })
+        new(10024, "Momo", Purple, Body.Small, Stances.Eager with { Weapon = 38, Free = Arm.Offering, Nod = -6, Stride = 5, Step = -24 })
         {
             Face = new(Jaw.Plump, Eye.Button, "c8304a", Brow.Dots, Cheery) { Skin = "ffe8dc", Marks = [RosyCheeks], Teeth = BuckTeeth },
             Hair = new("fff6f0", Bangs.Bowl, Manes.Nape),
@@ -288,7 +288,7 @@ public static class Roster
         {
             Face = new(Jaw.Long, Eye.Boyish with { Top = 13, Bottom = 10, Tilt = -.08f }, "3fa76a", Brow.Quizzical, Broad)
             {
-                Nose = StraightNose, Marks = [CleftChin], Blush = .2f, Voice = 1.2f,
+                Nose = StraightNose, Ears = RoundEars, Marks = [CleftChin], Blush = .2f, Voice = 1.2f,
             },
             Hair = new("ffe08a", Bangs.Quiff, Manes.Nape),
             Outfit = new("f8faf6", "4fae8a", "e8645a", Fitted, [Tops.Coat, Tops.Necktie], [Skirts.Coattails, Skirts.Medicine])
