@@ -32,6 +32,23 @@ public class PictureTests
         Assert.All(Project.Addresses(typeof(GifData)), address => Assert.True(Project.Read<GifData>(address).Frames.Count() > 1));
 
     [Fact]
+    public void No_hero_ever_has_a_hand_before_his_eyes_or_mouth()
+    {
+        const int Moments = 24;
+        var features = new SKRect(-52, -80, 62, 0);
+        var faults =
+            from hero in Roster.Heroes
+            let figure = Hero.Build(hero)
+            from clip in Motion.OfHero(hero)
+            from moment in Enumerable.Range(0, Moments)
+            let pose = clip.Value.At(clip.Value.Seconds * moment / Moments)
+            from hand in new[] { "handNear", "handFar" }
+            where features.Contains(figure.PlaceOf("head", pose).Invert().MapPoint(figure.PlaceOf(hand, pose).MapPoint(0, 0)))
+            select $"{hero.Name} in {clip.Key}";
+        Assert.Empty(faults.Distinct());
+    }
+
+    [Fact]
     public void Heroes_are_drawn_in_the_colours_that_the_tables_give_them()
     {
         var tables = new Game.Master.MasterSet(Game.PackedContent.Download.ReadFile);

@@ -95,7 +95,7 @@ public sealed class HeroClips(HeroSpec hero)
 
     Stance Beaten => rest with
     {
-        Face = "sad", Lean = 5, Nod = 11, Breath = 1, Stride = -2, Kick = 0, Lift = 0, Free = new(10, 2),
+        Face = "sad", Lean = 5, Nod = 11, Breath = 1, Stride = -2, Kick = 0, Lift = 0, Free = new(10, 2), Step = technique == Technique.Swing ? -24 : 0,
         Lead = technique is Technique.Cast or Technique.Thrust ? new(30, 84) : new(24, 44),
         Weapon = technique switch
         {

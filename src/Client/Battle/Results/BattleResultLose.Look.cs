@@ -76,7 +76,7 @@ partial class BattleResultLose
             ink.Fill(hill, Down(new SKRect(0, 0, 1, height), Hex("6a58a8"), Hex("463a86"), Hex("2c2260")));
             foreach (var (x, y) in new[] { (-430f, 250f), (440, 310), (-210, 370), (220, 400) }) ink.At(x, y, new Iso(ink).Flowers, 1.7f);
             ink.At(-390, 140, () => Arms.Draw(ink, "sword", Hex("ffc93c"), Hex("e8554a")), 1.9f, turn: 62);
-            ink.At(190, 280, () => Arms.Draw(ink, "staff", Hex("ffc93c"), Hex("e8554a")), 1.8f, turn: 70);
+            ink.At(-60, 350, () => Arms.Draw(ink, "staff", Hex("ffc93c"), Hex("e8554a")), 1.8f, turn: 70);
         }
     }
 }
