@@ -20,12 +20,12 @@ sealed class Actor : Component
 
     /// <param name="scale">With a negative x he looks to the left.</param>
     /// <param name="from">Where he comes from and goes back to, seen from his place.</param>
-    public void Enter(int heroId, Vector2 scale, Vector2 from)
+    public void Enter(int heroId, string clip, Vector2 scale, Vector2 from)
     {
         HeroId = heroId;
         wayOut = from;
         figure.Node.Scale = scale;
-        figure.Show(AssetAddress.CharacterModel(heroId), "talk");
+        figure.Show(AssetAddress.CharacterModel(heroId), clip);
         Node.Alpha = 0;
         Node.Position += from;
         Node.DoMoveBy(-from, MoveTime).With(Eases.OutBack).InRealTime();

@@ -45,7 +45,7 @@ public sealed class ScenarioStage : StoryStage
             if (actorsByIsLeft.TryGetValue(isLeft, out var other)) other.Leave();
             float direction = isLeft ? 1 : -1;
             var actor = actors.Add("Actor").At(isLeft ? FromEdge : Canvas.Width - FromEdge, Feet).Add<Actor>();
-            actor.Enter(heroId, new(direction * FigureScale, FigureScale), from: new(-direction * Entrance, 0));
+            actor.Enter(heroId, "talk", new(direction * FigureScale, FigureScale), from: new(-direction * Entrance, 0));
             actorsByIsLeft[isLeft] = actor;
         }
         actorsByIsLeft[isLeft].Show(face);

@@ -50,7 +50,7 @@ public sealed class TutorialSpeech : StoryStage
         {
             speaker?.Leave();
             speaker = heroId == null ? null : actors.Add("Actor").At(844, actors.Size.Y + 130).Add<Actor>();
-            speaker?.Enter(heroId!.Value, new(-FigureScale, FigureScale), from: new(0, -FigureRoom / 2));
+            speaker?.Enter(heroId!.Value, "idle", new(-FigureScale, FigureScale), from: new(0, -FigureRoom / 2));
         }
         speaker?.Show(face);
     }
