@@ -88,6 +88,19 @@ public sealed class CharaComponent(PlayerState player)
         return [new() { Type = ObjType.Rice, Num = step.Rice }, new() { Type = ObjType.Iron, Num = step.Iron }];
     }
 
+    public int GetMaxLevel(int equipmentMasterId) => GetGrowth(equipmentMasterId)?.MaxLevel ?? 1;
+
+    /// <summary>A piece as it would be after taking up others. Each gives the experience of its rarity; what goes beyond the highest level is lost.</summary>
+    public EquipmentData GetStrengthened(EquipmentData piece, IEnumerable<EquipmentData> materials)
+    {
+        int most = Core.EquipmentLevelUpSetting.GetTotalExp(Core.EquipmentTable[piece.MasterId].Rarity, GetMaxLevel(piece.MasterId));
+        var after = new EquipmentData(piece) { Exp = Math.Min(most, piece.Exp + materials.Sum(used => GetGrowth(used.MasterId)?.EExp ?? 0)) };
+        after.Level = GetLevel(after, player);
+        return after;
+    }
+
+    EquipmentExpSettingRecord? GetGrowth(int equipmentMasterId) => Core.EquipmentExpSetting.Find(Core.EquipmentTable.Find(equipmentMasterId)?.Rarity ?? 0);
+
     /// <summary>Whether a piece is worn in any deck.</summary>
     public bool IsInUse(EquipmentData piece) => DeckList.Any(deck => deck.Equipments.Contains(piece.Id));
 

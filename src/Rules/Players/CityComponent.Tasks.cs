@@ -124,7 +124,7 @@ public sealed partial class CityComponent
         long Lacked(ObjType type) => Math.Max(0, recipe.Costs.Where(cost => cost.Type == type).Sum(cost => (long)cost.Num * num) - player.GetNum(type));
     }
 
-    int GetGemsForTime(long duration) => GetGems(duration, Shop.PurchaseSecondsPerGem * 1000L);
+    public int GetGemsForTime(long duration) => GetGems(duration, Shop.PurchaseSecondsPerGem * 1000L);
     static int GetGems(long value, long unitValue) => value <= 0 ? 0 : GameUtility.CalcRequiredGem(value, unitValue);
     ResourcesShopAttribute Shop => player.Tables.Shop.ResourcesShop.Attribute;
 }

@@ -43,6 +43,17 @@ public sealed class MissionComponent(PlayerState player)
     public bool IsGardenMissionRewardTaken(int id) => GardenMissionList[id] is { IsGetReward: > 0 };
     public int GetGardenMissionCurrentValue(int id) => player.Tables.Core.GardenMission.Find(id) is { } mission ? GetCurrentValue(mission) : 0;
 
+    /// <summary>Counts pieces for every mission that names their recipe, also for one that is still locked.</summary>
+    public void CountCrafted(GardenMissionType type, int recipeId, int num)
+    {
+        foreach (var mission in player.Tables.Core.GardenMission.Records.Values.Where(mission => mission.Type == (int)type && mission.Value2 == recipeId))
+        {
+            var record = GardenMissionList[mission.Id] ?? new() { MissionId = mission.Id };
+            record.ArrivedNum += num;
+            GardenMissionList.Put(record);
+        }
+    }
+
     int GetCurrentValue(Master.Core.GardenMissionRecord mission) => (GardenMissionType)mission.Type switch
     {
         GardenMissionType.CraftedSpecifiedBattleItem or GardenMissionType.CraftedSpecifiedEquipment => GardenMissionList[mission.Id]?.ArrivedNum ?? 0,

@@ -51,13 +51,16 @@ public partial class SetEquipmentsProtectedCmd : ICheckedCmd
 
 public partial class LevelUpEquipmentCmd : ICheckedCmd
 {
+    public const int MaxMaterials = 10;
+
     public EnumResult<Result> Check(PlayerState player)
     {
         var chara = player.CharaComp;
         var tables = player.Tables.Core;
         if (chara.GetEquipment(Id) is not { } piece) return Result.EquipmentNotExists;
         if (tables.EquipmentTable.Find(piece.MasterId) is not { } kind) return Result.MasterDataError;
-        if (UsedEquipmentIds.Count == 0 || UsedEquipmentIds.Append(Id).Distinct().Count() <= UsedEquipmentIds.Count) return Result.InvalidRequest;
+        if (UsedEquipmentIds.Count is 0 or > MaxMaterials) return Result.InvalidRequest;
+        if (UsedEquipmentIds.Append(Id).Distinct().Count() <= UsedEquipmentIds.Count) return Result.InvalidRequest;
         foreach (int id in UsedEquipmentIds)
         {
             if (chara.GetEquipment(id) is not { } used) return Result.EquipmentNotExists;

@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>The growth of heroes, their teams, and the locks on their equipment.</summary>
+/// <summary>The growth of heroes, their teams, and their equipment.</summary>
 sealed class CharaRequests : IFeature
 {
     public static void Register(Requests requests, World world)
@@ -15,6 +15,7 @@ sealed class CharaRequests : IFeature
         requests.On<SetDeckCmd, SetDeckReply>(SetDeck);
         requests.On<ExtendDeckCmd, ExtendDeckReply>(ExtendDeck);
         requests.On<SetEquipmentsProtectedCmd, SetEquipmentsProtectedReply>(SetEquipmentsProtected);
+        requests.On<LevelUpEquipmentCmd, LevelUpEquipmentReply>(LevelUpEquipment);
     }
 
     static LevelUpCharaReply LevelUp(LevelUpCharaCmd cmd, PlayerState player)
@@ -75,5 +76,18 @@ sealed class CharaRequests : IFeature
         foreach (int id in cmd.UncheckedList) player.CharaComp.GetEquipment(id)!.Protected = 0;
         foreach (int id in cmd.CheckedList) player.CharaComp.GetEquipment(id)!.Protected = 1;
         return new();
+    }
+
+    /// <summary>Every material costs the rate of the level that the piece had before.</summary>
+    static LevelUpEquipmentReply LevelUpEquipment(LevelUpEquipmentCmd cmd, PlayerState player)
+    {
+        var chara = player.CharaComp;
+        var piece = chara.GetEquipment(cmd.Id)!;
+        foreach (var cost in chara.GetLevelUpCosts(piece)) player.Pay(cost.Type, cost.Num * cmd.UsedEquipmentIds.Count);
+        chara.EquipmentList.Put(chara.GetStrengthened(piece, cmd.UsedEquipmentIds.Select(id => chara.GetEquipment(id)!)));
+        foreach (int id in cmd.UsedEquipmentIds) chara.EquipmentList.Put(new() { Id = id });
+        player.Profile.EquipmentLevelUpCount++;
+        player.MissionComp.CountDailyMission(DailyMissionType.LevelUpEquipmentTimes, 1);
+        return new() { UsedEquipmentIds = { cmd.UsedEquipmentIds } };
     }
 }

@@ -21,7 +21,7 @@ sealed class GachaOdds(MasterSet tables, Random random)
             bool isSure = hasPity && record.CurrentTenjouNums >= tables.Core.SystemConst.Attribute.GachaTenjou;
             if (isSure) rows = rows.Where(row => row.Rarity == tables.Chara.MaxRarity);
             if (hasPity) record.CurrentTenjouNums = isSure ? 0 : record.CurrentTenjouNums + 1;
-            var drawn = Pick(rows, row => featured.Contains(row.CharaId) ? row.PickupRate : row.Rate);
+            var drawn = random.Pick(rows, row => featured.Contains(row.CharaId) ? row.PickupRate : row.Rate);
             cards.Add(Card(drawn.CharaId, drawn.Rarity));
         }
         return cards;
@@ -40,14 +40,8 @@ sealed class GachaOdds(MasterSet tables, Random random)
         ];
 
         IEnumerable<GachaRewardData> OfGroup(int group, int count) => Enumerable.Range(0, count)
-            .Select(_ => Pick(table.Records.Values.Where(row => row.Group == group), row => row.Rate)).Select(row => Card(row.Chara, row.Rarity));
+            .Select(_ => random.Pick(table.Records.Values.Where(row => row.Group == group), row => row.Rate)).Select(row => Card(row.Chara, row.Rarity));
     }
 
     static GachaRewardData Card(int charaId, int rarity) => new() { Id = charaId, Type = ObjType.Chara, Rarity = rarity };
-
-    T Pick<T>(IEnumerable<T> rows, Func<T, int> weightOf)
-    {
-        int left = random.Next(rows.Sum(weightOf));
-        return rows.First(row => (left -= weightOf(row)) < 0);
-    }
 }

@@ -16,6 +16,9 @@ public partial class EquipmentLevelUpSetting
 
     public EquipmentLevelUpSettingRecord? GetStep(int rarity, int level) => Find(rarity * 1000 + level);
 
+    /// <summary>The experience with which a piece reaches a level.</summary>
+    public int GetTotalExp(int rarity, int level) => Enumerable.Range(1, level - 1).Sum(below => GetStep(rarity, below)?.RequiredExp ?? 0);
+
     /// <summary>The level that a piece has earned with its experience.</summary>
     public int GetLevel(int rarity, int exp)
     {
