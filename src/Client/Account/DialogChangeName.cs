@@ -74,7 +74,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
 
     void ChangeName()
     {
-        var cmd = new ChangeNameCmd { Name = inputName.Text };
+        var cmd = new ChangeNameCmd { Name = inputName.Text, TutorialId = ParameterManager.Instance.TutorialParameter.StepUp() };
         if (cmd.Passes(Manager)) cmd.Request(Manager, _ => OnNameChanged());
     }
 
@@ -83,5 +83,6 @@ public sealed partial class DialogChangeName : DialogBehaviour
         onChangeName?.Invoke(Player.BaseComp.Name);
         CloseDialog();
         if (Player.BaseComp.IsTutorialFinished) TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), MessageTime);
+        CommandStepService.Next(StepReport.NameAccepted);
     }
 }

@@ -40,7 +40,7 @@ public sealed class QuestParameter
         int power = CharacterUtility.CalcDeckSumPower(Player, Player.CharaComp.GetDeck(deckId)!);
         NMBApplication.Instance.Track("Battle_Start", new() { ["mission"] = record.Id, ["power"] = power });
         onEnd();
-        CommandStepService.Next();
+        CommandStepService.Next(StepReport.BattleStarted);
     });
 
     /// <summary>The same quest again, with the same deck. It is neither tracked nor a step of the tutorial.</summary>

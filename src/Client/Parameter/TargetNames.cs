@@ -15,5 +15,6 @@ public static class TargetNames
     public const string EditButton = "EditButton", StartButton = "Preparation/Buttons/Start";
     /// <summary>The path of the growth screen's button.</summary>
     public const string LevelUpButton = "LevelUp/Up/on";
-    public const string CloseButton = "CloseButton";
+    /// <summary>In the bar of a menu.</summary>
+    public const string CloseButton = "CloseButton", BackButton = "BackButton";
 }

@@ -2,18 +2,6 @@ using Game.Sdk;
 
 namespace Game.Parameter;
 
-/// <summary>The step of the tutorial that waits for the player.</summary>
-public interface ICommandStep
-{
-    void Next();
-}
-
-public static class CommandStepService
-{
-    /// <summary>A screen reports that the player has done something. Nothing happens unless a step waits.</summary>
-    public static void Next() => ServiceLocator<ICommandStep>.Instance?.Next();
-}
-
 /// <summary>What the tutorial needs of the story player.</summary>
 public interface IStoryTeller
 {

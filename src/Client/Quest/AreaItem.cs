@@ -29,7 +29,7 @@ public sealed partial class AreaItem : ListCell
         txtLock.Text = isOpen ? "" : Localize(area is EventDungeonAreaRecord ? "Label_quest_event_locked" : area.LockTextId);
         info.Node.Active = isOpen;
         item.Interactable = onClick is not null;
-        if (item.Interactable && ServiceLocator<ICommandStep>.Instance is not null) Attention();
+        if (item.Interactable) CommandStepService.Offer(item.Node);
     }
 
     /// <summary>Makes it what the next arrow points at.</summary>

@@ -37,7 +37,7 @@ public sealed partial class AreaSelection : PageTransition.IPage
             held.AreaRecord = null;
             PointAt(locked);
         }
-        CommandStepService.Next();
+        CommandStepService.Next(StepReport.AreasShown);
     }
 
     protected override void OnBack()

@@ -56,7 +56,7 @@ public sealed partial class Preparation : PageTransition.IPage
         scroller.JumpTo(page);
         pageController.SetPage(page);
         Refresh();
-        CommandStepService.Next();
+        CommandStepService.Next(StepReport.PreparationShown);
     }
 
     /// <summary>From the team editor, where a team may have been bought too, or from the result of passes.</summary>
@@ -65,7 +65,7 @@ public sealed partial class Preparation : PageTransition.IPage
         ReloadDecks();
         UpdateBattleItem();
         SoundManager.Existing?.PlayBGM(QuestUI.Music);
-        CommandStepService.Next();
+        CommandStepService.Next(StepReport.PreparationShown);
     }
 
     /// <summary>Each kind once, the rarest first.</summary>

@@ -40,6 +40,6 @@ public sealed class StageItem : ListCell
         stars.Drawing = QuestLooks.StarsOf(quest);
         cost.FromTop(stars.Drawing is null ? 28 : 232, 88, cost.Size.X, cost.Size.Y);
         state.ShowRosette(status == QuestState.Clear, status == QuestState.Complete);
-        if (ServiceLocator<ICommandStep>.Instance is not null) ParameterManager.Instance.JumpParameter.SetAttentionTarget(item.Node, AttentionDirection.Up);
+        CommandStepService.Offer(item.Node);
     }
 }

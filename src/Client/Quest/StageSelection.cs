@@ -22,7 +22,7 @@ public sealed partial class StageSelection : PageTransition.IPage, IListSource
         showDifficulty.Clear();
         areaInfo.Setup(currentArea, OnAreaInfo);
         Refresh();
-        CommandStepService.Next();
+        CommandStepService.Next(StepReport.StagesShown);
     }
 
     void Refresh()

@@ -51,7 +51,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             bool isFirst = CurrScene == SceneType.None;
             if (isFirst && fadeIn == null) SetCover(1);
             yield return Wait.Frame;
-            if (!isFirst || fadeIn != null) yield return Done(fadeIn ?? ShowCover);
+            if (!isFirst || fadeIn != null) yield return Wait.For(fadeIn ?? ShowCover);
             if (!isFirst)
             {
                 Host.Scenes.Unload(CurrScene.Name);
@@ -66,7 +66,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             onNextSceneLoaded?.Invoke();
             var patience = Host.RealTime.Now + TimeSpan.FromSeconds(LongestWait);
             yield return Wait.Until(() => !Host.Assets.IsLoading || Host.RealTime.Now > patience);
-            yield return Done(HideCover);
+            yield return Wait.For(HideCover);
         }
         finally
         {
@@ -81,13 +81,6 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
     {
         if (CurrScene == SceneType.TitleScene || CurrScene == SceneType.CityScene && PrevScene != SceneType.TitleScene)
             SoundManager.Existing?.PlayBGM("kq7_bgm_home_type-a");
-    }
-
-    static Wait Done(Action<Action> fade)
-    {
-        bool isDone = false;
-        fade(() => isDone = true);
-        return Wait.Until(() => isDone);
     }
 
     /// <summary>Puts a scene over the main one, as soon as another that is still there has gone. One that is open already stays as it is.</summary>

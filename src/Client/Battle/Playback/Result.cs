@@ -68,8 +68,9 @@ public sealed class Result : IState<CoreGameController>
     static void ShowWin(CoreGameController owner)
     {
         var menu = Show<BattleResultWin>(owner);
-        menu.OfferRetry(owner.Retry);
+        if (!CommandStepService.IsWaiting) menu.OfferRetry(owner.Retry);
         menu.Set(owner.IsPractice ? Spoils.OfPractice(owner.BattleCore) : Spoils.OfHeldQuest());
+        CommandStepService.Next(StepReport.WinAccepted);
         // The winning blow may have felled the last hero too.
         if (owner.RandomHero(aliveOnly: true) is not { } hero) return;
         menu.SetCharacter(hero.Hero.Master.Id);

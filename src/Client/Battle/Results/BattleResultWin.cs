@@ -10,10 +10,14 @@ public sealed partial class BattleResultWin : ResultMenu
     /// <summary>The finds before this one are seen.</summary>
     int findsShown;
 
+    /// <summary>The tutorial says nothing of stars yet, and points at the way on.</summary>
     public void Set(Spoils spoils)
     {
+        if (CommandStepService.IsWaiting) spoils = spoils with { Stars = [] };
         Lay(spoils);
         StartRoutine(HandOver(spoils));
+        CommandStepService.Offer(Ok.Node);
+        CommandStepService.Next(StepReport.WinScreenOpened);
     }
 
     public void SetCharacter(int heroId) => hero.Show(heroId, "win");
@@ -47,12 +51,16 @@ public sealed partial class BattleResultWin : ResultMenu
     protected override void OnOK()
     {
         var quest = ParameterManager.Instance.QuestParameter;
-        if (!quest.IsQuickPass)
+        if (quest.IsQuickPass)
         {
-            base.OnOK();
-            return;
+            quest.Reset();
+            CloseUi();
         }
-        quest.Reset();
-        CloseUi();
+        else if (CommandStepService.IsWaiting)
+        {
+            quest.Reset();
+            TransitionManager.Instance.ChangeScene(SceneType.CityScene, () => CommandStepService.Next(StepReport.GardenLoaded));
+        }
+        else base.OnOK();
     }
 }

@@ -1,0 +1,110 @@
+using Game.Account;
+using Game.City;
+using Game.Links;
+
+namespace Game.Tutorial;
+
+/// <summary>A step that is taken at something in the garden.</summary>
+abstract class GardenStepCommand : StepCommand
+{
+    protected BuildingType Type => (BuildingType)Row.Integer(0);
+
+    /// <summary>Moves the view to the highest building of the row's type, and opens its ring if asked to.</summary>
+    protected IEnumerable<Wait> FocusBuilding(bool opensRing) =>
+        CityUtil.GetBuildingDataFromFirstType(Player, Type, levelDescending: true) is { } building
+            ? Focus(new(building.X, building.Y), opensRing)
+            : [GiveUp($"the garden has no {Type}")];
+
+    /// <summary>The next control is looked for at what stands there.</summary>
+    protected IEnumerable<Wait> Focus(Cell cell, bool opensRing)
+    {
+        foreach (var wait in MoveView(cell)) yield return wait;
+        var thing = opensRing ? City.OpenCityBuildingEdit(cell) : City.GetCityBuilding(cell);
+        if (thing is null) yield return GiveUp($"nothing stands at {cell}");
+        Jump.SetAttentionRoot(thing!.Node);
+    }
+
+    IEnumerable<Wait> MoveView(Cell cell)
+    {
+        bool isThere = false;
+        City.FocusCellPos(cell, LinkCommands.FocusTime, () => isThere = true);
+        return Until(() => isThere, "the view does not arrive");
+    }
+
+    /// <summary>There is only one crew. While it is still at the work of an earlier step, the player watches it.</summary>
+    protected IEnumerable<Wait> AwaitCrew()
+    {
+        var city = Player.CityComp;
+        if (city.BuildingList.FirstOrDefault(thing => city.GetBuildingActionState(thing) == EventState.Running) is not { } work) yield break;
+        string line = Engine.Stage.Window.Text;
+        Engine.Stage.Window.Text = Localize("Label_tutorial_crew");
+        foreach (var wait in MoveView(new(work.X, work.Y))) yield return wait;
+        yield return Wait.Until(() => Player.CityComp.GetUpgradingBuildingNum() == 0);
+        yield return Wait.Seconds(1); // in which its end is seen
+        Engine.Stage.Window.Text = line;
+    }
+}
+
+sealed class InputNameCommand : StepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        var dialog = SceneController.Top.GetDialogManager().CreateDialog<DialogChangeName>(opened => opened.FocusChange());
+        yield return Await(StepReport.NameAccepted, () => !dialog.IsDestroyed);
+        yield return Until(() => dialog.IsDestroyed, "the dialog stays open");
+    }
+}
+
+sealed class CollectCommand : GardenStepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        yield return FocusBuilding(opensRing: false);
+        yield return Press(TargetNames.Bubble, StepReport.Collected);
+    }
+}
+
+sealed class UpgradeBuildingCommand : GardenStepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        yield return AwaitCrew();
+        yield return FocusBuilding(opensRing: true);
+        yield return Press(TargetNames.ButtonUpgrade, StepReport.UpgradeDialogOpened);
+        yield return PressOffered(StepReport.BuildAccepted);
+    }
+}
+
+sealed class UseBuildingCommand : GardenStepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        yield return FocusBuilding(opensRing: true);
+        yield return Press(TargetNames.ButtonExpansion1, StepReport.RingPressed);
+    }
+}
+
+sealed class RemoveObstacleCommand : GardenStepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        yield return AwaitCrew();
+        yield return Focus(new(Row.Integer(0), Row.Integer(1)), opensRing: true);
+        yield return Press(TargetNames.ButtonRemove, StepReport.RingPressed);
+        yield return Await(StepReport.RemovalAccepted);
+    }
+}
+
+sealed class CreateBuildingCommand : GardenStepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        yield return AwaitCrew();
+        var held = ParameterManager.Instance.BuildingParameter;
+        held.BuildingType = Type;
+        held.BuildPos = (Row.Integer(1), Row.Integer(2));
+        yield return Press(TargetNames.Builed, StepReport.CatalogueOpened);
+        yield return PressOffered(StepReport.BuildingPlaced);
+        yield return Press(TargetNames.ButtonOk, StepReport.BuildAccepted);
+    }
+}

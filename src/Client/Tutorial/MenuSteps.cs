@@ -1,0 +1,64 @@
+using Game.Story;
+
+namespace Game.Tutorial;
+
+/// <summary>Begins when the way to summoning has just been taken.</summary>
+sealed class GachaCommand : StepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        yield return Await(StepReport.GachaMenuOpened);
+        yield return PressOffered(StepReport.DrawAccepted);
+        yield return Await(StepReport.GachaResultOpened, () => IsIn(SceneType.GachaScene));
+        yield return PressOffered(StepReport.GardenLoaded);
+        yield return AwaitSceneChange();
+    }
+}
+
+/// <summary>Begins when the quest menu has just been opened.</summary>
+sealed class QuestSelectCommand : StepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        Engine.Variables[StoryCommands.DeckEditVariable] = Player.CharaComp.DeckList.Any(deck => deck.HasAnyChara);
+        yield return Await(StepReport.AreasShown);
+        yield return PressOffered(StepReport.StagesShown);
+        yield return PressOffered(StepReport.PreparationShown);
+    }
+}
+
+sealed class DeckEditCommand : StepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        yield return Press(TargetNames.EditButton, StepReport.FirstDeckShown);
+        yield return PressOffered(StepReport.AutoEditOpened);
+        yield return PressOffered(StepReport.FirstDeckShown);
+        yield return PressClose(StepReport.PreparationShown);
+    }
+}
+
+/// <summary>A lost battle is fought again from its own screen. One that is left without a win that counts ends in the garden, and is given up.</summary>
+sealed class BattleCommand : StepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        yield return Press(TargetNames.StartButton, StepReport.BattleStarted);
+        yield return Await(StepReport.WinAccepted, () => IsIn(SceneType.CoreGame));
+        yield return Await(StepReport.WinScreenOpened);
+        yield return PressOffered(StepReport.GardenLoaded);
+        yield return AwaitSceneChange();
+    }
+}
+
+sealed class StrengthCommand : StepCommand
+{
+    protected override IEnumerable<IEnumerable<Wait>> Lead()
+    {
+        yield return Press(TargetNames.Character, StepReport.CharaListOpened);
+        yield return PressOffered(StepReport.GrowthOpened);
+        yield return Press(TargetNames.LevelUpButton, StepReport.LevelUpAccepted);
+        yield return PressClose(StepReport.GrowthClosed);
+        yield return PressClose(StepReport.CharaListClosed);
+    }
+}

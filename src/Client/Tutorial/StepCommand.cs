@@ -1,0 +1,121 @@
+using Game.City;
+using Game.Links;
+using Game.Story;
+
+namespace Game.Tutorial;
+
+/// <summary>
+/// A command that leads the player from control to control, and holds the story until the screens have reported all that he was to do.
+/// It never waits in vain: when nothing is going on and there is nothing that he could press, it gives up, and its step is played anew.
+/// </summary>
+abstract class StepCommand : StoryCommand, ICommandStep
+{
+    /// <summary>Seconds of standstill after which a step is given up: a little more than the arrow waits for its target.</summary>
+    const double Patience = AttentionLink.Patience + .5;
+
+    /// <summary>
+    /// The reports since the player was last shown where to press. They outlast a command, since one press may end it and also open the screen
+    /// that the next one waits for.
+    /// </summary>
+    sealed class Reports : List<StepReport>;
+
+    static Reports Heard => GameHost.Current.Own<Reports>();
+
+    protected static PlayerState Player => PlayerManager.Instance.State;
+    protected static JumpParameter Jump => ParameterManager.Instance.JumpParameter;
+    protected static CityController City => CityController.Instance;
+
+    static DialogBehaviour? TopDialog => SceneController.Top.GetDialogManager().Dialogs.LastOrDefault();
+
+    /// <summary>A scene changes, a request is on its way, or the player is told why it has failed.</summary>
+    static bool IsGameBusy => !InputManager.Instance.Enabled || TopDialog is MessageDialog;
+
+    /// <summary>Its sub-steps in their order.</summary>
+    protected abstract IEnumerable<IEnumerable<Wait>> Lead();
+
+    public void Next(StepReport report)
+    {
+        GameHost.Current.Log.Debug($"{GetType().Name}:Next:{report}");
+        Heard.Add(report);
+    }
+
+    public sealed override IEnumerable<Wait> DoCommand()
+    {
+        if (StoryCommands.GetStepParam(Row) is { } param) ParameterManager.Instance.TutorialParameter.Check(Row.Id, param);
+        ServiceLocator<ICommandStep>.SetLocator(this);
+        try
+        {
+            foreach (var wait in Lead().SelectMany(subStep => subStep)) yield return wait;
+        }
+        finally
+        {
+            ServiceLocator<ICommandStep>.SetLocator(null);
+        }
+    }
+
+    /// <summary>Points at the control that a screen has offered, and waits for what comes of pressing it.</summary>
+    protected IEnumerable<Wait> PressOffered(StepReport report)
+    {
+        Heard.Clear();
+        Jump.Exec("[attention]");
+        return Await(report);
+    }
+
+    /// <summary>Points at a control by its name, and waits for what comes of pressing it.</summary>
+    protected IEnumerable<Wait> Press(string name, StepReport report) =>
+        Press(() => AttentionLink.Find(name, Jump.AttentionRoot) ?? AttentionLink.Find(name), report);
+
+    /// <summary>The same for the cross of the top menu, or for Back where no cross is drawn.</summary>
+    protected IEnumerable<Wait> PressClose(StepReport report) => Press(
+        () => SceneController.Top.MenuUIManager.GetTopMenu()?.Node is { } menu
+            ? AttentionLink.Find(TargetNames.CloseButton, menu) ?? AttentionLink.Find(TargetNames.BackButton, menu)
+            : null,
+        report);
+
+    IEnumerable<Wait> Press(Func<Node?> find, StepReport report)
+    {
+        foreach (var wait in Until(() => find() is not null, $"nothing is shown that leads to {report}")) yield return wait;
+        Jump.SetAttentionTarget(find()!, AttentionDirection.Down);
+        foreach (var wait in PressOffered(report)) yield return wait;
+    }
+
+    /// <param name="isPlayersTurn">While this holds, he may press whatever he likes, and take as long as he likes.</param>
+    protected IEnumerable<Wait> Await(StepReport report, Func<bool>? isPlayersTurn = null) =>
+        Until(() => Heard.Remove(report), $"{report} was not reported", isPlayersTurn);
+
+    /// <summary>The story goes on only when the garden is in view again.</summary>
+    protected IEnumerable<Wait> AwaitSceneChange() => Until(() => !TransitionManager.Instance.IsLoadingScene, "the scene does not come");
+
+    protected static bool IsIn(SceneType scene) => TransitionManager.Instance.CurrScene == scene;
+
+    /// <summary>Touches reach the game only while the player has something to do. Dialogs lie above the speech, and always get them.</summary>
+    protected IEnumerable<Wait> Until(Func<bool> isDone, string fault, Func<bool>? isPlayersTurn = null)
+    {
+        bool passesTouches = false;
+        for (double standstill = 0; !isDone();)
+        {
+            // A box that has opened over the target could not be answered.
+            if (TopDialog is MessageDialog box && ButtonExtension.Target?.IsWithin(box.Node) == false) Jump.Reset();
+            bool isFree = isPlayersTurn?.Invoke() == true;
+            if (passesTouches != (isFree || ButtonExtension.Target is not null))
+            {
+                passesTouches = !passesTouches;
+                Engine.Stage.CatchesTouches = !passesTouches;
+            }
+            standstill = isFree || IsGameBusy || CanPressTarget() ? 0 : standstill + GameHost.Current.RealTime.Passed.TotalSeconds;
+            yield return standstill > Patience ? GiveUp(fault) : Wait.Frame;
+        }
+        Engine.Stage.CatchesTouches = true;
+    }
+
+    static bool CanPressTarget() => ButtonExtension.Target is { IsInteractableInTree: true } target
+        && target.ToCanvas(target.Middle) is { X: >= 0 and <= Canvas.Width, Y: >= 0 and <= Canvas.Height } middle
+        && target.Host.Touches.Under(middle) is [var top, ..] && top.Node.IsWithin(target);
+
+    /// <summary>The routine that waits for this is never resumed.</summary>
+    protected static Wait GiveUp(string reason)
+    {
+        ParameterManager.Instance.TutorialParameter.Replay(reason);
+        return Wait.Until(() => false);
+    }
+}

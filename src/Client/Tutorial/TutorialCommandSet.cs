@@ -1,0 +1,30 @@
+using Game.Story;
+
+namespace Game.Tutorial;
+
+/// <summary>The commands by which chapters lead through the game. They stand above all features, whose screens only report to them.</summary>
+public static class TutorialCommandSet
+{
+    public static void Register()
+    {
+        var commands = ScenixCustomCommandManager.Instance;
+        commands.Register<AttentionCommand>(TutorialCommands.Attention);
+        commands.Register<AttentionOffCommand>(TutorialCommands.AttentionOff);
+        commands.Register<BattleCommand>(TutorialCommands.Battle);
+        commands.Register<CameraMoveCommand>(TutorialCommands.CameraMove);
+        commands.Register<CameraZoomCommand>(TutorialCommands.CameraZoom);
+        commands.Register<CollectCommand>(TutorialCommands.Collect);
+        commands.Register<CreateBuildingCommand>(TutorialCommands.CreateBuilding);
+        commands.Register<DeckEditCommand>(TutorialCommands.DeckEdit);
+        commands.Register<FinishedCommand>(TutorialCommands.Finished);
+        commands.Register<GachaCommand>(TutorialCommands.Gacha);
+        commands.Register<InputNameCommand>(TutorialCommands.InputName);
+        commands.Register<QuestSelectCommand>(TutorialCommands.QuestSelect);
+        commands.Register<RemoveObstacleCommand>(TutorialCommands.RemoveObstacle);
+        commands.Register<ShowMenuCommand>(TutorialCommands.Menu);
+        commands.Register<StrengthCommand>(TutorialCommands.Strength);
+        commands.Register<UpgradeBuildingCommand>(TutorialCommands.UpgradeBuilding);
+        commands.Register<UseBuildingCommand>(TutorialCommands.UseBuilding);
+        commands.Register<WallUnlockCommand>(TutorialCommands.WallUnlock);
+    }
+}

@@ -1,0 +1,211 @@
+using System.Collections.Concurrent;
+using Game.Home;
+using Game.Story;
+
+namespace Client.Tests;
+
+public class TutorialTests
+{
+    const int MirrorStep = 4, BattleStep = 5, LastStep = 9;
+
+    static int Step(PlayedGame game) => game.Run(() => ParameterManager.Instance.TutorialParameter.Record?.Id ?? 0);
+
+    /// <summary>A player at the start of a step, as far as that step can tell.</summary>
+    static PlayedGame AtStep(int step, Relay? relay = null)
+    {
+        var game = PlayedGame.BeforeTutorial(player => player.BaseComp.TutorialId = step);
+        if (relay != null) game.Reroute(relay.Before);
+        return game;
+    }
+
+    /// <summary>All that the tutorial pays for and gives is there exactly once, and the player is free.</summary>
+    static void AssertEndedWell(PlayedGame game)
+    {
+        var player = game.Player;
+        var start = player.Tables.Core.PlayerInitialization.Attribute;
+        Assert.Equal((true, 101), (player.BaseComp.IsTutorialFinished, player.BaseComp.S1QuestId));
+        Assert.False(player.BaseComp.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed));
+        Assert.Equal(2, player.CityComp.GetBuilding(CityComponent.BaseId)!.Level);
+        Assert.Equal(1, player.CityComp.GetBuildingNumByMasterId((int)BuildingType.Mine));
+        Assert.Equal(1, player.CharaComp.CharaList.Sum(hero => hero.Level - 1));
+        Assert.True(player.BaseComp.Gems >= start.Gem);
+        game.Step(Playing.Rest);
+        game.AssertFree();
+        game.Tap(TargetNames.Character);
+        game.WaitFor<DialogImageTutorial>();
+    }
+
+    [Fact]
+    public void A_hasty_player_gets_from_the_title_to_the_last_words()
+    {
+        using var game = PlayedGame.BeforeTutorial();
+        var pupil = new Pupil(game);
+        List<string> chapters = [];
+        pupil.PlayUntil(() => pupil.IsDone, () =>
+        {
+            Assert.False(game.Shows<MessageDialog>());
+            if (game.Host.Root.FindRunning<ScenixAssetFileEngineStarter>() is { FirstChapter: not "" and var name } && chapters.LastOrDefault() != name)
+                chapters.Add(name);
+        });
+        string[] expected = ["opening", .. Enumerable.Range(1, LastStep).Select(step => $"tutorial-{step}"), "after-tutorial", "tutorial-after"];
+        Assert.Equal(expected.Select(name => name + ".chapter"), chapters);
+        Assert.Empty(game.Warnings);
+        AssertEndedWell(game);
+    }
+
+    [Fact]
+    public void Every_arrow_is_in_view_and_clear_of_the_speech_and_waits_for_a_slow_player()
+    {
+        using var game = PlayedGame.BeforeTutorial();
+        var pupil = new Pupil(game);
+        int arrows = 0;
+        while (!pupil.IsDone)
+        {
+            pupil.PlayUntil(() => pupil.IsDone || pupil.Target is not null);
+            if (pupil.Target is not { } target) break;
+            game.Step(4);
+            Assert.Same(target, pupil.Target);
+            game.Picture($"tutorial-{++arrows:00}");
+            var arrow = target.Find<Attention>()!.Arrow!;
+            var speech = game.Run(() => ScenarioManager.Instance.TutorialSpeech)!.Window.Node;
+            foreach (var end in new[] { arrow.CanvasPosition, arrow.ToCanvas(new(0, 150)), target.ToCanvas(target.Middle) })
+                Assert.True(game.Host.Root.Contains(end) && !(speech.Parent!.Alpha > 0 && speech.Contains(end)), $"The arrow at {target}");
+            pupil.Act();
+        }
+        Assert.Equal(23, arrows);
+    }
+
+    /// <summary>A step that was accepted before the game was closed is not played again, so its later reports need further runs.</summary>
+    [Fact]
+    public void The_game_may_be_closed_at_every_report()
+    {
+        HashSet<(int Step, int Report)> tried = [];
+        for (int before = -1; tried.Count > before;)
+        {
+            before = tried.Count;
+            string folder = Directory.CreateTempSubdirectory("tutorial-").FullName;
+            for (bool isDone = false; !isDone;)
+            {
+                using var game = PlayedGame.BeforeTutorial(dataFolder: folder);
+                var pupil = new Pupil(game);
+                bool closes = false;
+                var ear = new Ear(game, report => closes |= tried.Add(report));
+                pupil.PlayUntil(() => closes || pupil.IsDone, ear.Listen);
+                if (isDone = !closes) AssertEndedWell(game);
+            }
+            Directory.Delete(folder, recursive: true);
+        }
+        Assert.True(tried.Count >= 31, $"{tried.Count} reports");
+    }
+
+    [Theory]
+    [InlineData(Fault.RequestLost)]
+    [InlineData(Fault.ReplyLost)]
+    public void The_line_may_break_at_every_report_and_in_every_request(Fault fault)
+    {
+        using var relay = new Relay();
+        using var game = PlayedGame.BeforeTutorial();
+        game.Reroute(relay.Before);
+        ConcurrentDictionary<string, bool> harmed = [];
+        relay.Harm = cmd => cmd is not LoginCmd && harmed.TryAdd($"{cmd.Descriptor.Name} {cmd}", true) ? fault : Fault.None;
+        var pupil = new Pupil(game);
+        var ear = new Ear(game, _ => PlayerManager.Instance.Player.Disconnect());
+        pupil.PlayUntil(() => pupil.IsDone, () =>
+        {
+            ear.Listen();
+            if (game.Host.Root.FindRunning<MessageDialog>()?.Node.FindActive("ButtonYes") is not null) game.TapAtOnce("ButtonYes");
+        });
+        AssertEndedWell(game);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Stray_presses_drags_and_keys_do_no_harm(int seed)
+    {
+        using var game = PlayedGame.BeforeTutorial();
+        var pupil = new Pupil(game);
+        var random = new Random(seed);
+        Vector2 Anywhere() => pupil.Target is { } target && random.Next(4) == 0 ? target.ToCanvas(target.Middle) : new(random.Next(1080), random.Next(1920));
+        pupil.PlayUntil(() => game.Run(() => ParameterManager.Instance.TutorialParameter.Record) != null);
+        pupil.PlayUntil(() => game.Player.BaseComp.IsTutorialFinished, () =>
+        {
+            for (int deed; (deed = random.Next(8)) > 0 && !game.Player.BaseComp.IsTutorialFinished;)
+                if (deed <= 4) game.Tap(Anywhere());
+                else if (deed == 5) game.Swipe(Anywhere(), Anywhere());
+                else if (deed == 6) game.Wheel(Anywhere(), -3);
+                else game.Press("Escape");
+        });
+        pupil.PlayUntil(() => pupil.IsDone);
+        Assert.Empty(game.Warnings);
+        AssertEndedWell(game);
+    }
+
+    [Theory]
+    [InlineData(2, typeof(CollectResourceCmd))]
+    [InlineData(3, typeof(UpgradeBuildingCmd))]
+    [InlineData(MirrorStep, typeof(RequestTutorialGachaCmd))]
+    [InlineData(BattleStep, typeof(SetDeckCmd))]
+    [InlineData(BattleStep, typeof(StartQuestBattleCmd))]
+    [InlineData(BattleStep, typeof(EndQuestBattleCmd))]
+    [InlineData(7, typeof(LevelUpCharaCmd))]
+    [InlineData(8, typeof(UpgradeBuildingCmd))]
+    [InlineData(LastStep, typeof(FinishTutorialCmd))]
+    public void A_refusal_is_told_and_the_step_can_be_taken_again(int step, Type refused)
+    {
+        using var relay = new Relay();
+        using var game = AtStep(step, relay);
+        relay.Answer = cmd => cmd.GetType() == refused ? cmd.CreateReply(Result.MasterDataError) : null;
+        var pupil = new Pupil(game);
+        pupil.PlayUntil(game.Shows<MessageDialog>);
+        relay.Answer = _ => null;
+        game.Answer(nameof(Result.MasterDataError), refused == typeof(EndQuestBattleCmd) ? "ButtonNo" : "ButtonOk");
+        pupil.PlayUntil(() => game.Player.BaseComp.IsTutorialFinished || game.Player.BaseComp.TutorialId > step);
+    }
+
+    [Fact]
+    public void Leaving_for_the_title_ends_the_step_and_the_garden_begins_it_anew()
+    {
+        using var game = AtStep(MirrorStep);
+        var pupil = new Pupil(game);
+        pupil.PlayUntil(() => pupil.Target is not null);
+        game.Run(() => PlayerManager.Instance.LogOut());
+        game.WaitForTitle();
+        Assert.Equal((0, false, false), (Step(game), game.Shows<TutorialSpeech>(), game.Run(() => CommandStepService.IsWaiting)));
+        pupil.PlayUntil(() => Step(game) == MirrorStep + 1);
+    }
+
+    [Fact]
+    public void A_step_whose_building_is_missing_says_so_in_the_log_and_begins_anew()
+    {
+        using var game = PlayedGame.BeforeTutorial(player =>
+        {
+            player.BaseComp.TutorialId = MirrorStep;
+            player.CityComp.BuildingList.Single(thing => thing is { Category: BuildingCategoryType.Building, MasterId: (int)BuildingType.Gacha }).MasterId = 3;
+        });
+        new Pupil(game).PlayUntil(() => game.Warnings.Count > 0);
+        Assert.Contains("the garden has no Gacha", game.Warnings.Single());
+        Assert.StartsWith("Five friends", game.WaitForLine().Text);
+    }
+
+    /// <summary>Hears each report to the waiting step, with its number within that step.</summary>
+    sealed class Ear(PlayedGame game, Action<(int Step, int Report)> onReport) : ICommandStep
+    {
+        ICommandStep? waiting;
+        (int Step, int Report) last;
+
+        public void Listen() => game.Run(() =>
+        {
+            if (ServiceLocator<ICommandStep>.Instance is not { } step || step == this) return;
+            waiting = step;
+            ServiceLocator<ICommandStep>.SetLocator(this);
+        });
+
+        public void Next(StepReport report)
+        {
+            waiting!.Next(report);
+            last = last.Step == Step(game) ? (last.Step, last.Report + 1) : (Step(game), 0);
+            onReport(last);
+        }
+    }
+}
