@@ -57,7 +57,7 @@ partial class CityController
             Selected = Add(new() { Category = category, MasterId = type, X = cells.X, Y = cells.Y, Width = width, Height = height });
             Selected.SetActiveFooterMenu(true);
             Selected.StartMove();
-            if (category == BuildingCategoryType.Building) CommandStepService.Next();
+            if (category == BuildingCategoryType.Building) CommandStepService.Next(StepReport.BuildingPlaced);
         });
     }
 

@@ -189,7 +189,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
             foreach (var (building, before) in waiting)
                 if (before - building.GetResourceCollectableNum() is > 0 and var collected) building.PlayResourceCollect(collected);
             if (resource == ResourceType.Mana && waiting.Exists(store => store.Building.GetResourceCollectableNum() > 0)) TellOfFullMana();
-            CommandStepService.Next();
+            CommandStepService.Next(StepReport.Collected);
         });
     }
 

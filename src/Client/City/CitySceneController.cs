@@ -33,6 +33,6 @@ public sealed partial class CitySceneController : SceneController
     public void CreateSelectDialog(Action<SelectBuildingData> onSelect, Action footerFadeIn, BuildingCategoryType categoryType, int buildingType)
     {
         GetDialogManager().CreateDialog<DialogCitySelect>(dialog => dialog.Set(onSelect + (_ => footerFadeIn()), footerFadeIn, categoryType, buildingType));
-        CommandStepService.Next();
+        CommandStepService.Next(StepReport.CatalogueOpened);
     }
 }

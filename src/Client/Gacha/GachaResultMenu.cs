@@ -10,9 +10,8 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
     {
         bar.Bar.Back.OnClickExt(Leave, "ui_cancel");
         finBtn.OnClickExt(OnFinBtnClicked, "ui_select_a");
-        if (ServiceLocator<ICommandStep>.Instance is not { } step) return;
-        ParameterManager.Instance.JumpParameter.SetAttentionTarget(finBtn.Node, AttentionDirection.Up);
-        step.Next();
+        CommandStepService.Offer(finBtn.Node);
+        CommandStepService.Next(StepReport.GachaResultOpened);
     }
 
     /// <param name="onComplete">Hears once how it goes on: with the outcomes of another draw, or with none when the draw is over.</param>
@@ -47,8 +46,8 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
     void OnFinBtnClicked()
     {
         var transition = TransitionManager.Instance;
-        if (ServiceLocator<ICommandStep>.Instance is null) Leave();
-        else transition.ChangeScene(transition.PrevScene, CommandStepService.Next);
+        if (!CommandStepService.IsWaiting) Leave();
+        else transition.ChangeScene(transition.PrevScene, () => CommandStepService.Next(StepReport.GardenLoaded));
     }
 
     protected override void OnDrawn(GachaData gachaData, IReadOnlyList<GachaRewardCharaChangedData> outcomes)

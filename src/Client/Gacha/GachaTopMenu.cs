@@ -34,8 +34,8 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
         this.Follow(() => OnChangeBanner(CurrentBannerIndex));
         GachaAnimDataManager.WarmUp(Node);
         if (!IsTutorial) return;
-        ParameterManager.Instance.JumpParameter.SetAttentionTarget(buttons.First.Node, AttentionDirection.Up);
-        CommandStepService.Next();
+        CommandStepService.Offer(buttons.First.Node);
+        CommandStepService.Next(StepReport.GachaMenuOpened);
     }
 
     void ListBanners()
@@ -115,7 +115,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
     void RequestTutorialGacha(GachaData gachaData) =>
         new RequestTutorialGachaCmd { TutorialId = ParameterManager.Instance.TutorialParameter.StepUp() }.Request(DlgMgr, reply =>
         {
-            CommandStepService.Next();
+            CommandStepService.Next(StepReport.DrawAccepted);
             OnDrawn(gachaData, reply.CharaChangedList);
         });
 

@@ -47,6 +47,17 @@ public sealed class Attention : Component, IAttention
         if ((target.FindAbove<Toggle>() ?? (Control?)target.FindAbove<Button>()) is not { } control) return;
         ButtonExtension.Target = control.Node;
         isManualRelease = true;
+        AddHalo(target);
+    }
+
+    void AddHalo(Node target)
+    {
+        var halo = Node.Add("Halo");
+        halo.Size = target.Size;
+        halo.Position = target.Middle;
+        halo.Add<Sketch>().Drawing = new Halo(Math.Min(Look.Space + Look.Gap, target.Size.Y * .3f));
+        halo.Alpha = .15f;
+        halo.DoFade(.7f, .8).With(Eases.InOutSine).Swing();
     }
 
     public void SetManualRelease(bool isManual) => isManualRelease = isManual;

@@ -13,13 +13,18 @@ public static class AttentionLink
 
     internal static void Show(Command command) => RoutineRunner.StartProcess(Point(command));
 
-    /// <summary>What has this name or path and could be pressed now: nothing that is hidden, closing, or below another menu.</summary>
+    /// <summary>What has this name or path and could be pressed now: nothing that is hidden, closing, or below a menu or dialog.</summary>
     public static Node? Find(string path, Node? root = null) => (root ?? GameHost.Current.Root).FindActive(path, IsShown);
 
     public static AttentionDirection ParseDirection(string name) =>
         Enum.GetNames<AttentionDirection>().Contains(name) ? Enum.Parse<AttentionDirection>(name) : AttentionDirection.Up;
 
-    static bool IsShown(Node node) => node is { IsActiveInTree: true, IsInteractableInTree: true };
+    static bool IsShown(Node node)
+    {
+        var scene = SceneController.Top;
+        var front = scene.GetDialogManager().Dialogs.LastOrDefault(dialog => dialog is not DialogLoading)?.Node ?? scene.MenuUIManager.GetTopMenu()?.Node;
+        return node is { IsActiveInTree: true, IsInteractableInTree: true } && node.IsWithin(front ?? scene.Node);
+    }
 
     static IEnumerator<Wait> Point(Command command)
     {
@@ -45,6 +50,7 @@ public static class AttentionLink
     static Node? FindTarget(string name)
     {
         if (name == "") return Jump.AttentionTarget is { } registered && IsShown(registered) ? registered : null;
-        return Find(name, Jump.AttentionRoot) ?? Find(name);
+        // A building that is being worked on offers to hurry in place of its upgrade.
+        return Find(name, Jump.AttentionRoot) ?? Find(name) ?? (name == TargetNames.ButtonUpgrade ? Find(TargetNames.ButtonSkip, Jump.AttentionRoot) : null);
     }
 }

@@ -7,6 +7,7 @@ public static class TargetNames
     public const string Bubble = "Bubble";
     /// <summary>In the ring of a garden object.</summary>
     public const string ButtonOk = "ButtonOk", ButtonUpgrade = "ButtonUpgrade", ButtonRemove = "ButtonRemove", ButtonExpansion1 = "ButtonExpansion1";
+    public const string ButtonSkip = "ButtonSkip";
     /// <summary>The footer's buttons for building and for the heroes.</summary>
     public const string Builed = "Builed", Character = "Character";
     /// <summary>In the cell of an area or a stage.</summary>

@@ -9,25 +9,25 @@ abstract class GardenStepCommand : StepCommand
 {
     protected BuildingType Type => (BuildingType)Row.Integer(0);
 
-    /// <summary>Moves the view to the highest building of the row's type, and opens its ring if asked to.</summary>
+    /// <summary>Moves the view to the highest building of the row's type.</summary>
     protected IEnumerable<Wait> FocusBuilding(bool opensRing) =>
         CityUtil.GetBuildingDataFromFirstType(Player, Type, levelDescending: true) is { } building
-            ? Focus(new(building.X, building.Y), opensRing)
+            ? Focus(CellArea.Of(building), opensRing)
             : [GiveUp($"the garden has no {Type}")];
 
-    /// <summary>The next control is looked for at what stands there.</summary>
-    protected IEnumerable<Wait> Focus(Cell cell, bool opensRing)
+    /// <summary>Moves the view to what stands on some cells. The next control is looked for there.</summary>
+    protected IEnumerable<Wait> Focus(CellArea cells, bool opensRing)
     {
-        foreach (var wait in MoveView(cell)) yield return wait;
-        var thing = opensRing ? City.OpenCityBuildingEdit(cell) : City.GetCityBuilding(cell);
-        if (thing is null) yield return GiveUp($"nothing stands at {cell}");
-        Jump.SetAttentionRoot(thing!.Node);
+        foreach (var wait in MoveView(cells)) yield return wait;
+        var cell = new Cell(cells.X, cells.Y);
+        if ((opensRing ? City.OpenCityBuildingEdit(cell) : City.GetCityBuilding(cell)) is { } thing) Jump.SetAttentionRoot(thing.Node);
+        else yield return GiveUp($"nothing stands at {cell}");
     }
 
-    IEnumerable<Wait> MoveView(Cell cell)
+    IEnumerable<Wait> MoveView(CellArea cells)
     {
         bool isThere = false;
-        City.FocusCellPos(cell, LinkCommands.FocusTime, () => isThere = true);
+        City.FocusWorldPos(cells.Middle, LinkCommands.FocusTime, () => isThere = true);
         return Until(() => isThere, "the view does not arrive");
     }
 
@@ -38,7 +38,7 @@ abstract class GardenStepCommand : StepCommand
         if (city.BuildingList.FirstOrDefault(thing => city.GetBuildingActionState(thing) == EventState.Running) is not { } work) yield break;
         string line = Engine.Stage.Window.Text;
         Engine.Stage.Window.Text = Localize("Label_tutorial_crew");
-        foreach (var wait in MoveView(new(work.X, work.Y))) yield return wait;
+        foreach (var wait in MoveView(CellArea.Of(work))) yield return wait;
         yield return Wait.Until(() => Player.CityComp.GetUpgradingBuildingNum() == 0);
         yield return Wait.Seconds(1); // in which its end is seen
         Engine.Stage.Window.Text = line;
@@ -89,7 +89,7 @@ sealed class RemoveObstacleCommand : GardenStepCommand
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
         yield return AwaitCrew();
-        yield return Focus(new(Row.Integer(0), Row.Integer(1)), opensRing: true);
+        yield return Focus(CellArea.Of(new Cell(Row.Integer(0), Row.Integer(1))), opensRing: true);
         yield return Press(TargetNames.ButtonRemove, StepReport.RingPressed);
         yield return Await(StepReport.RemovalAccepted);
     }

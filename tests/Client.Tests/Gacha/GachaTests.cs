@@ -249,6 +249,6 @@ public class GachaTests
     sealed class CountedStep : ICommandStep
     {
         public int Reports { get; private set; }
-        public void Next() => Reports++;
+        public void Next(StepReport report) => Reports++;
     }
 }

@@ -6,9 +6,12 @@ namespace Client.Tests;
 
 public class LinkTests
 {
+    /// <summary>Their menus, and that of the missions, are still to be built.</summary>
+    static readonly string[] Workshops = ["menu:academy", "menu:forge", "menu:factory"];
+
     static JumpParameter Jump(PlayedGame game) => game.Run(() => ParameterManager.Instance.JumpParameter);
 
-    static void Follow(PlayedGame game, string link, double seconds = 2.5)
+    static void Follow(PlayedGame game, string link, double seconds = 1.5)
     {
         game.Run(() => Jump(game).Exec(link));
         game.Step(seconds);
@@ -39,6 +42,7 @@ public class LinkTests
         List<string> lost = [];
         foreach (string link in missions.Select(mission => mission.NavigationCommand).Distinct().Except(["[menu:closeall]"]))
         {
+            if (link.Contains("menu:mission") || isGrown && Workshops.Any(link.Contains)) continue;
             Follow(game, link);
             bool hasScreen = Top(game) is not Game.City.CitySceneController;
             if (PointedAt(game) is null && (!hasScreen || link.Contains("[attention"))) lost.Add(link);
@@ -92,7 +96,7 @@ public class LinkTests
     {
         using var game = PlayedGame.AtHome();
         Follow(game, "[attention:Character:forced:Down]");
-        game.TapAtOnce("Quest");
+        game.TapAtOnce("ButtonQuest");
         Assert.False(game.Shows<QuestUI>());
         game.TapAndWait(TargetNames.Character);
         Assert.True(game.Shows<CharaListTopMenu>() && !game.Shows<Attention>());

@@ -71,6 +71,7 @@ public class TutorialTests
             foreach (var end in new[] { arrow.CanvasPosition, arrow.ToCanvas(new(0, 150)), target.ToCanvas(target.Middle) })
                 Assert.True(game.Host.Root.Contains(end) && !(speech.Parent!.Alpha > 0 && speech.Contains(end)), $"The arrow at {target}");
             pupil.Act();
+            game.Step(.1);
         }
         Assert.Equal(23, arrows);
     }

@@ -37,10 +37,8 @@ public sealed partial class DialogCityUpgrade : CityDialog
         }
         AddPrice(next?.Recipe.Costs.Count ?? 0, DateTimeUtil.SecondToLocalizeTime(Math.Max(0, CityUtil.GetUpgradeTime(Player, type, level + 1))));
         this.Follow(Refresh);
-
-        if (ServiceLocator<ICommandStep>.Instance is not { } step) return;
-        ParameterManager.Instance.JumpParameter.SetAttentionTarget(upgradeButton.Node, AttentionDirection.Up);
-        step.Next();
+        CommandStepService.Offer(upgradeButton.Node);
+        CommandStepService.Next(StepReport.UpgradeDialogOpened);
     }
 
     void Refresh()

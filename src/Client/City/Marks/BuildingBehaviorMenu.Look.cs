@@ -34,7 +34,7 @@ partial class BuildingBehaviorMenu
         btnInfo = AddButton("ButtonInfo", Role.Tool, Signs.Info);
         btnUpgrade = AddButton(TargetNames.ButtonUpgrade, Role.Secondary, Signs.Up);
         btnUpgrade.Tint = Hex("58b848");
-        btnSkip = AddButton("ButtonSkip", Role.Secondary, Faster);
+        btnSkip = AddButton(TargetNames.ButtonSkip, Role.Secondary, Faster);
         btnRemove = AddButton(TargetNames.ButtonRemove, Role.Danger, Bin);
         btnExpansion1 = AddButton(TargetNames.ButtonExpansion1, Role.Primary, null);
         btnExpansion2 = AddButton("ButtonExpansion2", Role.Secondary, null);

@@ -42,6 +42,6 @@ public sealed partial class BuildingBehaviorMenu : Component
     void Wire(Button button, RingAction action) => button.OnClickExt(() =>
     {
         OnAction?.Invoke(action);
-        if (action is RingAction.Remove or RingAction.Expansion1 or RingAction.Expansion2) CommandStepService.Next();
+        if (action is RingAction.Remove or RingAction.Expansion1 or RingAction.Expansion2) CommandStepService.Next(StepReport.RingPressed);
     }, "ui_select_a");
 }

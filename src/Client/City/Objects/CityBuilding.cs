@@ -184,7 +184,7 @@ public sealed partial class CityBuilding : CityBase
             onResultOk?.Invoke();
             if (cmd.UsingQuickSkip) NMBApplication.Instance.Track("Quick", new() { ["type"] = QuickBuilding });
             NMBApplication.Instance.Track("Build_Start", new() { ["building"] = Type, ["level"] = Level });
-            CommandStepService.Next();
+            CommandStepService.Next(StepReport.BuildAccepted);
         });
     }
 }

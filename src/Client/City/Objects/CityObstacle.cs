@@ -41,7 +41,7 @@ public sealed class CityObstacle : CityBase
         cmd.Request(Dialogs, _ =>
         {
             SoundEffects.Play("ui_building_start");
-            CommandStepService.Next();
+            CommandStepService.Next(StepReport.RemovalAccepted);
         });
     }
 }
