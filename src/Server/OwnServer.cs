@@ -23,7 +23,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     public Random Luck { get; init; } = Random.Shared;
 
     /// <inheritdoc cref="ServerSetup.SkipsTutorial"/>
-    public bool SkipsTutorial { get; init; } = true;
+    public bool SkipsTutorial { get; init; }
 
     /// <inheritdoc cref="ServerSetup.Prepare"/>
     public Action<PlayerState>? Prepare { get; init; }

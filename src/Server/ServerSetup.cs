@@ -17,7 +17,7 @@ sealed record ServerSetup(string Folder, string Content, MasterSet Tables, TimeP
     public bool AdmitsAnyNumber { get; init; }
 
     /// <summary>New players begin with the tutorial behind them: for tests, bots and benchmarks.</summary>
-    public bool SkipsTutorial { get; init; } = true;
+    public bool SkipsTutorial { get; init; }
 
     /// <summary>Changes each new player after he has got what everybody starts with: for tests, bots and the gallery.</summary>
     public Action<PlayerState>? Prepare { get; init; }

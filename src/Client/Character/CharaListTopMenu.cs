@@ -25,7 +25,7 @@ public sealed partial class CharaListTopMenu : MenuUIBase
         Sort();
         this.Follow(Refresh);
         scroller.RefreshList(isUseAnimation: true);
-        CommandStepService.Next();
+        CommandStepService.Next(StepReport.CharaListOpened);
         ParameterManager.Instance.TutorialParameter.PlayTrigger(FirstVisitTrigger, DlgMgr, afterTutorial: true);
     }
 
@@ -54,7 +54,7 @@ public sealed partial class CharaListTopMenu : MenuUIBase
 
     void OnCloseBtnClicked()
     {
-        CommandStepService.Next();
+        CommandStepService.Next(StepReport.CharaListClosed);
         CloseUi();
     }
 }

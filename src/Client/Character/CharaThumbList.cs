@@ -26,7 +26,7 @@ public sealed class CharaThumbList : ListCell
     /// <summary>Shows this row's part of a long list. While the tutorial waits, it points at the first hero, and only he reacts.</summary>
     public void Set(IReadOnlyList<CharaData> list, Func<CharaData, bool> badgeFunc, CharaSortingMode sortingMode)
     {
-        bool isGuided = ServiceLocator<ICommandStep>.Instance is not null && Node.IsInteractableInTree;
+        bool isGuided = CommandStepService.IsWaiting && Node.IsInteractableInTree;
         foreach (var (i, thumb) in thumbList.Index())
         {
             int index = DataIndex * thumbList.Length + i;
@@ -34,6 +34,6 @@ public sealed class CharaThumbList : ListCell
             thumb.Node.Interactable = !isGuided || index == 0;
             if (index < list.Count) thumb.Set(list[index], sortingMode, badgeFunc(list[index]));
         }
-        if (isGuided && DataIndex == 0) ParameterManager.Instance.JumpParameter.SetAttentionTarget(thumbList[0].Node, AttentionDirection.Up);
+        if (isGuided && DataIndex == 0) CommandStepService.Offer(thumbList[0].Node);
     }
 }

@@ -2,20 +2,19 @@ namespace Game.Story;
 
 /// <summary>
 /// A story that speaks over the game, whichever scenes come and go: the speaker looks over the edge of a window. While the player is busy,
-/// the last line stays only in the garden, and there it keeps clear of what he is to press.
+/// the last line stays until he leaves the garden, and keeps clear of what he is to press.
 /// </summary>
 public sealed class TutorialSpeech : StoryStage
 {
     const float WindowHeight = 268, FigureRoom = 400, FigureScale = 1.72f;
-    /// <summary>How far the arrow, and the ring around a building, may reach from the control that is to be pressed.</summary>
+    /// <summary>The window lies above the footer, and makes way to the lower edge for anything in the garden itself.</summary>
+    const float UsualTop = 1090, LowTop = 1616;
+    /// <summary>How far the arrow reaches from the control that is to be pressed.</summary>
     const float Clearance = 230;
-
-    /// <summary>Where the upper edge of the window may lie, the usual place first.</summary>
-    static readonly float[] Tops = [1090, 1616, 520];
 
     Node panel = null!, actors = null!;
     Actor? speaker;
-    float top = Tops[0];
+    float top = UsualTop;
     bool isShown;
 
     static bool IsInGarden =>
@@ -57,18 +56,18 @@ public sealed class TutorialSpeech : StoryStage
 
     protected override void OnFrame()
     {
-        bool shows = IsSpeaking || IsInGarden;
+        bool shows = IsSpeaking || isShown && IsInGarden;
         if (shows != isShown) panel.DoFade(shows ? 1 : 0, FadeTime / 2).InRealTime();
         isShown = shows;
         if (shows && ButtonExtension.Target is { } target) KeepClearOf(Canvas.Height - target.ToCanvas(target.Middle).Y);
     }
 
-    void KeepClearOf(float y)
+    /// <param name="y">From the top of the canvas.</param>
+    public void KeepClearOf(float y)
     {
-        if (IsClear(top)) return;
-        top = Tops.First(IsClear);
+        float clear = y - Clearance > UsualTop + WindowHeight ? UsualTop : LowTop;
+        if (clear == top) return;
+        top = clear;
         panel.DoMove(new(panel.Position.X, Canvas.Height / 2 - top), FadeTime).InRealTime();
-
-        bool IsClear(float windowTop) => y + Clearance < windowTop - FigureRoom || y - Clearance > windowTop + WindowHeight;
     }
 }

@@ -1,6 +1,7 @@
 using Game.Account;
 using Game.City;
 using Game.Links;
+using Game.Story;
 
 namespace Game.Tutorial;
 
@@ -27,6 +28,7 @@ abstract class GardenStepCommand : StepCommand
     IEnumerable<Wait> MoveView(CellArea cells)
     {
         bool isThere = false;
+        (Engine.Stage as TutorialSpeech)?.KeepClearOf(Canvas.Height / 2);
         City.FocusWorldPos(cells.Middle, LinkCommands.FocusTime, () => isThere = true);
         return Until(() => isThere, "the view does not arrive");
     }
@@ -60,7 +62,7 @@ sealed class CollectCommand : GardenStepCommand
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
         yield return FocusBuilding(opensRing: false);
-        yield return Press(TargetNames.Bubble, StepReport.Collected);
+        yield return Press(TargetNames.Bubble, StepReport.Collected, AttentionDirection.Down);
     }
 }
 
@@ -105,6 +107,6 @@ sealed class CreateBuildingCommand : GardenStepCommand
         held.BuildPos = (Row.Integer(1), Row.Integer(2));
         yield return Press(TargetNames.Builed, StepReport.CatalogueOpened);
         yield return PressOffered(StepReport.BuildingPlaced);
-        yield return Press(TargetNames.ButtonOk, StepReport.BuildAccepted);
+        yield return Press(TargetNames.ButtonOk, StepReport.BuildAccepted, AttentionDirection.Down);
     }
 }

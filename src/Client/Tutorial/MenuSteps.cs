@@ -31,7 +31,7 @@ sealed class DeckEditCommand : StepCommand
 {
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
-        yield return Press(TargetNames.EditButton, StepReport.FirstDeckShown);
+        yield return Press(TargetNames.EditButton, StepReport.FirstDeckShown, AttentionDirection.Down);
         yield return PressOffered(StepReport.AutoEditOpened);
         yield return PressOffered(StepReport.FirstDeckShown);
         yield return PressClose(StepReport.PreparationShown);

@@ -62,20 +62,20 @@ abstract class StepCommand : StoryCommand, ICommandStep
     }
 
     /// <summary>Points at a control by its name, and waits for what comes of pressing it.</summary>
-    protected IEnumerable<Wait> Press(string name, StepReport report) =>
-        Press(() => AttentionLink.Find(name, Jump.AttentionRoot) ?? AttentionLink.Find(name), report);
+    protected IEnumerable<Wait> Press(string name, StepReport report, AttentionDirection direction = AttentionDirection.Up) =>
+        Press(() => AttentionLink.Find(name, Jump.AttentionRoot) ?? AttentionLink.Find(name), report, direction);
 
     /// <summary>The same for the cross of the top menu, or for Back where no cross is drawn.</summary>
     protected IEnumerable<Wait> PressClose(StepReport report) => Press(
         () => SceneController.Top.MenuUIManager.GetTopMenu()?.Node is { } menu
             ? AttentionLink.Find(TargetNames.CloseButton, menu) ?? AttentionLink.Find(TargetNames.BackButton, menu)
             : null,
-        report);
+        report, AttentionDirection.Up);
 
-    IEnumerable<Wait> Press(Func<Node?> find, StepReport report)
+    IEnumerable<Wait> Press(Func<Node?> find, StepReport report, AttentionDirection direction)
     {
         foreach (var wait in Until(() => find() is not null, $"nothing is shown that leads to {report}")) yield return wait;
-        Jump.SetAttentionTarget(find()!, AttentionDirection.Down);
+        Jump.SetAttentionTarget(find()!, direction);
         foreach (var wait in PressOffered(report)) yield return wait;
     }
 

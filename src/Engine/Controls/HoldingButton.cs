@@ -28,7 +28,7 @@ public class HoldingButton : Button
     protected internal override void OnPressed(Finger finger)
     {
         base.OnPressed(finger);
-        if (finger == Holder) longAt = Host.RealTime.Now + TimeSpan.FromSeconds(LongPressDuration);
+        if (finger == Holder && Host.Touches.Only is null) longAt = Host.RealTime.Now + TimeSpan.FromSeconds(LongPressDuration);
     }
 
     protected internal override void OnMoved(Finger finger)

@@ -17,6 +17,9 @@ public sealed class Pupil(PlayedGame game)
     /// <summary>The control that the arrow asks him to press.</summary>
     public Node? Target => game.Run(() => ButtonExtension.Target);
 
+    /// <summary>A message box is open that is no part of a lesson.</summary>
+    public bool HasBox => Shown.All<MessageDialog>(game.Host.Root).Any(box => box is DialogYesNoOk or DialogConfirm);
+
     /// <summary>Plays until something holds, which it must within ten minutes of the game's time.</summary>
     public void PlayUntil(Func<bool> isThere, Action? beforeEachDeed = null)
     {
@@ -30,7 +33,7 @@ public sealed class Pupil(PlayedGame game)
     /// <summary>Does one thing, or waits for a frame. A message box he leaves to whoever has caused it.</summary>
     public void Act()
     {
-        if (!game.Host.Touches.Enabled || Running<MessageDialog>() is not null) game.Step();
+        if (!game.Host.Touches.Enabled || HasBox) game.Step();
         else if (Target is { } target) Tap(target);
         else if (Running<SelectionButton>() is { } answer) Tap(answer.Node);
         else if (Running<StoryStage>() is { IsSpeaking: true } stage) Tap(stage.Window.Node);

@@ -48,6 +48,10 @@ public sealed record ScreenSheet
     public static ScreenSheet Of(string name, Action<PlayerState>? prepare, Action<PlayedGame> open, bool isDeveloper = false) =>
         new(name, language => PlayedGame.AtHome(prepare, language, isDeveloper), game => open((PlayedGame)game));
 
+    /// <summary>Begins at the title with a player who has come to a step of the tutorial.</summary>
+    public static ScreenSheet OfTutorial(string name, int step, Action<PlayedGame> open) =>
+        new(name, language => PlayedGame.BeforeTutorial(player => player.BaseComp.TutorialId = step, language), game => open((PlayedGame)game));
+
     /// <summary>Needs no server: for the framework's own screens and for staged battles.</summary>
     public static ScreenSheet OfSample(string name, Action<HeadlessGame> open) => new(name, language => new SampleGame(language), open);
 

@@ -12,11 +12,11 @@ sealed class StorySheets : IScreenSheets
     [
         OfNewPlayer("story-line", game => Read(game, "after-tutorial", lines: 0)) with { Meant = Background },
         OfNewPlayer("story-choice", game => Read(game, "quest-510", lines: 5)) with { Meant = Background },
-        OfNewPlayer("story-speech", game =>
+        OfTutorial("story-tutorial", step: 8, game =>
         {
-            game.Run(() => ScenarioManager.Instance.PlayTutorialSpeech("Story/tutorial-after.chapter", null));
-            game.WaitForLine();
-        }) with { Top = nameof(TutorialSpeech), Meant = Background },
+            var pupil = new Pupil(game);
+            pupil.PlayUntil(() => pupil.Target is not null);
+        }) with { Top = nameof(TutorialSpeech) },
     ];
 
     static void Read(PlayedGame game, string chapter, int lines)

@@ -14,7 +14,7 @@ public class QuestMenuTests
         public int Reports { get; private set; }
         public List<string> Sounds { get; } = [];
 
-        public void Next() => Reports++;
+        public void Next(StepReport report) => Reports++;
         public void Play(string clipName) => Sounds.Add(clipName);
     }
 

@@ -1,6 +1,11 @@
 using System.Collections.Concurrent;
+using Game.Battle;
+using Game.Battle.Playback;
+using Game.Battle.Results;
 using Game.Home;
+using Game.InGame.Battle;
 using Game.Story;
+using Result = Msg.Result;
 
 namespace Client.Tests;
 
@@ -43,7 +48,7 @@ public class TutorialTests
         List<string> chapters = [];
         pupil.PlayUntil(() => pupil.IsDone, () =>
         {
-            Assert.False(game.Shows<MessageDialog>());
+            Assert.False(pupil.HasBox);
             if (game.Host.Root.FindRunning<ScenixAssetFileEngineStarter>() is { FirstChapter: not "" and var name } && chapters.LastOrDefault() != name)
                 chapters.Add(name);
         });
@@ -73,7 +78,7 @@ public class TutorialTests
             pupil.Act();
             game.Step(.1);
         }
-        Assert.Equal(23, arrows);
+        Assert.Equal(24, arrows);
     }
 
     /// <summary>A step that was accepted before the game was closed is not played again, so its later reports need further runs.</summary>
@@ -114,7 +119,7 @@ public class TutorialTests
         pupil.PlayUntil(() => pupil.IsDone, () =>
         {
             ear.Listen();
-            if (game.Host.Root.FindRunning<MessageDialog>()?.Node.FindActive("ButtonYes") is not null) game.TapAtOnce("ButtonYes");
+            if (pupil.HasBox && game.Host.Root.FindActive("ButtonYes") is not null) game.TapAtOnce("ButtonYes");
         });
         AssertEndedWell(game);
     }
@@ -158,10 +163,31 @@ public class TutorialTests
         using var game = AtStep(step, relay);
         relay.Answer = cmd => cmd.GetType() == refused ? cmd.CreateReply(Result.MasterDataError) : null;
         var pupil = new Pupil(game);
-        pupil.PlayUntil(game.Shows<MessageDialog>);
+        pupil.PlayUntil(() => pupil.HasBox);
         relay.Answer = _ => null;
-        game.Answer(nameof(Result.MasterDataError), refused == typeof(EndQuestBattleCmd) ? "ButtonNo" : "ButtonOk");
+        game.Step(4);
+        Assert.True(game.Shows(nameof(Result.MasterDataError)));
+        var box = game.WaitFor<MessageDialog>().Node;
+        var answer = box.FindActive("ButtonOk") ?? box.FindActive("ButtonNo")!;
+        game.Tap(answer.CanvasPosition);
         pupil.PlayUntil(() => game.Player.BaseComp.IsTutorialFinished || game.Player.BaseComp.TutorialId > step);
+    }
+
+    [Fact]
+    public void A_lost_battle_is_fought_again()
+    {
+        using var game = AtStep(BattleStep);
+        var pupil = new Pupil(game);
+        pupil.PlayUntil(() => game.Host.Root.FindRunning<CoreGameController>() is { BlockInput: false });
+        var battle = game.WaitFor<CoreGameController>();
+        game.Run(() =>
+        {
+            battle.BattleCore.GameSet = GameSets.Lost;
+            battle.Playback.ChangeState(PlaybackState.Result);
+        });
+        pupil.PlayUntil(game.Shows<BattleResultLose>);
+        pupil.PlayUntil(() => Step(game) > BattleStep);
+        Assert.Empty(game.Warnings);
     }
 
     [Fact]

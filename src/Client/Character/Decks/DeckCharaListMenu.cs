@@ -26,7 +26,7 @@ public sealed class DeckCharaListMenu : DeckPicker<CharaSortingMode, CharaData>
     protected override int Sort(CharaData x, CharaData y) => SortingOrderMode.Direct(CharaSorting.Compare(Player.Tables.Core, SortingMode, x, y));
     protected override void UpdateSortingBtnIcon(CharaSortingMode mode, SortButton button) => button.Icon = StatusSymbols.Of(mode);
     protected override void OnInfoBtnClicked(CharaData entry) => CharaStrengthMenu.View(MenuMgr, entry);
-    protected override void OnCloseBtnClicked() => MenuMgr.Back(CommandStepService.Next);
+    protected override void OnCloseBtnClicked() => MenuMgr.Back(() => CommandStepService.Next(StepReport.CharaListClosed));
 
     protected override DeckPickerCell Show(CharaData entry, bool isSelected, string? shade)
     {

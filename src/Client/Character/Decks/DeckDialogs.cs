@@ -10,7 +10,8 @@ public sealed class DialogAutoEdit : MessageDialog
         Show(Localize("Label_team_best"), Localize("Label_team_best_text"), NoButton, OkButton);
         NoButton.OnClickExt(CloseDialog, "ui_cancel");
         OkButton.OnClickExt(() => Answer(okCallback), "ui_select_a");
-        DeckUtility.ReportPointingAt(OkButton);
+        CommandStepService.Offer(OkButton.Node);
+        CommandStepService.Next(StepReport.AutoEditOpened);
     }
 
     public void Set(Action okCallback) => this.okCallback = okCallback;

@@ -155,7 +155,9 @@ public sealed partial class DeckEditMenu : MenuUIBase
 
     void ReportFirstDeck()
     {
-        if (Deck.DeckId == FirstDeckId) DeckUtility.ReportPointingAt(CurrentPage!.AutoDeckEditBtn);
+        if (Deck.DeckId != FirstDeckId) return;
+        CommandStepService.Offer(CurrentPage!.AutoDeckEditBtn.Node);
+        CommandStepService.Next(StepReport.FirstDeckShown);
     }
 
     static void Greet(int heroId) => Player.Tables.Core.CharacterTable.Find(heroId)?.PlayVoice(VoiceType.DeckSet, interrupts: true);

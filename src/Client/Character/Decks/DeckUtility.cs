@@ -17,14 +17,6 @@ public static class DeckUtility
         return numbers == "" ? "" : $"Team {numbers}";
     }
 
-    /// <summary>Tells a waiting step of the tutorial to go on, and which button to point at next.</summary>
-    internal static void ReportPointingAt(Button button)
-    {
-        if (ServiceLocator<ICommandStep>.Instance is not { } step) return;
-        ParameterManager.Instance.JumpParameter.SetAttentionTarget(button.Node, AttentionDirection.Up);
-        step.Next();
-    }
-
     /// <summary>The strongest hero of each colour, then the strongest of the rest; each wears the best free piece of his colour. Items stay.</summary>
     public static void DeckAutoEdit(PlayerState player, Deck deck)
     {

@@ -14,7 +14,7 @@ partial class CharaStrengthMenu
         if (Player.CheckGrowth(Chara, mode) != Result.Ok) return;
         Occupy(mode switch
         {
-            CharaStrengthMode.LevelUp => DoLevelUp(onAccepted: CommandStepService.Next),
+            CharaStrengthMode.LevelUp => DoLevelUp(onAccepted: () => CommandStepService.Next(StepReport.LevelUpAccepted)),
             CharaStrengthMode.RankUp => DoRankUp(),
             _ => DoRarityUp(),
         });

@@ -37,7 +37,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         spineDrawer.Dragged += by => Occupy(Turn(by));
         if (Player.BaseComp.IsTutorialFinished) btnStrength.LongPresses.Listen(this, _ => OnLevelupBtnPressed());
         spineDrawer.Lock = !Player.BaseComp.IsTutorialFinished;
-        CommandStepService.Next();
+        CommandStepService.Next(StepReport.GrowthOpened);
     }
 
     /// <summary>Opens it for one hero, without the controls of growth.</summary>
@@ -114,7 +114,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
 
     void OnCloseBtnClicked()
     {
-        CommandStepService.Next();
+        CommandStepService.Next(StepReport.GrowthClosed);
         CloseUi();
         CharaVoice.Stop();
     }
