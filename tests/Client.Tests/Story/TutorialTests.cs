@@ -3,7 +3,6 @@ using Game.Battle;
 using Game.Battle.Playback;
 using Game.Battle.Results;
 using Game.Home;
-using Game.InGame.Battle;
 using Game.Story;
 using Result = Msg.Result;
 
@@ -180,11 +179,7 @@ public class TutorialTests
         var pupil = new Pupil(game);
         pupil.PlayUntil(() => game.Host.Root.FindRunning<CoreGameController>() is { BlockInput: false });
         var battle = game.WaitFor<CoreGameController>();
-        game.Run(() =>
-        {
-            battle.BattleCore.GameSet = GameSets.Lost;
-            battle.Playback.ChangeState(PlaybackState.Result);
-        });
+        game.Run(() => battle.Playback.ChangeState(PlaybackState.Result)); // as it is not won, it is lost
         pupil.PlayUntil(game.Shows<BattleResultLose>);
         pupil.PlayUntil(() => Step(game) > BattleStep);
         Assert.Empty(game.Warnings);
