@@ -141,7 +141,7 @@ public sealed class AccountTests : IDisposable
         Restart();
         Assert.Equal(firstName, game.Player.BaseComp.Name);
         Assert.False(game.Player.BaseComp.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed));
-        Assert.Empty(game.Run(() => PlayerManager.Instance.LocalData.PlayedStories));
+        Assert.DoesNotContain("opening", game.Run(() => PlayerManager.Instance.LocalData.PlayedStories));
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Game.City;
 using Game.Home;
-using Game.Quest;
 using static Game.Links.LinkCommands;
 using static Game.Parameter.JumpParameter;
 
@@ -50,7 +49,7 @@ static class MenuLink
     static void OpenQuests(string tab)
     {
         if (tab is not ("stage" or "daily")) return;
-        Held.QuestParameter.ToggleType = tab == "stage" ? AreaSelection.ToggleType.Main : AreaSelection.ToggleType.Week;
+        Held.QuestParameter.ToggleType = tab == "stage" ? QuestTab.Main : QuestTab.Week;
         Footer.OnClickQuest();
     }
 

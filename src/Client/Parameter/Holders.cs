@@ -62,6 +62,9 @@ public sealed class DeckEditParameter
     public int? ItemIndex { get; set; }
 }
 
+/// <summary>Story, daily dungeons and event dungeons. <see cref="Limit"/> has no areas of its own, and so no tab.</summary>
+public enum QuestTab { Main, Week, Limit, Event }
+
 public enum GeneralItemTabType { Resource, SpeedUp, Booster, Others }
 
 public enum AcademyTab { BattleItem = 1, Equipment, Base }

@@ -1,7 +1,5 @@
 using Game.Character;
 using Game.InGame.Battle;
-using Game.Item;
-using Game.Quest;
 using Game.Sdk;
 
 namespace Game.Parameter;
@@ -22,9 +20,12 @@ public sealed class QuestParameter
     public bool IsQuickPass { get; private set; }
 
     /// <summary>The tab that the quest menu opens on. The menu clears it as it reads it.</summary>
-    public AreaSelection.ToggleType? ToggleType { get; set; }
+    public QuestTab? ToggleType { get; set; }
     /// <summary>A locked area that the quest menu points at. The menu clears it as it reads it.</summary>
     public IAreaRecord? AreaRecord { get; set; }
+
+    /// <summary>Opens the dialog that sells as much stamina as a quest needs. The start of the game sets it, since no screen is known here.</summary>
+    public Action<DialogManager, int> OfferStamina { get; set; } = null!;
 
     public int Exp { get; private set; }
     public int Iron { get; private set; }
@@ -51,7 +52,7 @@ public sealed class QuestParameter
         var cmd = new StartQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, DeckId = deckId };
         if (cmd.Check(Player).ResultCode == Result.StaminaNotEnough)
         {
-            dialogs.CreateDialog<DialogStaminaRecovery>(dialog => dialog.Setup(record.Stamina));
+            OfferStamina(dialogs, record.Stamina);
             return;
         }
         if (!cmd.Passes(dialogs)) return;

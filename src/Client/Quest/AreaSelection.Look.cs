@@ -23,12 +23,12 @@ partial class AreaSelection
         scroller = Node.AddEndlessCard(CardTop, spacing: 22);
     }
 
-    void ShowHeader(ToggleType type)
+    void ShowHeader(QuestTab type)
     {
         var (picture, name) = type switch
         {
-            ToggleType.Week => ("UI/Quest/header_daily", "Label_quest_daily_header"),
-            ToggleType.Event => ("UI/Quest/header_event", "Label_quest_event_header"),
+            QuestTab.Week => ("UI/Quest/header_daily", "Label_quest_daily_header"),
+            QuestTab.Event => ("UI/Quest/header_event", "Label_quest_event_header"),
             _ => ("UI/Quest/header_story", "Label_quest_story_header"),
         };
         thumbBg.Show(picture);

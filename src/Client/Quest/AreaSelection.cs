@@ -3,15 +3,12 @@ namespace Game.Quest;
 /// <summary>The areas of one family of quests, the newest on top.</summary>
 public sealed partial class AreaSelection : PageTransition.IPage
 {
-    /// <summary>Story, daily dungeons and event dungeons. <see cref="Limit"/> has no areas of its own, and so no tab.</summary>
-    public enum ToggleType { Main, Week, Limit, Event }
-
-    static readonly ToggleType[] ShownTabs = [ToggleType.Main, ToggleType.Week, ToggleType.Event];
+    static readonly QuestTab[] ShownTabs = [QuestTab.Main, QuestTab.Week, QuestTab.Event];
 
     List<IAreaRecord> areaRecords = [];
 
     /// <summary>What it shows when the player comes back to it without having been here.</summary>
-    public ToggleType FirstTab { get; set; }
+    public QuestTab FirstTab { get; set; }
 
     static PlayerState Player => PlayerManager.Instance.State;
 
@@ -30,7 +27,7 @@ public sealed partial class AreaSelection : PageTransition.IPage
     protected override void OnEntry(object? param)
     {
         var held = ParameterManager.Instance.QuestParameter;
-        Select(held.ToggleType ?? ToggleType.Main);
+        Select(held.ToggleType ?? QuestTab.Main);
         held.ToggleType = null;
         if (held.AreaRecord is { } locked)
         {
@@ -46,7 +43,7 @@ public sealed partial class AreaSelection : PageTransition.IPage
     }
 
     /// <summary>Chooses a tab without a sound. Until the tutorial is over there is only the story.</summary>
-    void Select(ToggleType type)
+    void Select(QuestTab type)
     {
         int chosen = Player.BaseComp.IsTutorialFinished ? Math.Max(0, Array.IndexOf(ShownTabs, type)) : 0;
         foreach (var (i, tab) in toggleGroup.All.Index())
@@ -57,13 +54,13 @@ public sealed partial class AreaSelection : PageTransition.IPage
         OnToggleChange(ShownTabs[chosen]);
     }
 
-    void OnToggleChange(ToggleType type)
+    void OnToggleChange(QuestTab type)
     {
         var tables = Player.Tables.Core;
         IEnumerable<IAreaRecord> areas = type switch
         {
-            ToggleType.Week => tables.DailyDungeonArea.Records.Values.Where(area => area.IsOpen(Player)),
-            ToggleType.Event => tables.EventDungeonArea.Records.Values,
+            QuestTab.Week => tables.DailyDungeonArea.Records.Values.Where(area => area.IsOpen(Player)),
+            QuestTab.Event => tables.EventDungeonArea.Records.Values,
             _ => tables.NormalArea.Records.Values.Where(area => area.IsValid(Player)),
         };
         areaRecords = [.. areas.OrderByDescending(area => area.Id)];

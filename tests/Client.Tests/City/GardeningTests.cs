@@ -255,6 +255,6 @@ public class GardeningTests
     {
         public int Reports { get; private set; }
 
-        public void Next() => Reports++;
+        public void Next(StepReport report) => Reports++;
     }
 }

@@ -71,7 +71,7 @@ public class QuestMenuTests
         game.TapAndWait("BackButton");
         Assert.Contains("Rainbow Brook", Texts(game, "List"));
 
-        held.ToggleType = AreaSelection.ToggleType.Week;
+        held.ToggleType = QuestTab.Week;
         game.TapAndWait("CloseButton", "ButtonQuest");
         Assert.Contains("Rainbow Brook", Texts(game, "List"));
         game.TapAndWait("CloseButton", "ButtonQuest");

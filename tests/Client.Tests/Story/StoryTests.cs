@@ -1,4 +1,6 @@
 using Game.Battle;
+using Game.Character;
+using Game.Home;
 using Game.Story;
 
 namespace Client.Tests;
@@ -90,6 +92,7 @@ public class StoryTests
         Skip(game);
         game.WaitFor(() => IsOver(game), "The end");
         Assert.Equal(volume, sound.BgmVolume);
+        Assert.Equal(["""Story {"chapter":"opening.chapter"}""", """Story_Skip {"chapter":"opening.chapter"}"""], game.Tracked("Story"));
     }
 
     [Fact]
@@ -159,6 +162,32 @@ public class StoryTests
         Skip(game);
         game.WaitFor<Game.Battle.Results.BattleResultWin>();
         Assert.Equal(210, game.Player.BaseComp.S1QuestId);
+    }
+
+    [Fact]
+    public void Commands_reach_into_the_game_and_hold_the_story_until_they_are_done()
+    {
+        using var game = PlayedGame.AtHome();
+        var stage = game.Run(() => Template.Of<TutorialSpeech>().Make(game.Host.Scenes.Persistent).Get<TutorialSpeech>()!);
+        var engine = game.Run(() => new ScenarioEngine(stage, new()));
+        Routine Perform(params string[] lines) => game.Run(() =>
+            stage.StartRoutine(engine.Play("test", ChapterReader.Read(string.Join('\n', lines), (_, what) => Assert.Fail(what))).GetEnumerator()));
+        string[] PointedAt() => [.. Shown.All<Attention>(game.Host.Root).Select(arrow => arrow.Node.Parent!.Name)];
+
+        game.Run(() => Assert.All(StoryCommands.All, id => ScenixCustomCommandManager.Instance.CreateCustomCommand(new(id, []), engine)));
+        Perform("* command Tutorial_Attention Builed", "* command Tutorial_Attention Character Menu/City/Attention Down", "* command PauseGameBgm");
+        game.TapAtOnce(TargetNames.Character);
+        Assert.Equal([TargetNames.Character], PointedAt());
+        Assert.False(game.Shows<CharaListTopMenu>() || game.Run(() => SoundManager.Instance.IsPlaying(AudioType.BGM)));
+
+        Perform("* command Tutorial_AttentionOff", "* menu hide Footer", "* command Raycast false", "* command SkipCancel", "* command HidePlaceName");
+        Assert.Empty(PointedAt());
+        Assert.Null(game.Host.Root.FindActive(TargetNames.Character));
+        var moving = Perform("* menu show", "* command Tutorial_CameraMove 3 3 1");
+        game.Step(.9);
+        Assert.False(moving.IsDone);
+        game.TapAndWait(TargetNames.Character);
+        Assert.True(moving.IsDone && game.Shows<CharaListTopMenu>());
     }
 
     [Fact]

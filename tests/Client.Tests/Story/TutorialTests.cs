@@ -55,6 +55,9 @@ public class TutorialTests
         Assert.Equal(expected.Select(name => name + ".chapter"), chapters);
         Assert.Empty(game.Warnings);
         AssertEndedWell(game);
+        string[] tracked = game.Tracked("Tutorial");
+        Assert.Equal(LastStep, tracked.Count(line => line.StartsWith("Tutorial {")));
+        Assert.Contains("""Tutorial_Trigger {"step":"8"}""", tracked);
     }
 
     [Fact]
