@@ -7,6 +7,8 @@ namespace Game.Home;
 partial class FooterPanel
 {
     const float DockTop = 1700, RowHeight = 104, RowWidth = 872, MissionTop = 1426, ChatTop = 1556;
+    /// <summary>The dock goes on in the window's margins, and keeps touches from the garden so far beside and below its upper edge.</summary>
+    const float DockEdge = 1762, DockReach = 4 * Canvas.Width;
     const string HeroOfButton = "Aurel";
 
     static readonly Vector2 Folded = new(0, -HomeUI.FadeDistance);
@@ -32,7 +34,7 @@ partial class FooterPanel
         Root.Add("Ticker").FromTop(Look.Margin + RowHeight + Look.Gap, ChatTop, RowWidth - RowHeight - Look.Gap, RowHeight).Add<MiniChatUI>();
 
         Root.Add("Dock").FromTop(0, DockTop, Canvas.Width, Canvas.Height - DockTop).AddBackdrop(new Dock());
-        Root.Add("DockGround").FromTop(0, 1762, Canvas.Width, Canvas.Height - 1762).Add<TouchArea>();
+        Root.Add("DockGround").FromTop(-DockReach, DockEdge, Canvas.Width + 2 * DockReach, DockReach).Add<TouchArea>();
         btnSelect = AddTile(TargetNames.Builed, 104, Hex("ffb43c"), Symbols.Hammer, "Label_home_build");
         btnChara = AddTile(TargetNames.Character, 284, Hex("5ab4ee"), HeroFace, "Label_home_heroes");
         charaIcon = btnChara.Node.Add("Icon");

@@ -7,19 +7,12 @@ namespace Game.Bots;
 /// <summary>Gardens as they are after weeks of play, prepared on the server, and a gardener's small steps in them.</summary>
 public static class Gardens
 {
-    const int Level = 7, LargestWall = 7, Bush = 1, Path = 1, Flowers = 3, Tree = 4, Blossom = 5, Maple = 6, Lantern = 7, Fountain = 10;
+    const int Level = 7, LargestWall = 7, Bush = 1, Path = 1, Fountain = 10;
 
     static readonly (BuildingType Type, int X, int Y)[] Buildings =
     [
         (BuildingType.Mine, 4, -8), (BuildingType.CardExp, -7, 4), (BuildingType.Factory, -12, -2), (BuildingType.Storage, -7, -8),
         (BuildingType.Forge, 9, 4), (BuildingType.Academy, 3, 9),
-    ];
-
-    static readonly (int Kind, int X, int Y)[] Decorations =
-    [
-        (Fountain, -11, -11), (Tree, -8, -11), (Blossom, -11, -7), (Maple, -5, -11), (Tree, -12, -5), (Flowers, -9, -6), (Flowers, -8, -9), (Lantern, -3, -8),
-        (Tree, 2, -11), (Maple, 7, -11), (Blossom, 9, -4), (Tree, 11, 0), (Blossom, 11, 10), (Tree, 8, 11), (Maple, -1, 10), (Tree, -4, 11), (Blossom, -11, 4),
-        (Tree, -10, 8), (Flowers, -8, 2), (Lantern, -1, -11), (Flowers, 2, -9),
     ];
 
     /// <summary>A small garden in which everything goes on: stores fill, the storehouse is being upgraded, and three buildings are at work.</summary>
@@ -32,7 +25,7 @@ public static class Gardens
             .Where(thing => thing is { Category: BuildingCategoryType.Obstacle, MasterId: not Bush } || sites.Exists(site => site.Contains(CellArea.Of(thing))));
         foreach (var thing in cleared.ToList()) city.BuildingList.Put(new() { Id = thing.Id });
         foreach (var (type, x, y) in Buildings) Put(player, BuildingCategoryType.Building, (int)type, x, y);
-        foreach (var (kind, x, y) in Decorations) Put(player, BuildingCategoryType.Decoration, kind, x, y);
+        Put(player, BuildingCategoryType.Decoration, Fountain, -10, -10);
         for (int along = -12; along < 12; along++)
             foreach (var (x, y) in new[] { (along, -3), (along, 2), (-3, along), (2, along) }) Put(player, BuildingCategoryType.Decoration, Path, x, y);
         Grow(player, hours: 5);

@@ -251,6 +251,24 @@ public class GardeningTests
         Assert.Equal(3, step.Reports);
     }
 
+    [Theory, InlineData(AppLanguageType.En), InlineData(AppLanguageType.Ja), InlineData(AppLanguageType.ZhHans), InlineData(AppLanguageType.ZhHant)]
+    public void Every_card_of_the_catalogue_can_be_read(AppLanguageType language)
+    {
+        using var game = PlayedGame.AtHome(language: language);
+        game.TapAndWait(TargetNames.Builed);
+        var list = game.WaitFor<DialogCitySelect>().Node.Find<ListView>()!;
+        foreach (string tab in new[] { "Tab1", "Tab2" })
+        {
+            game.TapAndWait(tab);
+            for (int card = 0; card < list.Source!.GetNumberOfCells(list); card += 3)
+            {
+                game.Run(() => list.JumpTo(card));
+                game.Step();
+                Assert.Empty(game.Run(() => ScreenCheck.Faults(list.Node).ToArray()));
+            }
+        }
+    }
+
     sealed class CountingStep : ICommandStep
     {
         public int Reports { get; private set; }
