@@ -6,6 +6,8 @@ public sealed class MonkeyTests
     const int RoundLength = 300, ShortRun = 2, LongRun = 10;
     /// <summary>Every so many monkeys one is an ordinary player; the others are developers, who can go into battles.</summary>
     const int PlayerEvery = 5;
+    /// <summary>Which of the many screens behind the home screen he finds is up to chance, but he must get about.</summary>
+    const int FewestScreens = 6;
 
     /// <summary>With MONKEYS=100-140 in the environment all these seeds play long, in place of two short ones.</summary>
     public static TheoryData<int, int> Runs()
@@ -21,6 +23,6 @@ public sealed class MonkeyTests
         using var monkey = new Monkey(seed, isDeveloper);
         for (int round = 0; round < rounds; round++) monkey.PlayRound(RoundLength);
         TestContext.Current.SendDiagnosticMessage($"Monkey {seed} did {monkey.DeedCount} things in {string.Join(", ", monkey.Visited)}.");
-        Assert.Contains(isDeveloper ? "CoreGameController" : "OptionMenu", monkey.Visited);
+        Assert.True(monkey.Visited.Count >= FewestScreens, $"He only saw {string.Join(", ", monkey.Visited)}.");
     }
 }
