@@ -27,9 +27,9 @@ partial class AreaSelection
     {
         var (picture, name) = type switch
         {
-            QuestTab.Week => ("UI/Quest/header_daily", "Label_quest_daily_header"),
-            QuestTab.Event => ("UI/Quest/header_event", "Label_quest_event_header"),
-            _ => ("UI/Quest/header_story", "Label_quest_story_header"),
+            QuestTab.Week => ("Quest/header_daily", "Label_quest_daily_header"),
+            QuestTab.Event => ("Quest/header_event", "Label_quest_event_header"),
+            _ => ("Quest/header_story", "Label_quest_story_header"),
         };
         thumbBg.Show(picture);
         areaName.Text = Localize(name);

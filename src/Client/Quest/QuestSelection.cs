@@ -6,5 +6,5 @@ public sealed partial class QuestSelection : PageTransition.IPage
     protected override void OnCreated() => mainQuest.OnClickExt(() => PageTransition.Change<AreaSelection>(), "ui_select_a");
 
     /// <summary>Most players never come here, so the picture is loaded only when one does.</summary>
-    protected override void OnBack() => picture.Show("UI/Quest/set_out");
+    protected override void OnBack() => picture.Show("Quest/set_out");
 }
