@@ -46,7 +46,7 @@ public sealed class Limiter(int channels, int rate)
             held = (int)(Hold * rate);
         }
         if (held > 0) held--;
-        else target += (1 - target) / (Release * rate);
+        else target = Math.Min(1, target * (1 + 1 / (Release * rate)));
         gain = Math.Max(target, gain - fall);
         if (gain == target) fall = 0;
     }
