@@ -96,6 +96,7 @@ public static class Effects
         for (int colour = 0; colour < Pieces.All.Length; colour++)
             foreach (var plan in Growing) yield return ($"VFX/Growth/{plan.Name}_{colour + 1}", plan.Name, colour);
         foreach (var single in Single) yield return single;
-        foreach (var plan in Garden) yield return ("VFX/City/" + plan.Name, plan.Name, plan.Name switch { "brewing" => Blue, "studying" => Purple, _ => Yellow });
+        foreach (var plan in Garden)
+            yield return ("VFX/City/" + plan.Name, plan.Name, plan.Name switch { "brewing" => Blue, "studying" => Purple, _ => Yellow });
     }
 }

@@ -21,8 +21,8 @@ public static class Gardens
         var city = player.CityComp;
         (player.BaseComp.FreeGem, player.BaseComp.Rice, player.BaseComp.Iron) = (1280, 48_250, 3690);
         var sites = Buildings.Select(site => new CellArea(site.X, site.Y, 3, 3)).ToList();
-        var cleared = city.BuildingList
-            .Where(thing => thing is { Category: BuildingCategoryType.Obstacle, MasterId: not Bush } || sites.Exists(site => site.Contains(CellArea.Of(thing))));
+        var cleared = city.BuildingList.Where(thing =>
+            thing is { Category: BuildingCategoryType.Obstacle, MasterId: not Bush } || sites.Exists(site => site.Contains(CellArea.Of(thing))));
         foreach (var thing in cleared.ToList()) city.BuildingList.Put(new() { Id = thing.Id });
         foreach (var (type, x, y) in Buildings) Put(player, BuildingCategoryType.Building, (int)type, x, y);
         Put(player, BuildingCategoryType.Decoration, Fountain, -10, -10);
@@ -39,12 +39,13 @@ public static class Gardens
             int target = type == BuildingTaskType.AcademyResearch ? player.Tables.Core.BuildingAcademySetting.Records.Values.MaxBy(r => r.Time)!.Id : Level;
             city.BuildingTaskList.Put(new() { Id = building.Id, TaskType = type, TargetId = target, TargetNum = 1, StartTime = player.CurrentServerTime });
         }
-        foreach (var item in player.Tables.Core.General.Records.Values.Where(item => item.Type == (int)GeneralItemType.SpeedUp && item.Id % 2 == 1))
-            player.Give(ObjType.GeneralItem, 3, item.Id);
-        foreach (var item in player.Tables.Core.General.Records.Values.Where(item => item.Type == (int)GeneralItemType.Boost).DistinctBy(item => item.EffectType))
+        var items = player.Tables.Core.General.Records.Values;
+        foreach (var item in items.Where(item => item.Type == (int)GeneralItemType.SpeedUp && item.Id % 2 == 1)) player.Give(ObjType.GeneralItem, 3, item.Id);
+        foreach (var item in items.Where(item => item.Type == (int)GeneralItemType.Boost).DistinctBy(item => item.EffectType))
         {
             long end = player.CurrentServerTime + item.EffectType * DateTimeEx.OneHourMilliseconds;
-            player.BoostItemEffectList.Put(new() { EffectType = (BoostItemEffectType)item.EffectType, SourceItemId = item.Id, BoostValue1 = 50, EndTime = end });
+            var kind = (BoostItemEffectType)item.EffectType;
+            player.BoostItemEffectList.Put(new() { EffectType = kind, SourceItemId = item.Id, BoostValue1 = 50, EndTime = end });
         }
     }
 
