@@ -168,6 +168,23 @@ public sealed class DeckEditTests : HeroGame
         Assert.True(Game.Shows<DialogItemDetail>());
     }
 
+    [Fact]
+    public void Until_the_tutorial_ends_nothing_is_held_dragged_or_equipped()
+    {
+        Game.Player.BaseComp.Flags = 0;
+        var menu = Open();
+        Game.Swipe(new(900, 1660), new(300, 1660));
+        Game.TapAndWait("Slot1/Equip/Gear", "Item1");
+        Assert.Equal((1, menu), (menu.Deck.DeckId, TopMenu));
+
+        OpenGrowth(Rosie, Aurel);
+        Game.Drag(new(540, 1400), new(800, 1400));
+        Game.Touch(TouchPhase.Began, MiddleOf(TargetNames.LevelUpButton));
+        Game.Step(2);
+        Assert.Contains("Rosie", TextsOf("Status"));
+        Assert.Empty(Sent<LevelUpCharaCmd>());
+    }
+
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void A_monkey_on_a_bad_connection_leaves_nothing_stuck_or_untrue(int seed)
     {
