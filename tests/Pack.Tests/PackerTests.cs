@@ -83,7 +83,7 @@ public sealed class PackerTests : IDisposable
     [Fact]
     public void A_packed_chapter_needs_its_places_and_its_music()
     {
-        List("[shipped]", "Story/opening.chapter");
+        List("[shipped]", "Story/opening.chapter", "Story/Place/gate-dusk");
         Assert.Equal(
             ["stories/opening.md(2): Story/Place/meadow-dusk is not in assets.txt", "stories/opening.md(3): Sound/farewell is not in assets.txt"], Pack("out"));
     }

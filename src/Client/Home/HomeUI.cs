@@ -18,9 +18,19 @@ public sealed class HomeUI : SingletonBehaviour<HomeUI>
         footerPanel = Template.Of<FooterPanel>().Make(Node).Get<FooterPanel>()!;
     }
 
-    public void ShowHeader(bool isShown) => headerPanel.Root.Active = isShown;
-    public void ShowFooter(bool isShown) => footerPanel.Root.Active = isShown;
-    public void ShowResource(bool isShown) => resourcePanel.Node.Active = isShown;
+    public void ShowHeader(bool isShown) => Show(headerPanel.Root, isShown);
+    public void ShowFooter(bool isShown) => Show(footerPanel.Root, isShown);
+    public void ShowResource(bool isShown) => Show(resourcePanel.Node, isShown);
+
+    static void Show(Node panel, bool isShown)
+    {
+        if (isShown && !panel.Active)
+        {
+            panel.Alpha = 0;
+            panel.DoFade(1, 2 * FadeTime);
+        }
+        panel.Active = isShown;
+    }
 
     public void FadeOut()
     {

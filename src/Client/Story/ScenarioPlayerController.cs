@@ -19,6 +19,11 @@ public sealed class ScenarioPlayerController : SceneController
 
     protected override void OnStart() => starter.Play();
 
+    /// <summary>The scene below goes on, but is not drawn while the story hides all of it.</summary>
+    protected override void OnFrame() => Host.Scenes.Active?.Alpha = stage.Node.Alpha < 1 ? 1 : 0;
+
+    protected override void OnQuit() => Host.Scenes.Active?.Alpha = 1;
+
     protected override void OnBackKey()
     {
         if (stage.IsSpeaking) stage.Controls!.OnSkipBtnClicked();

@@ -68,6 +68,6 @@ public sealed class TutorialSpeech : StoryStage
         float clear = y - Clearance > UsualTop + WindowHeight ? UsualTop : LowTop;
         if (clear == top) return;
         top = clear;
-        panel.DoMove(new(panel.Position.X, Canvas.Height / 2 - top), FadeTime).InRealTime();
+        panel.DoMove(new(panel.Position.X, Canvas.Height / 2 - top), Window.Node.Active ? FadeTime : 0).InRealTime();
     }
 }

@@ -5,6 +5,7 @@ using Game.Story;
 
 namespace Game.Tutorial;
 
+/// <summary>Shows or hides bars of the home screen. Without the footer, the speech takes its place and leaves the garden in view.</summary>
 sealed class ShowMenuCommand : InstantCommand
 {
     protected override void Do()
@@ -16,6 +17,7 @@ sealed class ShowMenuCommand : InstantCommand
         if (isAll || bar == "resource") home.ShowResource(isShown);
         if (isAll || bar == "header") home.ShowHeader(isShown);
         if (isAll || bar == "footer") home.ShowFooter(isShown);
+        (Engine.Stage as TutorialSpeech)?.KeepClearOf(FooterPanel.Instance.Root.Active ? Canvas.Height : Canvas.Height / 2);
     }
 }
 

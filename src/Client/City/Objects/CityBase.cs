@@ -154,5 +154,8 @@ public abstract partial class CityBase : Component
         return false;
     }
 
-    protected static void Announce(string textId, string name) => TipPopup.Instance.ShowDialogMessage(Localize(textId, name), time: 2);
+    protected static void Announce(string textId, string name)
+    {
+        if (TransitionManager.Instance.TopScene != SceneType.ScenarioPlayer) TipPopup.Instance.ShowDialogMessage(Localize(textId, name), time: 2);
+    }
 }
