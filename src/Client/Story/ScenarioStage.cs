@@ -5,6 +5,8 @@ public sealed class ScenarioStage : StoryStage
 {
     const float FigureScale = 2.7f, Feet = 1700, FromEdge = 300, Entrance = 160, PlaceWidth = 1440;
 
+    static readonly SKColor Shade = new(96, 90, 124);
+
     readonly Dictionary<bool, Actor> actorsByIsLeft = [];
     Node places = null!, actors = null!;
 
@@ -27,13 +29,30 @@ public sealed class ScenarioStage : StoryStage
     public override void ShowPlace(string address)
     {
         var before = places.Children.LastOrDefault();
-        var picture = places.Add("Place").At(Canvas.Width / 2, Canvas.Height / 2, PlaceWidth, Canvas.Height).Add<Picture>();
-        picture.FillsMargins = true;
-        picture.Show(address);
+        var place = places.Add("Place").At(Canvas.Width / 2, Canvas.Height / 2);
+        AddWing(place, address, side: -1);
+        AddWing(place, address, side: 1);
+        AddPicture(place, address);
         if (before is null) return;
         PlaceName!.HidePlaceName();
-        picture.Node.Alpha = 0;
-        picture.Node.DoFade(1, 2 * FadeTime).InRealTime().OnComplete(before.Destroy);
+        place.Alpha = 0;
+        place.DoFade(1, 2 * FadeTime).InRealTime().OnComplete(before.Destroy);
+    }
+
+    static Picture AddPicture(Node place, string address)
+    {
+        var picture = place.Add("Picture").At(0, 0, PlaceWidth, Canvas.Height).Add<Picture>();
+        picture.Overflows = true;
+        picture.Show(address);
+        return picture;
+    }
+
+    /// <summary>The margins of a wide window show the place in shade and so much larger that its sun or moon is not seen twice.</summary>
+    static void AddWing(Node place, string address, int side)
+    {
+        var wing = AddPicture(place, address);
+        wing.Node.At(side * 1.5f * PlaceWidth, 0).Scale = new(-2, 2);
+        wing.Tint = Shade;
     }
 
     /// <summary>He takes the place of whoever stands at that side.</summary>

@@ -1,7 +1,6 @@
 using Game.Account;
 using Game.City;
 using Game.Links;
-using Game.Story;
 
 namespace Game.Tutorial;
 
@@ -28,7 +27,6 @@ abstract class GardenStepCommand : StepCommand
     IEnumerable<Wait> MoveView(CellArea cells)
     {
         bool isThere = false;
-        (Engine.Stage as TutorialSpeech)?.KeepClearOf(Canvas.Height / 2);
         City.FocusWorldPos(cells.Middle, LinkCommands.FocusTime, () => isThere = true);
         return Until(() => isThere, "the view does not arrive");
     }

@@ -94,8 +94,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
         bool passesTouches = false;
         for (double standstill = 0; !isDone();)
         {
-            // A box that has opened over the target could not be answered.
-            if (TopDialog is MessageDialog box && ButtonExtension.Target?.IsWithin(box.Node) == false) Jump.Reset();
+            MindArrow();
             bool isFree = isPlayersTurn?.Invoke() == true;
             if (passesTouches != (isFree || ButtonExtension.Target is not null))
             {
@@ -106,6 +105,20 @@ abstract class StepCommand : StoryCommand, ICommandStep
             yield return standstill > Patience ? GiveUp(fault) : Wait.Frame;
         }
         Engine.Stage.CatchesTouches = true;
+    }
+
+    /// <summary>A box that opens over the target must be answered first. A list that is filled anew lets go of the target without a press.</summary>
+    static void MindArrow()
+    {
+        if (ButtonExtension.Target is { } target)
+        {
+            if (TopDialog is MessageDialog box && !target.IsWithin(box.Node)) Jump.Reset();
+        }
+        else if (Jump.Arrow is Component { IsDestroyed: false } arrow && !IsGameBusy)
+        {
+            if (Jump.AttentionTarget is null) Jump.SetAttentionTarget(arrow.Node.Parent!);
+            Jump.Exec("[attention]");
+        }
     }
 
     static bool CanPressTarget() => ButtonExtension.Target is { IsInteractableInTree: true } target

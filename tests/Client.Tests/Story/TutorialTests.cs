@@ -71,7 +71,10 @@ public class TutorialTests
             pupil.PlayUntil(() => pupil.IsDone || pupil.Target is not null);
             if (pupil.Target is not { } target) break;
             game.Step(4);
-            Assert.Same(target, pupil.Target);
+            game.Run(() => GameEvent.Trigger(GameEventData.PlayerStateChanged));
+            game.Step(Playing.Rest);
+            Assert.Equal($"{target}", $"{pupil.Target}");
+            target = pupil.Target!;
             game.Picture($"tutorial-{++arrows:00}");
             var arrow = target.Find<Attention>()!.Arrow!;
             var speech = game.Run(() => ScenarioManager.Instance.TutorialSpeech)!.Window.Node;
