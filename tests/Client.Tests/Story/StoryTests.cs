@@ -195,7 +195,8 @@ public class StoryTests
     {
         using var game = PlayedGame.AtHome();
         var tables = game.Player.Tables.Core;
-        var speeches = tables.TutorialFlag.Records.Values.Select(step => step.Scenario).Concat(tables.TutorialTrigger.Records.Values.Select(page => page.Scenario));
+        var speeches = tables.TutorialFlag.Records.Values.Select(step => step.Scenario)
+            .Concat(tables.TutorialTrigger.Records.Values.Select(page => page.Scenario));
         game.Run(() =>
         {
             Check<ScenarioStage>(tables.Scenario.Records.Values.Select(story => story.Scenix));
@@ -206,7 +207,8 @@ public class StoryTests
         {
             var stage = Template.Of<T>().Make(game.Host.Root).Get<T>()!;
             var label = stage.Window.Node.Find("Text")!.Get<Label>()!;
-            var rows = chapters.SelectMany(address => ChapterReader.Read(game.Host.Assets.Load<string>(address).Result, (_, what) => Assert.Fail(what)).Rows).ToList();
+            var rows = chapters.Select(address => game.Host.Assets.Load<string>(address).Result)
+                .SelectMany(text => ChapterReader.Read(text, (_, what) => Assert.Fail(what)).Rows).ToList();
             foreach (var language in StoryText.Languages)
             {
                 Tavix.Language.LanguageManager.Instance.Switch(language);
