@@ -58,7 +58,6 @@ static class Heroes
     {
         Veteran.Prepare(player);
         foreach (int id in player.Tables.Core.CharacterTable.Records.Keys) player.Give(ObjType.Chara, 1, id);
-        int[] kinds = [.. player.Tables.Core.EquipmentTable.Records.Keys];
-        for (int i = player.CharaComp.EquipmentList.Count(); i < Pieces; i++) player.Give(ObjType.Equipment, 1, kinds[i % kinds.Length]);
+        player.GivePieces(Pieces - player.CharaComp.EquipmentList.Count());
     }
 }

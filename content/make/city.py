@@ -106,10 +106,11 @@ RECIPE_COST = 4, 8, 0                          # the same for a recipe
 def research():
     """Rows of (id, kind of study, rank, group, level, name, description, icon, groups before it, bonus kind, per cent)."""
     rows = []
-    for kind, word, info, icons in (1, 'Item', 'Recipe_item_info', 'health-potion'), (2, 'Recipe_gear', 'Recipe_gear_info', 'anvil'):
+    item_icons, gear_icons = [item['s_icon_id'] for item in records('item_setting')], [f'Icons/Forge/{icon}' for icon, *_ in FORGING]
+    for kind, word, icons in (1, 'Item', item_icons), (2, 'Recipe_gear', gear_icons):
         for k in range(1, LEVELS + 1):
             id = kind * 10000 + k
-            rows.append((id, kind, k, id, 1, f'{word}_{k}_name', info, icons, [id - 1] if k > 1 else [], 0, 0))
+            rows.append((id, kind, k, id, 1, f'{word}_{k}_name', f'{word}_{k}_info', icons[k - 1], [id - 1] if k > 1 else [], 0, 0))
     for tree, kind in (TREE, 3), (TRAVEL_TREE, 4):
         above = []
         for rank, *groups in tree:
@@ -122,7 +123,7 @@ def research():
                     icon = TRAVEL[better]
                 before = [above[n]] if len(above) == len(groups) == 2 else above
                 for level in range(1, levels + 1):
-                    rows.append((group + level - 1, kind, min(LEVELS, rank + (level - 1) // 2), group, level, name, f'Research_info_{better}', icon, before, better, percent))
+                    rows.append((group + level - 1, kind, min(LEVELS, rank + (level - 1) // 2), group, level, name, f'Research_info_{better}', f'Icons/Research/{icon}', before, better, percent))
             above = groups
     return rows
 

@@ -15,7 +15,8 @@ public class TaskTests
     {
         var play = await Play.Start(dev: true);
         play.Cheat(CheatCodeType.AddGem, 100_000);
-        foreach (var resource in new[] { ResourceType.Rice, ResourceType.Iron, ResourceType.Mana }) play.Cheat(CheatCodeType.AddResource, (int)resource, 50_000);
+        foreach (var resource in new[] { ResourceType.Rice, ResourceType.Iron, ResourceType.Mana })
+            play.Cheat(CheatCodeType.AddResource, (int)resource, 50_000);
         foreach (int material in new[] { 16, 17, 18 }) play.Cheat(CheatCodeType.AddItem, (int)AddObjType.Material, material, Stock);
         foreach (int research in new[] { 10001, 10002, 20001, 20002 }) play.Cheat(CheatCodeType.SetResearch, research);
         play.Cheat(CheatCodeType.SetBuildingLevel, CityComponent.BaseId, 8);
@@ -67,7 +68,7 @@ public class TaskTests
                     Work(seconds);
                     break;
             }
-            var task = play.State.CityComp.GetBuildingTaskState(play.State.CityComp.GetBuildingTask(id));
+            var task = play.State.CityComp.GetTaskState(id);
             Assert.Equal((waiting, Making(), taken), (task.DoneNum, task.MakingNum, Products() - products));
             Assert.Equal(left * 1000L, Math.Max(0, task.EndTime - play.State.CurrentServerTime));
             Assert.Equal(owned, recipe.Costs.Select(cost => play.State.GetNum(cost.Type, cost.Id) + cost.Num * (taken + task.TotalNum)));

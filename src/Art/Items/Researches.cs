@@ -11,7 +11,7 @@ public static class Researches
 {
     static readonly Dictionary<string, Action<Ink>> All = new()
     {
-        ["health-potion"] = HealthPotion, ["magic-potion"] = MagicPotion, ["anvil"] = Anvil,
+        ["magic-potion"] = MagicPotion, ["anvil"] = Anvil,
         ["wheat"] = Wheat, ["gold-mine"] = GoldMine, ["castle"] = Castle,
         ["warehouse"] = Warehouse, ["backpack"] = Backpack, ["holy-grail"] = HolyGrail,
         ["bookshelf"] = Bookshelf, ["gears"] = Gears, ["cog"] = Cog,
@@ -29,8 +29,6 @@ public static class Researches
         if (All.TryGetValue(name, out var draw)) draw(ink);
         else Icons.Draw(ink, name, 66, SKColors.White, Hex("8fb0e0"));
     }
-
-    static void HealthPotion(Ink ink) => Bottle(ink, Hex("ff6f7f"), () => ink.At(0, 14, () => Heart(ink, Hex("ffd0dc")), .34f));
 
     static void MagicPotion(Ink ink) => Bottle(ink, Hex("5f9cf8"), () => ink.At(0, 15, () => Ui.Star(ink), .5f));
 

@@ -44,6 +44,18 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     /// <summary>For the routine of a screen.</summary>
     public Wait Wait() => Until(() => IsDone);
 
+    /// <summary>Runs an action at its end, whatever the server has said, unless the screen has gone or the way to the title has begun.</summary>
+    public void Finally(Component screen, Action<WebApiRequest<TReply>> action)
+    {
+        screen.StartRoutine(Follow());
+
+        IEnumerator<Wait> Follow()
+        {
+            yield return Wait();
+            if (!IsLogout) action(this);
+        }
+    }
+
     static PlayerManager Manager => PlayerManager.Instance;
 
     /// <summary>When the screen that asked has gone, the scene that the player has before him shows what he must know.</summary>

@@ -21,6 +21,9 @@ public abstract class Control : TouchArea
     /// <summary>The finger that came down on it first. Others change nothing.</summary>
     protected Finger? Holder { get; private set; }
 
+    /// <summary>Whether there is such a finger, also one that has slid off.</summary>
+    public bool IsHeld => Holder is not null;
+
     /// <summary>Whether that finger is on it.</summary>
     public bool IsPressed
     {

@@ -18,6 +18,15 @@ public sealed class DialogColumn : Component
     /// <summary>A row as wide as the column. One that is hidden takes no room.</summary>
     public Node AddRow(string name, float height) => Node.Add(name).FromTop(0, 0, Node.Size.X, height);
 
+    /// <summary>A row of equal parts in the middle, narrower than wanted if they do not fit. There is no row for none.</summary>
+    public T[] AddSideBySide<T>(string name, int count, float width, float height) where T : Component, new()
+    {
+        if (count == 0) return [];
+        var row = AddRow(name + "s", height);
+        float pitch = Math.Min(width + Look.Space, row.Size.X / count), first = (row.Size.X - pitch * (count - 1)) / 2;
+        return [.. Enumerable.Range(0, count).Select(i => row.Add(name).At(first + i * pitch, height / 2, Math.Min(width, pitch - Look.Gap), height).Add<T>())];
+    }
+
     /// <summary>A text with as many lines as it needs.</summary>
     public Label AddText(string name, TextStyle style, string text = "")
     {

@@ -82,6 +82,8 @@ public sealed partial class CityComponent
             && new[] { group.PrevResearch1, group.PrevResearch2, group.PrevResearch3 }.All(before => before <= 0 || player.ResearchList[before] != null);
     }
 
+    public BuildingTaskState GetTaskState(int buildingId) => GetBuildingTaskState(GetBuildingTask(buildingId));
+
     /// <summary>A task makes one piece after the other, without a pause.</summary>
     public BuildingTaskState GetBuildingTaskState(BuildingTaskData? task)
     {

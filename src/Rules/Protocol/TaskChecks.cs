@@ -10,7 +10,7 @@ public partial class SetBuildingTaskCmd : ICheckedCmd
         var city = player.CityComp;
         if (city.GetBuilding(BuildingId) is not { } building) return Result.BuildingNotExist;
         var type = CityComponent.GetTaskType(building);
-        var task = city.GetBuildingTaskState(city.GetBuildingTask(BuildingId));
+        var task = city.GetTaskState(BuildingId);
         bool isResearch = type == BuildingTaskType.AcademyResearch;
         if (type == BuildingTaskType.Unknown || AddingNum == 0 || (isResearch && AddingNum != 1)) return Result.InvalidRequest;
         if (city.GetRecipe(type, TargetId) is not { } recipe) return Result.MasterDataError;
@@ -41,7 +41,7 @@ public partial class TakeBuildingTaskResultCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (player.CityComp.GetBuilding(BuildingId) == null) return Result.BuildingNotExist;
-        return player.CityComp.GetBuildingTaskState(player.CityComp.GetBuildingTask(BuildingId)).DoneNum > 0 ? Result.Ok : Result.ThereIsNoAnyFinishedTaskToTake;
+        return player.CityComp.GetTaskState(BuildingId).DoneNum > 0 ? Result.Ok : Result.ThereIsNoAnyFinishedTaskToTake;
     }
 }
 

@@ -4,7 +4,7 @@ namespace Game.City;
 public sealed class DialogCityConfirm : CityDialog
 {
     /// <summary>The rarities that are worth a warning, the highest first.</summary>
-    static readonly int[] Rare = [4, 3, 2];
+    static readonly int[] Rare = [5, 4, 3, 2];
 
     DialogColumn column = null!;
     GelButton yesButton = null!, noButton = null!;

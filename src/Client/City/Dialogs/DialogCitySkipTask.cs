@@ -8,20 +8,18 @@ public sealed class DialogCitySkipTask : DialogCitySkipBase<SpeedUpTaskItemCellD
     /// <param name="onSkipClose">Runs when the task is done, not when the player leaves before.</param>
     public void Set(int buildingId, Action? onSkipClose = null)
     {
-        var task = GetTask(buildingId);
+        var task = Player.CityComp.GetTaskState(buildingId);
         Set(buildingId, task.TaskType == BuildingTaskType.AcademyResearch ? SpeedUpItemEffectType.Research : SpeedUpItemEffectType.Crafting, onSkipClose);
         Target.Icon.Show(GetIcon(task, Player.Tables.Core));
     }
 
     protected override (long EndTime, long Duration) GetWait()
     {
-        var task = GetTask(BuildingId);
+        var task = Player.CityComp.GetTaskState(BuildingId);
         return (task.EndTime, task.Duration * task.TotalNum);
     }
 
     protected override int QuickGemUpdate() => Player.CityComp.GetTaskSkipCost(BuildingId);
-
-    static BuildingTaskState GetTask(int buildingId) => Player.CityComp.GetBuildingTaskState(Player.CityComp.GetBuildingTask(buildingId));
 
     static string[] GetIcon(BuildingTaskState task, CoreTables tables) => task.TaskType switch
     {

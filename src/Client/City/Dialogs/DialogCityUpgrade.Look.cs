@@ -8,7 +8,6 @@ partial class DialogCityUpgrade
 
     DialogPanel panel = null!;
     DialogColumn column = null!;
-    Keeper keeper = null!;
     Label detail = null!;
     GelButton quickButton = null!, upgradeButton = null!;
     CraftResource[] resources = [];
@@ -22,17 +21,7 @@ partial class DialogCityUpgrade
         upgradeButton = panel.AddAnswer("ButtonBegin", Role.Primary);
         column = AddColumn(inset: 70);
         detail = column.AddText("Detail", Styles.Large);
-
-        keeper = Node.Add("Keeper").At(0, 0, DialogPanel.Width, Keeper.Height).Add<Keeper>();
-        keeper.Node.Index = Root.Index;
-        keeper.Show(Builder);
-    }
-
-    /// <summary>She stands behind the paper, so she is no part of it: she is told where its edge is, and how far it has faded in.</summary>
-    protected override void OnFrame()
-    {
-        keeper.Node.At(Canvas.Width / 2f, (Canvas.Height - Root.Size.Y - Keeper.Height) / 2 + Keeper.Behind);
-        keeper.Node.Alpha = Root.Active ? Root.Alpha : 0;
+        AddKeeper(Builder);
     }
 
     YieldTray AddYield() => column.AddRow("Yield", YieldTray.Height).Add<YieldTray>();
@@ -45,11 +34,5 @@ partial class DialogCityUpgrade
         resources = [.. Enumerable.Range(0, costs).Select(i => row.Add("Cost").At((i + .5f) * each, middle).Add<CraftResource>())];
         if (costs > 0) row.Add("Rule").At(costs * each, middle, 3, 80).Add<Fill>().Color = Look.Rule;
         row.Add("Time").At((costs + .5f) * each, middle).Add<Duration>().Text = time;
-    }
-
-    void ShowQuickPrice(int gems, bool isEnough)
-    {
-        string price = CommonFunc.ConvertNumber(gems);
-        quickButton.Text = isEnough ? price : $"<color=#ff6464>{price}</color>";
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
     {
         foreach (var (row, cost) in resources.Zip(next?.Recipe.Costs ?? [])) row.Set(cost.Type, cost.Num, Player.GetNum(cost.Type) >= cost.Num);
         upgradeButton.Text = Localize(Lacking is null ? UpgradeTextId : "Common_btn_replenish");
-        ShowQuickPrice(QuickGems, Player.BaseComp.Gems >= QuickGems);
+        quickButton.Text = DescribeGems(QuickGems);
     }
 
     void OnOk()
@@ -54,12 +54,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
         else Upgrade(usingQuickSkip: false);
     }
 
-    void OnQuick()
-    {
-        int gems = QuickGems;
-        if (Player.BaseComp.Gems < gems) Manager.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(gems));
-        else Manager.CreateDialog<DialogCityConfirm>(dialog => dialog.Set(gems, UpgradeTextId, Lacking is null, () => Upgrade(usingQuickSkip: true)));
-    }
+    void OnQuick() => OfferQuickSkip(QuickGems, UpgradeTextId, Lacking is null, () => Upgrade(usingQuickSkip: true));
 
     /// <summary>The building hears of it when the dialog has gone, so that the player sees what happens to it.</summary>
     void Upgrade(bool usingQuickSkip) => Answer(() => okAction(usingQuickSkip));

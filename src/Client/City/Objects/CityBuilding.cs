@@ -19,7 +19,7 @@ public sealed partial class CityBuilding : CityBase
     public int Level => GetReachedLevel(Data);
 
     bool IsUpgrading => Data.ActionStartTime > 0;
-    BuildingTaskState Task => Player.CityComp.GetBuildingTaskState(Player.CityComp.GetBuildingTask(BuildingId));
+    BuildingTaskState Task => Player.CityComp.GetTaskState(BuildingId);
 
     protected override string DisplayName => Localize(Player.Tables.Core.BuildingType.Find(Type)?.Name ?? "");
     protected override string ImageAddress => AssetAddress.Building(Type, Art.Buildings.Stage(Level));
@@ -48,11 +48,17 @@ public sealed partial class CityBuilding : CityBase
 
     public int GetResourceCollectableNum() => Player.CityComp.GetResourceCollectionInfo(Data).CollectableNum;
 
-    public void ForgeAction() => City.Deselect();
+    public void ForgeAction() => OpenMenu<CityCraftItemMenu>(menu => menu.Set(BuildingId));
 
-    public void EquipAction() => City.Deselect();
+    public void EquipAction() => OpenMenu<CityEquipMenu>();
 
-    public void ResearchAction() => City.Deselect();
+    public void ResearchAction() => OpenMenu<CityAcademyMenu>(menu => menu.Set(BuildingId, OnUpgradeAction));
+
+    static void OpenMenu<T>(Action<T>? setUp = null) where T : MenuUIBase, new()
+    {
+        City.Deselect();
+        City.Scene.MenuUIManager.CreateMenuUi(setUp);
+    }
 
     public void OnUpgradeAction()
     {

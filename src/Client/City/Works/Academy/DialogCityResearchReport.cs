@@ -1,0 +1,43 @@
+namespace Game.City;
+
+/// <summary>What the finished researches add to the garden, bonus by bonus.</summary>
+public sealed class DialogCityResearchReport : CityDialog
+{
+    const float Height = 1500, Inset = 54, ListTop = 80, ListWidth = DialogPanel.Width - 2 * Inset - 24, ListHeight = Height - ListTop - 216;
+
+    /// <summary>Each bonus with the three groups of researches that add to it.</summary>
+    static readonly (string TitleId, int[] GroupIds)[] Bonuses =
+    [
+        ("PlayerProfile_text_62", [30401, 31801, 32801]), ("PlayerProfile_text_63", [30101, 31701, 32701]),
+        ("PlayerProfile_text_64", [30201, 31101, 32101]), ("PlayerProfile_text_65", [30301, 31301, 32301]),
+        ("PlayerProfile_text_66", [30501, 31501, 32201]), ("PlayerProfile_text_67", [30601, 31201, 32601]),
+        ("PlayerProfile_text_68", [30701, 31401, 32501]), ("PlayerProfile_text_69", [30801, 31601, 32401]),
+        ("PlayerProfile_text_70", [30901, 32001, 32901]), ("PlayerProfile_text_71", [31001, 31901, 33001]),
+    ];
+
+    GelButton okButton = null!;
+    Node reportList = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        var panel = AddClosablePanel();
+        Fit(Height);
+        panel.Title = Localize("Label_academy_your_bonuses");
+        okButton = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        var view = Root.Add("List").FromTop(Inset, ListTop, ListWidth, ListHeight).Add<ScrollView>();
+        Root.Add("ScrollBar").FromTop(Inset + ListWidth + 8, ListTop + 8, ScrollBar.Width, ListHeight - 16).Add<ScrollBar>().View = view;
+        reportList = view.Content;
+        reportList.Size = view.Node.Size;
+        var layout = reportList.Add<VerticalLayout>();
+        (layout.Spacing, layout.Padding, layout.Align) = (new(0, 14), new(6, 6, 6, 10), new(.5f, 1));
+        reportList.Add<ContentFit>().Axes = Axes.Vertical;
+    }
+
+    protected override void Init()
+    {
+        okButton.OnClickExt(_ => CloseDialog(), "ui_select_a");
+        foreach (var (titleId, groupIds) in Bonuses)
+            reportList.Add($"Bonus{groupIds[0]}").FromTop(0, 0, ListWidth - 12, ResearchAccordion.Height).Add<ResearchAccordion>().Set(titleId, groupIds);
+    }
+}

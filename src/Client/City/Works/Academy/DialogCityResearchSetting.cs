@@ -1,0 +1,52 @@
+using Game.Sdk;
+
+namespace Game.City;
+
+/// <summary>The next level of a research, with its conditions and its price.</summary>
+public sealed class DialogCityResearchSetting : DialogCityTaskSetting
+{
+    readonly List<(ResearchCondition Row, string Text, Func<bool> IsMet)> conditions = [];
+    BuildingAcademySettingRecord research = null!;
+    Label? warning;
+
+    protected override string ActionTextId => "Academy_text_01";
+    protected override bool IsAllowed => conditions.TrueForAll(condition => condition.IsMet());
+
+    /// <param name="onGoAction">Hears the research that the player wants to go to, or 0 for the academy's upgrade.</param>
+    public void Set(ResearchCellData cellData, Action<int> onGoAction)
+    {
+        research = cellData.Research;
+        ShowWords(cellData.Name, cellData.Description);
+        Icon.Add<ResearchIcon>().Set(cellData);
+        AddCondition(Localize("Academy_text_13", research.Rank), () => !cellData.IsLocked, () => onGoAction(0));
+        var researches = Player.Tables.Core.BuildingAcademySetting;
+        foreach (var before in cellData.PrevIdList.Select(researches.GetRecordFromGroupId).OfType<BuildingAcademySettingRecord>())
+            AddCondition(Localize("Academy_text_14", Localize(before.Name)), () => Player.IsResearched(before.Id), () => onGoAction(before.Id));
+        Column.AddRow("Gap", 0);
+        SetRequired(cellData.BuildingId, BuildingTaskType.AcademyResearch, research.Id);
+    }
+
+    void AddCondition(string text, Func<bool> isMet, Action go)
+    {
+        var row = Column.AddRow("Condition", ResearchCondition.Height).Add<ResearchCondition>();
+        row.GoButton.OnClickExt(_ => Answer(go), "ui_select_a");
+        conditions.Add((row, text, isMet));
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        foreach (var (row, text, isMet) in conditions) row.Set(text, isMet());
+        warning ??= Column.AddText("Warning", Styles.Small with { Color = Look.Short }, $"※{Localize("Academy_text_27")}");
+        warning.Node.Active = NotEnoughList.Count > 0;
+    }
+
+    protected override bool CheckIdle()
+    {
+        bool isBusy = Player.CityComp.GetTaskState(Cmd.BuildingId).MakingNum > 0;
+        if (isBusy) TipPopup.Instance.ShowDialogMessage(Localize("Academy_text_33"), time: 2);
+        return !isBusy;
+    }
+
+    protected override void TrackStart() => NMBApplication.Instance.Track("Research", new() { ["type"] = research.Category, ["id"] = research.Id });
+}

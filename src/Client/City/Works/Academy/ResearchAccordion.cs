@@ -1,0 +1,50 @@
+namespace Game.City;
+
+/// <summary>A bonus with its sum. It folds open to a line for each level of the researches that add to it.</summary>
+public sealed partial class ResearchAccordion : Component
+{
+    const double FoldTime = .2;
+
+    BuildingAcademySettingRecord[] researches = [];
+    int firstGroupId;
+    bool isOpen;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    protected override void OnCreated()
+    {
+        expansionButton.OnClickExt(Toggle, "ui_select_a");
+        elementButton.OnClickExt(Toggle, "ui_select_a");
+    }
+
+    public void Set(string titleId, int[] groupIds)
+    {
+        var tables = Player.Tables.Core;
+        firstGroupId = groupIds[0];
+        researches = [.. groupIds.SelectMany(id => tables.BuildingAcademySetting.Records.Values.Where(row => row.GroupId == id).OrderBy(row => row.Level))];
+        largeTitle.Text = Localize(titleId);
+        if (tables.BuildingAcademyResearchGroup.Find(firstGroupId) is { } group) icon.Show(AssetAddress.Icon(group));
+        this.Follow(Refresh);
+    }
+
+    /// <summary>A level that is not done counts as 0.</summary>
+    static int GetRate(BuildingAcademySettingRecord research) =>
+        Player.IsResearched(research.Id) ? Player.Tables.Core.BuildingBaseSetting.Find(research.ReferId)?.Percentage ?? 0 : 0;
+
+    void Refresh()
+    {
+        ShowRate(largeValue, researches.Sum(GetRate));
+        foreach (var (value, research) in lineValues.Zip(researches)) ShowRate(value, GetRate(research));
+    }
+
+    /// <summary>The lines are made when they are first needed: all bonuses together have more than a hundred.</summary>
+    void Toggle()
+    {
+        if (Host.Tweens.IsMoving(Node)) return;
+        foreach (var research in researches.Skip(lineValues.Count))
+            AddLine(research.GroupId == firstGroupId ? $"・{Localize(research.Name)}" : $"・{Localize(research.Name)} Lv.{research.Level}");
+        Refresh();
+        isOpen = !isOpen;
+        ShowFold();
+    }
+}

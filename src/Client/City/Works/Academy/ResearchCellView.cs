@@ -1,0 +1,38 @@
+namespace Game.City;
+
+/// <summary>A research as a row of the academy's lists, or as the strip of the running one above the tree.</summary>
+public sealed partial class ResearchCellView : ListCell
+{
+    ResearchCellData cellData = null!;
+    Action<ResearchCellData> onOpen = null!;
+
+    /// <summary>What an arrow points at. A research that is done has no button.</summary>
+    public Node Target => researchButton.Node.Active ? researchButton.Node : Node;
+
+    protected override void OnCreated() => researchButton.OnClickExt(() => onOpen(cellData), "ui_select_a");
+
+    public void Set(ResearchCellData cellData, Action<ResearchCellData> onOpen)
+    {
+        this.cellData = cellData;
+        this.onOpen = onOpen;
+        icon.Set(cellData);
+        title.Text = cellData.Name;
+        description.Text = cellData.Description;
+        RefreshCellView();
+    }
+
+    public override void RefreshCellView()
+    {
+        bool isRunning = cellData.IsRunning, isComplete = cellData.IsComplete, isLocked = cellData.IsLocked && !isRunning;
+        bool canStart = cellData.IsPossible && cellData.Task.MakingNum == 0;
+        ground.Drawing = isLocked ? new LockedRow() : new Row(isRunning);
+        icon.SetState(canStart || isRunning || isComplete, isLocked);
+        possible.Active = canStart;
+        ShowDone(isComplete);
+        description.Node.Active = !isRunning;
+        progress.Node.Active = isRunning;
+        if (isRunning) progress.ShowTimeLeft(cellData.Task);
+        researchButton.Role = isRunning ? Role.Primary : Role.Secondary;
+        researchButton.Text = Localize(isRunning ? "ConstructionUIFlow_text_20" : "Academy_text_01");
+    }
+}

@@ -1,0 +1,52 @@
+using Game.Master.Gacha;
+
+namespace Game.City;
+
+/// <summary>A recipe of the forge or the workshop. Its id is also the level that the building needs for it.</summary>
+/// <param name="Icon">The addresses of its picture.</param>
+public sealed record CraftItemCellData(int BuildingId, BuildingTaskType Work, int MasterId, string NameId, string DescId, string[] Icon, int Rarity)
+{
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    public bool IsForge => Work == BuildingTaskType.CraftEquipment;
+    public Recipe Recipe => Player.CityComp.GetRecipe(Work, MasterId)!;
+
+    /// <summary>The building's task, whichever recipe it is for.</summary>
+    public BuildingTaskState Task => Player.CityComp.GetTaskState(BuildingId);
+
+    /// <summary>How many more pieces the player's materials are enough for.</summary>
+    public int CountMax => CityUtil.GetCountMax(Player, Recipe);
+
+    /// <summary>What the player must reach before he can make it, in his words; none when he has.</summary>
+    public string? UnlockCondition
+    {
+        get
+        {
+            var building = Player.CityComp.GetBuilding(BuildingId)!;
+            if (Player.CityComp.IsUnlocked(building, MasterId)) return null;
+            if (Player.CityComp.GetCurrentBuildingLevel(building) < MasterId) return Localize("Forge_text_44", MasterId);
+            var category = IsForge ? ResearchCategory.Equipment : ResearchCategory.BattleItem;
+            return Localize("Forge_text_07", Localize(Player.Tables.Core.BuildingAcademySetting.GetRecordFromCategory((int)category, MasterId)?.Name ?? ""));
+        }
+    }
+
+    /// <summary>A recipe of the forge has the frame of the rarest piece that it can make.</summary>
+    public static List<CraftItemCellData> Of(int buildingId, BuildingTaskType work)
+    {
+        var tables = Player.Tables.Core;
+        return [.. work == BuildingTaskType.CraftEquipment ? tables.BuildingForgeSetting.Records.Values.Select(OfForge)
+            : tables.BuildingFactorySetting.Records.Values.Select(OfFactory)];
+
+        CraftItemCellData OfForge(BuildingForgeSettingRecord row) => new(buildingId, work, row.Id, row.Name, row.Description, AssetAddress.Icon(row),
+            Player.Tables.GetForgeYield(row.Id).Max(kind => (int?)kind.Rarity) ?? 1);
+
+        CraftItemCellData OfFactory(BuildingFactorySettingRecord row)
+        {
+            var item = tables.ItemSetting[row.Item];
+            return new(buildingId, work, row.Id, item.NameTextId, item.InfoTextId, AssetAddress.Icon(item), item.Rarity);
+        }
+    }
+
+    public void ShowIcon(ItemIcon icon) =>
+        (icon.Node.Get<AssetSlot<Sprite>>() ?? icon.Node.Add<AssetSlot<Sprite>>()).Load(Icon, sprite => icon.Show(sprite, Rarity));
+}

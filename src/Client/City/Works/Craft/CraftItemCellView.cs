@@ -1,0 +1,108 @@
+namespace Game.City;
+
+/// <summary>A recipe as a row. While it is being made, its slider holds the number in the making, and changes the batch.</summary>
+public sealed partial class CraftItemCellView : ListCell
+{
+    CraftItemCellData cellData = null!;
+    MenuUIBase menu = null!;
+
+    /// <summary>The pieces in the making, as last shown.</summary>
+    int makingNum;
+
+    /// <summary>The slider keeps the player's wish until he or the server has answered.</summary>
+    bool awaitsAnswer;
+
+    /// <summary>What an arrow points at. A recipe that is not known yet has no button.</summary>
+    public Node Target => craftButton.Node.Active ? craftButton.Node : Node;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    DialogManager Dialogs => menu.DlgMgr;
+
+    protected override void OnCreated()
+    {
+        infoButton.OnClickExt(() => menu.MenuMgr.CreateMenuUi<CityCraftListMenu>(list => list.Set(cellData.MasterId)), "ui_select_a");
+        craftButton.OnClickExt(OnCraft, "ui_select_a");
+        amount.Less.OnClickExt(_ => OnChangeNum(makingNum - 1), "ui_select_d");
+        amount.More.OnClickExt(_ => OnChangeNum(makingNum + 1), "ui_select_c");
+        amount.Slider.Changes.Listen(this, _ => ShowBubble(amount.Slider.IsHeld));
+        amount.Slider.Releases.Listen(this, value => OnChangeNum((int)value));
+    }
+
+    public void Set(CraftItemCellData cellData, MenuUIBase menu)
+    {
+        (this.cellData, this.menu, awaitsAnswer) = (cellData, menu, false);
+        Node.Name = $"Recipe{cellData.MasterId}";
+        cellData.ShowIcon(icon);
+        title.Text = Localize(cellData.NameId);
+        description.Text = Localize(cellData.DescId);
+        RefreshCellView();
+    }
+
+    public override void RefreshCellView()
+    {
+        var task = cellData.Task;
+        bool isMine = task.TargetId == cellData.MasterId, isRunning = isMine && task.MakingNum > 0;
+        int doneNum = isMine ? task.DoneNum : 0;
+        ShowState(isMine, isRunning, isBlocked: !isMine && task.TotalNum > 0, isMine ? null : cellData.UnlockCondition);
+        craftButton.Text = Localize(doneNum > 0 ? "Forge_text_16" : isRunning ? "ConstructionUIFlow_text_20" : "Forge_text_04");
+        craftButton.Badge = Badge.Count(doneNum);
+        if (!isRunning) return;
+
+        makingNum = task.MakingNum;
+        int countMax = cellData.CountMax + makingNum;
+        progress.ShowTimeLeft(task);
+        progressNum.Text = $"{Localize("Forge_text_04")} {makingNum} {Need.Colored($"(MAX{countMax})", Look.Alert)}";
+        if (amount.Slider.IsHeld || awaitsAnswer) return;
+        amount.Slider.Set(0, countMax, makingNum);
+        ShowBubble(false);
+    }
+
+    void OnCraft()
+    {
+        var (recipe, task) = (cellData, cellData.Task);
+        if (task.DoneNum > 0 && recipe.IsForge) Dialogs.CreateDialog<DialogCityCraftResult>(dialog => dialog.Set(recipe.BuildingId));
+        else if (task.DoneNum > 0) Dialogs.CreateDialog<DialogCityItemResult>(dialog => dialog.Set(recipe.BuildingId));
+        else if (task.MakingNum > 0) Dialogs.CreateDialog<DialogCitySkipTask>(dialog => dialog.Set(recipe.BuildingId));
+        else if (recipe.CountMax > 0) Dialogs.CreateDialog<DialogCityCraftSetting>(dialog => dialog.Set(recipe));
+        else ShowShortage(1);
+    }
+
+    void OnChangeNum(int wanted)
+    {
+        int adding = wanted - makingNum;
+        awaitsAnswer = true;
+        amount.Slider.Value = wanted;
+        ShowBubble(false);
+        if (wanted <= 0) AskToStop();
+        else if (adding <= 0 || Player.CheckPrice(cellData.Recipe.Costs, adding) == Result.Ok) Request(adding);
+        else
+        {
+            ShowShortage(adding);
+            OnAnswer();
+        }
+    }
+
+    void ShowShortage(int num) => Dialogs.CreateDialog<DialogCityNotEnough>(dialog => dialog.Set(cellData.Recipe, num));
+
+    void AskToStop()
+    {
+        var (titleId, textId) = cellData.IsForge ? ("Forge_text_48", "Forge_text_49") : ("Factory_text_33", "Factory_text_34");
+        Dialogs.CreateYesNoDialog(Localize(titleId), Localize(textId), () => Request(-makingNum), OnAnswer);
+    }
+
+    /// <summary>Pieces that were finished while the player made up his mind cannot be taken back.</summary>
+    void Request(int adding)
+    {
+        adding = Math.Max(adding, -cellData.Task.MakingNum);
+        var cmd = new SetBuildingTaskCmd { BuildingId = cellData.BuildingId, TargetId = cellData.MasterId, AddingNum = adding };
+        if (adding != 0 && cmd.Passes(Dialogs)) cmd.Request(Dialogs, _ => { }).Finally(this, _ => OnAnswer());
+        else OnAnswer();
+    }
+
+    void OnAnswer()
+    {
+        awaitsAnswer = false;
+        RefreshCellView();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game.City;
+
+/// <summary>What the forge has made. Equal pieces lie on one pile.</summary>
+public sealed class DialogCityCraftResult : DialogCityTaskResult
+{
+    const int MostColumns = 3;
+    const float MostRows = 3.4f, Pitch = GearTile.Height + Look.Gap;
+
+    protected override string TitleId => "Label_craft_forged";
+
+    public void Set(int buildingId) => Take(buildingId, result =>
+        Show([.. result.Equipments.CountBy(piece => piece.MasterId).Select(pile => EquipInfoData.OfKind(pile.Key) with { Num = pile.Value })]));
+
+    /// <summary>A few stand in the middle; more make the dialog taller, and then scroll.</summary>
+    void Show(EquipInfoData[] piles)
+    {
+        int columns = Math.Clamp(piles.Length, 1, MostColumns), rows = (piles.Length + columns - 1) / columns;
+        float width = columns * (GearTile.Width + Look.Gap) + Look.Gap, height = Math.Min(rows, MostRows) * Pitch + Look.Gap;
+        Content.Size = Content.Size with { Y = Math.Max(Content.Size.Y, height) };
+        var scroller = Content.Add("List").At(Content.Size.X / 2, Content.Size.Y / 2, width, height).Add<ListView>();
+        var scrollBar = Content.Add("ScrollBar").At(Content.Size.X - ScrollBar.Width, Content.Size.Y / 2, ScrollBar.Width, height - Look.Space);
+        scrollBar.Add<ScrollBar>().View = scroller;
+        scroller.Padding = new(Look.Gap, Look.Gap, Look.Gap, Look.Gap);
+        scroller.Spacing = Look.Gap;
+        scroller.Show<EquipInfoView>(piles.Length, GearTile.Height, (tile, i) => tile.Set(piles[i], Manager), columns);
+        scroller.RefreshList(isUseAnimation: true);
+    }
+}

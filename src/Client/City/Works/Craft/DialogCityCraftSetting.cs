@@ -1,0 +1,50 @@
+using Game.Sdk;
+
+namespace Game.City;
+
+/// <summary>How many pieces of a recipe are to be made, and what they take.</summary>
+public sealed class DialogCityCraftSetting : DialogCityTaskSetting
+{
+    CraftItemCellData cellData = null!;
+    Label count = null!;
+    SliderEx slider = null!;
+    CraftMaterial[] materials = [];
+
+    protected override string ActionTextId => "Forge_text_04";
+
+    IEnumerable<ObjData> Materials => cellData.Recipe.Costs.Where(cost => cost.Type == ObjType.Material);
+
+    protected override void Build()
+    {
+        base.Build();
+        var picker = Column.AddRow("Picker", 64 + AmountSlider.Height);
+        count = picker.Add("Count").FromTop(0, -10, picker.Size.X, 80).AddLabel(Styles.Huge);
+        slider = picker.Add("Slider").FromTop(0, 60, picker.Size.X, AmountSlider.Height).Add<SliderEx>();
+    }
+
+    public void Set(CraftItemCellData cellData)
+    {
+        this.cellData = cellData;
+        ShowWords(Localize(cellData.NameId), Localize(cellData.DescId));
+        cellData.ShowIcon(Icon.Add<ItemIcon>());
+        materials = Column.AddSideBySide<CraftMaterial>("Material", Materials.Count(), Material.Width, Material.Height);
+        SetRequired(cellData.BuildingId, cellData.Work, cellData.MasterId);
+        slider.Set(1, cellData.CountMax, 1, isShowValueText: false);
+        slider.OnSliderValueChangedCallback = value =>
+        {
+            Cmd.AddingNum = (int)value;
+            Refresh();
+        };
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        count.Text = $"{Cmd.AddingNum}";
+        foreach (var (row, cost) in materials.Zip(Materials))
+            row.Set(cost.Id, SetBuildingTaskCmd.GetMaterialNum(Player, cost.Id), cost.Num * Cmd.AddingNum, Manager);
+    }
+
+    protected override void TrackStart() =>
+        NMBApplication.Instance.Track(cellData.IsForge ? "Equipment_Craft" : "Item_Craft", new() { ["id"] = cellData.MasterId, ["number"] = Cmd.AddingNum });
+}

@@ -1,0 +1,31 @@
+using Game.Item;
+
+namespace Game.City;
+
+/// <summary>What the workshop has made.</summary>
+public sealed class DialogCityItemResult : DialogCityTaskResult
+{
+    protected override string TitleId => "Label_craft_ready";
+
+    /// <summary>The count is what the player has gained: one more piece may be finished while the request is on its way.</summary>
+    public void Set(int buildingId)
+    {
+        int itemId = Player.Tables.Core.BuildingFactorySetting[Player.CityComp.GetTaskState(buildingId).TargetId].Item;
+        int before = Player.GetNum(ObjType.BattleItem, itemId);
+        Take(buildingId, _ => Show(itemId, Player.GetNum(ObjType.BattleItem, itemId) - before));
+    }
+
+    void Show(int itemId, int num)
+    {
+        float middle = Content.Size.X / 2;
+        var item = Content.Add("Item").At(middle, 160, 220, 220).Add<ItemInfoUI>();
+        item.Set(ObjType.BattleItem, itemId, num);
+        item.SetCallback((type, id) =>
+        {
+            SoundEffects.Play("ui_select_a");
+            ItemInfoUI.ShowItemDetail(Manager, type, id);
+        });
+        item.Node.DoPop(0, .3).InRealTime();
+        Content.Add("Name").At(middle, 334, Content.Size.X, 70).AddLabel(Styles.Title, Localize(Player.Tables.Core.ItemSetting[itemId].NameTextId));
+    }
+}

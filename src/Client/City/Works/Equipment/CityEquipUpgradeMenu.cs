@@ -1,0 +1,99 @@
+using Game.Character;
+using Game.Item;
+using Game.Sdk;
+using Game.UI;
+
+namespace Game.City;
+
+/// <summary>Strengthens a piece by using up others of its colour that no team wears.</summary>
+public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
+{
+    readonly HashSet<int> selectedIds = [];
+    EquipmentData[] candidates = [];
+    int targetId;
+    Action<EquipSortingMode, SortingOrderMode> onSort = null!;
+
+    /// <summary>In the order of the list.</summary>
+    EquipmentData[] Selected => [.. candidates.Where(piece => selectedIds.Contains(piece.Id))];
+
+    static EquipmentTableRecord GetKind(EquipmentData piece) => Player.Tables.Core.EquipmentTable[piece.MasterId];
+
+    protected override void OnUiAwake()
+    {
+        base.OnUiAwake();
+        yesButton.OnClickExt(_ => OnYes(), "ui_select_a");
+    }
+
+    /// <param name="onSort">Hears when the player sorts anew here.</param>
+    public void Set(int id, EquipSortingMode sortingMode, SortingOrderMode sortingOrderMode, Action<EquipSortingMode, SortingOrderMode> onSort)
+    {
+        targetId = id;
+        this.onSort = onSort;
+        SetSorting(sortingMode, sortingOrderMode);
+        this.Follow(Refresh);
+        Scroller.RefreshList(isUseAnimation: true);
+    }
+
+    protected override void OnSortingModeChange(EquipSortingMode mode, SortingOrderMode orderMode)
+    {
+        base.OnSortingModeChange(mode, orderMode);
+        onSort(mode, orderMode);
+    }
+
+    /// <summary>A piece that has been used up or protected is no longer chosen.</summary>
+    protected override void Refresh()
+    {
+        if (Player.CharaComp.GetEquipment(targetId) is not { } target) return;
+        int attribute = GetKind(target).Attribute;
+        candidates = [.. SortedPieces.Where(piece => piece.Id != targetId && GetKind(piece).Attribute == attribute && !Player.CharaComp.IsInUse(piece))];
+        selectedIds.IntersectWith(candidates.Where(piece => piece.Protected == 0).Select(piece => piece.Id));
+        noCandidates.Active = candidates.Length == 0;
+        ShowTiles(candidates, Toggle, piece => selectedIds.Contains(piece.Id));
+        OnSelected();
+    }
+
+    void Toggle(EquipInfoView tile)
+    {
+        if (!tile.IsSelected && GetObstacle(tile.Piece) is { } reason)
+        {
+            TipPopup.Instance.ShowDialogMessage(reason, time: 1);
+            return;
+        }
+        tile.IsSelected = !selectedIds.Remove(tile.Piece.Id) && selectedIds.Add(tile.Piece.Id);
+        OnSelected();
+    }
+
+    /// <summary>Why one more piece cannot be chosen; none if it can.</summary>
+    string? GetObstacle(EquipmentData piece)
+    {
+        if (piece.Protected != 0) return Localize(nameof(Result.EquipmentIsSetProtected));
+        if (equipSpecView.IsLimit) return Localize("Label_gear_at_limit");
+        return selectedIds.Count >= LevelUpEquipmentCmd.MaxMaterials ? Localize("Label_gear_too_many", LevelUpEquipmentCmd.MaxMaterials) : null;
+    }
+
+    void OnSelected()
+    {
+        equipSpecView.Set(Player.CharaComp.GetEquipment(targetId)!, Selected);
+        yesButton.Text = Localize(equipSpecView.NotEnoughList.Count == 0 ? "Forge_text_21" : "Common_btn_replenish");
+        yesButton.Interactable = selectedIds.Count > 0;
+    }
+
+    void OnYes()
+    {
+        int[] rarities = [.. Selected.Select(piece => GetKind(piece).Rarity)];
+        if (equipSpecView.NotEnoughList is { Count: > 0 } lacking) DlgMgr.CreateDialog<DialogResourceItemList>(dialog => dialog.Set(lacking));
+        else if (rarities.Any(rarity => rarity > 1)) DlgMgr.CreateDialog<DialogCityConfirm>(dialog => dialog.Set(rarities, Upgrade));
+        else Upgrade();
+    }
+
+    void Upgrade()
+    {
+        var cmd = new LevelUpEquipmentCmd { Id = targetId, UsedEquipmentIds = { Selected.Select(piece => piece.Id) } };
+        if (selectedIds.Count == 0 || !cmd.Passes(DlgMgr)) return;
+        cmd.Request(DlgMgr, _ =>
+        {
+            NMBApplication.Instance.Track("Equipment_Levelup", new() { ["id"] = cmd.Id, ["level"] = Player.CharaComp.GetEquipment(cmd.Id)!.Level });
+            equipSpecView.Alive?.Celebrate();
+        });
+    }
+}

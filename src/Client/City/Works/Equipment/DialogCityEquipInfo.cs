@@ -1,0 +1,48 @@
+using Game.Character;
+
+namespace Game.City;
+
+/// <summary>What a piece of the player adds at its level or at its highest. Its lock is sent to the server at once.</summary>
+public sealed partial class DialogCityEquipInfo : CityDialog
+{
+    static readonly EquipSortingMode[] Order = [EquipSortingMode.Hp, EquipSortingMode.Atk, EquipSortingMode.Def, EquipSortingMode.Cri, EquipSortingMode.Dgr];
+
+    int id;
+    bool isMax;
+
+    EquipmentData Piece => Player.CharaComp.GetEquipment(id)!;
+    EquipmentTableRecord Kind => Player.Tables.Core.EquipmentTable[Piece.MasterId];
+
+    protected override void Init()
+    {
+        lockButton.OnClickExt(_ => SwitchProtection(), "ui_select_a");
+        maxButton.OnClickExt(_ =>
+        {
+            isMax = !isMax;
+            Refresh();
+        }, "ui_select_a");
+    }
+
+    public void Set(int id)
+    {
+        this.id = id;
+        ShowWords(Kind);
+        this.Follow(Refresh);
+    }
+
+    void Refresh()
+    {
+        equipInfoView.Set(new(Piece), Manager);
+        lockButton.Role = Piece.Protected != 0 ? Role.Primary : Role.Tool;
+        statusText.Text = Localize(isMax ? "Forge_text_29" : "Forge_text_42");
+        maxButton.Text = Localize(isMax ? "DeckModificationScreen_text_23" : "DeckModificationScreen_text_24");
+        ShowSpecs(EquipSpec.Of(Kind, isMax ? Player.CharaComp.GetMaxLevel(Kind.Id) : Piece.Level, Order));
+    }
+
+    void SwitchProtection()
+    {
+        var cmd = new SetEquipmentsProtectedCmd();
+        (Piece.Protected != 0 ? cmd.UncheckedList : cmd.CheckedList).Add(id);
+        cmd.Request(Manager, _ => { });
+    }
+}

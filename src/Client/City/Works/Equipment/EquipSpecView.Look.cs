@@ -1,0 +1,78 @@
+using Game.Character;
+using Game.Equip;
+using Game.Gacha;
+
+namespace Game.City;
+
+partial class EquipSpecView
+{
+    public const float Height = 452;
+
+    const float TextLeft = 270, TextWidth = 694, SpecHeight = 56;
+
+    readonly List<(Sketch Symbol, Label Value, Node Up)> specLines = [];
+    EquipInfoUI equipInfo = null!;
+    Label title = null!, levelText = null!, selectedText = null!;
+    Gauge expFill = null!;
+    CraftResource rice = null!, iron = null!;
+
+    protected override void Build()
+    {
+        Node.Add<Sketch>().Drawing = new Card();
+        equipInfo = Node.Add("Gear").At(136, 140, 204, 204).Add<EquipInfoUI>();
+        equipInfo.HasLevel = false;
+        title = Node.Add("Name").FromTop(TextLeft, 20, TextWidth, 62).AddLabel(Styles.Title.Left());
+        levelText = Node.Add("Level").FromTop(TextLeft, 84, TextWidth, 56).AddLabel(Styles.Large.Left());
+        expFill = Node.Add("Exp").FromTop(TextLeft + 2, 152, TextWidth - 2, 38).Add<Gauge>();
+        Node.Add("Rule").FromTop(30, 292, ListCard.Width - 60, 3).Add<Fill>().Color = Look.Rule;
+        selectedText = Node.Add("Selected").FromTop(40, 340, 420, 64).AddLabel(Styles.Large.Left());
+        rice = Node.Add("Rice").Add<CraftResource>();
+        iron = Node.Add("Iron").FromTop(730, 338, Cost.Width, Cost.Height).Add<CraftResource>();
+    }
+
+    public void Celebrate()
+    {
+        SoundEffects.Play("evt_buildup_succeed_a");
+        equipInfo.Node.DoPunchScale(.2f, .5);
+        Confetti.Throw(equipInfo.Node, count: 20, reach: 300);
+    }
+
+    void ShowIron(bool isShown)
+    {
+        iron.Node.Active = isShown;
+        rice.Node.FromTop(isShown ? 478 : 730, 338, Cost.Width, Cost.Height);
+    }
+
+    void ShowExp(int exp, int required)
+    {
+        expFill.Text = $"{exp}/{required}";
+        expFill.Color = IsLimit ? Look.Life : Look.Progress;
+        Host.Tweens.Kill(expFill);
+        Host.Tweens.Start(expFill, expFill.Value, exp >= required ? 1 : exp / (float)required, MenuUIBase.FadeTime, value => expFill.Value = value);
+    }
+
+    /// <summary>Chances have no arrow.</summary>
+    void ShowSpecs(EquipSpec[] specs, bool isRaised)
+    {
+        float pitch = TextWidth / Math.Max(3, specs.Length);
+        foreach (var (i, spec) in specs.Index())
+        {
+            if (i == specLines.Count) AddSpecLine(TextLeft + i * pitch, pitch);
+            var (symbol, value, up) = specLines[i];
+            symbol.Drawing = spec.Symbol;
+            value.Style = (isRaised ? Styles.Body with { Color = Look.Good } : Styles.Body).Left();
+            value.Text = "+" + spec.Percent;
+            up.Active = spec.Status is not (EquipSortingMode.Cri or EquipSortingMode.Dgr);
+            up.At(value.PreferredSize.X + 20, SpecHeight / 2, 30, 30);
+        }
+    }
+
+    void AddSpecLine(float left, float width)
+    {
+        var line = Node.Add("Spec").FromTop(left, 212, width, SpecHeight);
+        var value = line.Add("Value").FromTop(48, 0, width - 48, SpecHeight).Add<Label>();
+        var up = value.Node.Add("Up");
+        up.Add<Sketch>().Drawing = new Better();
+        specLines.Add((line.Add("Symbol").At(20, SpecHeight / 2, 42, 42).Add<Sketch>(), value, up));
+    }
+}

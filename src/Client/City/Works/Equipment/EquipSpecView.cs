@@ -1,0 +1,48 @@
+using Game.Character;
+
+namespace Game.City;
+
+/// <summary>A piece as it will be when the chosen materials are used up, and what that costs. It reckons with the rules of the server.</summary>
+public sealed partial class EquipSpecView : Component
+{
+    static readonly EquipSortingMode[] Order = [EquipSortingMode.Atk, EquipSortingMode.Hp, EquipSortingMode.Def, EquipSortingMode.Cri, EquipSortingMode.Dgr];
+
+    /// <summary>The level that it shows is the piece's highest.</summary>
+    public bool IsLimit { get; private set; }
+
+    /// <summary>The whole amount of each resource that the player has too little of.</summary>
+    public Dictionary<ResourceType, int> NotEnoughList { get; private set; } = [];
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    public void Set(EquipmentData piece, EquipmentData[] materials)
+    {
+        var kind = Player.Tables.Core.EquipmentTable[piece.MasterId];
+        var after = Player.CharaComp.GetStrengthened(piece, materials);
+        IsLimit = after.Level >= Player.CharaComp.GetMaxLevel(kind.Id);
+        equipInfo.Set(piece);
+        title.Text = Localize(kind.NameId);
+        levelText.Text = $"Lv.{after.Level}" + (after.Level > piece.Level ? " " + Need.Colored($"(+{after.Level - piece.Level})", Look.Good) : "");
+        selectedText.Text = $"{Localize("PlayerProfile_text_47")}：{materials.Length}/{LevelUpEquipmentCmd.MaxMaterials}";
+        SetExp(kind.Rarity, after);
+        ShowSpecs(EquipSpec.Of(kind, after.Level, Order), isRaised: after.Level > piece.Level);
+        SetRequiredCost(piece, materials.Length);
+    }
+
+    /// <summary>At the highest level the bar of the last step stays full.</summary>
+    void SetExp(int rarity, EquipmentData piece)
+    {
+        var steps = Player.Tables.Core.EquipmentLevelUpSetting;
+        int level = IsLimit ? Math.Max(1, piece.Level - 1) : piece.Level;
+        ShowExp(piece.Exp - steps.GetTotalExp(rarity, level), steps.GetStep(rarity, level)?.RequiredExp ?? 0);
+    }
+
+    void SetRequiredCost(EquipmentData piece, int materialNum)
+    {
+        var costs = Player.CharaComp.GetLevelUpCosts(piece).ToDictionary(cost => cost.Type.ToResourceType(), cost => cost.Num * materialNum);
+        NotEnoughList = costs.Where(cost => Player.BaseComp.GetResource(cost.Key) < cost.Value).ToDictionary();
+        foreach (var (row, type) in new[] { (rice, ResourceType.Rice), (iron, ResourceType.Iron) })
+            row.Set(type, costs.GetValueOrDefault(type), !NotEnoughList.ContainsKey(type));
+        ShowIron(costs.GetValueOrDefault(ResourceType.Iron) > 0);
+    }
+}

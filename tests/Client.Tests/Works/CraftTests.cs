@@ -1,0 +1,168 @@
+using Game.City;
+using Game.Equip;
+using Game.Item;
+using Game.Server;
+using static Msg.BuildingType;
+
+namespace Client.Tests;
+
+public class CraftTests
+{
+    const int Herb = 18, Honey = 1;
+    const string Craft = "Recipe1/ButtonCraft";
+
+    static BuildingTaskState TaskOf(PlayedGame game, BuildingType type) => game.Player.CityComp.GetTaskState(game.Player.Find(type).Id);
+
+    [Fact]
+    public void A_batch_is_begun_shrunk_enlarged_hurried_and_collected_in_parts()
+    {
+        using var game = PlayedGame.AtHome(Working.Prepare);
+        int Herbs() => game.Player.GetNum(ObjType.Material, Herb);
+        var (herbs, mana, pots) = (Herbs(), game.Player.BaseComp.Mana, game.Player.GetNum(ObjType.BattleItem, Honey));
+        game.Enter(Factory, Craft, "ButtonPlus", "ButtonPlus", "ButtonPlus", "ButtonPlus");
+        Assert.Equal(["50"], game.TextsIn("Resources"));
+        game.TapAndWait("ButtonBegin");
+        Assert.Equal((5, herbs - 5, mana - 50), (TaskOf(game, Factory).MakingNum, Herbs(), game.Player.BaseComp.Mana));
+        game.TapAndWait("Recipe2/ButtonCraft");
+        Assert.False(game.Shows<DialogCityCraftSetting>());
+
+        // With a finished piece in the batch, minus must still mean one less.
+        game.Step(60);
+        game.TapAndWait("ButtonMinus");
+        Assert.Equal((1, 3, herbs - 4), (TaskOf(game, Factory).DoneNum, TaskOf(game, Factory).MakingNum, Herbs()));
+        game.TapAndWait("ButtonPlus", "ButtonPlus", Craft);
+        Assert.Equal(["×1"], game.TextsIn("Content/Item"));
+        game.TapAndWait("ButtonOk", Craft);
+        Assert.True(game.Shows<DialogCitySkipTask>());
+        game.Ask(new SkipBuildingTaskWaitCmd { BuildingId = game.Player.Find(Factory).Id, SkipType = SkipActionWaitType.ByGemQuickSkip });
+        game.Step(1);
+        game.TapAndWait(Craft);
+        Assert.Equal(["×5"], game.TextsIn("Content/Item"));
+        game.TapAndWait("Content/Item");
+
+        Assert.True(game.Shows<DialogItemDetail>());
+        Assert.Equal((pots + 6, herbs - 6, 0), (game.Player.GetNum(ObjType.BattleItem, Honey), Herbs(), TaskOf(game, Factory).TotalNum));
+        Assert.Equal(["""Item_Craft {"id":"1","number":"5"}"""], game.Tracked("Item_"));
+    }
+
+    [Fact]
+    public void The_slider_asks_before_it_stops_a_batch_and_goes_back_when_the_price_cannot_be_paid()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Working.Prepare(player);
+            player.Begin(Factory, 1, 100, 0);
+            player.BaseComp.Mana = 0;
+        });
+        game.Enter(Factory);
+        var slider = game.Find("Amount/Slider").Get<Slider>()!;
+        void DragBy(float way)
+        {
+            game.Drag(slider.Node.CanvasPosition, slider.Node.CanvasPosition + new Vector2(way, 0));
+            game.Step(Playing.Rest);
+        }
+
+        DragBy(300);
+        Assert.Equal((true, 100), (game.Shows<DialogCityNotEnough>(), slider.Value));
+        game.TapAndWait("ButtonOk");
+        DragBy(-300);
+        game.Answer("Factory_text_34", "ButtonNo");
+        Assert.Equal((100, 100), (TaskOf(game, Factory).TotalNum, slider.Value));
+        DragBy(-300);
+        game.Answer("Factory_text_34", "ButtonYes");
+        game.Step(Playing.Rest);
+        Assert.Equal((0, 1000), (TaskOf(game, Factory).TotalNum, game.Player.BaseComp.Mana));
+    }
+
+    [Fact]
+    public void Gear_that_is_forged_at_once_waits_to_be_collected_and_a_refused_take_leaves_no_empty_dialog()
+    {
+        using var game = PlayedGame.AtHome(Working.Prepare);
+        int pieces = game.Player.CharaComp.EquipmentList.Count();
+        using var relay = game.Refuse<TakeBuildingTaskResultCmd>(Result.ThereIsNoAnyFinishedTaskToTake);
+        game.Enter(Forge, Craft, "ButtonPlus", "ButtonPlus", "ButtonQuick", "ButtonYes");
+        game.Step(Playing.Rest);
+        game.Tap(Craft);
+        game.Answer(nameof(Result.ThereIsNoAnyFinishedTaskToTake), "ButtonOk");
+        Assert.False(game.Shows<DialogCityCraftResult>());
+
+        relay.Answer = _ => null;
+        game.TapAndWait(Craft);
+        Assert.Equal(3, game.TextsIn("Content/List").Where(text => text[0] == '×').Sum(text => int.Parse(text[1..])));
+        Assert.Equal(pieces + 3, game.Player.CharaComp.EquipmentList.Count());
+        game.TapAndWait("Piece0");
+        Assert.True(game.Shows<DialogEquipDetail>());
+        Assert.Equal(["""Quick {"type":"2"}"""], game.Tracked("Quick"));
+    }
+
+    /// <summary>Opens the upgrade of the first of some plain pieces, which are all that the player has.</summary>
+    static PlayedGame AtUpgrade(int plain, int fine = 0)
+    {
+        var game = PlayedGame.AtHome(player =>
+        {
+            Working.Prepare(player);
+            foreach (var piece in player.CharaComp.EquipmentList.ToList()) player.CharaComp.EquipmentList.Put(new() { Id = piece.Id });
+            player.Give(ObjType.Equipment, plain, 1);
+            player.Give(ObjType.Equipment, fine, 21);
+            player.Give(ObjType.Equipment, 1, 2);
+        });
+        game.EnterEquipment("ButtonSort", "ButtonOrder", "ButtonClose");
+        game.TapTiles(0);
+        return game;
+    }
+
+    [Fact]
+    public void The_preview_is_what_the_server_does_and_protected_pieces_cannot_be_chosen()
+    {
+        using var game = AtUpgrade(plain: 13);
+        var pieces = game.Player.CharaComp.EquipmentList.ToArray();
+        int rice = game.Player.BaseComp.Rice;
+        game.TapTiles(0);
+        Assert.StartsWith("Lv.2 ", game.TextsIn("Preview/Level")[0]); // with exactly enough experience
+        game.TapTiles(Enumerable.Range(1, 10));
+        Assert.EndsWith("：10/10", game.TextsIn("Selected")[0]);
+
+        game.TapAndWait($"Piece{pieces[1].Id}/Gear/ButtonInfo", "ButtonLock", "ButtonClose");
+        game.TapTiles(0);
+        Assert.EndsWith("：9/10", game.TextsIn("Selected")[0]);
+        var (level, price) = (game.TextsIn("Preview/Level")[0], int.Parse(game.TextsIn("Preview/Rice")[0]));
+        game.TapAndWait("ButtonUpgrade");
+
+        var after = game.Player.CharaComp.GetEquipment(pieces[0].Id)!;
+        Assert.StartsWith($"Lv.{after.Level} ", level);
+        Assert.Equal((rice - price, 5), (game.Player.BaseComp.Rice, game.Player.CharaComp.EquipmentList.Count()));
+        Assert.Equal([$$"""Equipment_Levelup {"id":"{{after.Id}}","level":"{{after.Level}}"}"""], game.Tracked("Equipment_"));
+    }
+
+    [Fact]
+    public void The_highest_level_ends_the_choice_until_a_piece_is_taken_back_and_rare_pieces_are_asked_about()
+    {
+        using var game = AtUpgrade(plain: 1, fine: 4);
+        game.TapTiles(0, 1, 2);
+        Assert.EndsWith("：2/10", game.TextsIn("Selected")[0]);
+        game.TapTiles(1, 2);
+        Assert.EndsWith("：2/10", game.TextsIn("Selected")[0]);
+        game.TapAndWait("ButtonUpgrade");
+        Assert.Contains("5×2", game.TextsIn("Note"));
+        game.TapAndWait("ButtonYes");
+        game.Step(Playing.Rest);
+        game.TapTiles(0);
+        Assert.Equal(("Lv.15", 1), (game.TextsIn("Preview/Level")[0], game.Find("Preview/Exp").Get<Gauge>()!.Value));
+        Assert.EndsWith("：0/10", game.TextsIn("Selected")[0]);
+
+        game.TapAndWait("ButtonSort", "Mode7", "ButtonClose", "BackButton");
+        Assert.Equal(["Level▲"], game.TextsIn("ButtonSort"));
+    }
+
+    [Fact]
+    public void The_info_dialog_switches_the_lock_at_once_and_shows_the_highest_values()
+    {
+        using var game = PlayedGame.AtHome(Working.Prepare);
+        int id = game.Player.CharaComp.EquipmentList.First(piece => piece.MasterId == 1).Id;
+        game.OpenDialog<DialogCityEquipInfo>(dialog => dialog.Set(id));
+        Assert.Equal(["▲2%"], game.TextsIn("Spec/Value"));
+        game.TapAndWait("ButtonLock", "ButtonMax");
+        Assert.Equal(["▲5.5% (MAX)"], game.TextsIn("Spec/Value"));
+        Assert.Equal(1, game.Player.CharaComp.GetEquipment(id)!.Protected);
+    }
+}
