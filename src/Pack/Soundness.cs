@@ -46,6 +46,8 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
         }),
         .. Each(WeekMission.TableName, core.WeekMission.Records, mission => Show(mission, mission)),
         .. Each(DailyMission.TableName, core.DailyMission.Records, mission => Show(mission, mission)),
+        .. Each(DailyMissionBouns.TableName, core.DailyMissionBouns.Records, chest => ArgumentOutOfRangeException.ThrowIfNegativeOrZero(chest.Point)),
+        .. Try(WeekMission.TableName, "n_last_reward_id", () => _ = core.WeekMission.Hero),
         .. Each(NormalAreaQuestDrop.TableName, core.NormalAreaQuestDrop.Records, Roll),
         .. Each(DailyDungeonQuestDrop.TableName, core.DailyDungeonQuestDrop.Records, Roll),
         .. Each(PvpLeague.TableName, core.PvpLeague.Records, Climb),

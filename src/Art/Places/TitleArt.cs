@@ -82,7 +82,7 @@ public static class TitleArt
         ink.Shape(Path("M-14,-56 C-14,-94 28,-118 60,-102 C56,-64 18,-42 -14,-56Z"), Hex("6cc84e"), 5, 7);
     }
 
-    static void Garden(Iso iso)
+    internal static void Garden(Iso iso)
     {
         iso.Ground(-Wall - 1, -Wall - 1, Wall * 2 + 2, Wall * 2 + 2, Buildings.Grass, Buildings.Earth);
         for (int road = -2; road <= 1; road++)

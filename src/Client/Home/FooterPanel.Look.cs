@@ -1,4 +1,5 @@
 using Art;
+using Game.Mission;
 using Game.Social;
 using static Art.Ink;
 
@@ -17,7 +18,8 @@ partial class FooterPanel
         ink.Inside(Box(-54, -54, 108, 100, 26), () => ink.At(0, 4, () => Portraits.Face(ink, Roster.Named(HeroOfButton), .86f))));
 
     Tile btnSelect = null!, btnChara = null!, btnQuest = null!, btnWorld = null!, btnGuild = null!;
-    Node btnMission = null!, btn7Days = null!, charaIcon = null!;
+    MissionHome btnMission = null!, btn7Days = null!;
+    Node charaIcon = null!;
     IconButton btnChat = null!;
     MenuPanel menuPanel = null!;
 
@@ -27,8 +29,8 @@ partial class FooterPanel
     protected override void Build()
     {
         Root = Node.Add("Root").FromTop(0, 0, Canvas.Width, Canvas.Height);
-        btnMission = Root.Add("Mission").FromTop(Look.Margin, MissionTop, RowWidth, RowHeight);
-        btn7Days = Root.Add("SevenDays").FromTop(932, MissionTop, RowHeight, RowHeight);
+        btnMission = Root.Add("Mission").FromTop(Look.Margin, MissionTop, RowWidth, RowHeight).Add<MissionHome>();
+        btn7Days = Root.Add("SevenDays").FromTop(932, MissionTop, RowHeight, RowHeight).Add<MissionHome>();
         btnChat = IconButton.Make(Root, "ButtonChat", Role.Secondary, Symbols.Chat);
         btnChat.Node.FromTop(Look.Margin, ChatTop, RowHeight, RowHeight);
         Root.Add("Ticker").FromTop(Look.Margin + RowHeight + Look.Gap, ChatTop, RowWidth - RowHeight - Look.Gap, RowHeight).Add<MiniChatUI>();

@@ -1,6 +1,7 @@
 using Game.Arena;
 using Game.Character;
 using Game.City;
+using Game.Mission;
 using Game.Quest;
 using Game.Social;
 
@@ -24,6 +25,8 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
         btnWorld.OnClickExt(() => Menus.DialogMgr.CreateDialog<DialogShowWorldCBT>(), "ui_select_a");
         btnChat.OnClickExt(OnClickChat, "ui_select_a");
         btnGuild.OnClickExt(() => { }, "ui_select_a");
+        btnMission.Setup(MissionHome.MissionType.Normal, OnClickMission);
+        btn7Days.Setup(MissionHome.MissionType.Week, OnClick7Days);
         RewardCollect.Instance.Register(ObjType.Mana, charaIcon);
         this.Follow(Refresh, GameEventData.CharaDataUpdated, GameEventData.CityBuildingAdded);
     }
@@ -34,9 +37,9 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
 
     public void OnClickArena(bool fade = true) => Menus.CreateMenuUi<ArenaUI>(fade: fade);
 
-    public void OnClickMission() { }
+    public void OnClickMission() => Menus.CreateMenuUi<MissionUI>();
 
-    public void OnClick7Days() { }
+    public void OnClick7Days() => Menus.CreateMenuUi<WeekMissionUI>();
 
     public void OnClickChat() => Menus.CreateMenuUi<ChatUI>();
 
@@ -67,7 +70,7 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
     /// <summary>The seven days end with the clock, of which no event tells.</summary>
     void SetupMissionButton()
     {
-        btnMission.Active = Player.BaseComp.IsTutorialFinished;
-        btn7Days.Active = btnMission.Active && Player.MissionComp.CurrentSevenDaysMissionDay != 0;
+        btnMission.Node.Active = Player.BaseComp.IsTutorialFinished;
+        btn7Days.Node.Active = btnMission.Node.Active && Player.MissionComp.CurrentSevenDaysMissionDay != 0;
     }
 }

@@ -12,6 +12,7 @@ public sealed class ItemInfoUI : Component
     public ObjType Type { get; private set; }
     public int Id { get; private set; }
     public bool HasStars { get; set; } = true;
+    public bool HasStrength { get; set; } = true;
 
     protected override void Build() => picture = Node.Add<AssetSlot<Sprite>>();
 
@@ -35,7 +36,7 @@ public sealed class ItemInfoUI : Component
             return;
         }
         int rarity = ItemUtility.GetItemRarity(player, type, id);
-        string strength = type == ObjType.GeneralItem && tables.General.Find(id) is { } item ? GetStrength(item) : "";
+        string strength = HasStrength && type == ObjType.GeneralItem && tables.General.Find(id) is { } item ? GetStrength(item) : "";
         var gear = type == ObjType.Equipment ? tables.EquipmentTable.Find(id) : null;
         picture.Load(AssetAddress.Icon(new() { Type = type, Id = id }, tables), sprite =>
         {

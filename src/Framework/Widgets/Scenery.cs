@@ -22,6 +22,16 @@ public sealed record Glow(SKColor Color) : Drawing
     public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Glow(width / 2, height / 2, width / 2, Color, add: false);
 }
 
+/// <summary>Rays from the middle of a square node, which fade towards its edge.</summary>
+public sealed record Sunburst(SKColor Color, int Count) : Drawing
+{
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        float radius = width / 2;
+        new Ink(canvas).Fill(Scenery.Rays(radius, radius, radius, Count), Scenery.RayLight(radius, radius, radius, Color));
+    }
+}
+
 /// <summary>An oval of one colour that fills its node.</summary>
 public record Disc(SKColor Color) : Drawing
 {

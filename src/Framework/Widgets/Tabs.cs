@@ -119,24 +119,28 @@ public sealed class PageTab : Tab
     {
         var (width, height) = (Node.Size.X, IsOn ? Tabs.Height : 84);
         float top = Node.Size.Y - height;
-        Ground.Drawing = new Leaf(IsOn);
+        Ground.Drawing = new TabLeaf(IsOn);
         Label.Style = IsOn ? On : Off;
         Label.Node.FromTop(15, top + 4, width - 30, height);
         LayBadge(26, top + 4);
     }
+}
 
-    sealed record Leaf(bool On) : Drawing
+/// <summary>The ground of a tab that stands on a card.</summary>
+public sealed record TabLeaf(bool On, bool IsLocked = false) : Drawing
+{
+    /// <summary>So much lower is a tab that is off.</summary>
+    public const float Drop = 16;
+
+    public override float Margin => 8;
+
+    public override void Draw(SKCanvas canvas, float width, float height)
     {
-        public override float Margin => 8;
-
-        public override void Draw(SKCanvas canvas, float width, float height)
-        {
-            var ink = new Ink(canvas);
-            float top = On ? 0 : 16;
-            canvas.ClipRect(new(-Margin, -Margin, width + Margin, height));
-            ink.Shape(Box(0, top, width, height - top + 30, 26), On ? Look.Paper : Hex("d9a878"), Look.Outline, 0, 3);
-            if (On) ink.Fill(Box(22, 12, width - 44, 7, 3.5f), Look.Primary);
-        }
+        var ink = new Ink(canvas);
+        float top = On ? 0 : Drop;
+        canvas.ClipRect(new(-Margin, -Margin, width + Margin, height));
+        ink.Shape(Box(0, top, width, height - top + 30, 26), On ? Look.Paper : IsLocked ? Look.Disabled : Hex("d9a878"), Look.Outline, 0, 3);
+        if (On) ink.Fill(Box(22, 12, width - 44, 7, 3.5f), Look.Primary);
     }
 }
 

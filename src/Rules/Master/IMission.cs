@@ -52,6 +52,14 @@ public static class Missions
     public static float GetProgress(this IMission mission, PlayerState player) =>
         mission.RequestNum <= 0 ? 1 : Math.Min(1, (float)mission.GetArrivedNum(player) / mission.RequestNum);
 
+    /// <summary>As lists show them. Those of one state keep their order.</summary>
+    public static IEnumerable<IMission> ByState(this IEnumerable<IMission> missions, PlayerState player) =>
+        missions.OrderBy(mission => mission.GetStatus(player));
+
+    /// <summary>How many rewards wait.</summary>
+    public static int CountComplete(this IEnumerable<IMission> missions, PlayerState player) =>
+        missions.Count(mission => mission.GetStatus(player) == MissionState.Complete);
+
     internal static MissionState OpenOrComplete(this IMission mission, PlayerState player) =>
         mission.GetArrivedNum(player) >= mission.RequestNum ? MissionState.Complete : MissionState.Open;
 

@@ -75,6 +75,9 @@ public sealed class MissionComponent(PlayerState player)
         }
     }
 
+    public long SevenDaysMissionEndTime =>
+        player.BaseComp.StartOnTime + player.Tables.Core.WeekMission.Attribute.MissionOpenTime * DateTimeEx.OneDayMilliseconds;
+
     public bool IsSevenDaysMissionRewardTaken(int id) => SevenDaysMissionTakenRecordList.Contains(id);
     public bool IsSevenDaysMissionLastRewardTaken => player.BaseComp.HasFlag(PlayerFlagsType.IsSevenDaysMissionLastRewardTaken);
 

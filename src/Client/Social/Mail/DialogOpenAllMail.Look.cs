@@ -1,5 +1,3 @@
-using Art;
-
 namespace Game.Social;
 
 partial class DialogOpenAllMail
@@ -34,7 +32,7 @@ partial class DialogOpenAllMail
     {
         cheer = Node.Add("Cheer");
         Root.MoveLast();
-        cheer.Add("Light").At(0, 0, RaysSize, RaysSize).AddSketch(new Rays());
+        cheer.Add("Light").At(0, 0, RaysSize, RaysSize).AddSketch(new Sunburst(Look.Cream.WithAlpha(46), 12));
         foreach (var (hero, x, scale) in Cheerers)
         {
             var figure = cheer.Add("Hero").At(x, 80).Add<FigureView>();
@@ -59,14 +57,5 @@ partial class DialogOpenAllMail
     {
         cheer.Active = Root.Active;
         cheer.Alpha = Root.Alpha;
-    }
-
-    sealed record Rays : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height)
-        {
-            float radius = width / 2;
-            new Ink(canvas).Fill(Scenery.Rays(radius, radius, radius, 12), Scenery.RayLight(radius, radius, radius, Look.Cream.WithAlpha(46)));
-        }
     }
 }

@@ -3,6 +3,12 @@ using Msg;
 
 namespace Game.Master.Core;
 
+public partial class DailyMission
+{
+    /// <summary>The points that the player has taken today.</summary>
+    public int GetPoints(PlayerState player) => Records.Values.Where(mission => mission.GetStatus(player) == MissionState.Taken).Sum(mission => mission.Point);
+}
+
 public partial class DailyMissionRecord : IMission, IMissionConditions, INavigation
 {
     /// <summary>Progress and reward belong to the type: two missions of one type share them.</summary>
@@ -46,7 +52,6 @@ public partial class DailyMissionBounsRecord : IBonus, IMission
     public int RequestNum => Point;
     public Phrase? Title => null;
 
-    public int GetArrivedNum(PlayerState player) =>
-        tables.DailyMission.Records.Values.Where(mission => mission.GetStatus(player) == MissionState.Taken).Sum(mission => mission.Point);
+    public int GetArrivedNum(PlayerState player) => tables.DailyMission.GetPoints(player);
     public MissionState GetStatus(PlayerState player) => player.MissionComp.IsDailyMissionBonusTaken(Id) ? MissionState.Taken : this.OpenOrComplete(player);
 }

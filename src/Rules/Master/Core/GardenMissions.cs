@@ -14,9 +14,13 @@ public partial class GardenChapterRecord : IBonus, IMission
     {
         < 0 => MissionState.Taken,
         > 0 => MissionState.Lock,
-        _ => tables.GardenMission.Records.Values.Where(mission => mission.Chapter == Id).All(mission => mission.GetStatus(player) == MissionState.Taken)
-            ? MissionState.Complete : MissionState.Open,
+        _ => tables.GardenMission.OfChapter(Id).All(mission => mission.GetStatus(player) == MissionState.Taken) ? MissionState.Complete : MissionState.Open,
     };
+}
+
+public partial class GardenMission
+{
+    public IEnumerable<GardenMissionRecord> OfChapter(int chapter) => Records.Values.Where(mission => mission.Chapter == chapter);
 }
 
 public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions, INavigation

@@ -11,9 +11,16 @@ public partial class WeekMission : IBonus, IMission
     public int RequestNum => Attribute.LastRewardDays;
     public Phrase? Title => null;
 
-    /// <summary>The days of which every reward is taken.</summary>
-    public int GetArrivedNum(PlayerState player) => Enumerable.Range(1, RequestNum).Count(day =>
-        Records.Values.Where(mission => mission.Days == day).All(mission => mission.GetStatus(player) == MissionState.Taken));
+    /// <summary>The prize. Its number is that of his stars.</summary>
+    public ObjData Hero => this.GetBonus(tables).Rewards.FirstOrDefault(thing => thing.Type == ObjType.Chara)
+        ?? throw new InvalidDataException("The last reward holds no hero.");
+
+    public IEnumerable<WeekMissionRecord> OfDay(int day) => Records.Values.Where(mission => mission.Days == day);
+
+    /// <summary>Whether every reward of a day is taken.</summary>
+    public bool IsDayDone(int day, PlayerState player) => OfDay(day).All(mission => mission.GetStatus(player) == MissionState.Taken);
+
+    public int GetArrivedNum(PlayerState player) => Enumerable.Range(1, RequestNum).Count(day => IsDayDone(day, player));
 
     public MissionState GetStatus(PlayerState player) =>
         player.MissionComp.IsSevenDaysMissionLastRewardTaken ? MissionState.Taken : this.OpenOrComplete(player);

@@ -1,0 +1,64 @@
+namespace Game.Mission;
+
+/// <summary>The tab of the day: its missions give points, and the points open chests.</summary>
+sealed partial class DailyMission : Component
+{
+    long resetTime;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+    static CoreTables Tables => Player.Tables.Core;
+
+    DialogManager DlgMgr => Node.FindAbove<MenuUIBase>()!.DlgMgr;
+
+    protected override void OnCreated()
+    {
+        btnBagde.OnClickExt(() => DlgMgr.CreateOkDialog("", Localize("daily_mission_text_2")));
+        foreach (var treasure in treasures) treasure.OnClick = OnClickTreasure;
+        this.Follow(Refresh);
+        this.EverySecond(UpdateRemain);
+    }
+
+    public void Show(bool flag)
+    {
+        Node.Active = flag;
+        Rebuild();
+    }
+
+    /// <summary>A hidden tab stays hidden.</summary>
+    void Rebuild()
+    {
+        if (IsDestroyed || !Node.Active) return;
+        Refresh();
+        missions.Rewind();
+    }
+
+    void Refresh()
+    {
+        ShowPoints(Tables.DailyMission.GetPoints(Player));
+        foreach (var treasure in treasures) treasure.Refresh();
+        missions.Show<DailyMissionCell>(Tables.DailyMission.Records.Values, DailyMissionCell.Height, OnClaim);
+    }
+
+    void UpdateRemain()
+    {
+        if (resetTime <= Player.CurrentServerTime)
+        {
+            resetTime = Player.BaseComp.NextDailyResetTime;
+            Rebuild();
+        }
+        var left = TimeSpan.FromMilliseconds(Math.Max(0, resetTime - Player.CurrentServerTime));
+        txtRemain.Text = Localize("daily_mission_text_1", left.Hours, left.Minutes, left.Seconds);
+    }
+
+    void OnClaim(IMission record)
+    {
+        int type = ((Master.Core.DailyMissionRecord)record).Type;
+        new GetDailyMissionPointCmd { MissionType = (DailyMissionType)type }.Claim(DlgMgr, () =>
+        {
+            Rebuild();
+            MissionClaims.Track("Mission_dailys", type);
+        }, Rebuild);
+    }
+
+    void OnClickTreasure(DailyMissionBounsRecord chest) => DlgMgr.CreateDialog<DialogDailyMissionReward>(dialog => dialog.Setup(chest, Rebuild));
+}

@@ -1,0 +1,30 @@
+using Art;
+using static Art.Ink;
+
+namespace Game.Mission;
+
+/// <summary>A mission of the day, with its points on a star.</summary>
+sealed class DailyMissionCell : MissionRow
+{
+    public const float Height = 156;
+
+    static readonly TextStyle PointStyle = Styles.LightBody with { Edge = Hex("9a4a10"), EdgeWidth = .26f };
+    static readonly Symbol Star = Symbol.Of(ink => ink.Shape(Soft(6, Corners(10, 50, 33)), Hex("ffd23c"), 3.5f, 6, 3));
+
+    Label point = null!;
+
+    protected override Vector2 TitlePlace => new(160, 50);
+
+    protected override void Build()
+    {
+        base.Build();
+        Node.Add("Star").At(82, Height / 2 + 2, 136, 136).Add<Sketch>().Drawing = Star;
+        point = Node.Add("Point").At(82, Height / 2 + 6, 124, 48).AddLabel(PointStyle);
+    }
+
+    public override void Setup(IMission record, Action<IMission> onClaim)
+    {
+        base.Setup(record, onClaim);
+        point.Text = Localize("DailyMission_point＿preview", ((Master.Core.DailyMissionRecord)record).Point);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Game.Mission;
+
+/// <summary>What a chest of the day holds, and the button that opens it once the points are there.</summary>
+public sealed partial class DialogDailyMissionReward : DialogBehaviour
+{
+    DailyMissionBounsRecord record = null!;
+    Action? onGettedReward;
+
+    protected override void Init() => btnGetReward.OnClickExt(OnClickGetReward, "ui_select_a");
+
+    /// <param name="onGettedReward">Runs when the dialog has closed itself after the rewards' flight.</param>
+    public void Setup(DailyMissionBounsRecord record, Action? onGettedReward)
+    {
+        this.record = record;
+        this.onGettedReward = onGettedReward;
+        items.Show(record.Bonus().Rewards);
+        this.Follow(Refresh);
+    }
+
+    void Refresh()
+    {
+        var player = PlayerManager.Instance.State;
+        var state = record.GetStatus(player);
+        bool isTaken = state == MissionState.Taken;
+        chest.Show(state);
+        btnGetReward.Node.Active = rays.Active = state == MissionState.Complete;
+        txtPoint.Node.Active = state != MissionState.Complete;
+        txtPoint.Text = isTaken ? Localize("DailyMission_03") : Localize("DailyMission_point", record.GetArrivedNum(player), record.RequestNum);
+        txtPoint.Style = Styles.Title with { Color = isTaken ? Look.Bad : Look.Dark };
+    }
+
+    void OnClickGetReward() => new GetDailyMissionBonusCmd { Id = record.Id }.Claim(Manager, () =>
+    {
+        if (!IsDestroyed) items.Collect(OnArrived);
+    });
+
+    /// <summary>The player may have closed the dialog during the flight.</summary>
+    void OnArrived()
+    {
+        if (!IsDestroyed) Answer(onGettedReward);
+    }
+}

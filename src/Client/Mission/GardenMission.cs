@@ -1,0 +1,64 @@
+using Game.Item;
+
+namespace Game.Mission;
+
+/// <summary>The tab of the garden: the player's chapter with its reward, and its missions.</summary>
+sealed partial class GardenMission : Component
+{
+    static PlayerState Player => PlayerManager.Instance.State;
+    static GardenChapterRecord? Chapter => Player.Tables.Core.GardenChapter.Find(Player.BaseComp.GardenMissionChapter);
+
+    DialogManager DlgMgr => Node.FindAbove<MenuUIBase>()!.DlgMgr;
+
+    protected override void OnCreated() => btnChapterReward.OnClickExt(OnClickChapterRewardGet, "ui_select_a");
+
+    public void Show(bool flag)
+    {
+        Node.Active = flag;
+        if (!flag) return;
+        var records = Player.Tables.Core.GardenMission.OfChapter(Player.BaseComp.GardenMissionChapter).ToList();
+        txtComplete.Node.Active = records.Count == 0;
+        SetupChapter(Chapter);
+        missions.Show<MissionCell>(records, MissionCell.Height, OnClaim);
+        missions.Rewind();
+    }
+
+    /// <summary>The player may have closed the menu, or turned to the other tab, since he asked for a reward.</summary>
+    void Rebuild()
+    {
+        if (IsRunning) Show(true);
+    }
+
+    void SetupChapter(GardenChapterRecord? chapter)
+    {
+        chapterInfo.Text = chapter is null ? "" : Localize(chapter.Title);
+        chapterRewards.Show(chapter?.Bonus().Rewards ?? []);
+        btnChapterReward.Interactable = chapterLight.Active = chapter?.GetStatus(Player) == MissionState.Complete;
+        chapterStrip.Active = chapter is not null;
+        imgComplete.Active = chapter is null;
+    }
+
+    void OnClaim(IMission record)
+    {
+        var mission = (Master.Core.GardenMissionRecord)record;
+        var dialogs = DlgMgr;
+        MissionClaims.GetGardenMissionReward(mission, dialogs, () => missions.CollectReward(mission, () => FollowUp(mission, dialogs)), Rebuild);
+    }
+
+    void OnClickChapterRewardGet()
+    {
+        if (Chapter is not { } chapter) return;
+        var dialogs = DlgMgr;
+        var roster = CharaDataForCheck.GetRoster(Player);
+        MissionClaims.GetGardenMissionChapterReward(chapter, dialogs, ShowReceipt, Rebuild);
+
+        void ShowReceipt() => dialogs.CreateDialog<DialogReceiveItem>(receipt =>
+            receipt.Set("Garden_mission_chclear", chapter.Bonus().Rewards, roster, () => FollowUp(chapter, dialogs)));
+    }
+
+    void FollowUp(IBonus claimed, DialogManager dialogs)
+    {
+        Rebuild();
+        MissionClaims.FollowUp(claimed.Bonus(), dialogs);
+    }
+}

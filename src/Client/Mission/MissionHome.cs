@@ -1,0 +1,64 @@
+namespace Game.Mission;
+
+/// <summary>
+/// A way to the missions on the home screen, which counts the rewards that wait. That to the garden's has a line beside it, which names the next
+/// mission: a tap leads to it, or collects its reward.
+/// </summary>
+public sealed partial class MissionHome : Component
+{
+    public enum MissionType { Week, Normal }
+
+    MissionType missionType;
+    IMission? record;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    public void Setup(MissionType type, Action onClick)
+    {
+        missionType = type;
+        Dress();
+        btnMission.OnClickExt(onClick, "ui_select_a");
+        btnLine.OnClickExt(OnClickTelope, "ui_select_a");
+        this.Follow(Refresh);
+    }
+
+    void Refresh()
+    {
+        bool isNormal = missionType == MissionType.Normal;
+        record = isNormal ? MissionParameter.RecommendMission(MissionParameter.MissionType.Garden) : null;
+        btnMission.Badge = Badge.Count(isNormal ? MissionParameter.Badge(MissionParameter.MissionType.All) : CountWeekRewards());
+        btnLine.Node.Active = record is not null;
+        bool isComplete = record?.GetStatus(Player) == MissionState.Complete;
+        EnableMissionCompleteEffect(isComplete);
+        if (record is null) return;
+        string mark = isComplete ? Localize("Label_missions_done_mark") : $"[{record.GetArrivedNum(Player)}/{record.RequestNum}]";
+        txtNormal.Text = mark + record.Title!.Say(Localize);
+    }
+
+    static int CountWeekRewards()
+    {
+        var week = Player.Tables.Core.WeekMission;
+        int today = Player.MissionComp.CurrentSevenDaysMissionDay;
+        return week.Records.Values.Where(mission => mission.Days <= today).Append<IMission>(week).CountComplete(Player);
+    }
+
+    void OnClickTelope()
+    {
+        if (record?.GetStatus(Player) == MissionState.Complete) GetReward((IBonus)record);
+        else (record as INavigation)?.Navigation();
+    }
+
+    void GetReward(IBonus claimed)
+    {
+        var dialogs = Node.FindAbove<SceneController>()!.GetDialogManager();
+        if (claimed is GardenChapterRecord chapter) MissionClaims.GetGardenMissionChapterReward(chapter, dialogs, OnPaid, Refresh);
+        else MissionClaims.GetGardenMissionReward((Master.Core.GardenMissionRecord)claimed, dialogs, OnPaid, Refresh);
+
+        void OnPaid()
+        {
+            var loot = claimed.Bonus();
+            foreach (var reward in loot.Rewards) RewardCollect.Instance.Collect(reward, btnMission.Node);
+            MissionClaims.FollowUp(loot, dialogs);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Game.Mission;
+
+/// <summary>What the rows of all missions have: a title, a bar or the unmet condition, and on the right what can be done now.</summary>
+abstract class MissionRow : ListCell
+{
+    const float ButtonWidth = 226, ButtonInset = 26;
+
+    static readonly TextStyle ConditionStyle = Styles.Small.Left() with { Color = Look.Short };
+
+    Sketch ground = null!;
+    Label title = null!, condition = null!;
+    Gauge sliderProgress = null!;
+    GelButton btnNavi = null!, btnReward = null!;
+    Node goLock = null!, imgTaken = null!;
+    Action<IMission>? onClaim;
+
+    public IMission Record { get; private set; } = null!;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    /// <summary>Where the title and the bar begin, and how far down the title's middle lies.</summary>
+    protected abstract Vector2 TitlePlace { get; }
+
+    protected override void Build()
+    {
+        var (left, y) = (TitlePlace.X, TitlePlace.Y);
+        float right = Node.Size.X - ButtonWidth - ButtonInset, width = right - left - Look.Gap;
+        ground = Node.Add<Sketch>();
+        title = Node.Add("Title").FromTop(left, y - 24, width, 48).Add<Label>();
+        sliderProgress = Node.Add("Progress").FromTop(left + 2, y + 32, width - Look.Gap, 30).Add<Gauge>();
+        condition = Node.Add("Condition").FromTop(left + 44, y + 27, width - 44, 40).AddLabel(ConditionStyle);
+        condition.Node.Add("Lock").At(-26, 18, 44, 44).Add<Sketch>().Drawing = Symbols.Padlock;
+
+        btnNavi = AddAtRight("ButtonGo", ButtonWidth, GelButton.Medium).AddButton(Role.Secondary, Localize("Label_go"));
+        btnReward = AddAtRight("ButtonCollect", ButtonWidth, GelButton.Medium).AddButton(Role.Primary, Localize("Label_collect"));
+        goLock = AddAtRight("Lock", 110, 110);
+        goLock.Add<Sketch>().Drawing = Symbols.Padlock;
+        goLock.Grey = 1;
+        imgTaken = AddAtRight("Taken", 76, 76);
+        imgTaken.Add<Sketch>().Drawing = new Done();
+        btnNavi.OnClickExt(OnClick, "ui_select_a");
+        btnReward.OnClickExt(OnClick, "ui_select_a");
+
+        Node AddAtRight(string name, float w, float h) => Node.Add(name).At(right + ButtonWidth / 2, Node.Size.Y / 2, w, h);
+    }
+
+    public virtual void Setup(IMission record, Action<IMission> onClaim)
+    {
+        Record = record;
+        this.onClaim = onClaim;
+        title.Text = record.Title!.Say(Localize);
+        RefreshCellView();
+    }
+
+    public override void RefreshCellView()
+    {
+        var state = Record.GetStatus(Player);
+        bool isDone = state is MissionState.Complete or MissionState.Taken;
+        ground.Drawing = new Row(Marked: state == MissionState.Complete);
+        title.Style = (state == MissionState.Taken ? Styles.SoftBody : Styles.Body).Left();
+        sliderProgress.Node.Active = state != MissionState.Conditions;
+        sliderProgress.Value = isDone ? 1 : Record.GetProgress(Player);
+        sliderProgress.Color = isDone ? Look.Life : Look.Progress;
+        sliderProgress.Text = isDone ? Localize("Garden_mission_complete") : $"{Record.GetArrivedNum(Player)}/{Record.RequestNum}";
+        condition.Node.Active = state == MissionState.Conditions;
+        condition.Text = (Record as IMissionConditions)?.GetConditionText(Player)?.Say(Localize) ?? "";
+        btnNavi.Node.Active = state == MissionState.Open;
+        btnReward.Node.Active = state == MissionState.Complete;
+        goLock.Active = state == MissionState.Lock;
+        imgTaken.Active = state == MissionState.Taken;
+    }
+
+    void OnClick()
+    {
+        switch (Record.GetStatus(Player))
+        {
+            case MissionState.Complete: onClaim?.Invoke(Record); break;
+            case MissionState.Open: ((INavigation)Record).Navigation(); break;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Item;
+
+namespace Game.Mission;
+
+/// <summary>The rewards of a mission side by side, as high as the node. A tap on one tells about it.</summary>
+sealed class RewardIcons : Component
+{
+    readonly List<ItemInfoUI> icons = [];
+    IReadOnlyList<ObjData> rewards = [];
+
+    /// <summary>Where the row stands in its node: 0 at the left, 1 at the right.</summary>
+    public float Align { get; set; }
+
+    public void Show(IReadOnlyList<ObjData> things)
+    {
+        rewards = things;
+        while (icons.Count < things.Count) icons.Add(AddIcon());
+        float side = Node.Size.Y, step = side * 1.2f, left = (Node.Size.X - side - (things.Count - 1) * step) * Align;
+        foreach (var (i, icon) in icons.Index())
+        {
+            icon.Node.Active = i < things.Count;
+            if (i >= things.Count) continue;
+            icon.Node.FromTop(left + i * step, 0, side, side);
+            icon.Set(things[i].Type, things[i].Id, things[i].Num);
+        }
+    }
+
+    /// <summary>Lets the rewards fly to their counters. The action runs when all have arrived, even if the icons have gone by then.</summary>
+    public void Collect(Action onArrived) => RewardCollect.Instance.Collect(rewards, [.. icons.Select(icon => icon.Node)], onArrived);
+
+    ItemInfoUI AddIcon()
+    {
+        var icon = Node.Add("Reward").At(0, 0, Node.Size.Y, Node.Size.Y).Add<ItemInfoUI>();
+        icon.HasStars = false;
+        icon.HasStrength = Node.Size.Y >= Look.Touch; // on a smaller icon the mark would hide the picture
+        icon.SetCallback((type, id) => ItemInfoUI.ShowItemDetail(Node.FindAbove<SceneController>()!.GetDialogManager(), type, id, withoutNum: true));
+        return icon;
+    }
+}

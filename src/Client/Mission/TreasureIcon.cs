@@ -1,0 +1,28 @@
+namespace Game.Mission;
+
+/// <summary>A chest on the bar of the day's points, above the points that open it.</summary>
+sealed class TreasureIcon : Component
+{
+    public const float Width = 124, Height = 200;
+
+    Chest chest = null!;
+    Label txtPoint = null!;
+    DailyMissionBounsRecord record = null!;
+
+    public Action<DailyMissionBounsRecord>? OnClick { get; set; }
+
+    protected override void Build()
+    {
+        chest = Node.Add("Chest").At(Width / 2, 74, Width, Width).Add<Chest>();
+        txtPoint = Node.Add("Point").At(Width / 2, 180, Width + 10, 40).AddLabel(Styles.LightSmall);
+        Node.Add<PressArea>().OnClickExt(() => OnClick?.Invoke(record), "ui_select_a");
+    }
+
+    public void Setup(DailyMissionBounsRecord record)
+    {
+        this.record = record;
+        txtPoint.Text = Localize("DailyMission_point＿preview", record.Point);
+    }
+
+    public void Refresh() => chest.Show(record.GetStatus(PlayerManager.Instance.State));
+}

@@ -1,0 +1,51 @@
+using static Art.Ink;
+
+namespace Game.Mission;
+
+/// <summary>The tab of one of the seven days: locked until that day, counting the rewards that wait, and ticked when all are taken.</summary>
+sealed class WeekMissionToggle : Tab
+{
+    public const float Height = 132;
+
+    static readonly TextStyle Locked = Styles.LightBody with { Edge = Hex("6d6278") }, Waiting = Styles.LightBody with { Edge = Hex("8a5636") };
+
+    Sketch mark = null!;
+    Button btnLock = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        mark = Node.Add("Mark").Add<Sketch>();
+        btnLock = Node.Add("ButtonLock").Add<Button>();
+        btnLock.OnClickExt(() => MissionClaims.ShowMessage("days_mission_close"), "ui_error");
+    }
+
+    public void Setup(int day, bool open)
+    {
+        var player = PlayerManager.Instance.State;
+        var week = player.Tables.Core.WeekMission;
+        Interactable = open;
+        btnLock.Node.Active = !open;
+        mark.Drawing = !open ? Symbols.Padlock : week.IsDayDone(day, player) ? new Done() : null;
+        Badge = Tavix.Widgets.Badge.Count(open ? week.OfDay(day).CountComplete(player) : 0);
+        Arrange();
+    }
+
+    protected override void Arrange()
+    {
+        float width = Node.Size.X, top = IsOn ? 0 : TabLeaf.Drop, markSize = mark.Drawing is Done ? 38 : 54;
+        Ground.Drawing = new TabLeaf(IsOn, IsLocked: !Interactable);
+        Label.Style = IsOn ? Styles.Body : Interactable ? Waiting : Locked;
+        Label.Node.At(width / 2, mark.Drawing is null ? 76 : 50, width - 14, 48);
+        mark.Node.At(width / 2, 98, markSize, markSize);
+        btnLock.Node.FromTop(0, 0, width, Height);
+        LayBadge(18, top + 4);
+    }
+
+    /// <summary>The padlock says enough: the day stays easy to read.</summary>
+    protected override void OnChanged()
+    {
+        base.OnChanged();
+        Label.Node.Alpha = 1;
+    }
+}

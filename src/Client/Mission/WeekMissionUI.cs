@@ -1,0 +1,109 @@
+using Game.Character;
+using Game.Gacha;
+using Game.Utility;
+
+namespace Game.Mission;
+
+/// <summary>The missions of a player's first seven days, one tab a day, and the hero that all of them together bring.</summary>
+public sealed partial class WeekMissionUI : MenuUIBase
+{
+    /// <summary>The latest day up to today that has missions; 0 when the event does not run.</summary>
+    int currentMissionDay;
+
+    static PlayerState Player => PlayerManager.Instance.State;
+    static WeekMission Week => Player.Tables.Core.WeekMission;
+
+    protected override void OnUiAwake()
+    {
+        currentMissionDay = CurrentSevenDaysMissionDay();
+        toggleGroup.Selected = GetDefaultFocus();
+        ShowDay();
+        toggleGroup.OnSelected(_ => OnToggleChange());
+        btnReward.OnClickExt(OnClickGetReward, "ui_select_a");
+        btnDetail.OnClickExt(() => DlgMgr.CreateDialog<DialogCharaDetail>(dialog => dialog.Set(Week.Bonus().Rewards)), "ui_select_a");
+        this.EverySecond(() => txtRemain.Text = GetTimeLeft());
+        RegisterNextDay();
+    }
+
+    protected override void OnBack() => OnToggleChange();
+
+    /// <summary>Until the end of the event.</summary>
+    internal static string GetTimeLeft() =>
+        DateTimeUtil.SecondToLocalizeTime((int)(Math.Max(0, Player.MissionComp.SevenDaysMissionEndTime - Player.CurrentServerTime) / 1000));
+
+    static bool HasDay(int day) => Week.OfDay(day).Any();
+
+    static int CurrentSevenDaysMissionDay() => Enumerable.Range(1, Player.MissionComp.CurrentSevenDaysMissionDay).LastOrDefault(HasDay);
+
+    /// <summary>The tab of the latest day on which a reward waits, else today's.</summary>
+    int GetDefaultFocus() =>
+        Enumerable.Range(1, currentMissionDay).LastOrDefault(day => Week.OfDay(day).CountComplete(Player) > 0, Math.Max(1, currentMissionDay)) - 1;
+
+    /// <summary>It may be called after a flight, during which the player has closed the menu.</summary>
+    void OnToggleChange()
+    {
+        if (IsDestroyed) return;
+        ShowDay();
+        SoundEffects.Play("ui_select_a");
+    }
+
+    void ShowDay()
+    {
+        var state = Week.GetStatus(Player);
+        btnReward.Interactable = state == MissionState.Complete;
+        btnReward.Text = Localize(state == MissionState.Taken ? "DailyMission_03" : "DailyMission_02");
+        ShowProgress(Week.GetArrivedNum(Player), Week.RequestNum);
+        foreach (var (i, toggle) in toggleGroup.All.Index())
+        {
+            toggle.Node.Active = HasDay(i + 1);
+            toggle.Setup(i + 1, open: i < currentMissionDay);
+        }
+        missions.Show<MissionCell>(Week.OfDay(toggleGroup.Selected + 1), MissionCell.Height, OnClaim);
+        missions.Rewind();
+    }
+
+    void OnClaim(IMission record) => GetSevenDaysMissionReward(record.Id, () => missions.CollectReward(record, OnToggleChange));
+
+    void OnClickGetReward()
+    {
+        var hero = Week.Hero;
+        var result = new CharaResult(hero.Id, PrevRarity: Math.Min(Player.CharaComp.GetChara(hero.Id)?.Rarity ?? 0, hero.Num), CurrRarity: hero.Num);
+        var menus = MenuMgr;
+        GetSevenDaysMissionReward(Week.Id, () =>
+        {
+            menus.Alive?.CreateMenuUi<GachaGetCharaMenu>(reveal => reveal.SetResult(null, [result]));
+            OnToggleChange();
+        });
+    }
+
+    void GetSevenDaysMissionReward(int id, Action onPaid) => new GetSevenDaysMissionRewardCmd { MissionId = id }.Claim(DlgMgr, () =>
+    {
+        onPaid();
+        MissionClaims.Track("Mission_3days", id);
+    }, OnToggleChange);
+
+    void RegisterNextDay()
+    {
+        long endTime = Player.MissionComp.SevenDaysMissionEndTime, nextDay = Player.BaseComp.StartOnTime + currentMissionDay * DateTimeEx.OneDayMilliseconds;
+        if (currentMissionDay == 0) StartRoutine(TellAt(0, "days_mission_end", CloseUi));
+        else if (nextDay < endTime && HasDay(currentMissionDay + 1)) StartRoutine(TellAt(nextDay, "DailyMission_Update", OnNextDay));
+        else StartRoutine(TellAt(endTime, "days_mission_end", CloseUi));
+    }
+
+    /// <summary>While a link has led the player into another menu, the notice waits for his return.</summary>
+    IEnumerator<Wait> TellAt(long time, string textId, Action onOk)
+    {
+        yield return Wait.Until(() => Player.CurrentServerTime >= time && MenuMgr.GetTopMenu() == this);
+        DlgMgr.CreateOkDialog("", Localize(textId), () =>
+        {
+            if (!IsDestroyed) onOk();
+        });
+    }
+
+    void OnNextDay()
+    {
+        currentMissionDay = CurrentSevenDaysMissionDay();
+        if (currentMissionDay > 0) OnToggleChange();
+        RegisterNextDay();
+    }
+}

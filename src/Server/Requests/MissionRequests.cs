@@ -1,0 +1,76 @@
+using Game.Master;
+using Game.Players;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>Pays the rewards of missions. A request's own check has made sure that its reward is due; deeds are counted where they are done.</summary>
+sealed class MissionRequests : IFeature
+{
+    public static void Register(Requests requests, World world)
+    {
+        requests.On<GetDailyMissionPointCmd, GetDailyMissionPointReply>(GetDailyMissionPoint);
+        requests.On<GetDailyMissionBonusCmd, GetDailyMissionBonusReply>(GetDailyMissionBonus);
+        requests.On<GetGardenMissionRewardCmd, GetGardenMissionRewardReply>(GetGardenMissionReward);
+        requests.On<GetGardenMissionChapterRewardCmd, GetGardenMissionChapterRewardReply>(GetGardenMissionChapterReward);
+        requests.On<GetSevenDaysMissionRewardCmd, GetSevenDaysMissionRewardReply>(GetSevenDaysMissionReward);
+    }
+
+    static GetDailyMissionPointReply GetDailyMissionPoint(GetDailyMissionPointCmd cmd, PlayerState player)
+    {
+        player.MissionComp.SetPointTaken(cmd.MissionType);
+        player.Profile.TakeDailyMissionRewardCount++;
+        return new() { MissionType = cmd.MissionType };
+    }
+
+    static GetDailyMissionBonusReply GetDailyMissionBonus(GetDailyMissionBonusCmd cmd, PlayerState player)
+    {
+        Reward(player, player.Tables.Core.DailyMissionBouns[cmd.Id]);
+        player.MissionComp.SetBonusTaken(cmd.Id);
+        return new() { Id = cmd.Id };
+    }
+
+    static GetGardenMissionRewardReply GetGardenMissionReward(GetGardenMissionRewardCmd cmd, PlayerState player)
+    {
+        Reward(player, player.Tables.Core.GardenMission[cmd.MissionId]);
+        var records = player.MissionComp.GardenMissionList;
+        records.Put(new() { MissionId = cmd.MissionId, ArrivedNum = records[cmd.MissionId]?.ArrivedNum ?? 0, IsGetReward = 1 });
+        return new();
+    }
+
+    /// <summary>The last chapter is followed by one that the tables do not hold yet.</summary>
+    static GetGardenMissionChapterRewardReply GetGardenMissionChapterReward(GetGardenMissionChapterRewardCmd cmd, PlayerState player)
+    {
+        Reward(player, player.Tables.Core.GardenChapter[cmd.ChapterId]);
+        player.BaseComp.GardenMissionChapter++;
+        return new();
+    }
+
+    static GetSevenDaysMissionRewardReply GetSevenDaysMissionReward(GetSevenDaysMissionRewardCmd cmd, PlayerState player)
+    {
+        var week = player.Tables.Core.WeekMission;
+        if (cmd.MissionId == week.Id)
+        {
+            Reward(player, week);
+            player.BaseComp.SetFlag(PlayerFlagsType.IsSevenDaysMissionLastRewardTaken);
+        }
+        else
+        {
+            Reward(player, week[cmd.MissionId]);
+            player.MissionComp.SevenDaysMissionTakenRecordList.Add(cmd.MissionId);
+        }
+        return new();
+    }
+
+    /// <summary>Mana is paid even above its limit, since no mission warns of a loss. A story is nothing to own: the game only offers to play it.</summary>
+    static void Reward(PlayerState player, IBonus mission)
+    {
+        var loot = mission.GetBonus(player.Tables.Core);
+        foreach (var thing in loot.Rewards.Where(thing => thing.Type != ObjType.Scenario))
+        {
+            if (thing.Type == ObjType.Mana) player.BaseComp.Mana = (int)Math.Min((long)player.BaseComp.Mana + thing.Num, int.MaxValue);
+            else player.Give(thing.Type, thing.Num, thing.Id);
+        }
+        if (loot.WallUnlock > player.BaseComp.WallLevel) CityRequests.MoveWall(player, loot.WallUnlock);
+    }
+}
