@@ -1,12 +1,17 @@
 using Game.Character;
+using Game.City;
 using Game.Home;
+using Game.Mission;
 using Game.Quest;
+using Game.Utility;
 
 namespace Client.Tests;
 
 public class LinkTests
 {
-    /// <summary>Their menus, and that of the missions, are still to be built.</summary>
+    const string Catalogue = nameof(DialogCitySelect), Garden = nameof(CitySceneController);
+
+    /// <summary>Their menus are still to be built.</summary>
     static readonly string[] Workshops = ["menu:academy", "menu:forge", "menu:factory"];
 
     static JumpParameter Jump(PlayedGame game) => game.Run(() => ParameterManager.Instance.JumpParameter);
@@ -31,23 +36,68 @@ public class LinkTests
         return target;
     });
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Every_link_of_a_mission_ends_on_a_screen_or_at_a_control(bool isGrown)
+    public enum Stage { New, Grown, UnderConstruction, BeingUpgraded }
+
+    static void Prepare(PlayerState player, Stage stage)
     {
-        using var game = PlayedGame.AtHome(isGrown ? Veteran.Prepare : null);
+        if (stage == Stage.New) return;
+        Veteran.Prepare(player);
+        if (stage == Stage.Grown) return;
+        foreach (var building in player.CityComp.BuildingList.Where(building => building.Category == BuildingCategoryType.Building))
+        {
+            if (stage == Stage.UnderConstruction && building.Id != CityComponent.BaseId) building.Level = 1;
+            building.ActionStartTime = player.CurrentServerTime + DateTimeEx.OneHourMilliseconds;
+        }
+    }
+
+    /// <summary>The beginning of the name of the screen on which a link has to end.</summary>
+    static string Destination(string link, PlayerState player)
+    {
+        string[] words = link.Replace("[menu:closeall]", "").Split('[', ':', ']');
+        return words switch
+        {
+            [_, "building", var type, var count, ..] => Count(Enum.Parse<BuildingType>(type)) < (count == "" ? 1 : int.Parse(count)) ? Catalogue : Garden,
+            [_, _, "quest" or "stage", ..] => "QuestUI",
+            [_, _, "chara", ..] => "CharaListTopMenu",
+            [_, _, "gacha", ..] => "GachaTopMenu",
+            [_, _, "chat", ..] => "ChatUI",
+            [_, _, "inventory", ..] => "InventoryMenu",
+            [_, _, "mission", ..] => "MissionUI",
+            [_, _, "arena", ..] => Inside(BuildingType.Arena, "ArenaUI"),
+            [_, _, "academy", ..] => Inside(BuildingType.Academy, "CityAcademy"),
+            [_, _, "forge", "2", ..] => Inside(BuildingType.Forge, "CityEquip"),
+            [_, _, "forge", ..] => Inside(BuildingType.Forge, "CityCraftListMenu"),
+            [_, _, "factory", ..] => Inside(BuildingType.Factory, "CityCraftListMenu"),
+            _ => Garden,
+        };
+
+        int Count(BuildingType type) => player.CityComp.GetBuildingNumByMasterId((int)type);
+        string Inside(BuildingType type, string menu) => Count(type) == 0 ? Catalogue : player.Find(type) is { Level: 1, ActionStartTime: > 0 } ? Garden : menu;
+    }
+
+    [Theory]
+    [InlineData(Stage.New)]
+    [InlineData(Stage.Grown)]
+    [InlineData(Stage.UnderConstruction)]
+    [InlineData(Stage.BeingUpgraded)]
+    public void Every_link_of_a_mission_leads_from_the_menu_to_its_screen_and_points_at_a_control(Stage stage)
+    {
+        using var game = PlayedGame.AtHome(player => Prepare(player, stage));
         var tables = game.Player.Tables.Core;
         INavigation[] missions = [.. tables.DailyMission.Records.Values, .. tables.GardenMission.Records.Values, .. tables.WeekMission.Records.Values];
         List<string> lost = [];
-        foreach (string link in missions.Select(mission => mission.NavigationCommand).Distinct().Except(["[menu:closeall]"]))
+        foreach (string link in missions.Select(mission => mission.NavigationCommand).Distinct())
         {
-            if (link.Contains("menu:mission") || isGrown && Workshops.Any(link.Contains)) continue;
+            if (stage != Stage.New && Workshops.Any(link.Contains)) continue;
+            game.OpenMenu<WeekMissionUI>();
             Follow(game, link);
-            bool hasScreen = Top(game) is not Game.City.CitySceneController;
-            if (PointedAt(game) is null && (!hasScreen || link.Contains("[attention"))) lost.Add(link);
+            string screen = Top(game).GetType().Name;
+            bool needsArrow = screen == Catalogue || link.Contains("[attention") && stage <= Stage.Grown;
+            bool hasArrow = PointedAt(game) is not null;
+            if (!screen.StartsWith(Destination(link, game.Player)) || needsArrow && !hasArrow) lost.Add($"{link} ends on {screen}, with arrow: {hasArrow}");
+            game.AssertFree();
             game.Run(() => SceneController.Top.GetDialogManager().CloseAllDialog());
-            Follow(game, Top(game).Node.FindAbove<Game.City.CitySceneController>() is null ? "[scene:CityScene]" : "[menu:closeall]", seconds: .3);
+            Follow(game, Top(game).Node.FindAbove<CitySceneController>() is null ? "[scene:CityScene]" : "[menu:closeall]", seconds: .3);
             game.WaitForScene(SceneType.CityScene);
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));

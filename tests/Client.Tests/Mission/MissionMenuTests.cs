@@ -1,0 +1,261 @@
+using Game.Character;
+using Game.City;
+using Game.Gacha;
+using Game.Item;
+using Game.Mission;
+using Game.Quest;
+using Game.Utility;
+
+namespace Client.Tests;
+
+public class MissionMenuTests
+{
+    const int FirstQuest = 201, QuestMission = 102, Dumplings = 14;
+    const long Day = DateTimeEx.OneDayMilliseconds;
+    const string Missions = "Mission/ButtonMission", Week = "SevenDays/ButtonMission", Line = "ButtonLine";
+
+    static void ClearFirstQuest(PlayerState player) => player.BaseComp.S1QuestId = FirstQuest;
+    static string BadgeOf(PlayedGame game, string name) => game.Find(name).Find<Badge>()?.Text ?? "";
+    static MissionState StateOf(PlayedGame game, int id) => game.Player.Tables.Core.GardenMission[id].GetStatus(game.Player);
+    static int ShownWall(PlayedGame game) => game.Run(() => WallManager.Instance.WallLevel);
+
+    /// <summary>Changes the tables on the game's side only.</summary>
+    static void AddReward(PlayedGame game, int lootId, ObjType type, int id) =>
+        ((List<ObjData>)game.Player.Tables.Core.MissionLoot[lootId].Rewards).Add(new() { Type = type, Id = id, Num = 1 });
+
+    [Fact]
+    public void A_garden_mission_is_collected_goes_to_the_end_and_the_next_one_leads_on()
+    {
+        using var game = PlayedGame.AtHome(ClearFirstQuest);
+        Assert.Equal("1", BadgeOf(game, Missions));
+        Assert.StartsWith("[Done]Clear", game.TextsIn(Line)[0]);
+        int mana = game.Player.BaseComp.Mana;
+
+        game.TapAndWait(Missions, "ButtonCollect");
+        game.Step(1);
+        Assert.Equal((MissionState.Taken, mana + 50), (StateOf(game, QuestMission), game.Player.BaseComp.Mana));
+        Assert.Equal("Build the Mine", game.TextsIn("Missions")[0]);
+
+        game.TapAndWait("ButtonBack");
+        Assert.Equal(("", "[0/1]Build the Mine"), (BadgeOf(game, Missions), game.TextsIn(Line)[0]));
+        game.TapAndWait(Line);
+        game.WaitFor<DialogCitySelect>();
+        Assert.Equal(["""Mission_Garden {"id":"102"}"""], game.Tracked("Mission_"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_chapter_widens_the_wall_by_one_level_from_the_menu_and_from_the_line(bool inMenu)
+    {
+        using var game = PlayedGame.AtHome(player => player.FinishChapter(1));
+        if (inMenu)
+        {
+            game.TapAndWait(Missions, "ButtonChapter");
+            Assert.True(game.Shows<DialogReceiveItem>() && game.Shows("Garden_mission_chclear"));
+            Assert.Equal(1, ShownWall(game));
+        }
+        game.TapAndWait(inMenu ? "ButtonOk" : Line);
+        game.Step(4);
+
+        Assert.Equal((2, 2, false), (ShownWall(game), game.Player.BaseComp.GardenMissionChapter, game.Shows<MissionUI>()));
+        Assert.Equal("[0/1]Build the Academy", game.TextsIn(Line)[0]);
+        game.AssertFree();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Drinks_are_used_and_stories_offered_in_turn_even_if_the_menu_closes_during_the_flight(bool inMenu)
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            ClearFirstQuest(player);
+            player.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = Dumplings, Num = 1 });
+        });
+        AddReward(game, QuestMission, ObjType.GeneralItem, Dumplings);
+        AddReward(game, QuestMission, ObjType.Scenario, 1);
+        AddReward(game, QuestMission, ObjType.Scenario, 2);
+        if (inMenu) game.TapAndWait(Missions);
+        game.Tap(inMenu ? "ButtonCollect" : Line);
+        game.WaitFor(() => game.Held(Dumplings) == 0, "The use of the drink");
+        if (inMenu) game.Tap("ButtonBack");
+
+        game.Answer("Story_opening", "ButtonNo");
+        game.Answer("Story_after_tutorial", "ButtonYes");
+        game.WaitForLine();
+        Assert.False(game.Shows<MissionUI>());
+    }
+
+    [Fact]
+    public void A_mission_that_others_wait_for_says_so()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Veteran.Prepare(player);
+            player.BaseComp.GardenMissionChapter = 2;
+        });
+        game.TapAndWait(Line);
+        Assert.True(game.Shows("Garden_mission_unlock"));
+    }
+
+    [Fact]
+    public void A_refused_claim_says_why_and_can_be_tried_again()
+    {
+        using var game = PlayedGame.AtHome(ClearFirstQuest);
+        using var relay = game.Refuse<GetGardenMissionRewardCmd>(Result.MissionNotOpened);
+        game.TapAndWait(Missions, "ButtonCollect");
+        game.Answer(nameof(Result.MissionNotOpened), "ButtonOk");
+
+        relay.Answer = _ => null;
+        game.TapAndWait("ButtonCollect");
+        Assert.Equal(MissionState.Taken, StateOf(game, QuestMission));
+        Assert.Single(game.Tracked("Mission_"));
+    }
+
+    [Fact]
+    public void Points_open_a_chest_and_the_reset_takes_both_back_while_the_menu_is_open()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.Reset();
+            player.BaseComp.NextDailyResetTime = player.CurrentServerTime + 20_000;
+            player.MissionComp.CountDailyMission(DailyMissionType.PveNormalTimes, 5);
+        });
+        int rice = game.Player.BaseComp.Rice;
+        game.TapAndWait(Missions, "ButtonCollect", "Chest2");
+        Assert.Contains("20 of 40 points", game.TextsIn("Column"));
+        game.TapAndWait("CloseButton", "Chest1", "ButtonOk");
+        game.WaitFor(() => !game.Shows<DialogDailyMissionReward>(), "The end of the chest's dialog");
+        Assert.Equal(rice + 200, game.Player.BaseComp.Rice);
+        game.TapAndWait("Chest1");
+        Assert.True(game.Shows("DailyMission_03"));
+        game.TapAndWait("CloseButton");
+
+        game.WaitFor(() => game.TextsIn("ButtonPoints") is ["0"], "The new day", longest: 20);
+        game.Step(1);
+        Assert.Equal(["Go on quests ×5", "0/5"], game.TextsIn("Missions")[..2]);
+        Assert.DoesNotContain("00:00:00", game.TextsIn("Remain")[0]);
+        Assert.Equal(["""Mission_dailys {"id":"1"}"""], game.Tracked("Mission_"));
+    }
+
+    [Fact]
+    public void A_link_chooses_the_tab_once()
+    {
+        using var game = PlayedGame.AtHome();
+        game.Run(() => ParameterManager.Instance.JumpParameter.Exec("[menu:mission:Daily]"));
+        Assert.True(game.Shows("daily_mission_title"));
+        game.TapAndWait("ButtonBack", Missions);
+        Assert.True(game.Shows("Garden_mission_title"));
+    }
+
+    [Fact]
+    public void The_week_opens_on_the_day_with_a_reward_and_a_new_day_unlocks_its_tab()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.BaseComp.StartOnTime -= 2 * Day - 15_000;
+            (player.Profile.GachaPlayCount, player.Profile.SendGlobalMessageCount) = (2, 1);
+        });
+        Assert.Equal("1", BadgeOf(game, Week));
+        game.TapAndWait(Week, "ButtonCollect", "Tab3/ButtonLock");
+        Assert.True(game.Shows("days_mission_close") && game.Player.MissionComp.IsSevenDaysMissionRewardTaken(13));
+
+        game.WaitFor<DialogYesNoOk>(longest: 15);
+        game.Answer("DailyMission_Update", "ButtonOk");
+        Assert.True(game.Find("Tab1").Get<Toggle>()!.IsOn);
+        Assert.Equal("1", BadgeOf(game, "Tab3"));
+        game.TapAndWait("Tab3");
+        Assert.Equal("Say hello in the chat", game.TextsIn("Missions")[0]);
+        Assert.Equal(["""Mission_3days {"id":"13"}"""], game.Tracked("Mission_"));
+    }
+
+    [Fact]
+    public void The_last_days_keep_all_tabs_and_the_end_waits_for_the_return_from_a_link()
+    {
+        using var game = PlayedGame.AtHome(player => player.BaseComp.StartOnTime -= 10 * Day - 10_000);
+        game.TapAndWait(Week);
+        Assert.Equal(7, Shown.All<Toggle>(game.Find("Tabs")).Count(tab => tab.Interactable));
+        game.TapAndWait("Tab2", "Tab6", "ButtonGo");
+        game.WaitFor<QuestUI>();
+        game.Step(10);
+        Assert.False(game.Shows<DialogYesNoOk>());
+
+        game.Run(() => SceneController.Top.MenuUIManager.Back());
+        game.Answer("days_mission_end", "ButtonOk");
+        game.Step(Playing.Rest);
+        Assert.False(game.Shows<WeekMissionUI>());
+
+        game.OpenMenu<WeekMissionUI>();
+        game.Answer("days_mission_end", "ButtonOk");
+        game.Step(Playing.Rest);
+        Assert.False(game.Shows<WeekMissionUI>());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_hero_is_revealed_and_is_new_only_to_who_lacked_him(bool isOwned)
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.FinishDays(7);
+            if (isOwned) player.CharaComp.CharaList.Put(new() { MasterId = player.Tables.Core.WeekMission.Hero.Id, Rarity = 5, Level = 1 });
+        });
+        game.TapAndWait(Week, "ButtonDetail");
+        Assert.True(game.Shows<DialogCharaDetail>());
+        game.TapAndWait("ButtonOk", "ButtonHero");
+        var reveal = game.WaitFor<GachaGetCharaMenu>();
+        game.Step(5);
+        Assert.Equal(isOwned, Shown.All<ShardIcon>(reveal.Node).Any());
+
+        game.TapAndWait("ButtonSkip");
+        Assert.Equal(["Collected"], game.TextsIn("ButtonHero"));
+    }
+
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(10, false)]
+    public void After_the_news_the_hero_greets_until_the_event_ends(int daysPassed, bool greets)
+    {
+        using var game = PlayedGame.AtHome(player => player.BaseComp.StartOnTime -= daysPassed * Day);
+        game.Run(() => Game.Home.LoginPopupManager.MarkSeen(0));
+        game.Run(() => Game.Home.LoginPopupManager.Popup(SceneController.Top));
+        game.WaitFor<DialogWebView>();
+        Assert.False(game.Shows<MissionLoginPopup>());
+        game.TapAndWait("ButtonOk");
+        Assert.Equal(greets, game.Shows<MissionLoginPopup>());
+    }
+
+    [Theory]
+    [InlineData(AppLanguageType.En)]
+    [InlineData(AppLanguageType.Ja)]
+    [InlineData(AppLanguageType.ZhHans)]
+    [InlineData(AppLanguageType.ZhHant)]
+    public void Every_title_and_condition_fits_its_row_and_the_line(AppLanguageType language)
+    {
+        using var game = PlayedGame.AtHome(language: language);
+        var tables = game.Player.Tables.Core;
+        var line = game.Find(Line).Find<Label>()!;
+        game.TapAndWait(Missions);
+        foreach (var mission in tables.GardenMission.Records.Values.Concat<IMission>(tables.WeekMission.Records.Values))
+            AssertFits(game.Find("Missions/Title").Get<Label>()!, mission.Title!);
+        foreach (var mission in tables.GardenMission.Records.Values.Concat<IMission>(tables.GardenChapter.Records.Values))
+            AssertFits(line, mission.Title! with { Prefix = "[10/24]" });
+        foreach (IMission chapter in tables.GardenChapter.Records.Values) AssertFits(game.Find("Strip").Find<Label>()!, chapter.Title!);
+
+        game.TapAndWait("Tab2");
+        var row = game.Find("Missions/Title").Parent!;
+        foreach (var mission in tables.DailyMission.Records.Values)
+        {
+            AssertFits(row.FindChild("Title")!.Get<Label>()!, mission.Title);
+            if (mission.GetConditionText(game.Player) is { } condition) AssertFits(row.FindChild("Condition")!.Get<Label>()!, condition);
+        }
+
+        void AssertFits(Label label, Phrase phrase) => game.Run(() =>
+        {
+            label.Text = phrase.Say(Localize);
+            Assert.True(label.PreferredSize.X * .85f <= label.Node.Size.X, $"\"{label.Text}\" shrinks too much in {label.Node}.");
+        });
+    }
+}

@@ -1,0 +1,114 @@
+using Game.Master;
+using Game.Master.Core;
+using Msg;
+
+namespace Game.Server.Tests;
+
+public class MissionTests
+{
+    const int MostSteps = 60;
+
+    static CoreTables Tables => Play.Tables.Core;
+
+    /// <summary>It pays exactly its rewards, and only once.</summary>
+    static void Claim<TReply>(Play play, ICmd<TReply> cmd, IBonus? mission = null) where TReply : class, IReply, new()
+    {
+        var counted = mission?.GetBonus(Tables).Rewards.Where(thing => thing.Type != ObjType.Chara).ToList() ?? [];
+        var due = counted.Select(thing => play.State.GetNum(thing.Type, thing.Id) + thing.Num).ToList();
+        Assert.Equal(Result.Ok, play.Ask(cmd).Rcode);
+        Assert.Equal(Result.MissionRewardIsAlreadyTaken, play.Ask(cmd).Rcode);
+        Assert.Equal(due, counted.Select(thing => play.State.GetNum(thing.Type, thing.Id)));
+    }
+
+    static void Finish(Play play, IMission mission, System.Action step)
+    {
+        for (int i = 0; i < MostSteps && mission.GetStatus(play.State) == MissionState.Open; i++) step();
+        Assert.True(mission.GetStatus(play.State) == MissionState.Complete, $"{mission.GetType().Name} {mission.Id} is {mission.GetStatus(play.State)}.");
+    }
+
+    /// <summary>The first three chapters hold every type of the garden.</summary>
+    [Fact]
+    public async Task Missions_of_every_type_are_finished_by_real_requests_and_claimed()
+    {
+        await using var play = await Play.Start(dev: true);
+        var deeds = new Deeds(play);
+        foreach (var chapter in Tables.GardenChapter.Records.Values.Take(3))
+        {
+            foreach (var mission in Tables.GardenMission.OfChapter(chapter.Id))
+            {
+                Finish(play, mission, () => deeds.Step((GardenMissionType)mission.Type, mission.Value, mission.Value2));
+                Claim(play, new GetGardenMissionRewardCmd { MissionId = mission.Id }, mission);
+                Assert.Equal(1, mission.GetProgress(play.State));
+            }
+            Claim(play, new GetGardenMissionChapterRewardCmd { ChapterId = chapter.Id }, chapter);
+        }
+        for (int day = 1; day <= 7; day++, play.Time.Advance(TimeSpan.FromDays(1)), play.StartClient())
+        {
+            foreach (var mission in Tables.DailyMission.Records.Values.Where(_ => day <= 3))
+            {
+                Finish(play, mission, () => deeds.Step((DailyMissionType)mission.Type, mission.Value, mission.Value2));
+                Claim(play, new GetDailyMissionPointCmd { MissionType = (DailyMissionType)mission.Type });
+            }
+            foreach (var mission in Tables.WeekMission.OfDay(day))
+            {
+                Finish(play, mission, () => deeds.Step((SevenDaysMissionType)mission.Type, mission.Value, mission.Value2));
+                Claim(play, new GetSevenDaysMissionRewardCmd { MissionId = mission.Id }, mission);
+            }
+        }
+        Assert.Equal(MissionState.Complete, Tables.WeekMission.GetStatus(play.State));
+    }
+
+    [Fact]
+    public async Task Every_chapter_moves_the_wall_by_one_level_and_opens_the_next()
+    {
+        await using var play = await Play.Start(dev: true);
+        var me = play.State;
+        int things = me.CityComp.BuildingList.Count();
+        foreach (var chapter in Tables.GardenChapter.Records.Values)
+        {
+            var cmd = new GetGardenMissionChapterRewardCmd { ChapterId = chapter.Id };
+            Assert.Equal(Result.MissionIsNotFinishedYet, play.Ask(cmd).Rcode);
+            foreach (var mission in Tables.GardenMission.OfChapter(chapter.Id))
+                play.Cheat(CheatCodeType.SetGardenMissionFinishedWithOneMissionId, mission.Id);
+            Claim(play, cmd, chapter);
+            Assert.Equal((chapter.Id + 1, chapter.Id + 1), (me.BaseComp.GardenMissionChapter, me.BaseComp.WallLevel));
+        }
+        Assert.True(me.CityComp.BuildingList.Count() > things);
+    }
+
+    [Fact]
+    public async Task Chests_open_by_points_pay_mana_above_its_limit_and_close_at_the_reset()
+    {
+        await using var play = await Play.Start(dev: true);
+        play.Cheat(CheatCodeType.AddResource, (int)ResourceType.Mana, 1_000_000);
+        play.Cheat(CheatCodeType.SetS1OpenedQuest, 210);
+        Assert.Equal(Result.MissionPointIsNotEnoughToGetTheReward, play.Ask(new GetDailyMissionBonusCmd { Id = 1 }).Rcode);
+        var missions = Tables.DailyMission.Records.Values.Take(8).ToList();
+        foreach (var mission in missions)
+        {
+            play.Cheat(CheatCodeType.SetDailyMissionFinishedWithOneMissionId, mission.Id);
+            Claim(play, new GetDailyMissionPointCmd { MissionType = (DailyMissionType)mission.Type });
+        }
+        foreach (var chest in Tables.DailyMissionBouns.Records.Values) Claim(play, new GetDailyMissionBonusCmd { Id = chest.Id }, chest);
+        Assert.True(play.State.BaseComp.Mana > play.State.BaseComp.ManaMaxNum);
+        Assert.Equal(missions.Count, play.State.Profile.TakeDailyMissionRewardCount);
+
+        play.Time.Advance(TimeSpan.FromDays(1));
+        play.StartClient();
+        Assert.Equal(Result.MissionPointIsNotEnoughToGetTheReward, play.Ask(new GetDailyMissionBonusCmd { Id = 1 }).Rcode);
+    }
+
+    [Fact]
+    public async Task The_hero_comes_after_all_seven_days_and_no_day_is_claimed_early()
+    {
+        await using var play = await Play.Start(dev: true);
+        play.Ask(new SendChatMessageCmd { Message = "Hello" });
+        Assert.Equal(Result.MissionNotOpened, play.Ask(new GetSevenDaysMissionRewardCmd { MissionId = 32 }).Rcode);
+        Assert.Equal(Result.MissionIsNotFinishedYet, play.Ask(new GetSevenDaysMissionRewardCmd()).Rcode);
+
+        play.Cheat(CheatCodeType.SetSevenDaysMissionsFinished);
+        Claim(play, new GetSevenDaysMissionRewardCmd());
+        var hero = Tables.WeekMission.Hero;
+        Assert.Equal(hero.Num, play.State.CharaComp.GetChara(hero.Id)?.Rarity);
+    }
+}
