@@ -43,7 +43,7 @@ sealed class Deeds
             case GardenMissionType.BuildingNumUpTo or SevenDaysMissionType.BuildingNumUpTo: Build((BuildingType)value2, value); break;
             case DailyMissionType.LevelUpBuildingTimes: Build(Me.CityComp.GetCurrentBaseLevel() < 5 ? BuildingType.Base : BuildingType.Mine, 1); break;
             case GardenMissionType.S1QuestCleared or SevenDaysMissionType.S1QuestCleared: Win(Me.Tables.Quest.GetLastQuest(Me).Id); break;
-            case GardenMissionType.AreaStarNumUpTo or SevenDaysMissionType.AreaStarNumUpTo: Win(value2 * 100 + 1 + Me.Profile.S1QuestPlayCount % 10); break;
+            case GardenMissionType.AreaStarNumUpTo or SevenDaysMissionType.AreaStarNumUpTo: WinStars(value2); break;
             case DailyMissionType.PveNormalTimes: Win(201); break;
             case DailyMissionType.UseQuestBattleItemTimes or SevenDaysMissionType.UsedBattleItemNum: Win(Me.BaseComp.S1QuestId); break;
             case DailyMissionType.PveDungeonTimes or SevenDaysMissionType.PlayedDailyDungeonCount: VisitDungeon(); break;
@@ -109,6 +109,14 @@ sealed class Deeds
         var hero = Me.CharaComp.CharaList.OrderBy(hero => !Team.Contains(hero.MasterId) || hero.Level >= TeamLevel).ThenBy(hero => hero.Level).First();
         play.Cheat(CheatCodeType.AddResource, (int)ResourceType.Mana, Plenty);
         Do(new LevelUpCharaCmd { MasterId = hero.MasterId, TargetLevel = hero.Level + 1 });
+    }
+
+    /// <summary>Tries a quest that lacks a star again, each time with a stronger team.</summary>
+    void WinStars(int area)
+    {
+        LevelUp();
+        var stages = Enumerable.Range(1, 10).Where(stage => Me.QuestComp.GetS1QuestAchievementResult(area, stage) != new QuestAchievementResult(true, true, true)).ToList();
+        Win(area * 100 + stages[Me.Profile.S1QuestPlayCount % stages.Count]);
     }
 
     void RarityUp()

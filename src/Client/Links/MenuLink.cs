@@ -38,11 +38,11 @@ static class MenuLink
         resume();
     }
 
-    /// <summary>Without such a building, a chain that leads to building it takes the place of the running one.</summary>
+    /// <summary>Without such a building, or while it is closed for building work, a chain that leads to that work takes the place of the running one.</summary>
     static void Use(BuildingType type, Action<CityBuilding> open)
     {
         var data = CityUtil.GetBuildingDataFromFirstType(Player, type, levelDescending: true);
-        if (data != null && CityController.Instance.GetCityBuilding(new(data.X, data.Y)) is { } building) open(building);
+        if (data is { ActionStartTime: 0 } && CityController.Instance.GetCityBuilding(new(data.X, data.Y)) is { } building) open(building);
         else Held.JumpParameter.Exec($"[menu:closeall][building:{type}]");
     }
 

@@ -36,7 +36,7 @@ public class MissionMenuTests
         Assert.Equal((MissionState.Taken, mana + 50), (StateOf(game, QuestMission), game.Player.BaseComp.Mana));
         Assert.Equal("Build the Mine", game.TextsIn("Missions")[0]);
 
-        game.TapAndWait("ButtonBack");
+        game.TapAndWait("BackButton");
         Assert.Equal(("", "[0/1]Build the Mine"), (BadgeOf(game, Missions), game.TextsIn(Line)[0]));
         game.TapAndWait(Line);
         game.WaitFor<DialogCitySelect>();
@@ -79,7 +79,7 @@ public class MissionMenuTests
         if (inMenu) game.TapAndWait(Missions);
         game.Tap(inMenu ? "ButtonCollect" : Line);
         game.WaitFor(() => game.Held(Dumplings) == 0, "The use of the drink");
-        if (inMenu) game.Tap("ButtonBack");
+        if (inMenu) game.Tap("BackButton");
 
         game.Answer("Story_opening", "ButtonNo");
         game.Answer("Story_after_tutorial", "ButtonYes");
@@ -145,7 +145,7 @@ public class MissionMenuTests
         using var game = PlayedGame.AtHome();
         game.Run(() => ParameterManager.Instance.JumpParameter.Exec("[menu:mission:Daily]"));
         Assert.True(game.Shows("daily_mission_title"));
-        game.TapAndWait("ButtonBack", Missions);
+        game.TapAndWait("BackButton", Missions);
         Assert.True(game.Shows("Garden_mission_title"));
     }
 
@@ -239,18 +239,19 @@ public class MissionMenuTests
         var line = game.Find(Line).Find<Label>()!;
         game.TapAndWait(Missions);
         foreach (var mission in tables.GardenMission.Records.Values.Concat<IMission>(tables.WeekMission.Records.Values))
-            AssertFits(game.Find("Missions/Title").Get<Label>()!, mission.Title!);
+            AssertFits(Row().FindChild("Title")!.Get<Label>()!, mission.Title!);
         foreach (var mission in tables.GardenMission.Records.Values.Concat<IMission>(tables.GardenChapter.Records.Values))
             AssertFits(line, mission.Title! with { Prefix = "[10/24]" });
         foreach (IMission chapter in tables.GardenChapter.Records.Values) AssertFits(game.Find("Strip").Find<Label>()!, chapter.Title!);
 
         game.TapAndWait("Tab2");
-        var row = game.Find("Missions/Title").Parent!;
         foreach (var mission in tables.DailyMission.Records.Values)
         {
-            AssertFits(row.FindChild("Title")!.Get<Label>()!, mission.Title);
-            if (mission.GetConditionText(game.Player) is { } condition) AssertFits(row.FindChild("Condition")!.Get<Label>()!, condition);
+            AssertFits(Row().FindChild("Title")!.Get<Label>()!, mission.Title);
+            if (mission.GetConditionText(game.Player) is { } condition) AssertFits(Row().FindChild("Condition")!.Get<Label>()!, condition);
         }
+
+        Node Row() => Shown.All<ListCell>(game.Find("Missions")).First().Node;
 
         void AssertFits(Label label, Phrase phrase) => game.Run(() =>
         {

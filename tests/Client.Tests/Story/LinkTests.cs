@@ -45,6 +45,7 @@ public class LinkTests
         if (stage == Stage.Grown) return;
         foreach (var building in player.CityComp.BuildingList.Where(building => building.Category == BuildingCategoryType.Building))
         {
+            if (building.Level == 1) continue; // those that never grow are there from the start
             if (stage == Stage.UnderConstruction && building.Id != CityComponent.BaseId) building.Level = 1;
             building.ActionStartTime = player.CurrentServerTime + DateTimeEx.OneHourMilliseconds;
         }
@@ -72,7 +73,7 @@ public class LinkTests
         };
 
         int Count(BuildingType type) => player.CityComp.GetBuildingNumByMasterId((int)type);
-        string Inside(BuildingType type, string menu) => Count(type) == 0 ? Catalogue : player.Find(type) is { Level: 1, ActionStartTime: > 0 } ? Garden : menu;
+        string Inside(BuildingType type, string menu) => Count(type) == 0 ? Catalogue : player.Find(type).ActionStartTime > 0 ? Garden : menu;
     }
 
     [Theory]
