@@ -61,8 +61,7 @@ static class Soak
         game.Step(2);
         game.Run(() => dialogs.CreateOkDialog("Soak", $"{game.Host.RealTime.Now}"));
         game.Step(1);
-        game.Run(dialogs.CloseAllDialog);
-        game.Step(1);
+        game.CloseEverything();
         Browse<OptionMenu>(game, city.MenuUIManager);
         Browse<DebugQuestMenu>(game, city.MenuUIManager);
     }

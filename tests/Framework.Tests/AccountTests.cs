@@ -23,9 +23,9 @@ public sealed class AccountTests : IDisposable
 
     void CloseNews()
     {
-        var city = game.WaitFor<CitySceneController>();
+        game.WaitFor<CitySceneController>();
         game.Step(1);
-        game.Run(city.GetDialogManager().CloseAllDialog);
+        game.CloseEverything();
     }
 
     void OpenProfile()

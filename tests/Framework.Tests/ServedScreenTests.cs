@@ -23,7 +23,7 @@ public sealed class ServedScreenTests : IDisposable
     {
         dialogs = game.WaitFor<CitySceneController>().GetDialogManager();
         game.Step(1);
-        game.Run(dialogs.CloseAllDialog); // the news
+        game.CloseEverything();
     }
 
     public void Dispose() => game.Dispose();

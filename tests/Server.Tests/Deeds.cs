@@ -1,3 +1,4 @@
+using Game.InGame.Battle;
 using Game.Players;
 using Msg;
 
@@ -6,7 +7,7 @@ namespace Game.Server.Tests;
 /// <summary>Does what missions ask for by the requests that a player would send. Cheats only pay for it.</summary>
 sealed class Deeds
 {
-    const int MoonBanner = 2, RicePack = 61, RiceSong = 21, Plenty = 10_000_000, TeamLevel = 30;
+    const int FirstQuest = 201, Firecracker = 4, MoonBanner = 2, RicePack = 61, RiceSong = 21, Plenty = 10_000_000, TeamLevel = 30;
 
     readonly Play play;
 
@@ -18,12 +19,10 @@ sealed class Deeds
         foreach (var resource in new[] { ResourceType.Rice, ResourceType.Iron }) play.Cheat(CheatCodeType.AddResource, (int)resource, Plenty);
         foreach (int id in Me.Tables.Core.ItemMaterial.Records.Keys) play.Cheat(CheatCodeType.AddItem, (int)AddObjType.Material, id, 999);
         foreach (int id in new[] { RicePack, RiceSong }) play.Cheat(CheatCodeType.AddItem, (int)AddObjType.GeneralItem, id, 99);
-        play.Cheat(CheatCodeType.AddItem, (int)AddObjType.BattleItem, 1, 999);
+        play.Cheat(CheatCodeType.AddItem, (int)AddObjType.BattleItem, Firecracker, 999);
         foreach (int id in Team) play.Cheat(CheatCodeType.SetChara, id, Me.Tables.Chara.MaxRarity, 1, Me.Tables.Chara.MaxRank);
-        Do(new SetDeckCmd
-        {
-            UpdateDeckList = { new DeckData { Id = 1, Chara1 = Team[0], Chara2 = Team[1], Chara3 = Team[2], Chara4 = Team[3], Chara5 = Team[4], Item1 = 1 } },
-        });
+        DeckData deck = new() { Id = 1, Chara1 = Team[0], Chara2 = Team[1], Chara3 = Team[2], Chara4 = Team[3], Chara5 = Team[4], Item1 = Firecracker };
+        Do(new SetDeckCmd { UpdateDeckList = { deck } });
     }
 
     static int[] Team => [10001, 10002, 10003, 10004, 10005];
@@ -44,8 +43,8 @@ sealed class Deeds
             case DailyMissionType.LevelUpBuildingTimes: Build(Me.CityComp.GetCurrentBaseLevel() < 5 ? BuildingType.Base : BuildingType.Mine, 1); break;
             case GardenMissionType.S1QuestCleared or SevenDaysMissionType.S1QuestCleared: Win(Me.Tables.Quest.GetLastQuest(Me).Id); break;
             case GardenMissionType.AreaStarNumUpTo or SevenDaysMissionType.AreaStarNumUpTo: WinStars(value2); break;
-            case DailyMissionType.PveNormalTimes: Win(201); break;
-            case DailyMissionType.UseQuestBattleItemTimes or SevenDaysMissionType.UsedBattleItemNum: Win(Me.BaseComp.S1QuestId); break;
+            case DailyMissionType.PveNormalTimes: Win(FirstQuest); break;
+            case DailyMissionType.UseQuestBattleItemTimes or SevenDaysMissionType.UsedBattleItemNum: ThrowFirecracker(); break;
             case DailyMissionType.PveDungeonTimes or SevenDaysMissionType.PlayedDailyDungeonCount: VisitDungeon(); break;
             case DailyMissionType.PvpTimes or SevenDaysMissionType.PlayedPvpCount: play.FightDuel(seed: Me.Profile.PvpPlayCount + 1); break;
             case GardenMissionType.OwnsSpecifiedLevelCharaNumUpTo or SevenDaysMissionType.OwnsSpecifiedLevelCharaNumUpTo: LevelUp(); break;
@@ -73,6 +72,15 @@ sealed class Deeds
     void Summon() => Do(new RequestGachaCmd { MasterId = MoonBanner, CostType = GachaCostType.Gem });
     void Win(int questId) => Assert.True(play.WinQuest(questId), $"Quest {questId} is not won.");
     void VisitDungeon() => Assert.Contains(Me.Tables.Core.DailyDungeonStage.Records.Keys, id => play.WinQuest(id, QuestType.DailyDungeon));
+
+    /// <summary>An item counts also in a battle that is given up.</summary>
+    void ThrowFirecracker()
+    {
+        Do(new StartQuestBattleCmd { QuestId = FirstQuest, DeckId = 1 });
+        var battle = new BattleCore(Me.Tables.Core, Fights.Quest(Me, QuestType.S1Quest, FirstQuest));
+        battle.TapItem(0, useOnEnemy: true, targetIndex: -1);
+        Do(new EndQuestBattleCmd { QuestId = FirstQuest, ReplayData = battle.Record });
+    }
 
     IEnumerable<BuildingData> All(BuildingType type) =>
         Me.CityComp.BuildingList.Where(building => building.Category == BuildingCategoryType.Building && building.MasterId == (int)type);

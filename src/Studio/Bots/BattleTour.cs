@@ -29,7 +29,7 @@ public sealed class BattleTour
         this.game = game;
         game.Run(() => PlayerManager.Instance.Player.Received += (message, _) => Hear(message));
         game.WaitForScene(SceneType.CityScene);
-        game.Run(() => Dialogs.CloseAllDialog());
+        game.CloseEverything();
     }
 
     public int Turns { get; private set; }

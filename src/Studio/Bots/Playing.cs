@@ -30,6 +30,15 @@ public static class Playing
         return screen;
     }
 
+    /// <summary>Clears the scene of dialogs and menus, also of the menu that follows the news at a log-in.</summary>
+    public static void CloseEverything(this HeadlessGame game)
+    {
+        game.Run(() => SceneController.Top.GetDialogManager().CloseAllDialog());
+        game.Step(Rest);
+        game.Run(() => SceneController.Top.MenuUIManager.CloseAllUi());
+        game.Step(Rest);
+    }
+
     public static bool Shows<T>(this HeadlessGame game) where T : Component => game.Host.Root.FindRunning<T>() is not null;
 
     /// <summary>All nodes of the game, seen or not.</summary>

@@ -17,7 +17,7 @@ public sealed class RequestTests : IDisposable
     {
         game.WaitFor(() => !TransitionManager.Instance.IsLoadingScene, "The garden");
         game.Step(.5);
-        game.Run(() => SceneController.Top.GetDialogManager().CloseAllDialog());
+        game.CloseEverything();
         game.Reroute(relay.Before);
         LogInAnew();
         gemsBefore = game.Player.BaseComp.FreeGem;
