@@ -131,10 +131,11 @@ public sealed class GestureTests : IDisposable
         }
         Place("A", 0);
         Place("B", 500).CanBeDragged = false;
+        game.Host.Root.Add<DragAndDropGroup>().OnDropEvent += (dragged, target) => heard.Add($"group: {dragged.Node.Name} on {target.Node.Name}");
         game.Drag(Played.Point(50, 50), Played.Point(60, 60));
         game.Drag(Played.Point(50, 50), Played.Point(550, 50));
         game.Drag(Played.Point(550, 50), Played.Point(700, 500));
-        Assert.Equal("A begins, A on B, A ends", Heard);
+        Assert.Equal("A begins, A on B, group: A on B, A ends", Heard);
     }
 
     public void Dispose() => game.Dispose();

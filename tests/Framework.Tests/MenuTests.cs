@@ -153,6 +153,44 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void A_kept_menu_takes_no_touches_and_comes_back_as_it_was()
+    {
+        var heroes = Open<Heroes>();
+        var team = game.Run(() => menus.CreateMenuUi<Team>(isActive: false));
+        game.Step(.3);
+        game.Tap("Heroes");
+        Assert.Same(team, Open<Team>());
+
+        bool isAnswered = false;
+        game.Run(() => menus.Back(unLoad: false, () => isAnswered = true));
+        Assert.Same(team, Open<Team>()); // during its fade-out
+        game.Tap("Team");
+        game.Run(menus.Reset);
+        game.Step(.3);
+        Assert.Equal((true, false, null), (isAnswered, menus.IsEmpty, menus.GetTopMenu()));
+        Assert.Equal([GameEventData.MenuOpen, GameEventData.MenuOpen], events);
+        Assert.All<Page>([heroes, team], menu => Assert.Equal(("click", false), (menu.Heard.Single(), menu.Node.Active)));
+
+        game.Run(() => menus.DestroyMenu(MenuUIManager.GetMenuName<Team>()));
+        Assert.Equal((true, null), (team.IsDestroyed, menus.GetMenuUi("Menu/Team")));
+    }
+
+    [Fact]
+    public void Hidden_menus_keep_their_order_and_are_shown_when_the_player_comes_back()
+    {
+        Page[] pages = [Open<Heroes>(), Open<Team>(), Open<Gear>()];
+        Open<Heroes>();
+        Assert.Equal([1, 0, 0], pages.Select(page => page.Node.Alpha));
+        game.Run(() => menus.HideTopUi());
+        game.Run(pages[0].CloseUi);
+        Assert.Same(pages[0], menus.GetTopMenu());
+        game.Run(menus.DestroyTopMenu);
+        game.Step(.3);
+        game.Tap("Gear");
+        Assert.Equal((0, 1, "click"), (pages[1].Node.Alpha, pages[2].Node.Alpha, pages[2].Heard.Single()));
+    }
+
+    [Fact]
     public void A_list_is_sorted_by_what_the_player_chooses()
     {
         using var game = new SampleGame();

@@ -74,6 +74,22 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void A_change_waits_as_long_as_it_is_told_and_lets_its_caller_uncover_the_new_scene()
+    {
+        Action? uncovered = null;
+        Diary.Clear();
+        game.Run(() => TransitionManager.Instance.ChangeScene(SceneType.CityScene, () => Diary.Add("loaded"), fadeOut: done => uncovered = done,
+            onCurrentSceneUnload: () => Diary.Add("unloaded"), fadeTime: 1, delayTime: 1));
+        game.Step(1.9);
+        Assert.Empty(Diary);
+        game.Step(2);
+        Assert.Equal(["TitleScene quits", "unloaded", "CityScene awake", "loaded"], Diary);
+        game.Run(uncovered!);
+        game.Step(.1);
+        Assert.Equal(("CityScene starts", false), (Diary[^1], game.Host.Root.FindChild("Cover")!.Active));
+    }
+
+    [Fact]
     public void Nothing_turns_controls_on_while_scenes_change()
     {
         var dialogs = game.WaitFor<Title>().GetDialogManager();

@@ -51,6 +51,19 @@ public sealed class TipTests : IDisposable
         Assert.InRange(lowerLeft.Y, 99, Canvas.Height - 99 - tip.Size.Y);
     }
 
+    [Theory]
+    [InlineData(490, 100, 540, 1620), InlineData(490, 1700, 540, 320), InlineData(980, 100, 830, 1620)]
+    public void A_callers_tip_hangs_below_its_target_unless_it_would_leave_the_screen(float x, float y, float middleX, float middleY)
+    {
+        var thing = game.Host.Root.Add("Thing").FromTop(x, y, 100, 100);
+        Node tip = null!;
+        game.Run(() => TipPopup.Instance.Set(new Template("Own", node => node.Size = new(400, 200)), thing, made => tip = made));
+        Assert.Equal(new(middleX, middleY), tip.ToCanvas(tip.Middle));
+        game.Step(.1);
+        game.Tap("Switch");
+        Assert.True(tip.IsDestroyed);
+    }
+
     [Fact]
     public void A_tip_stays_under_the_finger_that_has_opened_it()
     {

@@ -6,7 +6,7 @@ public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEn
     const float SlideTime = .5f;
 
     SortingPanel sortingPanel = null!;
-    Vector2 hidden;
+    Vector2 shown, hidden;
 
     /// <summary>Where the panel begins; what is above it goes on being seen.</summary>
     protected abstract float Top { get; }
@@ -49,9 +49,14 @@ public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEn
         UpdateSortingBtnIcon(SortingMode, Sheet.Sort);
         Refresh();
 
-        var shown = Sheet.Node.Position;
+        shown = Sheet.Node.Position;
         Sheet.Node.Position = hidden = shown - new Vector2(0, Sheet.Node.Size.Y + Look.Space);
+    }
+
+    protected override void OnUiShow(Action? onComplete, bool fade)
+    {
         Sheet.Node.DoMove(shown, SlideTime).With(Eases.OutQuart);
+        base.OnUiShow(onComplete, fade);
     }
 
     protected override void OnUiHide(Action? onComplete)

@@ -15,6 +15,12 @@ public abstract class MenuUIBase : Component
     public MenuUIManager MenuMgr => Node.Parent!.Get<MenuUIManager>()!;
     public DialogManager DlgMgr => MenuMgr.DialogMgr;
 
+    /// <summary>The address by which its manager knows it.</summary>
+    public string Name { get; internal set; } = "";
+
+    /// <summary>Whether it is shown or fades in.</summary>
+    public bool IsShow { get; internal set; }
+
     /// <summary>Run each time when it begins to go, and to come.</summary>
     public Action? MenuClosedCallback { get; set; }
     public Action? MenuShowCallback { get; set; }
@@ -68,10 +74,13 @@ public abstract class MenuUIBase : Component
     /// <summary>Whether its controls react. Turned on below another menu, it hears the touches that miss that one's parts.</summary>
     public void EnableInput(bool enabled) => Node.Interactable = enabled;
 
-    /// <summary>Closes it if it is the top menu.</summary>
-    public virtual void CloseUi()
+    /// <summary>What its Back and its cross do.</summary>
+    public virtual void CloseUi() => CloseUi(isUnLoad: true);
+
+    /// <summary>Closes it if it is shown and on top.</summary>
+    public void CloseUi(bool isUnLoad)
     {
-        if (MenuMgr.GetTopMenu() == this) MenuMgr.Back();
+        if (IsShow && MenuMgr.GetTopMenu() == this) MenuMgr.Back(isUnLoad);
     }
 
     /// <summary>Keeps touches from what lies below, unless the menu there is to be used too.</summary>

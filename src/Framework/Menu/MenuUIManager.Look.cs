@@ -19,6 +19,6 @@ partial class MenuUIManager
     {
         if (!visible && !mask.Active) return;
         mask.Active = true;
-        mask.DoFade(visible ? 1 : 0, MenuUIBase.FadeTime).OnComplete(() => mask.Active = !IsEmpty);
+        mask.DoFade(visible ? 1 : 0, MenuUIBase.FadeTime).OnComplete(() => mask.Active = uiStack.Count > 0);
     }
 }

@@ -3,7 +3,10 @@ using Tavix.Engine;
 
 namespace Tavix.Menu;
 
-/// <summary>The menus of a scene, one over the other. Only the top one can be used; closing it ends it and leads back to the one below.</summary>
+/// <summary>
+/// The menus of a scene, one over the other. Only the top one can be used; closing it leads back to the one below, and destroys it unless it is
+/// to be kept for the next opening.
+/// </summary>
 public sealed partial class MenuUIManager : Component
 {
     /// <summary>A menu that fades away, and the one that it leads back to.</summary>
@@ -12,66 +15,155 @@ public sealed partial class MenuUIManager : Component
         public Action? OnFin { get; set; }
     }
 
+    /// <summary>The open and the kept menus, by name.</summary>
+    readonly Dictionary<string, MenuUIBase> uiDict = [];
     readonly List<MenuUIBase> uiStack = [];
     Leaving? leaving;
 
     /// <summary>The dialogs of the same scene.</summary>
     public DialogManager DialogMgr { get; internal set; } = null!;
 
-    /// <summary>Whether no menu is open.</summary>
-    public bool IsEmpty => uiStack.Count == 0;
+    /// <summary>Whether no menu is open or kept.</summary>
+    public bool IsEmpty => uiDict.Count == 0;
+
+    public static string GetMenuName<T>() where T : MenuUIBase => $"Menu/{typeof(T).Name}";
+
+    public MenuUIBase? GetMenuUi(string address) => uiDict.GetValueOrDefault(address);
 
     public MenuUIBase? GetTopMenu() => uiStack.LastOrDefault();
 
-    /// <summary>Opens a menu over all others. One that is open already comes to the top as it is.</summary>
-    public T CreateMenuUi<T>(Action<T>? onLoaded = null, bool fade = true) where T : MenuUIBase, new()
+    /// <summary>Opens a menu over all others. One that is open or kept comes to the top as it is.</summary>
+    /// <param name="isActive">False only makes the menu and keeps it hidden.</param>
+    /// <param name="address">A name of its own, for a second menu of one class.</param>
+    public T CreateMenuUi<T>(Action<T>? onLoaded = null, bool fade = true, bool isActive = true, string? address = null) where T : MenuUIBase, new()
     {
-        var menu = uiStack.OfType<T>().FirstOrDefault() ?? Template.Of<T>().Make(Node).Get<T>()!;
-        if (menu.BlursScene) ShowMask(true);
-        if (GetTopMenu() is { } top && top != menu) top.EnableInput(false);
-        leaving = null;
-        uiStack.Remove(menu);
-        uiStack.Add(menu);
-        menu.Node.MoveLast();
-        menu.OnUiShow(null, fade);
+        address ??= GetMenuName<T>();
+        var menu = (T?)GetMenuUi(address) ?? Template.Of<T>().Make(Node).Get<T>()!;
+        menu.Name = address;
+        uiDict[address] = menu;
+        SetUiActive(menu, isActive, fade);
         Host.Try(menu, () => onLoaded?.Invoke(menu));
         return menu;
     }
 
-    /// <summary>Closes the top menu. While it fades away, closing again only waits for it too, unless another has opened since.</summary>
-    public void Back(Action? onFin = null)
+    /// <summary>Shows a menu on top, or hides it and keeps it.</summary>
+    public void SetUiActive(MenuUIBase menu, bool isActive, bool fade = true)
     {
-        if (leaving?.Menu.Alive is null)
+        if (isActive && menu != GetTopMenu() && uiStack.Contains(menu)) ChangeTopMenu(menu.Name);
+        else if (isActive) Push(menu, fade);
+        else if (menu == GetTopMenu()) Back(unLoad: false);
+        else if (uiStack.Contains(menu)) Hide(menu, null);
+        else PutAway(menu, unLoad: false, null);
+    }
+
+    /// <summary>Brings a menu to the top. The others keep their order and are hidden until the player comes back to them.</summary>
+    public void ChangeTopMenu(string address)
+    {
+        if (GetMenuUi(address) is not { } menu) return;
+        foreach (var other in uiStack.Where(other => other != menu).ToList()) Hide(other, null);
+        Push(menu, fade: true);
+    }
+
+    void Push(MenuUIBase menu, bool fade)
+    {
+        if (menu.BlursScene) ShowMask(true);
+        if (GetTopMenu() is { } top && top != menu) top.EnableInput(false);
+        // A kept menu that is opened during its fade-out never finishes that fade.
+        var interrupted = leaving?.Menu == menu ? leaving : null;
+        leaving = null;
+        uiStack.Remove(menu);
+        uiStack.Add(menu);
+        menu.Node.MoveLast();
+        ShowTopUi(null, isBack: false, fade);
+        interrupted?.OnFin?.Invoke();
+    }
+
+    public void ShowTopUi(Action? onComplete = null, bool isBack = false, bool fade = true)
+    {
+        if (GetTopMenu() is not { } top) return;
+        top.Node.Active = top.IsShow = true;
+        top.OnUiShow(onComplete, fade);
+        if (isBack) top.OnBack();
+    }
+
+    /// <summary>Hides the top menu, which stays on the stack.</summary>
+    public void HideTopUi(Action? onComplete = null)
+    {
+        if (GetTopMenu() is { } top) Hide(top, onComplete);
+    }
+
+    static void Hide(MenuUIBase menu, Action? onComplete)
+    {
+        menu.IsShow = false;
+        menu.OnUiHide(onComplete);
+    }
+
+    /// <summary>Fades a menu away that is not on the stack. A kept one is switched off, so that it neither runs nor takes touches.</summary>
+    void PutAway(MenuUIBase menu, bool unLoad, Action? onComplete)
+    {
+        if (unLoad) uiDict.Remove(menu.Name);
+        Hide(menu, () =>
         {
-            if (GetTopMenu() is not { } top) return;
-            uiStack.Remove(top);
-            if (IsEmpty) ShowMask(false);
-            var left = leaving = new(top, GetTopMenu());
-            top.OnUiHide(() => End(left));
-            left.OnFin += onFin;
+            if (unLoad) menu.Node.Destroy();
+            else menu.Node.Active = menu.IsShow;
+            onComplete?.Invoke();
+        });
+    }
+
+    /// <summary>Closes and destroys the top menu.</summary>
+    public void Back(Action? onFin = null) => Back(unLoad: true, onFin);
+
+    /// <summary>Closes the top menu. While it fades away, closing again only waits for it too, unless another has opened since.</summary>
+    public void Back(bool unLoad, Action? onFin = null)
+    {
+        if (leaving?.Menu.Alive is not null) leaving.OnFin += onFin;
+        else if (GetTopMenu() is { } top)
+        {
+            Remove(top);
+            var left = leaving = new(top, GetTopMenu()) { OnFin = onFin };
+            PutAway(top, unLoad, () => End(left));
         }
-        else leaving.OnFin += onFin;
+    }
+
+    void Remove(MenuUIBase menu)
+    {
+        if (uiStack.Remove(menu) && uiStack.Count == 0) ShowMask(false);
     }
 
     void End(Leaving left)
     {
-        left.Menu.Node.Destroy();
-        if (left.Next is { } next && next == GetTopMenu())
-        {
-            next.OnUiShow(null, true);
-            next.OnBack();
-        }
+        if (leaving == left) leaving = null;
+        if (left.Next == GetTopMenu()) ShowTopUi(isBack: true);
         left.OnFin?.Invoke();
     }
 
     internal bool IsOverUsableMenu(Node menu) => uiStack.FindIndex(open => open.Node == menu) is > 0 and var place && uiStack[place - 1].Node.Interactable;
 
-    public void CloseAllUi()
+    /// <summary>Closes and destroys all open menus.</summary>
+    public void CloseAllUi() => CloseAllUi(unLoad: true);
+
+    public void CloseAllUi(bool unLoad)
     {
-        if (IsEmpty) return;
-        ShowMask(false);
         var open = uiStack.ToArray();
-        uiStack.Clear();
-        foreach (var menu in open) menu.OnUiHide(menu.Node.Destroy);
+        foreach (var menu in open) Remove(menu);
+        foreach (var menu in open) PutAway(menu, unLoad, null);
+    }
+
+    /// <summary>Closes all open menus and keeps them.</summary>
+    public void Reset() => CloseAllUi(unLoad: false);
+
+    /// <summary>Destroys a menu at once. If it was on top, the one below can be used again.</summary>
+    public void DestroyMenu(string address)
+    {
+        if (!uiDict.Remove(address, out var menu)) return;
+        bool wasTop = menu == GetTopMenu();
+        Remove(menu);
+        menu.Node.Destroy();
+        if (wasTop) ShowTopUi();
+    }
+
+    public void DestroyTopMenu()
+    {
+        if (GetTopMenu() is { } top) DestroyMenu(top.Name);
     }
 }

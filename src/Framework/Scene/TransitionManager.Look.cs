@@ -24,12 +24,14 @@ partial class TransitionManager
     void ShowCover(Action onComplete)
     {
         SetCover(0);
-        cover.Node.DoFade(1, FadeTime).InRealTime().OnComplete(onComplete);
+        cover.Node.DoFade(1, fadeTime).InRealTime().OnComplete(onComplete);
     }
 
-    void HideCover(Action onComplete) => cover.Node.DoFade(0, FadeTime).InRealTime().OnComplete(() =>
+    void HideCover(Action onComplete) => cover.Node.DoFade(0, fadeTime).InRealTime().OnComplete(() =>
     {
-        cover.Node.Active = false;
+        RemoveCover();
         onComplete();
     });
+
+    void RemoveCover() => cover.Node.Active = false;
 }

@@ -16,6 +16,8 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
     /// <summary>So many seconds a new scene stays covered at most while its pictures are still coming.</summary>
     const double LongestWait = 2;
 
+    float fadeTime;
+
     public bool IsLoadingScene { get; private set; }
     public SceneType PrevScene { get; private set; } = SceneType.None;
     public SceneType CurrScene { get; private set; } = SceneType.None;
@@ -28,12 +30,17 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
     /// <param name="onNextSceneLoaded">Runs when the new scene is made and still covered.</param>
     /// <param name="isReload">Whether the scene that is there already may begin anew.</param>
     /// <param name="fadeIn">Covers the old scene in another way, and says when that is done.</param>
-    public void ChangeScene(SceneType scene, Action? onNextSceneLoaded = null, bool isReload = false, Action<Action>? fadeIn = null)
+    /// <param name="fadeOut">Uncovers the new scene in another way, and says when that is done.</param>
+    /// <param name="onCurrentSceneUnload">Runs when the old scene is gone.</param>
+    /// <param name="delayTime">Seconds before the old scene is covered.</param>
+    public void ChangeScene(SceneType scene, Action? onNextSceneLoaded = null, bool isReload = false, Action<Action>? fadeIn = null,
+        Action<Action>? fadeOut = null, Action? onCurrentSceneUnload = null, float fadeTime = FadeTime, float delayTime = 0)
     {
         if (scene == SceneType.None || IsLoadingScene || scene == CurrScene && !isReload || !Exists(scene)) return;
         IsLoadingScene = true;
         InputManager.Instance.IsSceneChanging = true;
-        StartRoutine(Change(scene, onNextSceneLoaded, fadeIn));
+        this.fadeTime = fadeTime;
+        StartRoutine(Change(scene, delayTime, fadeIn, onCurrentSceneUnload, onNextSceneLoaded, fadeOut));
     }
 
     bool Exists(SceneType scene)
@@ -43,18 +50,19 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
         return exists;
     }
 
-    IEnumerator<Wait> Change(SceneType scene, Action? onNextSceneLoaded, Action<Action>? fadeIn)
+    IEnumerator<Wait> Change(SceneType scene, float delayTime, Action<Action>? fadeIn, Action? onUnloaded, Action? onLoaded, Action<Action>? fadeOut)
     {
         try
         {
             // The game opens with the cover: its first scene has no other to wait for.
             bool isFirst = CurrScene == SceneType.None;
             if (isFirst && fadeIn == null) SetCover(1);
-            yield return Wait.Frame;
+            yield return delayTime > 0 ? Wait.RealSeconds(delayTime) : Wait.Frame;
             if (!isFirst || fadeIn != null) yield return Wait.For(fadeIn ?? ShowCover);
             if (!isFirst)
             {
                 Host.Scenes.Unload(CurrScene.Name);
+                onUnloaded?.Invoke();
                 yield return Wait.RealSeconds(Pause);
             }
             PrevScene = CurrScene;
@@ -63,10 +71,11 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             Host.Scenes.Active = Host.Scenes.Load(scene.Name);
             Host.StayLively();
             PlaySceneBgm();
-            onNextSceneLoaded?.Invoke();
+            onLoaded?.Invoke();
             var patience = Host.RealTime.Now + TimeSpan.FromSeconds(LongestWait);
             yield return Wait.Until(() => !Host.Assets.IsLoading || Host.RealTime.Now > patience);
-            yield return Wait.For(HideCover);
+            if (fadeOut != null) RemoveCover();
+            yield return Wait.For(fadeOut ?? HideCover);
         }
         finally
         {

@@ -13,7 +13,7 @@ partial class TipPopup
 
     static readonly TextStyle TextStyle = new(36, Look.Dark, Align: SkiaSharp.SKTextAlign.Left);
 
-    Node layer = null!, box = null!;
+    Node layer = null!, box = null!, templateParent = null!;
     Label text = null!;
     Tip tip = null!;
 
@@ -27,10 +27,15 @@ partial class TipPopup
         text.Wraps = true;
         text.IsCut = true;
         tip = layer.Add("Tip").Add<Tip>();
+        templateParent = layer.Add("Templates").FromTop(0, 0, Canvas.Width, Canvas.Height);
         CloseTips();
     }
 
-    void CloseTips() => box.Active = tip.Node.Active = false;
+    void CloseTips()
+    {
+        box.Active = tip.Node.Active = false;
+        while (templateParent.Children is [.., var last]) last.Destroy();
+    }
 
     void ShowText(string content)
     {
@@ -46,8 +51,7 @@ partial class TipPopup
     void ShowBeside(Node target, string content, string name, int stars)
     {
         const float outermost = TipWidth / 2 + Look.Margin;
-        var top = target.ToCanvas(target.Middle + new Vector2(0, target.Size.Y / 2));
-        var bottom = target.ToCanvas(target.Middle - new Vector2(0, target.Size.Y / 2));
+        var (top, bottom) = GetEdges(target);
         float middle = Math.Clamp(top.X, outermost, Canvas.Width - outermost);
         float beak = Math.Clamp(top.X - middle, -FurthestBeak, FurthestBeak);
         tip.Show(TipWidth, content, name, stars, beak);
@@ -57,10 +61,16 @@ partial class TipPopup
         tip.Node.Active = true;
     }
 
-    Node AddMessage(string content)
+    /// <summary>The middles of a node's upper and lower edge, on the canvas.</summary>
+    static (Vector2 Top, Vector2 Bottom) GetEdges(Node target)
     {
-        var message = layer.Add("Message").At(Canvas.Width / 2, MessageTop);
-        message.Add<Message>().Text = content;
-        return message;
+        var half = new Vector2(0, target.Size.Y / 2);
+        return (target.ToCanvas(target.Middle + half), target.ToCanvas(target.Middle - half));
+    }
+
+    /// <summary>A message on a paper card with its border, which stands out against dark scenes.</summary>
+    sealed class BorderedMessage : Plate
+    {
+        protected override PlateStyle Style => new(new Card(), Styles.Body, 92, 130);
     }
 }

@@ -1,11 +1,16 @@
+using System.Numerics;
 using Tavix.Engine;
 using Tavix.Sound;
+using Tavix.Widgets;
 
 namespace Tavix.Utility;
 
 /// <summary>Explains things over all screens, until the player presses anywhere, and says short things that pass by themselves.</summary>
 public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
 {
+    /// <summary>The point of a tip that is put on its place. CENTER leaves the tip its own pivot.</summary>
+    public enum TipPopupAnchor { LEFT_UP, RIGHT_UP, LEFT_DOWN, RIGHT_DOWN, CENTER_UP, CENTER_DOWN, CENTER }
+
     /// <summary>How far a message rises, and how near the next one may come to it.</summary>
     const float Rise = 150, Distance = 110;
 
@@ -28,11 +33,53 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
         shownAt = Host.RealTime.Now;
     }
 
+    /// <summary>Shows a caller's own tip below a target, or above it where there is no room.</summary>
+    /// <param name="onCreated">Fills the new tip, and returns the node that is to be placed.</param>
+    public void Set(Template tipTemplate, Node target, Func<Node, Node> onCreated)
+    {
+        var root = AddTip(tipTemplate, onCreated);
+        var (top, bottom) = GetEdges(target);
+        bool isBelow = bottom.Y >= root.Size.Y;
+        root.Pivot = new(top.X + root.Size.X / 2 <= Canvas.Width ? .5f : 1, isBelow ? 1 : 0);
+        root.CanvasPosition = isBelow ? bottom : top;
+    }
+
+    /// <summary>Shows a caller's own tip at a point of the canvas.</summary>
+    public void Set(Template tipTemplate, Vector2 pos, Func<Node, Node> onCreated, TipPopupAnchor tipAnchor)
+    {
+        var root = AddTip(tipTemplate, onCreated);
+        SetAnchor(root, tipAnchor);
+        root.CanvasPosition = pos;
+    }
+
+    Node AddTip(Template tipTemplate, Func<Node, Node> onCreated)
+    {
+        shownAt = Host.RealTime.Now;
+        return onCreated(tipTemplate.Make(templateParent));
+    }
+
+    static void SetAnchor(Node root, TipPopupAnchor tipAnchor) => root.Pivot = tipAnchor switch
+    {
+        TipPopupAnchor.LEFT_UP => new(0, 1),
+        TipPopupAnchor.RIGHT_UP => new(1, 1),
+        TipPopupAnchor.LEFT_DOWN => new(0, 0),
+        TipPopupAnchor.RIGHT_DOWN => new(1, 0),
+        TipPopupAnchor.CENTER_UP => new(.5f, 1),
+        TipPopupAnchor.CENTER_DOWN => new(.5f, 0),
+        _ => root.Pivot,
+    };
+
     /// <summary>Lets a short message rise and fade. One that comes right after another stands below it.</summary>
-    public void ShowDialogMessage(string content, float time, string seClip = "")
+    public void ShowDialogMessage(string content, float time, string seClip = "") => ShowDialogMessage<Message>(content, time, seClip);
+
+    public void ShowDialogMessageWithBorder(string content, float time, string seClip = "") => ShowDialogMessage<BorderedMessage>(content, time, seClip);
+
+    /// <typeparam name="T">How the message looks.</typeparam>
+    public void ShowDialogMessage<T>(string content, float time, string seClip = "") where T : Plate, new()
     {
         if (time <= 0) return;
-        var message = AddMessage(content);
+        var message = layer.Add("Message").At(Canvas.Width / 2, MessageTop);
+        message.Add<T>().Text = content;
         if (latest.Alive is { } above) message.Position = message.Position with { Y = Math.Min(message.Position.Y, above.Position.Y - Distance) };
         latest = message;
         message.DoMoveBy(new(0, Rise), time).OnComplete(message.Destroy);

@@ -1,0 +1,18 @@
+namespace Tavix.Dialog;
+
+/// <summary>The standard boxes as a service, for code that must not depend on how they are made. Labels are text ids; empty ones keep the usual label.</summary>
+public interface IDialogService
+{
+    void CreateYesNoDialog(DialogManager manager, string title, string content, Action? yesAction, Action? noAction, string yesText = "", string noText = "");
+
+    void CreateOkDialog(DialogManager manager, string title, string content, Action? okAction, bool enableBg = false, string okText = "");
+}
+
+public sealed class DialogService : IDialogService
+{
+    public void CreateYesNoDialog(DialogManager manager, string title, string content, Action? yesAction, Action? noAction, string yesText, string noText) =>
+        manager.CreateYesNoDialog(title, content, yesAction, noAction, yesText, noText);
+
+    public void CreateOkDialog(DialogManager manager, string title, string content, Action? okAction, bool enableBg, string okText) =>
+        manager.CreateOkDialog(title, content, okAction, enableBg, okText);
+}

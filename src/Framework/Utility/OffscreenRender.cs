@@ -1,0 +1,58 @@
+using Tavix.Engine;
+
+namespace Tavix.Utility;
+
+/// <summary>Draws a tree of its own into a picture in every frame. That is costly, so only a few may exist at once.</summary>
+public sealed class OffscreenRender : IDisposable
+{
+    public const int Max = 20;
+
+    readonly Camera camera;
+
+    public OffscreenRender(Picture rawImage)
+    {
+        var stage = rawImage.Host.Own<Stage>().Node;
+        if (stage.Children.Count >= Max) throw new InvalidOperationException("Cannot Gen OffscreenRender Index!!");
+        Root = stage.Add("OffscreenRender:Root");
+        Root.Size = rawImage.Node.Size;
+        camera = Root.Add<Camera>();
+        camera.Target = rawImage;
+        rawImage.Keep(this);
+    }
+
+    /// <summary>What is put below it is seen in the picture. It has the picture's size.</summary>
+    public Node Root { get; }
+
+    public Sprite? RenderTexture => camera.Texture;
+
+    /// <summary>It also ends with its picture.</summary>
+    public void Dispose() => Root.Destroy();
+
+    /// <summary>Holds all roots where they are neither seen nor touched.</summary>
+    sealed class Stage
+    {
+        public Node Node { get; } = GameHost.Current.Scenes.Persistent.Add(nameof(OffscreenRender));
+
+        public Stage()
+        {
+            Node.Alpha = 0;
+            Node.Scale = default;
+        }
+    }
+
+    sealed class Camera : Component
+    {
+        public Picture Target { get; set; } = null!;
+        public Sprite? Texture { get; private set; }
+
+        protected override void OnFrame() => Show(new(Host.Painter.Portrait(Node), Node.Size, Node.Size / 2));
+
+        protected override void OnDestroyed() => Show(null);
+
+        void Show(Sprite? texture)
+        {
+            Texture?.Image.Dispose();
+            Target.Sprite = Texture = texture;
+        }
+    }
+}
