@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using Game.Protocol;
 
@@ -20,6 +21,11 @@ public sealed class LocalStorage(string folder)
         Directory.CreateDirectory(folder);
         PrivateFile.Write(FileOf(key), value);
     }
+
+    /// <summary>0 when there is none.</summary>
+    public long ReadLong(string key) => long.TryParse(ReadString(key), CultureInfo.InvariantCulture, out long value) ? value : 0;
+
+    public void WriteLong(string key, long value) => WriteString(key, value.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The name of this device. It is on the disk before anybody hears it, since nothing else leads back to its player.</summary>
     public string GetUDID()

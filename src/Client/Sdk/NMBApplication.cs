@@ -8,7 +8,6 @@ namespace Game.Sdk;
 public sealed class NMBApplication : Singleton<NMBApplication>
 {
     const string CustomerInfo = """{"g_id":"99999"}""";
-    const int Megabyte = 1 << 20;
 
     readonly AppLog log = GameHost.Current.Log;
     readonly ADTracker tracker;
@@ -19,7 +18,7 @@ public sealed class NMBApplication : Singleton<NMBApplication>
         var file = game.DataFolder is { } folder ? new LogFile(Path.Combine(folder, "logs", "events.log")) : null;
         tracker = new(new LocalTracker("analytics", Write), new LocalTracker("attribution", Write));
         tracker.Init(CustomerInfo);
-        Track("Game_Start", new() { ["memory"] = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte) });
+        Track("Game_Start", new() { ["memory"] = ApplicationManager.SystemMemorySize });
 
         void Write(string line) => file?.Write(game.RealTime.GetUtcNow(), line);
     }
@@ -28,6 +27,9 @@ public sealed class NMBApplication : Singleton<NMBApplication>
     public int? ZovId { get; private set; }
 
     public string GameId { get; private set; } = "";
+
+    /// <summary>Version 1.2.3 is 10203.</summary>
+    public static int ClientVersion => NMBConfiguration.GameVersion.Major * 10_000 + NMBConfiguration.GameVersion.Minor * 100 + NMBConfiguration.GameVersion.Build;
 
     public void Initialize(string gameId, int zovId)
     {

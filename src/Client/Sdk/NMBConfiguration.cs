@@ -13,9 +13,9 @@ public sealed record NMBConfiguration(DomainsConfiguration Domains, ServerSecret
     public const string PackageName = "com.tavix.garden";
 
     public static readonly NMBVersion Version = new(0, 1, 0);
-    static readonly string GameVersion = typeof(NMBConfiguration).Assembly.GetName().Version!.ToString(3);
+    internal static readonly Version GameVersion = typeof(NMBConfiguration).Assembly.GetName().Version!;
 
-    public static string UserAgent => $"{PackageName}/{GameVersion} ({RuntimeInformation.RuntimeIdentifier}) NimbelSDK/{Version.GeneralName()}";
+    public static string UserAgent => $"{PackageName}/{GameVersion.ToString(3)} ({RuntimeInformation.RuntimeIdentifier}) NimbelSDK/{Version.GeneralName()}";
 
     /// <summary>Leaves out the device's name, with which anybody could ask for its player.</summary>
     public override string ToString() => PackageName;

@@ -3,10 +3,15 @@ namespace Game.Sdk;
 /// <summary>Why the account service has named no player.</summary>
 /// <param name="Underlying">The service's own code, an HTTP status, or one of those below.</param>
 /// <param name="Cause">What was thrown on the way, if anything.</param>
-public sealed record NMBError(string Code, string Situation, int Underlying, Exception? Cause = null)
+public sealed record NMBError(string Code, string Situation, int? Underlying = null, Exception? Cause = null)
 {
     public const int NotReached = 4000, NotReadable = 5001;
     const string OfService = "10", OfClient = "20";
+
+    public static NMBError NoneError { get; } = new("0", "");
+
+    /// <summary>What the player might do about it.</summary>
+    public string Suggestion { get; init; } = "";
 
     public static NMBError Failed(int code, Exception? cause) =>
         new(code switch { NotReached => "110102", NotReadable => "110103", _ => "110101" }, OfClient, code, cause);
@@ -14,7 +19,7 @@ public sealed record NMBError(string Code, string Situation, int Underlying, Exc
     public static NMBError Refused(int code) => new("110104", OfService, code);
     public static NMBError WrongSign() => new("110105", OfClient, NotReadable);
 
-    public string GetReadableUniqueCode() => $"{Code}-{Underlying}";
+    public string GetReadableUniqueCode() => Underlying is null ? Code : $"{Code}-{Underlying}";
 }
 
 public sealed class NMBException(NMBError error) : Exception($"{error.GetReadableUniqueCode()} {error.Cause?.Message}".TrimEnd(), error.Cause)

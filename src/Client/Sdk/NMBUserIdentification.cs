@@ -22,7 +22,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
         try
         {
             storage.WriteString(UserIdKey, EncodeUserID(found.Id));
-            storage.WriteString(ExpireTimeKey, found.ExpireTime.ToString(CultureInfo.InvariantCulture));
+            storage.WriteLong(ExpireTimeKey, found.ExpireTime);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -8,6 +8,8 @@ public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
 {
     sealed record Call(HTTPRequest Request, Action<HTTPResponse> OnResponse, Action<HTTPException> OnConnectionError, bool IsRetried = false);
 
+    const string Tag = nameof(HTTPClient);
+
     readonly List<IHTTPInterceptor> interceptors = [];
 
     public void AddHTTPInterceptor(IHTTPInterceptor interceptor) => interceptors.Add(interceptor);
@@ -26,7 +28,12 @@ public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
             var message = Open(processed);
             dispatcher.AddRunnable(() => dispatcher.StartRoutine(Send(call, message)));
         }
-        catch (Exception e) { failure = e as HTTPException ?? new(Unexpected, "http error for RuntimeException!!", e); }
+        catch (HTTPException e) { failure = e; }
+        catch (Exception e)
+        {
+            UniformLogger.Exception(Tag, "Exception in network thread.", e);
+            failure = new(Unexpected, "http error for RuntimeException!!", e);
+        }
         if (failure != null) Fail(call, failure);
     }
 
@@ -52,12 +59,16 @@ public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
         var http = game.Http;
         var transfer = Task.Run(() => Transfer(http, message, patience.Token));
         yield return transfer;
-        if (transfer.Exception?.InnerException is { } fault) Fail(call, fault as HTTPException ?? new(NotRead, "http read error.", fault));
-        else
-        {
-            foreach (var interceptor in interceptors) interceptor.InterceptResponse(call.Request, transfer.Result);
-            call.OnResponse(transfer.Result);
-        }
+        if ((transfer.Exception?.InnerException ?? Intercept(call.Request, transfer.Result)) is not { } fault) call.OnResponse(transfer.Result);
+        else Fail(call, fault as HTTPException ?? new(NotRead, "http read error.", fault));
+    }
+
+    /// <summary>Returns what an interceptor has thrown, so that the caller is answered all the same.</summary>
+    Exception? Intercept(HTTPRequest request, HTTPResponse response)
+    {
+        try { interceptors.ForEach(interceptor => interceptor.InterceptResponse(request, response)); }
+        catch (Exception e) { return e; }
+        return null;
     }
 
     static async Task<HTTPResponse> Transfer(HttpClient http, HttpRequestMessage message, CancellationToken patience)
@@ -76,7 +87,11 @@ public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
     void Fail(Call call, HTTPException failure)
     {
         foreach (var interceptor in interceptors) interceptor.InterceptException(call.Request, failure);
-        if (call is { Request.Config.ShouldRetry: true, IsRetried: false } && failure.Error != Unexpected) Start(call with { IsRetried = true });
+        if (call is { Request.Config.ShouldRetry: true, IsRetried: false } && failure.Error != Unexpected)
+        {
+            UniformLogger.Info(Tag, "httpRequest 基础重试机制 尝试重试");
+            Start(call with { IsRetried = true });
+        }
         else call.OnConnectionError(failure);
     }
 }
