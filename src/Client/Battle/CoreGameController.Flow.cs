@@ -1,6 +1,7 @@
 using Game.Battle.Dialogs;
 using Game.Battle.Playback;
 using Game.Battle.Results;
+using Game.Debug;
 using Game.InGame.Battle;
 using Game.Quest;
 
@@ -20,33 +21,41 @@ partial class CoreGameController
     public BattleReporter Reporter => field ??= new(this);
 
     /// <summary>Leaves the present scene for the quest or the duel that was started last.</summary>
-    public static void Open()
-    {
-        var held = ParameterManager.Instance;
-        if (held.QuestParameter.HasParam) Enter(held.QuestParameter.GetBattle(), isPractice: false);
-        else if (held.PvpParameter.HasParam) Enter(held.PvpParameter.GetBattle(), isPractice: false);
-        else throw new InvalidOperationException("Neither a quest nor a duel was started.");
-    }
+    public static void Open() => Enter(null);
 
     /// <summary>Leaves the present scene for a practice battle.</summary>
     public static void Open(BattleStart start)
     {
         ParameterManager.Instance.ResetBattle();
-        Enter(start, isPractice: true);
+        Enter(() => GameHost.Current.Scenes.Active!.Find<CoreGameController>()!.StartPractice(start));
     }
 
-    static void Enter(BattleStart start, bool isPractice)
+    static void Enter(Action? onLoaded) =>
+        TransitionManager.Instance.ChangeScene(SceneType.CoreGame, onLoaded, isReload: true, fadeIn: LoadingTransitionController.Cover);
+
+    void StartHeldBattle()
     {
-        TransitionManager.Instance.ChangeScene(SceneType.CoreGame, Prepare, isReload: true, fadeIn: LoadingTransitionController.Cover);
-
-        void Prepare()
-        {
-            var battle = GameHost.Current.Scenes.Active!.Find<CoreGameController>()!;
-            battle.IsPractice = isPractice;
-            battle.StartBattle(start);
-            SoundManager.Existing?.PlayBGM(battle.Combat.Quest?.Bgm is { Length: > 0 } music ? music : DuelMusic);
-        }
+        var held = ParameterManager.Instance;
+        if (held.QuestParameter.HasParam) StartBattle(held.QuestParameter.GetBattle());
+        else if (held.PvpParameter.HasParam) StartBattle(held.PvpParameter.GetBattle());
     }
+
+    void StartPractice(BattleStart start)
+    {
+        IsPractice = true;
+        StartBattle(start);
+    }
+
+    /// <summary>The scene was entered without a battle, so a developer puts one together. Without that there is nothing to stay for.</summary>
+    void OpenSetUp() => GetDialogManager().CreateDialog<DialogDebugCore>(dialog =>
+    {
+        dialog.OnCloseAction = Leave;
+        dialog.Set(DialogDebugCore.DefaultBattle, start =>
+        {
+            StartPractice(start);
+            BeginBattle();
+        });
+    });
 
     public static void Leave() => TransitionManager.Instance.ChangeScene(SceneType.CityScene, QuestUI.Reopen);
 
@@ -69,6 +78,16 @@ partial class CoreGameController
         }
         PlaySE("heal");
         SetGameSpeed();
+        Playback.ChangeState(PlaybackState.BeginPlayback);
+    }
+
+    /// <summary>
+    /// The last hero fell together with the last enemy of a wave, for which the rules only brought in the next wave. They find the defeat at
+    /// the next input, so one is made here that the server can replay, and the player is not left with a team that cannot act.
+    /// </summary>
+    public void ConcedeDefeat()
+    {
+        CurrentBattleResult = BattleCore.TapHeroSkill(HeroDict.Keys.First());
         Playback.ChangeState(PlaybackState.BeginPlayback);
     }
 

@@ -55,10 +55,20 @@ public sealed partial class CoreGameController : SceneController
     static CoreTables Tables => ServiceLocator<MasterManager>.Instance!.Tables.Core;
     static LocalPlayerData LocalData => PlayerManager.Instance.LocalData;
 
-    protected override void OnAwake() =>
+    protected override void OnAwake()
+    {
         btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = PlayerManager.Instance.State.BaseComp.IsTutorialFinished;
+        StartHeldBattle();
+    }
 
     protected override void OnStart()
+    {
+        LoadingTransitionController.Lift();
+        if (BattleCore is null) OpenSetUp();
+        else BeginBattle();
+    }
+
+    void BeginBattle()
     {
         Playback = new(this, autoUpdate: true);
         AddStates();
@@ -66,7 +76,6 @@ public sealed partial class CoreGameController : SceneController
         btnGameSpeed.OnClickExt(OnClickGameSpeed, "ui_select_a");
         autoToggle.OnValueChangedExt(_ => HideItemInfo(), "ui_select_a");
         SetGameSpeed();
-        LoadingTransitionController.Lift();
         Playback.ChangeState(PlaybackState.InitBoard);
         ParameterManager.Instance.TutorialParameter.PlayTrigger(BattleGuide, GetDialogManager(), afterTutorial: false);
         ScenixRaycastReciever(false);
@@ -111,6 +120,7 @@ public sealed partial class CoreGameController : SceneController
         background.Show(isArena ? AssetAddress.ArenaBg : AssetAddress.AreaBg(Combat.Quest!));
         itemBase.Active = Rewards.Node.Active = !isArena;
         BattlePreparation.Run(this, Tables);
+        SoundManager.Existing?.PlayBGM(Combat.Quest?.Bgm is { Length: > 0 } music ? music : DuelMusic);
         foreach (var item in Combat.ItemInfos)
         {
             if (item is null) continue;

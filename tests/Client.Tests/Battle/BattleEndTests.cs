@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
+using Game.Debug;
 using Game.Samples;
 
 namespace Client.Tests;
@@ -287,6 +288,30 @@ public sealed class BattleEndTests : IDisposable
         bot.Answer<DialogCoreRetire>("ButtonNo");
         game.WaitFor<BattleResultWin>();
         Assert.NotEqual(0, Me.Exp);
+    }
+
+    [Fact]
+    public void A_plain_change_to_the_scene_plays_the_held_quest_or_opens_the_set_up()
+    {
+        void Change() => TransitionManager.Instance.ChangeScene(SceneType.CoreGame);
+        CoreGameController WaitForTurn()
+        {
+            game.WaitForScene(SceneType.CoreGame);
+            var opened = game.WaitFor<CoreGameController>();
+            game.WaitForIdle(opened);
+            return opened;
+        }
+        game.Run(Change);
+        bot.Answer<DialogDebugCore>("ButtonOk");
+        Assert.True(WaitForTurn().IsPractice);
+        game.Run(CoreGameController.Leave);
+        game.WaitForScene(SceneType.CityScene);
+
+        var quest = game.Player.Tables.Core.NormalAreaQuest[EasyQuest];
+        game.Cheat(CheatCodeType.SetS1OpenedQuest, EasyQuest);
+        game.Run(() => ParameterManager.Instance.QuestParameter.Start(quest, 1, SceneController.Top.GetDialogManager(), Change));
+        var battle = WaitForTurn();
+        Assert.Equal((quest, false), (battle.Combat.Quest, battle.IsPractice));
     }
 
     [Fact]

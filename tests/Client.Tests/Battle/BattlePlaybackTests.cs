@@ -29,6 +29,40 @@ public sealed class BattlePlaybackTests : BattleStageTests
         return seen;
     }
 
+    [Fact]
+    public void A_team_that_falls_with_the_last_enemy_of_an_earlier_wave_has_lost_and_its_record_counts()
+    {
+        int[] team = [10011, 10012, 10022, 10004, 10009];
+        BattleRuntimeCharaData[] heroes = [.. team.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 40, Rarity = 3 })];
+        var tables = Played.Run(() => PlayerManager.Instance.State.Tables);
+        var fallen = Enumerable.Range(5829, 5000).Select(seed => new BattleCore(tables.Core, new(seed, CombatType.Quest, 702, heroes, [], []))).First(core =>
+        {
+            while (core.GameSet == GameSets.GoesOn && !core.Combat.IsAllHeroKilled) BattleBot.Play(core, maxMoves: 1);
+            return core.GameSet == GameSets.GoesOn;
+        });
+
+        var start = fallen.Start;
+        var battle = SampleBattle.Open(Played, start);
+        Played.Host.TimeScale = 4;
+        foreach (var input in BattleRecord.Parse(fallen.Record).Inputs.Where(input => !input.IsShuffle))
+        {
+            Played.WaitForIdle(battle);
+            Played.Run(() =>
+            {
+                var move = input.BoardInput;
+                if (input.TapHeros.IsValid) battle.TapHero(input.TapHeros.Index);
+                else if (move.IsTap) battle.TapPiece(new(move.SrcX, move.SrcY));
+                else battle.SwapPiece(new(move.SrcX, move.SrcY), new(move.DstX, move.DstY));
+            });
+        }
+        Played.WaitFor(() => battle.IsOver, "The end", longest: 60);
+
+        Played.Run(battle.Revive);
+        Played.WaitForIdle(battle);
+        var report = BattleReplay.Run(tables, start, battle.BattleCore.Record);
+        Assert.Equal((GameSets.GoesOn, 1), (report.GameSet, report.Continues));
+    }
+
     [Theory, InlineData(1), InlineData(2)]
     public void A_turn_is_shown_in_order_at_the_chosen_speed_but_a_bomb_takes_its_time(int speed)
     {

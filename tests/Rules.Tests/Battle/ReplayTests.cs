@@ -38,6 +38,24 @@ public class ReplayTests
     }
 
     [Fact]
+    public void No_number_of_idle_inputs_makes_a_record_too_long()
+    {
+        var core = new BattleCore(Tables.Core, Quest(210, 3));
+        while (core.GameSet == GameSets.GoesOn)
+        {
+            for (int i = 0; i < 1000 && core.GameSet == GameSets.GoesOn; i++)
+            {
+                var plain = core.Board.Pieces.First(piece => !piece.IsSpecial);
+                core.TapPiece(plain.PosX, plain.PosY);
+                core.TapEnemyTarget(i % 4);
+                core.TapHeroSkill(i % 5);
+            }
+            BattleBot.Play(core, maxMoves: 1);
+        }
+        Assert.Equal(core.GameSet, BattleReplay.Run(Tables, Quest(210, 0), core.Record).GameSet);
+    }
+
+    [Fact]
     public void A_record_that_no_game_writes_is_refused()
     {
         var core = new BattleCore(Tables.Core, Quest(210, 42));

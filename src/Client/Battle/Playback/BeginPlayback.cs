@@ -11,7 +11,11 @@ public sealed class BeginPlayback : IState<CoreGameController>
     static PlaybackState Next(CoreGameController owner)
     {
         if (owner.Steps.Count > 0) return PlaybackState.Special;
-        if (!owner.Board.HasSpecialPiece && owner.Board.CheckViability() is null) return PlaybackState.Shuffle;
+        if (!owner.Board.HasSpecialPiece && owner.Board.CheckViability() is null)
+        {
+            owner.Host.Log.Debug("シャッフル!!");
+            return PlaybackState.Shuffle;
+        }
         if (owner.CurrentBattleResult.GameSet != GameSets.GoesOn) return PlaybackState.Result;
         return owner.CurrentBattleResult.IsWaveSet ? PlaybackState.Wave : PlaybackState.Idle;
     }

@@ -46,7 +46,7 @@ public sealed class Idle : IState<CoreGameController>
     void Act(CoreGameController owner)
     {
         if (TryHeroSkill(owner) || TrySpecialPiece(owner) || TrySwapPiece(owner)) return;
-        throw new InvalidOperationException("The board has no move, and was not shuffled.");
+        throw new InvalidOperationException("候補がありません"); // A board without a move should have been shuffled.
     }
 
     /// <summary>A hero who is ready but cannot speak is not asked: he would refuse aloud in every turn.</summary>

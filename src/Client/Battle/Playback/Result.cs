@@ -43,6 +43,7 @@ public sealed class Result : IState<CoreGameController>
 
     static void EndDuel(CoreGameController owner)
     {
+        owner.Host.Log.Debug("EndPVP");
         int trophiesBefore = PlayerManager.Instance.State.BaseComp.Trophy;
         owner.Reporter.EndPvpBattle(() =>
         {

@@ -91,7 +91,7 @@ public sealed partial class BoardView : Component
 
     /// <summary>Frees a cell; its piece is the caller's to take away.</summary>
     public DisplayPiece Take(Cell cell) =>
-        Piecies.Remove(cell, out var view) ? view : throw new InvalidOperationException($"The board shows no piece at {cell}.");
+        Piecies.Remove(cell, out var view) ? view : throw new InvalidOperationException($"存在しないピース {cell}");
 
     /// <summary>Gives a piece a free cell; the caller moves it there.</summary>
     public void Move(Cell from, Cell to)

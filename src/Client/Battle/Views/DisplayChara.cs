@@ -98,6 +98,7 @@ public abstract class DisplayChara : Component
     /// <summary>Shows what he really has, whatever was seen before.</summary>
     public virtual void Check()
     {
+        Host.Log.Trace($"{(Chara.IsHero ? "Hero" : "Enemy")}[{Chara.Index}]\nHP:{HP}, {Chara.CalcCurrHp}\nMP:{MP}, {Chara.CalcCurrMp}");
         SetHp(Chara.CalcCurrHp);
         SetMp(Chara.CalcCurrMp);
         UpdateBuffs();

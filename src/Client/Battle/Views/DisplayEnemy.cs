@@ -42,7 +42,7 @@ public sealed partial class DisplayEnemy : DisplayChara
         {
             case BattleEnemyQuest monster: AssetManager.Instance.LoadMonsterModel(monster.Master.MonsterId, onLoaded); break;
             case BattleEnemyPvp opponent: AssetManager.Instance.LoadCharacterModel(opponent.Master.Id, onLoaded); break;
-            default: throw new ArgumentException($"A {enemy.GetType().Name} has no figure as an enemy.");
+            default: throw new ArgumentException($"対応されてない敵種類!! {enemy.GetType().Name}");
         }
     }
 

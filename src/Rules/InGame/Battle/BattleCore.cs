@@ -8,6 +8,9 @@ namespace Game.InGame.Battle;
 /// </summary>
 public sealed class BattleCore
 {
+    /// <summary>From so many inputs on, those without effect are no longer recorded: the server takes records only up to a length.</summary>
+    const int LongRecord = 400;
+
     readonly BattleRandom random;
     readonly string? initBoard;
     readonly List<BattleInput> inputs = [];
@@ -74,8 +77,11 @@ public sealed class BattleCore
     /// <summary>Chooses the enemy whom skills and items strike; false for one who is beaten.</summary>
     public bool TapEnemyTarget(int index)
     {
-        inputs.Add(new() { TapMonsters = new(IsValid: true, index) });
-        return Combat.SelectEnemyTarget(index);
+        bool isChosen = Combat.SelectEnemyTarget(index);
+        // Of several choices in a row only the last has an effect.
+        if (isChosen && inputs is { Count: > LongRecord } and [.., { TapMonsters.IsValid: true }]) inputs.RemoveAt(inputs.Count - 1);
+        Write(new() { TapMonsters = new(IsValid: true, index) }, isChosen);
+        return isChosen;
     }
 
     /// <summary>All heroes stand up again.</summary>
@@ -112,14 +118,21 @@ public sealed class BattleCore
 
     BattleResult Do(BattleInput input, Action<BattleResult> action)
     {
-        inputs.Add(input);
         var result = new BattleResult();
         var enemies = Combat.Enemies;
         int standing = Combat.GetAll(isHero: true).Count;
+        int samples = Samples;
         action(result);
+        bool isIdle = result is { MatchAndBoard.Count: 0, HeroSkillResult: null, ItemResult: null, IsWaveSet: false };
+        Write(input, hasEffect: !isIdle || result.GameSet != GameSet || Samples != samples);
         Conditions.Count(result, enemies, standing - Combat.GetAll(isHero: true).Count);
         GameSet = result.GameSet;
         return result;
+    }
+
+    void Write(BattleInput input, bool hasEffect)
+    {
+        if (hasEffect || inputs.Count < LongRecord) inputs.Add(input);
     }
 
     /// <summary>Erases and refills until nothing matches any more; then it is the enemies' turn. False when there was nothing to erase.</summary>
