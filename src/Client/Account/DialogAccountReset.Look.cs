@@ -32,7 +32,7 @@ partial class DialogAccountReset
         checkList.Add((box, ground));
     }
 
-    void ShowChoices()
+    void InitResetBtn()
     {
         foreach (var (toggle, row) in checkList) row.Drawing = new Row(toggle.IsOn);
         resetBtn.Role = IsAgreed ? Role.Danger : Role.Disabled;

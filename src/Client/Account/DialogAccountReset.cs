@@ -9,7 +9,7 @@ public sealed partial class DialogAccountReset : DialogBehaviour
     {
         resetBtn.OnClickExt(OnResetBtnClicked);
         closeBtn.OnClickExt(CloseDialog, "ui_cancel");
-        foreach (var (toggle, _) in checkList) toggle.OnValueChangedExt(_ => ShowChoices(), "ui_select_a");
+        foreach (var (toggle, _) in checkList) toggle.OnValueChangedExt(_ => InitResetBtn(), "ui_select_a");
     }
 
     void OnResetBtnClicked()

@@ -14,6 +14,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
 
     static PlayerState Player => PlayerManager.Instance.State;
     static int Price => ChangeNameCmd.GetPrice(Player);
+    static bool IsUseGems => Price > 0;
 
     protected override void Init()
     {
@@ -50,7 +51,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
     {
         txtDesc.Text = Localize("PlayerProfile_text_51");
         if (Player.BaseComp.IsTutorialFinished)
-            txtDesc.Text += "\n" + Localize(Price > 0 ? "PlayerProfile_text_52" : "PlayerProfile_text_53", Player.SystemConst.RenameRequiredGem);
+            txtDesc.Text += "\n" + Localize(IsUseGems ? "PlayerProfile_text_52" : "PlayerProfile_text_53", Player.SystemConst.RenameRequiredGem);
         ShowPrice(Price, isAffordable: Player.BaseComp.Gems >= Price);
         Check();
     }
@@ -68,11 +69,11 @@ public sealed partial class DialogChangeName : DialogBehaviour
 
     void OnClickYes()
     {
-        if (Price > 0) Manager.CreateUseGemConfirm("PlayerProfile_text_82", Price, ChangeName);
-        else ChangeName();
+        if (IsUseGems) Manager.CreateUseGemConfirm("PlayerProfile_text_82", Price, DoChangeName);
+        else DoChangeName();
     }
 
-    void ChangeName()
+    void DoChangeName()
     {
         var cmd = new ChangeNameCmd { Name = inputName.Text, TutorialId = ParameterManager.Instance.TutorialParameter.StepUp() };
         if (cmd.Passes(Manager)) cmd.Request(Manager, _ => OnNameChanged());

@@ -7,6 +7,7 @@ public sealed class BootSceneController : SceneController
 
     protected override void OnStart()
     {
+        Host.Log.Info("Boot OnStart");
         var loading = GetDialogManager().CreateDialog<DialogLoading>();
         loading.InitProgress();
         Node.Add<BootBehaviour>().StartBoot(this, () =>

@@ -110,7 +110,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
 
     void TriggerReset()
     {
-        PlayerManager.Instance.Remember(data => data.TutorialTrigger.Clear());
+        PlayerManager.Instance.Remember(data => data.ClearTutorialTrigger());
         outcome.Text = "The tutorial's triggers will fire again.";
     }
 

@@ -55,17 +55,17 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     public void Remember(Action<LocalPlayerData> change)
     {
         change(LocalData);
-        SaveLocalData();
+        SavePlayerLocalData();
     }
 
     /// <summary>The account begins anew, and so does all that this device remembers of it.</summary>
     public void ResetLocalData()
     {
         LocalData = new();
-        SaveLocalData();
+        SavePlayerLocalData();
     }
 
-    void SaveLocalData()
+    void SavePlayerLocalData()
     {
         if (localKey == null) return;
         PlayerStorage.Set(localKey, LocalData);
@@ -73,7 +73,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     }
 
     /// <summary>After a lost line the player is the same, and so is what is known of him.</summary>
-    void LoadLocalData(long zovId)
+    void LoadPlayerLocalData(long zovId)
     {
         string key = $"local_data_{zovId}";
         if (key == localKey) return;
@@ -101,7 +101,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     /// <summary>Logs in anew, whatever was before.</summary>
     public Routine Login()
     {
-        SaveLocalData();
+        SavePlayerLocalData();
         connecting?.Stop();
         HangUp();
         player?.Forget();
@@ -125,7 +125,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (server != null)
         {
             var cmd = LoginInfo.CreateCmd(server.Secrets);
-            LoadLocalData(cmd.Zovid);
+            LoadPlayerLocalData(cmd.Zovid);
             var login = Player.Connect(server.Address, new(server.Secrets.FrameKey), cmd);
             yield return Wait.Until(() => login.IsDone);
             ConnectResult = login.Reply!.Rcode;
@@ -218,7 +218,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         GameEvent.Trigger(GameEventData.PlayerStateChanged, (long)connection);
         if (!isLost) return;
         if (!hasHungUp) Host.Log.Warn("player lost connection with GameServer");
-        SaveLocalData();
+        SavePlayerLocalData();
         GameEvent.Trigger(GameEventData.LostConnectionWithGameServer);
         // A request speaks for itself. Without one the player plays on, and his next one connects again.
         if (Turns.IsIdle && !hasHungUp) TipPopup.Instance.ShowDialogMessage(StringLocalization.Localize("ClientDisconnected"), LossMessageSeconds);
@@ -245,8 +245,8 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (MsgHelper.CheckIsReplyMsgResultOk(message)) GameEvent.Trigger(GameEventData.PlayerStateChanged);
     }
 
-    protected override void OnFocusLost() => SaveLocalData();
-    protected override void OnGamePaused() => SaveLocalData();
-    protected override void OnGameQuit() => SaveLocalData();
+    protected override void OnFocusLost() => SavePlayerLocalData();
+    protected override void OnGamePaused() => SavePlayerLocalData();
+    protected override void OnGameQuit() => SavePlayerLocalData();
     protected override void OnDestroyed() => player?.Dispose();
 }

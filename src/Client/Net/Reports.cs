@@ -1,10 +1,12 @@
+using Game.Utility;
+
 namespace Game.Net;
 
 /// <summary>
 /// What the game tells the server without being told to: that a day has ended, that a building or a research is finished, or only that it is
 /// still there. The player's state changes only with the reply.
 /// </summary>
-sealed class Reports(TimeProvider time)
+sealed class Reports(TimeProvider time, AppLog log)
 {
     static readonly TimeSpan SyncDataInterval = TimeSpan.FromSeconds(30), CheckInterval = TimeSpan.FromSeconds(.1);
     /// <summary>What the server has not taken is reported again, but not at once.</summary>
@@ -19,8 +21,10 @@ sealed class Reports(TimeProvider time)
     public Request? Next(PlayerState player, bool isIdle)
     {
         bool isResetOwed = reset?.Reply is { Rcode: not Result.Ok } && time.GetElapsedTime(resetAt) >= Pause;
-        if (player.TakeDueResets() != PeriodicResets.None || isResetOwed)
+        var due = player.TakeDueResets();
+        if (due != PeriodicResets.None || isResetOwed)
         {
+            LogResets(due, player.BaseComp);
             resetAt = time.GetTimestamp();
             return reset = new(new OnTimeResetTriggeredCmd());
         }
@@ -28,10 +32,26 @@ sealed class Reports(TimeProvider time)
         while (told.Count > 0 && time.GetElapsedTime(told[0].At) >= Pause) told.RemoveAt(0);
 
         Request? report = null;
-        if (player.CityComp.GetEndedAction() is { } building) report = Tell(new OnBuildingActionEndCmd { BuildingId = building.Id });
-        if (player.CityComp.GetFinishedResearch() is { } research) report ??= Tell(new TakeBuildingTaskResultCmd { BuildingId = research.Id });
+        var city = player.CityComp;
+        if (city.GetEndedAction() is { } building)
+            report = Tell(new OnBuildingActionEndCmd { BuildingId = building.Id }, () => city.GetDebugBuildingInfo(building));
+        if (city.GetFinishedResearch() is { } research)
+            report ??= Tell(new TakeBuildingTaskResultCmd { BuildingId = research.Id }, () => city.GetDebugBuildingTaskInfo(research));
         if (time.GetElapsedTime(syncedAt) >= SyncDataInterval) report ??= Sync();
         return report;
+    }
+
+    void LogResets(PeriodicResets due, PlayerData player)
+    {
+        Log(PeriodicResets.EightHourly, "8-hourly", player.NextEightHourlyResetTime);
+        Log(PeriodicResets.Daily, "daily", player.NextDailyResetTime);
+        Log(PeriodicResets.Weekly, "weekly", player.NextWeeklyResetTime);
+        Log(PeriodicResets.Monthly, "monthly", player.NextMonthlyResetTime);
+
+        void Log(PeriodicResets kind, string name, long next)
+        {
+            if (due.HasFlag(kind)) log.Trace($"{name} reset event triggered, nextTriggeredTime={DateTimeEx.ToDateTimeString(next, utcFormat: false)}({next})");
+        }
     }
 
     public Request Sync()
@@ -41,9 +61,10 @@ sealed class Reports(TimeProvider time)
     }
 
     /// <summary>Nothing if the same was told a moment ago.</summary>
-    Request<TReply>? Tell<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
+    Request<TReply>? Tell<TReply>(ICmd<TReply> cmd, Func<string> describe) where TReply : class, IReply, new()
     {
         if (told.Exists(earlier => earlier.Cmd.Equals(cmd))) return null;
+        log.Debug($"{cmd.Descriptor.Name}: {describe()}");
         told.Add((cmd, time.GetTimestamp()));
         return new(cmd);
     }

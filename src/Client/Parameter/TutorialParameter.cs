@@ -100,7 +100,7 @@ public sealed class TutorialParameter
                 cb();
                 yield break;
             }
-            string refusal = Localize(request.Result.ToString());
+            string refusal = GetErrorMessage(request.Result);
             Log.Warn($"The tutorial cannot be finished: {refusal}");
             SceneController.Top.GetDialogManager().CreateOkDialog("", refusal, () => Finished(cb), okText: "Common_btn_retry");
         }
@@ -112,7 +112,7 @@ public sealed class TutorialParameter
     /// <param name="dialogs">For its pages; without one, those of the scene that the player has before him.</param>
     public void PlayTrigger(int trigger, DialogManager? dialogs, bool afterTutorial)
     {
-        if (afterTutorial && !Player.BaseComp.IsTutorialFinished || PlayerManager.Instance.LocalData.TutorialTrigger.Contains(trigger)) return;
+        if (afterTutorial && !Player.BaseComp.IsTutorialFinished || PlayerManager.Instance.LocalData.HasTutorialTrigger(trigger)) return;
         // A screen that is filled again asks again, while its guide is still being read.
         if (dialogs?.GetDialog<DialogImageTutorial>() != null) return;
         NMBApplication.Instance.Track("Tutorial_Trigger", new() { ["step"] = trigger });
@@ -131,7 +131,7 @@ public sealed class TutorialParameter
                 (dialogs.Alive ?? SceneController.Top.GetDialogManager()).CreateDialog<DialogImageTutorial>(dialog => dialog.Setup(images.Pages, PlayRest));
                 break;
             default:
-                PlayerManager.Instance.Remember(data => data.TutorialTrigger.Add(trigger));
+                PlayerManager.Instance.Remember(data => data.SetTutorialTrigger(trigger));
                 break;
         }
 

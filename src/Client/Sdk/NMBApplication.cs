@@ -29,7 +29,8 @@ public sealed class NMBApplication : Singleton<NMBApplication>
     public string GameId { get; private set; } = "";
 
     /// <summary>Version 1.2.3 is 10203.</summary>
-    public static int ClientVersion => NMBConfiguration.GameVersion.Major * 10_000 + NMBConfiguration.GameVersion.Minor * 100 + NMBConfiguration.GameVersion.Build;
+    public static int ClientVersion =>
+        NMBConfiguration.GameVersion.Major * 10_000 + NMBConfiguration.GameVersion.Minor * 100 + NMBConfiguration.GameVersion.Build;
 
     public void Initialize(string gameId, int zovId)
     {

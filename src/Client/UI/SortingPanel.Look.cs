@@ -50,7 +50,7 @@ partial class SortingPanel
         closeBtn.Node.At(Width - 82, height + 80);
     }
 
-    void ShowOrder()
+    void UpdateOrderModeUI()
     {
         bool descends = orderMode == SortingOrderMode.DESCENDING;
         reloadBtn.Text = Localize(descends ? "CharacterScreen_text_14" : "CharacterScreen_text_13");

@@ -25,7 +25,7 @@ public sealed partial class SortingPanel : Component
     {
         closeBtn.OnClickExt(Close, "ui_cancel");
         mask.OnClickExt(Close);
-        reloadBtn.OnClickExt(FlipOrder, "ui_select_b");
+        reloadBtn.OnClickExt(OnReloadBtnClicked, "ui_select_b");
     }
 
     /// <summary>Offers all values of an enumeration, in place of what it offered before.</summary>
@@ -42,7 +42,7 @@ public sealed partial class SortingPanel : Component
         ShowModes([.. values.Select(value => value.Description())]);
         foreach (var (index, mode) in modes.Index()) mode.OnClickExt(() => Choose(index), "ui_select_b");
         Mark(Array.IndexOf(values, current));
-        ShowOrder();
+        UpdateOrderModeUI();
     }
 
     public void Close() => Show(false);
@@ -60,10 +60,10 @@ public sealed partial class SortingPanel : Component
         for (int i = 0; i < modes.Count; i++) modes[i].IsMarked = i == index;
     }
 
-    void FlipOrder()
+    void OnReloadBtnClicked()
     {
         orderMode = orderMode == SortingOrderMode.ASCENDING ? SortingOrderMode.DESCENDING : SortingOrderMode.ASCENDING;
-        ShowOrder();
+        UpdateOrderModeUI();
         changedCallback?.Invoke();
     }
 }

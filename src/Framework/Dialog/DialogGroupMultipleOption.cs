@@ -23,10 +23,6 @@ public sealed class DialogGroupMultipleOption : DialogBehaviour
         group = Root.Add("Group");
     }
 
-    protected override void Init()
-    {
-    }
-
     /// <summary>Each value is labelled with its description in the player's language.</summary>
     public void Set<T>(string title, Action<T> callback) where T : struct, Enum =>
         Set(title, [.. Enum.GetValues<T>().Select(value => value.Description())], callback);

@@ -13,7 +13,7 @@ public sealed partial class DialogImageTutorial : DialogBehaviour
     protected override void Init()
     {
         btnOk.OnClickExt(OnClickOk, "ui_select_a");
-        pages.OnPageChanged += ShowPage;
+        pages.OnPageChanged += SetupText;
     }
 
     public void Setup(IReadOnlyList<TutorialTriggerRecord> records, Action? cb = null)
@@ -21,10 +21,10 @@ public sealed partial class DialogImageTutorial : DialogBehaviour
         this.records = records;
         onClickOk = cb;
         scroller.Set<PagePicture>(records.Count, (cell, page) => cell.Show(records[page].ImgKey));
-        ShowPage(0);
+        SetupText(0);
     }
 
-    void ShowPage(int page)
+    void SetupText(int page)
     {
         if (page >= records.Count - 1) ShowOk();
         if (page >= records.Count) return;

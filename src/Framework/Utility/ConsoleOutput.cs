@@ -12,10 +12,11 @@ public sealed class ConsoleOutput(AppLogType lowest)
         if (line.Type < lowest) return;
         var console = line.IsError ? Console.Error : Console.Out;
         bool isColored = !(line.IsError ? Console.IsErrorRedirected : Console.IsOutputRedirected);
-        if (isColored && ColorOf(line.Type) is { } color) Console.ForegroundColor = color;
+        if (isColored && (line.WithPrefix ? ColorOf(line.Type) : ConsoleColor.DarkGray) is { } color) Console.ForegroundColor = color;
         try
         {
-            console.WriteLine(Format(line, DateTime.Now, Environment.CurrentManagedThreadId));
+            if (line.WithPrefix) console.WriteLine(Format(line, DateTime.Now, Environment.CurrentManagedThreadId));
+            else console.Write(line.Text);
         }
         finally
         {

@@ -54,6 +54,9 @@ public sealed class SwipePage : ListView
         ShowButtons();
     }
 
+    /// <summary>The cell that shows a page, while that is in view.</summary>
+    public ListCell? GetScreen(int pageNo) => Find(pageNo);
+
     public void GoToPreviousScreen() => Turn(-1);
     public void GoToNextScreen() => Turn(1);
 

@@ -31,5 +31,9 @@ public sealed class LocalPlayerData
     public CoreGameSpeed CoreGameTimeScale { get; set; }
 
     public bool IsBlocked(long zovId) => BlockPlayerList.Any(player => player.ZOVId == zovId);
+    public bool HasTutorialTrigger(int trigger) => TutorialTrigger.Contains(trigger);
+    public void SetTutorialTrigger(int trigger) => TutorialTrigger.Add(trigger);
+    public void ClearTutorialTrigger() => TutorialTrigger.Clear();
+
     public int GetCoreGameTimeScale() => 1 << (int)CoreGameTimeScale;
 }

@@ -37,7 +37,7 @@ public sealed partial class PlayerState
                 SocialComp.ChatDataList = [.. push.ChatList];
                 return push.ChatList.Count > 0 ? PlayerNews.Chat : PlayerNews.None;
             case BoardcastNewChatTask { Chat: { } line }:
-                SocialComp.Add(line);
+                SocialComp.AddNewChat(line);
                 return PlayerNews.Chat;
 
             case ChangeNameReply reply: BaseComp.Name = reply.Name; break;

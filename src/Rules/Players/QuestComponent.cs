@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Master.Core;
 using Game.Utility;
 using Msg;
 
@@ -24,8 +25,12 @@ public sealed class QuestComponent(PlayerState player)
     static long Key(QuestType type, int id) => (long)type << 32 | (uint)id;
 
     public int Level => GetPlayerLevel(player.BaseComp.Exp);
-    public int GetPlayerLevel(int exp) =>
-        player.Tables.Core.UserLevel.Records.Values.TakeWhile(level => level.AccumulateExp <= exp).LastOrDefault()?.Level ?? 1;
+    public UserLevelRecord? CurrentLevelRecord => GetLevelRecord(player.BaseComp.Exp);
+
+    public int GetPlayerLevel(int exp) => GetLevelRecord(exp)?.Level ?? 1;
+
+    public UserLevelRecord? GetLevelRecord(int exp) =>
+        player.Tables.Core.UserLevel.Records.Values.TakeWhile(level => level.AccumulateExp <= exp).LastOrDefault();
 
     /// <summary>The general item that wins a quest without a battle, and how many of it the player has.</summary>
     public int PassId => player.Tables.Core.General.Records.Values.First(item => item.Type == (int)GeneralItemType.QuestPassToken).Id;

@@ -9,7 +9,7 @@ public sealed class SocialComponent(PlayerState player)
     /// <summary>Lines of all channels, oldest first.</summary>
     public List<ChatData> ChatDataList { get; internal set; } = [];
 
-    public void Add(ChatData line)
+    public void AddNewChat(ChatData line)
     {
         if (ChatDataList.Count > 0 && ChatDataList.Count >= player.SystemConst.KeepChatMsgNumOnServer) ChatDataList.RemoveAt(0);
         ChatDataList.Add(line);

@@ -13,6 +13,8 @@ public static class StringExtension
     public static float ToFloat(this string? text, float defaultVal = 0) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : defaultVal;
 
+    public static string ToTitleCase(this string text) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(text);
+
     public static byte[] ToBytes(this string text, Encoding? encoding = null) => (encoding ?? Encoding.UTF8).GetBytes(text);
 
     /// <summary>How much room a message takes, in bytes.</summary>

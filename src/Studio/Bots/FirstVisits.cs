@@ -16,7 +16,7 @@ public static class FirstVisits
     /// <summary>From now on they show as they do for a real player.</summary>
     public static void ForgetFirstVisits(this HeadlessGame game) => game.Run(() => PlayerManager.Instance.Remember(data =>
     {
-        data.TutorialTrigger.Clear();
+        data.ClearTutorialTrigger();
         data.PlayedStories.Clear();
     }));
 }

@@ -55,7 +55,8 @@ sealed class SocialSheets : IScreenSheets
     static void Hear(PlayedGame game, params ChatData[] lines) => game.Run(() =>
     {
         var player = PlayerManager.Instance.State;
-        foreach (var line in lines) player.SocialComp.Add(new(line) { ChatChannel = player.BaseComp.ChatChannel, SendingTime = player.CurrentServerTime });
+        foreach (var line in lines)
+            player.SocialComp.AddNewChat(new(line) { ChatChannel = player.BaseComp.ChatChannel, SendingTime = player.CurrentServerTime });
         GameEvent.Trigger(GameEventData.ChatDataUpdated);
     });
 

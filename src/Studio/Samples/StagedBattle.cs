@@ -39,7 +39,7 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
 
     public StagedBattle Lay(string board) => Change(() =>
     {
-        Battle.BattleCore.Board.Create(board);
+        Battle.BattleCore.Board.CreatePieces(board);
         Battle.Board.Synchronise(Battle.BattleCore.Board.Pieces);
     });
 

@@ -112,7 +112,8 @@ public sealed class ChatTests : IDisposable
         void Hear(string message) => mio.Run(() =>
         {
             var player = PlayerManager.Instance.State;
-            player.SocialComp.Add(new() { Zovid = 5, ChatChannel = ChatChannelType.FreeTalk, SendingTime = player.CurrentServerTime, Message = message });
+            player.SocialComp.AddNewChat(
+                new() { Zovid = 5, ChatChannel = ChatChannelType.FreeTalk, SendingTime = player.CurrentServerTime, Message = message });
             GameEvent.Trigger(GameEventData.ChatDataUpdated);
         });
     }

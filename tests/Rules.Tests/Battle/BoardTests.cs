@@ -14,7 +14,7 @@ public class BoardTests
     static BattleBoard Board(string rows)
     {
         var board = new BattleBoard(new BattleRandom(42));
-        board.Create(Text(rows));
+        board.CreatePieces(Text(rows));
         return board;
     }
 
@@ -26,11 +26,11 @@ public class BoardTests
     public void The_same_seed_always_plays_the_same_game()
     {
         var random = new BattleRandom(42);
-        Assert.Equal([66, 14, 12, 52, 16], Enumerable.Range(0, 5).Select(_ => random.Next(0, 100)));
+        Assert.Equal([66, 14, 12, 52, 16], Enumerable.Range(0, 5).Select(_ => random.RandRange(0, 100)));
 
         random = new BattleRandom(42);
         var board = new BattleBoard(random);
-        board.Create();
+        board.CreatePieces();
         Assert.Equal("Red Purple Yellow Green Red Red Green", string.Join(" ", Enumerable.Range(0, 7).Select(x => board.GetPiece(x, 4)!.Value.Color)));
         Assert.Equal(35, random.Samples);
 
@@ -86,7 +86,7 @@ public class BoardTests
         var board = Board("......./RRR..../......./RRR..../.......");
         var before = board.Pieces.ToArray();
         var random = new BattleRandom(42);
-        var drawn = Enumerable.Range(0, 6).Select(_ => BattleUtility.Colors[random.Next(0, 5)]).ToArray();
+        var drawn = Enumerable.Range(0, 6).Select(_ => BattleUtility.Colors[random.RandRange(0, 5)]).ToArray();
 
         var after = board.EraseAndRespawn(board.MatchPieces());
 

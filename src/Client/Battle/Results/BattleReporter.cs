@@ -103,7 +103,7 @@ public sealed class BattleReporter(CoreGameController battle)
     /// <summary>A reward may depend on the answer, so the back key does not give one.</summary>
     void OfferAgain(Result refusal, Action sendAgain) => Dialogs.CreateDialog<DialogConfirm>(box =>
     {
-        string text = Localize(refusal.ToString());
+        string text = GetErrorMessage(refusal);
         if (Stake != null) text += "\n\n" + Localize(Stake);
         box.Set(DialogYesNoOk.Style.YesNo, "", text, yes: sendAgain, no: CoreGameController.Leave);
         box.SetLabels(yesText: "Common_btn_retry", noText: "Label_battle_leave");

@@ -14,14 +14,14 @@ public sealed class BattleBoard(BattleRandom random)
     public IReadOnlyList<BattlePiece> Pieces => pieces;
 
     /// <summary>Draws a new board.</summary>
-    public void Create()
+    public void CreatePieces()
     {
         var grid = BattleCreate.Draw(random);
         Lay((x, y) => new(grid[x, y], PieceType.Normal, x, y));
     }
 
     /// <summary>Lays out a board that is written as it is seen: row 4 first, in each cell the colour's number and "|" with the type's.</summary>
-    public void Create(string text)
+    public void CreatePieces(string text)
     {
         var cells = string.Concat(text.Where(c => !char.IsWhiteSpace(c))).Split(',');
         if (cells.Length < Width * Height) throw new FormatException($"A board has {Width * Height} pieces; this text has {cells.Length}.");
@@ -121,8 +121,11 @@ public sealed class BattleBoard(BattleRandom random)
         var column = Column(piece.PosX);
         int place = column.IndexOf(piece);
         column[..place].CopyTo(column[1..]);
-        column[0] = piece with { Color = Colors[random.Next(0, Colors.Length)], Type = PieceType.Normal };
+        column[0] = piece with { Color = Colors[DropPiece()], Type = PieceType.Normal };
     }
+
+    /// <summary>The index of a new piece's colour. All colours have the same weight.</summary>
+    int DropPiece() => random.RandRange(0, Colors.Length);
 
     void Promote(BattlePiece piece, PieceType special)
     {

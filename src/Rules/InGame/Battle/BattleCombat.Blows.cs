@@ -5,7 +5,7 @@ namespace Game.InGame.Battle;
 /// <summary>What all blows are made of, whoever deals them, and what comes back from them.</summary>
 partial class BattleCombat
 {
-    internal int Roll(int max) => random.Next(0, max);
+    internal int Roll(int max) => random.RandRange(0, max);
 
     internal bool RollHit(BattleChara attacker, BattleChara defender) =>
         Roll(Magnificiant) <= Divide(attacker.CalcCurrHit * Magnificiant, defender.CalcCurrDgr + Magnificiant);

@@ -22,8 +22,8 @@ public sealed class BattleCore
         this.initBoard = string.IsNullOrEmpty(initBoard) ? null : initBoard;
         random = new(start.Seed);
         Board = new(random);
-        if (this.initBoard == null) Board.Create();
-        else Board.Create(this.initBoard);
+        if (this.initBoard == null) Board.CreatePieces();
+        else Board.CreatePieces(this.initBoard);
         Combat = new(tables, start, random);
         Conditions = new(Combat.Heroes);
     }
@@ -97,7 +97,7 @@ public sealed class BattleCore
     public void Shuffle()
     {
         inputs.Add(new() { IsShuffle = true });
-        Board.Create();
+        Board.CreatePieces();
     }
 
     /// <summary>Does again what a record tells. Null for what has no outcome to show.</summary>

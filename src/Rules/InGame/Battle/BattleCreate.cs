@@ -24,7 +24,7 @@ static class BattleCreate
                 int count = 0;
                 foreach (var color in Colors)
                     if (color != left && color != down) candidates[count++] = color;
-                grid[x, y] = candidates[random.Next(0, count)];
+                grid[x, y] = candidates[random.RandRange(0, count)];
             }
     }
 

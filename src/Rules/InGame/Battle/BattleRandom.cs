@@ -30,7 +30,7 @@ public sealed class BattleRandom
     }
 
     /// <summary>A number from min to below max; it takes one sample even where there is nothing to choose.</summary>
-    public int Next(int min, int max)
+    public int RandRange(int min, int max)
     {
         Samples++;
         at = (at + 1) % Size;

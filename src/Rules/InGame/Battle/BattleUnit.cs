@@ -41,7 +41,7 @@ public sealed class BattleEnemyPvp : BattleUnit
     {
         Slot = slot;
         MaxTurn = tables.SystemConst.Attribute.PvpAp;
-        CurrTurn = random.Next(1, MaxTurn);
+        CurrTurn = random.RandRange(1, MaxTurn);
         CalcCurrMp = 1;
     }
 }
