@@ -123,7 +123,7 @@ sealed class Deeds
     void WinStars(int area)
     {
         LevelUp();
-        var stages = Enumerable.Range(1, 10).Where(stage => Me.QuestComp.GetS1QuestAchievementResult(area, stage) != new QuestAchievementResult(true, true, true)).ToList();
+        var stages = Enumerable.Range(1, 10).Where(stage => Me.QuestComp.GetS1QuestAchievementResult(area, stage) is not (true, true, true)).ToList();
         Win(area * 100 + stages[Me.Profile.S1QuestPlayCount % stages.Count]);
     }
 

@@ -1,5 +1,8 @@
 using Game.Master;
 using Game.Master.Core;
+using Game.Pack;
+using Game.Players;
+using Microsoft.Extensions.Time.Testing;
 using Msg;
 
 namespace Game.Server.Tests;
@@ -96,6 +99,19 @@ public class MissionTests
         play.Time.Advance(TimeSpan.FromDays(1));
         play.StartClient();
         Assert.Equal(Result.MissionPointIsNotEnoughToGetTheReward, play.Ask(new GetDailyMissionBonusCmd { Id = 1 }).Rcode);
+    }
+
+    [Fact]
+    public void A_story_pays_nothing_and_a_larger_wall_stays()
+    {
+        var tables = new Content(Path.Combine(AppContext.BaseDirectory, "content")).Read();
+        var chapter = tables.Core.GardenChapter[1];
+        ((List<ObjData>)chapter.GetBonus(tables.Core).Rewards).Insert(0, new() { Type = ObjType.Scenario, Id = 1, Num = 1 });
+        var player = new PlayerState(tables, new(new FakeTimeProvider()));
+        player.BaseComp.WallLevel = 5;
+
+        MissionRequests.Reward(player, chapter);
+        Assert.Equal((50, 5), (player.BaseComp.Gems, player.BaseComp.WallLevel));
     }
 
     [Fact]

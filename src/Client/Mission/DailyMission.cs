@@ -12,7 +12,7 @@ sealed partial class DailyMission : Component
 
     protected override void OnCreated()
     {
-        btnBagde.OnClickExt(() => DlgMgr.CreateOkDialog("", Localize("daily_mission_text_2")));
+        btnBagde.OnClickExt(OnClickBagde);
         foreach (var treasure in treasures) treasure.OnClick = OnClickTreasure;
         this.Follow(Refresh);
         this.EverySecond(UpdateRemain);
@@ -59,6 +59,8 @@ sealed partial class DailyMission : Component
             MissionClaims.Track("Mission_dailys", type);
         }, Rebuild);
     }
+
+    void OnClickBagde() => DlgMgr.CreateOkDialog("", Localize("daily_mission_text_2"));
 
     void OnClickTreasure(DailyMissionBounsRecord chest) => DlgMgr.CreateDialog<DialogDailyMissionReward>(dialog => dialog.Setup(chest, Rebuild));
 }

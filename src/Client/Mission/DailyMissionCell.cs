@@ -13,7 +13,7 @@ sealed class DailyMissionCell : MissionRow
 
     Label point = null!;
 
-    protected override Vector2 TitlePlace => new(160, 50);
+    protected override Vector2 TitlePlace => new(170, 50);
 
     protected override void Build()
     {

@@ -21,7 +21,7 @@ partial class DialogDailyMissionReward
         AddPanel().HasClose = true;
 
         var column = AddColumn(inset: 50);
-        var top = column.AddRow("Top", 90);
+        var top = column.AddRow("Top", 124);
         chest = top.Add("Chest").At(top.Size.X / 2, -110, ChestSize, ChestSize).Add<Chest>();
         items = column.AddRow("Rewards", IconSize).Add<RewardIcons>();
         items.Align = .5f;

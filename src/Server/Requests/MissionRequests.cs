@@ -63,7 +63,7 @@ sealed class MissionRequests : IFeature
     }
 
     /// <summary>Mana is paid even above its limit, since no mission warns of a loss. A story is nothing to own: the game only offers to play it.</summary>
-    static void Reward(PlayerState player, IBonus mission)
+    public static void Reward(PlayerState player, IBonus mission)
     {
         var loot = mission.GetBonus(player.Tables.Core);
         foreach (var thing in loot.Rewards.Where(thing => thing.Type != ObjType.Scenario))

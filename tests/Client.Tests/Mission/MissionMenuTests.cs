@@ -140,6 +140,21 @@ public class MissionMenuTests
     }
 
     [Fact]
+    public void A_waiting_reward_is_recommended_first_and_the_day_before_the_garden()
+    {
+        using var game = PlayedGame.AtHome();
+        Assert.Equal((1, 0), Ask());
+        game.Cheat(CheatCodeType.SetS1OpenedQuest, FirstQuest);
+        Assert.Equal((QuestMission, 1), Ask());
+        game.Cheat(CheatCodeType.SetDailyMissionFinishedWithOneMissionId, 12);
+        game.Cheat(CheatCodeType.SetDailyMissionFinishedWithOneMissionId, 9);
+        Assert.Equal((9, 3), Ask());
+
+        (int, int) Ask() => game.Run(() =>
+            (MissionParameter.RecommendMission(MissionParameter.MissionType.All)!.Id, MissionParameter.Badge(MissionParameter.MissionType.All)));
+    }
+
+    [Fact]
     public void A_link_chooses_the_tab_once()
     {
         using var game = PlayedGame.AtHome();

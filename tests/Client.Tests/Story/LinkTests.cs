@@ -11,9 +11,6 @@ public class LinkTests
 {
     const string Catalogue = nameof(DialogCitySelect), Garden = nameof(CitySceneController);
 
-    /// <summary>Their menus are still to be built.</summary>
-    static readonly string[] Workshops = ["menu:academy", "menu:forge", "menu:factory"];
-
     static JumpParameter Jump(PlayedGame game) => game.Run(() => ParameterManager.Instance.JumpParameter);
 
     static void Follow(PlayedGame game, string link, double seconds = 1.5)
@@ -51,7 +48,7 @@ public class LinkTests
         }
     }
 
-    /// <summary>The beginning of the name of the screen on which a link has to end.</summary>
+    /// <summary>The name of the screen on which a link has to end.</summary>
     static string Destination(string link, PlayerState player)
     {
         string[] words = link.Replace("[menu:closeall]", "").Split('[', ':', ']');
@@ -65,10 +62,10 @@ public class LinkTests
             [_, _, "inventory", ..] => "InventoryMenu",
             [_, _, "mission", ..] => "MissionUI",
             [_, _, "arena", ..] => Inside(BuildingType.Arena, "ArenaUI"),
-            [_, _, "academy", ..] => Inside(BuildingType.Academy, "CityAcademy"),
-            [_, _, "forge", "2", ..] => Inside(BuildingType.Forge, "CityEquip"),
-            [_, _, "forge", ..] => Inside(BuildingType.Forge, "CityCraftListMenu"),
-            [_, _, "factory", ..] => Inside(BuildingType.Factory, "CityCraftListMenu"),
+            [_, _, "academy", ..] => Inside(BuildingType.Academy, "CityAcademyMenu"),
+            [_, _, "forge", "2", ..] => Inside(BuildingType.Forge, "CityEquipMenu"),
+            [_, _, "forge", ..] => Inside(BuildingType.Forge, "CityCraftItemMenu"),
+            [_, _, "factory", ..] => Inside(BuildingType.Factory, "CityCraftItemMenu"),
             _ => Garden,
         };
 
@@ -89,13 +86,12 @@ public class LinkTests
         List<string> lost = [];
         foreach (string link in missions.Select(mission => mission.NavigationCommand).Distinct())
         {
-            if (stage != Stage.New && Workshops.Any(link.Contains)) continue;
             game.OpenMenu<WeekMissionUI>();
             Follow(game, link);
             string screen = Top(game).GetType().Name;
             bool needsArrow = screen == Catalogue || link.Contains("[attention") && stage <= Stage.Grown;
             bool hasArrow = PointedAt(game) is not null;
-            if (!screen.StartsWith(Destination(link, game.Player)) || needsArrow && !hasArrow) lost.Add($"{link} ends on {screen}, with arrow: {hasArrow}");
+            if (screen != Destination(link, game.Player) || needsArrow && !hasArrow) lost.Add($"{link} ends on {screen}, with arrow: {hasArrow}");
             game.AssertFree();
             game.Run(() => SceneController.Top.GetDialogManager().CloseAllDialog());
             Follow(game, Top(game).Node.FindAbove<CitySceneController>() is null ? "[scene:CityScene]" : "[menu:closeall]", seconds: .3);

@@ -20,10 +20,12 @@ public abstract class CityWorkMenu : MenuUIBase
         Observable.Interval(RefreshInterval, Host.RealTime).Where(_ => Player.CityComp.GetBuildingTask(BuildingId) != null).Listen(this, _ => Refresh());
     }
 
-    /// <summary>For the arrow of the link that has opened the page. That link goes on with its chain as soon as the page stands.</summary>
+    /// <summary>Names the target for the arrow of the link that has opened the page, and ends that link's wait for it.</summary>
     protected static void PointAt(Node? target)
     {
-        if (target is not null) ParameterManager.Instance.JumpParameter.SetAttentionTarget(target, AttentionDirection.Up);
+        var links = ParameterManager.Instance.JumpParameter;
+        if (target is not null) links.SetAttentionTarget(target, AttentionDirection.Up);
+        links.Resume();
     }
 
     protected void PlayFirstVisit(int trigger) => ParameterManager.Instance.TutorialParameter.PlayTrigger(trigger, DlgMgr, afterTutorial: true);
