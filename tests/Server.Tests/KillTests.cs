@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net.Sockets;
+using Game.Players;
 using Game.Protocol;
 using Msg;
 
@@ -21,8 +22,7 @@ public class KillTests
         var luck = new Random();
         for (int i = 0; i <= kills; i++)
         {
-            File.Delete(Path.Combine(folder, "server.json"));
-            using var server = Process.Start("dotnet", [typeof(KillTests).Assembly.Location, "serve", folder]);
+            using var server = Serve(folder);
             try
             {
                 var access = await Find(folder, server);
@@ -44,6 +44,126 @@ public class KillTests
         }
         Assert.True(names.Sum() > kills);
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Players live one short life after the other, and each must end as the first did, which no kill disturbed.</summary>
+    [Fact]
+    public async Task Draws_purchases_crafting_letters_and_claims_are_done_exactly_once()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        var players = Enumerable.Range(1, Players).Select(id => new StubbornPlayer(id)).ToArray();
+        using var ending = new CancellationTokenSource();
+        Task[] living = [];
+        for (int i = 0; i <= kills; i++)
+        {
+            using var server = Serve(folder);
+            try
+            {
+                var access = await Find(folder, server);
+                foreach (var player in players) player.Server = access;
+                if (i == 0) living = BeginLives(players, ending.Token);
+                int enough = players.Sum(player => player.Answers) + Random.Shared.Next(1, 100);
+                while (players.Sum(player => player.Answers) < enough && !living.Any(life => life.IsCompleted)) await Task.Delay(1);
+                if (i < kills) continue;
+                ending.Cancel();
+                await Task.WhenAll(living);
+            }
+            finally
+            {
+                foreach (var player in players) player.Server = null;
+                server.Kill();
+                await server.WaitForExitAsync();
+            }
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static Task[] BeginLives(StubbornPlayer[] players, CancellationToken ending)
+    {
+        string undisturbed = Live(players[0]);
+        return [.. players.Select(player => Task.Factory.StartNew(() =>
+        {
+            while (!ending.IsCancellationRequested) Assert.Equal(undisturbed, Live(player));
+        }, TaskCreationOptions.LongRunning))];
+    }
+
+    /// <summary>Tells what the player has in the end, but for what was left to chance.</summary>
+    static string Live(StubbornPlayer player)
+    {
+        const int MoonBanner = 2, Apple = 11, Recipe = 1, FirstResearch = 10001, Log = 16, Stone = 17, Herb = 18;
+        player.Do(new ResetAccountCmd());
+        Cheat(CheatCodeType.AddGem, Gems);
+        Cheat(CheatCodeType.SetBuildingLevel, CityComponent.BaseId, 8);
+        Cheat(CheatCodeType.SetResearch, FirstResearch);
+        foreach (int material in new[] { Log, Stone, Herb }) Cheat(CheatCodeType.AddItem, (int)AddObjType.Material, material, 100);
+
+        player.Do(new RequestGachaCmd { MasterId = MoonBanner, CostType = GachaCostType.Gem });
+        player.Do(new ShopPurchaseItemCmd { Type = ShopPurchaseItemType.Resource, Id = Apple, Num = 2 });
+        var build = new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)BuildingType.Factory, UsingQuickSkip = true };
+        var garden = player.LookAtHimself().CityComp;
+        (build.X, build.Y) = Enumerable.Range(0, 24 * 24).Select(i => (X: i % 24 - 12, Y: i / 24 - 12)).First(cell => garden.IsFree(cell.X, cell.Y, 3, 3));
+        int workshop = player.Do(build).ResultSet.Buildings[0].Id;
+        player.Do(new SetBuildingTaskCmd { BuildingId = workshop, TargetId = Recipe, AddingNum = 3, UsingQuickSkip = true });
+        player.Do(new TakeBuildingTaskResultCmd { BuildingId = workshop });
+        player.Do(new TakeMailsCmd { Mails = { Cheat(CheatCodeType.AddJunkMails, 1, (int)ObjType.Iron, 0, 77).ResultSet.Mails[0].Id } });
+        var mission = Play.Tables.Core.DailyMission[1];
+        Cheat(CheatCodeType.SetDailyMissionFinishedWithOneMissionId, mission.Id);
+        player.Do(new GetDailyMissionPointCmd { MissionType = (DailyMissionType)mission.Type });
+        player.Do(new GetDailyMissionBonusCmd { Id = Play.Tables.Core.DailyMissionBouns.Records.Keys.First() });
+
+        var end = player.LookAtHimself();
+        return $"{end.BaseComp.Gems} {end.BaseComp.ToResourcesData()} {end.Profile} {string.Join(' ', end.ItemComp.ObjList)}";
+
+        SendCheatCodeReply Cheat(CheatCodeType type, int first, int second = 0, int third = 0, int fourth = 0) =>
+            player.Do(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third, Param4 = fourth });
+    }
+
+    /// <summary>Sends a request again, on a new connection, until it is answered, as the game does.</summary>
+    sealed class StubbornPlayer(int id)
+    {
+        public volatile ServerAccess? Server;
+        public volatile int Answers;
+        RawLine? line;
+        LoginReply? login;
+
+        public TReply Do<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
+        {
+            var reply = Insist(() => line!.Ask(cmd));
+            Assert.True(reply.Rcode == Result.Ok, $"{cmd.Descriptor.Name} {cmd} was answered with {reply.Rcode}.");
+            Answers++;
+            return reply;
+        }
+
+        public PlayerState LookAtHimself()
+        {
+            HangUp();
+            var player = new PlayerState(Play.Tables, new(null));
+            player.Load(Insist(() => login!).LoginData);
+            return player;
+        }
+
+        T Insist<T>(Func<T> ask)
+        {
+            for (; ; Thread.Sleep(10))
+                try
+                {
+                    if (line == null && Server is { } server) login = (line = new(server)).LogIn(id);
+                    if (line != null) return ask();
+                }
+                catch (SocketException) { HangUp(); }
+        }
+
+        void HangUp()
+        {
+            line?.Dispose();
+            line = null;
+        }
+    }
+
+    static Process Serve(string folder)
+    {
+        File.Delete(Path.Combine(folder, "server.json"));
+        return Process.Start("dotnet", [typeof(KillTests).Assembly.Location, "serve", folder]);
     }
 
     static async Task<ServerAccess> Find(string folder, Process server)
