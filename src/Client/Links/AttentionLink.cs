@@ -28,14 +28,14 @@ public static class AttentionLink
 
     static IEnumerator<Wait> Point(Command command)
     {
-        var time = GameHost.Current.RealTime;
-        var end = time.Now + TimeSpan.FromSeconds(Patience);
         object chain = Jump.Chain;
         Node? target;
-        while ((target = FindTarget(command.Param1)) == null && time.Now < end)
+        for (double waited = 0; (target = FindTarget(command.Param1)) == null && waited < Patience;)
         {
             yield return Wait.Frame;
             if (chain != Jump.Chain) yield break;
+            // At a first visit the screen's guide is read first.
+            if (SceneController.Top.GetDialogManager().GetDialog<DialogImageTutorial>() is null) waited += GameHost.Current.RealTime.Passed.TotalSeconds;
         }
         if (target == null) GameHost.Current.Log.Warn($"The arrow finds nothing to point at for {command}.");
         else

@@ -130,6 +130,16 @@ public class LinkTests
     }
 
     [Fact]
+    public void The_arrow_waits_until_the_guide_of_a_first_visit_is_read()
+    {
+        using var game = PlayedGame.AtHome(Veteran.Prepare);
+        game.ForgetFirstVisits();
+        Follow(game, "[menu:factory:1][wait][attention]", seconds: 5);
+        game.ReadGuide();
+        Assert.NotNull(PointedAt(game));
+    }
+
+    [Fact]
     public void A_new_chain_is_not_moved_on_by_what_the_old_one_waited_for()
     {
         using var game = PlayedGame.AtHome();
