@@ -51,7 +51,9 @@ public class ItemTests
     [InlineData(Grapes, 1, -70, -20)]
     [InlineData(Grapes, 1, -10, 0)]
     [InlineData(Dumplings, 2, 10, 110)]
-    [InlineData(Apple, 1, 0, null)]
+    [InlineData(Apple, 1, 0, 20)]
+    [InlineData(Apple, 1, 1, null)]
+    [InlineData(Grapes, 1, 0, null)]
     public async Task Food_gives_stamina_by_its_kind(int food, int num, int beforeOverMax, int? afterOverMax)
     {
         await using var play = await Play.Start(dev: true);

@@ -33,7 +33,9 @@ partial class GachaResultMenu
         guard.DoSequence().Interval(GuardSeconds).Call(guard.Destroy);
     }
 
-    /// <summary>The cards leap in one after the other, in rows that are each centred. A single one stands alone and larger.</summary>
+    /// <summary>
+    /// The cards leap in one after the other, in rows that are each centred. The first one and every hero chime. A single one stands alone and larger.
+    /// </summary>
     void ShowThumbs(IReadOnlyList<GachaRewardCharaChangedData> rewardList)
     {
         int rows = (rewardList.Count + Columns - 1) / Columns;
@@ -48,6 +50,8 @@ partial class GachaResultMenu
             thumb.Set(reward);
             thumb.Node.Scale = Vector2.Zero;
             thumb.Node.DoScale(rewardList.Count == 1 ? SingleScale : 1, PopSeconds).With(Eases.OutBack).After(i * PopStep);
+            if (reward.Type != GachaRewardCharaChangedDataType.ShardNumAdd || i == 0)
+                thumb.Node.DoSequence().Interval(i * PopStep).Call(() => SoundEffects.Play("gacha_star_normal"));
         }
     }
 }

@@ -38,7 +38,9 @@ partial class GachaTopMenu
         scroller.Padding = new(StripEdge, Look.Space, StripEdge, Look.Space);
         scroller.Spacing = Look.Gap;
         scroller.SnapPoint = .5f;
+        scroller.SnapPull = (Back: .15f, On: .25f);
         dots = content.Add("Dots").At(Canvas.Width / 2, 366, 400, 30).Add<Sketch>();
+        dots.Node.Active = !IsTutorial;
         leftBannerBtn = AddArrow("ButtonLeft", 84, isBack: true);
         rightBannerBtn = AddArrow("ButtonRight", 996, isBack: false);
     }

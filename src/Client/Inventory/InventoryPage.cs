@@ -7,6 +7,9 @@ public enum BattleItemTabType { Damage = 1, Recovery }
 public enum EquipTabType { Fire = 1, Water, Nature, Light, Dark }
 public enum MaterialItemTabType { InGredient = 1, Ascnsion, Equip, Piece }
 
+/// <summary>The sub tabs of the materials in the order of their buttons.</summary>
+public enum MaterialItemTabOrder { InGredient = 1, Equip, Ascnsion, Piece }
+
 /// <summary>A sub tab of the inventory: those things of one kind whose ids it accepts.</summary>
 /// <param name="WhereId">The text that says where they come from, while there are none.</param>
 sealed record InventoryShelf(string NameId, string WhereId, ObjType Kind, Func<int, bool> Accepts, Symbol? Symbol = null)
@@ -52,9 +55,13 @@ sealed record InventoryPage(string NameId, params InventoryShelf[] Shelves)
 
     static InventoryPage MaterialPage(CoreTables tables)
     {
-        return new("Label_items_materials", Shelf("Label_items_crafting", MaterialItemTabType.InGredient),
-            Shelf("Label_items_gear", MaterialItemTabType.Equip), Shelf("Label_items_heroes", MaterialItemTabType.Ascnsion),
-            new("Label_items_shards", "Label_items_where_shards", ObjType.Chara, id => tables.CharacterTable.Find(id) is not null));
+        return new("Label_items_materials", [.. Enum.GetValues<MaterialItemTabOrder>().Select(tab => tab switch
+        {
+            MaterialItemTabOrder.InGredient => Shelf("Label_items_crafting", MaterialItemTabType.InGredient),
+            MaterialItemTabOrder.Equip => Shelf("Label_items_gear", MaterialItemTabType.Equip),
+            MaterialItemTabOrder.Ascnsion => Shelf("Label_items_heroes", MaterialItemTabType.Ascnsion),
+            _ => new("Label_items_shards", "Label_items_where_shards", ObjType.Chara, id => tables.CharacterTable.Find(id) is not null),
+        })]);
 
         InventoryShelf Shelf(string nameId, MaterialItemTabType type) =>
             new(nameId, "Label_items_where_materials", ObjType.Material, id => tables.ItemMaterial.Find(id)?.MaterialType == (int)type);

@@ -6,6 +6,9 @@ namespace Game.Item;
 /// <summary>Anything that a player can win, own or pay with: its picture in the frame of its kind, and how many there are.</summary>
 public sealed class ItemInfoUI : Component
 {
+    /// <summary>What is only counted has no rarity, but needs a frame.</summary>
+    const int GemFrame = 3, ResourceFrame = 2;
+
     AssetSlot<Sprite> picture = null!;
     ThingIcon? icon;
 
@@ -32,7 +35,7 @@ public sealed class ItemInfoUI : Component
         if (GetSymbol(type) is { } symbol)
         {
             picture.Clear();
-            Use<ItemIcon>().Show(symbol, 1, count, isNew: isNew);
+            Use<ItemIcon>().Show(symbol, type is ObjType.FreeGem or ObjType.PaidGem ? GemFrame : ResourceFrame, count, isNew: isNew);
             return;
         }
         int rarity = ItemUtility.GetItemRarity(player, type, id);
@@ -41,7 +44,7 @@ public sealed class ItemInfoUI : Component
         picture.Load(AssetAddress.Icon(new() { Type = type, Id = id }, tables), sprite =>
         {
             if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew, tables.CharacterTable.Find(id)?.Attribute ?? 0);
-            else if (gear is not null) Use<GearIcon>().Show(sprite, gear.Attribute, rarity, count, isNew);
+            else if (gear is not null) Use<GearIcon>().Show(sprite, gear.Attribute, rarity, num == 0 ? "" : "×" + count, isNew);
             else Use<ItemIcon>().Show(sprite, rarity, count, HasStars ? rarity : 0, isNew, strength);
         });
     }
@@ -93,22 +96,6 @@ public sealed class ItemInfoUI : Component
     }
 
     /// <summary>How much of its use an item has, such as "8 h"; nothing where all have the same.</summary>
-    public static string GetStrength(GeneralRecord item) => (GeneralItemType)item.Type switch
-    {
-        GeneralItemType.Boost => Localize(item.EffectParam1 switch { 24 => "BOOSTER_LENGTH_1", 72 => "BOOSTER_LENGTH_2", _ => "BOOSTER_LENGTH_3" }),
-        GeneralItemType.SpeedUp => GetTimeString(item.EffectParam1),
-        GeneralItemType.AddResource => $"{item.EffectParam1}",
-        _ => "",
-    };
-
-    static string GetTimeString(int seconds)
-    {
-        var (textId, unit) = seconds switch
-        {
-            >= (int)TimeSpan.SecondsPerDay => ("Inventory_text_40", TimeSpan.SecondsPerDay),
-            >= (int)TimeSpan.SecondsPerHour => ("Inventory_text_39", TimeSpan.SecondsPerHour),
-            _ => ("Inventory_text_38", TimeSpan.SecondsPerMinute),
-        };
-        return Localize(textId, seconds / (float)unit);
-    }
+    public static string GetStrength(GeneralRecord item) =>
+        item.Type == (int)GeneralItemType.AddResource ? $"{item.EffectParam1}" : item.Length?.Say(id => Localize(id)) ?? "";
 }

@@ -26,7 +26,7 @@ partial class ShopOfferView
         Node.Add<Sketch>().Drawing = new Row();
         nameText = Node.Add("Name").FromTop(26, 14, width - 116, 52).AddLabel(Styles.Body.Left());
         InfoBtn = Node.Add("ButtonInfo").At(width - 46, 48, InfoButton.OnCorner, InfoButton.OnCorner).Add<InfoButton>();
-        Icon = Node.Add("Item").At(98, 148, IconSide, IconSide);
+        Icon = Node.Add("Item").At(0, 0, IconSide, IconSide);
         noteText = Node.Add("Stock").AddLabel(Styles.SoftBody.Left());
         countdown = Node.Add("Reset").FromTop(TextLeft, 144, TextWidth, 50);
         countdown.Add("Clock").At(18, 25, 52, 52).Add<Sketch>().Drawing = Symbols.Clock;
@@ -38,7 +38,13 @@ partial class ShopOfferView
         specialText = flag.Node.Add("Label").AddLabel(Styles.LightSmall);
     }
 
-    protected void ShowNote(string text) => noteText.Text = text;
+    /// <summary>With nothing to say beside it, the picture stands in the middle.</summary>
+    protected void ShowNote(string text)
+    {
+        noteText.Text = text;
+        bool isAlone = text == "" && !countdown.Active;
+        Icon.At(isAlone ? Node.Size.X / 2 : 98, 148);
+    }
 
     void ShowCountdownBox(bool isShown)
     {

@@ -26,10 +26,10 @@ public abstract partial class ShopOfferView : ListCell
         ShopUi = shopUi;
         Node.Name = $"Offer{id}";
         nameText.Text = name;
-        RefreshCellView();
         var mode = (TimeResetMode)resetMode;
         bool hasReset = mode is TimeResetMode.EveryDay or TimeResetMode.EveryWeek or TimeResetMode.EveryMonth;
         ShowCountdownBox(hasReset);
+        RefreshCellView();
         if (hasReset) this.EverySecond(() => resetTimeText.Text = GetRemainTime(ShopUtility.GetResetTime(Player, mode)));
     }
 

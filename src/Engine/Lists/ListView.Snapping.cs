@@ -18,6 +18,9 @@ partial class ListView
     /// <summary>Comes to rest with a cell on the same point of the view: 0 at its start, .5 in the middle, 1 at its end. Nothing for anywhere.</summary>
     public float? SnapPoint { get; set; }
 
+    /// <summary>The share of a cell by which a slow finger must pull it to turn one cell back, or one on. Without it the nearest cell wins.</summary>
+    public (float Back, float On)? SnapPull { get; set; }
+
     /// <summary>It came to rest on this index.</summary>
     public Observable<int> Snapped => snapped;
 
@@ -50,8 +53,10 @@ partial class ListView
         float speed = Along(Velocity), view = Along(Node.Size);
         int row = NearestRow(Along(Offset) + Math.Clamp(speed * GlideWay, -view, view));
         if (row == pulledFrom && Math.Abs(speed) > Flick) row += Math.Sign(speed);
+        float size = rows[Locate(pulledFrom).Row].Size, pulled = (Along(Offset) - SnapOffset(pulledFrom)) / size;
+        if (row == pulledFrom && SnapPull is { } least && (pulled > least.On || pulled < -least.Back)) row += Math.Sign(pulled);
         // Cells that fill the view are pages, and no swipe turns more than one of those.
-        if (rows[Locate(pulledFrom).Row].Size >= view) row = Math.Clamp(row, pulledFrom - 1, pulledFrom + 1);
+        if (size >= view) row = Math.Clamp(row, pulledFrom - 1, pulledFrom + 1);
         Snap(row);
     }
 

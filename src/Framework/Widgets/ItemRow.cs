@@ -8,6 +8,8 @@ public sealed class ItemRow : Component
 {
     public const float Height = 188;
 
+    const float ButtonWidth = 212, PairedWidth = 144, PairGap = 10;
+
     static readonly TextStyle NameStyle = new(35, Look.Dark, Align: SKTextAlign.Left);
     static readonly TextStyle TextStyle = new(28, Look.Soft, Align: SKTextAlign.Left) { LineHeight = 1.34f };
     static readonly TextStyle StockStyle = new(27, Look.Soft);
@@ -17,7 +19,20 @@ public sealed class ItemRow : Component
 
     public ItemIcon Icon { get; private set; } = null!;
     public GelButton Button { get; private set; } = null!;
+    public GelButton CountButton { get; private set; } = null!;
     public bool Marked { set => row.Drawing = new Row(value); }
+    public bool IsSoldOut { set => stock.Style = value ? StockStyle with { Color = Look.Short } : StockStyle; }
+
+    /// <summary>The text of a second button, which uses several at once. Without a text it is hidden.</summary>
+    public string Count
+    {
+        get => CountButton.Text;
+        set
+        {
+            CountButton.Text = value;
+            Arrange();
+        }
+    }
 
     /// <summary>How many are left to buy, below the button.</summary>
     public string Stock
@@ -38,6 +53,8 @@ public sealed class ItemRow : Component
         text = Node.Add("Content").AddLabel(TextStyle);
         text.Wraps = true;
         Button = Node.Add("Button").Add<GelButton>();
+        CountButton = Node.Add("ButtonCount").AddButton(Role.Secondary);
+        CountButton.Node.Active = false;
         stock = Node.Add("Stock").AddLabel(StockStyle);
         Marked = false;
     }
@@ -51,13 +68,16 @@ public sealed class ItemRow : Component
 
     protected override void Arrange()
     {
-        float width = Node.Size.X, room = width - 424;
+        bool isPaired = CountButton.Node.Active = Count != "";
+        float right = Node.Size.X - 20, buttonWidth = isPaired ? PairedWidth : ButtonWidth;
+        float left = right - (isPaired ? 2 * PairedWidth + PairGap : ButtonWidth), room = left - 192;
         Icon.Node.At(88, Height / 2 - 2, 132, 132);
         text.Node.Size = new(room, 0);
         float lines = text.Text == "" ? 0 : text.PreferredHeight, top = (Height - 8 - 50 - lines) / 2;
         name.Node.FromTop(172, top - 3, room, 50);
         text.Node.FromTop(172, top + 50, room, lines);
-        Button.Node.FromTop(width - 232, Stock == "" ? 42 : 26, 212, GelButton.Medium);
-        stock.Node.FromTop(width - 232, 134, 212, 40);
+        CountButton.Node.FromTop(left, 42, PairedWidth, GelButton.Medium);
+        Button.Node.FromTop(right - buttonWidth, Stock == "" ? 42 : 26, buttonWidth, GelButton.Medium);
+        stock.Node.FromTop(right - ButtonWidth, 134, ButtonWidth, 40);
     }
 }

@@ -9,6 +9,9 @@ namespace Tavix.Widgets;
 /// <summary>A framed picture with a few letters on its lower right.</summary>
 public abstract class ThingIcon : Component
 {
+    /// <summary>The place for the mark of something new that leaves the emblem on the upper left free.</summary>
+    protected const float BesideEmblem = .78f;
+
     Sketch frame = null!;
     Label letters = null!;
     NewMark? newMark;
@@ -81,6 +84,7 @@ public sealed class ItemIcon : ThingIcon
 public sealed class GearIcon : ThingIcon
 {
     protected override (float, float, float) LettersPlace => (.2f, .88f, .28f);
+    protected override float NewPlace => BesideEmblem;
 
     public void Show(Symbol? picture, int attribute, int rarity, string text = "", bool isNew = false) =>
         Show(new GearFrame(attribute, rarity, picture), text, isNew);
@@ -90,7 +94,7 @@ public sealed class GearIcon : ThingIcon
 public sealed class HeroIcon : ThingIcon
 {
     protected override (float, float, float) LettersPlace => (.18f, .87f, .28f);
-    protected override float NewPlace => .78f;
+    protected override float NewPlace => BesideEmblem;
 
     public void Show(Sprite? face, int attribute, int rarity, string level = "", bool isNew = false) =>
         Show(new FaceFrame(rarity, attribute, face), level, isNew);
@@ -100,6 +104,7 @@ public sealed class HeroIcon : ThingIcon
 public sealed class ShardIcon : ThingIcon
 {
     protected override (float, float, float) LettersPlace => (.24f, .92f, .2f);
+    protected override float NewPlace => BesideEmblem;
 
     /// <param name="attribute">The hero's colour; 0 for no mark of it.</param>
     public void Show(Sprite? jewel, string count = "", bool isNew = false, int attribute = 0) => Show(new Jewel(jewel, attribute), Times(count), isNew);

@@ -20,7 +20,14 @@ public partial class UseGeneralItemCmd : ICheckedCmd
         // A boost replaces the running one, so all but one of several would be lost.
         if (type == GeneralItemType.Boost && ItemNum > 1) return Result.InvalidRequest;
         bool canBeFull = type == GeneralItemType.RecoverStamina && !item.IsRecover(RecoverItemEffectType.QUest_Over);
-        return canBeFull && player.QuestComp.QuestStamina >= player.QuestComp.MaxQuestStamina ? Result.StaminaIsAlreadyFull : Result.Ok;
+        return canBeFull ? CheckStaminaItem(player.QuestComp, item) : Result.Ok;
+    }
+
+    /// <summary>At exactly the maximum only food that may end above it is of any use.</summary>
+    static Result CheckStaminaItem(QuestComponent quest, GeneralRecord food)
+    {
+        int room = quest.MaxQuestStamina - quest.QuestStamina;
+        return room > 0 || room == 0 && food.IsRecover(RecoverItemEffectType.Quest) ? Result.Ok : Result.StaminaIsAlreadyFull;
     }
 }
 

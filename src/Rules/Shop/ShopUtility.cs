@@ -46,6 +46,8 @@ public static class ShopUtility
         local.ShopCommodityList[tab].UnionWith(ids);
     }
 
+    public static void UpdateGrowthFundCommodity(LocalPlayerData local, IEnumerable<int> ids) => local.GrowthFundList.UnionWith(ids);
+
     /// <summary>How many offers of a tab the player has not seen yet.</summary>
     public static int GetNewCommodityNum(PlayerState player, LocalPlayerData local, ShopType tab)
     {

@@ -34,7 +34,12 @@ sealed class ItemSheets : IScreenSheets
         }),
         OfVeteran("items-lacking", game => game.OpenDialog<DialogResourceItemList>(dialog =>
             dialog.Set(new Dictionary<ResourceType, int> { [ResourceType.Rice] = 500_000, [ResourceType.Iron] = 90_000, [ResourceType.Mana] = 90_000 }))),
-        OfNewPlayer("items-more-iron", game => game.OpenDialog<DialogResourceItemList>(dialog => dialog.Set(ResourceType.Iron))),
+        OfVeteran("items-more-iron", game =>
+        {
+            var row = game.OpenDialog<DialogResourceItemList>(dialog => dialog.Set(ResourceType.Iron)).Node.Find<GeneralItemCellView>()!;
+            game.Run(row.UseItemAndShowCountButton);
+            game.Step(1);
+        }),
         Of("items-stamina", Tired, game => game.OpenDialog<DialogStaminaRecovery>(dialog => dialog.Setup(10))),
         OfNewPlayer("items-received", game => Receive(game, Thing(ObjType.Chara, Hero, 4), Thing(ObjType.FreeGem, 0, 100), Thing(ObjType.Rice, 0, 5000))),
         OfNewPlayer("items-received-many", game => Receive(game,

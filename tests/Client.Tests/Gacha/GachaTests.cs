@@ -10,7 +10,7 @@ public class GachaTests
 {
     const int Tutorial = 1, Moon = 2, Blossom = 3, Tea = 4, Sun = 5, Wish = 6, MoonTicket = 32, Rich = 50_000;
 
-    static readonly Vector2 Middle = new(540, 1000);
+    static readonly Vector2 Middle = new(540, 1000), InMargin = new(-600, 1000);
 
     static PlayedGame RichAtHome() => PlayedGame.AtHome(player => player.BaseComp.FreeGem = Rich);
 
@@ -36,6 +36,8 @@ public class GachaTests
     public void A_free_draw_goes_through_the_whole_show_and_back()
     {
         using var game = PlayedGame.AtHome();
+        game.Tap("ButtonGacha");
+        game.WaitForScene(SceneType.GachaScene);
         game.OpenBanner(Blossom);
         var show = game.Draw("ButtonDraw1");
         game.Tap(Middle);
@@ -47,12 +49,13 @@ public class GachaTests
         Assert.False(game.Shows<Pointer>());
         game.Step(6);
         Assert.True(game.Shows<Pointer>());
-        game.Tap(Middle);
+        game.Tap(InMargin);
         game.Step(.35);
         game.Tap(Middle);
         game.Step(.05);
         Assert.Equal(Status.Chara, show.Phase);
-        game.Tap("ButtonNext");
+        game.Step(3);
+        game.Tap(InMargin);
         game.Tap("ButtonFin");
         WaitForBanners(game);
 
@@ -64,6 +67,8 @@ public class GachaTests
         Assert.Single(Tracked(game, "Gacha"));
         Assert.Empty(Tracked(game, "Gem_Spend"));
 
+        game.Host.Step(TimeSpan.FromHours(8));
+        game.WaitFor(() => Says(game, "ButtonDraw1", "Free"), "The next free draw");
         game.Press("Escape");
         game.WaitForScene(SceneType.CityScene);
     }
@@ -77,8 +82,11 @@ public class GachaTests
         [
             () => game.Tap("ButtonLeft"), () => game.Tap("ButtonRight"), () => game.Drag(Middle, Middle - new Vector2(500, 0)),
             () => game.Tap(new Vector2(950, 1660)), () => game.Drag(new(800, 1660), new(400, 1660), 1), () => game.Tap("ButtonRight"),
+            // A slow finger turns it on after a quarter of a cell, and back sooner.
+            () => game.Drag(new(600, 1660), new(510, 1660), 1), () => game.Drag(new(600, 1660), new(440, 1660), 1.5),
+            () => game.Drag(new(500, 1660), new(610, 1660), 1),
         ];
-        Assert.Equal([3, 0, 1, 2, 3, 0], steps.Select(step =>
+        Assert.Equal([3, 0, 1, 2, 3, 0, 0, 1, 0], steps.Select(step =>
         {
             step();
             game.Step(Playing.Rest);
@@ -109,7 +117,13 @@ public class GachaTests
         game.OpenBanner(Sun);
         game.Tap("ButtonDraw2");
         game.WaitFor<DialogLackGemConfirm>();
-        game.TapAndWait("ButtonNo");
+        foreach (string wayToGems in new[] { "ButtonOk", "Resource1" })
+        {
+            game.TapAndWait(wayToGems);
+            Assert.True(game.Shows("Label_shop_empty"));
+            game.Press("Escape");
+            game.WaitForScene(SceneType.GachaScene);
+        }
         game.Player.OpDataComp.OpGachaList[Sun]!.EndTime = 0;
         game.Tap("ButtonDraw2");
         game.Answer(nameof(Result.EventIsEnded), "ButtonOk");

@@ -20,7 +20,7 @@ public class InventoryTests
             Veteran.Prepare(player);
             player.QuestComp.ChangeQuestStamina(-player.QuestComp.QuestStamina);
         });
-        game.OpenMenu<InventoryMenu>();
+        game.TapAndWait("ButtonMenu", "ButtonInventory");
         (int Tab, int[] Ids)[] shelves = [(1, [61, 62, 63, 64, 65, 66]), (3, [21, 22, 23, 24, 25, 26]), (4, [11, 13, 12, 14])];
         foreach (var (tab, ids) in shelves)
             foreach (int id in ids)
@@ -34,6 +34,8 @@ public class InventoryTests
                 Assert.False(game.Shows<DialogBehaviour>());
             }
         game.AssertServerAgrees();
+        game.TapAndWait("BackButton", "Boost1");
+        Assert.Equal(3, Shown.All<BoostItemEffectCellView>(game.WaitFor<DialogBoostItemEffects>().Node).Count());
     }
 
     [Theory]
@@ -111,8 +113,9 @@ public class InventoryTests
     public void A_link_opens_its_sub_tab_and_what_was_used_up_comes_back_as_a_gain()
     {
         using var game = PlayedGame.AtHome(player => player.Give(ObjType.GeneralItem, 1, RiceSong));
-        game.Run(() => ParameterManager.Instance.InventoryParameter.Tab = GeneralItemTabType.Booster);
-        game.OpenMenu<InventoryMenu>();
+        game.Run(() => ParameterManager.Instance.JumpParameter.Exec("[menu:inventory:booster]"));
+        game.WaitFor<InventoryMenu>();
+        Assert.Equal(["×1"], game.TextsIn(Cell(RiceSong) + "/Count"));
         game.TapAndWait("SubTabs/Tab3", Cell(RiceSong), "ButtonUse", "BackButton");
         Assert.Null(game.Run(() => ParameterManager.Instance.InventoryParameter.Tab));
 

@@ -145,17 +145,25 @@ public class ItemDialogTests
     }
 
     [Fact]
-    public void Only_packs_that_are_not_wasted_count_as_usable()
+    public void The_count_button_uses_all_packs_that_are_not_wasted()
     {
         const int ManaPack = 65;
         using var game = PlayedGame.AtHome(player =>
         {
-            player.BaseComp.Mana = player.BaseComp.ManaMaxNum - 700;
-            foreach (int id in new[] { ManaPack, RicePack, Breeze }) player.Give(ObjType.GeneralItem, 5, id);
+            player.BaseComp.Mana = player.BaseComp.ManaMaxNum - 1000;
+            foreach (int id in new[] { ManaPack, RicePack }) player.Give(ObjType.GeneralItem, 5, id);
         });
-        Assert.Equal(new(2, true), game.Run(() => new ResourceItemCellData { MasterId = ManaPack }.GetUsableItemCount()));
-        Assert.Equal(new(5, true), game.Run(() => new ResourceItemCellData { MasterId = RicePack }.GetUsableItemCount()));
-        Assert.Equal(new(0, true), game.Run(() => new SpeedUpItemCellData { MasterId = Breeze, BuildingId = 1 }.GetUsableItemCount()));
+        foreach (var (resource, pack, offered, left) in new[] { (ResourceType.Mana, ManaPack, "x2", 2), (ResourceType.Rice, RicePack, "x4", 0) })
+        {
+            var row = game.OpenDialog<DialogResourceItemList>(dialog => dialog.Set(resource)).Node.Find<GeneralItemCellView>()!;
+            game.Run(row.UseItemAndShowCountButton);
+            game.Step(Playing.Rest);
+            Assert.Equal([offered], game.TextsIn("ButtonCount"));
+            game.TapAndWait("ButtonCount");
+            Assert.Equal((left, null), (game.Held(pack), game.Host.Root.FindActive("ButtonCount")));
+            game.Press("Escape");
+            game.Step(Playing.Rest);
+        }
     }
 
     [Fact]

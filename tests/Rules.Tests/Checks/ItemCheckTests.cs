@@ -25,7 +25,8 @@ public class ItemCheckTests
         { Result.ItemNotEnough, new UseGeneralItemCmd { ItemId = 999, ItemNum = 1 } },
         { Result.MasterDataError, new UseGeneralItemCmd { ItemId = 999, ItemNum = 1 }, p => Give(p, 999) },
         { Result.InvalidRequest, new UseGeneralItemCmd { ItemId = 41, ItemNum = 1 } }, // tokens are used elsewhere
-        { Result.StaminaIsAlreadyFull, new UseGeneralItemCmd { ItemId = Drink, ItemNum = 1 }, Fill },
+        { Result.Ok, new UseGeneralItemCmd { ItemId = Drink, ItemNum = 1 }, Fill },
+        { Result.StaminaIsAlreadyFull, new UseGeneralItemCmd { ItemId = Drink, ItemNum = 1 }, Fill, p => p.QuestComp.ChangeQuestStamina(1) },
         { Result.Ok, new UseGeneralItemCmd { ItemId = StrongDrink, ItemNum = 1 }, Fill },
         { Result.Ok, new UseGeneralItemCmd { ItemId = 21, ItemNum = 1 }, Fill },
 

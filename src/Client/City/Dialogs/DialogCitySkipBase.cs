@@ -8,7 +8,7 @@ public abstract class DialogCitySkipBase<TRow> : DialogCommonScroll<GeneralItemC
     const float Height = 1420, Inset = 56, ListTop = 330;
 
     /// <summary>They stay as they are, so that no row moves under a finger that taps again and again.</summary>
-    List<TRow> consumeItemList = [];
+    List<GeneralItemCellData> consumeItemList = [];
 
     protected static PlayerState Player => PlayerManager.Instance.State;
 
@@ -44,13 +44,7 @@ public abstract class DialogCitySkipBase<TRow> : DialogCommonScroll<GeneralItemC
     protected void Set(int buildingId, SpeedUpItemEffectType wait, Action? onSkipClose)
     {
         BuildingId = buildingId;
-        var items = Player.Tables.Core.General.Records.Values.Where(item => item.IsSpeedUp(wait)).ToList();
-        consumeItemList =
-        [
-            MakeRow(ItemUseType.Quick, 0),
-            .. items.Where(item => Player.GetNum(ObjType.GeneralItem, item.Id) > 0).Select(item => MakeRow(ItemUseType.Item, item.Id)),
-            .. items.Where(item => item.ShopId >= 0).Select(item => MakeRow(ItemUseType.Gem, item.Id)),
-        ];
+        consumeItemList = [MakeRow(0, ItemUseType.Quick), .. GeneralItemCellData.MakeRows(item => item.IsSpeedUp(wait), MakeRow)];
         ReloadData();
         Target.Set(GetWait, () =>
         {
@@ -59,7 +53,7 @@ public abstract class DialogCitySkipBase<TRow> : DialogCommonScroll<GeneralItemC
         });
     }
 
-    TRow MakeRow(ItemUseType useType, int itemId) => new() { UseType = useType, MasterId = itemId, BuildingId = BuildingId };
+    TRow MakeRow(int itemId, ItemUseType useType) => new() { UseType = useType, MasterId = itemId, BuildingId = BuildingId };
 
     protected override int GetNumberOfCells() => consumeItemList.Count;
     protected override void FillCell(GeneralItemCellView cell, int dataIndex) => cell.Set(consumeItemList[dataIndex], Manager, QuickGemUpdate);

@@ -9,6 +9,7 @@ partial class CharaResultBehaviour
     const float Colours = .55f, StarsBegin = .85f;
 
     static readonly Sky PlainGround = new(Hex("4f8fe0"), Hex("8fd0f4"), Hex("d0f0e0"));
+    static readonly Sky RareGround = new(Hex("ff9448"), Hex("ffcf62"), Hex("ffe9c8"));
     static readonly Sky RainbowGround = new(Hex("ff9fd0"), Hex("ffd890"), Hex("a8f0c8"), Hex("8fc8ff"), Hex("c8a0ff"));
     static readonly SKColor Dusk = Hex("2b2a72"), PlainAura = Hex("4fc0ff"), RareAura = Hex("ffc93c"), RainbowAura = Hex("ff6fd0");
 
@@ -45,10 +46,10 @@ partial class CharaResultBehaviour
         stars = Node.Add("Stars").At(Middle, 1372);
         BuildPortrait();
         flash = Node.Add("Flash").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Look.White);
-        BtnNext = Node.Add("ButtonNext").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        BtnNext = Node.Add("ButtonNext").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<ScreenButton>();
         var tapNext = BtnNext.Node.Add("TapNext").At(Middle, 1788, 900, 80);
         tapNext.AddLabel(Styles.LightTitle, Localize("Label_summon_tap"));
-        tapNext.DoFade(.6f, 1).With(Eases.InOutSine).Swing();
+        tapNext.DoScale(1.06f, 1).With(Eases.InOutSine).Swing();
         BuildTimeline();
     }
 
@@ -88,7 +89,7 @@ partial class CharaResultBehaviour
     /// <summary>Lays out everything for a hero who is about to come.</summary>
     void Dress(CharacterTableRecord hero, bool isBest)
     {
-        ground.Drawing = isBest ? RainbowGround : PlainGround;
+        ground.Drawing = isBest ? RainbowGround : currRarity >= RareStars ? RareGround : PlainGround;
         rays.Colors = [Look.White.WithAlpha(isBest ? (byte)100 : (byte)60)];
         aura.Drawing = new Glow(isBest ? RainbowAura : currRarity >= RareStars ? RareAura : PlainAura);
         nameplate.Drawing = new NamePlate(isBest);

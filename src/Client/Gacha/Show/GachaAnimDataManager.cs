@@ -12,6 +12,7 @@ public sealed class GachaAnimDataManager : Component
     Action? onComplete;
     Routine? playing;
     int currentVFxIndex, currentSeIndex;
+    bool triggerEvent;
 
     /// <summary>Seconds since the clip began.</summary>
     public float Time => figure.Timeline.Time;
@@ -37,11 +38,13 @@ public sealed class GachaAnimDataManager : Component
     public Node Bone(string name) => figure.Bone(name);
 
     /// <summary>An unknown setting is passed over.</summary>
-    public void Play(string name, Action? onComplete) => Play(GachaAnimData.Find(name), onComplete);
+    public void Play(string name, Action? onComplete, bool triggerEvent = true) => Play(GachaAnimData.Find(name), onComplete, triggerEvent);
 
-    public void Play(GachaAnimSetting? setting, Action? onComplete)
+    /// <param name="triggerEvent">Whether the clip's events fire their effects and sounds.</param>
+    public void Play(GachaAnimSetting? setting, Action? onComplete, bool triggerEvent = true)
     {
         Stop();
+        this.triggerEvent = triggerEvent;
         this.setting = setting;
         this.onComplete = onComplete;
         if (setting is null) onComplete?.Invoke();
@@ -84,6 +87,7 @@ public sealed class GachaAnimDataManager : Component
 
     void OnAnimKeyOccured(string name)
     {
+        if (!triggerEvent) return;
         if (name == MirrorFigure.EffectEvent && currentVFxIndex < vFxGoList.Count)
         {
             var (view, effect) = vFxGoList[currentVFxIndex++];

@@ -33,17 +33,6 @@ public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
         Scroller.Padding = 4;
     }
 
-    /// <summary>First a row for each of these items that the player owns, then one for each that the shop sells.</summary>
-    protected static List<GeneralItemCellData> MakeRows(Func<GeneralRecord, bool> isOffered, Func<int, ItemUseType, GeneralItemCellData> make)
-    {
-        var items = Player.Tables.Core.General.Records.Values.Where(isOffered).ToList();
-        return
-        [
-            .. items.Select(item => make(item.Id, ItemUseType.Item)).Where(row => row.OwnedNum > 0),
-            .. items.Where(item => item.ShopId >= 0).Select(item => make(item.Id, ItemUseType.Gem)),
-        ];
-    }
-
     protected void ShowRows(List<GeneralItemCellData> rows)
     {
         this.rows = rows;

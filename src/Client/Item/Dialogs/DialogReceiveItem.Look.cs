@@ -2,8 +2,8 @@ namespace Game.Item;
 
 partial class DialogReceiveItem
 {
-    const int Columns = 5;
-    const float ListTop = 76, Side = 36, Air = 26, MostRows = 3.5f, PopTime = .25f, PopDelay = .04f;
+    const int MostInRow = 5, GridColumns = 4;
+    const float ListTop = 76, Side = 36, Air = 26, MostRows = 4.5f, PopTime = .25f, PopDelay = .04f;
 
     DialogPanel panel = null!;
     GelButton okBtn = null!;
@@ -21,11 +21,11 @@ partial class DialogReceiveItem
     /// <summary>Up to five stand in the light in one centred row; more make a grid that scrolls.</summary>
     List<MailItemUI> AddRows(int count)
     {
-        bool isFew = count <= Columns;
-        float side = count < Columns ? 168 : 138, gap = count < Columns ? Look.Space : 24, width = DialogPanel.Width - 2 * Side;
-        int lines = (count + Columns - 1) / Columns;
+        bool isFew = count <= MostInRow, isTight = count == MostInRow;
+        float side = isTight ? 138 : 168, gap = isTight ? 24 : Look.Space, width = DialogPanel.Width - 2 * Side;
+        int columns = isFew ? MostInRow : GridColumns, lines = (count + columns - 1) / columns;
         float height = isFew ? 280 : Math.Min(lines, MostRows) * (side + gap) - gap + 2 * Air;
-        Fit(ListTop + height + DialogPanel.Foot + Look.Gap);
+        Fit(ListTop + height + DialogPanel.Foot + (isFew ? Look.Gap : Look.Space));
         if (isFew) Root.Add("Light").At(DialogPanel.Width / 2, ListTop + height / 2, 400, 400).Add<Sketch>().Drawing = new Glow(Look.Gold.WithAlpha(190));
 
         var list = Root.Add(isFew ? "LessFive" : "MoreFive").FromTop(Side, ListTop, width, height).Add<ScrollView>();
@@ -33,10 +33,10 @@ partial class DialogReceiveItem
         panel.Close.Node.MoveLast();
         list.Content.Size = new(width, Math.Max(height, lines * (side + gap) - gap + 2 * Air));
         var grid = list.Content.Add<GridLayout>();
-        (grid.Columns, grid.CellSize, grid.Spacing, grid.Align) = (Columns, new(side), new(gap), new(.5f));
+        (grid.Columns, grid.CellSize, grid.Spacing, grid.Align) = (columns, new(side), new(gap), new(.5f));
         List<MailItemUI> rows = [.. Enumerable.Range(0, count).Select(_ => list.Content.Add("Reward").At(0, 0, side, side).Add<MailItemUI>())];
         grid.Rebuild();
-        foreach (var (i, row) in rows.Index()) row.Node.DoPop(0, PopTime).After(Math.Min(i, 2 * Columns) * PopDelay).InRealTime();
+        foreach (var (i, row) in rows.Index()) row.Node.DoPop(0, PopTime).After(Math.Min(i, 3 * columns) * PopDelay).InRealTime();
         return rows;
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class DialogResourceItemList : DialogItemRows
         return true;
     }
 
-    List<GeneralItemCellData> GetRows(ResourceType type) => MakeRows(
+    List<GeneralItemCellData> GetRows(ResourceType type) => GeneralItemCellData.MakeRows(
         item => item.Type == (int)GeneralItemType.AddResource && item.EffectType == (int)type,
         (id, useType) => new ResourceItemCellData { MasterId = id, UseType = useType, OnRequest = _ => onRequest?.Invoke() });
 }

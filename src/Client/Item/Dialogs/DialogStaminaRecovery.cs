@@ -34,7 +34,7 @@ public sealed partial class DialogStaminaRecovery : DialogItemRows
     List<GeneralItemCellData> GetRows()
     {
         bool isFull = Quest.QuestStamina >= Quest.MaxQuestStamina;
-        var rows = MakeRows(
+        var rows = GeneralItemCellData.MakeRows(
             item => isFull ? item.IsRecover(RecoverItemEffectType.QUest_Over) : item.Type == (int)GeneralItemType.RecoverStamina,
             (id, useType) => new StaminaRecoveryCellData { MasterId = id, UseType = useType, OnUsed = PopStamina });
         return [.. rows.OrderBy(row => row.UseType).ThenBy(row => row.MasterId)];

@@ -5,10 +5,10 @@ public sealed class BoosterItemCellData : GeneralItemCellData
 {
     public Action? OnUsed { get; init; }
 
-    public override void RequestItem(DialogManager dlg, int num) => RequestItemUse(dlg, num, () =>
+    protected override void OnItemUsed()
     {
         ItemTexts.ShowUsed();
         ItemTexts.ShowUsed("Inventory_text_41");
         OnUsed?.Invoke();
-    });
+    }
 }

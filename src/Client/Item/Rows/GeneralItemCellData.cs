@@ -28,6 +28,17 @@ public abstract class GeneralItemCellData
     protected static PlayerState Player => PlayerManager.Instance.State;
     protected ResourcesShopRecord? Goods => Record is { } item ? Player.Tables.Shop.ResourcesShop.Find(item.ShopId) : null;
 
+    /// <summary>First a row for each of these items that the player owns, then one for each that the shop sells.</summary>
+    public static List<GeneralItemCellData> MakeRows(Func<GeneralRecord, bool> isOffered, Func<int, ItemUseType, GeneralItemCellData> make)
+    {
+        var items = Player.Tables.Core.General.Records.Values.Where(isOffered).ToList();
+        return
+        [
+            .. items.Select(item => make(item.Id, ItemUseType.Item)).Where(row => row.OwnedNum > 0),
+            .. items.Where(item => item.ShopId >= 0).Select(item => make(item.Id, ItemUseType.Gem)),
+        ];
+    }
+
     /// <summary>The gems for one item; 0 if it is not sold.</summary>
     public int GetCost() => Goods?.Price ?? 0;
 
@@ -47,15 +58,23 @@ public abstract class GeneralItemCellData
     public void UseGemConfirm(DialogManager dlg, Action ok) => dlg.CreateUseGemConfirm("Shop_text_69", GetCost(), ok);
 
     /// <summary>Uses owned items.</summary>
-    public abstract void RequestItem(DialogManager dlg, int num);
+    /// <param name="onOk">Runs when they have been used, after all that the row itself does then.</param>
+    public void RequestItem(DialogManager dlg, int num, Action? onOk = null) => RequestItemUse(dlg, num, () =>
+    {
+        OnItemUsed();
+        onOk?.Invoke();
+    });
+
+    protected virtual void RequestItemUse(DialogManager dlg, int num, Action onOk) =>
+        Send(new UseGeneralItemCmd { ItemId = MasterId, ItemNum = num }, dlg, onOk);
+
+    protected virtual void OnItemUsed() { }
 
     /// <summary>Buys one item and uses it. If the use is refused, the player keeps the item.</summary>
     public virtual void RequestGem(DialogManager dlg)
     {
         if (Goods is { } goods) ShopRequests.DoBuy(goods.Id, 1, dlg, () => RequestItem(dlg, 1));
     }
-
-    protected void RequestItemUse(DialogManager dlg, int num, Action onOk) => Send(new UseGeneralItemCmd { ItemId = MasterId, ItemNum = num }, dlg, onOk);
 
     protected static void Send<TReply>(ICmd<TReply> cmd, DialogManager dlg, Action onOk) where TReply : class, IReply, new()
     {

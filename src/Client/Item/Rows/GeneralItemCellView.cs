@@ -20,6 +20,7 @@ public sealed class GeneralItemCellView : ListCell
     protected override void OnCreated()
     {
         row.Button.OnClickExt(OnButtonClick, "ui_select_a");
+        row.CountButton.OnClickExt(OnButtonItemCountClick, "ui_select_a");
         this.Follow(RefreshCellView);
     }
 
@@ -31,6 +32,7 @@ public sealed class GeneralItemCellView : ListCell
         this.quickGemUpdate = quickGemUpdate;
         bool isQuick = cellData.UseType == ItemUseType.Quick;
         row.Marked = isQuick;
+        row.Count = "";
         row.Button.Node.Name = cellData.UseType == ItemUseType.Item ? "ButtonUse" : isQuick ? "ButtonQuick" : "ButtonGem";
         RefreshCellView();
         if (isQuick) this.EverySecond(UpdateQuickGem);
@@ -59,6 +61,7 @@ public sealed class GeneralItemCellView : ListCell
         string count = isOwned ? CommonFunc.ConvertNumber(data.OwnedNum) : "";
         picture.Load(AssetAddress.Icon(item), sprite => row.Icon.Show(sprite, item.Rarity, count, strength: ItemInfoUI.GetStrength(item)));
         row.Show(Localize(item.NameId), Localize(item.InfoTextId));
+        if (row.Count != "") ShowCount(data);
         if (isOwned) ShowUse(data.OwnedNum > 0);
         else ShowPrice(data.GetCost(), data.GetStock());
     }
@@ -76,6 +79,7 @@ public sealed class GeneralItemCellView : ListCell
     {
         row.Stock = stock == GeneralItemCellData.NoLimit ? "" : ItemTexts.Stock(stock);
         row.Button.Node.Active = price > 0;
+        row.IsSoldOut = stock == 0;
         row.Button.Interactable = stock != 0;
         row.Button.Role = Role.Secondary;
         row.Button.Symbol = Symbols.Gem;
@@ -89,5 +93,23 @@ public sealed class GeneralItemCellView : ListCell
         if (data is SpeedUpCellData { UseType: ItemUseType.Quick } wait) wait.RequestQuick(dialogManager);
         else if (data.UseType == ItemUseType.Gem) data.UseGemConfirm(dialogManager, () => data.RequestGem(dialogManager));
         else data.RequestItem(dialogManager, 1);
+    }
+
+    /// <summary>Uses one item, and then offers a second button that uses at once all that would not be wasted.</summary>
+    public void UseItemAndShowCountButton()
+    {
+        var data = cellData!;
+        data.RequestItem(dialogManager, 1, () =>
+        {
+            if (!IsDestroyed && cellData == data) ShowCount(data);
+        });
+    }
+
+    void ShowCount(GeneralItemCellData data) => row.Count = data.GetUsableItemCount() is { Count: > 0 } usable ? $"x{usable.Count}" : "";
+
+    void OnButtonItemCountClick()
+    {
+        row.Count = "";
+        cellData!.RequestItem(dialogManager, cellData.GetUsableItemCount().Count);
     }
 }

@@ -8,10 +8,10 @@ public sealed class ResourceItemCellData : GeneralItemCellData
 
     protected override int UsefulNum => ItemUtility.GetMaxUsableResourceItemCount(Player, MasterId);
 
-    public override void RequestItem(DialogManager dlg, int num) => RequestItemUse(dlg, num, () =>
+    protected override void OnItemUsed()
     {
         ItemTexts.PlaySE(new ObjData { Type = ObjType.GeneralItem, Id = MasterId });
         ItemTexts.ShowUsed();
         OnRequest?.Invoke(MasterId);
-    });
+    }
 }

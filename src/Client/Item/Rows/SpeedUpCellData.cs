@@ -18,7 +18,7 @@ public abstract class SpeedUpCellData : GeneralItemCellData
     protected override int UsefulNum =>
         SpeedUpTime <= 0 ? 0 : (int)(Math.Max(0, EndTime - Player.CurrentServerTime) / DateTimeEx.OneSecondMilliseconds / SpeedUpTime);
 
-    public override void RequestItem(DialogManager dlg, int num) => Skip(dlg, SkipActionWaitType.ByItemSpeedUp, MasterId, num, () => { });
+    protected override void RequestItemUse(DialogManager dlg, int num, Action onOk) => Skip(dlg, SkipActionWaitType.ByItemSpeedUp, MasterId, num, onOk);
 
     /// <summary>Ends the whole wait for gems.</summary>
     public void RequestQuick(DialogManager dlg) =>

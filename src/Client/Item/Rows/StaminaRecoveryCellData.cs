@@ -7,19 +7,16 @@ public sealed class StaminaRecoveryCellData : GeneralItemCellData
 {
     public Action? OnUsed { get; init; }
 
-    public override void RequestItem(DialogManager dlg, int num) => RequestItemUse(dlg, num, () => OnUsed?.Invoke());
+    /// <summary>Food is eaten piece by piece.</summary>
+    protected override int UsefulNum => 0;
+
+    protected override void OnItemUsed() => OnUsed?.Invoke();
 
     public override void RequestGem(DialogManager dlg)
     {
         if (Goods is not { } goods) return;
         var purchase = new ShopPurchaseItemCmd { Id = goods.Id, Num = 1 };
         if (purchase.Check(Player).ResultCode == Result.GemsNotEnough) ShopRequests.OpenShop();
-        else if (purchase.Passes(dlg)) ShopRequests.DoBuy(goods.Id, 1, dlg, () => RequestItemUse(dlg, 1, OnBoughtAndUsed));
-    }
-
-    void OnBoughtAndUsed()
-    {
-        ItemTexts.ShowUsed("Shop_text_57");
-        OnUsed?.Invoke();
+        else if (purchase.Passes(dlg)) ShopRequests.DoBuy(goods.Id, 1, dlg, () => RequestItem(dlg, 1, () => ItemTexts.ShowUsed("Shop_text_57")));
     }
 }

@@ -48,10 +48,10 @@ sealed class GrowthFundShopViewList(ShopUI shopUi) : ShopViewList(shopUi)
         ShopUi.Reload();
     }
 
-    void OnMoreBtnClicked()
+    void OnGrowthFundBannerMoreBtnClicked()
     {
         var open = Rewards.Where(reward => reward.Area <= ShopUtility.ClearArea).Select(reward => reward.Id);
-        PlayerManager.Instance.Remember(local => local.GrowthFundList.UnionWith(open));
+        PlayerManager.Instance.Remember(local => ShopUtility.UpdateGrowthFundCommodity(local, open));
         curType = ShopGrowthFundViewType.Detail;
         ShopUi.Reload();
     }
@@ -69,7 +69,7 @@ sealed class GrowthFundShopViewList(ShopUI shopUi) : ShopViewList(shopUi)
 
     public override ListCell GetCellView(ListView list, int dataIndex) => (dataIndex, IsDetail) switch
     {
-        (0, _) => list.Take<GrowthFundBanner>().Set(IsDetail ? null : OnMoreBtnClicked),
+        (0, _) => list.Take<GrowthFundBanner>().Set(IsDetail ? null : OnGrowthFundBannerMoreBtnClicked),
         (_, false) => list.Take<ShopMonthlyPassView>().Set(Passes[dataIndex - 1], ShopUi),
         (1, _) => list.Take<GrowthFundInfoItem>(),
         _ => list.Take<GrowthFundItem>().Set(Rewards[dataIndex - 2], ShopUi),
