@@ -31,7 +31,7 @@ public abstract class MenuUIBase : Component
     protected override void Build()
     {
         Node.Alpha = 0;
-        Node.Add<Cover>();
+        Node.Add<Cover>().FillsMargins = true;
     }
 
     protected sealed override void OnCreated()

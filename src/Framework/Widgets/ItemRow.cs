@@ -8,7 +8,7 @@ public sealed class ItemRow : Component
 {
     public const float Height = 188;
 
-    const float ButtonWidth = 212, PairedWidth = 144, PairGap = 10;
+    const float ButtonWidth = 212, PairedWidth = 140, PairGap = Look.Gap;
 
     static readonly TextStyle NameStyle = new(35, Look.Dark, Align: SKTextAlign.Left);
     static readonly TextStyle TextStyle = new(28, Look.Soft, Align: SKTextAlign.Left) { LineHeight = 1.34f };

@@ -95,7 +95,7 @@ public class ShopTests
         for (int x = -400; x < Canvas.Width + 400; x += 100)
             for (int y = 10; y < Canvas.Height; y += 100)
                 if (game.Run(() => game.Host.Touches.Under(new(x, y)).FirstOrDefault()) is { Node: var top })
-                    Assert.True(top.IsWithin(shop.Node) || !top.IsInteractableInTree, $"{top} takes a touch.");
+                    Assert.True(top.IsWithin(shop.Node), $"{top} takes a touch.");
 
         game.TapAndWait($"Offer{Breeze}/ButtonBuy", "ButtonConfirm", "ButtonOk", "BackButton");
         game.WaitForScene(below);

@@ -46,7 +46,8 @@ partial class CharaResultBehaviour
         stars = Node.Add("Stars").At(Middle, 1372);
         BuildPortrait();
         flash = Node.Add("Flash").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Look.White);
-        BtnNext = Node.Add("ButtonNext").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<ScreenButton>();
+        BtnNext = Node.Add("ButtonNext").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        BtnNext.FillsMargins = true;
         var tapNext = BtnNext.Node.Add("TapNext").At(Middle, 1788, 900, 80);
         tapNext.AddLabel(Styles.LightTitle, Localize("Label_summon_tap"));
         tapNext.DoScale(1.06f, 1).With(Eases.InOutSine).Swing();

@@ -41,7 +41,8 @@ public sealed class GachaAnimMenu : GachaMenuBase
         EveningSky.AddTo(sky, GachaResultMenu.Ground);
         controller = Node.Add("Show").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<GachaAnimDataManager>();
         cursor = controller.Bone(MirrorFigure.Ball).Add("Cursor").At(0, -170).Add<Pointer>().Node;
-        fullScreenBtn = Node.Add("ButtonScreen").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<ScreenButton>();
+        fullScreenBtn = Node.Add("ButtonScreen").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        fullScreenBtn.FillsMargins = true;
         skipBtn = AddSkipButton();
     }
 
