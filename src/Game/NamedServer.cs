@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Text.Json;
+using Game.Net;
 using Game.Protocol;
 
 namespace Game;
@@ -18,6 +19,8 @@ public sealed record NamedServer(string Host, int Port, string SecretsFile)
         bool isPort = int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out int port) && port is > 0 and < IPEndPoint.MaxPort;
         return isPort ? new(parts[0], port, secretsFile) : null;
     }
+
+    public ServerSettings ToSettings(string name) => new(name, Reach) { ServerHost = Host, ServerPort = Port };
 
     public async Task<ServerAccess> Reach()
     {

@@ -11,8 +11,8 @@ static class PlayedGameExtensions
     /// <summary>From the next connection on.</summary>
     public static void Reroute(this PlayedGame game, Func<ServerAccess, ServerAccess> way)
     {
-        var find = game.Manager().FindServer;
-        game.Manager().FindServer = async () => way(await find());
+        var find = game.Manager().ServerSettings.Find;
+        game.Manager().ServerSettings.Find = async () => way(await find());
     }
 
     /// <summary>Whether a text is on the screen, whatever stands for its {0}.</summary>

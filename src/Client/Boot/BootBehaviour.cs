@@ -62,8 +62,17 @@ public sealed class BootBehaviour : Component
         yield return Manager.Login();
         var result = Manager.ConnectResult;
         isDeviceRefused = result == Result.TokenExpired;
+        if (result == Result.Ok && Manager.LoginInfo.TutorialFlag is { } step) yield return GoToTutorialStep(step);
         if (Manager.ConnectRtext == ReplyTexts.Restored) owner.GetDialogManager().CreateOkDialog("", Localize("SaveRestored"), onLoginSuccess);
         else if (result == Result.Ok) onLoginSuccess();
         else Tell(ResultText.Of(result, Manager.ConnectRtext), isDeviceRefused ? Begin : Login);
+    }
+
+    /// <summary>Only once, or each return to the title would undo the steps taken since. An id above the last step ends the tutorial.</summary>
+    static Wait GoToTutorialStep(int id)
+    {
+        Manager.LoginInfo.TutorialFlag = null;
+        bool isBeyond = id > Manager.State.Tables.Core.TutorialFlag.Records.Keys.Max();
+        return isBeyond ? new FinishTutorialCmd().Request().Wait() : new UpdateTutorialIdCmd { TutorialId = id }.Request().Wait();
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Debug;
 partial class DebugConsoleOptions
 {
     const string Title = $"Console ({OpenKey})";
-    const float Height = 1052, Inset = 48, Room = Canvas.Width - 2 * Inset, RowPitch = 112;
+    const float Height = 1382, Inset = 48, Room = Canvas.Width - 2 * Inset, RowPitch = 112;
     /// <summary>A row: what it is about, its control, and a button at its end.</summary>
     const float ControlLeft = 340, ControlWidth = 340, ButtonWidth = 272;
 
@@ -14,50 +14,62 @@ partial class DebugConsoleOptions
     readonly InputField[] parameters = new InputField[ParamCount];
     Sheet sheet = null!;
     Stepper wallLevel = null!, timeScale = null!;
-    Switch showLoginPopup = null!;
     Picker cheatCode = null!;
-    GelButton btnPause = null!, btnTriggerReset = null!, btnSend = null!, btnQuest = null!, btnSetUp = null!;
+    GelButton btnFog = null!, btnPause = null!, btnTriggerReset = null!, btnSend = null!, btnQuest = null!, btnSetUp = null!;
+    GelButton[] sceneButtons = [];
     Label outcome = null!;
 
     protected override void Build()
     {
         var node = Node.Add("Console").FromTop(0, Canvas.Height - Height, Canvas.Width, Height);
-        node.Sorting = new(Layers.Dialog, Order: -1); // a request of its own may have a question
+        node.Sorting = new(Layers.Console);
         sheet = node.Add<Sheet>();
         sheet.Title = Title;
 
-        wallLevel = AddStepper(AddRow(0, "WallLevel", "Wall level"));
+        var wall = AddRow(0, "WallLevel", "Wall level");
+        wallLevel = AddStepper(wall);
+        btnFog = AddButton(wall, "TestExpandFog", Role.Tool);
+        btnFog.Text = "Expand fog";
         var speed = AddRow(1, "TimeScale", "Time scale");
         timeScale = AddStepper(speed);
         btnPause = AddButton(speed, "ButtonPause", Role.Tool);
-
-        showLoginPopup = AddRow(2, "Flags", "News at every log-in").Add("ShowLoginPopup").Add<Switch>();
-        showLoginPopup.Node.At(Room - showLoginPopup.Node.Size.X / 2, Look.Touch / 2);
-        btnTriggerReset = AddButton(AddRow(3, "Tutorial", "Tutorial triggers"), "ButtonTriggerReset", Role.Tool);
+        btnTriggerReset = AddButton(AddRow(2, "Tutorial", "Tutorial triggers"), "ButtonTriggerReset", Role.Tool);
         btnTriggerReset.Text = "Reset";
         BuildCheat();
+        BuildDoors();
+    }
 
-        var battles = AddRow(7, "Battles", "Battles");
-        btnQuest = battles.Add("ButtonQuestList").FromTop(ControlLeft, (Look.Touch - GelButton.Small) / 2, ControlWidth, GelButton.Small)
-            .AddButton(Role.Tool, "Any quest");
-        btnSetUp = AddButton(battles, "ButtonSetUp", Role.Tool);
-        btnSetUp.Text = "Set-up";
+    void BuildDoors()
+    {
+        const int columns = 3;
+        const float pitch = (Room + Look.Gap) / columns;
+        sheet.Node.Add("Divider").FromTop(Inset, RowTop(6), Room, Look.Space).Add<Divider>().Text = "Scenes and battles";
+        var doors = sheet.Node.Add("Doors").FromTop(Inset, RowTop(6) + 52, Room, 0);
+        sceneButtons = [.. DebugScenes.All.Select(entry => AddDoor($"Open{entry.Scene}", Role.Secondary, entry.Text))];
+        btnQuest = AddDoor("ButtonQuestList", Role.Tool, "Any quest");
+        btnSetUp = AddDoor("ButtonSetUp", Role.Tool, "Battle set-up");
+
+        GelButton AddDoor(string name, Role role, string text)
+        {
+            var (row, column) = Math.DivRem(doors.Children.Count, columns);
+            return doors.Add(name).FromTop(column * pitch, row * Look.Touch, pitch - Look.Gap, GelButton.Small).AddButton(role, text);
+        }
     }
 
     void BuildCheat()
     {
         const float pitch = (Room + Look.Gap) / ParamCount;
-        var code = AddRow(4, "Cheat", "Cheat code");
+        var code = AddRow(3, "Cheat", "Cheat code");
         cheatCode = code.Add("CheatCode").FromTop(ControlLeft, 8, Room - ControlLeft, GelButton.Small).Add<Picker>();
 
-        var numbers = sheet.Node.Add("Parameters").FromTop(Inset, RowTop(5), Room, Look.Touch);
+        var numbers = sheet.Node.Add("Parameters").FromTop(Inset, RowTop(4), Room, Look.Touch);
         for (int i = 0; i < ParamCount; i++)
         {
             parameters[i] = numbers.Add($"Param{i}").FromTop(i * pitch, 4, pitch - Look.Gap, GelButton.Small).AddNumberField();
             parameters[i].Text = "0";
         }
 
-        var sending = sheet.Node.Add("Sending").FromTop(Inset, RowTop(6), Room, Look.Touch);
+        var sending = sheet.Node.Add("Sending").FromTop(Inset, RowTop(5), Room, Look.Touch);
         btnSend = AddButton(sending, "ButtonSend", Role.Primary);
         btnSend.Text = "Send";
         outcome = sending.Add("Outcome").FromTop(0, 0, Room - ButtonWidth - Look.Gap, Look.Touch).AddLabel(OutcomeStyle);
@@ -80,57 +92,11 @@ partial class DebugConsoleOptions
 
     void Refresh()
     {
+        btnQuest.Interactable = btnSetUp.Interactable = btnFog.Interactable = Garden is not null;
         wallLevel.Text = $"{WallLevel}";
         timeScale.Text = TimeScale.ToString("0.0", CultureInfo.InvariantCulture);
         btnPause.Text = $"{(TimeScale > 0 ? "Pause" : "Resume")} ({PauseKey})";
     }
 
     void ShowFps(double fps) => sheet.Title = $"{Title}    {fps:0} frames a second";
-
-    /// <summary>One of many names, from a list that opens over the console.</summary>
-    sealed class Picker : DropDown
-    {
-        const float Edge = 20, SignWidth = 64;
-
-        static readonly TextStyle Letters = new(30, Look.Dark, Align: SKTextAlign.Left);
-
-        Label caption = null!;
-
-        protected override void Build()
-        {
-            Node.Add<Sketch>().Drawing = new Well();
-            caption = AddText(Node, Node.Size.X - Edge - SignWidth);
-            Node.Add("Sign").At(Node.Size.X - SignWidth * .6f, Node.Size.Y / 2, SignWidth, SignWidth).Add<Sketch>().Drawing = Signs.Unfold;
-        }
-
-        protected override void OnChanged() => caption.Text = Caption;
-
-        protected override ListCell GetRow(ListView list, string option)
-        {
-            var row = list.Take<Line>();
-            row.Show(option, isChosen: option == Caption);
-            return row;
-        }
-
-        static Label AddText(Node node, float room) => node.Add("Label").FromTop(Edge, 0, room, node.Size.Y).AddLabel(Letters);
-
-        sealed class Line : ListCell
-        {
-            Fill ground = null!;
-            Label label = null!;
-
-            protected override void Build()
-            {
-                ground = Node.Add<Fill>();
-                Node.Add("Rule").FromTop(0, 0, Node.Size.X, 3).Add<Fill>().Color = Look.TrayEdge;
-                label = AddText(Node, Node.Size.X - 2 * Edge);
-            }
-
-            public void Show(string option, bool isChosen)
-            {
-                Node.Name = label.Text = option;
-                ground.Color = isChosen ? Look.Gold : Look.Tray;
-            }
-        }
-    }
 }

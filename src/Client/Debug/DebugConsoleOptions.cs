@@ -1,13 +1,12 @@
 using System.Globalization;
 using Game.Battle;
 using Game.City;
-using Game.Settings;
 
 namespace Game.Debug;
 
 /// <summary>
-/// The developers' console, over any scene: flags, the wall, the speed of the game and cheat codes. It is no menu and does not fade, since it has to
-/// work while time stands still.
+/// The developers' console, over everything: the wall, the speed of the game, cheat codes and the ways to all other tools. It is no menu and does not
+/// fade, since it has to work while time stands still.
 /// </summary>
 public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsoleOptions>
 {
@@ -18,10 +17,13 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
     static readonly CheatCodeType[] CheatCodes = Enum.GetValues<CheatCodeType>();
 
     /// <summary>The speed before the last pause.</summary>
-    float currScale = 1;
+    float currScale;
     /// <summary>Counted since the frame rate was last shown.</summary>
     int frames;
     double seconds;
+
+    /// <summary>Where the developers' scenes lead back to.</summary>
+    public SceneType ReturnScene { get; private set; } = SceneType.TitleScene;
 
     public bool IsOpen
     {
@@ -32,6 +34,8 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
             Refresh();
         }
     }
+
+    static CitySceneController? Garden => TransitionManager.Instance.TopScene == SceneType.CityScene ? SceneController.Top as CitySceneController : null;
 
     /// <summary>The level that wall and fog are drawn for, without the server's knowing; 0 outside of the garden.</summary>
     static int WallLevel
@@ -55,12 +59,12 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         Wire(timeScale.More, () => TimeScale += TimeScaleStep);
         Wire(btnPause, PauseResume);
         Wire(btnTriggerReset, TriggerReset);
+        foreach (var (button, entry) in sceneButtons.Zip(DebugScenes.All)) button.OnClickExt(() => OpenScene(entry.Scene), "ui_select_a");
+        WireDoor(btnFog, _ => TestExpandFog());
         WireDoor(btnQuest, scene => scene.MenuUIManager.CreateMenuUi<DebugQuestMenu>());
         WireDoor(btnSetUp, scene =>
             scene.GetDialogManager().CreateDialog<DialogDebugCore>(dialog => dialog.Set(DialogDebugCore.DefaultBattle, CoreGameController.Open)));
         btnSend.OnClickExt(SendRequest, "ui_select_b");
-        showLoginPopup.SetSilently(Configs.Instance.ShowLoginPopup);
-        showLoginPopup.Changes.Listen(this, toggle => Configs.Instance.ShowLoginPopup = toggle.IsOn);
         cheatCode.Options = [.. CheatCodes.Select(code => $"{code}")];
         IsOpen = false;
     }
@@ -68,10 +72,27 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
     /// <summary>These lead on from the garden only.</summary>
     void WireDoor(Button button, Action<SceneController> open) => button.OnClickExt(() =>
     {
-        if (SceneController.Top is not CitySceneController garden) return;
+        if (Garden is not { } garden) return;
         IsOpen = false;
         open(garden);
     }, "ui_select_a");
+
+    /// <summary>Ends whatever is going on: a story, a step of the tutorial, a battle.</summary>
+    void OpenScene(SceneType scene)
+    {
+        var transition = TransitionManager.Instance;
+        if (Host.Scenes.Active?.Find<ToolScene>() is null)
+            ReturnScene = transition.CurrScene == SceneType.TitleScene || !PlayerManager.Instance.IsConnected ? SceneType.TitleScene : SceneType.CityScene;
+        IsOpen = false;
+        // The change begins first, so that a story that is ended cannot lead anywhere else.
+        transition.ChangeScene(scene, isReload: true);
+        ParameterManager.Instance.ResetGuidance();
+        ParameterManager.Instance.ResetBattle();
+        transition.UnloadAdditive();
+    }
+
+    /// <summary>The garden grows from the level that is shown to the player's own, so lower the wall first.</summary>
+    void TestExpandFog() => WallManager.Existing?.FogExpand(() => Host.Log.Info("Expand Ok"));
 
     void Wire(Button button, System.Action change) => button.OnClickExt(() =>
     {
@@ -118,6 +139,11 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
     {
         var code = CheatCodes[cheatCode.Selected];
         if (code == CheatCodeType.UnknownCheatCode) return;
+        if (!ServiceLocator<MasterManager>.Instance!.IsLoaded)
+        {
+            outcome.Text = "The game has not logged in yet.";
+            return;
+        }
         Host.Log.Info($"Sending cheat code {code}");
         StartRoutine(SendCheatCode(code));
     }
@@ -127,6 +153,9 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         long Param(int index) => long.TryParse(parameters[index].Text, CultureInfo.InvariantCulture, out long number) ? number : 0;
         var cmd = new SendCheatCodeCmd { Type = code, Param1 = Param(0), Param2 = Param(1), Param3 = Param(2), Param4 = Param(3), Param5 = Param(4) };
         var request = cmd.Request(showsLoading: false);
+        // A request that fails asks a question, which the console would hide.
+        yield return Wait.Until(() => request.IsDone || SceneController.Top.GetDialogManager().Dialogs is [.., DialogYesNoOk]);
+        if (!request.IsDone) IsOpen = false;
         yield return request.Wait();
         outcome.Text = request.IsError ? $"{request.Result} {request.Rtext}".TrimEnd() : "OK";
         Host.Log.Info(outcome.Text);

@@ -115,7 +115,7 @@ partial class DialogDebugCore
             slot.Clear();
             icon.Drawing = new Tray(Radius: 16);
             name.Text = "";
-            if (Read(MasterId) is { } id) ShowThing(id);
+            if (MasterId.Number is { } id) ShowThing(id);
         }
 
         protected abstract void ShowThing(int id);

@@ -70,7 +70,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
         ShowQuestName();
     }
 
-    IQuestRecord? FindQuest() => Quests.FirstOrDefault(quest => quest.Id == Read(questId));
+    IQuestRecord? FindQuest() => Quests.FirstOrDefault(quest => quest.Id == questId.Number);
 
     void Confirm()
     {
@@ -88,7 +88,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
     /// <exception cref="FormatException">Tells the developer what no battle can be made of.</exception>
     BattleStart ReadBattle()
     {
-        int chosenSeed = Read(seed) ?? ParameterManager.GetTimeSeed();
+        int chosenSeed = seed.Number ?? ParameterManager.GetTimeSeed();
         var heroes = ReadTeam(heroData, "Hero");
         if (Mode == CombatType.PvP) return new(chosenSeed, Mode, 0, heroes, [], ReadTeam(peerData, "Opponent"));
         var quest = FindQuest() ?? throw new FormatException($"There is no {Mode.ToString().ToLowerInvariant()} \"{questId.Text}\".");
@@ -103,7 +103,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
 
     static BattleRuntimeCharaData? ReadHero(HeroRow row, string who)
     {
-        if (Read(row.MasterId) is not { } id) return null;
+        if (row.MasterId.Number is not { } id) return null;
         if (Tables.Core.CharacterTable.Find(id) is null) throw new FormatException($"{who}: there is no hero {id}.");
         return new()
         {
@@ -116,18 +116,16 @@ public sealed partial class DialogDebugCore : DialogBehaviour
 
     static BattleRuntimeItemData? ReadItem(ItemRow row, int place)
     {
-        if (Read(row.MasterId) is not { } id) return null;
+        if (row.MasterId.Number is not { } id) return null;
         if (Tables.Core.ItemSetting.Find(id) is null) throw new FormatException($"Item {place + 1}: there is no item {id}.");
         return new() { MasterId = id, Count = Read(row.Num, 0, MaxItemCount, $"Item {place + 1}: the count") };
     }
 
     static int Read(InputField field, int least, int most, string what)
     {
-        int? number = Read(field);
+        int? number = field.Number;
         return number >= least && number <= most ? number.Value : throw new FormatException($"{what} must be {least} to {most}.");
     }
-
-    static int? Read(InputField field) => int.TryParse(field.Text, CultureInfo.InvariantCulture, out int number) ? number : null;
 
     static void Write(InputField field, int number) => field.Text = number.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Debug;
 
 static class NumberFields
@@ -13,5 +15,11 @@ static class NumberFields
         field.Style = field.Style with { Size = Look.Body };
         field.CharacterLimit = Longest;
         return field;
+    }
+
+    extension(InputField input)
+    {
+        /// <summary>Null unless its text is a whole number of 32 bits.</summary>
+        public int? Number => int.TryParse(input.Text, CultureInfo.InvariantCulture, out int number) ? number : null;
     }
 }

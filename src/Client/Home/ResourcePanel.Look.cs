@@ -20,6 +20,9 @@ partial class ResourcePanel
         mana = AddCounter(3, "Mana", Symbols.Mana);
     }
 
+    /// <summary>It lies between the player's face and the shop, below the boosts.</summary>
+    ItemCheat AddItemCheat() => Node.Add("ItemCheat").FromTop(218, 222, ItemCheat.Width, ResourceCounter.Height).Add<ItemCheat>();
+
     ResourceCounter AddCounter(int place, string name, Symbol symbol)
     {
         float left = Look.Margin + place * (CounterWidth + Look.Gap);

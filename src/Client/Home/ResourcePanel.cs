@@ -19,6 +19,7 @@ public sealed partial class ResourcePanel : Component
         iron.OnClickExt(_ => OpenResourceList(ResourceType.Iron));
         mana.HasMore = mana.Interactable = Configs.Instance.IsDeveloper;
         mana.OnClickExt(_ => AddMana());
+        if (Configs.Instance.IsDeveloper) WireItemCheat(AddItemCheat());
     }
 
     static void OpenGemShop() => ShopRequests.OpenShop(ShopType.Gem);
@@ -44,9 +45,20 @@ public sealed partial class ResourcePanel : Component
         flights.Register(ObjType.Iron, iron.Node);
     }
 
-    void AddMana()
+    void AddMana() => StartRoutine(AddResource(
+        new() { Type = CheatCodeType.AddResource, Param1 = (int)ResourceType.Mana, Param2 = CheatedMana }, mana,
+        () => RewardCollect.Instance.Collect(new() { Type = ObjType.Mana, Num = CheatedMana }, from: Node.Parent!)));
+
+    void WireItemCheat(ItemCheat items) => items.Counter.OnClickExt(_ => StartRoutine(AddResource(items.CreateCmd(), items.Counter, items.Counter.Pop)));
+
+    /// <summary>The button rests until the server has answered.</summary>
+    IEnumerator<Wait> AddResource(SendCheatCodeCmd cheat, Button sender, Action onOk)
     {
-        var cheat = new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (int)ResourceType.Mana, Param2 = CheatedMana };
-        cheat.Request(onOk: _ => RewardCollect.Instance.Collect(new() { Type = ObjType.Mana, Num = CheatedMana }, from: Node.Parent!));
+        sender.Interactable = false;
+        var request = cheat.Request();
+        yield return request.Wait();
+        sender.Interactable = true;
+        if (request.IsError) Host.Log.Info($"{cheat.Type} was answered with {request.Result} {request.Rtext}");
+        else onOk();
     }
 }

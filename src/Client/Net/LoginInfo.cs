@@ -18,6 +18,9 @@ public sealed class LoginInfo
     /// <summary>As the account service has told it. A game that has asked none makes up a number.</summary>
     public int ZovId { get => field > 0 ? field : NMBApplication.Instance.ZovId ?? Remember(PlayerKey); set; }
 
+    /// <summary>The step of the tutorial to which a developer wants to go at his next log-in.</summary>
+    public int? TutorialFlag { get; set; }
+
     /// <summary>A number that is made once and kept on this device.</summary>
     static int Remember(string key)
     {

@@ -26,8 +26,10 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     (int Stamina, long? BoostEnd) toldOfTime;
     IntervalTimer timeCheck = null!;
 
-    /// <summary>Finds the server. It is asked before every connection, since the server may have moved.</summary>
-    public Func<Task<ServerAccess>> FindServer { get; set; } = () => throw new InvalidOperationException("Nobody has said where the server is.");
+    public KnownServers Servers { get; set; } = new();
+
+    /// <summary>The server of the next connection.</summary>
+    public ServerSettings ServerSettings { get => field ?? Servers.Default; set; }
 
     public LoginInfo LoginInfo { get; } = new();
     internal RequestTurns Turns { get; } = new();
@@ -84,7 +86,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     /// <summary>Looks where the server is now, and with it the game's content and pages.</summary>
     public IEnumerator<Wait> Locate(Action<ServerAccess> onFound, Action<Exception>? onFailed = null)
     {
-        var search = Task.Run(FindServer).WaitAsync(LongestSearch, Host.RealTime);
+        var search = Task.Run(ServerSettings.Find).WaitAsync(LongestSearch, Host.RealTime);
         yield return search;
         if (search.Exception?.InnerException is { } fault)
         {

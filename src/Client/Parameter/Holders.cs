@@ -7,11 +7,14 @@ public sealed class ScenarioParameter
     public List<string> ChapterNameList { get; } = [];
     /// <summary>Runs once, when the story has ended.</summary>
     public Action? OnComplete { get; set; }
+    /// <summary>The story is only shown: it leads through no screen, sends no request and leaves no mark.</summary>
+    public bool IsPreview { get; set; }
 
     public void Reset()
     {
         ChapterNameList.Clear();
         OnComplete = null;
+        IsPreview = false;
     }
 }
 

@@ -1,4 +1,5 @@
 using Game.Sdk;
+using Game.Settings;
 
 namespace Game.Parameter;
 
@@ -112,7 +113,8 @@ public sealed class TutorialParameter
     /// <param name="dialogs">For its pages; without one, those of the scene that the player has before him.</param>
     public void PlayTrigger(int trigger, DialogManager? dialogs, bool afterTutorial)
     {
-        if (afterTutorial && !Player.BaseComp.IsTutorialFinished || PlayerManager.Instance.LocalData.HasTutorialTrigger(trigger)) return;
+        bool isSeen = PlayerManager.Instance.LocalData.HasTutorialTrigger(trigger) && !Configs.Instance.ShowTriggerTutorial;
+        if (isSeen || afterTutorial && !Player.BaseComp.IsTutorialFinished) return;
         // A screen that is filled again asks again, while its guide is still being read.
         if (dialogs?.GetDialog<DialogImageTutorial>() != null) return;
         NMBApplication.Instance.Track("Tutorial_Trigger", new() { ["step"] = trigger });

@@ -1,3 +1,5 @@
+using Game.Settings;
+
 namespace Game.Quest;
 
 /// <summary>An area's banner: a cell of the list of areas, and the head of the list of its quests.</summary>
@@ -20,7 +22,7 @@ public sealed partial class AreaItem : ListCell
         this.onClick = onClick;
         var player = PlayerManager.Instance.State;
         bool isOpen = area.IsOpen(player);
-        var status = isOpen ? area.GetStatus(player) : AreaState.None;
+        var status = isOpen && !Configs.Instance.PresentationFlag ? area.GetStatus(player) : AreaState.None;
         stageNo.Text = Localize(area.TitleId);
         stageName.Text = Localize(area.Name);
         banner.Show(AssetAddress.AreaBanner(area));

@@ -18,6 +18,8 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
     /// <summary>Lines rush by. Only a choice stops them.</summary>
     public bool IsForward { get; set; }
     public bool IsPaused { get; set; }
+    /// <inheritdoc cref="ScenarioParameter.IsPreview"/>
+    public bool IsPreview { get; init; }
 
     /// <summary>The seconds by which the story moves in this frame.</summary>
     double Passed => IsPaused ? 0 : stage.Host.RealTime.Passed.TotalSeconds;
@@ -40,6 +42,7 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
         {
             case SpeechRow speech: return Say(speech);
             case ChoiceRow choice: return Ask(choice, chapter, goTo);
+            case CommandRow command when IsPreview && StoryCommands.IsOfTutorial(command.Id): break;
             case CommandRow command: return ScenixCustomCommandManager.Instance.CreateCustomCommand(command, this).DoCommand();
             case JumpRow jump when !Variables.GetValueOrDefault(jump.Unless): goTo(jump.Label); break;
             case PlaceRow place: stage.ShowPlace(place.Address); break;
@@ -83,7 +86,7 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
         stage.Ask([.. row.Answers.Select(answer => (answer.Text.Localized(), marks.Contains(Mark(answer))))], index => chosen = index);
         yield return Wait.Until(() => chosen != null);
         var taken = row.Answers[chosen!.Value];
-        PlayerManager.Instance.Remember(data => data.PlayedStories.Add(Mark(taken)));
+        if (!IsPreview) PlayerManager.Instance.Remember(data => data.PlayedStories.Add(Mark(taken)));
         goTo(taken.Label);
 
         string Mark(Answer answer) => $"Answer-{chapter}-{answer.Label}";

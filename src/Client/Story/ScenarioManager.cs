@@ -1,4 +1,5 @@
 using Game.Sdk;
+using Game.Settings;
 
 namespace Game.Story;
 
@@ -23,7 +24,8 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
     }
 
     /// <summary>Plays chapters one after the other, as soon as no other story or scene lies over the main one.</summary>
-    public void PlayScenario(IReadOnlyList<string> chapterNameList, Action? onComplete)
+    /// <param name="isPreview">See <see cref="ScenarioParameter.IsPreview"/>.</param>
+    public void PlayScenario(IReadOnlyList<string> chapterNameList, Action? onComplete, bool isPreview = false)
     {
         var transition = TransitionManager.Instance;
         RoutineRunner.StartProcess(Load());
@@ -31,7 +33,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         IEnumerator<Wait> Load()
         {
             if (transition.AdditiveScene != SceneType.None) yield return Wait.Until(() => transition.AdditiveScene == SceneType.None);
-            Request(chapterNameList, () => transition.UnloadAdditive(onComplete));
+            Request(chapterNameList, () => transition.UnloadAdditive(onComplete), isPreview);
             transition.LoadAdditive(SceneType.ScenarioPlayer);
         }
     }
@@ -68,12 +70,13 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         foreach (var run in runs) run?.Stop();
     }
 
-    static void Request(IReadOnlyList<string> chapterNameList, Action onComplete)
+    static void Request(IReadOnlyList<string> chapterNameList, Action onComplete, bool isPreview = false)
     {
         var request = ParameterManager.Instance.ScenarioParam;
         request.Reset();
         request.ChapterNameList.AddRange(chapterNameList);
         request.OnComplete = onComplete;
+        request.IsPreview = isPreview;
     }
 
     static void Track(string chapterName) => NMBApplication.Instance.Track("Story", new() { ["chapter"] = StoryNames.OfChapter(chapterName) });
@@ -81,7 +84,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
     /// <summary>Plays a chapter unless the player has its mark. One that he leaves in the middle does not play again.</summary>
     public void PlayOneTime(string storyId, string localKey, Action? onComplete = null)
     {
-        if (PlayerManager.Instance.LocalData.PlayedStories.Contains(localKey))
+        if (PlayerManager.Instance.LocalData.PlayedStories.Contains(localKey) && !Configs.Instance.AlwaysPlayScenario)
         {
             onComplete?.Invoke();
             return;

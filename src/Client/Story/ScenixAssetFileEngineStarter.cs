@@ -20,8 +20,8 @@ public sealed class ScenixAssetFileEngineStarter : Component
         var request = ParameterManager.Instance.ScenarioParam;
         chapterNames = [.. request.ChapterNameList];
         onComplete = request.OnComplete;
+        Engine = new(Node.Get<StoryStage>()!, new()) { IsPreview = request.IsPreview };
         request.Reset();
-        Engine = new(Node.Get<StoryStage>()!, new());
         Keep(Engine.Audio);
     }
 

@@ -39,7 +39,7 @@ public sealed partial class ScenixScenarioUI : Component
     {
         Engine.IsPaused = false;
         starter.EndScenario();
-        NMBApplication.Instance.Track("Story_Skip", new() { ["chapter"] = starter.FirstChapter });
+        if (!Engine.IsPreview) NMBApplication.Instance.Track("Story_Skip", new() { ["chapter"] = starter.FirstChapter });
     }
 
     void OnAutoBtnClicked()

@@ -61,6 +61,10 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
             .Select(place => place.Address),
     ];
 
+    /// <summary>The addresses in all bundles that carry a label.</summary>
+    public IEnumerable<string> FindLabelled(string label) => sources.SelectMany(source => source.Catalog.Bundles)
+        .Where(bundle => bundle.Labels.Contains(label)).SelectMany(bundle => bundle.Assets).Select(place => place.Address);
+
     /// <summary>Loads an asset, or gives the one that is there already.</summary>
     public async Task<T> Load<T>(string address) where T : class
     {

@@ -4,7 +4,7 @@ using Tavix.Engine;
 namespace Tavix.Asset;
 
 /// <summary>What is downloaded together.</summary>
-public enum BundleType { Title, Master }
+public enum BundleType { Title, Master, Music }
 
 /// <summary>The content that players download from a host of static files. What they have stays on their machine.</summary>
 public static class RemoteContent

@@ -40,4 +40,5 @@ public sealed class SceneType
     public static readonly SceneType VfxViewer = new(20);
     /// <summary>No scene, and that which is there from start to end.</summary>
     public static readonly SceneType None = new(21);
+    public static readonly SceneType MenuTest = new(22);
 }

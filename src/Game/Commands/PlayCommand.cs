@@ -1,6 +1,7 @@
 using System.CommandLine;
+using System.Net;
 using System.Runtime;
-using Game.Protocol;
+using Game.Net;
 using Game.Server;
 using SkiaSharp;
 using Tavix.Engine;
@@ -17,7 +18,7 @@ sealed class PlayCommand : RootCommand
     readonly Option<string> data = DataOption();
     readonly Option<string?> server = new("--server") { Description = "Play on another server: HOST:PORT." };
     readonly Option<string?> secrets = new("--secrets") { Description = "That server's \"secrets.json\", unless it is on the same data folder." };
-    readonly Option<bool> dev = new("--dev") { Description = "Show the developers' menu, and let the game's own server take cheat codes." };
+    readonly Option<bool> dev = new("--dev") { Description = "Offer the developers' console (F1), and let the game's own server take cheat codes." };
 
     public PlayCommand() : base("A match-three role-playing game with a garden city.")
     {
@@ -30,8 +31,7 @@ sealed class PlayCommand : RootCommand
         SetAction(options =>
         {
             CompileAhead(options.GetRequiredValue(data));
-            string players = Path.Combine(options.GetRequiredValue(data), "server");
-            return options.GetValue(server) is { } address ? PlayOnNamedServer(options, address, players) : PlayOnOwnServer(options, players);
+            return ChooseServers(options);
         });
     }
 
@@ -42,24 +42,29 @@ sealed class PlayCommand : RootCommand
         ProfileOptimization.StartProfile("start.profile");
     }
 
-    int PlayOnNamedServer(ParseResult options, string address, string players)
+    int ChooseServers(ParseResult options)
     {
+        string players = Path.Combine(options.GetRequiredValue(data), "server");
         string secretsFile = options.GetValue(secrets) ?? Path.Combine(players, "secrets.json");
-        if (NamedServer.Parse(address, secretsFile) is not { } named) return Refuse($"{address} is no server: write HOST:PORT.");
-        if (!File.Exists(secretsFile)) return Refuse($"There is no {secretsFile}: name a copy of that server's \"secrets.json\" with --secrets.");
-        return Play(options, named.Reach);
-    }
-
-    int PlayOnOwnServer(ParseResult options, string players)
-    {
         var own = new OwnServer(players, PackedContent.Host, () => new(PackedContent.Download.ReadFile), TimeProvider.System, options.GetValue(dev));
-        // It starts while the window opens. Should that fail, the boot tries again and tells the player why.
-        _ = Task.Run(own.Reach);
-        try { return Play(options, own.Reach); }
+        var servers = new KnownServers
+        {
+            Develop = new(nameof(KnownServers.Develop), own.Reach),
+            Local = new NamedServer($"{IPAddress.Loopback}", ServerSettings.DefaultPort, secretsFile).ToSettings(nameof(KnownServers.Local)),
+        };
+        if (options.GetValue(server) is { } address)
+        {
+            if (NamedServer.Parse(address, secretsFile) is not { } named) return Refuse($"{address} is no server: write HOST:PORT.");
+            if (!File.Exists(secretsFile)) return Refuse($"There is no {secretsFile}: name a copy of that server's \"secrets.json\" with --secrets.");
+            servers = servers with { Staging = named.ToSettings(nameof(KnownServers.Staging)) };
+        }
+        // The own server starts while the window opens. Should that fail, the boot tries again and tells the player why.
+        if (servers.Default == servers.Develop) _ = Task.Run(own.Reach);
+        try { return Play(options, servers); }
         finally { own.DisposeAsync().AsTask().Wait(); }
     }
 
-    int Play(ParseResult options, Func<Task<ServerAccess>> findServer)
+    int Play(ParseResult options, KnownServers servers)
     {
         string folder = options.GetRequiredValue(data);
         SKGraphics.Init(); // without it the processors draw at half their speed
@@ -67,7 +72,7 @@ sealed class PlayCommand : RootCommand
         using var game = new GameHost(fonts, OpenLog(folder, options.GetValue(dev)), DateTimeOffset.UtcNow, folder);
         game.SystemLanguage = SystemLanguage.Name;
         // Window and sound device must be opened by this thread; another one puts the game together meanwhile.
-        var assembling = Task.Run(() => game.Run(() => Start.Begin(game, findServer, options.GetValue(dev))));
+        var assembling = Task.Run(() => game.Run(() => Start.Begin(game, servers, options.GetValue(dev))));
         try
         {
             using var window = new Window(game, Start.Name, options.GetValue(gpu));

@@ -1,4 +1,5 @@
 using System.CommandLine;
+using Game.Net;
 using Game.Server;
 using static Game.Commands.Common;
 
@@ -7,7 +8,8 @@ namespace Game.Commands;
 /// <summary>Runs the game server alone, for games on this machine.</summary>
 sealed class ServeCommand : Command
 {
-    readonly Option<int> port = new("--port") { Description = "Where it listens; the web services take the next one.", DefaultValueFactory = _ => 7500 };
+    readonly Option<int> port =
+        new("--port") { Description = "Where it listens; the web services take the next one.", DefaultValueFactory = _ => ServerSettings.DefaultPort };
     readonly Option<bool> dev = new("--dev") { Description = "Allow cheat codes." };
     readonly Option<string> data = DataOption();
 

@@ -45,6 +45,9 @@ public static class StoryCommands
 
     public static IEnumerable<string> All => Arguments.Keys;
 
+    /// <summary>Whether a command needs the game's screens, and not only the stage of its story.</summary>
+    public static bool IsOfTutorial(string id) => id.StartsWith("Tutorial_", StringComparison.Ordinal);
+
     /// <summary>What is wrong with a command as it is written; null when nothing is.</summary>
     public static string? Fault(string id, string[] arguments)
     {

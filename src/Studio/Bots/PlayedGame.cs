@@ -29,8 +29,8 @@ public sealed class PlayedGame : HeadlessGame
 
     /// <summary>Starts at the title with a player as a real one is new: all other games begin with tutorial, guides and stories behind them.</summary>
     /// <param name="dataFolder">Of an earlier game that is to go on. It outlasts this one.</param>
-    public static PlayedGame BeforeTutorial(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, string? dataFolder = null) =>
-        new(Start.LoadFonts(), hasContent: true, isDeveloper: false, dataFolder, new(1), prepare, language, playsTutorial: true);
+    public static PlayedGame BeforeTutorial(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, string? dataFolder = null,
+        bool isDeveloper = false) => new(Start.LoadFonts(), hasContent: true, isDeveloper, dataFolder, new(1), prepare, language, playsTutorial: true);
 
     /// <summary>Starts in the garden, with a new player.</summary>
     /// <param name="luck">The server's, for a game that is to be played in the same way again.</param>
@@ -58,7 +58,7 @@ public sealed class PlayedGame : HeadlessGame
     {
         if (language is { } chosen) OptionUtility.OptionLanguage = chosen;
         if (hasContent) RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
-        Start.Begin(game, () => throw new IOException("The server has not started yet."), isDeveloper);
+        Start.Begin(game, new(), isDeveloper);
     }, dataFolder ?? Directory.CreateTempSubdirectory("game-").FullName)
     {
         this.fonts = fonts;
@@ -69,7 +69,7 @@ public sealed class PlayedGame : HeadlessGame
         folder = Host.DataFolder!;
         ownsFolder = dataFolder == null;
         StartServer();
-        Run(() => PlayerManager.Instance.FindServer = () => server?.Reach() ?? throw new SocketException((int)SocketError.ConnectionRefused));
+        Run(() => PlayerManager.Instance.ServerSettings.Find = () => server?.Reach() ?? throw new SocketException((int)SocketError.ConnectionRefused));
     }
 
     public PlayerState Player => Run(() => PlayerManager.Instance.State);

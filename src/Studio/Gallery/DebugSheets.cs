@@ -8,7 +8,22 @@ sealed class DebugSheets : IScreenSheets
         Tapped("debug-quests", "ButtonQuestList"),
         Tapped("debug-arena", "ButtonQuestList", "Tab3"),
         Tapped("debug-set-up", "ButtonSetUp"),
+        ScreenSheet.Of("debug-bar", null, _ => { }, isDeveloper: true) with { Top = "ResourcePanel", Meant = ["^small"] },
+        Tool("debug-log-in", SceneType.DebugLoginScene),
+        Tool("debug-hub", SceneType.Home),
+        Tool("debug-menu-test", SceneType.MenuTest, "ButtonShowMenu", "Next"),
+        Tool("debug-text-test", SceneType.UiTextTest),
+        Tool("debug-characters", SceneType.CharacterViewer),
+        Tool("debug-effects", SceneType.VfxViewer, "ButtonPlay"),
+        Tool("debug-sounds", SceneType.SoundPlayer, "PlayBgm"),
+        Tool("debug-stories", SceneType.ScenarioViwer),
     ];
+
+    static ScreenSheet Tool(string name, SceneType scene, params string[] buttons) => ScreenSheet.Of(name, null, game =>
+    {
+        game.OpenTool(scene);
+        game.TapAndWait(buttons);
+    }, isDeveloper: true);
 
     static ScreenSheet Tapped(string name, params string[] buttons) => ScreenSheet.Of(name, null, game =>
     {

@@ -1,4 +1,5 @@
 using Game.Battle.Playback;
+using Game.Battle.Effects;
 using Game.Battle.Views;
 
 namespace Client.Tests;
@@ -51,12 +52,52 @@ public sealed class BattleViewTests : BattleStageTests
         Played.Run(() =>
         {
             effects.Play("VFX/Nothing", default);
-            effects.Shoot("VFX/Nothing", default, default, 1, () => arrived++);
+            effects.Shoot("VFX/Nothing", new(default, default, 1)).OnMoved(() => arrived++);
             effects.Track("VFX/City/dust", Battle.Node).Release();
         });
         Stage.WaitForAssets().Wait(.1);
         Assert.Equal((1, 0), (arrived, effects.Running));
         Assert.Empty(Shown.All<EffectView>(effects.Node));
+    }
+
+    [Fact]
+    public void A_shot_arrives_along_its_curve_and_lives_as_long_as_its_effect()
+    {
+        Open(Quest(OneWave));
+        List<string> heard = [];
+        EffectView view = null!;
+        var curve = new ShootVfxBehavior.Data(new(500, 0), new(500, 1000), MoveTime: .2f, Type: ShootVfxBehavior.MoveType.Bezier) { ControlPointHeight = 200 };
+        Played.Run(() => Battle.VfxBehaviorManager.Shoot(VfxKey.BlastTrail(PieceColor.Red), curve)
+            .OnMoved(() => heard.Add("moved")).OnComplete(() => heard.Add("complete")).OnReady(ready => view = ready));
+        Stage.Wait(.1);
+        Assert.InRange(view.Node.CanvasPosition.X, 399, 410);
+        Stage.Wait(.15);
+        Assert.Equal(["moved"], heard);
+        Assert.Equal(curve.Target, view.Node.CanvasPosition);
+        Stage.Wait(.3);
+        Assert.Equal(["moved", "complete"], heard);
+    }
+
+    [Fact]
+    public void Effects_end_with_their_time_their_owner_or_their_pool_and_a_loop_not_before()
+    {
+        Open(Quest(OneWave));
+        var effects = Battle.VfxBehaviorManager;
+        string loop = VfxKey.HeroManaFull(PieceColor.Red);
+        var (made, owner) = Played.Run(() => (Battle.Node.Add("Made"), Battle.Node.Add("Owner")));
+        var all = Played.Run(() => new[]
+        {
+            effects.Spawn(made, 1), effects.Play(loop, default, isOneRound: true), effects.Play(loop, default).AddTo(owner), effects.Play(loop, default),
+        });
+        Stage.Wait(3);
+        Assert.Equal([false, false, true, true], all.Select(effects.IsActive));
+        Assert.True(made.IsDestroyed);
+        Played.Run(owner.Destroy);
+        Stage.Wait(.1);
+        Assert.Equal([false, false, false, true], all.Select(effects.IsActive));
+        effects.Enable = false;
+        Stage.Wait(.1);
+        Assert.Equal(0, effects.Running);
     }
 
     [Fact]

@@ -232,7 +232,7 @@ public sealed class BootTests : IDisposable
         await using var server = await StartNamedServer();
         string secrets = Path.Combine(folder, "copy.json");
         File.WriteAllText(secrets, JsonSerializer.Serialize(server.Access.Secrets with { GatewayKey = "guessed" }));
-        game.Manager().FindServer = NamedServer.Parse($"localhost:{server.Access.Port}", secrets)!.Reach;
+        game.Manager().ServerSettings.Find = NamedServer.Parse($"localhost:{server.Access.Port}", secrets)!.Reach;
         game.WaitFor<DialogYesNoOk>();
         File.WriteAllText(secrets, JsonSerializer.Serialize(server.Access.Secrets));
         game.Answer("ConnectFailed", Ok);

@@ -19,13 +19,16 @@ public class DeveloperTests
         game.Press("F2");
         int mana = game.Player.BaseComp.Mana;
         game.TapAndWait("ResourcePanel/Mana");
-        game.Run(() => Configs.Instance.ShowLoginPopup = true);
+        var flags = game.Run(() => Configs.Instance);
+        game.Run(() => flags.PresentationFlag = flags.ShowLoginPopup = flags.ShowTriggerTutorial = flags.AlwaysPlayScenario = true);
 
-        Assert.Null(game.Host.Root.Find<DebugConsoleOptions>());
+        Assert.DoesNotContain(DebugScenes.All, entry => game.Host.Scenes.Has(entry.Scene.Name));
+        Assert.Null(game.Host.Root.FindActive("ItemCheat"));
+        Assert.False(game.Run(() => flags.PresentationFlag || flags.ShowLoginPopup || flags.ShowTriggerTutorial || flags.AlwaysPlayScenario));
         Assert.Null(game.Host.Root.Find<DebugConsoleOptions>());
         Assert.False(game.WaitFor<ResourcePanel>().Node.Find("Mana")!.Get<ResourceCounter>()!.HasMore);
         Assert.False(game.WaitFor<CitySceneController>().GetDialogManager().HasDialog);
-        Assert.Equal((mana, 1f, false), (game.Player.BaseComp.Mana, game.Host.TimeScale, game.Run(() => Configs.Instance.ShowLoginPopup)));
+        Assert.Equal((mana, 1f), (game.Player.BaseComp.Mana, game.Host.TimeScale));
     }
 
     [Theory]
@@ -101,13 +104,13 @@ public class DeveloperTests
         ];
         foreach (var (field, wrong, text, right) in cases)
         {
-            Write(game, field, wrong);
+            game.Write(field, wrong);
             game.TapAndWait("ButtonOk");
             Assert.Equal(text, fault.Text);
-            Write(game, field, right);
+            game.Write(field, right);
         }
-        Write(game, "Heroes/Row2/MasterID", "");
-        Write(game, "Seed", "12345");
+        game.Write("Heroes/Row2/MasterID", "");
+        game.Write("Seed", "12345");
         game.Tap("ButtonOk");
 
         var (battle, start) = WaitForBattle(game);
@@ -152,15 +155,15 @@ public class DeveloperTests
         int iron = game.Player.BaseComp.Iron;
         game.TapAndWait("CheatCode");
         game.TapAndWait("AddResource");
-        Write(game, "Param0", "2");
-        Write(game, "Param1", " 12 ");
-        Write(game, "Param2", "abc");
+        game.Write("Param0", "2");
+        game.Write("Param1", " 12 ");
+        game.Write("Param2", "abc");
         game.TapAndWait("ButtonSend");
         Assert.Equal(("OK", iron + 12), (outcome.Text, game.Player.BaseComp.Iron));
 
         game.TapAndWait("CheatCode");
         game.TapAndWait("SetBuildingLevel");
-        Write(game, "Param0", "9999");
+        game.Write("Param0", "9999");
         game.TapAndWait("ButtonSend");
         Assert.StartsWith("BuildingNotExist", outcome.Text);
 
@@ -197,18 +200,9 @@ public class DeveloperTests
         }
 
         Assert.False(ShowsNewsAfterTitle());
-        game.Press("F1");
+        game.OpenTool(SceneType.DebugLoginScene);
         game.TapAndWait("ShowLoginPopup");
-        game.Press("F1");
         Assert.True(ShowsNewsAfterTitle());
-    }
-
-    static void Write(PlayedGame game, string field, string text)
-    {
-        game.TapAndWait(field);
-        game.Press("A", command: true);
-        game.Press("Backspace");
-        game.Type(text);
     }
 
     static (CoreGameController Battle, BattleStart Start) WaitForBattle(PlayedGame game)

@@ -362,7 +362,7 @@ public sealed class RequestTests : IDisposable
         game.StopServer();
         await using var server = new OwnServer(ServerFolder, PackedContent.Host, () => game.Player.Tables, clock, dev: true);
         var access = await server.Reach();
-        game.Manager().FindServer = () => Task.FromResult(relay.Before(access));
+        game.Manager().ServerSettings.Find = () => Task.FromResult(relay.Before(access));
         Assert.NotEqual(0, Harvest());
 
         var known = new ServerClock(clock);

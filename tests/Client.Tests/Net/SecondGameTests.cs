@@ -6,7 +6,7 @@ public class SecondGameTests
     public async Task A_game_whose_garden_is_opened_in_another_says_so_and_goes_to_the_title()
     {
         using var game = PlayedGame.AtHome();
-        var access = await game.Manager().FindServer();
+        var access = await game.Manager().ServerSettings.Find();
         using var second = new Player(game.Player.Tables, game.Host.RealTime, game.Host.Log);
         var login = second.Connect(access.Address, new(access.Secrets.FrameKey), game.Run(() => PlayerManager.Instance.LoginInfo.CreateCmd(access.Secrets)));
         // No request of the first game is out, so its frames do not wait for the server.

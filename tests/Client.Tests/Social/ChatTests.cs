@@ -31,7 +31,7 @@ public sealed class ChatTests : IDisposable
     public void Two_games_chat_on_one_server()
     {
         using var haru = PlayedGame.AtHome();
-        haru.Manager().FindServer = mio.Manager().FindServer;
+        haru.Manager().ServerSettings.Find = mio.Manager().ServerSettings.Find;
         haru.LogInAnew();
         Assert.True(mio.Shows("Label_chat_empty"));
         mio.TapAndWait("Ticker");

@@ -1,16 +1,16 @@
 namespace Game.Battle.Effects;
 
-/// <summary>An effect that plays once in one place. One that loops fades in and out over a single round.</summary>
-sealed class OneShotVfxBehavior(VfxBehaviorManager manager, string key, Vector2 at, float turn) : VfxBehavior(manager, key)
+/// <summary>An effect that plays in one place. One that loops lives until it is released.</summary>
+/// <param name="isOneRound">One that loops fades in and out over a single round instead.</param>
+sealed class OneShotVfxBehavior(VfxBehaviorManager manager, string key, Vector2 at, float turn, bool isOneRound) : VfxBehavior(manager, key)
 {
-    const float FadeTime = .15f;
-
     protected override bool Move()
     {
         if (View is null) return true;
         Place(at, turn);
+        if (View.Loops && !isOneRound) return true;
         float left = View.Seconds - ElapsedTime;
-        if (View.Loops) View.Tint = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(Math.Min(ElapsedTime, left) / FadeTime, 0, 1)));
+        if (View.Loops) Fade(Math.Min(ElapsedTime, left));
         return left > 0;
     }
 }

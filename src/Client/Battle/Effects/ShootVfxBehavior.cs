@@ -1,14 +1,61 @@
 namespace Game.Battle.Effects;
 
-/// <summary>An effect that flies straight from one place to another. Whoever waits for it hears of its arrival even if it is never seen.</summary>
-sealed class ShootVfxBehavior(VfxBehaviorManager manager, string key, Vector2 src, Vector2 target, float moveTime, Action onMoved)
-    : VfxBehavior(manager, key)
+/// <summary>
+/// An effect that flies from one place to another, and stays there for the rest of its time. Whoever waits for it hears of its arrival even if it
+/// is never seen.
+/// </summary>
+public sealed class ShootVfxBehavior(VfxBehaviorManager manager, string key, ShootVfxBehavior.Data data) : VfxBehavior(manager, key)
 {
-    protected override bool Move()
+    public enum MoveType { Line, Bezier }
+
+    /// <param name="MoveTime">Seconds of flight; 0 for all of its life.</param>
+    /// <param name="TotalTime">Seconds of life; 0 for as long as its effect takes.</param>
+    public sealed record Data(Vector2 Src, Vector2 Target, float MoveTime = 0, float TotalTime = 0, MoveType Type = MoveType.Line)
     {
-        Place(Vector2.Lerp(src, target, Math.Min(ElapsedTime / moveTime, 1)), TurnAlong(target - src));
-        return ElapsedTime < moveTime;
+        /// <summary>How far along the way the curve's control point lies, from 0 to 1.</summary>
+        public float ControlPointScale { get; init; } = .5f;
+        /// <summary>How far it lies to the left of the way.</summary>
+        public float ControlPointHeight { get; init; }
     }
 
-    protected override void OnEnded() => onMoved();
+    readonly Vector2 contPos = GetControlPoint(data);
+    Action? onMoved;
+
+    /// <summary>Tells once that it has arrived, or that it has ended before.</summary>
+    public ShootVfxBehavior OnMoved(Action callback)
+    {
+        onMoved = callback;
+        return this;
+    }
+
+    /// <summary>A straight line is the curve whose control point lies halfway.</summary>
+    static Vector2 GetControlPoint(Data data)
+    {
+        if (data.Type == MoveType.Line || data.Src == data.Target) return (data.Src + data.Target) / 2;
+        var way = Vector2.Normalize(data.Target - data.Src);
+        var side = new Vector2(-way.Y, way.X) * (way.Y >= 0 ? 1 : -1);
+        return Vector2.Lerp(data.Src, data.Target, data.ControlPointScale) + side * data.ControlPointHeight;
+    }
+
+    static Vector2 Bezier2(Vector2 start, Vector2 control, Vector2 end, float t) => (1 - t) * (1 - t) * start + 2 * t * (1 - t) * control + t * t * end;
+
+    protected override bool Move()
+    {
+        if (View is null) return true;
+        float totalTime = data.TotalTime > 0 ? data.TotalTime : View.Seconds;
+        float t = Math.Min(ElapsedTime / (data.MoveTime > 0 ? data.MoveTime : totalTime), 1);
+        Place(Bezier2(data.Src, contPos, data.Target, t), TurnAlong(Vector2.Lerp(contPos - data.Src, data.Target - contPos, t)));
+        if (View.Loops) Fade(totalTime - ElapsedTime);
+        if (t == 1) TellMoved();
+        return ElapsedTime < totalTime;
+    }
+
+    protected override void OnEnded() => TellMoved();
+
+    void TellMoved()
+    {
+        var callback = onMoved;
+        onMoved = null;
+        callback?.Invoke();
+    }
 }

@@ -66,7 +66,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
 
     void Play(SkillVfxMasterRecord record, IEnumerable<Vector2> positions, Action end)
     {
-        foreach (var at in positions) battle.VfxBehaviorManager.Play(record.AssetKey, at);
+        foreach (var at in positions) battle.VfxBehaviorManager.Play(record.AssetKey, at, isOneRound: true);
         battle.Node.DoSequence().Interval(record.VfxEndTime).Call(end);
     }
 

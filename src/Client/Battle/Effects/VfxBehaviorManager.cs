@@ -9,6 +9,9 @@ public sealed class VfxBehaviorManager : Component
 
     public int Running => runBehaviorList.Count;
 
+    /// <summary>While it is off, every effect ends in the next frame.</summary>
+    public bool Enable { get; set; } = true;
+
     /// <summary>Loads effects ahead, so that they begin at once.</summary>
     public void Prepare(IEnumerable<string> keys)
     {
@@ -18,10 +21,14 @@ public sealed class VfxBehaviorManager : Component
     /// <summary>An effect that is at hand; nothing if it is still on its way.</summary>
     public EffectData? Find(string key) => Load(key) is { IsCompletedSuccessfully: true } effect ? effect.Result : null;
 
-    public VfxBehavior Play(string key, Vector2 at, float turn = 0) => Run(new OneShotVfxBehavior(this, key, at, turn));
+    public bool IsActive(VfxBehavior? behavior) => behavior is not null && runBehaviorList.Contains(behavior);
 
-    public VfxBehavior Shoot(string key, Vector2 from, Vector2 to, float seconds, Action onMoved) =>
-        Run(new ShootVfxBehavior(this, key, from, to, seconds, onMoved));
+    /// <param name="isOneRound">Whether an effect that loops ends by itself. Otherwise the caller must release it.</param>
+    public VfxBehavior Play(string key, Vector2 at, float turn = 0, bool isOneRound = false) => Run(new OneShotVfxBehavior(this, key, at, turn, isOneRound));
+
+    public ShootVfxBehavior Shoot(string key, ShootVfxBehavior.Data data) => Run(new ShootVfxBehavior(this, key, data));
+
+    public VfxBehavior Spawn(Node vfxGo, float time, Action<Node>? onFin = null) => Run(new SpawnVfxBehavior(this, vfxGo, time, onFin));
 
     public VfxBehavior Track(string key, Node node) => Run(new TrackingVfxBehavior(this, key, node));
 
@@ -32,7 +39,7 @@ public sealed class VfxBehaviorManager : Component
     }
 
     /// <summary>It is seen in this very frame, and ends in the next at the earliest.</summary>
-    VfxBehavior Run(VfxBehavior behavior)
+    T Run<T>(T behavior) where T : VfxBehavior
     {
         runBehaviorList.Add(behavior);
         behavior.Tick();
@@ -46,7 +53,7 @@ public sealed class VfxBehaviorManager : Component
         try
         {
             foreach (var behavior in snapshot)
-                if (runBehaviorList.Contains(behavior) && !behavior.Tick()) behavior.Release();
+                if (IsActive(behavior) && !behavior.Tick()) behavior.Release();
         }
         finally { snapshot.Clear(); }
     }

@@ -42,7 +42,7 @@ public sealed class Special : IState<CoreGameController>
         foreach (var piece in blast.Pieces)
         {
             var target = ViewOf(owner, piece);
-            owner.VfxBehaviorManager.Shoot(VfxKey.BlastTrail(blast.Trigger.Color), from, target.Node.CanvasPosition, TrailTime, () =>
+            owner.VfxBehaviorManager.Shoot(VfxKey.BlastTrail(blast.Trigger.Color), new(from, target.Node.CanvasPosition, TrailTime)).OnMoved(() =>
             {
                 target.Charge();
                 arrived();

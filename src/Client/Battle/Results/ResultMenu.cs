@@ -5,7 +5,12 @@ public abstract partial class ResultMenu : MenuUIBase
 {
     protected override void OnUiAwake() => Ok.OnClickExt(OnOK, "ui_select_a");
 
-    protected virtual void OnOK() => CoreGameController.Leave();
+    /// <summary>Outside of a battle it stands over the screen that asked for it, and there is nothing to leave.</summary>
+    protected virtual void OnOK()
+    {
+        if (Node.FindAbove<CoreGameController>() is null) CloseUi();
+        else CoreGameController.Leave();
+    }
 
     /// <summary>Without this there is only the way back.</summary>
     public void OfferRetry(Action onRetry)

@@ -77,7 +77,7 @@ public sealed partial class BoardView : Component
     /// <summary>A copy of an erased piece that flies at the enemies.</summary>
     public DisplayPiece CreateAttack(BattlePiece piece)
     {
-        var view = Make(flying, piece with { Type = PieceType.Normal });
+        var view = Make(flying, piece);
         view.Node.CanvasPosition = GetCellCenterWorld(CellOf(piece));
         return view;
     }

@@ -82,6 +82,7 @@ public sealed class DisplayPiece : Component
         effects.Track(VfxKey.AttackTrail(Color), vfxRoot);
         picture.Node.Size *= FlyingScale;
         picture.DoTint(SKColors.White.WithAlpha(0), duration).With(Eases.InQuart);
+        glow?.DoTint(SKColors.White.WithAlpha(0), duration).With(Eases.InQuart);
         Host.Tweens.Start(Node, duration, Show).With(Eases.InSine).OnComplete(() => Vanish(end));
 
         void Show(float done)

@@ -1,0 +1,105 @@
+namespace Game.Debug;
+
+partial class ToolScene
+{
+    protected const float Inset = 40, CardWidth = Canvas.Width - 2 * Look.Margin, Room = CardWidth - 2 * Inset;
+    /// <summary>A row has its heading on the left, and its control from here to its end.</summary>
+    protected const float ControlLeft = 300, ControlWidth = Room - ControlLeft, RowPitch = Look.Touch + Look.Gap;
+
+    const float CardGap = 28, MainButtonWidth = 480;
+
+    Bar bar = null!;
+    Node? card;
+    /// <summary>The lower edge of the last card, from the top of the canvas.</summary>
+    float bottom = Page.Top - CardGap;
+    /// <summary>How much of the last card is taken.</summary>
+    float filled;
+
+    /// <summary>All that the scene shows below its bar. It is hidden until the scene is ready.</summary>
+    protected Node Panel { get; private set; } = null!;
+
+    protected override void Build()
+    {
+        base.Build();
+        bar = Node.Add("Page").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Page>().Bar;
+        bar.Title = Title;
+        Panel = Node.Add("Panel").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        Panel.Active = false;
+    }
+
+    void ShowPanel()
+    {
+        Panel.Active = true;
+        Panel.Alpha = 0;
+        Panel.DoFade(1, MenuUIBase.FadeTime).InRealTime();
+    }
+
+    /// <summary>Adds a card below the last one. The parts that are added next go on it.</summary>
+    /// <param name="rows">Its inner height in rows, to which <paramref name="more"/> is added.</param>
+    protected Node AddCard(int rows, float more = 0)
+    {
+        float top = bottom + CardGap, height = rows * RowPitch + more + 2 * Look.Space - Look.Gap;
+        card = Panel.Add("Card").FromTop(Look.Margin, top, CardWidth, height);
+        card.Add<Sketch>().Drawing = new Card();
+        bottom = top + height;
+        filled = Look.Space;
+        return card;
+    }
+
+    /// <summary>Takes the next stretch of the card. The height includes the gap below it.</summary>
+    protected Node AddPart(string name, float height = RowPitch)
+    {
+        var part = card!.Add(name).FromTop(Inset, filled, Room, height - Look.Gap);
+        filled += height;
+        return part;
+    }
+
+    protected Node AddRow(string heading)
+    {
+        var row = AddPart("Row");
+        row.Add("Heading").FromTop(0, 0, Room, Look.Touch).Add<Heading>().Text = heading;
+        return row;
+    }
+
+    protected T AddControl<T>(string name, string heading) where T : Component, new() =>
+        AddRow(heading).Add(name).FromTop(ControlLeft, 0, ControlWidth, Look.Touch).Add<T>();
+
+    protected Switch AddSwitch(string name, string heading)
+    {
+        var toggle = AddRow(heading).Add(name).Add<Switch>();
+        toggle.Node.At(Room - toggle.Node.Size.X / 2, Look.Touch / 2);
+        return toggle;
+    }
+
+    /// <summary>Adds a row with a list to choose from, and a button that plays the choice.</summary>
+    protected (Picker Choice, GelButton Play) AddPlayRow(string name, string heading)
+    {
+        const float playWidth = 160;
+        var row = AddRow(heading);
+        return (row.Add(name).FromTop(ControlLeft, 0, ControlWidth - playWidth - Look.Gap, Look.Touch).Add<Picker>(),
+            row.Add($"Play{name}").FromTop(Room - playWidth, 0, playWidth, Look.Touch).AddButton(Role.Secondary, "Play"));
+    }
+
+    /// <summary>Adds a row of two buttons.</summary>
+    protected (GelButton, GelButton) AddPair((string Name, string Text) left, (string Name, string Text) right)
+    {
+        const float width = (Room - Look.Gap) / 2;
+        var row = AddPart("Buttons");
+        return (row.Add(left.Name).FromTop(0, 0, width, Look.Touch).AddButton(Role.Tool, left.Text),
+            row.Add(right.Name).FromTop(Room - width, 0, width, Look.Touch).AddButton(Role.Tool, right.Text));
+    }
+
+    /// <summary>Adds the main button, below the last card.</summary>
+    protected GelButton AddMainButton(string name, string text) =>
+        Panel.Add(name).FromTop((Canvas.Width - MainButtonWidth) / 2, bottom + Inset, MainButtonWidth, GelButton.Large).AddButton(Role.Primary, text);
+
+    /// <summary>Adds a card that says what the scene is for.</summary>
+    protected void AddNote(string text)
+    {
+        AddCard(rows: 1);
+        AddPart("Note").AddLabel(Styles.Body, text).Wraps = true;
+    }
+
+    /// <summary>Fills the lower part of a page that has few controls.</summary>
+    protected void AddHill() => Panel.Add("Hill").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Hill>().Show(heroId: 11001);
+}

@@ -1,0 +1,48 @@
+namespace Game.Home;
+
+/// <summary>For developers: counts any general item or material. A press on the counter asks the server for more.</summary>
+sealed class ItemCheat : Component
+{
+    public const float Width = 650;
+
+    const float CounterWidth = 200;
+    const int CheatedItems = 1, CheatedMaterials = 10;
+
+    sealed record Entry(ObjType Type, int Id, string Text);
+
+    Entry[] entries = [];
+    Picker itemDropdown = null!;
+
+    public ResourceCounter Counter { get; private set; } = null!;
+
+    Entry Chosen => entries[itemDropdown.Selected];
+
+    protected override void Build()
+    {
+        itemDropdown = Node.Add("Item").FromTop(0, 0, Width - CounterWidth - Look.Gap, Node.Size.Y).Add<Picker>();
+        Counter = Node.Add("ItemCounter").FromTop(Width - CounterWidth, 0, CounterWidth, Node.Size.Y).Add<ResourceCounter>();
+        Counter.Symbol = Symbols.Shop;
+        Counter.HasMore = true;
+    }
+
+    protected override void OnCreated()
+    {
+        var tables = PlayerManager.Instance.State.Tables.Core;
+        entries =
+        [
+            .. tables.General.Records.Values.Select(item => new Entry(ObjType.GeneralItem, item.Id, $"Item {item.Id}: {Localize(item.NameId)}")),
+            .. tables.ItemMaterial.Records.Values.Select(item => new Entry(ObjType.Material, item.Id, $"Material {item.Id}: {Localize(item.NameId)}")),
+        ];
+        itemDropdown.Options = [.. entries.Select(entry => entry.Text)];
+        itemDropdown.Changes.Listen(this, _ => Refresh());
+        this.Follow(Refresh);
+    }
+
+    public SendCheatCodeCmd CreateCmd()
+    {
+        var (kind, num) = Chosen.Type == ObjType.Material ? (AddObjType.Material, CheatedMaterials) : (AddObjType.GeneralItem, CheatedItems);
+        return new() { Type = CheatCodeType.AddItem, Param1 = (int)kind, Param2 = Chosen.Id, Param3 = num };
+    }
+
+    void Refresh() => Counter.Text = $"{PlayerManager.Instance.State.ItemComp.GetItemNum(Chosen.Type, Chosen.Id)}";
+}

@@ -1,0 +1,268 @@
+using Game.Battle.Effects;
+using Game.Debug;
+using Game.Gacha;
+using Game.Story;
+using Tavix.Language;
+
+namespace Client.Tests;
+
+/// <summary>The developers' scenes. A played game fails when it has logged an error.</summary>
+public class ToolTests
+{
+    static T Get<T>(PlayedGame game, string name) where T : class => game.Find(name).Get<T>()!;
+
+    /// <summary>Selects the options of a drop-down one after the other.</summary>
+    static IEnumerable<string> Each(PlayedGame game, string name)
+    {
+        var dropdown = Get<DropDown>(game, name);
+        for (int i = 0; i < dropdown.Options.Count; i++)
+        {
+            game.Run(() => dropdown.Selected = i);
+            yield return dropdown.Caption;
+        }
+    }
+
+    static int CountAssets<T>(PlayedGame game, string text) => game.Host.Assets.Find(typeof(T), text).Count;
+
+    static void GoBack(PlayedGame game, SceneType scene)
+    {
+        game.Tap(TargetNames.BackButton);
+        game.WaitForScene(scene);
+    }
+
+    /// <summary>A game that has neither logged in nor downloaded anything, since its title found no server.</summary>
+    static PlayedGame OpenCold(SceneType scene)
+    {
+        var game = PlayedGame.AtTitle(isDeveloper: true);
+        game.StopServer();
+        game.WaitFor<DialogYesNoOk>();
+        game.StartServer();
+        game.OpenTool(scene);
+        return game;
+    }
+
+    static void LogIn(PlayedGame game, params (string Field, string Text)[] inputs)
+    {
+        game.OpenTool(SceneType.DebugLoginScene);
+        foreach (var (field, text) in inputs) game.Write(field, text);
+        game.Tap("ButtonLogin");
+        game.WaitForScene(SceneType.TitleScene);
+    }
+
+    [Fact]
+    public void Every_scene_opens_from_the_garden_and_leads_back()
+    {
+        using var game = PlayedGame.AtHome(isDeveloper: true);
+        foreach (var scene in DebugScenes.All.Select(entry => entry.Scene).Reverse())
+        {
+            game.OpenTool(scene);
+            if (scene == SceneType.Story)
+            {
+                Assert.Equal("StoryTest.chapter", game.WaitFor<ScenixAssetFileEngineStarter>().FirstChapter);
+                game.Run(() => ScenarioManager.Instance.StopScenario());
+            }
+            var top = game.Run(() => SceneController.Top.MenuUIManager.GetTopMenu()?.Node ?? SceneController.Top.Node);
+            var back = top.FindActive(TargetNames.BackButton) ?? top.FindActive(TargetNames.CloseButton)!;
+            game.Tap(back.CanvasPosition);
+            game.WaitForScene(scene == SceneType.DebugLoginScene ? SceneType.TitleScene : SceneType.CityScene);
+        }
+    }
+
+    [Fact]
+    public void The_hub_logs_in_by_itself_and_each_of_its_buttons_leads_back()
+    {
+        using var game = OpenCold(SceneType.Home);
+        game.Run(FirstVisits.MarkSeen);
+        (string Button, string Screen, string? WayOut)[] doors =
+        [
+            ("ButtonDeckEdit", "DeckEditMenu", "BackButton"), ("ButtonCharaList", "CharaListTopMenu", "BackButton"),
+            ("ButtonQuest", "QuestUI", "BackButton"), ("ButtonMail", "MailBoxMenu", "BackButton"), ("ButtonShop", "ShopUI", "BackButton"),
+            ("ButtonInventory", "InventoryMenu", "BackButton"), ("ButtonRanking", "RankingSubMenu", "BackButton"),
+            ("ButtonWebView", "DialogWebView", "ButtonOk"), ("ButtonGachaResult", "GachaGetCharaMenu", "ButtonSkip"),
+            ("ButtonWinResult", "BattleResultWin", "ButtonOk"), ("ButtonLoseResult", "BattleResultLose", "ButtonOk"),
+            ("ButtonSkillCutin", "BattleSkillCutin", null), ("PlayGachaType", "GachaAnimViewerMenu", null),
+            ("ButtonUnmaskTest", "Unmask", "ButtonUnmaskTest"), ("ButtonGachaTop", "GachaTopMenu", "BackButton"),
+        ];
+        game.Run(() => Get<DropDown>(game, "GachaType").Selected = GachaAnimData.GachaAnimList.Count - 1);
+        foreach (var (button, screen, wayOut) in doors)
+        {
+            game.Tap(button);
+            game.WaitFor(() => game.Host.Root.FindActive(screen) is not null && InputManager.Instance.Enabled, screen);
+            game.Step(Playing.Rest);
+            if (wayOut != null) game.Tap((game.Find(screen).FindActive(wayOut) ?? game.Find(button)).CanvasPosition);
+            game.WaitFor(() => game.Host.Root.FindActive(screen) is null, $"The end of {screen}");
+            game.WaitForScene(SceneType.Home);
+            game.Step(Playing.Rest);
+        }
+        GoBack(game, SceneType.TitleScene);
+    }
+
+    [Fact]
+    public void Every_figure_plays_each_of_its_clips()
+    {
+        using var game = OpenCold(SceneType.CharacterViewer);
+        var view = Get<FigureView>(game, "SpineRoot/Figure");
+        HashSet<FigureData> figures = [];
+        foreach (string kind in Each(game, "Kind"))
+            foreach (string _ in Each(game, "Id"))
+            {
+                game.WaitFor(() => view.Figure is not null, "The figure");
+                figures.Add(view.Figure!);
+                Assert.Equal(view.Figure!.Clips.Keys, Each(game, "Animation").Select(_ => view.Clip).ToList());
+                Assert.Equal(kind == "Characters", game.Host.Root.FindActive("Pictures/Thumb") is not null);
+            }
+        Assert.Equal(game.Player.Tables.Core.CharacterTable.Records.Count + game.Player.Tables.Core.MonsterTable.Records.Count, figures.Count);
+
+        game.TapAndWait("ButtonViewer");
+        Assert.Equal("Enemies", view.Node.Parent!.Name);
+        game.Picture("viewer-battle");
+        game.TapAndWait("ButtonViewer", "ButtonColor");
+        game.Picture("viewer-monster");
+    }
+
+    [Fact]
+    public void Every_effect_plays_and_takes_the_place_of_the_last()
+    {
+        using var game = OpenCold(SceneType.VfxViewer);
+        var pool = game.WaitFor<VfxBehaviorManager>();
+        HashSet<EffectData> effects = [];
+        foreach (string _ in Each(game, "Effect"))
+        {
+            game.Tap("ButtonPlay");
+            var view = game.WaitFor<EffectView>();
+            effects.Add(view.Effect!);
+            Assert.Equal((1, $"Duration( {view.Seconds} ) isLoop( {view.Loops} )"), (pool.Running, Get<Label>(game, "Info").Text));
+            game.Step(.3);
+        }
+        Assert.Equal(CountAssets<EffectData>(game, "VFX/"), effects.Count);
+    }
+
+    [Fact]
+    public void Every_sound_is_listed_once_and_plays_on_its_channel()
+    {
+        using var game = OpenCold(SceneType.SoundPlayer);
+        List<string> Play(AudioType type, string list) =>
+        [
+            .. Each(game, list).Select(clip =>
+            {
+                game.Tap($"Play{list}");
+                game.WaitFor(() => Enum.GetValues<AudioType>().Where(SoundManager.Instance.IsPlaying).SequenceEqual([type]), clip);
+                game.Step(.3);
+                return clip;
+            }),
+        ];
+
+        var music = Play(AudioType.BGM, "Bgm");
+        var effects = Each(game, "SeCategory").SelectMany(_ => Play(AudioType.SE, "Se")).ToList();
+        var voices = Each(game, "Speaker").ToDictionary(speaker => speaker, _ => Play(AudioType.VOICE, "Voice"));
+
+        Assert.Subset(music.ToHashSet(), new HashSet<string> { "boss", "town", "kq7_bgm_home_type-a" });
+        Assert.Contains("voice_brave_attack1", voices["brave"]);
+        Assert.Equal(CountAssets<SoundClip>(game, "Sound/"), music.Concat(effects).Concat(voices.Values.SelectMany(clips => clips)).Distinct().Count());
+    }
+
+    [Fact]
+    public void Every_chapter_is_previewed_to_its_end_without_a_log_in()
+    {
+        using var game = OpenCold(SceneType.ScenarioViwer);
+        game.Run(() => Get<DropDown>(game, "Language").Selected = 1);
+        int played = 0;
+        foreach (string chapter in Each(game, "Chapter"))
+        {
+            game.Tap("ButtonPlay");
+            var story = game.WaitFor<ScenixAssetFileEngineStarter>();
+            story.Engine.IsForward = true;
+            for (int step = 0; !story.IsDestroyed; step++)
+            {
+                Assert.True(step < 200, $"{chapter} hangs.");
+                if (game.Host.Root.FindRunning<SelectionButton>() is { } answer) game.Tap(answer.Node.CanvasPosition);
+                game.Step(Playing.Rest);
+            }
+            played++;
+        }
+        Assert.Equal((CountAssets<string>(game, ".chapter"), false), (played, game.Manager().IsConnected));
+        Assert.Equal(AppLanguageType.Ja, game.Run(() => LanguageManager.Instance.CurrentLanguage));
+        GoBack(game, SceneType.TitleScene);
+        Assert.Equal(AppLanguageType.En, game.Run(() => LanguageManager.Instance.CurrentLanguage));
+    }
+
+    [Fact]
+    public void The_log_in_scene_makes_new_players_and_moves_the_tutorial_but_opens_no_foreign_account()
+    {
+        using var game = PlayedGame.BeforeTutorial(language: AppLanguageType.Ja, isDeveloper: true);
+        game.WaitForTitle();
+        long own = game.Player.BaseComp.Zovid;
+
+        LogIn(game, ("ZovId", "4711"), ("TutorialFlag", "5"));
+        game.WaitForTitle();
+        Assert.Equal((4711, 5, false), (game.Player.BaseComp.Zovid, game.Player.BaseComp.TutorialId, game.Player.BaseComp.IsTutorialFinished));
+
+        LogIn(game, ("TutorialFlag", "10"));
+        game.WaitForTitle();
+        Assert.Equal((4711, true), (game.Player.BaseComp.Zovid, game.Player.BaseComp.IsTutorialFinished));
+
+        LogIn(game, ("DeviceId", "7"));
+        game.WaitFor<DialogYesNoOk>();
+        Assert.Equal(Result.TokenExpired, game.Manager().ConnectResult);
+
+        LogIn(game, ("ZovId", ""), ("DeviceId", "0"), ("TutorialFlag", "abc"));
+        game.WaitForTitle();
+        Assert.Equal((own, 0), (game.Player.BaseComp.Zovid, game.Player.BaseComp.TutorialId));
+        Assert.Equal(AppLanguageType.Ja, game.Run(() => LanguageManager.Instance.CurrentLanguage));
+    }
+
+    [Fact]
+    public void The_chosen_server_is_the_one_that_is_asked()
+    {
+        using var game = PlayedGame.AtHome(isDeveloper: true);
+        game.OpenTool(SceneType.DebugLoginScene);
+        game.TapAndWait("Server", "Staging", "ButtonLogin");
+        game.WaitFor<DialogYesNoOk>();
+
+        game.OpenTool(SceneType.DebugLoginScene);
+        Assert.Equal("Staging", Get<DropDown>(game, "Server").Caption);
+        game.TapAndWait("Server", "Develop", "ButtonLogin");
+        game.WaitForTitle();
+    }
+
+    [Fact]
+    public void The_flags_bring_back_guides_and_stories_that_were_seen()
+    {
+        using var game = PlayedGame.AtHome(isDeveloper: true);
+        (bool Guide, bool Story) Play()
+        {
+            game.Run(() => ParameterManager.Instance.TutorialParameter.PlayTrigger(1, null, afterTutorial: false));
+            game.Run(() => ScenarioManager.Instance.PlayAfterTutorial(() => { }));
+            game.Step(Playing.Rest);
+            return (game.Shows<DialogImageTutorial>(), game.Shows<ScenarioStage>());
+        }
+
+        Assert.Equal((false, false), Play());
+        game.OpenTool(SceneType.DebugLoginScene);
+        game.TapAndWait("ShowTriggerTutorial", "AlwaysPlayScenario");
+        Assert.Equal((true, true), Play());
+    }
+
+    [Fact]
+    public void The_console_lies_over_dialogs_and_lets_the_fog_lift()
+    {
+        using var game = PlayedGame.AtHome(isDeveloper: true);
+        game.Press("F1");
+        game.TapAndWait("ButtonSetUp");
+        game.Press("F1");
+        game.TapAndWait("WallLevel/Stepper/ButtonMinus", "TestExpandFog");
+        game.WaitFor(() => Game.City.WallManager.Instance.WallLevel == 1, "The wall");
+    }
+
+    [Theory]
+    [InlineData("Item 11:", ObjType.GeneralItem, 11, 1)]
+    [InlineData("Material 11:", ObjType.Material, 11, 10)]
+    public void The_bar_counts_and_gives_items_of_both_kinds(string option, ObjType type, int id, int given)
+    {
+        using var game = PlayedGame.AtHome(isDeveloper: true);
+        int before = game.Player.ItemComp.GetItemNum(type, id);
+        _ = Each(game, "ItemCheat/Item").First(caption => caption.StartsWith(option));
+        game.TapAndWait("ItemCounter");
+        Assert.Equal($"{before + given}", Get<ResourceCounter>(game, "ItemCounter").Text);
+    }
+}
