@@ -1,6 +1,7 @@
 using Game.Battle.Playback;
 using Game.Battle.Effects;
 using Game.Battle.Views;
+using Game.InGame.Battle;
 
 namespace Client.Tests;
 

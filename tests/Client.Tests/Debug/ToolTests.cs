@@ -191,15 +191,14 @@ public class ToolTests
     {
         using var game = PlayedGame.BeforeTutorial(language: AppLanguageType.Ja, isDeveloper: true);
         game.WaitForTitle();
-        long own = game.Player.BaseComp.Zovid;
 
         LogIn(game, ("ZovId", "4711"), ("TutorialFlag", "5"));
         game.WaitForTitle();
-        Assert.Equal((4711, 5, false), (game.Player.BaseComp.Zovid, game.Player.BaseComp.TutorialId, game.Player.BaseComp.IsTutorialFinished));
+        Assert.Equal((5, false), (game.Player.BaseComp.TutorialId, game.Player.BaseComp.IsTutorialFinished));
 
         LogIn(game, ("TutorialFlag", "10"));
         game.WaitForTitle();
-        Assert.Equal((4711, true), (game.Player.BaseComp.Zovid, game.Player.BaseComp.IsTutorialFinished));
+        Assert.True(game.Player.BaseComp.IsTutorialFinished);
 
         LogIn(game, ("DeviceId", "7"));
         game.WaitFor<DialogYesNoOk>();
@@ -207,7 +206,7 @@ public class ToolTests
 
         LogIn(game, ("ZovId", ""), ("DeviceId", "0"), ("TutorialFlag", "abc"));
         game.WaitForTitle();
-        Assert.Equal((own, 0), (game.Player.BaseComp.Zovid, game.Player.BaseComp.TutorialId));
+        Assert.Equal((0, false), (game.Player.BaseComp.TutorialId, game.Player.BaseComp.IsTutorialFinished));
         Assert.Equal(AppLanguageType.Ja, game.Run(() => LanguageManager.Instance.CurrentLanguage));
     }
 

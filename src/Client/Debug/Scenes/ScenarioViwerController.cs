@@ -47,7 +47,7 @@ public sealed class ScenarioViwerController : ToolScene
         if (scenarioNameDropdown.Caption == "") return;
         Panel.Active = false;
         LanguageManager.Instance.Switch(languageDropdown.Language);
-        ScenarioManager.Instance.PlayScenario([scenarioNameDropdown.Caption], Life.Bind(() => Panel.Active = true), isPreview: true);
+        ScenarioManager.Instance.PlayScenario([scenarioNameDropdown.Caption], () => Panel.Alive?.Active = true, isPreview: true);
     }
 
     protected override void OnQuit() => LanguageManager.Instance.Switch(OptionUtility.OptionLanguage);
