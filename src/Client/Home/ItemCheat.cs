@@ -5,13 +5,14 @@ sealed class ItemCheat : Component
 {
     public const float Width = 650;
 
-    const float CounterWidth = 200;
+    const float CounterWidth = 200, Gap = 24;
     const int CheatedItems = 1, CheatedMaterials = 10;
 
     sealed record Entry(ObjType Type, int Id, string Text);
 
     Entry[] entries = [];
     Picker itemDropdown = null!;
+    AssetSlot<Sprite> icon = null!;
 
     public ResourceCounter Counter { get; private set; } = null!;
 
@@ -19,10 +20,10 @@ sealed class ItemCheat : Component
 
     protected override void Build()
     {
-        itemDropdown = Node.Add("Item").FromTop(0, 0, Width - CounterWidth - Look.Gap, Node.Size.Y).Add<Picker>();
+        itemDropdown = Node.Add("Item").FromTop(0, 0, Width - CounterWidth - Gap, Node.Size.Y).Add<Picker>();
         Counter = Node.Add("ItemCounter").FromTop(Width - CounterWidth, 0, CounterWidth, Node.Size.Y).Add<ResourceCounter>();
-        Counter.Symbol = Symbols.Shop;
         Counter.HasMore = true;
+        icon = Node.Add<AssetSlot<Sprite>>();
     }
 
     protected override void OnCreated()
@@ -44,5 +45,10 @@ sealed class ItemCheat : Component
         return new() { Type = CheatCodeType.AddItem, Param1 = (int)kind, Param2 = Chosen.Id, Param3 = num };
     }
 
-    void Refresh() => Counter.Text = $"{PlayerManager.Instance.State.ItemComp.GetItemNum(Chosen.Type, Chosen.Id)}";
+    void Refresh()
+    {
+        var player = PlayerManager.Instance.State;
+        Counter.Text = $"{player.ItemComp.GetItemNum(Chosen.Type, Chosen.Id)}";
+        icon.Load(AssetAddress.Icon(new() { Type = Chosen.Type, Id = Chosen.Id }, player.Tables.Core), picture => Counter.Symbol = picture);
+    }
 }

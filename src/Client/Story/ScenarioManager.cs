@@ -45,7 +45,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         PlayTutorialSpeech([chapterName], onComplete);
     }
 
-    public void PlayTutorialSpeech(IReadOnlyList<string> chapterNameList, Action? onComplete)
+    public void PlayTutorialSpeech(IReadOnlyList<string> chapterNameList, Action? onComplete, bool isPreview = false)
     {
         var outer = TutorialSpeech;
         var speech = TutorialSpeech = Template.Of<TutorialSpeech>().Make(GameHost.Current.Scenes.Persistent).Get<TutorialSpeech>()!;
@@ -54,7 +54,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
             speech.Node.Destroy();
             TutorialSpeech ??= outer;
             onComplete?.Invoke();
-        });
+        }, isPreview);
         speech.Play();
     }
 
@@ -70,7 +70,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         foreach (var run in runs) run?.Stop();
     }
 
-    static void Request(IReadOnlyList<string> chapterNameList, Action onComplete, bool isPreview = false)
+    static void Request(IReadOnlyList<string> chapterNameList, Action onComplete, bool isPreview)
     {
         var request = ParameterManager.Instance.ScenarioParam;
         request.Reset();

@@ -14,7 +14,7 @@ sealed class DebugSheets : IScreenSheets
         Tool("debug-menu-test", SceneType.MenuTest, "ButtonShowMenu", "Next"),
         Tool("debug-text-test", SceneType.UiTextTest),
         Tool("debug-characters", SceneType.CharacterViewer),
-        Tool("debug-effects", SceneType.VfxViewer, "ButtonPlay"),
+        Tool("debug-effects", SceneType.VfxViewer, "Effect", "FxBlastPieceIdleBlue11", "ButtonPlay"),
         Tool("debug-sounds", SceneType.SoundPlayer, "PlayBgm"),
         Tool("debug-stories", SceneType.ScenarioViwer),
     ];
@@ -23,6 +23,7 @@ sealed class DebugSheets : IScreenSheets
     {
         game.OpenTool(scene);
         game.TapAndWait(buttons);
+        game.AwaitAssets();
     }, isDeveloper: true);
 
     static ScreenSheet Tapped(string name, params string[] buttons) => ScreenSheet.Of(name, null, game =>

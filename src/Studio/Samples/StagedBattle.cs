@@ -117,7 +117,7 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
     /// <summary>A played game is quicker than the threads that load for it.</summary>
     public StagedBattle WaitForAssets()
     {
-        SpinWait.SpinUntil(() => !game.Run(() => game.Host.Assets.IsLoading));
+        game.AwaitAssets();
         return this;
     }
 

@@ -1,6 +1,9 @@
 using Game.Battle.Effects;
+using Game.City;
 using Game.Debug;
 using Game.Gacha;
+using Game.Quest;
+using Game.Settings;
 using Game.Story;
 using Tavix.Language;
 
@@ -23,6 +26,8 @@ public class ToolTests
     }
 
     static int CountAssets<T>(PlayedGame game, string text) => game.Host.Assets.Find(typeof(T), text).Count;
+
+    static void TapBack(PlayedGame game, Node screen) => game.Tap(screen.FindRunning<BackButton>()!.Node.CanvasPosition);
 
     static void GoBack(PlayedGame game, SceneType scene)
     {
@@ -56,14 +61,13 @@ public class ToolTests
         foreach (var scene in DebugScenes.All.Select(entry => entry.Scene).Reverse())
         {
             game.OpenTool(scene);
+            game.Step(1); game.Picture("tool-scene" + scene); // TEMP
             if (scene == SceneType.Story)
             {
                 Assert.Equal("StoryTest.chapter", game.WaitFor<ScenixAssetFileEngineStarter>().FirstChapter);
                 game.Run(() => ScenarioManager.Instance.StopScenario());
             }
-            var top = game.Run(() => SceneController.Top.MenuUIManager.GetTopMenu()?.Node ?? SceneController.Top.Node);
-            var back = top.FindActive(TargetNames.BackButton) ?? top.FindActive(TargetNames.CloseButton)!;
-            game.Tap(back.CanvasPosition);
+            TapBack(game, game.Run(() => SceneController.Top.MenuUIManager.GetTopMenu()?.Node ?? SceneController.Top.Node));
             game.WaitForScene(scene == SceneType.DebugLoginScene ? SceneType.TitleScene : SceneType.CityScene);
         }
     }
@@ -73,15 +77,15 @@ public class ToolTests
     {
         using var game = OpenCold(SceneType.Home);
         game.Run(FirstVisits.MarkSeen);
-        (string Button, string Screen, string? WayOut)[] doors =
+        const string back = "Back", byItself = "";
+        (string Button, string Screen, string WayOut)[] doors =
         [
-            ("ButtonDeckEdit", "DeckEditMenu", "BackButton"), ("ButtonCharaList", "CharaListTopMenu", "BackButton"),
-            ("ButtonQuest", "QuestUI", "BackButton"), ("ButtonMail", "MailBoxMenu", "BackButton"), ("ButtonShop", "ShopUI", "BackButton"),
-            ("ButtonInventory", "InventoryMenu", "BackButton"), ("ButtonRanking", "RankingSubMenu", "BackButton"),
-            ("ButtonWebView", "DialogWebView", "ButtonOk"), ("ButtonGachaResult", "GachaGetCharaMenu", "ButtonSkip"),
+            ("ButtonDeckEdit", "DeckEditMenu", back), ("ButtonCharaList", "CharaListTopMenu", back), ("ButtonQuest", "QuestUI", back),
+            ("ButtonMail", "MailBoxMenu", back), ("ButtonShop", "ShopUI", back), ("ButtonInventory", "InventoryMenu", back),
+            ("ButtonRanking", "RankingSubMenu", back), ("ButtonWebView", "DialogWebView", "ButtonOk"),
+            ("ButtonGachaResult", "GachaGetCharaMenu", "ButtonSkip"), ("PlayGachaType", "GachaAnimViewerMenu", byItself),
             ("ButtonWinResult", "BattleResultWin", "ButtonOk"), ("ButtonLoseResult", "BattleResultLose", "ButtonOk"),
-            ("ButtonSkillCutin", "BattleSkillCutin", null), ("PlayGachaType", "GachaAnimViewerMenu", null),
-            ("ButtonUnmaskTest", "Unmask", "ButtonUnmaskTest"), ("ButtonGachaTop", "GachaTopMenu", "BackButton"),
+            ("ButtonSkillCutin", "BattleSkillCutin", byItself), ("ButtonUnmaskTest", "Unmask", "ButtonUnmaskTest"), ("ButtonGachaTop", "GachaTopMenu", back),
         ];
         game.Run(() => Get<DropDown>(game, "GachaType").Selected = GachaAnimData.GachaAnimList.Count - 1);
         foreach (var (button, screen, wayOut) in doors)
@@ -89,7 +93,9 @@ public class ToolTests
             game.Tap(button);
             game.WaitFor(() => game.Host.Root.FindActive(screen) is not null && InputManager.Instance.Enabled, screen);
             game.Step(Playing.Rest);
-            if (wayOut != null) game.Tap((game.Find(screen).FindActive(wayOut) ?? game.Find(button)).CanvasPosition);
+            game.Picture("tool-" + screen); // TEMP
+            if (wayOut == back) TapBack(game, game.Find(screen));
+            else if (wayOut != byItself) game.Tap(wayOut);
             game.WaitFor(() => game.Host.Root.FindActive(screen) is null, $"The end of {screen}");
             game.WaitForScene(SceneType.Home);
             game.Step(Playing.Rest);
@@ -115,9 +121,8 @@ public class ToolTests
 
         game.TapAndWait("ButtonViewer");
         Assert.Equal("Enemies", view.Node.Parent!.Name);
-        game.Picture("viewer-battle");
-        game.TapAndWait("ButtonViewer", "ButtonColor");
-        game.Picture("viewer-monster");
+        game.Picture("tool-viewer-battle"); // TEMP
+        game.TapAndWait("ButtonViewer", "ButtonColor"); game.Picture("tool-viewer-monster"); game.TapAndWait("Id"); game.Picture("tool-viewer-list"); // TEMP
     }
 
     [Fact]
@@ -129,6 +134,7 @@ public class ToolTests
         foreach (string _ in Each(game, "Effect"))
         {
             game.Tap("ButtonPlay");
+            game.AwaitAssets();
             var view = game.WaitFor<EffectView>();
             effects.Add(view.Effect!);
             Assert.Equal((1, $"Duration( {view.Seconds} ) isLoop( {view.Loops} )"), (pool.Running, Get<Label>(game, "Info").Text));
@@ -171,6 +177,7 @@ public class ToolTests
         {
             game.Tap("ButtonPlay");
             var story = game.WaitFor<ScenixAssetFileEngineStarter>();
+            game.Step(2); if (chapter.Contains("tutorial-5")) game.Picture("tool-tut"); // TEMP
             story.Engine.IsForward = true;
             for (int step = 0; !story.IsDestroyed; step++)
             {
@@ -231,15 +238,30 @@ public class ToolTests
         (bool Guide, bool Story) Play()
         {
             game.Run(() => ParameterManager.Instance.TutorialParameter.PlayTrigger(1, null, afterTutorial: false));
-            game.Run(() => ScenarioManager.Instance.PlayAfterTutorial(() => { }));
+            game.Run(() => ScenarioManager.Instance.PlayOneTime("Story/opening.chapter", "Seen"));
             game.Step(Playing.Rest);
             return (game.Shows<DialogImageTutorial>(), game.Shows<ScenarioStage>());
         }
 
+        game.Run(() => PlayerManager.Instance.Remember(data => data.PlayedStories.Add("Seen")));
         Assert.Equal((false, false), Play());
         game.OpenTool(SceneType.DebugLoginScene);
         game.TapAndWait("ShowTriggerTutorial", "AlwaysPlayScenario");
         Assert.Equal((true, true), Play());
+    }
+
+    [Fact]
+    public void A_presentation_shows_no_badges_on_the_areas()
+    {
+        using var game = PlayedGame.AtHome(Veteran.Prepare, isDeveloper: true);
+        foreach (bool isPresented in new[] { false, true })
+        {
+            game.Run(() => Configs.Instance.PresentationFlag = isPresented);
+            var quests = game.OpenMenu<QuestUI>();
+            Assert.Equal(isPresented, quests.Node.FindActive("Rosette") is null);
+            game.Run(quests.CloseUi);
+            game.Step(Playing.Rest);
+        }
     }
 
     [Fact]
@@ -250,7 +272,7 @@ public class ToolTests
         game.TapAndWait("ButtonSetUp");
         game.Press("F1");
         game.TapAndWait("WallLevel/Stepper/ButtonMinus", "TestExpandFog");
-        game.WaitFor(() => Game.City.WallManager.Instance.WallLevel == 1, "The wall");
+        game.WaitFor(() => WallManager.Instance.WallLevel == 1, "The wall");
     }
 
     [Theory]

@@ -5,8 +5,8 @@ namespace Game.Debug;
 partial class CharacterViewerController
 {
     /// <summary>The height of the figure on its stage, and as an enemy.</summary>
-    const float ViewerHeight = 440, BattleHeight = 270;
-    const float PicturesHeight = 272, StageHeight = 660, ToneTime = .3f;
+    const float ViewerHeight = 520, BattleHeight = 270;
+    const float PicturesHeight = 280, StageHeight = 832, ToneTime = .3f;
 
     Picker dropdownCharaOrMonster = null!, dropdownIds = null!, dropdownAnimation = null!;
     Portrait imageFragment = null!, imageThumb = null!, imageIcon = null!;
@@ -43,8 +43,8 @@ partial class CharacterViewerController
 
     static Portrait AddPortrait(Node row, int place, string name)
     {
-        const float pitch = (Room + Look.Gap) / 3;
-        return row.Add(name).FromTop(place * pitch, 0, pitch - Look.Gap, row.Size.Y).Add<Portrait>();
+        const float pitch = (Room + Gap) / 3;
+        return row.Add(name).FromTop(place * pitch, 0, pitch - Gap, row.Size.Y).Add<Portrait>();
     }
 
     void BuildStage(Node stage)
@@ -57,7 +57,7 @@ partial class CharacterViewerController
         currentSpine = spineRoot.Add("Figure").Add<FigureView>();
         spineSlot = Node.Add<AssetSlot<FigureData>>();
         spineDefault = AddDefaultMark(stage, 110, 50);
-        btnBGColor = stage.Add("ButtonColor").FromTop(Room - 200 - Look.Gap, Look.Gap, 200, Look.Touch).AddButton(Role.Tool, "Ground");
+        btnBGColor = stage.Add("ButtonColor").FromTop(Room - 200 - Gap, Gap, 200, Look.Touch).AddButton(Role.Tool, "Ground");
     }
 
     static Node AddDefaultMark(Node parent, float x, float y)
@@ -85,7 +85,7 @@ partial class CharacterViewerController
         protected override void Build()
         {
             Node.Add<Sketch>().Drawing = new Tray();
-            picture = Node.Add("Picture").FromTop(Look.Gap, Look.Gap, Node.Size.X - 2 * Look.Gap, Node.Size.Y - 2 * Look.Gap).Add<Picture>();
+            picture = Node.Add("Picture").FromTop(Gap, Gap, Node.Size.X - 2 * Gap, Node.Size.Y - 2 * Gap).Add<Picture>();
             picture.KeepsAspect = true;
             mark = AddDefaultMark(Node, Node.Size.X / 2, Node.Size.Y - Inset);
         }

@@ -2,7 +2,7 @@ namespace Game.Debug;
 
 partial class DebugLoginSceneController
 {
-    const float AddressHeight = 56;
+    const float AddressHeight = 60;
 
     Picker dropdownLanguage = null!, dropdownServer = null!, dropdownRandomRule = null!;
     Label serverAddress = null!;

@@ -30,7 +30,7 @@ partial class HomeController
 
         unmaskObject = Panel.Add("Unmask").FromTop(0, 0, Canvas.Width, Canvas.Height);
         var window = unmaskTestBtn.Node.CanvasPosition;
-        unmaskObject.AddBackdrop(new Shade(window with { Y = Canvas.Height - window.Y }, unmaskTestBtn.Node.Size + new Vector2(Look.Space)));
+        unmaskObject.AddBackdrop(new Shade(window with { Y = Canvas.Height - window.Y }, unmaskTestBtn.Node.Size + new Vector2(Gap)));
         unmaskObject.Active = false;
     }
 

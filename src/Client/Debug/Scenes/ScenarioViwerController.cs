@@ -44,11 +44,19 @@ public sealed class ScenarioViwerController : ToolScene
 
     void OnPlayBtnClicked()
     {
-        if (scenarioNameDropdown.Caption == "") return;
+        string chapter = scenarioNameDropdown.Caption;
+        if (chapter == "") return;
         Panel.Active = false;
         LanguageManager.Instance.Switch(languageDropdown.Language);
-        ScenarioManager.Instance.PlayScenario([scenarioNameDropdown.Caption], () => Panel.Alive?.Active = true, isPreview: true);
+        if (IsSpeech(chapter)) ScenarioManager.Instance.PlayTutorialSpeech([chapter], Return, isPreview: true);
+        else ScenarioManager.Instance.PlayScenario([chapter], Return, isPreview: true);
+
+        void Return() => Panel.Alive?.Active = true;
     }
+
+    /// <summary>The chapters of tutorial and guides have no stage of their own: they speak over whatever is there.</summary>
+    static bool IsSpeech(string chapter) => Tables.Core.TutorialFlag.Records.Values.Any(step => step.Scenario == chapter)
+        || Tables.Core.TutorialTrigger.Records.Values.Any(step => step.Scenario == chapter);
 
     protected override void OnQuit() => LanguageManager.Instance.Switch(OptionUtility.OptionLanguage);
 }

@@ -6,7 +6,7 @@ namespace Game.Debug;
 /// <summary>Shows one text in the fonts of each language: plain, with tags, and as it stands over the world.</summary>
 public sealed class TextTestController : ToolScene
 {
-    const float SampleHeight = 220;
+    const float SampleHeight = 324;
 
     static readonly Dictionary<AppLanguageType, string> Message = new()
     {

@@ -4,7 +4,7 @@ partial class ToolScene
 {
     protected const float Inset = 40, CardWidth = Canvas.Width - 2 * Look.Margin, Room = CardWidth - 2 * Inset;
     /// <summary>A row has its heading on the left, and its control from here to its end.</summary>
-    protected const float ControlLeft = 300, ControlWidth = Room - ControlLeft, RowPitch = Look.Touch + Look.Gap;
+    protected const float ControlLeft = 300, ControlWidth = Room - ControlLeft, Gap = 24, RowPitch = Look.Touch + Gap;
 
     const float CardGap = 28, MainButtonWidth = 480;
 
@@ -38,7 +38,7 @@ partial class ToolScene
     /// <param name="rows">Its inner height in rows, to which <paramref name="more"/> is added.</param>
     protected Node AddCard(int rows, float more = 0)
     {
-        float top = bottom + CardGap, height = rows * RowPitch + more + 2 * Look.Space - Look.Gap;
+        float top = bottom + CardGap, height = rows * RowPitch + more + 2 * Look.Space - Gap;
         card = Panel.Add("Card").FromTop(Look.Margin, top, CardWidth, height);
         card.Add<Sketch>().Drawing = new Card();
         bottom = top + height;
@@ -49,7 +49,7 @@ partial class ToolScene
     /// <summary>Takes the next stretch of the card. The height includes the gap below it.</summary>
     protected Node AddPart(string name, float height = RowPitch)
     {
-        var part = card!.Add(name).FromTop(Inset, filled, Room, height - Look.Gap);
+        var part = card!.Add(name).FromTop(Inset, filled, Room, height - Gap);
         filled += height;
         return part;
     }
@@ -76,14 +76,14 @@ partial class ToolScene
     {
         const float playWidth = 160;
         var row = AddRow(heading);
-        return (row.Add(name).FromTop(ControlLeft, 0, ControlWidth - playWidth - Look.Gap, Look.Touch).Add<Picker>(),
+        return (row.Add(name).FromTop(ControlLeft, 0, ControlWidth - playWidth - Gap, Look.Touch).Add<Picker>(),
             row.Add($"Play{name}").FromTop(Room - playWidth, 0, playWidth, Look.Touch).AddButton(Role.Secondary, "Play"));
     }
 
     /// <summary>Adds a row of two buttons.</summary>
     protected (GelButton, GelButton) AddPair((string Name, string Text) left, (string Name, string Text) right)
     {
-        const float width = (Room - Look.Gap) / 2;
+        const float width = (Room - Gap) / 2;
         var row = AddPart("Buttons");
         return (row.Add(left.Name).FromTop(0, 0, width, Look.Touch).AddButton(Role.Tool, left.Text),
             row.Add(right.Name).FromTop(Room - width, 0, width, Look.Touch).AddButton(Role.Tool, right.Text));
