@@ -61,12 +61,12 @@ public class ToolTests
         foreach (var scene in DebugScenes.All.Select(entry => entry.Scene).Reverse())
         {
             game.OpenTool(scene);
-            game.Step(1); game.Picture("tool-scene" + scene); // TEMP
             if (scene == SceneType.Story)
             {
-                Assert.Equal("StoryTest.chapter", game.WaitFor<ScenixAssetFileEngineStarter>().FirstChapter);
+                game.WaitFor(() => game.Host.Root.FindRunning<ScenarioStage>() is { IsSpeaking: true }, "The test chapter");
                 game.Run(() => ScenarioManager.Instance.StopScenario());
             }
+            if (scene == SceneType.MenuTest) game.TapAndWait("ButtonShowMenu", "Next", "Second/Sheet/CloseButton", "First/Sheet/CloseButton");
             TapBack(game, game.Run(() => SceneController.Top.MenuUIManager.GetTopMenu()?.Node ?? SceneController.Top.Node));
             game.WaitForScene(scene == SceneType.DebugLoginScene ? SceneType.TitleScene : SceneType.CityScene);
         }
@@ -80,7 +80,7 @@ public class ToolTests
         const string back = "Back", byItself = "";
         (string Button, string Screen, string WayOut)[] doors =
         [
-            ("ButtonDeckEdit", "DeckEditMenu", back), ("ButtonCharaList", "CharaListTopMenu", back), ("ButtonQuest", "QuestUI", back),
+            ("ButtonDeckEdit", "DeckEditMenu", back), ("ButtonCharaList", "CharaListTopMenu", back), ("ButtonQuest", "QuestUI", "CloseButton"),
             ("ButtonMail", "MailBoxMenu", back), ("ButtonShop", "ShopUI", back), ("ButtonInventory", "InventoryMenu", back),
             ("ButtonRanking", "RankingSubMenu", back), ("ButtonWebView", "DialogWebView", "ButtonOk"),
             ("ButtonGachaResult", "GachaGetCharaMenu", "ButtonSkip"), ("PlayGachaType", "GachaAnimViewerMenu", byItself),
@@ -93,7 +93,6 @@ public class ToolTests
             game.Tap(button);
             game.WaitFor(() => game.Host.Root.FindActive(screen) is not null && InputManager.Instance.Enabled, screen);
             game.Step(Playing.Rest);
-            game.Picture("tool-" + screen); // TEMP
             if (wayOut == back) TapBack(game, game.Find(screen));
             else if (wayOut != byItself) game.Tap(wayOut);
             game.WaitFor(() => game.Host.Root.FindActive(screen) is null, $"The end of {screen}");
@@ -121,8 +120,8 @@ public class ToolTests
 
         game.TapAndWait("ButtonViewer");
         Assert.Equal("Enemies", view.Node.Parent!.Name);
-        game.Picture("tool-viewer-battle"); // TEMP
-        game.TapAndWait("ButtonViewer", "ButtonColor"); game.Picture("tool-viewer-monster"); game.TapAndWait("Id"); game.Picture("tool-viewer-list"); // TEMP
+        game.TapAndWait("ButtonViewer");
+        Assert.Equal("SpineRoot", view.Node.Parent!.Name);
     }
 
     [Fact]
@@ -177,7 +176,6 @@ public class ToolTests
         {
             game.Tap("ButtonPlay");
             var story = game.WaitFor<ScenixAssetFileEngineStarter>();
-            game.Step(2); if (chapter.Contains("tutorial-5")) game.Picture("tool-tut"); // TEMP
             story.Engine.IsForward = true;
             for (int step = 0; !story.IsDestroyed; step++)
             {

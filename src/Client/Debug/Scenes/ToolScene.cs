@@ -54,6 +54,6 @@ public abstract partial class ToolScene : SceneController
 
     protected override void OnBackKey()
     {
-        if (MenuUIManager.IsEmpty) Leave();
+        if (MenuUIManager.IsEmpty && Panel.Active) Leave();
     }
 }
