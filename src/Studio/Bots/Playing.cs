@@ -38,6 +38,7 @@ public static class Playing
         game.Run(() => SceneController.Top.MenuUIManager.CloseAllUi());
         game.Step(Rest);
     }
+
     /// <summary>Holds the game's clock until all that was asked for is loaded.</summary>
     public static void AwaitAssets(this HeadlessGame game) => SpinWait.SpinUntil(() => !game.Run(() => game.Host.Assets.IsLoading));
 
