@@ -1,18 +1,11 @@
 using Game.Account;
 using Game.Boot;
-using Game.Bots;
 using Game.City;
-using Game.Net;
 using Game.Option;
 using Game.Social;
-using Msg;
-using Tavix.Dialog;
-using Tavix.Engine;
 using Tavix.Language;
-using Tavix.Sound;
-using Tavix.Utility;
 
-namespace Framework.Tests;
+namespace Client.Tests;
 
 /// <summary>The options, and all that they lead to, in a whole game with its server.</summary>
 public sealed class AccountTests : IDisposable
