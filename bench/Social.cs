@@ -1,3 +1,4 @@
+using System.Runtime;
 using Game.Bots;
 using Game.Social;
 using Msg;
@@ -17,7 +18,7 @@ static class Social
         for (int frame = 0; frame < FramesPerThrow; frame++) Frame();
         var first = new SendChatMessageCmd { Message = "ドラゴンにごはん。我还得先餵龍。Hello!" };
         game.Run(() => Game.Net.PlayerManager.Instance.Player.Send(first));
-        Report("first line", [.. Enumerable.Range(0, FramesPerThrow).Select(_ => Cost.Of(Frame, 1))]);
+        Report("first line", [.. Enumerable.Range(0, FramesPerThrow).Select(_ => Measure())]);
 
         for (int i = 1; i < 100; i++)
         {
@@ -36,27 +37,37 @@ static class Social
             display.Show(game.Host);
         }
 
-        List<Cost> Throw()
+        // The runtime goes on optimising code on a thread of its own for minutes, and the processor time of a frame counts that too.
+        (Cost, bool) Measure()
+        {
+            long compiled = JitInfo.GetCompiledMethodCount();
+            return (Cost.Of(Frame, 1), JitInfo.GetCompiledMethodCount() > compiled);
+        }
+
+        List<(Cost, bool)> Throw()
         {
             Frame(); // the screen is drawn for the first time when it opens
-            List<Cost> costs = [];
+            List<(Cost, bool)> costs = [];
             game.WaitsForAnswers = false; // as in a window, where stickers load beside the frames
             for (int i = 0; i < Throws * FramesPerThrow; i++)
             {
                 int at = i % FramesPerThrow, way = i < Throws * FramesPerThrow / 2 ? -1 : 1;
                 var phase = at == 0 ? TouchPhase.Began : at == FramesOfFinger - 1 ? TouchPhase.Ended : TouchPhase.Moved;
                 if (at < FramesOfFinger) game.Touch(phase, new(500, 950 + way * 80 * at));
-                costs.Add(Cost.Of(Frame, 1));
+                costs.Add(Measure());
             }
             game.WaitsForAnswers = true;
             return costs;
         }
     }
 
-    static void Report(string what, List<Cost> frames)
+    static void Report(string what, List<(Cost Cost, bool Compiles)> measured)
     {
+        var frames = measured.ConvertAll(frame => frame.Cost);
+        var calm = measured.Where(frame => !frame.Compiles).Select(frame => frame.Cost).DefaultIfEmpty();
         var average = new Cost(frames.Average(f => f.Milliseconds), frames.Average(f => f.ProcessorMilliseconds), frames.Average(f => f.Bytes));
         Console.WriteLine($"{what,-12} average  {average}");
         Console.WriteLine($"{"",-12} dearest  {frames.MaxBy(frame => frame.ProcessorMilliseconds)}");
+        Console.WriteLine($"{"",-12} dearest  {calm.MaxBy(frame => frame.ProcessorMilliseconds)}   while nothing is compiled");
     }
 }

@@ -36,7 +36,7 @@ public sealed class DeckEditTests : HeroGame
 
         Game.StopServer();
         Game.StartServer();
-        LogInAgain();
+        Game.LogInAnew();
         Assert.Equal(deck, Saved(1));
         Assert.Equal((Rosie, 2, 1, 3), (deck.Chara3, Hero(Rosie).Level, Hero(Rosie).CharaRank, Hero(Rosie).Rarity));
         var piece = Game.Player.CharaComp.GetEquipment(deck.Equipment3)!;
@@ -158,6 +158,19 @@ public sealed class DeckEditTests : HeroGame
     }
 
     [Fact]
+    public void Back_leaves_while_a_picker_is_still_sliding_away()
+    {
+        Open();
+        Game.TapAndWait("Slot1/Chara/Hero", "ButtonRemove");
+        Game.Tap("Sheet/CloseButton");
+        Game.Step(.1);
+        Game.TapAtOnce(Leave);
+        Game.Step(2);
+        Assert.Equal((0, null), (Saved(1).Chara1, TopMenu));
+        Game.AssertFree();
+    }
+
+    [Fact]
     public void A_link_opens_one_team_at_one_of_its_items()
     {
         var menu = Open(page: 1, item: 9);
@@ -181,6 +194,8 @@ public sealed class DeckEditTests : HeroGame
         Game.Drag(new(540, 1400), new(800, 1400));
         Game.Touch(TouchPhase.Began, MiddleOf(TargetNames.LevelUpButton));
         Game.Step(2);
+        Game.Touch(TouchPhase.Ended, MiddleOf(TargetNames.LevelUpButton));
+        Game.Step(Playing.Rest);
         Assert.Contains("Rosie", TextsOf("Status"));
         Assert.Empty(Sent<LevelUpCharaCmd>());
     }
@@ -215,7 +230,7 @@ public sealed class DeckEditTests : HeroGame
         Game.AssertFree();
         Game.Ask(new GetSyncDataCmd());
         var known = Game.Player.Save().Clone();
-        LogInAgain();
+        Game.LogInAnew();
         Assert.Equal(Game.Player.Save().ToString(), known.ToString());
 
         // The garden below is not his to touch.

@@ -26,15 +26,8 @@ public abstract class HeroGame : IDisposable
             prepare(player);
         });
         played.Reroute(Relay.Before);
-        LogInAgain();
+        played.LogInAnew();
         return played;
-    }
-
-    /// <summary>Afterwards the game knows only what the server has saved.</summary>
-    protected void LogInAgain()
-    {
-        var login = Game.Run(() => PlayerManager.Instance.Login());
-        Game.WaitFor(() => login.IsDone, "The log-in");
     }
 
     protected void Refuse<TCmd>(Result code) => Relay.Answer = cmd => cmd is TCmd ? cmd.CreateReply(code, "") : null;

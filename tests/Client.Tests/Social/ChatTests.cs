@@ -92,6 +92,28 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void A_recycled_row_shows_nothing_of_its_last_line()
+    {
+        int[] stamps = [1, 2, 0];
+        for (int i = 0; i < 30; i++)
+            mio.Ask(new SendChatMessageCmd { ContentType = i % 3 < 2 ? ChatContentType.Sticker : default, StickerValue = stamps[i % 3], Message = "Hi" });
+        mio.TapAndWait("ButtonChat");
+        var list = mio.Find("Messages/Lines").Get<ListView>()!;
+        var rows = mio.WaitFor<ChatList>().Rows;
+        for (int index = 1; index < rows.Count; index += 4)
+        {
+            mio.Run(() => list.JumpTo(index));
+            mio.Step(.1);
+            foreach (var item in Shown.All<ChatItem>(list.Node))
+            {
+                bool Has(string name) => item.Node.Find($"Stamp/{name}")!.Get<Picture>()!.Sprite is not null;
+                int stamp = rows[item.DataIndex].Data.StickerValue;
+                Assert.Equal((stamp == 1, stamp == 2, stamp == 0), (Has("Moving"), Has("Still"), item.Node.Find("Bubble")!.Active));
+            }
+        }
+    }
+
+    [Fact]
     public void Who_has_scrolled_up_stays_with_his_line_while_old_ones_go()
     {
         for (int i = 0; i < 100; i++) Hear($"{i}");

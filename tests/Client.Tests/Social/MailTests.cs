@@ -81,6 +81,23 @@ public class MailTests
         Assert.False(game.Run(MailBoxUtility.IsShowMailBadge));
     }
 
+    [Fact]
+    public void A_refused_protection_or_deletion_shows_why_and_changes_nothing()
+    {
+        using var relay = new Relay();
+        using var game = WithLetters([[]]);
+        game.Refuse<SetMailsProtectedCmd>(relay, Result.MailsAreNotExist);
+        game.TapAndWait("Mail1/ButtonOpen", "ButtonProtect", "Root/CloseButton");
+        game.Answer("MailsAreNotExist", "ButtonOk");
+
+        relay.Answer = cmd => cmd is DeleteMailsCmd ? cmd.CreateReply(Result.MailsAreNotExist) : null;
+        game.TapAndWait("ButtonDeleteAll", "ButtonYes");
+        Assert.False(game.Shows("PresentBox_text_72"));
+        game.Answer("MailsAreNotExist", "ButtonOk");
+        Assert.Equal(0, game.Player.OpDataComp.GetMail(1)!.Protected);
+        game.AssertFree();
+    }
+
     [Theory, InlineData(Result.MailIsExpired, "PresentBox_text_56"), InlineData(Result.MailIsAlreayTaken, "MailIsAlreayTaken")]
     public void A_refused_take_shows_why_and_no_receipt(Result result, string textId)
     {
