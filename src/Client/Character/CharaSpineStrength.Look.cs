@@ -28,6 +28,7 @@ partial class CharaSpineStrength
         dusk = Node.Add("Dusk").AddBackdrop(new Sky(SKColors.Transparent, Look.Night));
         hero = Node.Add("Hero");
         ring = hero.Add("Ring").At(0, 0, 236 * FigureScale, 68 * FigureScale).Add<Sketch>();
+        hero.Add("Shadow").At(0, 0, 130 * FigureScale, 30 * FigureScale).Add<Sketch>().Drawing = new FootShadow();
         figure = hero.Add("Figure").Add<FigureView>();
     }
 

@@ -24,7 +24,7 @@ public sealed partial class CharaSpineStrength : Component
     }
 
     /// <summary>Fills him with white for a moment.</summary>
-    public Tween Flash(float seconds) => Host.Tweens.Start(figure, 1, 0, seconds, white => figure.Flash = white).With(Eases.InQuad);
+    public Tween SpineFlashing(float seconds) => Host.Tweens.Start(figure, 1, 0, seconds, white => figure.Flash = white).With(Eases.InQuad);
 
     /// <param name="effect">"level", "rank" or "star".</param>
     public void Burst(string effect)

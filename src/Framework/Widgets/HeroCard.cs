@@ -18,7 +18,7 @@ public sealed class HeroCard : Component
     static readonly TextStyle ValueStyle = new(Look.Small, Look.Cream, Align: SKTextAlign.Right);
     static readonly TextStyle WordStyle = ValueStyle with { Color = Hex("a8ecff") };
 
-    Sketch light = null!, picture = null!, stat = null!, better = null!;
+    Sketch light = null!, picture = null!, strip = null!, stars = null!, emblem = null!, crest = null!, stat = null!, better = null!;
     Label level = null!, value = null!;
     UsedShade used = null!;
 
@@ -32,6 +32,12 @@ public sealed class HeroCard : Component
         light = Node.Add<Sketch>();
         light.Drawing = new ChosenLight();
         picture = Node.Add<Sketch>();
+        // These are drawn apart from the portrait, so that all cards share their pictures and a new row of a list is soon painted.
+        strip = Node.Add("Strip").Add<Sketch>();
+        strip.Drawing = new Strip();
+        stars = Node.Add("Stars").Add<Sketch>();
+        emblem = Node.Add("Emblem").Add<Sketch>();
+        crest = Node.Add("Crest").Add<Sketch>();
         level = Node.Add("Level").Add<Label>();
         value = Node.Add("Value").Add<Label>();
         stat = Node.Add("Stat").Add<Sketch>();
@@ -44,7 +50,10 @@ public sealed class HeroCard : Component
     /// <param name="value">A number with the symbol of what it counts, or a word without one.</param>
     public void Show(HeroLook hero, string level, string value = "", Symbol? stat = null)
     {
-        picture.Drawing = new Portrait(hero);
+        picture.Drawing = new PortraitFrame(hero.Attribute, hero.Rarity, hero.Portrait, Foot);
+        stars.Drawing = new Stars(hero.Rarity);
+        emblem.Drawing = new Emblem(hero.Attribute);
+        crest.Drawing = hero.Rank > 0 ? new RankCrest(hero.Rank) : null;
         this.level.Text = level;
         this.value.Text = value;
         this.stat.Drawing = stat;
@@ -59,6 +68,10 @@ public sealed class HeroCard : Component
         float width = Node.Size.X, height = Node.Size.Y;
         float middle = height - 32;
         bool wide = width >= Wide;
+        strip.Node.At(width / 2, middle, width - 18, 46);
+        stars.Node.At(width / 2, height - 65, width, width * .15f);
+        emblem.Node.At(30, 30, 52, 52);
+        crest.Node.At(30, 88, 46, 46);
         value.Node.Active = stat.Node.Active = wide;
         level.Style = wide ? LevelStyle : NarrowStyle;
         level.Node.FromTop(wide ? 17 : 14, middle - 20, wide ? width * .36f : width - 28, 40);
@@ -70,20 +83,16 @@ public sealed class HeroCard : Component
         better.Node.At(width - 26, 34, 58, 58);
     }
 
-    sealed record Portrait(HeroLook Hero) : Drawing
+    sealed record Strip : Drawing
     {
-        public override float Margin => 8;
+        public override float Margin => 4;
 
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var ink = new Ink(canvas);
-            new PortraitFrame(Hero.Attribute, Hero.Rarity, Hero.Portrait, Foot).Draw(canvas, width, height);
-            var strip = Box(9, height - 55, width - 18, 46, 15);
+            var strip = Box(0, 0, width, height, 15);
             ink.Stroke(strip, Line, 5);
             ink.Fill(strip, Down(strip.Bounds, Hex("54407a"), Hex("3a2b56")));
-            Frames.Put(canvas, new Stars(Hero.Rarity), width / 2, height - 65, width, width * .15f);
-            Frames.Put(canvas, new Emblem(Hero.Attribute), 30, 30, 52, 52);
-            if (Hero.Rank > 0) Frames.Put(canvas, new RankCrest(Hero.Rank), 30, 88, 46, 46);
         }
     }
 

@@ -10,11 +10,13 @@ public sealed class ScrollBar : Visual
     public const float Width = 12;
     const float Shortest = 60;
 
-    static readonly Pill track = new(Line.WithAlpha(45)), thumb = new(Look.Wood);
+    static readonly Pill track = new(Line.WithAlpha(45)), thumb = new(Look.Wood), lightThumb = new(Look.Gold);
 
     KeptDrawing? keptTrack, keptThumb;
 
     public ScrollView? View { get; set; }
+    /// <summary>For a dark ground.</summary>
+    public bool IsLight { get; set; }
 
     protected override void Draw(Painter painter)
     {
@@ -23,6 +25,6 @@ public sealed class ScrollBar : Visual
         float length = MathF.Round(Math.Max(Shortest, place.Height * view.Node.Size.Y / view.Content.Size.Y));
         float top = place.Top + (place.Height - length) * Math.Clamp(view.Normalized.Y, 0, 1);
         painter.Draw(track, place, ref keptTrack);
-        painter.Draw(thumb, SKRect.Create(place.Left, top, place.Width, length), ref keptThumb);
+        painter.Draw(IsLight ? lightThumb : thumb, SKRect.Create(place.Left, top, place.Width, length), ref keptThumb);
     }
 }

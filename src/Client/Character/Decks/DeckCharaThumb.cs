@@ -9,7 +9,7 @@ public enum DeckEditMode { None, Chara, Equip, Item, Rearrange }
 public sealed class DeckCharaThumb : Component
 {
     public const float Width = 182;
-    const float HeroHeight = 350, FaceHeight = 112, EquipHeight = 426, Inset = 10, EquipSize = 142;
+    const float HeroHeight = 350, FaceHeight = 112, EquipHeight = 426, Inset = 10, EquipSize = 142, FaceSize = Width - 24;
 
     Sketch ground = null!, faceGround = null!;
     Node halo = null!, hero = null!, equip = null!, noHero = null!;
@@ -43,7 +43,7 @@ public sealed class DeckCharaThumb : Component
         faceGround = Node.Add("Face").FromTop(14, 14, Width - 28, 96).Add<Sketch>();
         var window = faceGround.Node.Add("Window").FromTop(0, 0, Width - 28, 96);
         window.Mask = new(18);
-        face = window.Add("Picture").At(Width / 2 - 14, 30, 131, 176).Add<Picture>();
+        face = window.Add("Picture").At(Width / 2 - 14, 33, FaceSize, FaceSize).Add<Picture>();
 
         equip = Node.Add("Equip").FromTop(0, 0, Width, EquipHeight);
         equip.Add("Rule").FromTop(18, 0, Width - 36, 4).Add<Fill>().Color = Look.Rule;
@@ -88,7 +88,7 @@ public sealed class DeckCharaThumb : Component
         noHero.Active = kind is null;
         charaThumb.Node.Active = kind is not null;
         if (kind is not null) charaThumb.Set(chara!);
-        faceGround.Drawing = kind is null ? new Tray(18) : new Sticker(Art.Ink.Light(Look.OfAttribute(kind.Attribute), 1.2f), 18);
+        faceGround.Drawing = kind is null ? new Tray(18) : new Sticker(Look.Paper, 18);
         face.Show(kind is null ? [] : AssetAddress.CharacterIcon(kind));
 
         int total = CharacterUtility.CalcCharaPower(tables, chara, piece), added = total - CharacterUtility.CalcCharaPower(tables, chara);

@@ -40,7 +40,7 @@ partial class DeckEditMenu
         items = Node.Add("Items").FromTop(Look.Margin, ItemsTop, CardWidth, ItemsHeight);
         items.Add<TouchArea>();
         items.Add<Sketch>().Drawing = new Card();
-        for (int i = 0; i < new DeckData().Items.Length; i++)
+        for (int i = 0; i < CharaDefine.MaxItemPerDeck; i++)
             itemUiList.Add(items.Add($"Item{i + 1}").At(132 + i * 248, ItemsHeight / 2 + 4, ItemSize, ItemSize).Add<DeckItemInfo>());
         rearrangeFinBtn = Node.Add("ButtonDone").FromTop(330, 1690, 420, GelButton.Large).AddButton(Role.Primary, Localize("Label_done"));
     }

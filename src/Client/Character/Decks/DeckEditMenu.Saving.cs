@@ -61,11 +61,11 @@ partial class DeckEditMenu
             yesText: "Label_team_leave", noText: "Label_team_stay");
     }
 
-    /// <summary>An open picker goes first.</summary>
+    /// <summary>A picker goes first, whether it is open or still sliding away. Nothing can be edited meanwhile.</summary>
     void CloseAllMenu()
     {
         CharaVoice.Stop();
-        if (picker is null) CloseUi();
-        else MenuMgr.Back(CloseUi);
+        EnableInput(false);
+        MenuMgr.Back(() => this.Alive?.CloseUi());
     }
 }

@@ -39,7 +39,7 @@ partial class DeckUI
         powerSymbol.Add<Sketch>().Drawing = Symbols.Power;
 
         group = Node.Add("Group").FromTop(0, 0, Canvas.Width, Height);
-        for (int i = 1; i <= new DeckData().Charas.Length; i++)
+        for (int i = 1; i <= CharaDefine.MaxCardPerDeck; i++)
             charaThumbList.Add(group.Add($"Slot{i}").FromTop(0, 0, DeckCharaThumb.Width, 0).Add<DeckCharaThumb>());
 
         AutoDeckEditBtn = AddAction("ButtonAuto", ThumbsLeft, Role.Primary, "Label_team_best", Spark);

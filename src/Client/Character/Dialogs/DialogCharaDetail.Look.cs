@@ -24,7 +24,7 @@ partial class DialogCharaDetail
         window.Add<Sketch>().Drawing = new Well(Radius);
         stage = window.Add("Stages").FromTop(0, 0, inner, WindowHeight).Add<CharaStage>();
         stage.Node.Mask = new(Radius);
-        stage.Stance = (690, 1);
+        stage.Stance = (700, 1.08f);
         gradeIcon = window.Add("Rank").At(88, 100, 124, 124).Add<Sketch>();
         emblem = window.Add("Attribute").At(inner - 72, 76, 92, 92).Add<Sketch>();
         leftBtn = Root.Add("ButtonPrevious").At(Edge - 4, 500).Add<TurnButton>();
@@ -34,7 +34,7 @@ partial class DialogCharaDetail
         dots = Root.Add("Dots").At(Width / 2, 938, inner, 40).Add<Sketch>();
         pageText = dots.Node.AddLabel(Styles.Body);
         cvText = Root.Add("Voice").At(Width / 2, 992, inner, 44).AddLabel(Styles.SoftSmall);
-        numbers = Root.Add("Numbers").FromTop(Edge + 6, 1050, inner - 12, CharaNumbers.Height).Add<CharaNumbers>();
+        numbers = Root.Add("Numbers").FromTop(Edge + 6, 1056, inner - 12, CharaNumbers.Height).Add<CharaNumbers>();
         okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 

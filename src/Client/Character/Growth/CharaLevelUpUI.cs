@@ -35,7 +35,7 @@ public sealed class CharaLevelUpUI : CharaStrengthUIBase
         SoundEffects.Play("evt_buildup");
         yield return Host.Tweens.Start(this, 0, 1, FillTime, OnUpdate).With(Eases.Linear);
         spine.Burst("level");
-        yield return spine.Flash(FlashTime);
+        yield return spine.SpineFlashing(FlashTime);
         levelText.Node.DoPop(1.25f, .25);
     }
 

@@ -10,7 +10,6 @@ partial class CharaStrengthMenu
     const float StatusSink = 290, StepSink = 200, ViewZoom = 1.25f;
 
     static readonly Symbol Books = Symbol.Of(ink => Art.Icons.Picture(ink, "books", 74));
-    static readonly SKColor RarityWarning = SKColors.Red;
 
     /// <summary>All but the stage; of that, what rests while something plays; and of that, what only serves growth.</summary>
     Node ui = null!, controls = null!, growth = null!;
@@ -104,7 +103,7 @@ partial class CharaStrengthMenu
         btnStrength.Role = check == Result.Ok ? Role.Primary : Role.Disabled;
         float left = riceCost.Node.Active ? Canvas.Width - Look.Margin - ButtonWidth : (Canvas.Width - ButtonWidth) / 2;
         btnStrength.Node.FromTop(left, ButtonTop, ButtonWidth, GelButton.Large);
-        warning.Style = Styles.Body with { Color = mode == CharaStrengthMode.RarityUp ? RarityWarning : Look.GrowthShort };
+        warning.Style = Styles.Body with { Color = mode == CharaStrengthMode.RarityUp ? Look.Bad : Look.GrowthShort };
         warning.Text = check switch
         {
             Result.ResourcesNotEnough or Result.CharaShardNotEnough => Localize("CharacterScreen_text_49"),

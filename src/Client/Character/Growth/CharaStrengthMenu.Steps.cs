@@ -31,6 +31,7 @@ partial class CharaStrengthMenu
 
     void OnLevelupBtnPressed()
     {
+        if (!Player.BaseComp.IsTutorialFinished) return;
         if (Player.CheckGrowth(Chara, mode) == Result.Ok && mode == CharaStrengthMode.LevelUp) Occupy(OnLevelUpNoStop());
         else OnStrengthBtnClicked();
     }
@@ -72,6 +73,7 @@ partial class CharaStrengthMenu
         if (request.IsError) yield break;
         yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine));
         gradeIcon.Node.DoPop(1.8f, .4);
+        FadeInStep();
         ShowPopupMsg("CharacterScreen_text_45");
         Kind.PlayVoice(VoiceType.Awake, interrupts: true);
     }
@@ -85,6 +87,7 @@ partial class CharaStrengthMenu
         Announce();
         yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine));
         yield return StartRoutine(charaStatusPanel.Rarity.PlayRarityUpAnim(Chara.Rarity));
+        FadeInStep();
         ShowPopupMsg("CharacterScreen_text_47");
         Kind.PlayVoice(VoiceType.Ascension, interrupts: true);
     }

@@ -35,7 +35,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         charaStatusPanel.Numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(DlgMgr, Kind.ActiveSkillId(Chara.Rarity)), "ui_select_a");
         tabs.OnSelected(index => SetStrengthMode((CharaStrengthMode)index));
         spineDrawer.Dragged += by => Occupy(Turn(by));
-        if (Player.BaseComp.IsTutorialFinished) btnStrength.LongPresses.Listen(this, _ => OnLevelupBtnPressed());
+        btnStrength.LongPresses.Listen(this, _ => OnLevelupBtnPressed());
         spineDrawer.Lock = !Player.BaseComp.IsTutorialFinished;
         CommandStepService.Next(StepReport.GrowthOpened);
     }
@@ -84,6 +84,11 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         SoundEffects.Play("ui_select_a");
         mode = chosen;
         Refresh();
+        FadeInStep();
+    }
+
+    void FadeInStep()
+    {
         StrengthUI.Node.Alpha = 0;
         StrengthUI.Node.DoFade(1, FadeTime);
     }

@@ -5,7 +5,7 @@ public sealed class ChatList : Component, IListSource
 {
     const double RestBeforeButton = 2, ScrollTime = .25;
 
-    readonly List<float> heights = [];
+    List<float> heights = [];
     List<ChatRow> rows = [];
     ListView list = null!;
     Label chatMsgText = null!;
@@ -66,9 +66,9 @@ public sealed class ChatList : Component, IListSource
         bool hasNewLast = now.Count > 0 && !rows.Contains(now[^1]);
         bool goesToEnd = IsTheLastestMessageRead || hasNewLast && now[^1].Data.IsOwn;
         var (anchor, distance) = FindAnchor(now);
+        // Only new lines are measured: laying out all of them would slow the frame in which one arrives.
+        heights = now.ConvertAll(row => rows.IndexOf(row) is >= 0 and var known ? heights[known] : GetHeight(row));
         rows = now;
-        heights.Clear();
-        heights.AddRange(rows.Select(GetHeight));
         list.Reload(goesToEnd ? 1 : null);
         if (!goesToEnd && anchor >= 0) list.Offset = new(0, Math.Clamp(list.OffsetOf(anchor) - distance, 0, list.Overflow.Y));
         if (hasNewLast) list.Find(rows.Count - 1)?.Node.DoPop(.9f, ScrollTime);

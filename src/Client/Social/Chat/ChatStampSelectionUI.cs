@@ -29,7 +29,9 @@ public sealed class ChatStampSelectionUI : Component
         list = Node.Add("List").FromTop(ListLeft, 30, ListWidth, Height - 30).Add<ListView>();
         list.Spacing = Look.Gap;
         list.Padding = new(8, 10, 8, Look.Space);
-        Node.Add("ScrollBar").FromTop(918, 48, ScrollBar.Width, 560).Add<ScrollBar>().View = list;
+        var scrollBar = Node.Add("ScrollBar").FromTop(918, 48, ScrollBar.Width, 560).Add<ScrollBar>();
+        scrollBar.View = list;
+        scrollBar.IsLight = true;
         Node.Add("ButtonClose").At(996, 90).Add<CloseButton>().OnClickExt(Close, "ui_cancel");
         Node.Active = false;
     }
@@ -72,7 +74,7 @@ public sealed class ChatStampSelectionUI : Component
     /// <summary>A sticker to choose.</summary>
     sealed class ChatStampUI : ListCell
     {
-        const float Side = 222;
+        const float Side = 268;
 
         ChatStampSelectionUI panel = null!;
         StampShopRecord record = null!;
@@ -81,7 +83,7 @@ public sealed class ChatStampSelectionUI : Component
         protected override void Build()
         {
             Node.AddSketch(new Gel(Look.Paper, 34));
-            view = Node.Add("Stamp").At(Node.Size.X / 2, Node.Size.Y / 2 - 4, Side, Side).Add<StampView>();
+            view = Node.Add("Stamp").At(Node.Size.X / 2, Node.Size.Y / 2 - 10, Side, Side).Add<StampView>();
             Node.Add<PressArea>().OnClickExt(Choose, "ui_select_a");
         }
 

@@ -4,7 +4,7 @@ partial class DialogOpenAllMail
 {
     const float Width = 960, ListTop = 176, ColumnWidth = 166, RowHeight = 180, IconSize = 146, MostRows = 4.5f, RaysSize = 1280;
     const int Columns = 5;
-    static readonly (int Hero, float X, float Scale)[] Cheerers = [(10007, -270, .92f), (10003, 270, .92f), (11001, 0, 1)];
+    static readonly (int Hero, float X, float Scale)[] Cheerers = [(10007, -290, 1.1f), (10003, 290, 1.1f), (11001, 0, 1.25f)];
 
     Node cheer = null!;
     Label infoText = null!;
@@ -35,7 +35,7 @@ partial class DialogOpenAllMail
         cheer.Add("Light").At(0, 0, RaysSize, RaysSize).AddSketch(new Sunburst(Look.Cream.WithAlpha(46), 12));
         foreach (var (hero, x, scale) in Cheerers)
         {
-            var figure = cheer.Add("Hero").At(x, 80).Add<FigureView>();
+            var figure = cheer.Add("Hero").At(x, 84).Add<FigureView>();
             figure.Node.Scale = new(scale);
             figure.Show(AssetAddress.CharacterModel(hero), "win");
         }
