@@ -15,6 +15,14 @@ static class PlayedGameExtensions
         game.Manager().ServerSettings.Find = async () => way(await find());
     }
 
+    /// <summary>By the way that was last set. Afterwards the game knows only what the server has saved.</summary>
+    public static void LogInAnew(this PlayedGame game)
+    {
+        var login = game.Run(() => PlayerManager.Instance.Login());
+        game.WaitFor(() => login.IsDone, "The log-in");
+        game.Step();
+    }
+
     /// <summary>Whether a text is on the screen, whatever stands for its {0}.</summary>
     public static bool Shows(this PlayedGame game, string textId)
     {

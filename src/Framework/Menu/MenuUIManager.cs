@@ -137,7 +137,12 @@ public sealed partial class MenuUIManager : Component
         left.OnFin?.Invoke();
     }
 
-    internal bool IsOverUsableMenu(Node menu) => uiStack.FindIndex(open => open.Node == menu) is > 0 and var place && uiStack[place - 1].Node.Interactable;
+    /// <summary>A menu that is on its way out counts too: what could be used below it stays so.</summary>
+    internal bool IsOverUsableMenu(Node menu)
+    {
+        var below = leaving?.Menu.Node == menu ? leaving.Next : uiStack.ElementAtOrDefault(uiStack.FindIndex(open => open.Node == menu) - 1);
+        return below.Alive is { Node.Interactable: true };
+    }
 
     /// <summary>Closes and destroys all open menus.</summary>
     public void CloseAllUi() => CloseAllUi(unLoad: true);

@@ -2,6 +2,7 @@ using Game.Battle;
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.Debug;
+using Game.Item;
 using Game.Samples;
 
 namespace Client.Tests;
@@ -73,6 +74,11 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(stars, Shown.All<ConditionRow>(menu.Node).Select(row => row.IsLit));
         int digits = int.Parse(string.Concat(stars.Select(star => star ? 1 : 0)));
         Assert.Equal($$"""Battle_Win {"mission":"{{EasyQuest}}","star":"{{digits}}"}""", Tracked()[^1]);
+
+        var find = Shown.All<FindCell>(menu.Node).Select(cell => cell.Node.Find<ItemInfoUI>()!).First(icon => icon.Type >= ObjType.Material);
+        game.Tap(find.Node.CanvasPosition);
+        game.Step(Playing.Rest);
+        game.Run(game.WaitFor<DialogItemDetail>().CloseDialog);
 
         int stamina = game.Player.QuestComp.QuestStamina;
         game.Tap("ButtonRetry");

@@ -204,7 +204,7 @@ public sealed class DeckEditTests : HeroGame
     public void A_monkey_on_a_bad_connection_leaves_nothing_stuck_or_untrue(int seed)
     {
         Random whim = new(seed), harm = new(seed);
-        Relay.Harm = _ => harm.Next(6) == 0 ? Fault.ReplyCutOff : Fault.None;
+        Relay.Harm = _ => harm.Next(6) == 0 ? harm.GetItems([Fault.RequestLost, Fault.ReplyLost, Fault.ReplyCutOff], 1)[0] : Fault.None;
         Relay.Answer = cmd => cmd is ICheckedCmd && harm.Next(5) == 0 ? cmd.CreateReply(Result.ResourcesNotEnough, "") : null;
         Game.Step();
         for (int i = 0; i < 400; i++)

@@ -144,6 +144,18 @@ public sealed class GrowthTests : HeroGame
     }
 
     [Fact]
+    public void A_tapped_hero_speaks_until_his_screen_is_closed()
+    {
+        bool Speaks() => Game.Run(() => SoundManager.Instance.IsPlaying(AudioType.VOICE));
+        OpenGrowth(Rosie);
+        Assert.False(Speaks());
+        Game.Tap("ButtonVoice");
+        Game.WaitFor(Speaks, "The voice");
+        Game.TapAtOnce("Ui/CloseButton");
+        Assert.False(Speaks());
+    }
+
+    [Fact]
     public void The_roster_sorts_and_a_grown_hero_keeps_his_place()
     {
         var roster = Game.OpenMenu<CharaListTopMenu>();

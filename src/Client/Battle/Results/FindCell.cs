@@ -29,9 +29,8 @@ public sealed class FindCell : ListCell
     public void Set(Find find, bool isSeen)
     {
         var thing = find.Thing;
-        // The number of a hero is that of his stars, and a 1 on a piece of equipment would be read as its level.
-        bool isSingle = thing is { Type: ObjType.Chara } or { Type: ObjType.Equipment, Num: 1 };
-        icon.Set(thing.Type, thing.Id, isSingle ? 0 : thing.Num);
+        // The number of a hero is that of his stars.
+        icon.Set(thing.Type, thing.Id, thing.Type == ObjType.Chara ? 0 : thing.Num);
         level.Text = find.GiftOfLevel > 0 ? CommonFunc.FormatLevel(find.GiftOfLevel) : "";
         level.Node.At(Size / 2, 8);
         icon.Node.Alpha = isSeen ? 1 : 0;
