@@ -78,7 +78,8 @@ public sealed class BattleEndTests : IDisposable
         var find = Shown.All<FindCell>(menu.Node).Select(cell => cell.Node.Find<ItemInfoUI>()!).First(icon => icon.Type >= ObjType.Material);
         game.Tap(find.Node.CanvasPosition);
         game.Step(Playing.Rest);
-        game.Run(game.WaitFor<DialogItemDetail>().CloseDialog);
+        Assert.True(game.Shows<DialogItemDetail>());
+        game.Run(menu.DlgMgr.CloseAllDialog);
 
         int stamina = game.Player.QuestComp.QuestStamina;
         game.Tap("ButtonRetry");
