@@ -23,16 +23,23 @@ static class Works
         {
             Console.WriteLine(round);
             game.Enter(BuildingType.Academy);
-            visits.Visit("tree", () => game.Tap("Tab3"), Scroll);
+            Visit("tree", () => game.Tap("Tab3"), Scroll);
             game.TapAndWait("BackButton");
             game.OpenRing(BuildingType.Forge);
-            visits.Visit("recipes", () => game.Tap(TargetNames.ButtonExpansion1), Scroll);
+            Visit("recipes", () => game.Tap(TargetNames.ButtonExpansion1), Scroll);
             game.TapAndWait("BackButton");
             game.OpenRing(BuildingType.Forge);
-            visits.Visit("equipment", () => game.Tap("ButtonExpansion2"), Scroll);
+            Visit("equipment", () => game.Tap("ButtonExpansion2"), Scroll);
             game.TapAndWait("ButtonSort");
-            visits.Visit("sorting", () => game.Tap("Mode1"), visits.Frame);
+            Visit("sorting", () => game.Tap("Mode1"), visits.Frame);
             game.TapAndWait("ButtonClose", "BackButton");
+        }
+
+        // A window has drawn what lies below before the player taps.
+        void Visit(string page, Action open, Action frame)
+        {
+            for (int i = 0; i < 10; i++) visits.Frame();
+            visits.Visit(page, open, frame);
         }
 
         void Scroll() => visits.Scroll(800);
