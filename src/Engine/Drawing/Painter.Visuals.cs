@@ -201,7 +201,8 @@ partial class Painter
         Note(Batch.Extent, HashCode.Combine(IdOf(image), Batch.Fingerprint(), glows));
         Ready();
         int smaller = 1;
-        for (; Batch.Scale * Density * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2) image = host.Own<HalfImages>().Of(image);
+        for (; !isForBlur && Batch.Scale * Density * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2)
+            image = host.Own<HalfImages>().Of(image);
         var mode = paint.BlendMode;
         if (glows) paint.BlendMode = SKBlendMode.Plus;
         // Light has no edges that would show steps, and covers many pixels: it is not worth smoothing.
@@ -285,7 +286,7 @@ partial class Painter
     static int IdOf(SKImage image) => (int)Living(image).UniqueId;
 
     SKSamplingOptions SamplingOf(SKImage image, SKRect place) =>
-        place.Width * (MathF.Abs(matrix.M11) + MathF.Abs(matrix.M12)) < image.Width * SmallestScale ? Shrunk : Smooth;
+        isForBlur ? Exact : place.Width * (MathF.Abs(matrix.M11) + MathF.Abs(matrix.M12)) < image.Width * SmallestScale ? Shrunk : Smooth;
 
     internal static SKColor Fade(SKColor color, float alpha) => alpha == 1 ? color : color.WithAlpha((byte)(color.Alpha * alpha + .5f));
 }

@@ -87,7 +87,10 @@ public sealed class Picture : Visual
             float unit = image.Width / Sprite.Size.X;
             if (Edges.IsEmpty)
             {
-                canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                // Enlarging has no use for smaller copies, and is more than twice as fast if it does not ask for them.
+                bool shrinks = width * canvas.TotalMatrix.ScaleX < image.Width || height * canvas.TotalMatrix.ScaleY < image.Height;
+                var sampling = new SKSamplingOptions(SKFilterMode.Linear, shrinks ? SKMipmapMode.Linear : SKMipmapMode.None);
+                canvas.DrawImage(image, new SKRect(0, 0, width, height), sampling);
                 return;
             }
             int Pixels(float units) => (int)(units * unit);

@@ -56,11 +56,13 @@ public sealed record ScreenSheet
     public static ScreenSheet OfSample(string name, Action<HeadlessGame> open) => new(name, language => new SampleGame(language), open);
 
     /// <summary>A game that shows it, at rest.</summary>
-    public HeadlessGame Show(AppLanguageType language)
+    /// <param name="beforeOpening">Gets the game while it still shows what the sheet begins with.</param>
+    public HeadlessGame Show(AppLanguageType language, Action<HeadlessGame>? beforeOpening = null)
     {
         var game = begin(language);
         try
         {
+            beforeOpening?.Invoke(game);
             open(game);
             game.Step(Playing.Rest);
             return game;
