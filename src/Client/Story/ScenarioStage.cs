@@ -14,7 +14,7 @@ public sealed class ScenarioStage : StoryStage
     {
         base.Build();
         // Nothing behind a story can be touched, whatever its chapter says.
-        Node.Add<TouchArea>();
+        Node.Add<TouchArea>().FillsMargins = true;
         Node.AddBackdrop(Look.Night);
         places = AddLayer("Places");
         actors = AddLayer("Actors");

@@ -11,6 +11,7 @@ partial class StoryStage
     {
         Node.Alpha = 0;
         background = Node.Add("Background").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        background.FillsMargins = true;
     }
 
     protected void AddWindow(Node parent, float top, float height)

@@ -19,6 +19,8 @@ public sealed class GestureArea : TouchArea
         return gesture;
     }
 
+    internal override bool TakesSeveral => gestures.Exists(static gesture => gesture is PinchGesture);
+
     protected internal override bool TakesPress(Finger finger) => finger.Weight > 1;
     protected internal override void OnPressed(Finger finger) => fingers.Add(finger);
     protected internal override void OnReleased(Finger finger, bool inside) => Release(finger);
