@@ -286,12 +286,15 @@ LEAGUES = [
 
 WALL = [(24 + 4 * n) for n in range(7)]          # cells along the wall, level 1 to 7: one more with each chapter
 FIRST_FOG = 16                                   # what the tutorial shows of the garden
-STAND = [(CASTLE, -2, -2), (FIELD, -7, -2), (GATE, -2, 4), (ARENA, 4, -2), (ROADS, 4, 4), (BOARD, 0, -6)]     # the castle first: it must be record 1
+STAND = [(CASTLE, -2, -2), (FIELD, -7, -2), (GATE, -2, 6), (ARENA, 4, -2), (ROADS, 6, 6), (BOARD, 0, -6)]     # the castle first: it must be record 1
 TUTORIAL = {'mine': (-7, 4), 'thicket': (3, -6)}                 # free cells: where the first mine goes, and what is cleared first
-ROAD = [(-2, y) for y in range(-12, -3)] + [(x, -3) for x in range(-3, 3)] + [(x, 2) for x in range(-3, 3)] + [(x, y) for y in range(-2, 2) for x in (-3, 2)] + [(-4, -1), (3, 0), (-1, 3), (3, 2), (4, 2), (5, 2), (5, 3)]
-GREEN = [(3, -3, -5), (3, -1, -8), (3, -3, -10), (3, 2, -4), (4, -4, 3), (4, 8, -1), (5, -8, 2), (5, 1, 7), (5, 3, -4)]    # decorations that stand from the start
+# Four paths cross the lawn and frame the castle. One more leads to the gate in the wall, and short ones to the buildings.
+ROAD = sorted({cell for n in range(-10, 10) for cell in ((n, -3), (n, 2), (2, n))} | {(-3, y) for y in range(-3, 10)} | {(-2, y) for y in range(-12, -3)}
+              | {(-4, -1), (3, 0), (7, 3), (7, 4), (7, 5), (-1, 3), (-1, 4), (-1, 5)})
+# Decorations that stand from the start: kind, x, y.
+GREEN = [(10, -8, -8), (3, -3, -5), (3, -1, -8), (3, -3, -10), (3, -4, -4), (9, -6, -5), (4, -4, 3), (4, 8, -1), (5, -9, 0), (5, 3, 7), (5, 4, 4), (6, 4, -4), (3, 1, 4)]
 # More of them along the wall and the front lawn. They come last, and only where no obstacle grows.
-BORDER = [(4, -11, -9), (5, -9, -11), (3, -11, -11), (6, -6, -11), (4, -11, -5), (3, -11, -3), (6, -11, 0), (3, -8, -6), (3, -6, -8), (7, -4, -11), (7, 0, -11), (5, 3, -11), (4, 7, -11),
+BORDER = [(4, -11, -9), (5, -9, -11), (3, -11, -11), (6, -6, -11), (4, -11, -5), (3, -11, -3), (6, -11, 0), (3, -9, -5), (3, -5, -9), (7, -4, -11), (7, 0, -11), (5, 3, -11), (4, 7, -11),
           (4, 11, 8), (5, 8, 11), (6, 11, 4), (4, 11, -1), (4, 4, 11), (6, 0, 11), (5, -4, 11), (5, 11, -6), (4, -11, 6), (3, 9, 9)]
 # Obstacles: text, cells, seconds, reward, how common.
 WILD = [
@@ -312,7 +315,8 @@ def wild_things():
     def fill(x, y, w, h=None): full.update((x + i, y + j) for i in range(w) for j in range(h or w))
     for kind, x, y in STAND: fill(x - 1, y - 1, BUILDINGS[kind][2] + 2)
     fill(*[c - 1 for c in TUTORIAL['mine']], 5)
-    for x, y in ROAD + [(x, y) for _, x, y in GREEN]: fill(x, y, 1)
+    for x, y in ROAD: fill(x, y, 1)
+    for kind, x, y in GREEN: fill(x, y, GARDENING[kind - 1][2])
     for x in range(-4, 0): fill(x, -40, 1, 30)                    # the way to the gate stays clear
     things = [(1, *TUTORIAL['thicket'])]
     fill(*TUTORIAL['thicket'], 1)

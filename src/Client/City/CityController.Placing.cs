@@ -20,8 +20,12 @@ partial class CityController
     }
 
     /// <summary>Whether something may stand on these cells: inside the wall that is shown, and on nothing but itself.</summary>
-    public bool IsFree(CellArea cells, BuildingData? moved = null) =>
-        wallManager.Inside.Contains(cells) && Player.CityComp.IsFree(cells.X, cells.Y, cells.Width, cells.Height, moved);
+    public bool IsFree(CellArea cells, BuildingData? moved = null) => !CheckMapLimit(cells) && !CheckExist(cells, moved);
+
+    /// <summary>Whether they reach beyond the wall that is shown.</summary>
+    public bool CheckMapLimit(CellArea cells) => !wallManager.Inside.Contains(cells);
+
+    static bool CheckExist(CellArea cells, BuildingData? moved) => !Player.CityComp.IsFree(cells.X, cells.Y, cells.Width, cells.Height, moved);
 
     /// <summary>The first free place from the middle outwards: behind and before it first, then to its sides.</summary>
     public CellArea GetEmptyCell(int width, int height)

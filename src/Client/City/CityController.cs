@@ -8,8 +8,6 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
 {
     /// <summary>From the top of the canvas. The home screen takes more room below than above.</summary>
     const float ViewMiddle = 870;
-    /// <summary>The view takes touches so far around its middle: in the margins of any window too.</summary>
-    const float ViewSize = 20 * Canvas.Width;
 
     static readonly TimeSpan RefreshInterval = TimeSpan.FromSeconds(.5);
 
@@ -33,11 +31,12 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     protected override void Build()
     {
         Scene = Node.FindAbove<CitySceneController>()!;
-        Gestures = Node.Add("View").At(Canvas.Width / 2f, ViewMiddle, ViewSize, ViewSize).Add<CityGestures>();
+        Gestures = Node.Add("View").At(Canvas.Width / 2f, ViewMiddle, Canvas.Width, Canvas.Height).Add<CityGestures>();
         city = Gestures.Node.Add("City");
         Camera = city.Add<CityCamera>();
         wallManager = city.Add<WallManager>();
         Vfx = city.Add<VfxManager>();
+        Node.Add<MovableManager>();
     }
 
     /// <summary>Fills the garden. Its objects look for the controller, so that has to be running by then.</summary>
@@ -47,16 +46,9 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         wallManager.Changed += OnWallChanged;
         wallManager.SetWallAndFog();
         if (Player.CityComp.GetBuilding(CityComponent.BaseId) is { } castle) Camera.Show(CellArea.Of(castle).Middle, CityCamera.StartScale);
+        city.Add("Butterflies").Add<Butterflies>();
         this.Follow(() => FollowRecords());
         Observable.Interval(RefreshInterval, Host.RealTime).Listen(this, _ => Refresh());
-    }
-
-    /// <summary>Menus and dialogs cover only the canvas, and the garden must not react in the margins beside them.</summary>
-    protected override void OnFrame()
-    {
-        bool isCovered = !Scene.MenuUIManager.IsEmpty || Scene.GetDialogManager().HasDialog || TransitionManager.Instance.TopScene == SceneType.ShopScene;
-        Node.Interactable = !isCovered || !Host.Touches.Enabled; // so it is ready in the very frame in which a closing dialog gives input back
-        Host.Touches.Several = !isCovered && Gestures.Enabled;
     }
 
     void OnWallChanged(float fadeTime)
@@ -111,7 +103,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     static bool IsStored(BuildingData data) => data is { Category: BuildingCategoryType.Decoration, Level: <= 0 };
 
     /// <summary>What a larger wall has brought is not seen until that wall is.</summary>
-    bool IsShown(BuildingData data) => wallManager.Inside.Contains(CellArea.Of(data)) && !IsStored(data)
+    bool IsShown(BuildingData data) => !CheckMapLimit(CellArea.Of(data)) && !IsStored(data)
         && data.Category is BuildingCategoryType.Building or BuildingCategoryType.Decoration or BuildingCategoryType.Obstacle;
 
     CityBase Add(BuildingData data)
@@ -142,6 +134,9 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         if (building is not null) FocusWorldPos(CellArea.Of(building).Middle, speed, onComplete);
         return building is not null;
     }
+
+    /// <summary>Where the middle of a cell now lies on the canvas.</summary>
+    public Vector2 GetCellToUiCanvasLocalPos(Cell cell) => city.ToCanvas(CellArea.Of(cell).Middle);
 
     public void FocusCellPos(Cell cell, float speed, Action? onComplete = null) => FocusWorldPos(CellArea.Of(cell).Middle, speed, onComplete);
 

@@ -21,7 +21,11 @@ public sealed class CityGestures : Component
     static CityController City => CityController.Instance;
     static CityCamera Camera => City.Camera;
 
-    protected override void Build() => area = Node.Add<GestureArea>();
+    protected override void Build()
+    {
+        area = Node.Add<GestureArea>();
+        area.FillsMargins = true;
+    }
 
     protected override void OnCreated()
     {
@@ -33,7 +37,9 @@ public sealed class CityGestures : Component
     /// <summary>While an arrow demands a press on one control, no tap may close the ring that it belongs to.</summary>
     void OnTap(GestureState state)
     {
-        if (state == GestureState.Ended && ButtonExtension.Target is null) City.Tap(tapGesture.Focus);
+        if (state != GestureState.Ended) return;
+        Host.Log.Trace($"Tapped at {tapGesture.Focus.X}, {tapGesture.Focus.Y}");
+        if (ButtonExtension.Target is null) City.Tap(tapGesture.Focus);
     }
 
     void OnScale(GestureState state)
@@ -49,6 +55,7 @@ public sealed class CityGestures : Component
                 Camera.Stop();
                 break;
             case GestureState.Began:
+                Host.Log.Trace($"Drag press began: {dragGesture.Focus.X}, {dragGesture.Focus.Y}");
                 held = Grab(dragGesture.Start);
                 held?.Thing.StartMove();
                 Drag(dragGesture.Focus - dragGesture.Start);
@@ -57,6 +64,7 @@ public sealed class CityGestures : Component
                 Drag(dragGesture.Delta);
                 break;
             case GestureState.Ended:
+                Host.Log.Trace($"Drag press end: {dragGesture.Focus.X}, {dragGesture.Focus.Y}, delta: {dragGesture.Delta.X}, {dragGesture.Delta.Y}");
                 if (held is null) Camera.Acceleration(dragGesture.Velocity);
                 held?.Thing.Alive?.EndMove();
                 held = null;

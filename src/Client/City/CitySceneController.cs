@@ -27,8 +27,6 @@ public sealed partial class CitySceneController : SceneController
         ParameterManager.Instance.TutorialParameter.Do();
     }
 
-    protected override void OnQuit() => Host.Touches.Several = false;
-
     /// <summary>Opens the catalogue. The footer comes back whether something is chosen or not.</summary>
     public void CreateSelectDialog(Action<SelectBuildingData> onSelect, Action footerFadeIn, BuildingCategoryType categoryType, int buildingType)
     {

@@ -38,16 +38,19 @@ public sealed partial class ResourcePanel : Component
 
     void RegisterRewardCollect()
     {
-        var flights = RewardCollect.Instance;
-        flights.Register(ObjType.FreeGem, gems.Node);
-        flights.Register(ObjType.PaidGem, gems.Node);
-        flights.Register(ObjType.Rice, rice.Node);
-        flights.Register(ObjType.Iron, iron.Node);
+        var targets = Node.Add<CollectResource>().Targets;
+        (ObjType Type, ResourceCounter Counter)[] counters = [(ObjType.FreeGem, gems), (ObjType.PaidGem, gems), (ObjType.Rice, rice), (ObjType.Iron, iron)];
+        foreach (var (type, counter) in counters)
+        {
+            RewardCollect.Instance.Register(type, counter.Node);
+            targets.Add(type, counter);
+        }
+        targets.Add(ObjType.Mana, mana);
     }
 
     void AddMana() => StartRoutine(AddResource(
         new() { Type = CheatCodeType.AddResource, Param1 = (int)ResourceType.Mana, Param2 = CheatedMana }, mana,
-        () => RewardCollect.Instance.Collect(new() { Type = ObjType.Mana, Num = CheatedMana }, from: Node.Parent!)));
+        () => CollectResource.Instance.Set(CheatedMana, ObjType.Mana, new Vector2(Canvas.Width, Canvas.Height) / 2)));
 
     void WireItemCheat(ItemCheat items) => items.Counter.OnClickExt(_ => StartRoutine(AddResource(items.CreateCmd(), items.Counter, items.Counter.Pop)));
 

@@ -13,6 +13,8 @@ namespace Tavix.Utility;
 /// <summary>Lets what the player receives fly to the counter that shows how much he has of it.</summary>
 public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
 {
+    public const string GemSound = "item_pickup_diamond";
+
     const float IconSize = 84, Duration = .7f;
     /// <summary>How far to the side a flight may begin.</summary>
     const int RandomRange = 500;
@@ -44,11 +46,11 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
         }
         var arrived = Async.Passive(() =>
         {
-            if (playSe) PlaySE(data.Type);
+            if (playSe && GetSound(data.Type) is { } clip) SoundEffects.Play(clip);
             counter.Alive?.Get<ResourceCounter>()?.Pop();
             cb?.Invoke();
         }, icons);
-        for (int i = 0; i < icons; i++) Fly(data.Type, from, Middle(counter), arrived);
+        for (int i = 0; i < icons; i++) Fly(data.Type, from, Middle(counter), Duration, arrived);
     }
 
     public void Collect(ObjData data, Node from, Action? cb = null) => Collect(data, Middle(from), cb);
@@ -68,7 +70,8 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
         _ => 0,
     };
 
-    void Fly(ObjType type, Vector2 from, Vector2 to, Action arrived)
+    /// <summary>Sends one icon on a curve from one point of the canvas to another.</summary>
+    public void Fly(ObjType type, Vector2 from, Vector2 to, float seconds, Action? arrived)
     {
         var icon = layer.Add("Icon").At(from.X, Canvas.Height - from.Y, IconSize, IconSize);
         switch (type)
@@ -82,24 +85,21 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
         var start = icon.Position;
         var end = start + to - from;
         var aside = Vector2.Lerp(start, end, random.NextSingle() * .2f) + new Vector2(random.Next(-RandomRange / 2, RandomRange / 2), 0);
-        icon.DoPath(Duration, aside, end).With(Eases.InSine).OnComplete(() =>
+        icon.DoPath(seconds, aside, end).With(Eases.InSine).OnComplete(() =>
         {
             icon.Destroy();
-            arrived();
+            arrived?.Invoke();
         });
     }
 
     static Vector2 Middle(Node node) => node.ToCanvas(node.Middle);
 
-    static void PlaySE(ObjType type)
+    /// <summary>What is heard when a resource arrives, if anything is.</summary>
+    public static string? GetSound(ObjType type) => type switch
     {
-        string? clip = type switch
-        {
-            ObjType.FreeGem or ObjType.PaidGem => "item_pickup_diamond",
-            ObjType.Rice => "item_pickup_rice",
-            ObjType.Iron => "item_pickup_metal",
-            _ => null,
-        };
-        if (clip is not null) SoundEffects.Play(clip);
-    }
+        ObjType.FreeGem or ObjType.PaidGem => GemSound,
+        ObjType.Rice => "item_pickup_rice",
+        ObjType.Iron => "item_pickup_metal",
+        _ => null,
+    };
 }

@@ -7,11 +7,11 @@ namespace Game.Bots;
 /// <summary>Gardens as they are after weeks of play, prepared on the server, and a gardener's small steps in them.</summary>
 public static class Gardens
 {
-    const int Level = 7, LargestWall = 7, Bush = 1, Path = 1, Fountain = 10;
+    const int Level = 7, LargestWall = 7, Bush = 1;
 
     static readonly (BuildingType Type, int X, int Y)[] Buildings =
     [
-        (BuildingType.Mine, 4, -8), (BuildingType.CardExp, -7, 4), (BuildingType.Factory, -12, -2), (BuildingType.Storage, -7, -8),
+        (BuildingType.Mine, 4, -8), (BuildingType.CardExp, -7, 4), (BuildingType.Factory, -12, -2), (BuildingType.Storage, -6, -9),
         (BuildingType.Forge, 9, 4), (BuildingType.Academy, 3, 9),
     ];
 
@@ -25,9 +25,6 @@ public static class Gardens
             thing is { Category: BuildingCategoryType.Obstacle, MasterId: not Bush } || sites.Exists(site => site.Contains(CellArea.Of(thing))));
         foreach (var thing in cleared.ToList()) city.BuildingList.Put(new() { Id = thing.Id });
         foreach (var (type, x, y) in Buildings) Put(player, BuildingCategoryType.Building, (int)type, x, y);
-        Put(player, BuildingCategoryType.Decoration, Fountain, -10, -10);
-        for (int along = -12; along < 12; along++)
-            foreach (var (x, y) in new[] { (along, -3), (along, 2), (-3, along), (2, along) }) Put(player, BuildingCategoryType.Decoration, Path, x, y);
         Grow(player, hours: 5);
 
         var storehouse = player.Find(BuildingType.Storage);

@@ -10,10 +10,11 @@ sealed class CitySheets : IScreenSheets
     public IEnumerable<ScreenSheet> Sheets =>
     [
         OfBusy("city", _ => { }),
+        OfNewPlayer("city-new", _ => { }),
         // The side menu lies over the missions and the chat.
         OfNewPlayer("city-menu", game => game.Tap("ButtonMenu")) with { Top = "Slot" },
         OfBusy("city-build", game => game.Tap(TargetNames.Builed)),
-        OfNewPlayer("city-build-decorations", game => game.TapAndWait(TargetNames.Builed, "Tab2")),
+        OfNewPlayer("city-build-decorations", game => game.OpenMenu<CityBuildingSelectMenu>(ShowDecorations)),
         OfNewPlayer("city-place", game => game.TapAndWait(TargetNames.Builed, "Card2")) with { Top = Header },
         OfNewPlayer("city-place-blocked", DropOnCastle) with { Top = Header },
         OfBusy("city-building", game => game.OpenRing(BuildingType.Forge)) with { Top = Ring },
@@ -33,6 +34,8 @@ sealed class CitySheets : IScreenSheets
     ];
 
     static ScreenSheet OfBusy(string name, Action<PlayedGame> open) => Of(name, Gardens.Busy, open);
+
+    static void ShowDecorations(CityBuildingSelectMenu menu) => menu.Set(_ => { }, () => { }, BuildingCategoryType.Decoration, 0);
 
     static BuildingData Largest(PlayedGame game, BuildingCategoryType category) =>
         game.Player.CityComp.BuildingList.Where(thing => thing.Category == category).MaxBy(thing => thing.Width)!;

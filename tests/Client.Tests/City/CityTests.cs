@@ -1,5 +1,6 @@
 using Game.City;
 using Game.Home;
+using Game.Option;
 using Game.Server;
 
 namespace Client.Tests;
@@ -26,7 +27,7 @@ public class CityTests
         Assert.True(field.Node.Position is { X: < 0, Y: < 0 });
         Assert.Equal([road, castle, field], new[] { field, castle, road }.OrderBy(thing => thing.Order));
         (int X, int Y, string Tile)[] roads =
-            [(-2, -12, "02"), (0, -3, "01"), (-2, -3, "10"), (-3, -3, "06"), (2, -3, "03"), (-3, 2, "04"), (-1, 2, "08")];
+            [(-2, -12, "02"), (0, -3, "01"), (-2, -3, "10"), (-3, -3, "08"), (2, -3, "11"), (-3, 0, "02"), (-3, -1, "07"), (2, 0, "09")];
         Assert.All(roads, expected => Assert.EndsWith("deco_path/" + expected.Tile, At(expected.X, expected.Y).Image.Address));
 
         var putAway = At(-2, -4);
@@ -166,7 +167,32 @@ public class CityTests
     }
 
     [Fact]
-    public void The_garden_reacts_in_the_margins_of_a_wide_window_but_not_beside_a_dialog()
+    public void Two_fingers_pinch_the_garden_but_do_not_press_two_buttons()
+    {
+        using var game = PlayedGame.AtHome();
+        void Play(Vector2 first, Vector2 second, params Vector2[] moves)
+        {
+            game.Touch(TouchPhase.Began, first);
+            game.Touch(TouchPhase.Began, second, finger: 1);
+            game.Step(.1);
+            foreach (var move in moves)
+            {
+                game.Touch(TouchPhase.Moved, second += move, finger: 1);
+                game.Step();
+            }
+            game.Touch(TouchPhase.Ended, second, finger: 1);
+            game.Touch(TouchPhase.Ended, first);
+            game.Step(Playing.Rest);
+        }
+
+        Play(new(200, 700), new(900, 700), [.. Enumerable.Repeat(new Vector2(-30, 0), 8)]);
+        Assert.InRange(game.WaitFor<CityController>().Camera.CitySize, CityCamera.MinScale, 1.1f);
+        Play(game.Find("ButtonGuild").CanvasPosition, game.Find("ButtonWorld").CanvasPosition);
+        Assert.False(game.Shows<DialogShowWorldCBT>());
+    }
+
+    [Fact]
+    public void The_garden_reacts_in_the_margins_of_a_wide_window_but_not_beside_what_covers_it()
     {
         using var game = PlayedGame.AtHome();
         var city = game.WaitFor<CityController>();
@@ -183,7 +209,14 @@ public class CityTests
         game.OpenDialog<DialogShowWorldCBT>();
         game.Tap(bubble);
         game.TapAndWait("ButtonOk");
-        Assert.NotNull(field.Bubble);
+        game.OpenMenu<OptionMenu>();
+        game.Tap(bubble);
+        game.TapAndWait("BackButton", "ButtonShop");
+        game.Tap(bubble);
+        game.Drag(bubble, bubble + new Vector2(-200, 0));
+        game.Press("Escape");
+        game.Step(Playing.Rest);
+        Assert.Equal((true, new Vector2(500, 0)), (field.Bubble is not null, city.Camera.Middle));
         game.Tap(bubble);
         game.WaitFor(() => field.Bubble is null, "The harvest");
     }

@@ -126,6 +126,8 @@ public class GardeningTests
         game.WaitFor<DialogResourceItemList>();
         game.TapAndWait("CloseButton", "ButtonQuick", "ButtonYes");
         game.WaitFor(() => castle.Level == 3, "The third level");
+        const string begun = """Build_Start {"building":"9","level":"1"}""", finished = """Build_Start {"building":"9","level":"3"}""";
+        Assert.Equal([begun, begun, """Gem_Spend {"type":"3"}""", """Quick {"type":"3"}""", finished], game.Tracked("").TakeLast(5));
     }
 
     [Fact]
@@ -249,6 +251,17 @@ public class GardeningTests
         Assert.Equal((2, FreeGround), (step.Reports, CityOf(game).Selected!.Cells));
         game.TapAndWait(TargetNames.ButtonOk);
         Assert.Equal(3, step.Reports);
+    }
+
+    [Theory, InlineData("Card2", 2), InlineData("CloseButton", 0)]
+    public void The_catalogue_as_a_menu_goes_with_its_answer(string button, int answer)
+    {
+        using var game = PlayedGame.AtHome();
+        List<int> answers = [];
+        var menu = game.OpenMenu<CityBuildingSelectMenu>(m => m.Set(card => answers.Add(card.Id), () => answers.Add(0), BuildingCategoryType.Building, 0));
+        game.TapAndWait(button);
+        Assert.Equal([answer], answers);
+        Assert.True(menu.IsDestroyed);
     }
 
     [Theory, InlineData(AppLanguageType.En), InlineData(AppLanguageType.Ja), InlineData(AppLanguageType.ZhHans), InlineData(AppLanguageType.ZhHant)]

@@ -35,6 +35,17 @@ public class HomeTests
         game.Run(() => RewardCollect.Instance.Collect(new() { Type = ObjType.Iron, Num = 5 }, new Vector2(540, 900), () => hasArrived = true));
         Assert.False(hasArrived);
         game.WaitFor(() => hasArrived, "The iron");
+
+        game.Step(1);
+        var flights = game.Run(() => RewardCollect.Instance.Node.Find(nameof(RewardCollect))!.Children);
+        var start = game.Run(() => CityController.Instance.GetCellToUiCanvasLocalPos(new(0, 0)));
+        foreach (var (value, type, icons) in new[] { (0, ObjType.Rice, 3), (500, ObjType.Mana, 5), (500, ObjType.Material, 0) })
+        {
+            game.Run(() => CollectResource.Instance.Set(value, type, start));
+            Assert.Equal(icons, flights.Count);
+            game.Step(.7);
+            Assert.Empty(flights);
+        }
     }
 
     [Fact]

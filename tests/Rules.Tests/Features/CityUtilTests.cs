@@ -16,6 +16,7 @@ public class CityUtilTests
         "building_max_setting\nn_id n_forge\n1 0\n2 1\n3 2",
         "building_upgrade\nn_id n_type n_level n_time\n1 6 1 101",
         "decoration_type\nn_id n_road n_max_num n_unlock_level\n1 1 9 1\n2 0 1 3",
+        "building_resource\nn_id n_type n_level n_storage_total n_production_per_hour_total\n1 1 1 400 100",
         "building_forge_setting\nn_id n_material1 n_material1_num n_resource1 n_resource1_num\n1 16 3 2 500\n2 0 0 2 500");
     readonly PlayerState player;
 
@@ -35,6 +36,14 @@ public class CityUtilTests
         Build(CityComponent.BaseId, Base, baseLevel);
         for (int i = 0; i < forges.Length; i++) Build(10 + i, Forge, forges[i]);
         return CityUtil.CheckBuildingPossible(player, tables.Core.BuildingType[Forge]) is { } why ? $"{why.TextId} {string.Join(' ', why.Arguments)}" : "";
+    }
+
+    [Theory, InlineData(0, 0), InlineData(90, 150), InlineData(600, 400)]
+    public void Produce_grows_with_time_until_the_store_is_full(int minutes, int waiting)
+    {
+        var field = tables.Core.BuildingResource[1];
+        Assert.Equal(waiting, CityRequestUtility.CalcResourceCollectableNum(new() { LastCollectTime = 5000 }, field, 5000 + minutes * 60_000L));
+        Assert.Equal(waiting * 36_000L, CityRequestUtility.CalcCollectionDiffTime(field, waiting));
     }
 
     [Fact]

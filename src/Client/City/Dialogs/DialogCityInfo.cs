@@ -15,6 +15,7 @@ public class DialogCityInfo : CityDialog
         panel = AddClosablePanel();
         Column = AddColumn(inset: 70);
         icon = Column.AddRow("View", 350).Add<MeadowView>();
+        Column.AddRow("Space", 0);
         info = Column.AddText("Info", Styles.Body);
     }
 
@@ -43,6 +44,7 @@ public sealed class DialogCityInfoSpec : DialogCityInfo
         base.Set(type, level);
         if (Player.Tables.City.GetCollectionInfo(type, level) is not { } record) return;
         var product = CityComponent.GetProduct(type);
+        Column.AddRow("Space", 0);
         Column.AddRow("Yield", YieldTray.Height).Add<YieldTray>()
             .Set(record, GetBonus(BuffType.RiceStorageUp, record.StorageTotal), GetBonus(BuffType.RiceProductionUp, record.ProductionPerHourTotal));
 

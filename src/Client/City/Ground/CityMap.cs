@@ -1,6 +1,8 @@
 namespace Game.City;
 
-/// <summary>The ground of the garden: a lawn chequered in two shades.</summary>
+public enum TileLayer { TilemapGround, TilemapObstacle }
+
+/// <summary>The ground of the garden: a lawn chequered in two shades, and a layer over it for tiles that hide it.</summary>
 public sealed class CityMap : Component
 {
     /// <summary>The two shades, and the same two with a tuft on them.</summary>
@@ -11,14 +13,14 @@ public sealed class CityMap : Component
     const int Period = 16;
 
     readonly Sprite?[] grounds = new Sprite?[Kinds];
-    TileMap tilemapGround = null!;
+    readonly Dictionary<TileLayer, TileMap> dictTilemap = [];
     CellArea area;
 
     protected override void Build()
     {
-        tilemapGround = Node.Add("TilemapGround").Add<TileMap>();
-        tilemapGround.CellSize = CellArea.CellSize;
-        tilemapGround.Node.Position = new CellArea(0, 0, 1, 1).Middle;
+        var grid = Node.Add("Grid");
+        grid.Position = new CellArea(0, 0, 1, 1).Middle;
+        foreach (var layer in Enum.GetValues<TileLayer>()) (dictTilemap[layer] = grid.Add($"{layer}").Add<TileMap>()).CellSize = CellArea.CellSize;
     }
 
     protected override void OnCreated()
@@ -31,6 +33,18 @@ public sealed class CityMap : Component
             });
     }
 
+    public TileMap GetTileMap(TileLayer layer) => dictTilemap[layer];
+    public Sprite? GetTile(TileLayer layer, Cell cell) => GetTileMap(layer)[cell];
+    public void SetTile(TileLayer layer, Cell cell, Sprite? tile) => GetTileMap(layer)[cell] = tile;
+
+    public void SetTiles(TileLayer layer, IEnumerable<Cell> cells, Func<Cell, Sprite?> tileAt)
+    {
+        foreach (var cell in cells) SetTile(layer, cell, tileAt(cell));
+    }
+
+    /// <summary>Lays the lawn over a whole map.</summary>
+    public void LoadAndBuildMap(CityMapInfo map) => BuildMap(CellArea.Centred(map.MapSize.X, map.MapSize.Y));
+
     /// <summary>Lays the lawn over these cells, and takes it from all others.</summary>
     public void BuildMap(CellArea cells)
     {
@@ -42,9 +56,9 @@ public sealed class CityMap : Component
     void Lay()
     {
         if (grounds.Contains(null)) return;
-        foreach (var cell in tilemapGround.Cells.Where(cell => !area.Contains(cell)).ToList()) tilemapGround[cell] = null;
-        foreach (var cell in area.Cells())
-            if (tilemapGround[cell] is null) tilemapGround[cell] = grounds[KindOf(cell)];
+        const TileLayer lawn = TileLayer.TilemapGround;
+        SetTiles(lawn, [.. GetTileMap(lawn).Cells.Where(cell => !area.Contains(cell))], _ => null);
+        SetTiles(lawn, area.Cells().Where(cell => GetTile(lawn, cell) is null), cell => grounds[KindOf(cell)]);
     }
 
     static int KindOf(Cell cell) =>

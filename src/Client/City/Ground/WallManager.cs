@@ -79,8 +79,8 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
         }
         else old.Destroy();
 
-        var mapSize = Player.Tables.Core.BasicBuildingMap.Attribute.Map.MapSize;
-        ground.BuildMap(isShown ? fog.Opening : CellArea.Centred(mapSize.X, mapSize.Y));
+        if (isShown) ground.BuildMap(fog.Opening);
+        else ground.LoadAndBuildMap(Player.Tables.Core.BasicBuildingMap.Attribute.Map);
     }
 
     /// <summary>A garden of some size, made as large as whole pieces of wall need.</summary>

@@ -32,5 +32,5 @@ public sealed class PlacementHeader : Component
     }
 
     /// <summary>The picture below may still be on its way.</summary>
-    protected override void OnFrame() => Node.Position = new(0, (image?.Top ?? 0) + Rise);
+    protected override void OnFrame() => Node.Position = image is null ? default : image.Node.Position + new Vector2(0, image.Top + Rise);
 }

@@ -56,6 +56,7 @@ partial class CityBase
         SetOrder();
         ShowCursor(isSelected && IsMovable);
         Image.ShowBlocked(!CanMove);
+        Image.ShowCarried(IsNew || IsMove);
         if (IsNew) ShowHeader();
         else ShowMenu(isSelected && !IsMove);
         marks?.Node.Active = !IsMove;

@@ -7,12 +7,15 @@ public sealed class CityPicture : Component
     const float Solid = .7f;
     /// <summary>Every so many pixels are looked at in search of its top.</summary>
     const int SearchStep = 6;
+    /// <summary>What is being carried floats so high, and lets the mat below it be seen.</summary>
+    const float CarryHeight = 30;
 
     static readonly SKColor BlockedTint = new(255, 140, 140);
 
     Picture picture = null!;
     AssetSlot<Sprite> slot = null!;
     float? top;
+    bool isCarried;
 
     /// <summary>What it shows, or will as soon as that is loaded.</summary>
     public string Address { get; private set; } = "";
@@ -62,6 +65,13 @@ public sealed class CityPicture : Component
     }
 
     public void ShowBlocked(bool isBlocked) => picture.Tint = isBlocked ? BlockedTint : SKColors.White;
+
+    public void ShowCarried(bool isNowCarried)
+    {
+        if (isNowCarried == isCarried) return;
+        isCarried = isNowCarried;
+        Node.DoMove(new(0, isCarried ? CarryHeight : 0), .12);
+    }
 
     /// <summary>Lights up and hops, as something does that is chosen.</summary>
     public void Bounce()

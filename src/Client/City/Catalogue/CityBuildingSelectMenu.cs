@@ -1,0 +1,10 @@
+namespace Game.City;
+
+/// <summary>The catalogue as a menu, for whoever wants it on a scene's stack of menus. It goes when the catalogue is answered.</summary>
+public sealed class CityBuildingSelectMenu : MenuUIBase
+{
+    protected override bool BlursScene => false;
+
+    public void Set(Action<SelectBuildingData> onSelect, Action onCancel, BuildingCategoryType categoryType, int buildingType) =>
+        DlgMgr.CreateDialog<DialogCitySelect>(catalogue => catalogue.Set(onSelect + (_ => CloseUi()), onCancel + CloseUi, categoryType, buildingType));
+}

@@ -1,0 +1,29 @@
+namespace Game.Home;
+
+/// <summary>Lets a resource fly from a point of the garden into the resource bar: the more it is, the more icons.</summary>
+public sealed class CollectResource : SingletonBehaviour<CollectResource>
+{
+    const float ShortestFlight = .5f, SecondsPerUnit = .0001f;
+
+    /// <summary>Up to such an amount so many icons fly.</summary>
+    static readonly (int Amount, int Icons)[] Count = [(100, 3), (int.MaxValue, 5)];
+
+    /// <summary>The counter of each resource. Nothing flies for one that has none.</summary>
+    public Dictionary<ObjType, ResourceCounter> Targets { get; } = [];
+
+    /// <param name="position">On the canvas.</param>
+    public void Set(int value, ObjType resourceType, Vector2 position)
+    {
+        if (!Targets.TryGetValue(resourceType, out var counter)) return;
+        var target = counter.Node.ToCanvas(counter.Node.Middle);
+        float seconds = ShortestFlight + Vector2.Distance(position, target) * SecondsPerUnit;
+        int icons = Count.First(step => value <= step.Amount).Icons;
+        for (int icon = 0; icon < icons; icon++) RewardCollect.Instance.Fly(resourceType, position, target, seconds, icon == 0 ? OnArrived : null);
+
+        void OnArrived()
+        {
+            counter.Alive?.Pop();
+            SoundEffects.Play(RewardCollect.GetSound(resourceType) ?? RewardCollect.GemSound);
+        }
+    }
+}
