@@ -24,7 +24,7 @@ public sealed class DialogCityNotEnough : CityDialog
         var costs = recipe.Costs.ToLookup(cost => cost.Type == ObjType.Material);
         foreach (var (cost, row) in costs[true].Zip(column.AddSideBySide<CraftMaterial>("Material", costs[true].Count(), Material.Width, Material.Height)))
             row.Set(cost.Id, SetBuildingTaskCmd.GetMaterialNum(Player, cost.Id), cost.Num * num, Manager);
-        if (costs.Count > 1) column.AddRow("Divider", Look.Space).Add<Divider>();
+        if (costs.Count > 1) column.AddRow("Divider", 2 * Look.Space).Add<Divider>();
         foreach (var (cost, row) in costs[false].Zip(column.AddSideBySide<CraftResource>("Resource", costs[false].Count(), Cost.Width, Cost.Height)))
             row.Set(cost.Type, cost.Num * num, cmd.CheckResource(Player, cost.Type.ToResourceType(), cost.Num));
     }
