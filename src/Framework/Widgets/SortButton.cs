@@ -12,8 +12,16 @@ public sealed class SortButton : SoftButton
 
     public string Text { get => by.Text; set => by.Text = value; }
 
-    /// <summary>The symbol of the key, if it has one. It sits on the button's corner.</summary>
-    public Symbol? Icon { get => (Symbol?)icon.Drawing; set => icon.Drawing = value; }
+    /// <summary>The symbol of the key, if it has one. It follows the key's name.</summary>
+    public Symbol? Icon
+    {
+        get => (Symbol?)icon.Drawing;
+        set
+        {
+            icon.Drawing = value;
+            Dress();
+        }
+    }
 
     public bool IsOpen
     {
@@ -41,8 +49,8 @@ public sealed class SortButton : SoftButton
     {
         base.Dress();
         arrows.Node.At(50, Face.Size.Y / 2, 100, 100);
-        icon.Node.At(Face.Size.X - 8, 10, 46, 46);
+        icon.Node.At(Face.Size.X - 42, Face.Size.Y / 2, 46, 46);
         by.Style = Letters(33);
-        by.Node.FromTop(87, 0, Node.Size.X - 110, Face.Size.Y);
+        by.Node.FromTop(87, 0, Node.Size.X - (Icon is null ? 110 : 154), Face.Size.Y);
     }
 }
