@@ -20,7 +20,7 @@ partial class DailyMission
     protected override void Build()
     {
         var head = Node.Add("Points").FromTop(62, 302, HeadWidth, HeadHeight);
-        head.AddWindow(24, hasGoldLine: false).Show("UI/Mission/daily");
+        head.AddWindow(24, hasGoldLine: false).Show("Mission/daily");
         txtRemain = head.Add("Remain").Add<Countdown>();
         txtRemain.Node.Pivot = new(1, .5f);
         txtRemain.Node.At(HeadWidth - 18, 48);

@@ -19,7 +19,7 @@ partial class GardenMission
     {
         var head = Node.Add("Chapter").FromTop(62, 302, HeadWidth, HeadHeight);
         var picture = head.AddWindow(24, hasGoldLine: false);
-        picture.Show("UI/Mission/garden");
+        picture.Show("Mission/garden");
         chapterStrip = picture.Node.Add("Strip").FromTop(0, 0, HeadWidth, StripHeight);
         chapterStrip.Add<Fill>().Color = Look.Glass.WithAlpha(215);
         chapterInfo = chapterStrip.Add("Title").FromTop(28, 0, 680, StripHeight).AddLabel(Styles.LightLarge.Left() with { Color = Look.Cream });

@@ -21,7 +21,7 @@ partial class WeekMissionUI
         Node.Add<Page>().Bar.Title = Localize("days_mission_name");
         var head = Node.Add("LastReward").FromTop(Look.Margin, Page.Top, Width, HeadHeight);
         var picture = head.AddWindow(30, hasGoldLine: false);
-        picture.Show("UI/Mission/week");
+        picture.Show("Mission/week");
         var hero = picture.Node.Add("Hero").At(730, 402).Add<FigureView>();
         hero.Node.Scale = new(1.08f);
         hero.Face = "happy";
