@@ -97,6 +97,36 @@ public class GardeningTests
     }
 
     [Fact]
+    public void A_hasty_player_builds_once_and_keeps_his_new_building_after_a_refusal()
+    {
+        using var game = PlayedGame.AtHome();
+        using var relay = new Relay();
+        game.Reroute(relay.Before);
+        game.Run(game.Manager().Player.Disconnect);
+        var city = CityOf(game);
+        game.Tap(TargetNames.Builed);
+        game.Step(.1);
+        game.Press("Escape");
+        game.Step(Playing.Rest);
+        game.TapAndWait(TargetNames.Builed);
+        game.Tap("Card2");
+        game.TapAtOnce("Card1");
+        game.Step(Playing.Rest);
+
+        relay.Answer = cmd => cmd is UpgradeBuildingCmd ? cmd.CreateReply(Result.ResourcesNotEnough, "") : null;
+        game.Tap(TargetNames.ButtonOk);
+        game.Answer(nameof(Result.ResourcesNotEnough), "Root/ButtonOk");
+        Assert.Equal((true, (int)BuildingType.Mine), (city.Selected!.IsNew, city.Selected.Type));
+
+        relay.Answer = _ => null;
+        game.TapAtOnce(TargetNames.ButtonOk);
+        game.TapAtOnce(TargetNames.ButtonOk);
+        game.Step(1);
+        Assert.Equal((1, null), (game.Player.CityComp.GetBuildingNumByMasterId((int)BuildingType.Mine), city.Selected));
+        game.AssertFree();
+    }
+
+    [Fact]
     public void An_upgrade_is_begun_stopped_and_finished_for_gems_while_other_work_waits()
     {
         using var game = PlayedGame.AtHome();
