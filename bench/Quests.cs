@@ -12,6 +12,7 @@ static class Quests
     {
         using var game = PlayedGame.AtHome(Questing.PrepareStars);
         using var visits = new Visits(game);
+        visits.Frame(); // a player has seen the garden before he opens a page over it
         // The first round also compiles the code.
         foreach (string round in new[] { "first time", "again" })
         {

@@ -14,7 +14,7 @@ partial class AreaSelection
     protected override void Build()
     {
         thumbBg = Node.Add("Header").FromTop((Canvas.Width - HeaderWidth) / 2, HeaderTop, HeaderWidth, CardTop - HeaderTop).Add<Picture>();
-        thumbBg.Overflows = true;
+        thumbBg.IsPanorama = thumbBg.Overflows = true;
         areaName = Node.Add("AreaName").FromTop(60, 206, 480, 96).AddLabel(Styles.LightHuge.Left());
         Node.Add("Question").FromTop(62, 300, 480, 52).AddLabel(Styles.LightBody.Left() with { Color = Look.Cream }, Localize("QuestChoice_text_29"));
         btnAreaInfo = Node.Add("ButtonHeader").FromTop(0, Bar.Height, Canvas.Width, CardTop - Tabs.Height - Bar.Height).Add<Button>();

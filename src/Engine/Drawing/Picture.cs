@@ -9,6 +9,9 @@ public enum FillFrom { Left, Right, Top, Bottom }
 /// <summary>Shows a sprite all over a node.</summary>
 public sealed class Picture : Visual
 {
+    /// <summary>How far a panorama is kept beyond the window, so that no rounding shows its edge.</summary>
+    const float Bleed = 8;
+
     KeptDrawing? kept;
     Print? print;
 
@@ -38,6 +41,10 @@ public sealed class Picture : Visual
     /// <summary>How much of it can be seen, from 0 to 1: for bars.</summary>
     public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
     public FillFrom FillFrom { get; set; }
+    /// <summary>
+    /// For a landscape that stands in the middle of the canvas and is wider than most windows: only what the window shows of it is scaled and kept.
+    /// </summary>
+    public bool IsPanorama { get; set; }
     /// <summary>Laid over the sprite.</summary>
     public Gradient? Gradient { get; set; }
 
@@ -56,7 +63,15 @@ public sealed class Picture : Visual
         if (FillAmount < 1) painter.Clip(Filled(place));
         if (Gradient is { } gradient) painter.Draw(sprite.Image, place, gradient);
         else if (Edges.IsEmpty && painter.IsBestAsIs(sprite.Image, place)) painter.Draw(sprite.Image, place);
+        else if (IsPanorama) DrawMiddle(painter, sprite, place);
         else painter.Draw(print ??= new(sprite, Edges), place, ref kept);
+    }
+
+    void DrawMiddle(Painter painter, Sprite sprite, SKRect place)
+    {
+        float hidden = Math.Max(0, MathF.Floor((place.Width - Canvas.Width) / 2 - painter.Margins.Width - Bleed));
+        if (print?.Hidden != hidden) print = new(sprite, Edges, hidden);
+        painter.Draw(print, SKRect.Inflate(place, -hidden, 0), ref kept);
     }
 
     SKRect Fit(Vector2 size)
@@ -79,7 +94,8 @@ public sealed class Picture : Visual
     }
 
     /// <summary>The sprite at another size, made with more care than there is time for in a frame.</summary>
-    sealed record Print(Sprite Sprite, SKRect Edges) : Drawing
+    /// <param name="Hidden">How much is left out to the left and to the right, in units.</param>
+    sealed record Print(Sprite Sprite, SKRect Edges, float Hidden = 0) : Drawing
     {
         public override void Draw(SKCanvas canvas, float width, float height)
         {
@@ -87,10 +103,11 @@ public sealed class Picture : Visual
             float unit = image.Width / Sprite.Size.X;
             if (Edges.IsEmpty)
             {
+                var whole = new SKRect(-Hidden, 0, width + Hidden, height);
                 // Enlarging has no use for smaller copies, and is more than twice as fast if it does not ask for them.
-                bool shrinks = width * canvas.TotalMatrix.ScaleX < image.Width || height * canvas.TotalMatrix.ScaleY < image.Height;
+                bool shrinks = whole.Width * canvas.TotalMatrix.ScaleX < image.Width || height * canvas.TotalMatrix.ScaleY < image.Height;
                 var sampling = new SKSamplingOptions(SKFilterMode.Linear, shrinks ? SKMipmapMode.Linear : SKMipmapMode.None);
-                canvas.DrawImage(image, new SKRect(0, 0, width, height), sampling);
+                canvas.DrawImage(image, whole, sampling);
                 return;
             }
             int Pixels(float units) => (int)(units * unit);

@@ -9,6 +9,8 @@ public sealed class InGameBgAdjust : Component
     const float Width = 3456, Height = 2000;
     /// <summary>Where the horizon lies in the picture and on the canvas, from the top.</summary>
     const float PictureHorizon = 520, CanvasHorizon = 480;
+    /// <summary>How far it reaches beyond the sides of a very wide window, whose last pixel would else be only half covered.</summary>
+    const float Bleed = 8;
     /// <summary>An area's weather has the address of its picture and this.</summary>
     const string WeatherSuffix = "Vfx";
 
@@ -23,7 +25,7 @@ public sealed class InGameBgAdjust : Component
         picture.Node.Pivot = new(.5f, 1 - PictureHorizon / Height);
         picture.Node.Size = new(Width, Height);
         weather = Node.Add("BGVfx").Add<EffectView>();
-        picture.Overflows = weather.Overflows = true;
+        picture.IsPanorama = picture.Overflows = weather.Overflows = true;
         weatherSlot = weather.Node.Add<AssetSlot<EffectData>>();
     }
 
@@ -36,7 +38,7 @@ public sealed class InGameBgAdjust : Component
 
     /// <summary>By how much the picture must grow to cover a window that adds so much to each side of the canvas.</summary>
     static float ScaleFor(Vector2 margins) =>
-        Math.Max(1, Math.Max((Canvas.Width + 2 * margins.X) / Width, (CanvasHorizon + margins.Y) / PictureHorizon));
+        Math.Max(1, Math.Max((Canvas.Width + 2 * (margins.X + Bleed)) / Width, (CanvasHorizon + margins.Y) / PictureHorizon));
 
     protected override void OnFrame()
     {
