@@ -14,6 +14,10 @@ public class ArenaDefenceTests
 
     static MailDataEx[] Letters(Play play, string subject) => [.. play.State.OpDataComp.MailListEx.Where(letter => letter.Subject == subject)];
 
+    /// <summary>Whether the player is among the opponents that somebody else can draw.</summary>
+    static bool Meets(RawLine rival) =>
+        Enumerable.Range(0, 100).Any(_ => rival.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.Zovid == Play.Zovid);
+
     static void StayAway(Play play, double hours)
     {
         play.Player.Disconnect();
@@ -54,20 +58,36 @@ public class ArenaDefenceTests
     }
 
     [Fact]
+    public async Task Nobody_is_an_opponent_or_defends_before_his_tutorial_is_over()
+    {
+        await using var play = await Play.Start(dev: true, playsTutorial: true);
+        using var rival = new RawLine(play.Access);
+        rival.LogIn(Rival);
+        rival.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (long)ResourceType.Rice, Param2 = 1_000_000 });
+        play.Tell(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = 1, Chara1 = play.State.CharaComp.CharaList.First().MasterId } } });
+        play.Duel(win: false);
+        StayAway(play, 20);
+        Assert.Equal((false, 0), (Meets(rival), Defences(play).Length));
+
+        play.Tell(new FinishTutorialCmd());
+        StayAway(play, 20);
+        Assert.Equal((true, 2), (Meets(rival), Defences(play).Length));
+    }
+
+    [Fact]
     public async Task Two_players_see_each_others_duels_and_a_defeat_keeps_the_defender_in_his_league()
     {
         await using var play = await Play.Start(dev: true);
         using var rival = new RawLine(play.Access);
         int deck = rival.LogIn(Rival).LoginData.PlayerData.PvpDeckId, floor = play.State.Tables.Core.PvpLeague[1].RequiredTrophy;
         rival.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (long)ResourceType.Rice, Param2 = 1_000_000 });
-        bool Meets() => Enumerable.Range(0, 100).Any(_ => rival.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.Zovid == Play.Zovid);
-        Assert.False(Meets());
+        Assert.False(Meets(rival));
 
         play.Duel(win: false);
         play.Cheat(CheatCodeType.SetTrophy, floor - 3);
         foreach (var (duel, rivalWins) in new[] { false, true, true }.Index())
         {
-            Assert.True(Meets());
+            Assert.True(Meets(rival));
             rival.Ask(new StartPvpBattleCmd { TargetZovid = Play.Zovid, DeckId = deck });
             var heroes = play.State.CharaComp.GetTeam(deck).GetBattleHeroes(); // both have the team of a beginner
             string record = rivalWins ? Fights.Win(play.State, new(Seed: duel * 1000, CombatType.PvP, 0, heroes, [], heroes))!.Record : "";

@@ -21,22 +21,22 @@ sealed class Society
     {
         this.neighbours = neighbours;
         this.findMember = findMember;
-        foreach (var card in neighbours.Cards) standings[card.Zovid] = new(card.Zovid, card.Name, card.Icon, card.Trophy, HasDuelled: true);
+        foreach (var card in neighbours.Cards) standings[card.Zovid] = new(card.Zovid, card.Name, card.Icon, card.Trophy, CanBeChallenged: true);
         foreach (var (id, player) in players) Update(id, player);
     }
 
     /// <summary>Hears of every player who has been saved, so that a ranking needs no disk.</summary>
     public void Update(long id, PlayerData player)
     {
-        standings[id] = new(id, player.Name, player.Icon, player.Trophy, HasDuelled: player.LastPvpTime != 0);
+        standings[id] = new(id, player.Name, player.Icon, player.Trophy, player.CanBeChallenged);
         powers.Remove(id);
     }
 
     public bool Knows(long id) => standings.ContainsKey(id);
 
-    /// <summary>All who have duelled and have somebody to defend them, those first whose teams come closest to a power.</summary>
+    /// <summary>All who can be challenged and have somebody to defend them, those first whose teams come closest to a power.</summary>
     public IEnumerable<long> GetOpponents(int power) => standings.Values
-        .Where(standing => standing.HasDuelled && GetPower(standing.Id) > 0)
+        .Where(standing => standing.CanBeChallenged && GetPower(standing.Id) > 0)
         .Select(standing => standing.Id)
         .OrderBy(id => Math.Abs(GetPower(id) - power));
 
@@ -89,7 +89,7 @@ sealed class Society
 
     int GetRank(Standing standing) => 1 + standings.Values.Count(other => ByRank.Compare(other, standing) < 0);
 
-    readonly record struct Standing(long Id, string Name, long Icon, int Trophy, bool HasDuelled)
+    readonly record struct Standing(long Id, string Name, long Icon, int Trophy, bool CanBeChallenged)
     {
         public OtherPlayerInfo ToCard(int rank) => new() { Zovid = Id, Name = Name, Icon = Icon, Trophy = Trophy, PvpRanking = rank };
     }

@@ -32,7 +32,7 @@ sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
     void ReceiveVisitors(Member me)
     {
         var player = me.State;
-        if (player.BaseComp.LastPvpTime == 0) return;
+        if (!player.BaseComp.CanBeChallenged) return;
         long now = player.CurrentServerTime, left = me.Hidden.LastSeenTime;
         if (Math.Abs(now - left) < PresenceInterval) return;
         me.Hidden.LastSeenTime = now;
