@@ -46,7 +46,7 @@ public class ArenaMenuTests
         game.WaitForScene(SceneType.CityScene);
         Assert.True(game.Run(() => SceneController.Top.MenuUIManager.IsEmpty));
 
-        game.OpenMenu<ArenaUI>();
+        game.Run(() => ParameterManager.Instance.JumpParameter.Exec("[menu:arena]"));
         game.TapAndWait("ButtonLog");
         Assert.Equal(second, Texts(game, "List")[0]);
         game.TapAndWait("ButtonRanking");
