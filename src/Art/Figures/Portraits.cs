@@ -73,7 +73,8 @@ public static class Portraits
         var pane = Square();
         ink.Fill(pane, Down(pane.Bounds, Hex("d8e8f8"), Hex("8fa8d0")));
         var (top, bottom, left, right) = Anchors.Of(monster.Figure);
-        float scale = 70 / Math.Max(top - bottom, (right - left) * .8f);
-        ink.Inside(pane, () => ink.At(-(left + right) / 2 * scale, 36 + bottom * scale, () => monster.Figure.Draw(ink, new Pose()), scale));
+        // The tips of wide wings are cut, so that the face between them stays large.
+        float scale = 70 / Math.Max(top - bottom, (right - left) * .5f);
+        ink.Inside(pane, () => ink.At(-(left + right) / 2 * scale, (top + bottom) / 2 * scale, () => monster.Figure.Draw(ink, new Pose()), scale));
     }
 }

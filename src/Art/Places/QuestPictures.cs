@@ -15,7 +15,7 @@ public static class QuestPictures
         {
             Cast.Friend(ink, "Fenn", 640, 326, .9f);
             Cast.Friend(ink, "Aurel", 786, 332, .9f);
-            Cast.Friend(ink, "Rosie", 936, 338, .94f, clip: "talk");
+            Cast.Friend(ink, "Rosie", 946, 338, .94f, clip: "win", at: .84f, bare: true);
         }),
         "header_daily" => Header("brook", ink =>
         {
@@ -43,9 +43,9 @@ public static class QuestPictures
         Places.Draw(ink, "meadow", 932, 1448, horizon: .52f, zoom: 1.15f);
         Cast.Foe(ink, "Jade Drake", 660, 790, 1.25f);
         Cast.Foe(ink, "Dusk Bat", 210, 560, 1.15f);
-        Cast.Friend(ink, "Fenn", 130, 1080, 1.35f);
+        Cast.Friend(ink, "Fenn", 130, 990, 1.35f);
         Cast.Friend(ink, "Vesper", 810, 1100, 1.35f, "calm");
-        Cast.Friend(ink, "Aurel", 300, 1290, 1.7f);
-        Cast.Friend(ink, "Rosie", 620, 1320, 1.85f, clip: "talk");
+        Cast.Friend(ink, "Aurel", 266, 1296, 1.65f);
+        Cast.Friend(ink, "Rosie", 570, 1330, 1.75f, clip: "talk");
     }
 }

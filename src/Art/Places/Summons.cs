@@ -44,9 +44,9 @@ public static class Summons
     {
         Places.Draw(ink, theme.Place, width, height, .66f, theme.Hour);
         Radiance(ink, theme, width, height);
-        Cast.Friend(ink, theme.Heroes[1], width / 2 - 316, height - 160, 1.66f, "calm", flip: true);
-        Cast.Friend(ink, theme.Heroes[2], width / 2 + 316, height - 160, 1.66f, "calm");
-        Cast.Friend(ink, theme.Heroes[0], width / 2, height - 126, 2, "wink", "win", at: .84f, bare: true);
+        Cast.Friend(ink, theme.Heroes[1], width / 2 - 288, height - 160, 1.5f, "calm", flip: true);
+        Cast.Friend(ink, theme.Heroes[2], width / 2 + 288, height - 160, 1.5f, "calm");
+        Cast.Friend(ink, theme.Heroes[0], width / 2, height - 126, 1.9f, "wink", "win", at: .84f, bare: true);
         var dusk = Mix(Hex(theme.Ribbon), Hex("2b2050"), .7f);
         var fading = SKShader.CreateLinearGradient(new(width / 2 - Wing, 0), new(width / 2 - 8, 0), [dusk.WithAlpha(0), dusk], SKShaderTileMode.Clamp);
         ink.Mirrored(() => ink.Fill(Box(width / 2 - Wing, 0, Wing, height, 0), fading), width / 2);

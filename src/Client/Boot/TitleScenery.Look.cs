@@ -21,7 +21,7 @@ partial class TitleScenery
     /// <summary>From the back to the front.</summary>
     static readonly (int Id, float X, float Y, float Scale)[] HeroPlaces =
     [
-        (10002, 366, 1396, 1.42f), (10006, 718, 1396, 1.42f), (10001, 196, 1660, 1.62f), (10005, 884, 1660, 1.62f), (11001, 528, 1724, 1.74f),
+        (10002, 356, 1376, 1.36f), (10006, 700, 1352, 1.42f), (10001, 186, 1670, 1.56f), (10005, 858, 1670, 1.52f), (11001, 508, 1742, 1.66f),
     ];
 
     readonly List<(Node Node, float Size)> clouds = [];

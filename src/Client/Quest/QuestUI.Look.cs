@@ -16,7 +16,7 @@ partial class QuestUI
         bar.Room = 490;
         pageTransition = Node.Add("Pages").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<PageTransition>();
         bar.Node.MoveLast();
-        staminaHeader = bar.Node.Add("Stamina").FromTop(668, 28, 260, 100);
+        staminaHeader = bar.Node.Add("Stamina").FromTop(668, 38, 260, 100);
         staminaHeader.Add<Resource>();
         staminaHeader.Interactable = false;
         staminaHeader.Active = false;

@@ -27,7 +27,7 @@ partial class DialogPlayerRankingData
         pointText = AddFact("Points", DialogPanel.Width - Left - FactWidth, Symbols.Trophy, "Rankings_text_03");
         teamName = Root.Add("TeamName").FromTop(Left + 4, 436, 500, 60).AddLabel(Styles.Large.Left());
         Root.Add("PowerIcon").At(656, 464, 56, 56).Add<Sketch>().Drawing = Symbols.Power;
-        powerText = Root.Add("Power").FromTop(690, 436, 150, 60).AddLabel(Styles.Large.Right());
+        powerText = Root.Add("Power").FromTop(690, 436, 150, 60).AddLabel(Styles.Large.Left());
         defenseTeam = Root.Add("Deck").FromTop(36, 510, DialogPanel.Width - 72, 284).Add<PreparationItem>();
         closeBtn = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
     }
