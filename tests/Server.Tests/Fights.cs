@@ -26,11 +26,8 @@ static class Fights
         return null;
     }
 
-    public static BattleStart Quest(PlayerState player, QuestType type, int id)
-    {
-        var team = GetTeam(player);
-        return new(0, player.Tables.Quest.GetQuestRecord(type, id)!.CombatType, id, team.GetBattleHeroes(), team.GetBattleItems(), []);
-    }
+    public static BattleStart Quest(PlayerState player, QuestType type, int id) =>
+        BattleStart.OfQuest(0, player.Tables.Quest.GetQuestRecord(type, id)!, GetTeam(player));
 
     /// <summary>Starts a quest and wins it, if the player may and can.</summary>
     public static bool WinQuest(this Play play, int id, QuestType type = QuestType.S1Quest)
@@ -46,7 +43,7 @@ static class Fights
     {
         var target = play.Ask(new GetPvpTargetCmd());
         Assert.Equal(Result.Ok, play.Ask(new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = 1 }).Rcode);
-        var start = new BattleStart(0, CombatType.PvP, 0, GetTeam(play.State).GetBattleHeroes(), [], target.TargetInfo.DefenseTeam.GetBattleHeroes());
+        var start = BattleStart.OfDuel(0, GetTeam(play.State), target.TargetInfo.DefenseTeam);
         string record = win ? Win(play.State, start)!.Record : new BattleCore(play.State.Tables.Core, start).Record;
         var end = play.Ask(new EndPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, ReplayData = record, IsWin = win });
         Assert.Equal(win ? Msg.BattleResult.Win : Msg.BattleResult.Lose, end.BattleResult);
@@ -58,7 +55,7 @@ static class Fights
     {
         var opponent = play.Tell(new GetPvpTargetCmd()).TargetInfo;
         play.Tell(new StartPvpBattleCmd { TargetZovid = opponent.Zovid, DeckId = 1 });
-        var start = new BattleStart(seed, CombatType.PvP, 0, GetTeam(play.State).GetBattleHeroes(), [], opponent.DefenseTeam.GetBattleHeroes());
+        var start = BattleStart.OfDuel(seed, GetTeam(play.State), opponent.DefenseTeam);
         var battle = new BattleCore(play.State.Tables.Core, start);
         BattleBot.Play(battle);
         bool isWin = battle.GameSet == GameSets.Won;

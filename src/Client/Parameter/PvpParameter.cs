@@ -41,6 +41,6 @@ public sealed class PvpParameter
     {
         var team = Player.CharaComp.GetTeam(Player.CharaComp.GetDeck(deckId)!);
         var defenders = Target!.TargetInfo.DefenseTeam;
-        return new(ParameterManager.GetTimeSeed(), CombatType.PvP, QuestId: 0, team.GetBattleHeroes(), Items: [], defenders.GetBattleHeroes());
+        return BattleStart.OfDuel(ParameterManager.GetTimeSeed(), team, defenders);
     }
 }

@@ -100,7 +100,7 @@ public sealed class QuestParameter
     public BattleStart GetBattle()
     {
         var team = Player.CharaComp.GetTeam(Player.CharaComp.GetDeck(deckId)!);
-        return new(ParameterManager.GetTimeSeed(), Record!.CombatType, Record.Id, team.GetBattleHeroes(), team.GetBattleItems(), Opponents: []);
+        return BattleStart.OfQuest(ParameterManager.GetTimeSeed(), Record!, team);
     }
 
     /// <summary>

@@ -53,7 +53,7 @@ sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
         // A visitor who cannot win in his moves goes home.
         bool Holds()
         {
-            var start = new BattleStart(random.Next(), CombatType.PvP, QuestId: 0, visitor.DefenseTeam.GetBattleHeroes(), [], defenders.GetBattleHeroes());
+            var start = BattleStart.OfDuel(random.Next(), visitor.DefenseTeam, defenders);
             var battle = new BattleCore(tables, start);
             BattleBot.Play(battle);
             return battle.GameSet != GameSets.Won;

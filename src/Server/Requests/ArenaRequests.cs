@@ -84,8 +84,7 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
 
     (BattleResult Result, bool IsFinished) Judge(EndPvpBattleCmd cmd, Member me, PvpBattleSnap battle)
     {
-        var opponents = battle.PvpTargetData.Team.GetBattleHeroes();
-        var start = new BattleStart(Seed: 0, CombatType.PvP, QuestId: 0, battle.MyTeam.GetBattleHeroes(), Items: [], opponents);
+        var start = BattleStart.OfDuel(seed: 0, battle.MyTeam, battle.PvpTargetData.Team);
         var report = judge.Review(me, start, cmd.ReplayData, cmd.IsWin, paidContinues: 0);
         if (report == null) return (BattleResult.Cheating, false);
 

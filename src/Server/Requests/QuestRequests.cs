@@ -56,7 +56,7 @@ sealed class QuestRequests(BattleJudge judge, Random luck) : IFeature
         }
 
         var quest = player.Tables.Quest.GetQuestRecord(cmd.QuestType, cmd.QuestId) ?? throw new Refusal(Result.MasterDataError);
-        var start = new BattleStart(Seed: 0, quest.CombatType, quest.Id, battle.Team.GetBattleHeroes(), battle.Team.GetBattleItems(), Opponents: []);
+        var start = BattleStart.OfQuest(seed: 0, quest, battle.Team);
         var report = judge.Review(me, start, cmd.ReplayData, cmd.IsWin, me.Hidden.PaidContinues);
         if (report == null) return new() { BattleResult = BattleResult.Cheating };
 

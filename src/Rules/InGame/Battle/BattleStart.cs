@@ -1,3 +1,6 @@
+using Game.Master;
+using Msg;
+
 namespace Game.InGame.Battle;
 
 public enum CombatType { Quest, Dungeon, Event, PvP }
@@ -12,7 +15,15 @@ public sealed record BattleStart(
     int QuestId,
     BattleRuntimeCharaData?[] Heroes,
     BattleRuntimeItemData?[] Items,
-    BattleRuntimeCharaData?[] Opponents);
+    BattleRuntimeCharaData?[] Opponents)
+{
+    public static BattleStart OfQuest(int seed, IQuestRecord quest, TeamData team) =>
+        new(seed, quest.CombatType, quest.Id, team.GetBattleHeroes(), team.GetBattleItems(), Opponents: []);
+
+    /// <summary>No items come along into the arena.</summary>
+    public static BattleStart OfDuel(int seed, TeamData attackers, TeamData defenders) =>
+        new(seed, CombatType.PvP, QuestId: 0, attackers.GetBattleHeroes(), Items: [], defenders.GetBattleHeroes());
+}
 
 /// <summary>A hero or arena opponent as he enters a battle.</summary>
 public sealed record BattleRuntimeCharaData

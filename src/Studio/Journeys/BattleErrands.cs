@@ -1,0 +1,58 @@
+using Game.InGame.Battle;
+using BattleResult = Msg.BattleResult;
+
+namespace Game.Journeys;
+
+/// <summary>Battles with the moves of the automatic mode. Each is fought once, on the board that chance brings, and no continue is paid for.</summary>
+static class BattleErrands
+{
+    const int MostMoves = 200;
+    static readonly TimeSpan Screens = TimeSpan.FromSeconds(20), Move = TimeSpan.FromSeconds(5);
+
+    /// <summary>True if it was won.</summary>
+    public static bool FightQuest(this Traveller me, IQuestRecord quest, int tutorialId = 0)
+    {
+        var player = me.State;
+        var (type, id) = (quest.QuestType, quest.Id);
+        bool owesItem = player.IsAsked(DailyMissionType.UseQuestBattleItemTimes) || player.IsAsked(SevenDaysMissionType.UsedBattleItemNum);
+        me.Ask(new StartQuestBattleCmd { QuestType = type, QuestId = id, DeckId = TeamErrands.DeckId });
+        var (record, isWin) = Play(me, BattleStart.OfQuest(me.Luck.Next(), quest, player.GetTeam()), owesItem || me.Luck.Next(2) == 0);
+        Believe(me.Ask(new EndQuestBattleCmd { QuestType = type, QuestId = id, ReplayData = record, IsWin = isWin, TutorialId = tutorialId }).BattleResult);
+        return isWin;
+    }
+
+    /// <summary>Only as often as missions ask for it.</summary>
+    public static bool Duel(this Traveller me)
+    {
+        if (!me.State.IsAsked(DailyMissionType.PvpTimes) && !me.State.IsAsked(SevenDaysMissionType.PlayedPvpCount)) return false;
+        var opponent = me.Ask(new GetPvpTargetCmd()).TargetInfo;
+        me.Ask(new StartPvpBattleCmd { TargetZovid = opponent.Zovid, DeckId = TeamErrands.DeckId });
+        var (record, isWin) = Play(me, BattleStart.OfDuel(me.Luck.Next(), me.State.GetTeam(), opponent.DefenseTeam), usesItems: false);
+        Believe(me.Ask(new EndPvpBattleCmd { TargetZovid = opponent.Zovid, ReplayData = record, IsWin = isWin }).BattleResult);
+        return true;
+    }
+
+    /// <param name="usesItems">Some stars want an item used, and others none.</param>
+    static (string Record, bool IsWin) Play(Traveller me, BattleStart start, bool usesItems)
+    {
+        var battle = new BattleCore(me.State.Tables.Core, start);
+        int moves = BattleBot.Play(battle, maxMoves: 3);
+        if (usesItems && battle.GameSet == GameSets.GoesOn) UseItem(battle);
+        moves += BattleBot.Play(battle, MostMoves);
+        me.Spend(Screens + moves * Move);
+        return (battle.Record, battle.GameSet == GameSets.Won);
+    }
+
+    static void UseItem(BattleCore battle)
+    {
+        var weakest = battle.Combat.Heroes.OfType<BattleHero>().Where(hero => !hero.IsKilled).MinBy(hero => hero.CalcCurrHp)!;
+        if (battle.Combat.ItemInfos.FirstOrDefault(item => item != null) is not { } first) return;
+        bool isForHero = first.TargetType == TargetType.MySingle;
+        battle.TapItem(first.Index, useOnEnemy: !isForHero, isForHero ? weakest.Index : -1);
+    }
+
+    static void Believe(BattleResult result)
+    {
+        if (result == BattleResult.Cheating) throw new InvalidOperationException("The server does not believe an honest battle.");
+    }
+}

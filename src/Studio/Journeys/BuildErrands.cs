@@ -1,0 +1,65 @@
+using Game.City;
+
+namespace Game.Journeys;
+
+/// <summary>The crew does what it can finish during a visit, and gets its long job when the player leaves.</summary>
+static class BuildErrands
+{
+    /// <summary>What is worth growing without a mission, the most useful first.</summary>
+    static readonly BuildingType[] Useful =
+    [
+        BuildingType.Mine, BuildingType.CardExp, BuildingType.RiceField, BuildingType.Base, BuildingType.Academy, BuildingType.Forge, BuildingType.Storage,
+        BuildingType.Factory,
+    ];
+
+    public static void Build(this Traveller me)
+    {
+        var city = me.State.CityComp;
+        bool goesOn = true;
+        while (goesOn)
+        {
+            var busy = city.BuildingList.FirstOrDefault(thing => city.GetBuildingActionState(thing) == EventState.Running);
+            goesOn = busy == null ? Begin(me) : Hurry(me, busy);
+        }
+    }
+
+    /// <summary>A new building goes to the free place that is nearest to the middle.</summary>
+    public static UpgradeBuildingCmd GetOrder(PlayerState player, BuildingData site)
+    {
+        if (site.Level > 0) return new() { BuildingId = site.Id };
+        var kind = player.Tables.Core.BuildingType[site.MasterId];
+        var wall = player.Tables.Core.WallSetting[player.BaseComp.WallLevel];
+        var (x, y) = CellArea.Centred(wall.SizeX, wall.SizeY).Cells().OrderBy(cell => Math.Abs(cell.X) + Math.Abs(cell.Y))
+            .FirstOrDefault(cell => player.CityComp.IsFree(cell.X, cell.Y, kind.Width, kind.Height));
+        return new() { Category = BuildingCategoryType.Building, MasterId = kind.Id, X = x, Y = y };
+    }
+
+    static bool Begin(Traveller me)
+    {
+        var player = me.State;
+        var city = player.CityComp;
+        var wished = InTurn(player.GetWishedBuildings());
+        var others = InTurn(Useful.SelectMany(type => player.GetSites(type)))
+            .Where(site => player.GetNextLevel(site) is { } next && player.CanSpare(next.Costs));
+        var obstacles = city.BuildingList.Where(thing => thing.Category == BuildingCategoryType.Obstacle).ToList();
+        return wished.Concat(others).Any(site => Fits(player.GetNextLevel(site)!.Time) && me.Try(GetOrder(player, site)))
+            || obstacles.Any(thing => Fits(CityUtil.GetRemoveTime(player, thing.MasterId)) && me.Try(new RemoveBuildingCmd { BuildingId = thing.Id }));
+
+        bool Fits(int seconds) => me.TimeLeft <= TimeSpan.Zero || seconds <= me.TimeLeft.TotalSeconds;
+    }
+
+    /// <summary>The castle first, then the lowest.</summary>
+    static IEnumerable<BuildingData> InTurn(IEnumerable<BuildingData> sites) => sites.OrderBy(site => site.Id == CityComponent.BaseId ? -1 : site.Level);
+
+    /// <summary>Items are used only where they end the work, and where little of them is lost.</summary>
+    static bool Hurry(Traveller me, BuildingData building)
+    {
+        var player = me.State;
+        long left = (player.CityComp.GetActionEndTime(building) - player.CurrentServerTime) / 1000;
+        var items = player.GetOwned(GeneralItemType.SpeedUp).Where(item => item.IsSpeedUp(SpeedUpItemEffectType.BuildingAction)).ToList();
+        if (items.Sum(item => item.EffectParam1 * player.GetNum(ObjType.GeneralItem, item.Id)) < left) return false;
+        if (items.Where(item => item.EffectParam1 <= 2 * left).MaxBy(item => item.EffectParam1) is not { } best) return false;
+        var way = SkipActionWaitType.ByItemSpeedUp;
+        return me.Try(new SkipBuildingActionWaitCmd { BuildingId = building.Id, SkipType = way, TargetId = best.Id, TargetNum = 1 });
+    }
+}

@@ -1,0 +1,41 @@
+using Game.Character;
+
+namespace Game.Journeys;
+
+/// <summary>One favourite of each colour grows: at once where a mission or the story needs it, else with what is left over.</summary>
+static class HeroErrands
+{
+    /// <summary>How many levels a star or a rank is worth to him who chooses a favourite.</summary>
+    const int LevelsPerStep = 6;
+
+    public static void GrowHeroes(this Traveller me)
+    {
+        var player = me.State;
+        foreach (var hero in GetFavourites(player)) me.Try(new RankUpCharaCmd { MasterId = hero.MasterId });
+        foreach (var hero in GetStarCandidates(player)) me.Try(new RarityUpCharaCmd { MasterId = hero.MasterId });
+        while (GetFavourites(player).Where(hero => !IsCapped(player, hero)).MinBy(hero => hero.Level) is { } lowest && IsWorthALevel(player, lowest))
+            if (!me.Try(new LevelUpCharaCmd { MasterId = lowest.MasterId, TargetLevel = lowest.Level + 1 })) return;
+    }
+
+    public static IEnumerable<CharaRarityUpInfoMaster> GetWishedStars(this PlayerState player) =>
+        GetStarCandidates(player).Select(hero => player.GetRarityUpInfo(hero)).OfType<CharaRarityUpInfoMaster>();
+
+    static List<CharaData> GetStarCandidates(PlayerState player) => player.IsAsked(SevenDaysMissionType.RarityUpCharaCount)
+        ? [player.CharaComp.CharaList.OrderBy(hero => hero.Rarity).ThenByDescending(hero => hero.Level).First()]
+        : [.. GetFavourites(player).Where(hero => IsCapped(player, hero))];
+
+    static bool IsCapped(PlayerState player, CharaData hero) => hero.Level >= player.GetCharaMaxLevel(hero);
+
+    static bool IsWorthALevel(PlayerState player, CharaData hero)
+    {
+        if (!player.IsUpTo(player.Tables.Quest.GetLastQuest(player)) || player.IsAsked(DailyMissionType.LevelUpCharaTimes)) return true;
+        var (rice, mana) = player.CharaComp.GetLevelUpPrice(hero, hero.Level + 1)!.Value;
+        // Without a mission, he keeps half of his mana for academy and forge.
+        bool hasMana = hero.Level < player.GetWishedHeroLevel() || player.BaseComp.Mana - mana >= player.BaseComp.ManaMaxNum / 2;
+        return hasMana && player.CanSpare([new() { Type = ObjType.Rice, Num = (int)rice }]);
+    }
+
+    static List<CharaData> GetFavourites(PlayerState player) => [.. player.CharaComp.CharaList
+        .GroupBy(hero => player.Tables.Core.CharacterTable[hero.MasterId].Attribute)
+        .Select(colour => colour.MaxBy(hero => hero.Level + LevelsPerStep * (hero.Rarity + hero.CharaRank))!)];
+}

@@ -1,0 +1,49 @@
+namespace Game.Journeys;
+
+/// <summary>Chooses the quests of one visit. One that has been tried in vain is left for the next visit.</summary>
+sealed class QuestErrands(Traveller me)
+{
+    /// <summary>With this share of the recommended power he tries the next quest of the story.</summary>
+    const double Daring = .9;
+
+    readonly HashSet<IQuestRecord> tried = [];
+
+    PlayerState Player => me.State;
+
+    /// <summary>False if there is no stamina, or no quest for it.</summary>
+    public bool Fight()
+    {
+        if (GetChoices().FirstOrDefault(quest => quest.IsOpen(Player) && !tried.Contains(quest)) is not { } chosen) return false;
+        if (!me.GetStamina(chosen.Stamina)) return false;
+        var (type, id) = (chosen.QuestType, chosen.Id);
+        if (me.Try(new QuickPassQuestBattleCmd { QuestType = type, QuestId = id, UsingItemId = Player.QuestComp.PassId, UsingItemNum = 1 })) return true;
+        if (!me.FightQuest(chosen) || IsShortOfStars(chosen)) tried.Add(chosen);
+        return true;
+    }
+
+    /// <summary>The most pressing first.</summary>
+    IEnumerable<IQuestRecord> GetChoices()
+    {
+        var tables = Player.Tables.Core;
+        var story = tables.NormalAreaQuest.Records.Values;
+        var won = story.Where(quest => quest.IsClear(Player)).Reverse().ToList<IQuestRecord>();
+        var dungeons = tables.DailyDungeonStage.Records.Values.Where(quest => Player.IsUpTo(quest)).OrderByDescending(GetYield).ToList<IQuestRecord>();
+        bool owesDungeon = Player.IsAsked(DailyMissionType.PveDungeonTimes) || Player.IsAsked(SevenDaysMissionType.PlayedDailyDungeonCount);
+        var lacking = Player.GetWishedMaterials().Where(material => Player.GetNum(material.Type, material.Id) < material.Num).ToList();
+        return
+        [
+            .. story.Where(quest => !quest.IsClear(Player) && Player.IsUpTo(quest, Daring)),
+            .. dungeons.Where(quest => owesDungeon || !quest.IsClear(Player)),
+            .. won.Where(IsShortOfStars).OrderBy(_ => me.Luck.Next()),
+            .. dungeons.Concat(won).Where(quest => quest.DropItems.Any(IsLacking)),
+            .. won.Where(_ => Player.IsAsked(DailyMissionType.PveNormalTimes)),
+            .. won.Concat(dungeons).OrderByDescending(GetYield),
+        ];
+
+        bool IsLacking(ObjData drop) => lacking.Any(material => (material.Type, material.Id) == (drop.Type, drop.Id));
+    }
+
+    bool IsShortOfStars(IQuestRecord quest) => quest.GetStatus(Player) == QuestState.Clear && Player.GetAreasShortOfStars().Contains(quest.AreaId);
+
+    static int GetYield(IQuestRecord quest) => (quest.DropRice + quest.DropIron) / quest.Stamina;
+}

@@ -1,0 +1,33 @@
+namespace Game.Journeys;
+
+/// <summary>Taking what is there to be taken: harvests, letters and the rewards of missions.</summary>
+static class RewardErrands
+{
+    public static void Collect(this Traveller me)
+    {
+        var city = me.State.CityComp;
+        var ready = city.BuildingList.Select(city.GetResourceCollectionInfo).Where(store => store.CollectableNum > 0);
+        foreach (var resource in ready.Select(store => store.Type).Distinct().ToList()) me.Ask(new CollectResourceCmd { Resource = resource });
+    }
+
+    public static void ReadLetters(this Traveller me)
+    {
+        var box = me.State.OpDataComp;
+        int[] gifts = [.. box.MailListEx.Select(letter => letter.Id).Where(id => box.CheckTake(id) == Result.Ok)];
+        if (gifts.Length > 0) me.Ask(new TakeMailsCmd { Mails = { gifts } });
+    }
+
+    public static void Claim(this Traveller me)
+    {
+        var player = me.State;
+        var tables = player.Tables.Core;
+        if (player.IsAsked(SevenDaysMissionType.IsSentAglobalMessage)) me.Ask(new SendChatMessageCmd { Message = "Hello" });
+        foreach (var mission in tables.DailyMission.Records.Values) me.Try(new GetDailyMissionPointCmd { MissionType = (DailyMissionType)mission.Type });
+        foreach (int id in tables.DailyMissionBouns.Records.Keys) me.Try(new GetDailyMissionBonusCmd { Id = id });
+        foreach (int id in tables.GardenMission.Records.Keys) me.Try(new GetGardenMissionRewardCmd { MissionId = id });
+        me.Try(new GetGardenMissionChapterRewardCmd { ChapterId = player.BaseComp.GardenMissionChapter });
+        // The way to the seven days closes with them.
+        if (player.MissionComp.CurrentSevenDaysMissionDay == 0) return;
+        foreach (int id in tables.WeekMission.Records.Keys.Append(tables.WeekMission.Id)) me.Try(new GetSevenDaysMissionRewardCmd { MissionId = id });
+    }
+}

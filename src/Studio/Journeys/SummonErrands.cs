@@ -1,0 +1,25 @@
+using Game.Gacha;
+
+namespace Game.Journeys;
+
+/// <summary>Free draws and tickets go at once; gems are saved for ten cards, and for nothing else.</summary>
+static class SummonErrands
+{
+    static readonly TimeSpan Show = TimeSpan.FromSeconds(8);
+
+    public static void Summon(this Traveller me)
+    {
+        foreach (var banner in GachaUtility.GetBanners(me.State))
+            while (GachaUtility.GetDraws(me.State, banner).Any(draw => Draw(me, banner, draw)))
+                me.Spend(Show);
+    }
+
+    static bool Draw(Traveller me, GachaData banner, GachaDraw draw)
+    {
+        int kind = banner.MasterDataRecord.MasterId;
+        if (draw is { CostType: GachaCostType.Gem, PlayType: GachaPlayType.OneGacha }) return false;
+        if (!me.Try(new RequestGachaCmd { Id = banner.Id, MasterId = kind, PlayType = draw.PlayType, CostType = draw.CostType })) return false;
+        if (banner.IsRedraw) me.Ask(new GetGachaRewardCmd { Id = banner.Id, MasterId = kind });
+        return true;
+    }
+}

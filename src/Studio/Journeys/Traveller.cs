@@ -1,0 +1,92 @@
+using Game.Protocol;
+using Game.Server;
+using Google.Protobuf;
+using Microsoft.Extensions.Time.Testing;
+
+namespace Game.Journeys;
+
+/// <summary>
+/// A new player with a server of his own that takes no cheats, and a clock that only he moves. He asks for nothing that his game would not
+/// send: so every refusal is a fault, and so is a state that differs from the saved one.
+/// </summary>
+sealed class Traveller(MasterSet tables, int seed) : IDisposable
+{
+    const int Id = 7, Device = 1;
+    static readonly TimeSpan Tap = TimeSpan.FromSeconds(1);
+
+    readonly string folder = Directory.CreateTempSubdirectory("journey-").FullName;
+    readonly FakeTimeProvider time = new();
+    GameServer? server;
+    Database? database;
+    Player? line;
+    DateTimeOffset leavesAt;
+
+    public PlayerState State => line!.State;
+    public Random Luck { get; } = new(seed);
+    /// <summary>Of this visit.</summary>
+    public TimeSpan TimeLeft => leavesAt - time.GetUtcNow();
+
+    /// <summary>Starts the game anew, and with it its server.</summary>
+    public void Arrive(DateTimeOffset when)
+    {
+        Quit();
+        time.SetUtcNow(when);
+        var setup = new ServerSetup(folder, folder, tables, time) { AdmitsAnyNumber = true, Luck = new(Luck.Next()), LineTime = new FakeTimeProvider() };
+        server = GameServer.Start(setup).GetAwaiter().GetResult();
+        database = new(Path.Combine(folder, "players.db"));
+        line = new(tables, time, new(_ => { }));
+        line.Received += (message, _) => ThrowIfRefused(message);
+        var (address, secrets) = (server.Access.Address, server.Access.Secrets);
+        Await(line.Connect(address, new Framing(secrets.FrameKey), new() { Zovid = Id, DeviceId = Device, AccessToken = secrets.AccessToken }));
+    }
+
+    public void StayFor(TimeSpan length) => leavesAt = time.GetUtcNow() + length;
+
+    /// <summary>Lets time pass, in which the game reports what has ended.</summary>
+    public void Spend(TimeSpan length)
+    {
+        time.Advance(length);
+        line!.Settle();
+    }
+
+    public bool Can(ICheckedCmd cmd) => cmd.Check(State).IsSuccess;
+
+    /// <summary>Asks for something if its own check allows it.</summary>
+    public bool Try<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
+    {
+        if (cmd is ICheckedCmd checkedCmd && !Can(checkedCmd)) return false;
+        Ask(cmd);
+        return true;
+    }
+
+    public TReply Ask<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new() => Await(line!.Send(cmd));
+
+    TReply Await<TReply>(Request<TReply> request) where TReply : class, IReply, new()
+    {
+        var reply = line!.Await(request);
+        ThrowIfRefused(reply);
+        var saved = new PlayerState(tables, State.Clock);
+        saved.Load(database!.Load(Id)!.Value.Snapshot);
+        if (!saved.Save().Equals(State.Save())) throw new InvalidOperationException($"After {reply.Descriptor.Name} the game and the server differ.");
+        Spend(Tap);
+        return reply;
+    }
+
+    static void ThrowIfRefused(IMessage message)
+    {
+        if (message is IReply { Rcode: not Result.Ok } reply) throw new InvalidOperationException($"{reply.Descriptor.Name} says {reply.Rcode}.");
+    }
+
+    void Quit()
+    {
+        line?.Dispose();
+        database?.Dispose();
+        server?.DisposeAsync().AsTask().Wait();
+    }
+
+    public void Dispose()
+    {
+        Quit();
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game.Journeys;
+
+/// <summary>The requests to which the tutorial leads a new player.</summary>
+static class TutorialErrands
+{
+    const int Bush = 1;
+
+    public static void PlayTutorial(this Traveller me)
+    {
+        var player = me.State;
+        foreach (var step in player.Tables.Core.TutorialFlag.Records.Values)
+        {
+            Take(me, step);
+            while (player.CityComp.GetUpgradingBuildingNum() > 0) me.Spend(TimeSpan.FromSeconds(10));
+        }
+    }
+
+    static void Take(Traveller me, TutorialFlagRecord step)
+    {
+        var player = me.State;
+        int next = step.StepId;
+        switch (step.Command)
+        {
+            case TutorialCommands.InputName: me.Ask(new ChangeNameCmd { Name = "Robin", TutorialId = next }); break;
+            case TutorialCommands.Collect: me.Ask(new CollectResourceCmd { Resource = CityComponent.GetProduct(step.Param), TutorialId = next }); break;
+            case TutorialCommands.UpgradeBuilding or TutorialCommands.CreateBuilding:
+                var order = BuildErrands.GetOrder(player, player.GetSites((BuildingType)step.Param).First());
+                order.TutorialId = next;
+                me.Ask(order);
+                break;
+            case TutorialCommands.Gacha: me.Ask(new RequestTutorialGachaCmd { TutorialId = next }); break;
+            case TutorialCommands.Battle:
+                me.PickTeam();
+                me.FightQuest(player.Tables.Core.NormalAreaQuest.Records.Values.First(), next);
+                break;
+            case TutorialCommands.RemoveObstacle:
+                var bush = player.CityComp.BuildingList.First(thing => thing is { Category: BuildingCategoryType.Obstacle, MasterId: Bush });
+                me.Ask(new RemoveBuildingCmd { BuildingId = bush.Id, TutorialId = next });
+                break;
+            case TutorialCommands.Strength:
+                me.Ask(new LevelUpCharaCmd { MasterId = player.GetTeam().Chara1.MasterId, TargetLevel = 2, TutorialId = next });
+                break;
+            case TutorialCommands.Finished: me.Ask(new FinishTutorialCmd()); break;
+            default: throw new NotSupportedException($"No errand answers {step.Command}.");
+        }
+    }
+}

@@ -1,0 +1,75 @@
+namespace Game.Journeys;
+
+/// <summary>Academy, workshop and forge: first what missions ask for, then what can be spared.</summary>
+static class WorkErrands
+{
+    const int Batch = 2;
+
+    /// <summary>The result of a research comes by itself.</summary>
+    public static void TakeProducts(this Traveller me)
+    {
+        var city = me.State.CityComp;
+        foreach (var task in city.BuildingTaskList.Where(task => task.TaskType != BuildingTaskType.AcademyResearch).ToList())
+            me.Try(new TakeBuildingTaskResultCmd { BuildingId = task.Id });
+    }
+
+    public static void Research(this Traveller me)
+    {
+        var player = me.State;
+        if (FindIdle(me, BuildingType.Academy) is not { } academy) return;
+        var others = player.Tables.Core.BuildingAcademySetting.Records.Values.OrderBy(research => research.Rank)
+            .Where(research => player.CityComp.IsUnlocked(academy, research.Id) && IsCheap(player, research.Recipe));
+        BeginFirst(me, academy, player.GetWishedResearches().Concat(others).Select(research => (research.Id, 1)));
+    }
+
+    public static void Craft(this Traveller me)
+    {
+        var player = me.State;
+        Craft(me, BuildingType.Factory, player.IsAsked(DailyMissionType.MakeItemNum) || player.IsAsked(SevenDaysMissionType.CraftedBattleItemNum));
+        Craft(me, BuildingType.Forge, hasUse: true);
+    }
+
+    static void Craft(Traveller me, BuildingType type, bool hasUse)
+    {
+        var player = me.State;
+        if (FindIdle(me, type) is not { } place) return;
+        var wished = player.GetWishedCrafts().Where(craft => craft.Place == type)
+            .SelectMany(craft => Enumerable.Range(1, craft.Num).Reverse().Select(num => (craft.RecipeId, num)));
+        var kept = player.GetWishedMaterials().Select(material => material.Id).ToHashSet();
+        var others =
+            from id in Enumerable.Range(1, place.Level).Reverse()
+            let recipe = player.CityComp.GetRecipe(CityComponent.GetTaskType(place), id)!
+            where hasUse && IsCheap(player, recipe) && !recipe.Costs.Any(cost => kept.Contains(cost.Id))
+            select (id, Batch);
+        BeginFirst(me, place, wished.Concat(others));
+    }
+
+    /// <summary>What the wished crafts and stars take.</summary>
+    public static IEnumerable<ObjData> GetWishedMaterials(this PlayerState player)
+    {
+        var forCrafts =
+            from craft in player.GetWishedCrafts()
+            let type = craft.Place == BuildingType.Forge ? BuildingTaskType.CraftEquipment : BuildingTaskType.CraftBattleItem
+            from cost in player.CityComp.GetRecipe(type, craft.RecipeId)!.Costs
+            where cost.Type == ObjType.Material
+            select new ObjData(cost) { Num = cost.Num * craft.Num };
+        return forCrafts.Concat(player.GetWishedStars().SelectMany(price => price.RequiredItems));
+    }
+
+    static bool IsCheap(PlayerState player, Recipe recipe) => player.IsTrifle(recipe.Costs) || player.CanSpare(recipe.Costs);
+
+    static void BeginFirst(Traveller me, BuildingData place, IEnumerable<(int Id, int Num)> works)
+    {
+        var orders = works.Select(work => new SetBuildingTaskCmd { BuildingId = place.Id, TargetId = work.Id, AddingNum = work.Num });
+        if (orders.FirstOrDefault(me.Can) is { } order) me.Ask(order);
+    }
+
+    /// <summary>A building cannot grow while it works, so one that could get the crew's long job rests until the player leaves.</summary>
+    static BuildingData? FindIdle(Traveller me, BuildingType type)
+    {
+        var player = me.State;
+        if (player.GetSites(type).FirstOrDefault() is not { Level: > 0 } place || player.CityComp.GetBuildingTask(place.Id) != null) return null;
+        bool shallGrow = player.GetWishedBuildings().Contains(place) && place.Level < player.CityComp.GetCurrentBaseLevel();
+        return shallGrow && me.TimeLeft > TimeSpan.Zero ? null : place;
+    }
+}

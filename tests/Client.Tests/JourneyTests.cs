@@ -1,0 +1,18 @@
+using Game.Journeys;
+
+namespace Client.Tests;
+
+public class JourneyTests
+{
+    /// <summary>The journey itself throws at a refusal, and at a state that differs from the server's.</summary>
+    [Fact]
+    public void A_player_who_does_not_cheat_gets_through_his_first_three_days()
+    {
+        using var journey = new Journey(seed: 1);
+        while (journey.Day < 3) journey.PlayDay();
+
+        var player = journey.Player;
+        Assert.All(["chapter 2", "area 2", "castle 3"], milestone => Assert.NotNull(journey.Diary.Days[milestone]));
+        Assert.All([1, 2, 3], day => Assert.True(player.Tables.Core.WeekMission.IsDayDone(day, player), $"Day {day} of the seven is not done."));
+    }
+}
