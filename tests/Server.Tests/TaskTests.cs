@@ -93,6 +93,21 @@ public class TaskTests
         }
     }
 
+    /// <summary>The client saw three pieces in the making when it asked. No answer may be one that sends the player to the title.</summary>
+    [Theory, InlineData(1, Result.Ok), InlineData(3, Result.YouHaveToTakeFinishedTaskFirst)]
+    public async Task Pieces_that_are_finished_while_a_batch_is_stopped_or_hurried_stay(int finished, Result answer)
+    {
+        var (play, id) = await StartWith(BuildingType.Factory);
+        await using var _ = play;
+        play.Ask(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = 3 });
+        play.Time.Advance(TimeSpan.FromMilliseconds(play.State.CityComp.GetTaskState(id).Duration * finished));
+
+        Assert.Equal(answer, play.Ask(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = -3 }).Rcode);
+        Assert.Equal((finished, finished), (play.State.CityComp.GetTaskState(id).TotalNum, play.State.CityComp.GetTaskState(id).DoneNum));
+        var hurry = new SkipBuildingTaskWaitCmd { BuildingId = id, SkipType = SkipActionWaitType.ByGemQuickSkip };
+        Assert.Equal(Result.ThereIsNothingNeedToSkip, play.Ask(hurry).Rcode);
+    }
+
     [Fact]
     public async Task The_forge_rolls_by_its_odds_and_counts_for_missions_when_the_pieces_are_taken()
     {

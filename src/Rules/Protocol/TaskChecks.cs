@@ -14,8 +14,9 @@ public partial class SetBuildingTaskCmd : ICheckedCmd
         bool isResearch = type == BuildingTaskType.AcademyResearch;
         if (type == BuildingTaskType.Unknown || AddingNum == 0 || (isResearch && AddingNum != 1)) return Result.InvalidRequest;
         if (city.GetRecipe(type, TargetId) is not { } recipe) return Result.MasterDataError;
-        // What has been made already stays.
-        if (AddingNum < 0) return task.TargetId == TargetId && task.MakingNum >= -(long)AddingNum ? Result.Ok : Result.InvalidRequest;
+        if (AddingNum < 0 && task.TargetId != TargetId) return Result.InvalidRequest;
+        // Pieces may be finished while the request is on its way. They stay, and the rest is taken back.
+        if (AddingNum < 0) return task.MakingNum > 0 ? Result.Ok : Result.YouHaveToTakeFinishedTaskFirst;
 
         if (city.GetBuildingActionState(building) == EventState.Running) return Result.BuildingIsInUpgrading;
         if (!city.IsUnlocked(building, TargetId)) return isResearch ? Result.YouCantResearchThisItemNow : Result.InvalidRequest;
@@ -52,7 +53,7 @@ public partial class SkipBuildingTaskWaitCmd : ICheckedCmd
         var city = player.CityComp;
         if (city.GetBuilding(BuildingId) == null) return Result.BuildingNotExist;
         var task = city.GetBuildingTask(BuildingId);
-        if (task == null || player.GetEventState(city.GetTaskEndTime(task)) != EventState.Running) return Result.InvalidRequest;
+        if (task == null || player.GetEventState(city.GetTaskEndTime(task)) != EventState.Running) return Result.ThereIsNothingNeedToSkip;
         var wait = task.TaskType == BuildingTaskType.AcademyResearch ? SpeedUpItemEffectType.Research : SpeedUpItemEffectType.Crafting;
         return city.CheckSkip(SkipType, wait, TargetId, TargetNum, city.GetTaskSkipCost(BuildingId));
     }

@@ -22,9 +22,10 @@ sealed class TaskRequests(Random random) : IFeature
         var type = CityComponent.GetTaskType(city.GetBuilding(cmd.BuildingId)!);
         var recipe = city.GetRecipe(type, cmd.TargetId)!;
         var task = city.GetBuildingTask(cmd.BuildingId) ?? new() { Id = cmd.BuildingId, TaskType = type, TargetId = cmd.TargetId };
-        if (cmd.AddingNum > 0) Begin(cmd, recipe, task, player);
-        else foreach (var cost in recipe.Costs) player.Refund(cost.Type, cost.Num * -(long)cmd.AddingNum, cost.Id);
-        Resize(task, cmd.AddingNum, player);
+        int adding = Math.Max(cmd.AddingNum, -city.GetBuildingTaskState(task).MakingNum);
+        if (adding > 0) Begin(cmd, recipe, task, player);
+        else foreach (var cost in recipe.Costs) player.Refund(cost.Type, cost.Num * -(long)adding, cost.Id);
+        Resize(task, adding, player);
         return new();
     }
 

@@ -95,7 +95,8 @@ public class CityCheckTests
         { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { AddingNum = 0 } },
         { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { AddingNum = int.MinValue } },
         { Result.Ok, new SetBuildingTaskCmd(gear) { AddingNum = -2 }, p => Work(p, Forge, 1, 3, 200_000) },
-        { Result.InvalidRequest, new SetBuildingTaskCmd(gear) { AddingNum = -3 }, p => Work(p, Forge, 1, 3, 200_000) }, // one is made
+        { Result.Ok, new SetBuildingTaskCmd(gear) { AddingNum = -3 }, p => Work(p, Forge, 1, 3, 200_000) }, // one is made, and stays
+        { Result.YouHaveToTakeFinishedTaskFirst, new SetBuildingTaskCmd(gear) { AddingNum = -1 }, p => Work(p, Forge, 1, 1, 200_000) },
         { Result.YouHaveToTakeFinishedTaskFirst, new SetBuildingTaskCmd { BuildingId = Factory, TargetId = 1, AddingNum = 1 }, p => Work(p, Factory, 2, 1) },
 
         { Result.Ok, research },
@@ -106,7 +107,7 @@ public class CityCheckTests
 
         { Result.ThereIsNoAnyFinishedTaskToTake, new TakeBuildingTaskResultCmd { BuildingId = Forge }, p => Work(p, Forge, 1, 1) },
         { Result.Ok, new TakeBuildingTaskResultCmd { BuildingId = Forge }, p => Work(p, Forge, 1, 3, 200_000) },
-        { Result.InvalidRequest, new SkipBuildingTaskWaitCmd { BuildingId = Forge, TargetId = 51, TargetNum = 1 } },
+        { Result.ThereIsNothingNeedToSkip, new SkipBuildingTaskWaitCmd { BuildingId = Forge, TargetId = 51, TargetNum = 1 } },
         { Result.Ok, new SkipBuildingTaskWaitCmd { BuildingId = Forge, TargetId = 51, TargetNum = 1 }, p => Work(p, Forge, 1, 1) },
         { Result.Ok, new SkipBuildingTaskWaitCmd { BuildingId = Academy, TargetId = 55, TargetNum = 1 }, p => Work(p, Academy, 10002, 1) },
         { Result.InvalidRequest, new SkipBuildingTaskWaitCmd { BuildingId = Forge, TargetId = 55, TargetNum = 1 }, p => Work(p, Forge, 1, 1) },
