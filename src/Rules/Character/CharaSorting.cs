@@ -26,19 +26,18 @@ public static class CharaSorting
         };
     }
 
-    /// <summary>A piece counts with what it adds at its level.</summary>
-    public static int Compare(CoreTables tables, EquipSortingMode mode, EquipmentData x, EquipmentData y)
-    {
-        return (Key(x), x.MasterId).CompareTo((Key(y), y.MasterId));
+    public static int Compare(CoreTables tables, EquipSortingMode mode, EquipmentData x, EquipmentData y) =>
+        (GetKey(tables, mode, x), x.MasterId).CompareTo((GetKey(tables, mode, y), y.MasterId));
 
-        float Key(EquipmentData piece) => tables.EquipmentTable.Find(piece.MasterId) is not { } kind ? float.MinValue : mode switch
+    /// <summary>A piece counts with what it adds at its level, which is what its tile shows.</summary>
+    public static float GetKey(CoreTables tables, EquipSortingMode mode, EquipmentData piece) =>
+        tables.EquipmentTable.Find(piece.MasterId) is not { } kind ? float.MinValue : mode switch
         {
             EquipSortingMode.Lv => piece.Level,
             EquipSortingMode.Rarity => kind.Rarity,
             EquipSortingMode.Attribute => kind.Attribute,
             _ => GetRate(kind, piece.Level, mode) ?? 0,
         };
-    }
 
     /// <summary>The share that a piece adds to one number of its wearer; null for a key that is no such number.</summary>
     public static float? GetRate(EquipmentTableRecord kind, int level, EquipSortingMode mode) => mode switch

@@ -43,22 +43,10 @@ public static class CharacterUtility
 
     public static int CalcDeckSumPower(PlayerState player, DeckData deck) => player.CharaComp.GetTeam(deck).GetPower(player.Tables.Core);
 
-    /// <summary>A piece counts with the first numbers of its kind, whatever its level.</summary>
+    /// <summary>Equal pieces stay in the order in which the player got them.</summary>
     public static IEnumerable<EquipmentData> SortEquipList(PlayerState player, EquipSortingMode mode, bool descending)
     {
-        int Key(EquipmentData piece) => (mode, player.Tables.Core.EquipmentTable.Find(piece.MasterId)) switch
-        {
-            (EquipSortingMode.Id, _) => piece.MasterId,
-            (EquipSortingMode.Lv, _) => piece.Level,
-            (EquipSortingMode.Atk, { } kind) => kind.Atk,
-            (EquipSortingMode.Def, { } kind) => kind.Def,
-            (EquipSortingMode.Hp, { } kind) => kind.Hp,
-            (EquipSortingMode.Cri, { } kind) => kind.Cri,
-            (EquipSortingMode.Dgr, { } kind) => kind.Dgr,
-            (EquipSortingMode.Rarity, { } kind) => kind.Rarity,
-            (EquipSortingMode.Attribute, { } kind) => kind.Attribute,
-            _ => 0,
-        };
+        float Key(EquipmentData piece) => mode == EquipSortingMode.Id ? piece.MasterId : CharaSorting.GetKey(player.Tables.Core, mode, piece);
         return descending ? player.CharaComp.EquipmentList.OrderByDescending(Key) : player.CharaComp.EquipmentList.OrderBy(Key);
     }
 }

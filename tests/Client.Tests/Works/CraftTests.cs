@@ -33,9 +33,10 @@ public class CraftTests
         game.TapAndWait("ButtonPlus", "ButtonPlus", Craft);
         Assert.Equal(["×1"], game.TextsIn("Content/Item"));
         game.TapAndWait("ButtonOk", Craft);
-        Assert.True(game.Shows<DialogCitySkipTask>());
-        game.Ask(new SkipBuildingTaskWaitCmd { BuildingId = game.Player.Find(Factory).Id, SkipType = SkipActionWaitType.ByGemQuickSkip });
+        int gems = game.Player.BaseComp.Gems - int.Parse(game.TextsIn("ButtonQuick")[0]);
+        game.TapAndWait("ButtonQuick");
         game.Step(1);
+        Assert.Equal((gems, false), (game.Player.BaseComp.Gems, game.Shows<DialogCitySkipTask>()));
         game.TapAndWait(Craft);
         Assert.Equal(["×5"], game.TextsIn("Content/Item"));
         game.TapAndWait("Content/Item");
@@ -43,6 +44,24 @@ public class CraftTests
         Assert.True(game.Shows<DialogItemDetail>());
         Assert.Equal((pots + 6, herbs - 6, 0), (game.Player.GetNum(ObjType.BattleItem, Honey), Herbs(), TaskOf(game, Factory).TotalNum));
         Assert.Equal(["""Item_Craft {"id":"1","number":"5"}"""], game.Tracked("Item_"));
+    }
+
+    [Theory, InlineData(Forge, 1, 20, Craft), InlineData(Academy, 33001, 1, "Tab3", "Working/ButtonResearch")]
+    public void An_item_of_the_speed_up_rows_takes_its_time_off_the_task(BuildingType type, int targetId, int num, params string[] taps)
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Working.Prepare(player);
+            player.Begin(type, targetId, num, 0);
+        });
+        game.Enter(type, taps);
+        var items = game.Player.Tables.Core.General.Records.Values.ToDictionary(item => item, item => game.Player.GetNum(ObjType.GeneralItem, item.Id));
+        long end = TaskOf(game, type).EndTime;
+        game.Tap(game.WaitFor<DialogCitySkipTask>().Node.Find<ListView>()!.Find(1)!.Node.Find("ButtonUse")!.CanvasPosition);
+        game.Step(Playing.Rest);
+
+        var (used, before) = Assert.Single(items, item => game.Player.GetNum(ObjType.GeneralItem, item.Key.Id) != item.Value);
+        Assert.Equal((before - 1, end - used.EffectParam1 * 1000L), (game.Player.GetNum(ObjType.GeneralItem, used.Id), TaskOf(game, type).EndTime));
     }
 
     [Fact]
@@ -152,6 +171,20 @@ public class CraftTests
 
         game.TapAndWait("ButtonSort", "Mode7", "ButtonClose", "BackButton");
         Assert.Equal(["Level▲"], game.TextsIn("ButtonSort"));
+    }
+
+    [Fact]
+    public void Gear_stands_in_the_order_of_the_values_on_its_tiles()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Working.Prepare(player);
+            foreach (var piece in player.CharaComp.EquipmentList) piece.Level = 1 + piece.Id * 7 % 15;
+        });
+        game.EnterEquipment("ButtonSort", "Mode1", "ButtonClose");
+        var list = game.Find("Pieces/List").Get<ListView>()!;
+        string[] values = [.. Enumerable.Range(0, 16).Select(i => Shown.Texts(list.Find(i)!.Node).Single(text => text.EndsWith('%')))];
+        Assert.Equal(values.OrderByDescending(value => float.Parse(value[..^1])), values);
     }
 
     [Fact]
