@@ -44,7 +44,9 @@ public abstract partial class DialogCityTaskSetting : CityDialog
         (Cmd.BuildingId, Cmd.TargetId, this.work) = (buildingId, targetId, work);
         recipe = Player.CityComp.GetRecipe(work, targetId)!;
         AddKeeper(KeeperRoom.GetKeeperId(work));
+        Column.AddRow("Gap", 0);
         resources = Column.AddSideBySide<CraftResource>("Resource", Resources.Count(), Cost.Width, Cost.Height);
+        Column.AddRow("Gap", 0);
         this.Follow(Refresh);
     }
 

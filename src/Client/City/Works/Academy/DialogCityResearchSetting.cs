@@ -22,7 +22,6 @@ public sealed class DialogCityResearchSetting : DialogCityTaskSetting
         var researches = Player.Tables.Core.BuildingAcademySetting;
         foreach (var before in cellData.PrevIdList.Select(researches.GetRecordFromGroupId).OfType<BuildingAcademySettingRecord>())
             AddCondition(Localize("Academy_text_14", Localize(before.Name)), () => Player.IsResearched(before.Id), () => onGoAction(before.Id));
-        Column.AddRow("Gap", 0);
         SetRequired(cellData.BuildingId, BuildingTaskType.AcademyResearch, research.Id);
     }
 

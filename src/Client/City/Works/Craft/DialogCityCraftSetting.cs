@@ -17,7 +17,7 @@ public sealed class DialogCityCraftSetting : DialogCityTaskSetting
     protected override void Build()
     {
         base.Build();
-        var picker = Column.AddRow("Picker", 64 + AmountSlider.Height);
+        var picker = Column.AddRow("Picker", 76 + AmountSlider.Height);
         count = picker.Add("Count").FromTop(0, -10, picker.Size.X, 80).AddLabel(Styles.Huge);
         slider = picker.Add("Slider").FromTop(0, 60, picker.Size.X, AmountSlider.Height).Add<SliderEx>();
     }

@@ -5,9 +5,10 @@ namespace Game.City;
 /// <summary>Takes the finished pieces from a building, and shows what has come. If the server refuses, it says why and goes.</summary>
 public abstract class DialogCityTaskResult : CityDialog
 {
-    const float ContentHeight = 380;
+    const float ContentHeight = 380, LightSide = 500, RaysTime = 1.5f;
 
     GelButton okButton = null!;
+    Node light = null!;
 
     protected abstract string TitleId { get; }
 
@@ -21,7 +22,16 @@ public abstract class DialogCityTaskResult : CityDialog
         panel.Title = Localize(TitleId);
         okButton = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
         Content = AddColumn(inset: 50).AddRow("Content", ContentHeight);
-        Content.Add("Light").At(Content.Size.X / 2, ContentHeight / 2, 440, 440).Add<Sketch>().Drawing = new Glow(Look.Gold.WithAlpha(210));
+        light = Content.Add("Light").At(Content.Size.X / 2, ContentHeight / 2, LightSide, LightSide);
+        light.Add<Sketch>().Drawing = new Glow(Look.Gold.WithAlpha(210));
+    }
+
+    void ShowRays()
+    {
+        var rays = light.Add("Rays").FromTop(0, 0, LightSide, LightSide);
+        rays.Add<Sketch>().Drawing = new Sunburst(Look.Gold, 12);
+        rays.DoPop(0, RaysTime / 3).InRealTime();
+        rays.DoTurn(-60, RaysTime).InRealTime();
     }
 
     protected override void Init() => okButton.OnClickExt(_ => CloseDialog(), "ui_select_a");
@@ -34,6 +44,7 @@ public abstract class DialogCityTaskResult : CityDialog
                 CloseDialog();
                 return;
             }
+            ShowRays();
             Confetti.Throw(Content.Add("Confetti"), count: 30, reach: 560);
             show(request.ResponseData!.ResultSet);
         });
