@@ -85,7 +85,7 @@ public sealed class BattleViewTests : BattleStageTests
         Open(Quest(OneWave));
         var effects = Battle.VfxBehaviorManager;
         string loop = VfxKey.HeroManaFull(PieceColor.Red);
-        var (made, owner) = Played.Run(() => (Battle.Node.Add("Made"), Battle.Node.Add("Owner")));
+        var (made, owner) = Played.Run(() => (VfxBehaviorManager.InstanteVfx("Made", Battle.Node, new(540, 960)), Battle.Node.Add("Owner")));
         var all = Played.Run(() => new[]
         {
             effects.Spawn(made, 1), effects.Play(loop, default, isOneRound: true), effects.Play(loop, default).AddTo(owner), effects.Play(loop, default),

@@ -28,6 +28,15 @@ public sealed class VfxBehaviorManager : Component
 
     public ShootVfxBehavior Shoot(string key, ShootVfxBehavior.Data data) => Run(new ShootVfxBehavior(this, key, data));
 
+    /// <summary>An empty node at a place, for an effect that its caller makes and hands to <see cref="Spawn"/>.</summary>
+    public static Node InstanteVfx(string name, Node parent, Vector2 pos, Sorting? sorting = null)
+    {
+        var vfxGo = parent.Add(name);
+        vfxGo.CanvasPosition = pos;
+        vfxGo.Sorting = sorting;
+        return vfxGo;
+    }
+
     public VfxBehavior Spawn(Node vfxGo, float time, Action<Node>? onFin = null) => Run(new SpawnVfxBehavior(this, vfxGo, time, onFin));
 
     public VfxBehavior Track(string key, Node node) => Run(new TrackingVfxBehavior(this, key, node));
