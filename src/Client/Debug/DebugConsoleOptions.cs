@@ -35,7 +35,9 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         }
     }
 
-    static CitySceneController? Garden => TransitionManager.Instance.TopScene == SceneType.CityScene ? SceneController.Top as CitySceneController : null;
+    /// <summary>None while an arrow of the tutorial points at something, since nothing that is opened there could be pressed.</summary>
+    static CitySceneController? Garden =>
+        TransitionManager.Instance.TopScene == SceneType.CityScene && ButtonExtension.Target is null ? SceneController.Top as CitySceneController : null;
 
     /// <summary>The level that wall and fog are drawn for, without the server's knowing; 0 outside of the garden.</summary>
     static int WallLevel
@@ -52,6 +54,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
 
     protected override void Init()
     {
+        Host.Touches.Exempt = sheet.Node;
         sheet.Close.OnClickExt(() => IsOpen = false, "ui_cancel");
         Wire(wallLevel.Less, () => WallLevel--);
         Wire(wallLevel.More, () => WallLevel++);

@@ -171,6 +171,9 @@ public class ToolTests
     {
         using var game = OpenCold(SceneType.ScenarioViwer);
         game.Run(() => Get<DropDown>(game, "Language").Selected = 1);
+        game.Run(() => Get<DropDown>(game, "Chapter").Options = []);
+        game.TapAndWait("ButtonPlay", "ButtonUpdate");
+        game.WaitFor(() => game.Host.Root.FindActive("Chapter")!.Get<DropDown>()!.Options.Count > 0, "The list of chapters");
         int played = 0;
         foreach (string chapter in Each(game, "Chapter"))
         {
@@ -271,6 +274,25 @@ public class ToolTests
         game.Press("F1");
         game.TapAndWait("WallLevel/Stepper/ButtonMinus", "TestExpandFog");
         game.WaitFor(() => WallManager.Instance.WallLevel == 1, "The wall");
+    }
+
+    [Fact]
+    public void The_console_works_under_the_arrow_of_the_tutorial_which_goes_on_afterwards()
+    {
+        using var game = PlayedGame.BeforeTutorial(isDeveloper: true);
+        var pupil = new Pupil(game);
+        pupil.PlayUntil(() => pupil.Target is not null && game.Shows<CitySceneController>());
+        var target = pupil.Target;
+        game.Press("F1");
+        game.TapAndWait("TimeScale/Stepper/ButtonPlus", "CheatCode", "AddResource");
+        Assert.Equal((1.1f, "AddResource", target), (game.Host.TimeScale, Get<DropDown>(game, "CheatCode").Caption, pupil.Target));
+        Assert.False(Get<Button>(game, "ButtonSetUp").Interactable);
+
+        game.Press("F1");
+        game.Step();
+        game.OpenTool(SceneType.VfxViewer);
+        game.Tap(TargetNames.BackButton);
+        pupil.PlayUntil(() => pupil.IsDone);
     }
 
     [Theory]
