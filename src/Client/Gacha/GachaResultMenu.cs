@@ -9,6 +9,7 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
     protected override void OnUiAwake()
     {
         bar.Bar.Back.OnClickExt(Leave, "ui_cancel");
+        bar.Bar.Back.Node.Active = !CommandStepService.IsWaiting;
         finBtn.OnClickExt(OnFinBtnClicked, "ui_select_a");
         CommandStepService.Offer(finBtn.Node);
         CommandStepService.Next(StepReport.GachaResultOpened);

@@ -35,7 +35,7 @@ public static class AttentionLink
             yield return Wait.Frame;
             if (chain != Jump.Chain) yield break;
             // At a first visit the screen's guide is read first.
-            if (SceneController.Top.GetDialogManager().GetDialog<DialogImageTutorial>() is null) waited += GameHost.Current.RealTime.Passed.TotalSeconds;
+            if (SceneController.Top.GetDialogManager().GetDialog<DialogImageTutorial>() is null) waited += GameHost.Current.Time.Passed.TotalSeconds;
         }
         if (target == null) GameHost.Current.Log.Warn($"The arrow finds nothing to point at for {command}.");
         else

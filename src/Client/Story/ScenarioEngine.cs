@@ -29,21 +29,21 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
         for (int next = chapter.Labels.GetValueOrDefault(Chapter.StartLabel); next < chapter.Rows.Count;)
         {
             var row = chapter.Rows[next++];
-            foreach (var wait in Perform(row, name, GoTo)) yield return wait;
+            foreach (var wait in Perform(row, chapter.Rows.ElementAtOrDefault(next), name, GoTo)) yield return wait;
             while (IsPaused) yield return Wait.Frame;
 
             void GoTo(string label) => next = chapter.Labels.GetValueOrDefault(label, next);
         }
     }
 
-    IEnumerable<Wait> Perform(StoryRow row, string chapter, Action<string> goTo)
+    IEnumerable<Wait> Perform(StoryRow row, StoryRow? following, string chapter, Action<string> goTo)
     {
         switch (row)
         {
-            case SpeechRow speech: return Say(speech);
+            case SpeechRow speech: return Say(speech, waitsForTap: IsPreview || following is not CommandRow next || !Create(next).KeepsLine);
             case ChoiceRow choice: return Ask(choice, chapter, goTo);
             case CommandRow command when IsPreview && StoryCommands.IsOfTutorial(command.Id): break;
-            case CommandRow command: return ScenixCustomCommandManager.Instance.CreateCustomCommand(command, this).DoCommand();
+            case CommandRow command: return Create(command).DoCommand();
             case JumpRow jump when !Variables.GetValueOrDefault(jump.Unless): goTo(jump.Label); break;
             case PlaceRow place: stage.ShowPlace(place.Address); break;
             case SoundRow sound: audio.Play(sound); break;
@@ -53,8 +53,10 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
         return [];
     }
 
+    StoryCommand Create(CommandRow row) => ScenixCustomCommandManager.Instance.CreateCustomCommand(row, this);
+
     /// <summary>A tap shows the rest of a line that still runs in, and the next tap leads on.</summary>
-    IEnumerable<Wait> Say(SpeechRow row)
+    IEnumerable<Wait> Say(SpeechRow row, bool waitsForTap)
     {
         string text = row.Text.Localized();
         stage.BeginLine(StoryNames.FindHero(row.Speaker), row.Face, StoryNames.Of(row.Speaker), text);
@@ -65,8 +67,8 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
             yield return Wait.Frame;
         }
         stage.Window.Letters = text.Length;
-        stage.Window.HasMore = true;
-        for (double time = 0; time < GetPause(text); time += Passed)
+        stage.Window.HasMore = waitsForTap;
+        for (double time = 0; waitsForTap && time < GetPause(text); time += Passed)
         {
             yield return Wait.Frame;
             if (!stage.TakeTap()) continue;

@@ -6,6 +6,9 @@ public abstract class StoryCommand
     public CommandRow Row { get; init; } = null!;
     public ScenarioEngine Engine { get; init; } = null!;
 
+    /// <summary>The line before it stays in view while it runs, so that line needs no tap: who is told to press something can do so at once.</summary>
+    public virtual bool KeepsLine => false;
+
     public abstract IEnumerable<Wait> DoCommand();
 }
 

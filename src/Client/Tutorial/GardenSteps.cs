@@ -7,6 +7,8 @@ namespace Game.Tutorial;
 /// <summary>A step that is taken at something in the garden.</summary>
 abstract class GardenStepCommand : StepCommand
 {
+    public override bool KeepsLine => true;
+
     protected BuildingType Type => (BuildingType)Row.Integer(0);
 
     /// <summary>Moves the view to the highest building of the row's type.</summary>

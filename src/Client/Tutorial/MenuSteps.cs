@@ -53,6 +53,8 @@ sealed class BattleCommand : StepCommand
 
 sealed class StrengthCommand : StepCommand
 {
+    public override bool KeepsLine => true;
+
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
         yield return Press(TargetNames.Character, StepReport.CharaListOpened);

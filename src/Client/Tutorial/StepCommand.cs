@@ -10,7 +10,10 @@ namespace Game.Tutorial;
 /// </summary>
 abstract class StepCommand : StoryCommand, ICommandStep
 {
-    /// <summary>Seconds of standstill after which a step is given up: a little more than the arrow waits for its target.</summary>
+    /// <summary>
+    /// Seconds of standstill after which a step is given up: a little more than the arrow waits for its target. They are counted by the clock that
+    /// moves the screens, which does not run on while a slow machine stalls.
+    /// </summary>
     const double Patience = AttentionLink.Patience + .5;
 
     /// <summary>
@@ -27,8 +30,8 @@ abstract class StepCommand : StoryCommand, ICommandStep
 
     static DialogBehaviour? TopDialog => SceneController.Top.GetDialogManager().Dialogs.LastOrDefault();
 
-    /// <summary>A scene changes, a request is on its way, or the player is told why it has failed.</summary>
-    static bool IsGameBusy => !InputManager.Instance.Enabled || TopDialog is MessageDialog;
+    /// <summary>A scene changes, something loads, a request is on its way, or the player is told why it has failed.</summary>
+    static bool IsGameBusy => !InputManager.Instance.Enabled || TopDialog is MessageDialog || GameHost.Current.Assets.IsLoading;
 
     /// <summary>Its sub-steps in their order.</summary>
     protected abstract IEnumerable<IEnumerable<Wait>> Lead();
@@ -101,7 +104,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
                 passesTouches = !passesTouches;
                 Engine.Stage.CatchesTouches = !passesTouches;
             }
-            standstill = isFree || IsGameBusy || CanPressTarget() ? 0 : standstill + GameHost.Current.RealTime.Passed.TotalSeconds;
+            standstill = isFree || CanPressTarget() || IsGameBusy ? 0 : standstill + GameHost.Current.Time.Passed.TotalSeconds;
             yield return standstill > Patience ? GiveUp(fault) : Wait.Frame;
         }
         Engine.Stage.CatchesTouches = true;

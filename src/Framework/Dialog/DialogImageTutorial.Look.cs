@@ -15,7 +15,7 @@ partial class DialogImageTutorial
     static readonly TextStyle DescStyle = new(38, Look.Dark);
 
     DialogPanel panel = null!;
-    GelButton btnOk = null!;
+    GelButton btnReadOn = null!, btnOk = null!;
     Label txtDesc = null!;
     SwipePage scroller = null!;
     PageController pages = null!;
@@ -34,8 +34,10 @@ partial class DialogImageTutorial
         txtDesc.Wraps = true;
         pages = Root.Add("Dots").At(Width / 2, 1062, 400, 40).Add<PageController>();
         pages.Follow(scroller);
+        btnReadOn = panel.AddAnswer("ButtonReadOn", Role.Secondary, Localize("Label_guide_next"));
         btnOk = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
         btnOk.Node.Active = false;
+        panel.LayAnswers();
     }
 
     TurnButton AddTurn(string name, float x, float y, bool back)
@@ -48,6 +50,7 @@ partial class DialogImageTutorial
 
     void ShowOk()
     {
+        btnReadOn.Node.Active = false;
         btnOk.Node.Active = true;
         panel.LayAnswers();
     }

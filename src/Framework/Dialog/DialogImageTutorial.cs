@@ -13,6 +13,7 @@ public sealed partial class DialogImageTutorial : DialogBehaviour
     protected override void Init()
     {
         btnOk.OnClickExt(OnClickOk, "ui_select_a");
+        btnReadOn.OnClickExt(scroller.GoToNextScreen, "ui_select_a");
         pages.OnPageChanged += SetupText;
     }
 

@@ -20,12 +20,12 @@ public sealed class Pupil(PlayedGame game)
     /// <summary>A message box is open that is no part of a lesson.</summary>
     public bool HasBox => Shown.All<MessageDialog>(game.Host.Root).Any(box => box is DialogYesNoOk or DialogConfirm);
 
-    /// <summary>Plays until something holds, which it must within ten minutes of the game's time.</summary>
+    /// <summary>Plays until something holds, which it must within ten minutes of play.</summary>
     public void PlayUntil(Func<bool> isThere, Action? beforeEachDeed = null)
     {
-        for (var end = game.Host.RealTime.Now + TimeSpan.FromMinutes(10); !isThere(); Act())
+        for (var end = game.Host.Time.Now + TimeSpan.FromMinutes(10); !isThere(); Act())
         {
-            if (game.Host.RealTime.Now > end) throw new TimeoutException($"The tutorial stands still: see {game.Picture("tutorial-stuck")}.");
+            if (game.Host.Time.Now > end) throw new TimeoutException($"The tutorial stands still: see {game.Picture("tutorial-stuck")}.");
             beforeEachDeed?.Invoke();
         }
     }
@@ -39,7 +39,7 @@ public sealed class Pupil(PlayedGame game)
         else if (Running<StoryStage>() is { IsSpeaking: true } stage) Tap(stage.Window.Node);
         else if (Running<TitleSceneController>() is { IsReady: true } title) Tap(title.Node);
         else if (Running<DialogChangeName>() is { } dialog) GiveName(dialog);
-        else if (Running<DialogImageTutorial>() is { } guide) Tap(guide.Node.FindActive("ButtonOk") ?? guide.Node.FindActive("ButtonNext")!);
+        else if (Running<DialogImageTutorial>() is { } guide) Tap(guide.Node.FindActive("ButtonOk") ?? guide.Node.FindActive("ButtonReadOn")!);
         else if (Running<BattleResultLose>() is { } defeat) Tap(defeat.Node.FindActive("ButtonRetry")!);
         else if (Running<CoreGameController>() is { BlockInput: false } battle) game.Act(battle);
         else if (game.Run(() => TransitionManager.Instance.CurrScene) == SceneType.GachaScene) Tap(game.Host.Root);

@@ -139,6 +139,20 @@ public class LinkTests
         Assert.NotNull(PointedAt(game));
     }
 
+    [Theory]
+    [InlineData("[menu:arena]", 3)]
+    [InlineData("[menu:chara]", 7)]
+    public void A_screen_shows_its_guide_at_the_first_visit_only(string link, int trigger)
+    {
+        using var game = PlayedGame.AtHome(Veteran.Prepare);
+        game.ForgetFirstVisits();
+        Follow(game, link);
+        game.ReadGuide();
+        Assert.Equal([trigger], game.Manager().LocalData.TutorialTrigger);
+        Follow(game, "[menu:closeall][wait:1]" + link, seconds: 2);
+        Assert.IsAssignableFrom<MenuUIBase>(Top(game));
+    }
+
     [Fact]
     public void A_new_chain_is_not_moved_on_by_what_the_old_one_waited_for()
     {

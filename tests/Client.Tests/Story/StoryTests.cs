@@ -51,8 +51,8 @@ public class StoryTests
 
         var stage = game.WaitFor<ScenarioStage>();
         game.WaitFor(() => stage.IsSpeaking, "The first line");
-        game.Tap("Window");
-        Assert.True(stage.Window.HasMore, "A tap shows the whole line, and does not lead on yet.");
+        game.Tap(new Vector2(-200, 900));
+        Assert.True(stage.Window.HasMore, "A tap, also in a wide window's margin, shows the whole line, and does not lead on yet.");
         Assert.StartsWith("Well? Well!", stage.Window.Text);
         Assert.Equal("town", sound.CurrentBgmClipName);
         Assert.Contains("The old well", Shown.Texts(stage.PlaceName!.Node));

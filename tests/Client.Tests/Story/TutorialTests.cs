@@ -14,10 +14,34 @@ public class TutorialTests
 
     static int Step(PlayedGame game) => game.Run(() => ParameterManager.Instance.TutorialParameter.Record?.Id ?? 0);
 
+    /// <summary>What a player owns at the end when nothing has gone wrong.</summary>
+    static readonly Lazy<string> UndisturbedGains = new(() =>
+    {
+        using var game = Begin();
+        var pupil = new Pupil(game);
+        pupil.PlayUntil(() => pupil.IsDone);
+        return Gains(game.Player);
+    });
+
+    /// <summary>Ten frames in a second cost a sixth of the usual, and the game moves just as fast.</summary>
+    static PlayedGame Begin(Action<PlayerState>? prepare = null, string? dataFolder = null)
+    {
+        var game = PlayedGame.BeforeTutorial(prepare, dataFolder: dataFolder);
+        game.FrameTime = TimeSpan.FromSeconds(.1);
+        return game;
+    }
+
+    /// <summary>Rice is left out, since it grows while he plays.</summary>
+    static string Gains(PlayerState player)
+    {
+        var (me, heroes) = (player.BaseComp, player.CharaComp.CharaList);
+        return $"{new { me.Gems, me.Iron, me.Mana, Heroes = heroes.Count, Shards = heroes.Sum(hero => hero.ShardNum) }}";
+    }
+
     /// <summary>A player at the start of a step, as far as that step can tell.</summary>
     static PlayedGame AtStep(int step, Relay? relay = null)
     {
-        var game = PlayedGame.BeforeTutorial(player => player.BaseComp.TutorialId = step);
+        var game = Begin(player => player.BaseComp.TutorialId = step);
         if (relay != null) game.Reroute(relay.Before);
         return game;
     }
@@ -26,13 +50,12 @@ public class TutorialTests
     static void AssertEndedWell(PlayedGame game)
     {
         var player = game.Player;
-        var start = player.Tables.Core.PlayerInitialization.Attribute;
         Assert.Equal((true, 101), (player.BaseComp.IsTutorialFinished, player.BaseComp.S1QuestId));
         Assert.False(player.BaseComp.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed));
         Assert.Equal(2, player.CityComp.GetBuilding(CityComponent.BaseId)!.Level);
         Assert.Equal(1, player.CityComp.GetBuildingNumByMasterId((int)BuildingType.Mine));
         Assert.Equal(1, player.CharaComp.CharaList.Sum(hero => hero.Level - 1));
-        Assert.True(player.BaseComp.Gems >= start.Gem);
+        Assert.Equal(UndisturbedGains.Value, Gains(player));
         game.Step(Playing.Rest);
         game.AssertFree();
         game.Tap(TargetNames.Character);
@@ -61,21 +84,22 @@ public class TutorialTests
     }
 
     [Fact]
-    public void Every_arrow_is_in_view_and_clear_of_the_speech_and_waits_for_a_slow_player()
+    public void Every_arrow_is_in_view_and_clear_of_the_speech_and_waits_for_a_player_who_comes_back_the_next_day()
     {
-        using var game = PlayedGame.BeforeTutorial();
+        using var game = Begin();
         var pupil = new Pupil(game);
         int arrows = 0;
         while (!pupil.IsDone)
         {
             pupil.PlayUntil(() => pupil.IsDone || pupil.Target is not null);
             if (pupil.Target is not { } target) break;
+            game.Host.Step(TimeSpan.FromDays(1));
             game.Step(4);
             game.Run(() => GameEvent.Trigger(GameEventData.PlayerStateChanged));
             game.Step(Playing.Rest);
             Assert.Equal($"{target}", $"{pupil.Target}");
             target = pupil.Target!;
-            game.Picture($"tutorial-{++arrows:00}");
+            arrows++;
             var arrow = target.Find<Attention>()!.Arrow!;
             var speech = game.Run(() => ScenarioManager.Instance.TutorialSpeech)!.Window.Node;
             foreach (var end in new[] { arrow.CanvasPosition, arrow.ToCanvas(new(0, 150)), target.ToCanvas(target.Middle) })
@@ -84,6 +108,36 @@ public class TutorialTests
             game.Step(.1);
         }
         Assert.Equal(24, arrows);
+        Assert.Empty(game.Warnings);
+    }
+
+    [Fact]
+    public void No_step_is_given_up_on_a_machine_that_stalls_in_every_frame()
+    {
+        using var game = Begin();
+        game.FrameTime = TimeSpan.FromSeconds(3);
+        var pupil = new Pupil(game);
+        pupil.PlayUntil(() => pupil.IsDone);
+        Assert.Empty(game.Warnings);
+    }
+
+    [Fact]
+    public void A_step_points_without_a_tap_on_its_line_and_waits_for_a_slow_reply()
+    {
+        using var relay = new Relay();
+        using var game = AtStep(2, relay);
+        relay.HarmNext<CollectResourceCmd>(Fault.ReplyLate);
+        var pupil = new Pupil(game);
+        game.EnterCity();
+        game.WaitFor(() => pupil.Target is not null, "The arrow");
+        game.WaitsForAnswers = false;
+        pupil.Act();
+        game.Step(10);
+        Assert.True(SpinWait.SpinUntil(() => relay.Holding.IsCompleted, TimeSpan.FromSeconds(30)));
+        relay.Release();
+        game.WaitsForAnswers = true;
+        Assert.StartsWith("Fresh rice", game.WaitForLine().Text);
+        Assert.Empty(game.Warnings);
     }
 
     /// <summary>A step that was accepted before the game was closed is not played again, so its later reports need further runs.</summary>
@@ -97,7 +151,7 @@ public class TutorialTests
             string folder = Directory.CreateTempSubdirectory("tutorial-").FullName;
             for (bool isDone = false; !isDone;)
             {
-                using var game = PlayedGame.BeforeTutorial(dataFolder: folder);
+                using var game = Begin(dataFolder: folder);
                 var pupil = new Pupil(game);
                 bool closes = false;
                 var ear = new Ear(game, report => closes |= tried.Add(report));
@@ -115,7 +169,7 @@ public class TutorialTests
     public void The_line_may_break_at_every_report_and_in_every_request(Fault fault)
     {
         using var relay = new Relay();
-        using var game = PlayedGame.BeforeTutorial();
+        using var game = Begin();
         game.Reroute(relay.Before);
         ConcurrentDictionary<string, bool> harmed = [];
         relay.Harm = cmd => cmd is not LoginCmd && harmed.TryAdd($"{cmd.Descriptor.Name} {cmd}", true) ? fault : Fault.None;
@@ -134,10 +188,12 @@ public class TutorialTests
     [InlineData(2)]
     public void Stray_presses_drags_and_keys_do_no_harm(int seed)
     {
-        using var game = PlayedGame.BeforeTutorial();
+        using var game = Begin();
         var pupil = new Pupil(game);
         var random = new Random(seed);
-        Vector2 Anywhere() => pupil.Target is { } target && random.Next(4) == 0 ? target.ToCanvas(target.Middle) : new(random.Next(1080), random.Next(1920));
+        // The margins of a wide window are hit too.
+        Vector2 Anywhere() =>
+            pupil.Target is { } target && random.Next(4) == 0 ? target.ToCanvas(target.Middle) : new(random.Next(-400, 1480), random.Next(1920));
         pupil.PlayUntil(() => game.Run(() => ParameterManager.Instance.TutorialParameter.Record) != null);
         pupil.PlayUntil(() => game.Player.BaseComp.IsTutorialFinished, () =>
         {
@@ -206,7 +262,7 @@ public class TutorialTests
     [Fact]
     public void A_step_whose_building_is_missing_says_so_in_the_log_and_begins_anew()
     {
-        using var game = PlayedGame.BeforeTutorial(player =>
+        using var game = Begin(player =>
         {
             player.BaseComp.TutorialId = MirrorStep;
             player.CityComp.BuildingList.Single(thing => thing is { Category: BuildingCategoryType.Building, MasterId: (int)BuildingType.Gacha }).MasterId = 3;
