@@ -35,7 +35,7 @@ public class TutorialTests
     static string Gains(PlayerState player)
     {
         var (me, heroes) = (player.BaseComp, player.CharaComp.CharaList);
-        return $"{new { me.Gems, me.Iron, me.Mana, Heroes = heroes.Count, Shards = heroes.Sum(hero => hero.ShardNum) }}";
+        return $"{new { me.Gems, me.Iron, me.Mana, me.Exp, Heroes = heroes.Count(), Shards = heroes.Sum(hero => hero.ShardNum) }}";
     }
 
     /// <summary>A player at the start of a step, as far as that step can tell.</summary>
