@@ -28,6 +28,7 @@ public sealed class TextTests : IDisposable
 
     [Theory]
     [InlineData("Two words and more", 200, "Two words |and more")]
+    [InlineData("Two words “and” more", 200, "Two words |“and” more")]
     [InlineData("Incomprehensibilities", 200, "Incomprehe|nsibilities")]
     [InlineData("One\n\nthree\n", 200, "One\n|\n|three\n|")]
     [InlineData("勇者の剣を手、入れた", 200, "勇者の剣を|手、入れた")]

@@ -20,7 +20,7 @@ sealed class Typesetter(FontStack fonts)
 
     readonly record struct Line(int First, int End, float Width, float Size, string Ellipsis = "");
 
-    const string NeverFirst = "、。，．！？」』）】》〉：；・ー～…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.)%", NeverLast = "「『（【《〈(";
+    const string NeverFirst = "、。，．！？」』）】》〉：；・ー～…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.)%”’", NeverLast = "「『（【《〈(“‘";
     const float SmallestShrink = .5f, ShrinkStep = .95f;
     /// <summary>How far capitals reach above and below their base line, and how far that lies below the middle of its line. Of their size.</summary>
     const float Ascent = .76f, Descent = .06f, BelowMiddle = .36f;
@@ -119,7 +119,7 @@ sealed class Typesetter(FontStack fonts)
     static bool MayPart(int before, int after) =>
         after != ' ' && (before == ' ' || !(IsOfWords(before) && IsOfWords(after)) && !Holds(NeverFirst, after) && !Holds(NeverLast, before));
 
-    static bool IsOfWords(int rune) => rune is > ' ' and < '\u2000';
+    static bool IsOfWords(int rune) => rune is > ' ' and < '\u2000' or '’';
     static bool Holds(string runes, int rune) => rune <= char.MaxValue && runes.Contains((char)rune);
 
     void End(int first, int end)

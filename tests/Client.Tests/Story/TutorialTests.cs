@@ -12,6 +12,9 @@ public class TutorialTests
 {
     const int MirrorStep = 4, BattleStep = 5, LastStep = 9;
 
+    /// <summary>The longest at which the game still moves at its full speed. Fewer frames cost less.</summary>
+    static readonly TimeSpan LongFrame = TimeSpan.FromSeconds(.1);
+
     static int Step(PlayedGame game) => game.Run(() => ParameterManager.Instance.TutorialParameter.Record?.Id ?? 0);
 
     /// <summary>What a player owns at the end when nothing has gone wrong.</summary>
@@ -23,11 +26,10 @@ public class TutorialTests
         return Gains(game.Player);
     });
 
-    /// <summary>Ten frames in a second cost a sixth of the usual, and the game moves just as fast.</summary>
     static PlayedGame Begin(Action<PlayerState>? prepare = null, string? dataFolder = null)
     {
         var game = PlayedGame.BeforeTutorial(prepare, dataFolder: dataFolder);
-        game.FrameTime = TimeSpan.FromSeconds(.1);
+        game.FrameTime = LongFrame;
         return game;
     }
 
@@ -83,15 +85,18 @@ public class TutorialTests
         Assert.Contains("""Tutorial_Trigger {"step":"8"}""", tracked);
     }
 
+    /// <summary>Between the arrows the machine stalls in every frame, and at each arrow the player goes away for a day.</summary>
     [Fact]
-    public void Every_arrow_is_in_view_and_clear_of_the_speech_and_waits_for_a_player_who_comes_back_the_next_day()
+    public void Every_arrow_is_in_view_and_clear_of_the_speech_and_no_step_is_given_up_for_slowness()
     {
         using var game = Begin();
         var pupil = new Pupil(game);
         int arrows = 0;
         while (!pupil.IsDone)
         {
+            game.FrameTime = TimeSpan.FromSeconds(3);
             pupil.PlayUntil(() => pupil.IsDone || pupil.Target is not null);
+            game.FrameTime = LongFrame;
             if (pupil.Target is not { } target) break;
             game.Host.Step(TimeSpan.FromDays(1));
             game.Step(4);
@@ -108,16 +113,6 @@ public class TutorialTests
             game.Step(.1);
         }
         Assert.Equal(24, arrows);
-        Assert.Empty(game.Warnings);
-    }
-
-    [Fact]
-    public void No_step_is_given_up_on_a_machine_that_stalls_in_every_frame()
-    {
-        using var game = Begin();
-        game.FrameTime = TimeSpan.FromSeconds(3);
-        var pupil = new Pupil(game);
-        pupil.PlayUntil(() => pupil.IsDone);
         Assert.Empty(game.Warnings);
     }
 
@@ -144,10 +139,10 @@ public class TutorialTests
     [Fact]
     public void The_game_may_be_closed_at_every_report()
     {
+        const int runs = 3; // the accepting report of a step, and at most two after it
         HashSet<(int Step, int Report)> tried = [];
-        for (int before = -1; tried.Count > before;)
+        for (int run = 0; run < runs; run++)
         {
-            before = tried.Count;
             string folder = Directory.CreateTempSubdirectory("tutorial-").FullName;
             for (bool isDone = false; !isDone;)
             {
