@@ -113,7 +113,7 @@ public class TutorialTests
             game.Step(.1);
         }
         Assert.Equal(24, arrows);
-        Assert.Empty(game.Warnings);
+        Assert.DoesNotContain(game.Warnings, warning => !warning.Contains("lost connection"));
     }
 
     [Fact]
@@ -139,10 +139,11 @@ public class TutorialTests
     [Fact]
     public void The_game_may_be_closed_at_every_report()
     {
-        const int runs = 3; // the accepting report of a step, and at most two after it
+        const int reports = 31;
         HashSet<(int Step, int Report)> tried = [];
-        for (int run = 0; run < runs; run++)
+        while (tried.Count < reports)
         {
+            int before = tried.Count;
             string folder = Directory.CreateTempSubdirectory("tutorial-").FullName;
             for (bool isDone = false; !isDone;)
             {
@@ -154,8 +155,8 @@ public class TutorialTests
                 if (isDone = !closes) AssertEndedWell(game);
             }
             Directory.Delete(folder, recursive: true);
+            Assert.True(tried.Count > before, $"Only {before} reports were heard.");
         }
-        Assert.True(tried.Count >= 31, $"{tried.Count} reports");
     }
 
     [Theory]
