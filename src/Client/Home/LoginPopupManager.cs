@@ -13,12 +13,13 @@ public static class LoginPopupManager
     /// <summary>Each shows itself or is skipped, and then leads on to the next.</summary>
     static readonly IReadOnlyList<Action<SceneController, Action>> PopupList = [PopupWebView, PopupMissionInfo];
 
-    /// <summary>Not before the tutorial is over. Whoever comes from elsewhere sees nothing, and has used up the day as well.</summary>
+    static PlayerState Player => PlayerManager.Instance.State;
+
+    /// <summary>Whoever comes from elsewhere than the title sees nothing, and has used up the day as well.</summary>
     public static void Popup(SceneController owner)
     {
-        var player = PlayerManager.Instance.State;
-        if (!player.BaseComp.IsTutorialFinished || !IsDue(player.CurrentServerTime)) return;
-        MarkSeen(player.CurrentServerTime);
+        if (!IsDisplay()) return;
+        MarkSeen(Player.CurrentServerTime);
         if (TransitionManager.Instance.PrevScene == SceneType.TitleScene) NextPopup(owner, 0);
     }
 
@@ -37,10 +38,11 @@ public static class LoginPopupManager
 
     static void PopupMissionInfo(SceneController owner, Action next)
     {
-        if (PlayerManager.Instance.State.MissionComp.CurrentSevenDaysMissionDay == 0) next();
+        if (Player.MissionComp.CurrentSevenDaysMissionDay == 0) next();
         else owner.MenuUIManager.CreateMenuUi<MissionLoginPopup>(popup => popup.Set(next));
     }
 
-    /// <summary>A moment far ahead, left by a clock that was wrong, holds nothing back.</summary>
-    static bool IsDue(long now) => Configs.Instance.ShowLoginPopup || Math.Abs(now - PlayerStorage.GetLong(PopupTimeKey)) > DateTimeEx.OneDayMilliseconds;
+    /// <summary>Not before the tutorial is over. A moment far ahead, left by a clock that was wrong, holds nothing back.</summary>
+    static bool IsDisplay() => Player.BaseComp.IsTutorialFinished
+        && (Configs.Instance.ShowLoginPopup || Math.Abs(Player.CurrentServerTime - PlayerStorage.GetLong(PopupTimeKey)) > DateTimeEx.OneDayMilliseconds);
 }

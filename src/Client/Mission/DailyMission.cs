@@ -62,5 +62,11 @@ sealed partial class DailyMission : Component
 
     void OnClickBagde() => DlgMgr.CreateOkDialog("", Localize("daily_mission_text_2"));
 
-    void OnClickTreasure(DailyMissionBounsRecord chest) => DlgMgr.CreateDialog<DialogDailyMissionReward>(dialog => dialog.Setup(chest, Rebuild));
+    void OnClickTreasure(DailyMissionBounsRecord chest) => DlgMgr.CreateDialog<DialogDailyMissionReward>(dialog => dialog.Setup(chest, OnChestTaken));
+
+    /// <summary>A chest changes no row, so the rows do not come in anew.</summary>
+    void OnChestTaken()
+    {
+        if (IsRunning) missions.Rewind(isAnimated: false);
+    }
 }

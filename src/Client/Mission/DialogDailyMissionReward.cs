@@ -23,7 +23,8 @@ public sealed partial class DialogDailyMissionReward : DialogBehaviour
         var state = record.GetStatus(player);
         bool isTaken = state == MissionState.Taken;
         chest.Show(state);
-        btnGetReward.Node.Active = rays.Active = state == MissionState.Complete;
+        btnGetReward.Node.Active = state == MissionState.Complete;
+        rays.Active = state == MissionState.Complete || isTaken && rays.Active; // they stay while the chest opens
         txtPoint.Node.Active = state != MissionState.Complete;
         txtPoint.Text = isTaken ? Localize("DailyMission_03") : Localize("DailyMission_point", record.GetArrivedNum(player), record.RequestNum);
         txtPoint.Style = Styles.Title with { Color = isTaken ? Look.Bad : Look.Dark };

@@ -1,8 +1,8 @@
 namespace Game.Mission;
 
 /// <summary>
-/// A way to the missions on the home screen, which counts the rewards that wait. That to the garden's has a line beside it, which names the next
-/// mission: a tap leads to it, or collects its reward.
+/// A button of the home screen that opens a mission menu and counts the rewards that wait there. The garden's button has a line beside it, which
+/// names the next mission: a tap leads to that mission, or collects its reward.
 /// </summary>
 public sealed partial class MissionHome : Component
 {

@@ -30,8 +30,8 @@ sealed class MissionList : Component
         scroller.Show<TRow>(records.Count, rowHeight, (row, i) => row.Setup(records[i], onClaim));
     }
 
-    /// <summary>Goes to the top, where the rows come in one after the other.</summary>
-    public void Rewind() => scroller.RefreshList(isUseAnimation: true);
+    /// <summary>Goes to the top, where the rows may come in one after the other.</summary>
+    public void Rewind(bool isAnimated = true) => scroller.RefreshList(isAnimated);
 
     /// <summary>Lets a mission's rewards fly from its row, if that is in view, and plays their sounds.</summary>
     public void CollectReward(IMission mission, Action onArrived)

@@ -63,7 +63,7 @@ abstract class MissionRow : ListCell
         sliderProgress.Color = isDone ? Look.Life : Look.Progress;
         sliderProgress.Text = isDone ? Localize("Garden_mission_complete") : $"{Record.GetArrivedNum(Player)}/{Record.RequestNum}";
         condition.Node.Active = state == MissionState.Conditions;
-        condition.Text = (Record as IMissionConditions)?.GetConditionText(Player)?.Say(Localize) ?? "";
+        condition.Text = (Record as IMissionConditions)?.ConditionText(Player)?.Say(Localize) ?? "";
         btnNavi.Node.Active = state == MissionState.Open;
         btnReward.Node.Active = state == MissionState.Complete;
         goLock.Active = state == MissionState.Lock;

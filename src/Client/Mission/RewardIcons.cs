@@ -5,6 +5,8 @@ namespace Game.Mission;
 /// <summary>The rewards of a mission side by side, as high as the node. A tap on one tells about it.</summary>
 sealed class RewardIcons : Component
 {
+    const float LeapTime = .45f;
+
     readonly List<ItemInfoUI> icons = [];
     IReadOnlyList<ObjData> rewards = [];
 
@@ -25,8 +27,17 @@ sealed class RewardIcons : Component
         }
     }
 
-    /// <summary>Lets the rewards fly to their counters. The action runs when all have arrived, even if the icons have gone by then.</summary>
-    public void Collect(Action onArrived) => RewardCollect.Instance.Collect(rewards, [.. icons.Select(icon => icon.Node)], onArrived);
+    /// <summary>
+    /// Lets the rewards fly to their counters. The icons leap too, since items have no counter to fly to. The action runs when all that is over,
+    /// even if the icons have gone by then.
+    /// </summary>
+    public void Collect(Action onArrived)
+    {
+        var done = Async.Passive(onArrived, 2);
+        foreach (var icon in icons) icon.Node.DoPunchScale(.25f, LeapTime, swings: 2, elasticity: .3f);
+        RoutineRunner.CallWaitForTime(LeapTime, done);
+        RewardCollect.Instance.Collect(rewards, [.. icons.Select(icon => icon.Node)], done);
+    }
 
     ItemInfoUI AddIcon()
     {

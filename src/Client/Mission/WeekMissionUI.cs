@@ -17,6 +17,7 @@ public sealed partial class WeekMissionUI : MenuUIBase
     {
         currentMissionDay = CurrentSevenDaysMissionDay();
         toggleGroup.Selected = GetDefaultFocus();
+        this.Follow(Refresh);
         ShowDay();
         toggleGroup.OnSelected(_ => OnToggleChange());
         btnReward.OnClickExt(OnClickGetReward, "ui_select_a");
@@ -43,11 +44,18 @@ public sealed partial class WeekMissionUI : MenuUIBase
     void OnToggleChange()
     {
         if (IsDestroyed) return;
+        Refresh();
         ShowDay();
         SoundEffects.Play("ui_select_a");
     }
 
     void ShowDay()
+    {
+        missions.Show<MissionCell>(Week.OfDay(toggleGroup.Selected + 1), MissionCell.Height, OnClaim);
+        missions.Rewind();
+    }
+
+    void Refresh()
     {
         var state = Week.GetStatus(Player);
         btnReward.Interactable = state == MissionState.Complete;
@@ -58,8 +66,6 @@ public sealed partial class WeekMissionUI : MenuUIBase
             toggle.Node.Active = HasDay(i + 1);
             toggle.Setup(i + 1, open: i < currentMissionDay);
         }
-        missions.Show<MissionCell>(Week.OfDay(toggleGroup.Selected + 1), MissionCell.Height, OnClaim);
-        missions.Rewind();
     }
 
     void OnClaim(IMission record) => GetSevenDaysMissionReward(record.Id, () => missions.CollectReward(record, OnToggleChange));

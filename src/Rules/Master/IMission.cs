@@ -64,7 +64,7 @@ public static class Missions
         mission.GetArrivedNum(player) >= mission.RequestNum ? MissionState.Complete : MissionState.Open;
 
     /// <summary>What the player still lacks; null when nothing.</summary>
-    public static Phrase? GetConditionText(this IMissionConditions mission, PlayerState player) =>
+    public static Phrase? ConditionText(this IMissionConditions mission, PlayerState player) =>
         player.Tables.Core.NormalAreaQuest.Find(mission.UnlockStage) is { } quest && !quest.IsOpen(player) ? new(mission.ErrorText, quest.NameId)
         : player.CityComp.GetCurrentBaseLevel() < mission.UnlockPalacelv ? new(mission.ErrorText, mission.UnlockPalacelv)
         : null;

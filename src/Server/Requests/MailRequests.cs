@@ -23,17 +23,10 @@ sealed class MailRequests : IFeature
             if (player.OpDataComp.CheckTake(id) != Result.Ok) continue;
             var letter = player.OpDataComp.GetMail(id)!;
             letter.TakenTime = reply.TakenTime;
-            foreach (var gift in letter.GetAttachments()) GiveInFull(player, gift);
+            foreach (var gift in letter.GetAttachments()) player.GiveInFull(gift.Type, gift.Num, gift.Id);
             reply.TakenMails.Add(id);
         }
         return reply;
-    }
-
-    /// <summary>A letter's mana may pass the limit.</summary>
-    static void GiveInFull(PlayerState player, ObjData gift)
-    {
-        if (gift.Type == ObjType.Mana) player.BaseComp.Mana = (int)Math.Min((long)player.BaseComp.Mana + gift.Num, int.MaxValue);
-        else player.Give(gift.Type, gift.Num, gift.Id);
     }
 
     static SetMailsProtectedReply Protect(SetMailsProtectedCmd cmd, PlayerState player)

@@ -62,15 +62,11 @@ sealed class MissionRequests : IFeature
         return new();
     }
 
-    /// <summary>Mana is paid even above its limit, since no mission warns of a loss. A story is nothing to own: the game only offers to play it.</summary>
+    /// <summary>A story is nothing to own: the game only offers to play it.</summary>
     public static void Reward(PlayerState player, IBonus mission)
     {
         var loot = mission.GetBonus(player.Tables.Core);
-        foreach (var thing in loot.Rewards.Where(thing => thing.Type != ObjType.Scenario))
-        {
-            if (thing.Type == ObjType.Mana) player.BaseComp.Mana = (int)Math.Min((long)player.BaseComp.Mana + thing.Num, int.MaxValue);
-            else player.Give(thing.Type, thing.Num, thing.Id);
-        }
+        foreach (var thing in loot.Rewards.Where(thing => thing.Type != ObjType.Scenario)) player.GiveInFull(thing.Type, thing.Num, thing.Id);
         if (loot.WallUnlock > player.BaseComp.WallLevel) CityRequests.MoveWall(player, loot.WallUnlock);
     }
 }

@@ -17,6 +17,7 @@ public class MissionMenuTests
     static void ClearFirstQuest(PlayerState player) => player.BaseComp.S1QuestId = FirstQuest;
     static string BadgeOf(PlayedGame game, string name) => game.Find(name).Find<Badge>()?.Text ?? "";
     static MissionState StateOf(PlayedGame game, int id) => game.Player.Tables.Core.GardenMission[id].GetStatus(game.Player);
+    static Node FirstRow(PlayedGame game) => game.Find("Missions/List").Get<ListView>()!.Find(0)!.Node;
     static int ShownWall(PlayedGame game) => game.Run(() => WallManager.Instance.WallLevel);
 
     /// <summary>Changes the tables on the game's side only.</summary>
@@ -111,6 +112,63 @@ public class MissionMenuTests
         game.TapAndWait("ButtonCollect");
         Assert.Equal(MissionState.Taken, StateOf(game, QuestMission));
         Assert.Single(game.Tracked("Mission_"));
+    }
+
+    [Fact]
+    public void A_lost_reply_and_hasty_taps_pay_once()
+    {
+        using var game = PlayedGame.AtHome(ClearFirstQuest);
+        using var relay = new Relay();
+        game.Reroute(relay.Before);
+        game.LogInAnew();
+        relay.HarmNext<GetGardenMissionRewardCmd>(Fault.ReplyLost);
+        int mana = game.Player.BaseComp.Mana;
+        game.TapAndWait(Missions);
+        var button = game.Find("ButtonCollect").CanvasPosition;
+        for (int i = 0; i < 5; i++, game.Step(.05)) game.Tap(button);
+
+        game.WaitFor(() => game.TextsIn("Missions")[0] == "Build the Mine", "The list without the mission");
+        Assert.Equal((mana + 50, false), (game.Player.BaseComp.Mana, game.Shows<DialogYesNoOk>()));
+        game.AssertFree();
+        game.AssertServerAgrees();
+    }
+
+    [Fact]
+    public void Items_among_the_rewards_and_the_point_counter_explain_themselves()
+    {
+        using var game = PlayedGame.AtHome(ClearFirstQuest);
+        game.TapAndWait(Missions);
+        TapReward(FirstRow(game), 0);
+        Assert.False(game.Shows<DialogBehaviour>());
+        TapReward(FirstRow(game), 1);
+        Assert.True(game.Shows<DialogItemDetail>());
+        game.TapAndWait("CloseButton", "Tab2", "ButtonPoints");
+        game.Answer("daily_mission_text_2", "ButtonOk");
+
+        game.TapAndWait("Chest5");
+        TapReward(game.Find("Column"), 1);
+        Assert.True(game.Shows<DialogItemDetail>() && game.Shows<DialogDailyMissionReward>());
+
+        void TapReward(Node within, int index)
+        {
+            game.Tap(Shown.All<ItemInfoUI>(within).ElementAt(index).Node.CanvasPosition);
+            game.Step(Playing.Rest);
+        }
+    }
+
+    [Fact]
+    public void A_days_tab_counts_a_reward_that_falls_due_and_items_alone_leap_before_their_row_moves()
+    {
+        using var game = PlayedGame.AtHome(player => player.Profile.GachaPlayCount = 2);
+        game.TapAndWait(Week);
+        game.Cheat(CheatCodeType.SetS1OpenedQuest, 204);
+        Assert.Equal("2", BadgeOf(game, "Tab1"));
+
+        string title = game.TextsIn("Missions")[0];
+        game.Tap(FirstRow(game).FindChild("ButtonCollect")!.CanvasPosition);
+        game.WaitFor(() => FirstRow(game).Find<ItemInfoUI>()!.Node.Scale.X > 1.1f, "The leap");
+        Assert.Equal(title, game.TextsIn("Missions")[0]);
+        game.WaitFor(() => game.TextsIn("Missions")[0] != title, "The new order");
     }
 
     [Fact]
@@ -263,7 +321,7 @@ public class MissionMenuTests
         foreach (var mission in tables.DailyMission.Records.Values)
         {
             AssertFits(Row().FindChild("Title")!.Get<Label>()!, mission.Title);
-            if (mission.GetConditionText(game.Player) is { } condition) AssertFits(Row().FindChild("Condition")!.Get<Label>()!, condition);
+            if (mission.ConditionText(game.Player) is { } condition) AssertFits(Row().FindChild("Condition")!.Get<Label>()!, condition);
         }
 
         Node Row() => Shown.All<ListCell>(game.Find("Missions")).First().Node;

@@ -80,14 +80,30 @@ public class LinkTests
     [InlineData(Stage.BeingUpgraded)]
     public void Every_link_of_a_mission_leads_from_the_menu_to_its_screen_and_points_at_a_control(Stage stage)
     {
-        using var game = PlayedGame.AtHome(player => Prepare(player, stage));
-        var tables = game.Player.Tables.Core;
-        INavigation[] missions = [.. tables.DailyMission.Records.Values, .. tables.GardenMission.Records.Values, .. tables.WeekMission.Records.Values];
-        List<string> lost = [];
-        foreach (string link in missions.Select(mission => mission.NavigationCommand).Distinct())
+        using var game = PlayedGame.AtHome(player =>
         {
-            game.OpenMenu<WeekMissionUI>();
-            Follow(game, link);
+            Prepare(player, stage);
+            player.BaseComp.StartOnTime = player.CurrentServerTime - 6 * DateTimeEx.OneDayMilliseconds;
+        });
+        var tables = game.Player.Tables.Core;
+        IMission[] missions = [.. tables.DailyMission.Records.Values, .. tables.GardenMission.Records.Values, .. tables.WeekMission.Records.Values];
+        List<string> lost = [];
+        HashSet<string> seen = [];
+        foreach (var mission in missions)
+        {
+            string link = ((INavigation)mission).NavigationCommand;
+            bool isNew = seen.Add(link);
+            game.Unlock(mission);
+            if (stage == Stage.New && mission.GetStatus(game.Player) is not (MissionState.Open or MissionState.Conditions)) lost.Add($"{link} has no Go");
+            if (mission.GetStatus(game.Player) == MissionState.Open) game.PressGo(mission);
+            else if (isNew)
+            {
+                // This player has no Go for it, but the link must hold in his garden too.
+                game.OpenMenu<WeekMissionUI>();
+                game.Run(() => Jump(game).Exec(link));
+            }
+            else continue;
+            game.Step(1.5);
             string screen = Top(game).GetType().Name;
             bool needsArrow = screen == Catalogue || link.Contains("[attention") && stage <= Stage.Grown;
             bool hasArrow = PointedAt(game) is not null;

@@ -40,7 +40,7 @@ public class MissionTests
 
         player.MissionComp.GardenMissionList.Put(new() { MissionId = 11, IsGetReward = 1 });
         Assert.Equal("Taken Conditions Lock", Status(missions));
-        Assert.Equal("needs(5)", Say(tables.Core.GardenMission[12].GetConditionText(player)));
+        Assert.Equal("needs(5)", Say(tables.Core.GardenMission[12].ConditionText(player)));
 
         player.CityComp.BuildingList.Put(new() { Id = CityComponent.BaseId, Category = BuildingCategoryType.Building, MasterId = 9, Level = 5 });
         player.CityComp.BuildingList.Put(new() { Id = 2, Category = BuildingCategoryType.Building, MasterId = 6, Level = 2 });
@@ -60,7 +60,7 @@ public class MissionTests
         var chests = tables.Core.DailyMissionBouns.Records.Values;
         player.MissionComp.CountDailyMission(DailyMissionType.UseAddResourceItemTimes, 2);
         Assert.Equal("Complete Conditions", Status(tables.Core.DailyMission.Records.Values));
-        Assert.Equal("needs(second)", Say(tables.Core.DailyMission[2].GetConditionText(player)));
+        Assert.Equal("needs(second)", Say(tables.Core.DailyMission[2].ConditionText(player)));
         Assert.Equal("Open Open", Status(chests));
 
         player.MissionComp.SetPointTaken(DailyMissionType.UseAddResourceItemTimes);

@@ -20,7 +20,7 @@ public partial class DailyMissionRecord : IMission, IMissionConditions, INavigat
 
     public int GetArrivedNum(PlayerState player) => player.MissionComp.GetDailyMissionNum(Kind);
     public MissionState GetStatus(PlayerState player) =>
-        this.GetConditionText(player) != null ? MissionState.Conditions
+        this.ConditionText(player) != null ? MissionState.Conditions
         : player.MissionComp.IsDailyMissionPointTaken(Kind) ? MissionState.Taken
         : this.OpenOrComplete(player);
 

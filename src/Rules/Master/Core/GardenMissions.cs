@@ -61,7 +61,7 @@ public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions,
     public int GetArrivedNum(PlayerState player) => IsLocked(player) ? 0 : player.MissionComp.GetGardenMissionCurrentValue(Id);
     public MissionState GetStatus(PlayerState player) =>
         IsLocked(player) ? MissionState.Lock
-        : this.GetConditionText(player) != null ? MissionState.Conditions
+        : this.ConditionText(player) != null ? MissionState.Conditions
         : player.MissionComp.IsGardenMissionRewardTaken(Id) ? MissionState.Taken
         : this.OpenOrComplete(player);
 }

@@ -36,7 +36,7 @@ public partial class WeekMissionRecord : IBonus, IMission, IMissionConditions, I
 
     public int GetArrivedNum(PlayerState player) => player.MissionComp.GetSevenDaysMissionCurrentValue(Id);
     public MissionState GetStatus(PlayerState player) =>
-        this.GetConditionText(player) != null ? MissionState.Conditions
+        this.ConditionText(player) != null ? MissionState.Conditions
         : player.MissionComp.IsSevenDaysMissionRewardTaken(Id) ? MissionState.Taken
         : this.OpenOrComplete(player);
 }
