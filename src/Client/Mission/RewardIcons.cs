@@ -24,6 +24,7 @@ sealed class RewardIcons : Component
             if (i >= things.Count) continue;
             icon.Node.FromTop(left + i * step, 0, side, side);
             icon.Set(things[i].Type, things[i].Id, things[i].Num);
+            icon.SetCallback(ShowItemDetail); // each time, since a list's row forgets what was wired while it was filled
         }
     }
 
@@ -44,7 +45,8 @@ sealed class RewardIcons : Component
         var icon = Node.Add("Reward").At(0, 0, Node.Size.Y, Node.Size.Y).Add<ItemInfoUI>();
         icon.HasStars = false;
         icon.HasStrength = Node.Size.Y >= Look.Touch; // on a smaller icon the mark would hide the picture
-        icon.SetCallback((type, id) => ItemInfoUI.ShowItemDetail(Node.FindAbove<SceneController>()!.GetDialogManager(), type, id, withoutNum: true));
         return icon;
     }
+
+    void ShowItemDetail(ObjType type, int id) => ItemInfoUI.ShowItemDetail(Node.FindAbove<SceneController>()!.GetDialogManager(), type, id, withoutNum: true);
 }
