@@ -1,6 +1,9 @@
+using Game.InGame.Battle;
+using Game.Players;
 using Game.Protocol;
 using Google.Protobuf;
 using Msg;
+using BattleResult = Msg.BattleResult;
 
 namespace Game.Server.Tests;
 
@@ -8,6 +11,10 @@ namespace Game.Server.Tests;
 public class SaveTests
 {
     const long Other = 8;
+    const int Gone = 99_999, RedrawBanner = 6;
+
+    static void Put(Play play, string kind, long key, PlayerLoginData piece) =>
+        play.Tamper($"INSERT OR REPLACE INTO pieces VALUES ({Play.Zovid}, '{kind}', {key}, x'{Convert.ToHexString(piece.ToByteArray())}')");
 
     static void Harm(string file, string harm)
     {
@@ -29,11 +36,41 @@ public class SaveTests
             Harm(file, harm);
             (folder, damaged) = (Path.GetDirectoryName(file)!, File.ReadAllBytes(file));
         });
+        Assert.Equal(damaged, File.ReadAllBytes(Assert.Single(Directory.GetFiles(folder, "*damaged*.db"))));
+        await play.KillServer(); // before he has logged in
 
         Assert.Equal(ReplyTexts.Restored, play.LogIn(Play.Zovid, Play.Device).Rtext);
         Assert.Equal("Copied", play.State.BaseComp.Name);
         Assert.Equal("", play.LogIn(Play.Zovid, Play.Device).Rtext);
-        Assert.Equal(damaged, File.ReadAllBytes(Assert.Single(Directory.GetFiles(folder, "*damaged*.db"))));
+    }
+
+    [Fact]
+    public async Task A_restore_that_a_crash_has_cut_short_is_finished_at_the_next_start()
+    {
+        await using var play = await Play.Start();
+        play.Ask(new ChangeNameCmd { Name = "Copied" });
+        await play.RestartServer();
+        play.LogIn(Other, Play.Device);
+        await play.RestartServer(file =>
+        {
+            File.Move(file, file + ".aside");
+            File.WriteAllText(file + ".new", "Half a draft.");
+        });
+        Assert.Equal((ReplyTexts.Restored, "Copied"), (play.LogIn(Play.Zovid, Play.Device).Rtext, play.State.BaseComp.Name));
+        Assert.Equal(ReplyTexts.Restored, play.LogIn(Other, Play.Device).Rtext); // the copy does not know him
+    }
+
+    [Fact]
+    public async Task A_damaged_chat_line_keeps_nobody_out()
+    {
+        await using var play = await Play.Start();
+        play.Ask(new SendChatMessageCmd { Message = "damaged" });
+        play.Time.Advance(TimeSpan.FromMinutes(1));
+        play.Ask(new SendChatMessageCmd { Message = "sound" });
+        play.Tamper($"UPDATE pieces SET data = x'ffffff' WHERE player = {Database.Nobody} AND key = 1");
+        play.StartClient();
+        Assert.Equal("sound", Assert.Single(play.State.SocialComp.ChatDataList).Message);
+        Assert.Equal(Result.Ok, play.Ask(new SendChatMessageCmd { Message = "later" }).Rcode);
     }
 
     [Theory, InlineData("smashed"), InlineData("emptied"), InlineData("newer")]
@@ -86,26 +123,78 @@ public class SaveTests
     [Fact]
     public async Task What_the_tables_no_longer_have_stays_in_the_save_and_out_of_play()
     {
-        const int Gone = 99_999;
         await using var play = await Play.Start(dev: true);
-        Put(nameof(CharaData), Gone, new() { CharaList = { new CharaData { MasterId = Gone, Level = 1, Rarity = 1 } } });
-        Put(nameof(EquipmentData), 1, new() { EquipmentList = { new EquipmentData { Id = 1, MasterId = Gone } } });
-        Put(nameof(BuildingData), 5000, new() { BuildingList = { new BuildingData { Id = 5000, Category = BuildingCategoryType.Building, MasterId = Gone } } });
-        Put(nameof(DeckData), 1, new() { DeckList = { new DeckData(play.State.CharaComp.GetDeck(1)) { Chara5 = Gone, Equipment1 = 1, Item4 = Gone } } });
-        Put(nameof(PlayerData), 0, new() { PlayerData = new(play.State.BaseComp) { S1QuestId = 299 } });
+        var building = new BuildingData { Id = 5000, Category = BuildingCategoryType.Building, MasterId = Gone };
+        Put(play, nameof(CharaData), Gone, new() { CharaList = { new CharaData { MasterId = Gone, Level = 1, Rarity = 1 } } });
+        Put(play, nameof(EquipmentData), 1, new() { EquipmentList = { new EquipmentData { Id = 1, MasterId = Gone } } });
+        Put(play, nameof(BuildingData), building.Id, new() { BuildingList = { building } });
+        Put(play, nameof(DeckData), 1, new() { DeckList = { new DeckData(play.State.CharaComp.GetDeck(1)) { Chara5 = Gone, Equipment1 = 1, Item4 = Gone } } });
+        Put(play, nameof(PlayerData), 0, new() { PlayerData = new(play.State.BaseComp) { S1QuestId = 299 } });
         play.StartClient();
 
         Assert.Contains($"hero {Gone}, equipment {Gone}, Building {Gone}, quest 299", await play.Log.Next("no longer"));
-        Assert.Equal((null, 210), (play.State.CharaComp.GetChara(Gone), play.State.BaseComp.S1QuestId));
+        Assert.Equal((null, 301), (play.State.CharaComp.GetChara(Gone), Play.Tables.Quest.GetLastQuest(play.State).Id));
         Assert.Equal(Result.Ok, play.Tell(new StartQuestBattleCmd { QuestType = QuestType.S1Quest, QuestId = 101, DeckId = 1 }).Rcode);
         string record = Fights.Win(play.State, Fights.Quest(play.State, QuestType.S1Quest, 101))!.Record;
         var end = new EndQuestBattleCmd { QuestType = QuestType.S1Quest, QuestId = 101, ReplayData = record, IsWin = true };
         Assert.Equal(BattleResult.Win, play.Tell(end).BattleResult);
         play.Tell(new SendCheatCodeCmd { Type = CheatCodeType.AddEquipment, Param1 = 1 });
         Assert.Contains(play.Saved().EquipmentList, piece => piece.MasterId == Gone);
+        Assert.Equal(299, play.Saved().PlayerData.S1QuestId);
 
-        void Put(string kind, int key, PlayerLoginData piece) =>
-            play.Tamper($"INSERT OR REPLACE INTO pieces VALUES ({Play.Zovid}, '{kind}', {key}, x'{Convert.ToHexString(piece.ToByteArray())}')");
+        // Visitors meet the defenders who are left.
+        play.FightDuel(seed: 1);
+        play.Time.Advance(TimeSpan.FromDays(1));
+        play.StartClient();
+        Assert.Contains(play.State.PvpComp.PvpLogList, line => line.LogType is PvpLogType.DefenseAndWin or PvpLogType.DefenseAndLose);
+    }
+
+    [Fact]
+    public async Task What_has_outgrown_its_table_is_played_at_the_highest_step_that_is_left()
+    {
+        await using var play = await Play.Start(playsTutorial: true);
+        var core = Play.Tables.Core;
+        var home = new BuildingData(play.State.CityComp.GetBuilding(CityComponent.BaseId)) { Level = Gone };
+        var research = core.BuildingAcademySetting.Records.Values.MaxBy(step => step.Id)!;
+        var boost = new BoostItemEffect { EffectType = BoostItemEffectType.RiceBoost, SourceItemId = Gone, EndTime = long.MaxValue };
+        Put(play, nameof(BuildingData), home.Id, new() { BuildingList = { home } });
+        var beyond = new ResearchData { GroupId = research.GroupId, ResearchId = research.Id + 1 };
+        Put(play, nameof(ResearchData), beyond.GroupId, new() { ResearchList = { beyond } });
+        Put(play, nameof(BoostItemEffect), (long)boost.EffectType, new() { BoostItemEffectList = { boost } });
+        Put(play, nameof(PlayerData), 0, new() { PlayerData = new(play.State.BaseComp) { WallLevel = Gone, TutorialId = Gone } });
+        play.StartClient();
+
+        var player = play.State;
+        Assert.Equal(core.BuildingMaxSetting.MaxBaseLevel, player.CityComp.GetCurrentBaseLevel());
+        Assert.Equal(core.WallSetting.Records.Keys.Max(), player.BaseComp.WallLevel);
+        Assert.Equal(research.Id, Assert.Single(player.ResearchList).ResearchId);
+        Assert.Empty(player.BoostItemEffectList);
+        Assert.Equal(Result.Ok, play.Tell(new FinishTutorialCmd()).Rcode);
+    }
+
+    [Fact]
+    public async Task A_gone_item_leaves_the_deck_also_if_none_of_it_is_held()
+    {
+        await using var play = await Play.Start();
+        Put(play, nameof(DeckData), 1, new() { DeckList = { new DeckData(play.State.CharaComp.GetDeck(1)) { Item4 = Gone } } });
+        play.StartClient();
+        Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { UpdateDeckList = { new DeckData(play.State.CharaComp.GetDeck(1)) { Chara5 = 0 } } }).Rcode);
+    }
+
+    [Theory, InlineData(Gone, Result.InvalidRequest), InlineData(RedrawBanner, Result.Ok)]
+    public async Task A_waiting_redraw_neither_bars_all_draws_nor_brings_a_hero_who_is_gone(int banner, Result kept)
+    {
+        const int MoonBanner = 2;
+        await using var play = await Play.Start(dev: true);
+        play.Cheat(CheatCodeType.AddGem, 10_000);
+        var record = new GachaRecord { Id = banner, MasterId = banner, CurrentPlayCount = 1 };
+        record.SetLastRedrawRewardData([new() { Id = Gone, Rarity = 3 }, new() { Id = play.State.CharaComp.CharaList.First().MasterId, Rarity = 3 }]);
+        Put(play, nameof(GachaRecord), (long)banner << 32 | (uint)banner, new() { GachaList = { record } });
+        play.StartClient();
+
+        Assert.Equal(kept, play.Tell(new GetGachaRewardCmd { Id = banner, MasterId = banner }).Rcode);
+        Assert.Null(play.State.CharaComp.GetChara(Gone));
+        Assert.Equal(Result.Ok, play.Tell(new RequestGachaCmd { MasterId = MoonBanner, CostType = GachaCostType.Gem }).Rcode);
     }
 
     [Fact]
@@ -121,7 +210,13 @@ public class SaveTests
 
         await play.RestartServer();
         play.StartClient();
-        play.Ask(start);
-        Assert.Equal((BattleResult.Cheating, rice), (play.Ask(end).BattleResult, play.State.BaseComp.Rice));
+        var won = BattleRecord.Parse(record);
+        foreach (int seed in new[] { won.Seed, -won.Seed })
+        {
+            Assert.Equal(Result.Ok, play.Ask(start).Rcode);
+            var again = new EndQuestBattleCmd(end) { ReplayData = (won with { Seed = seed }).ToJson() };
+            Assert.Equal((BattleResult.Cheating, rice), (play.Ask(again).BattleResult, play.State.BaseComp.Rice));
+            await play.Log.Next("paid for before");
+        }
     }
 }

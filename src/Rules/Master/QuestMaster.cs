@@ -20,7 +20,9 @@ public sealed class QuestMaster(CoreTables tables)
     /// <summary>The story quest after the last one that the player has won; at the end of the story, the last one again.</summary>
     public IQuestRecord GetLastQuest(PlayerState player)
     {
-        var won = tables.NormalAreaQuest[Math.Max(FirstQuestId, player.BaseComp.S1QuestId)];
+        int reached = Math.Max(FirstQuestId, player.BaseComp.S1QuestId);
+        // The quest that he won last may have left the tables since.
+        var won = tables.NormalAreaQuest.Find(reached) ?? tables.NormalAreaQuest[tables.NormalAreaQuest.Records.Keys.Where(id => id < reached).Max()];
         return won.NextQuest() ?? (tables.NormalArea.Find(won.AreaId)?.NextArea() is { } next ? GetFirstQuest(next.Id) : won);
     }
 

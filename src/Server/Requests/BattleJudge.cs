@@ -38,7 +38,8 @@ sealed class BattleJudge(ILogger log)
     static void NoteWin(Member me, BattleReport report)
     {
         var record = BattleRecord.Parse(report.Record);
-        ulong digest = BinaryPrimitives.ReadUInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes($"{record.Seed} {record.HashKey}")));
+        long seed = Math.Abs((long)record.Seed); // a seed and its negative give the same battle
+        ulong digest = BinaryPrimitives.ReadUInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes($"{seed} {record.HashKey}")));
         if (me.Hidden.PaidWins.Contains(digest)) throw new BattleRecordException("It has been paid for before.");
         me.Hidden.PaidWins.Add(digest);
     }

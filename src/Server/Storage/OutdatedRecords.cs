@@ -1,14 +1,14 @@
 using Game.Master;
 using Game.Master.Core;
 using Game.Players;
-using Google.Protobuf.Collections;
 using Msg;
 
 namespace Game.Server;
 
 /// <summary>
 /// Takes out of a loaded player what the tables no longer have. Only what changes is ever saved, so those rows stay on the disk, and are
-/// back in play if their tables return.
+/// back in play if their tables return. What has only outgrown its table, as a level, is played at the highest that is left, and saved so when
+/// its record next changes.
 /// </summary>
 sealed class OutdatedRecords
 {
@@ -26,8 +26,10 @@ sealed class OutdatedRecords
         // A new record must not take the id, and with it the row, of one that is left out.
         player.CharaComp.EquipmentList.ReserveIds(snapshot.EquipmentList.LastOrDefault()?.Id ?? 0);
         player.CityComp.BuildingList.ReserveIds(snapshot.BuildingList.LastOrDefault()?.Id ?? 0);
+        player.OpDataComp.MailListEx.ReserveIds(snapshot.MailList.LastOrDefault()?.Id ?? 0);
         var outdated = new OutdatedRecords(player);
         outdated.SiftGoods(snapshot);
+        outdated.SiftDraws(snapshot);
         outdated.SiftGarden(snapshot);
         outdated.SiftQuests(snapshot);
         outdated.CloseBattles(hidden);
@@ -40,7 +42,7 @@ sealed class OutdatedRecords
         Keep(saved.EquipmentList, IsKnown, piece => $"equipment {piece.MasterId}");
         Keep(saved.ObjList, IsKnown, item => $"{item.Type} {item.Id}");
         Keep(saved.MailList, letter => letter.GetAttachments().TrueForAll(IsKnown), letter => $"letter {letter.Id}");
-        if (leftOut.Count == 0) return;
+        Keep(saved.BoostItemEffectList, boost => Core.General.Find(boost.SourceItemId) != null, boost => $"boost {boost.SourceItemId}");
 
         foreach (var deck in saved.DeckList)
         {
@@ -59,24 +61,51 @@ sealed class OutdatedRecords
         int Item(int id) => Core.ItemSetting.Find(id) == null ? 0 : id;
     }
 
+    /// <summary>A waiting redraw bars all other draws, so it must be one that can still be kept.</summary>
+    void SiftDraws(PlayerLoginData saved)
+    {
+        Keep(saved.GachaList, CanGoOn, record => $"redraw on banner {record.MasterId}");
+        foreach (var record in saved.GachaList.Where(record => record.LastRedrawData != ""))
+        {
+            var cards = record.GetLastRedrawRewardData();
+            Keep(cards, card => Core.CharacterTable.Find(card.Id) != null, card => $"drawn hero {card.Id}");
+            record.SetLastRedrawRewardData(cards);
+            if (cards.Count == 0) record.CurrentPlayCount = 0;
+        }
+
+        bool CanGoOn(GachaRecord record) => record.LastRedrawData == "" || player.Tables.Gacha.GachaConfig.Find(record.MasterId) is { RedrawNum: > 0 };
+    }
+
     void SiftGarden(PlayerLoginData saved)
     {
         Keep(saved.BuildingList, IsKnown, thing => $"{thing.Category} {thing.MasterId}");
         Keep(saved.BuildingTaskList, CanGoOn, task => $"{task.TaskType} {task.TargetId}");
-        Keep(saved.ResearchList, research => Core.BuildingAcademySetting.Find(research.ResearchId) != null, research => $"research {research.ResearchId}");
+        Keep(saved.ResearchList, research => StepsOf(research).Any(), research => $"research {research.ResearchId}");
+        foreach (var research in saved.ResearchList) research.ResearchId = Lower(research.ResearchId, StepsOf(research), "research");
+        foreach (var building in saved.BuildingList.Where(thing => thing.Category == BuildingCategoryType.Building))
+            building.Level = Lower(building.Level, LevelsOf(building), $"Building {building.MasterId} level");
+        saved.PlayerData.WallLevel = Lower(saved.PlayerData.WallLevel, Core.WallSetting.Records.Keys, "wall");
+
+        IEnumerable<int> StepsOf(ResearchData research) =>
+            Core.BuildingAcademySetting.Records.Values.Where(step => step.GroupId == research.GroupId && step.Id <= research.ResearchId).Select(step => step.Id);
+
+        IEnumerable<int> LevelsOf(BuildingData building) =>
+            Core.BuildingUpgrade.Records.Values.Where(step => step.Type == building.MasterId).Select(step => step.Level);
 
         bool CanGoOn(BuildingTaskData task) =>
             player.CityComp.GetRecipe(task.TaskType, task.TargetId) != null && saved.BuildingList.Any(building => building.Id == task.Id);
     }
 
-    /// <summary>Whose last won quest is gone goes on from the one before it.</summary>
+    /// <summary>The last won quest only marks how far he has come, so it stays even if it is gone. The tutorial skips a step that is gone.</summary>
     void SiftQuests(PlayerLoginData saved)
     {
         Keep(saved.DungeonRecordList, won => player.Tables.Quest.GetQuestRecord(won.QuestType, won.QuestId) != null, won => $"dungeon {won.QuestId}");
-        int reached = saved.PlayerData.S1QuestId;
-        if (reached == 0 || Core.NormalAreaQuest.Find(reached) != null) return;
-        leftOut.Add($"quest {reached}");
-        saved.PlayerData.S1QuestId = Core.NormalAreaQuest.Records.Keys.Where(id => id < reached).DefaultIfEmpty().Max();
+        var me = saved.PlayerData;
+        if (me.S1QuestId != 0 && Core.NormalAreaQuest.Find(me.S1QuestId) == null) leftOut.Add($"quest {me.S1QuestId}");
+        if (me.IsTutorialFinished || me.TutorialId == 0 || Core.TutorialFlag.Find(me.TutorialId) != null) return;
+        leftOut.Add($"tutorial step {me.TutorialId}");
+        var steps = Core.TutorialFlag.Records.Keys;
+        me.TutorialId = steps.Where(id => id > me.TutorialId).DefaultIfEmpty(steps.Max()).Min();
     }
 
     /// <summary>A battle that could not be played again counts as given up.</summary>
@@ -89,7 +118,15 @@ sealed class OutdatedRecords
         if (hidden.PvpBattle is { } duel && !(IsKnown(duel.MyTeam) && IsKnown(duel.PvpTargetData?.Team))) hidden.PvpBattle = null;
     }
 
-    void Keep<T>(RepeatedField<T> records, Func<T, bool> isKnown, Func<T, string> name)
+    /// <summary>The highest step that the tables have up to the one that was reached.</summary>
+    int Lower(int reached, IEnumerable<int> steps, string name)
+    {
+        int highest = steps.Where(step => step <= reached).DefaultIfEmpty(reached).Max();
+        if (highest != reached) leftOut.Add($"{name} {reached}");
+        return highest;
+    }
+
+    void Keep<T>(ICollection<T> records, Func<T, bool> isKnown, Func<T, string> name)
     {
         foreach (var record in records.Where(record => !isKnown(record)).ToArray())
         {

@@ -28,8 +28,6 @@ sealed class SaveFile
     readonly string file, copy;
     readonly DateTimeOffset now;
     readonly ILogger log;
-    readonly HashSet<long> restored = [], told = [];
-    bool isAllRestored;
 
     /// <exception cref="SaveException">The server cannot start on it.</exception>
     public SaveFile(string file, DateTimeOffset now, ILogger log)
@@ -45,8 +43,8 @@ sealed class SaveFile
     /// <summary>The players with a damaged row, of whom the copy has nothing better.</summary>
     public HashSet<long> Unreadable { get; private set; } = [];
 
-    /// <summary>True at a player's first log-in after he has come from the copy.</summary>
-    public bool TakeRestoreNotice(long player) => (isAllRestored || restored.Contains(player)) && told.Add(player);
+    /// <summary>Whether the copy has taken the file's place at this start.</summary>
+    public bool WasReplaced { get; private set; }
 
     public static SqliteConnection Open(string file)
     {
@@ -83,17 +81,18 @@ sealed class SaveFile
 
     static HashSet<long> FindUnreadable(SqliteConnection connection)
     {
-        HashSet<long> players = [];
+        HashSet<long> players = [], withBase = [], unreadable = [];
         using var all = new SqliteCommand($"SELECT player, kind, data FROM pieces WHERE player != {Database.Nobody}", connection);
         using var rows = all.ExecuteReader();
         while (rows.Read())
         {
             var (player, kind, piece) = (rows.GetInt64(0), rows.GetString(1), new PlayerLoginData());
             try { Database.Merge(kind, rows.GetFieldValue<byte[]>(2), piece, new()); }
-            catch (InvalidProtocolBufferException) { players.Add(player); }
-            if (kind == nameof(PlayerData) && piece.PlayerData == null) players.Add(player);
+            catch (InvalidProtocolBufferException) { unreadable.Add(player); }
+            players.Add(player);
+            if (kind == nameof(PlayerData) && piece.PlayerData != null) withBase.Add(player);
         }
-        return players;
+        return [.. unreadable, .. players.Except(withBase)];
     }
 
     HashSet<long> RestoreAll()
@@ -103,9 +102,13 @@ sealed class SaveFile
         foreach (string ending in new[] { "-wal", "-shm", "" })
             if (File.Exists(file + ending)) File.Move(file + ending, aside + ending);
         using var source = Open(copy);
-        WriteWhole(file, source.BackupDatabase);
+        WriteWhole(file, draft =>
+        {
+            source.BackupDatabase(draft);
+            Change(draft, LeaveNotices($"SELECT player FROM pieces UNION SELECT {Database.Nobody}"));
+        });
         log.LogError("{File} was damaged, empty or missing. Its copy has taken its place; what was left of it is now {Aside}.", file, aside);
-        isAllRestored = true;
+        WasReplaced = true;
         return unreadable;
     }
 
@@ -116,7 +119,7 @@ sealed class SaveFile
         using var connection = Open(file);
         using var attach = new SqliteCommand("ATTACH $copy AS copy", connection) { Parameters = { new("$copy", copy) } };
         attach.ExecuteNonQuery();
-        restored.UnionWith(Unreadable.Except(unreadableInCopy).Where(id => Ask(connection, $"SELECT 1 FROM copy.pieces WHERE player = {id}") != null));
+        var restored = Unreadable.Except(unreadableInCopy).Where(id => Ask(connection, $"SELECT 1 FROM copy.pieces WHERE player = {id}") != null).ToList();
         if (restored.Count == 0) return;
 
         string aside = GetAsideName(), theirs = $"player IN ({string.Join(',', restored)})";
@@ -125,10 +128,15 @@ sealed class SaveFile
             DELETE FROM main.answered WHERE {theirs};
             DELETE FROM main.pieces WHERE {theirs};
             INSERT INTO main.pieces SELECT * FROM copy.pieces WHERE {theirs};
+            {LeaveNotices($"SELECT DISTINCT player FROM copy.pieces WHERE {theirs}")}
             """);
         Unreadable.ExceptWith(restored);
         log.LogError("{Count} players in {File} could not be read and were taken from its copy. What it was is now {Aside}.", restored.Count, file, aside);
     }
+
+    /// <summary>The notices are saved with the restored rows, since the server may end again before their players have logged in.</summary>
+    static string LeaveNotices(string players) =>
+        $"INSERT OR REPLACE INTO main.pieces SELECT player, '{Database.RestoreNotice}', 0, x'' FROM ({players});";
 
     string GetAsideName() => Enumerable.Range(1, int.MaxValue - 1)
         .Select(number => Path.ChangeExtension(file, string.Create(CultureInfo.InvariantCulture, $".damaged-{now:yyyy-MM-dd}-{number}.db")))
