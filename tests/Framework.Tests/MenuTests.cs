@@ -153,6 +153,18 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void A_menu_that_is_hidden_twice_still_leads_back()
+    {
+        Open<Heroes>();
+        var team = Open<Team>();
+        game.Run(() => menus.SetUiActive(team, isActive: false));
+        game.Run(() => menus.SetUiActive(team, isActive: false));
+        game.Step(.6);
+        game.Run(() => menus.Back());
+        Assert.Null(menus.GetTopMenu());
+    }
+
+    [Fact]
     public void A_kept_menu_takes_no_touches_and_comes_back_as_it_was()
     {
         var heroes = Open<Heroes>();

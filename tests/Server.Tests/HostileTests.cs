@@ -12,9 +12,9 @@ public class HostileTests
     const string UnknownType = "00 00 00 00 00 00 07 00 00 00 00 00";
 
     [Theory]
-    [InlineData("47 45 54 20 2F 20 48 54 54 50 2F 31 2E 31 0D 0A", 1, "no message is like that")] // something else entirely
+    [InlineData("47 45 54 20 2F 20 48 54 54 50 2F 31 2E 31 0D 0A", 1, "msg is too large")] // something else entirely
     [InlineData("00 00 00 01 00 10 4D 04 00 00 00 00", 1, "announces 1048577 bytes")] // only the header of a message that is too long
-    [InlineData("02 00 00 09 00 00 4D 04 00 00 00 00 01 02", 1, "damaged")]
+    [InlineData("02 00 00 09 00 00 4D 04 00 00 00 00 01 02", 1, "Deserialize msg failed")]
     [InlineData("00 00 00 00 00 00 EA 03 00 00 00 00", 1, "no request")] // a reply, which only servers send
     [InlineData(UnknownType, 100, "unknown types")]
     public async Task Who_sends_garbage_is_cut_off(string bytes, int times, string reason)

@@ -82,11 +82,20 @@ partial class CoreGameController
         HideItemInfo();
         if (BlockInput || !IsMeantFor(item, target)) return false;
         CurrentBattleResult = BattleCore.TapItem(item.Index, useOnEnemy: !target.IsHero, target.Index);
-        if (CurrentBattleResult.ItemResult is null) return false;
+        if (CurrentBattleResult.ItemResult is not { } used) return false;
+        LogItem(used);
         Reporter.Track("Battle_Item", ("item_id", item.Master.Id));
         PlaySE(item.Master.Se);
         Playback.ChangeState(PlaybackState.UseBattleItem);
         return true;
+    }
+
+    void LogItem(BattleItemResult used)
+    {
+        if (used.Info.TargetType is TargetType.MySelf or TargetType.None) Host.Log.Debug("Item target cannot be self");
+        if (used.PieceAtkUp <= 0) return;
+        float share = (float)used.PieceAtkUp / BattleUtility.Magnificiant;
+        Host.Log.Debug($"_combat.PieceAtkUp({Combat.PieceAtkUp}) _combat.PieceAtkUpTurn({Combat.PieceAtkUpTurn}) result.PieceAtkUp({share})");
     }
 
     static bool IsMeantFor(BattleItemInfo item, BattleChara target) =>

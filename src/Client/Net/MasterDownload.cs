@@ -33,7 +33,7 @@ public static class MasterDownload
         string? fault = null;
         ServiceLocator<MasterManager>.Instance!.LoadMasterData(
             address => files.GetValueOrDefault(address)?.Result ?? throw new FileNotFoundException($"The content host offers no {address}."),
-            cause => fault = Report(Localize("MasterDataError"), cause));
+            cause => fault = Report(Localize("MasterDataError"), $"MasterSet.Load() failed, error={cause}"));
         return fault;
     }
 

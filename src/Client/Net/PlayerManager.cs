@@ -70,6 +70,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     void SavePlayerLocalData()
     {
         if (localKey == null) return;
+        Host.Log.Trace($"SavePlayerLocalData() called, zovId={player?.MaskedId}");
         PlayerStorage.Set(localKey, LocalData);
         PlayerStorage.Save();
     }
@@ -79,6 +80,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     {
         string key = $"local_data_{zovId}";
         if (key == localKey) return;
+        Host.Log.Trace($"LoadPlayerLocalData() called, zovId={Masked.Id(zovId)}");
         localKey = key;
         LocalData = PlayerStorage.Get<LocalPlayerData>(key) ?? new();
     }
@@ -132,11 +134,15 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
             yield return Wait.Until(() => login.IsDone);
             ConnectResult = login.Reply!.Rcode;
             ConnectRtext = login.Reply.Rtext;
-            if (ConnectResult == Result.Ok) Host.Log.HiInfo($"player connected to {server}");
-            else Host.Log.Warn($"player connect to {server} failed, code={ConnectResult}");
+            if (ConnectResult == Result.Ok) Host.Log.Debug($"player connected, zovId={Player.MaskedId}");
+            else Host.Log.Warn($"player connect failed, zovId={Player.MaskedId}, reason={DescribeFailure(server)}");
         }
         GameEvent.Trigger(GameEventData.PlayerConnectEnded, (long)ConnectResult);
     }
+
+    string DescribeFailure(ServerAccess server) => ConnectResult == Result.ConnectFailed
+        ? $"connect to server failed, host={server.Host}, port={server.Port}, reason={ConnectResult}"
+        : $"login to server failed, host={server.Host}, port={server.Port}, code={ConnectResult}, text={ConnectRtext}";
 
     /// <summary>Leaves the game for the title, where it begins anew.</summary>
     public void LogOut()
@@ -219,7 +225,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         if (connection == ConnectionState.Connected) hasHungUp = false;
         GameEvent.Trigger(GameEventData.PlayerStateChanged, (long)connection);
         if (!isLost) return;
-        if (!hasHungUp) Host.Log.Warn("player lost connection with GameServer");
+        if (!hasHungUp) Host.Log.Warn($"player lost connection with GameServer, zovId={Player.MaskedId}");
         SavePlayerLocalData();
         GameEvent.Trigger(GameEventData.LostConnectionWithGameServer);
         // A request speaks for itself. Without one the player plays on, and his next one connects again.
@@ -231,6 +237,11 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     {
         var now = (State.QuestComp.QuestStamina, State.GetNextBoostEndTime());
         if (now == toldOfTime) return;
+        if (now.QuestStamina > Math.Max(toldOfTime.Stamina, State.BaseComp.QuestStamina))
+        {
+            string updateTime = MsgHelper.ToDateTimeString(State.QuestComp.QuestStaminaUpdateTime);
+            Host.Log.Debug($"stamina recovery, type={StaminaType.Quest}, value={now.QuestStamina}, updateTime={updateTime}");
+        }
         toldOfTime = now;
         GameEvent.Trigger(GameEventData.PlayerStateChanged);
     }

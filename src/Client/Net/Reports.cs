@@ -34,12 +34,16 @@ sealed class Reports(TimeProvider time, AppLog log)
         Request? report = null;
         var city = player.CityComp;
         if (city.GetEndedAction() is { } building)
-            report = Tell(new OnBuildingActionEndCmd { BuildingId = building.Id }, () => city.GetDebugBuildingInfo(building));
+            report = Tell(new OnBuildingActionEndCmd { BuildingId = building.Id }, () => DescribeEnd(building));
         if (city.GetFinishedResearch() is { } research)
             report ??= Tell(new TakeBuildingTaskResultCmd { BuildingId = research.Id }, () => city.GetDebugBuildingTaskInfo(research));
         if (time.GetElapsedTime(syncedAt) >= SyncDataInterval) report ??= Sync();
         return report;
     }
+
+    static string DescribeEnd(BuildingData thing) => thing.Category == BuildingCategoryType.Obstacle
+        ? $"obstacle removed, id={thing.Id}"
+        : $"building upgraded, id={thing.Id}, type={thing.MasterId}, level={thing.Level}";
 
     void LogResets(PeriodicResets due, PlayerData player)
     {
@@ -64,7 +68,7 @@ sealed class Reports(TimeProvider time, AppLog log)
     Request<TReply>? Tell<TReply>(ICmd<TReply> cmd, Func<string> describe) where TReply : class, IReply, new()
     {
         if (told.Exists(earlier => earlier.Cmd.Equals(cmd))) return null;
-        log.Debug($"{cmd.Descriptor.Name}: {describe()}");
+        log.Debug(describe());
         told.Add((cmd, time.GetTimestamp()));
         return new(cmd);
     }

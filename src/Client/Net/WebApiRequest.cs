@@ -114,7 +114,8 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         Result = Result.InternalError; // unless a reply comes
         if (ServiceLocator<MasterManager>.Instance!.ShouldUpdate)
         {
-            yield return Manager.StartRoutine(MasterDownload.Download(null, null, fault => downloadFault = fault, () => { }));
+            GameHost.Current.Log.Debug("Update master before request");
+            yield return Manager.StartRoutine(MasterDownload.Download(null, null, NoteDownloadFault, () => { }));
             if (downloadFault != null) yield break;
         }
         var request = Manager.Player.Send(cmd);
@@ -122,6 +123,12 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         ResponseData = request.Reply!;
         Result = ResponseData.Rcode;
         Rtext = ResponseData.Rtext;
+    }
+
+    void NoteDownloadFault(string fault)
+    {
+        downloadFault = fault;
+        GameHost.Current.Log.Warn($"Update master error {fault}");
     }
 
     /// <param name="onAnswer">Hears whether he wants to try again.</param>

@@ -25,7 +25,9 @@ public sealed class ADTracker(IADTracker analytics, IADTracker attribution) : IA
         switch (name)
         {
             case Launch:
-                attribution.Track(name, new Dictionary<string, object>(extraInfos) { ["ga4f_aiid"] = GetInstanceId() });
+                string id = GetInstanceId();
+                GameHost.Current.Log.Debug($"task.IsCompleted id：{id}");
+                attribution.Track(name, new Dictionary<string, object>(extraInfos) { ["ga4f_aiid"] = id });
                 break;
             case SignUp when PlayerStorage.GetBool(SignUp):
                 break;

@@ -21,7 +21,7 @@ public sealed class LocalTracker(string service, Action<string> write) : IADTrac
     public void Track(string name, IReadOnlyDictionary<string, object> extraInfos) => write($"{service} {name} {Describe(extraInfos)}");
 
     /// <summary>The parameters as a JSON object of texts.</summary>
-    internal static string Describe(IReadOnlyDictionary<string, object> parameters)
+    static string Describe(IReadOnlyDictionary<string, object> parameters)
     {
         var texts = new JsonObject();
         foreach (var (name, value) in parameters) texts[name] = Convert.ToString(value, CultureInfo.InvariantCulture);

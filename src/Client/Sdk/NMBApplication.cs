@@ -17,6 +17,7 @@ public sealed class NMBApplication : Singleton<NMBApplication>
         var game = GameHost.Current;
         var file = game.DataFolder is { } folder ? new LogFile(Path.Combine(folder, "logs", "events.log")) : null;
         tracker = new(new LocalTracker("analytics", Write), new LocalTracker("attribution", Write));
+        log.Debug("Initialize ADTracker");
         tracker.Init(CustomerInfo);
         Track("Game_Start", new() { ["memory"] = ApplicationManager.SystemMemorySize });
 
@@ -44,7 +45,8 @@ public sealed class NMBApplication : Singleton<NMBApplication>
     public void Track(string name, Dictionary<string, object>? extraInfo = null)
     {
         extraInfo ??= [];
-        log.Debug($"LogEvent {name} {LocalTracker.Describe(extraInfo)}");
+        log.Debug($"LogEvent {name}");
+        foreach (var (key, value) in extraInfo) log.Debug($"LogEvent Params: {key} : {value}");
         tracker.Track(name, extraInfo);
     }
 }

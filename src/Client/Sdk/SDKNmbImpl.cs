@@ -16,12 +16,14 @@ public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
     /// <param name="onError">Gets an <see cref="NMBException"/>, or what the disk has thrown.</param>
     public IEnumerator<Wait> InitSdk(ServerAccess server, string gameId, bool asksAnew, Action onSuccess, Action<Exception> onError)
     {
+        log.Debug("NimbelSDKMain init.");
         var udid = Task.Run(storage.GetUDID);
         yield return udid;
         if (udid.Exception?.InnerException is { } fault) Fail(fault);
         else
         {
             var configuration = new NMBConfiguration(DomainsConfiguration.Of(server), server.Secrets, udid.Result, dispatcher);
+            log.Debug("NimbelSDKMain init finished.");
             new NMBUserIdentification(new(configuration, deviceId), configuration, storage).Get(asksAnew, Succeed, error => Fail(new NMBException(error)));
         }
 
@@ -34,7 +36,7 @@ public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
 
         void Fail(Exception fault)
         {
-            log.Warn($"NMB login error {fault.Message}");
+            log.Warn(fault is NMBException ? $"NMB login error {fault.Message}" : $"NMBSDKMain init failed: {fault.Message}");
             onError(fault);
         }
     }

@@ -9,6 +9,8 @@ namespace Game.Sdk;
 /// <summary>Signs a request twice: for the gateway in front of the services with its key, and for the service itself with the game's secret.</summary>
 sealed class SignHeadersBuilder(NMBConfiguration configuration, string apiVersion) : IHTTPInterceptor
 {
+    const string Tag = nameof(SignHeadersBuilder);
+
     readonly Header device = ("X-UDID", configuration.Udid), package = ("X-Package", NMBConfiguration.PackageName);
 
     /// <summary>The first services take signed values percent-encoded.</summary>
@@ -16,7 +18,12 @@ sealed class SignHeadersBuilder(NMBConfiguration configuration, string apiVersio
 
     public void InterceptRequest(HTTPRequest request)
     {
-        if (!Uri.TryCreate(request.Url, UriKind.Absolute, out var url)) return; // the client tells what is wrong with it
+        if (!Uri.TryCreate(request.Url, UriKind.Absolute, out var url))
+        {
+            UniformLogger.Error(Tag, "Generate authorization error,url is null.");
+            return;
+        }
+        UniformLogger.Info(Tag, $"generateAuthorization path:{url.AbsolutePath}");
         Header nonce = ("X-NonceStr", configuration.TaskDispatcher.Host.RealTime.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         Header[] digest = request.Body is [_, ..] body ? [("Digest", "SHA-256=" + Convert.ToBase64String(SHA256.HashData(body)))] : [];
         Header[] headers =

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.Protocol;
 using Game.Sdk.Http;
 
 namespace Game.Sdk;
@@ -68,11 +69,13 @@ public abstract class SimpleServiceClient
     /// <summary>Tells no header's value, no query and no body: they hold secrets and the account's number.</summary>
     sealed class HTTPLogInterceptor : IHTTPInterceptor
     {
-        public void InterceptRequest(HTTPRequest request) =>
-            UniformLogger.Info(Tag, $"-----------> Request URL:{Where(request)} Method:{request.Method} Headers:{string.Join(' ', request.Headers.Keys)}");
+        public void InterceptRequest(HTTPRequest request) => UniformLogger.Info(Tag,
+            $"-----------> Request URL:{Where(request)} Method:{request.Method} Headers:{string.Join(' ', request.Headers.Keys)}"
+            + (request.Form == null ? "" : $" Request Body:{Masked.Secret} Request ContentType:{URLEncodeHelper.FormType}"));
 
         public void InterceptResponse(HTTPRequest request, HTTPResponse response) => UniformLogger.Info(Tag,
-            $"<----------- Response from URL:{Where(request)} Response Code:{response.Code} Response Headers:{string.Join(' ', response.Headers.Keys)}");
+            $"<----------- Response from URL:{Where(request)} Response Code:{response.Code} Response Headers:{string.Join(' ', response.Headers.Keys)}"
+            + (response.Body == null ? "" : $" Response ContentType:{response.ContentType} Response Body:{Masked.Secret}"));
 
         public void InterceptException(HTTPRequest request, HTTPException exception) =>
             UniformLogger.Error(Tag, $"-URL:{Where(request)} ERROR Code:{exception.Error} {exception.GetBaseException().Message}");

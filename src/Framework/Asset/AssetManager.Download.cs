@@ -14,7 +14,8 @@ partial class AssetManager
         string[] keys = [.. labels.Select(label => label.ToString())];
         var check = RemoteContent.CheckContentUpdate();
         yield return check;
-        if (check.IsFaulted) Host.Log.Warn($"The catalog is not checked: {check.Exception!.GetBaseException().Message}");
+        if (check.IsFaulted) Host.Log.Warn($"CheckForCatalogUpdates 終了：Failed {check.Exception!.GetBaseException().Message}");
+        else Host.Log.Debug("CheckForCatalogUpdates 終了：Succeeded");
         long size = RemoteContent.GetSize(keys);
         // Without its host the game plays on with what it has, if that is complete.
         if (check.IsFaulted && (!RemoteContent.IsKnown || size > 0)) Fail(check.Exception!, onFailed);
@@ -27,7 +28,9 @@ partial class AssetManager
         var download = RemoteContent.DownloadDependenciesAsync(keys);
         while (!download.Task.IsCompleted)
         {
-            onProgress?.Invoke(download.Progress);
+            float progress = download.Progress;
+            Host.Log.Trace($"Download progress {progress}");
+            onProgress?.Invoke(progress);
             yield return Wait.FrameOf(download.Task);
         }
         onProgress?.Invoke(1);

@@ -35,6 +35,7 @@ public sealed class GifImage : Component
     /// <summary>Loads the moving picture at an address, in place of what it shows or is still loading.</summary>
     public void SetGifFromAddress(string address, bool autoPlay)
     {
+        if (!IsGiven(address, "Address is nothing.")) return;
         Clear();
         this.address = address;
         Load(address, Host.Assets.Load<GifData>(address), autoPlay);
@@ -43,10 +44,24 @@ public sealed class GifImage : Component
     /// <summary>The same from the web, or from a file that came with the program.</summary>
     public void SetGifFromUrl(string url, bool autoPlay)
     {
+        if (!IsGiven(url, "URL is nothing.")) return;
         Clear();
         var http = Host.Http;
         if (Host.Own<Known>().All.TryGetValue(url, out var seen) && seen.TryGetTarget(out var shared)) Show(shared, autoPlay);
         else Load(url, Task.Run(() => Fetch(http, url)), autoPlay);
+    }
+
+    bool IsGiven(string name, string error)
+    {
+        if (name == "") Host.Log.Error(ToString(), error);
+        return name != "";
+    }
+
+    /// <summary>Warns of a call that does not fit the present state.</summary>
+    bool Expect(bool fits, string warning)
+    {
+        if (!fits) Host.Log.Warn($"{this}: {warning}");
+        return fits;
     }
 
     static async Task<GifData> Fetch(HttpClient http, string url)
@@ -70,7 +85,7 @@ public sealed class GifImage : Component
                 yield break;
             }
             NowState = State.None;
-            Host.Log.Error(name, task.Exception!.GetBaseException());
+            Host.Log.Error($"File load error.\n{name}", task.Exception!.GetBaseException());
         }
     }
 
@@ -94,7 +109,7 @@ public sealed class GifImage : Component
     /// <summary>Plays from the beginning, when it is ready.</summary>
     public void Play()
     {
-        if (NowState != State.Ready) return;
+        if (!Expect(NowState == State.Ready, "State is not READY.")) return;
         NowState = State.Playing;
         passes = 0;
         ShowFrame(0);
@@ -102,18 +117,18 @@ public sealed class GifImage : Component
 
     public void Pause()
     {
-        if (NowState == State.Playing) NowState = State.Pause;
+        if (Expect(NowState == State.Playing, "State is not Playing.")) NowState = State.Pause;
     }
 
     public void Resume()
     {
-        if (NowState == State.Pause) NowState = State.Playing;
+        if (Expect(NowState == State.Pause, "State is not Pause.")) NowState = State.Playing;
     }
 
     /// <summary>Stays on the frame that is shown.</summary>
     public void Stop()
     {
-        if (NowState is State.Playing or State.Pause) NowState = State.Ready;
+        if (Expect(NowState is State.Playing or State.Pause, "State is not Playing and Pause.")) NowState = State.Ready;
     }
 
     /// <summary>Shows nothing any more. Others who show the same picture go on.</summary>

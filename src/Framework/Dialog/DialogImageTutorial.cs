@@ -21,8 +21,14 @@ public sealed partial class DialogImageTutorial : DialogBehaviour
     {
         this.records = records;
         onClickOk = cb;
-        scroller.Set<PagePicture>(records.Count, (cell, page) => cell.Show(records[page].ImgKey));
+        scroller.Set<PagePicture>(records.Count, ShowPicture);
         SetupText(0);
+    }
+
+    void ShowPicture(PagePicture cell, int page)
+    {
+        if (records[page].ImgKey == "") Host.Log.Warn($"TutorialTriggerRecord[{records[page].Trigger}] img_key がありません");
+        cell.Show(records[page].ImgKey);
     }
 
     void SetupText(int page)

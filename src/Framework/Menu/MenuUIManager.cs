@@ -53,7 +53,7 @@ public sealed partial class MenuUIManager : Component
         else if (isActive) Push(menu, fade);
         else if (menu == GetTopMenu()) Back(unLoad: false);
         else if (uiStack.Contains(menu)) Hide(menu, null);
-        else PutAway(menu, unLoad: false, null);
+        else if (menu != leaving?.Menu) PutAway(menu, unLoad: false, null);
     }
 
     /// <summary>Brings a menu to the top. The others keep their order and are hidden until the player comes back to them.</summary>

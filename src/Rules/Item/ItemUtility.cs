@@ -43,6 +43,14 @@ public static class ItemUtility
         } ?? "";
     }
 
+    /// <summary>A gift of gems in words; this is no text id, and other things have none.</summary>
+    public static string GetItemName(ObjData thing) => thing.Type switch
+    {
+        ObjType.PaidGem => $"ジェム×{thing.Num}",
+        ObjType.FreeGem => $"無料ジェム×{thing.Num}",
+        _ => "",
+    };
+
     public static string GetItemDesc(PlayerState player, ObjType kind, int id)
     {
         var tables = player.Tables.Core;

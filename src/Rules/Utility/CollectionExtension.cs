@@ -10,6 +10,7 @@ public static class ListExtension
 
     public static T GetAndRemove<T>(this List<T> list, int index)
     {
+        if (index < 0 || index >= list.Count) throw new ArgumentOutOfRangeException(nameof(index), $"Index over range {list.Count}, No : {index})");
         var element = list[index];
         list.RemoveAt(index);
         return element;

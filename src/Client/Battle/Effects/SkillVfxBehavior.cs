@@ -42,6 +42,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
     {
         var skill = battle.Combat.SkillInfos[result.SkillUser.SkillId];
         int vfxId = isStart ? skill.Master.VFXStartId : skill.Master.VFXEndId;
+        battle.Host.Log.Trace($"[IsHero:{result.SkillUser.IsHero}] Valid(True) Index({result.SkillUser.Index})");
         Play(vfxId, battle.ViewOf(result.SkillUser), skill.SubSkills[0].TargetType, result, isStart, end);
     }
 

@@ -15,8 +15,11 @@ public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
     public void AddHTTPInterceptor(IHTTPInterceptor interceptor) => interceptors.Add(interceptor);
 
     /// <summary>Exactly one of the two callbacks runs. The transfer begins at a later frame.</summary>
-    public void Execute(HTTPRequest request, Action<HTTPResponse> onResponse, Action<HTTPException> onConnectionError) =>
+    public void Execute(HTTPRequest request, Action<HTTPResponse> onResponse, Action<HTTPException> onConnectionError)
+    {
+        UniformLogger.Info(Tag, "task execute");
         Start(new(request, onResponse, onConnectionError));
+    }
 
     void Start(Call call)
     {
@@ -25,6 +28,7 @@ public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
         {
             var processed = call.Request with { Headers = new(call.Request.Headers) };
             foreach (var interceptor in interceptors) interceptor.InterceptRequest(processed);
+            UniformLogger.Info(Tag, $"request 基础重试机制：{processed.Config.ShouldRetry}");
             var message = Open(processed);
             dispatcher.AddRunnable(() => dispatcher.StartRoutine(Send(call, message)));
         }
@@ -55,10 +59,14 @@ public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
     IEnumerator<Wait> Send(Call call, HttpRequestMessage message)
     {
         var (game, config) = (dispatcher.Host, call.Request.Config);
-        using var patience = new CancellationTokenSource(TimeSpan.FromMilliseconds(config.ConnectTimeOut + config.ReadTimeOut), game.RealTime);
+        var timeout = TimeSpan.FromMilliseconds(config.ConnectTimeOut + config.ReadTimeOut);
+        UniformLogger.Info(Tag, $"sendWebRequest pre webRequest.timeout:{(int)timeout.TotalSeconds}");
+        using var patience = new CancellationTokenSource(timeout, game.RealTime);
         var http = game.Http;
         var transfer = Task.Run(() => Transfer(http, message, patience.Token));
         yield return transfer;
+        UniformLogger.Info(Tag, "sendWebRequest ok");
+        if (transfer is { IsCompletedSuccessfully: true, Result.Body: not null }) UniformLogger.Info(Tag, "Response is String.");
         if ((transfer.Exception?.InnerException ?? Intercept(call.Request, transfer.Result)) is not { } fault) call.OnResponse(transfer.Result);
         else Fail(call, fault as HTTPException ?? new(NotRead, "http read error.", fault));
     }
@@ -78,7 +86,8 @@ public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
             using var response = await http.SendAsync(message, patience);
             if (response.StatusCode >= HttpStatusCode.BadRequest) response.EnsureSuccessStatusCode();
             string? body = response.StatusCode == HttpStatusCode.OK ? await response.Content.ReadAsStringAsync(patience) : null;
-            return new((int)response.StatusCode, response.Headers.ToDictionary(header => header.Key, header => string.Join(", ", header.Value)), body);
+            var headers = response.Headers.ToDictionary(header => header.Key, header => string.Join(", ", header.Value));
+            return new((int)response.StatusCode, headers, body, response.Content.Headers.ContentType?.MediaType);
         }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException) { throw new HTTPException(NotAnswered, "http request error.", e); }
         finally { message.Dispose(); }

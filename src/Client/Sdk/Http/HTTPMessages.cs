@@ -18,7 +18,7 @@ public sealed record HTTPRequest(string Url, string Method = "GET")
 }
 
 /// <param name="Body">Only a reply with the status 200 has one.</param>
-public sealed record HTTPResponse(int Code, IReadOnlyDictionary<string, string> Headers, string? Body);
+public sealed record HTTPResponse(int Code, IReadOnlyDictionary<string, string> Headers, string? Body, string? ContentType = null);
 
 /// <summary>Why a request has brought no response.</summary>
 public sealed class HTTPException(int error, string message, Exception? cause = null) : Exception(message, cause)

@@ -18,6 +18,7 @@ public sealed class NMBTaskDispatcher : Component
         if (runnables is [var runnable, ..])
         {
             runnables.RemoveAt(0);
+            Host.Log.Trace("null != action");
             runnable();
         }
         if (timerTasks is not [var oldest, ..]) return;

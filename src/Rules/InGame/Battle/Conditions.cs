@@ -21,6 +21,8 @@ public sealed class Conditions
     public IReadOnlyList<int> ErasedPieces => erasedPieces;
     public int MaxErasedBlocksInOneTurn { get; private set; }
     public int MaxComboInOneTurn { get; private set; }
+    /// <summary>The erase steps of the latest turn.</summary>
+    public int CurrentCombo { get; private set; }
 
     internal void Continue() => ContinueCount++;
 
@@ -40,7 +42,8 @@ public sealed class Conditions
                 erasedPieces[(int)attack.Piece.Color - 1]++;
             }
         MaxErasedBlocksInOneTurn = Math.Max(MaxErasedBlocksInOneTurn, erased);
-        MaxComboInOneTurn = Math.Max(MaxComboInOneTurn, result.MatchAndBoard.Count);
+        if (result.MatchAndBoard.Count > 0) CurrentCombo = result.MatchAndBoard.Count;
+        MaxComboInOneTurn = Math.Max(MaxComboInOneTurn, CurrentCombo);
 
         BattleEffectResult?[] uses = [result.HeroSkillResult, result.ItemResult, .. result.EnemiesSkillResults];
         KillBossWithSkill |= enemies.OfType<BattleEnemyQuest>().Any(enemy =>
