@@ -86,8 +86,8 @@ sealed class OutdatedRecords
             building.Level = Lower(building.Level, LevelsOf(building), $"Building {building.MasterId} level");
         saved.PlayerData.WallLevel = Lower(saved.PlayerData.WallLevel, Core.WallSetting.Records.Keys, "wall");
 
-        IEnumerable<int> StepsOf(ResearchData research) =>
-            Core.BuildingAcademySetting.Records.Values.Where(step => step.GroupId == research.GroupId && step.Id <= research.ResearchId).Select(step => step.Id);
+        IEnumerable<int> StepsOf(ResearchData research) => Core.BuildingAcademySetting.Records.Values
+            .Where(step => step.GroupId == research.GroupId && step.Id <= research.ResearchId).Select(step => step.Id);
 
         IEnumerable<int> LevelsOf(BuildingData building) =>
             Core.BuildingUpgrade.Records.Values.Where(step => step.Type == building.MasterId).Select(step => step.Level);
