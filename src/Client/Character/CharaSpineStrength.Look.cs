@@ -8,6 +8,7 @@ partial class CharaSpineStrength
     const float HomeWidth = 1440, HomeHeight = 1920, HomeFeet = 1330, HomeScale = .75f;
     const float DuskHeight = 300;
 
+    readonly List<Picture> wings = [];
     Fill ground = null!;
     Picture landscape = null!;
     Sketch dusk = null!, ring = null!;
@@ -24,12 +25,24 @@ partial class CharaSpineStrength
     {
         ground = Node.AddBackdrop(Look.Night);
         landscape = Node.Add("Landscape").Add<Picture>();
-        landscape.FillsMargins = true;
+        foreach (int place in (int[])[-2, -1, 1, 2]) AddWing(place);
+        landscape.Overflows = true;
         dusk = Node.Add("Dusk").AddBackdrop(new Sky(SKColors.Transparent, Look.Night));
         hero = Node.Add("Hero");
         ring = hero.Add("Ring").At(0, 0, 236 * FigureScale, 68 * FigureScale).Add<Sketch>();
         hero.Add("Shadow").At(0, 0, 130 * FigureScale, 30 * FigureScale).Add<Sketch>().Drawing = new FootShadow();
         figure = hero.Add("Figure").Add<FigureView>();
+    }
+
+    /// <summary>In a wide window the landscape goes on to both sides, each time mirrored, so that no seam shows.</summary>
+    void AddWing(int place)
+    {
+        var wing = landscape.Node.Add("Wing").Add<Picture>();
+        wing.Node.Size = new(HomeWidth, HomeHeight);
+        wing.Node.Position = new(place * (HomeWidth - 2), 0);
+        wing.Node.Scale = new(place % 2 == 0 ? 1 : -1, 1);
+        wing.Overflows = true;
+        wings.Add(wing);
     }
 
     /// <summary>The landscape grows less than the hero, and always reaches the upper edge. Where it ends too early, it fades into the ground.</summary>
@@ -47,7 +60,7 @@ partial class CharaSpineStrength
         ground.Color = Art.Ink.Mix(Look.Deep(Look.OfAttribute(attribute)), Look.BarLow, .5f);
         dusk.Drawing = new Sky(ground.Color.WithAlpha(0), ground.Color);
         ring.Drawing = new LightRing(attribute);
-        landscape.Show(AssetAddress.CharacterHome(attribute));
+        foreach (var picture in wings.Prepend(landscape)) picture.Show(AssetAddress.CharacterHome(attribute));
     }
 
     void ShowFigure(FigureData? shown)
