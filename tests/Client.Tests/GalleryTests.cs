@@ -4,14 +4,15 @@ namespace Client.Tests;
 
 public class GalleryTests
 {
+    public static IEnumerable<Type> MenusAndDialogs => new[] { typeof(PlayerManager), typeof(MenuUIBase) }.SelectMany(type => type.Assembly.GetTypes())
+        .Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(MenuUIBase)) || type.IsSubclassOf(typeof(DialogBehaviour))));
+
     /// <summary>Without a sheet nobody would see a screen, and the screen check would miss it.</summary>
     [Fact]
     public void Every_menu_and_dialog_has_a_sheet()
     {
-        var unseen = new[] { typeof(PlayerManager), typeof(MenuUIBase) }.SelectMany(type => type.Assembly.GetTypes())
-            .Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(MenuUIBase)) || type.IsSubclassOf(typeof(DialogBehaviour))));
         var shown = ScreenSheet.All.SelectMany(sheet => ScreenTests.Look(sheet, AppLanguageType.En).Screens).SelectMany(WithBases);
-        Assert.Equal("", string.Join(", ", unseen.Except(shown).Select(type => type.Name)));
+        Assert.Equal("", string.Join(", ", MenusAndDialogs.Except(shown).Select(type => type.Name)));
     }
 
     static IEnumerable<Type> WithBases(Type type) => type.BaseType is { } below ? WithBases(below).Append(type) : [];

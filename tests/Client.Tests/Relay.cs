@@ -33,6 +33,9 @@ sealed class Relay : IDisposable
     /// <summary>A reply in place of the server's, which then hears nothing.</summary>
     public Func<ICmd, IReply?> Answer { get; set; } = _ => null;
 
+    /// <summary>Hears each request that the server has answered, with the reply, on the relay's thread.</summary>
+    public Action<ICmd, IReply>? Answered { get; set; }
+
     /// <summary>Ends when a reply is kept back.</summary>
     public Task Holding => holding.Task;
 
@@ -105,7 +108,11 @@ sealed class Relay : IDisposable
             while (true)
             {
                 var message = await Read(up, framing);
-                if (message.Descriptor == cmd.CreateReply(Result.Ok).Descriptor) return message;
+                if (message.Descriptor == cmd.CreateReply(Result.Ok).Descriptor)
+                {
+                    Answered?.Invoke(cmd, (IReply)message);
+                    return message;
+                }
                 await down.WriteAsync(framing.Pack(message));
             }
         }

@@ -45,7 +45,7 @@ partial class CoreGameController
     public DisplayHero? RandomHero(bool aliveOnly)
     {
         DisplayHero[] all = [.. HeroDict.Values.Where(hero => !aliveOnly || hero.HP > 0)];
-        return all.Length == 0 ? null : all[Random.Shared.Next(all.Length)];
+        return all.Length == 0 ? null : all[Host.Random.Next(all.Length)];
     }
 
     /// <summary>Takes away whoever is beaten and has been seen to fall.</summary>

@@ -133,7 +133,7 @@ public sealed class QuestParameter
                 int num = total / enemies + (i < total % enemies ? 1 : 0);
                 if (num > 0) shares[i].Add(new() { Type = type, Num = num });
             }
-        foreach (var _ in drops) shares[Random.Shared.Next(enemies)].Add(new());
+        foreach (var _ in drops) shares[GameHost.Current.Random.Next(enemies)].Add(new());
         foreach (var share in shares) rewardForEnemies.Push(share);
     }
 }

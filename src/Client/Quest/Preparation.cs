@@ -149,7 +149,7 @@ public sealed partial class Preparation : PageTransition.IPage
         CharaData[] inTeams = [.. decks.SelectMany(deck => deck.Charas).Select(Player.CharaComp.GetChara).OfType<CharaData>()];
         CharaData[] heroes = inTeams.Length > 0 ? inTeams : [.. Player.CharaComp.CharaList];
         if (heroes.Length == 0) return;
-        var hero = Player.Tables.Core.CharacterTable[heroes[Random.Shared.Next(heroes.Length)].MasterId];
+        var hero = Player.Tables.Core.CharacterTable[heroes[Host.Random.Next(heroes.Length)].MasterId];
         result.SetCharacter(hero.Id);
         hero.PlayVoice(VoiceType.BattleClear);
     }

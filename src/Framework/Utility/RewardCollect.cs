@@ -23,7 +23,6 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
     static readonly (int Amount, int Icons)[] Count = [(100, 1), (1000, 3), (int.MaxValue, 5)];
 
     readonly Dictionary<ObjType, Node> counters = [];
-    readonly Random random = new();
     Node layer = null!;
 
     protected override void Build()
@@ -84,6 +83,7 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
         }
         var start = icon.Position;
         var end = start + to - from;
+        var random = Host.Random;
         var aside = Vector2.Lerp(start, end, random.NextSingle() * .2f) + new Vector2(random.Next(-RandomRange / 2, RandomRange / 2), 0);
         icon.DoPath(seconds, aside, end).With(Eases.InSine).OnComplete(() =>
         {

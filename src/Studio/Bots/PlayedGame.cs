@@ -19,7 +19,8 @@ public sealed class PlayedGame : HeadlessGame
     readonly Random luck;
     readonly string folder;
     readonly Action<PlayerState>? prepare;
-    readonly bool allowsCheats, ownsFolder, playsTutorial;
+    readonly bool isDeveloper, allowsCheats, playsTutorial;
+    bool ownsFolder;
     OwnServer? server;
 
     /// <summary>Starts at the title, with a new player who has downloaded nothing yet.</summary>
@@ -31,6 +32,10 @@ public sealed class PlayedGame : HeadlessGame
     /// <param name="dataFolder">Of an earlier game that is to go on. It outlasts this one.</param>
     public static PlayedGame BeforeTutorial(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, string? dataFolder = null,
         bool isDeveloper = false) => new(Start.LoadFonts(), hasContent: true, isDeveloper, dataFolder, new(1), prepare, language, playsTutorial: true);
+
+    /// <summary>Starts at the title, for a game that a seed plays in the same way again. Guides and stories are still to be seen.</summary>
+    public static PlayedGame Seeded(int seed, Action<PlayerState>? prepare, bool isDeveloper, bool playsTutorial) =>
+        new(Start.LoadFonts(), hasContent: true, isDeveloper, luck: new(seed), prepare: prepare, playsTutorial: playsTutorial);
 
     /// <summary>Starts in the garden, with a new player.</summary>
     /// <param name="luck">The server's, for a game that is to be played in the same way again.</param>
@@ -64,6 +69,7 @@ public sealed class PlayedGame : HeadlessGame
         this.fonts = fonts;
         this.luck = luck ?? Random.Shared;
         this.prepare = prepare;
+        this.isDeveloper = isDeveloper;
         this.playsTutorial = playsTutorial;
         allowsCheats = isDeveloper || prepare != null && !playsTutorial;
         folder = Host.DataFolder!;
@@ -113,6 +119,18 @@ public sealed class PlayedGame : HeadlessGame
     {
         server?.DisposeAsync().AsTask().Wait();
         server = null;
+    }
+
+    /// <summary>Ends this game with its server, and gives the one that is started on its folder some time later.</summary>
+    public PlayedGame Restart(TimeSpan pause)
+    {
+        var then = Host.RealTime.GetUtcNow() + pause;
+        bool owns = ownsFolder;
+        ownsFolder = false;
+        Dispose();
+        var next = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, folder, luck, prepare, playsTutorial: playsTutorial) { ownsFolder = owns };
+        next.Host.Step(then - next.Host.RealTime.GetUtcNow());
+        return next;
     }
 
     public override void Dispose()

@@ -36,7 +36,7 @@ public sealed class BattleSounds : Component
 
     public void PlayHit()
     {
-        if (IsFirst(nameof(Hits))) Play(Hits[Random.Shared.Next(Hits.Length)]);
+        if (IsFirst(nameof(Hits))) Play(Hits[GameHost.Current.Random.Next(Hits.Length)]);
     }
 
     public void PlayCombo(int count) => Play(Combos[Math.Clamp(count - 2, 0, Combos.Length - 1)]);

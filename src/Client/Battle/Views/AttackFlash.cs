@@ -32,7 +32,7 @@ public sealed class AttackFlash : Component
         }
         isAttackFlash = true;
         claws.CanvasPosition = at;
-        claws.Scale = new(Random.Shared.Next(2) == 0 ? 1 : -1, 1);
+        claws.Scale = new(Host.Random.Next(2) == 0 ? 1 : -1, 1);
         Node.DoSequence().Interval(Delay).Call(() => flash.Active = true).Interval(FlashTime).Call(() =>
         {
             flash.Active = isAttackFlash = false;

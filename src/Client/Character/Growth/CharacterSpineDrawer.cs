@@ -94,7 +94,7 @@ public sealed class CharacterSpineDrawer : TouchArea
     }
 
     void PlayCharaVoice() =>
-        heroes[CurrentIndex].PlayVoice(++tapNum < TiresomeTap ? VoiceType.Etc1 + Random.Shared.Next(3) : VoiceType.Etc4, interrupts: true);
+        heroes[CurrentIndex].PlayVoice(++tapNum < TiresomeTap ? VoiceType.Etc1 + Host.Random.Next(3) : VoiceType.Etc4, interrupts: true);
 
     protected override bool TakesDrag(Finger finger) => !Lock && Math.Abs(finger.At.X - finger.Start.X) >= Touches.DragThreshold;
 

@@ -61,7 +61,7 @@ static class Confetti
 
     public static void Throw(Node from, int count, float reach)
     {
-        var random = Random.Shared;
+        var random = GameHost.Current.Random;
         float start = random.NextSingle() * MathF.Tau;
         for (int i = 0; i < count; i++)
         {

@@ -63,7 +63,7 @@ public sealed class GachaAnimMenu : GachaMenuBase
         skipBtn.Node.Active = !IsTutorial;
         ShowFigure();
         Phase = Status.Intro;
-        Play(PickIntro(maxRarity, Random.Shared.NextDouble()), () => StartRoutine(PlayWaitInput()));
+        Play(PickIntro(maxRarity, Host.Random.NextDouble()), () => StartRoutine(PlayWaitInput()));
     }
 
     /// <summary>Within the show every step reports back instead of leading on, and those of a skipped show are passed over.</summary>

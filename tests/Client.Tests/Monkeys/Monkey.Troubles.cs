@@ -1,0 +1,107 @@
+using System.Collections.Concurrent;
+
+namespace Client.Tests;
+
+/// <summary>What befalls his line, his server and his game.</summary>
+partial class Monkey
+{
+    static readonly TimeSpan BeyondTimeOut = TimeSpan.FromSeconds(16);
+    static readonly Fault[] Faults = [.. Enum.GetValues<Fault>().Except([Fault.None])];
+    static readonly Result[] Refusals =
+        [Result.ServerTooBusy, Result.TokenExpired, Result.NothingChanged, Result.GemsNotEnough, Result.ResourcesNotEnough, Result.EventIsEnded];
+
+    readonly Relay relay = new();
+    /// <summary>Requests that the game should never have sent.</summary>
+    readonly ConcurrentQueue<string> blunders = [];
+    /// <summary>The requests that the diary has not told of yet.</summary>
+    readonly ConcurrentQueue<string> traffic = [];
+    ServerSettings server = null!;
+    volatile bool isLineSound;
+
+    // These belong to the relay's thread. The game stands still while that works, so chance falls in the same way each time.
+    readonly Random fate;
+    readonly Dictionary<Type, int> sent = [];
+    Result? refusal;
+    bool wasHarmed;
+
+    /// <summary>Takes over a game that has just been started.</summary>
+    void Connect()
+    {
+        game.PlayFrame = PlayFrame;
+        game.Reroute(relay.Before);
+        relay.Harm = Harm;
+        relay.Answer = cmd => refusal is { } code ? cmd.CreateReply(code) : null;
+        relay.Answered = Judge;
+        server = game.Manager().ServerSettings;
+        inputSeenAt = game.Host.RealTime.Now;
+    }
+
+    /// <summary>Whatever he presses, the game asks for nothing that the server trips over, and reports no battle that it does not believe.</summary>
+    void Judge(ICmd cmd, IReply reply)
+    {
+        bool hasTripped = reply is { Rcode: Result.InternalError or Result.InvalidRequest or Result.FunctionNotSupported } and not SendCheatCodeReply;
+        bool isDoubted = reply is EndQuestBattleReply { BattleResult: BattleResult.Cheating } or EndPvpBattleReply { BattleResult: BattleResult.Cheating };
+        if (hasTripped || isDoubted) blunders.Enqueue($"{cmd.Descriptor.Name} {cmd} was answered with {reply}.");
+    }
+
+    /// <summary>Until the server is heard. A reply that the relay keeps back comes after the game has given it up.</summary>
+    void WaitForServer()
+    {
+        var manager = game.Manager();
+        manager.ServerSettings = server; // a developer may have chosen one outside of the test
+        if (game.Run(() => ServiceLocator<MasterManager>.Instance is { IsLoaded: true } ? manager.Player.News : null) is { } news)
+            Task.WaitAny(news, relay.Holding);
+        if (!relay.Holding.IsCompleted) return;
+        game.Host.Step(BeyondTimeOut);
+        relay.Release();
+        WaitForServer();
+    }
+
+    /// <summary>From a second to a day and a half.</summary>
+    TimeSpan SomeTime() => TimeSpan.FromSeconds(Math.Pow(2, whim.Next(18)));
+
+    /// <summary>The window is minimised.</summary>
+    void LookAway()
+    {
+        var away = SomeTime();
+        Note($"away for {away}");
+        game.Host.Pause();
+        game.Host.Step(away);
+        game.Host.Resume();
+        inputSeenAt = game.Host.RealTime.Now;
+        WaitForServer();
+    }
+
+    /// <summary>The game is closed in the midst of whatever goes on.</summary>
+    void Restart()
+    {
+        PressControl();
+        Play(whim.NextDouble() * Playing.Rest);
+        var pause = SomeTime();
+        Note($"restart after {pause}");
+        game.Step();
+        game = game.Restart(pause);
+        Connect();
+    }
+
+    void StopServer()
+    {
+        Note("server stops");
+        game.StopServer();
+    }
+
+    void StartServer() => game.StartServer();
+
+    /// <summary>A kind of request that he has seldom sent is the likeliest to fail. What follows a lost one often fails too.</summary>
+    Fault Harm(ICmd cmd)
+    {
+        int count = sent[cmd.GetType()] = sent.GetValueOrDefault(cmd.GetType()) + 1;
+        bool isHit = !isLineSound && fate.NextDouble() < (wasHarmed ? .4 : .03 + .3 / count);
+        bool isRefused = isHit && cmd is not (LoginCmd or GetSyncDataCmd) && fate.Next(3) == 0;
+        refusal = isRefused ? fate.GetItems(Refusals, 1)[0] : null;
+        wasHarmed = isHit && !isRefused;
+        var fault = wasHarmed ? fate.GetItems(Faults, 1)[0] : Fault.None;
+        traffic.Enqueue(isHit ? $"{cmd.Descriptor.Name} ({refusal?.ToString() ?? fault.ToString()})" : cmd.Descriptor.Name);
+        return fault;
+    }
+}

@@ -1,0 +1,183 @@
+using Game.Battle;
+using Game.City;
+using Game.Debug;
+
+namespace Client.Tests;
+
+public enum Breed { Newcomer, Veteran, Pupil, Gardener, Developer, Pauper, Hoarder }
+
+/// <summary>
+/// A player without sense or patience, on a line that fails. He presses whatever he sees, and whatever he does not see. After each round he must
+/// find his way back to the garden, and own there what the server says he owns. The same seed plays the same game.
+/// </summary>
+sealed partial class Monkey : IDisposable
+{
+    /// <summary>Two requests that both run out of time keep the input for less than this.</summary>
+    static readonly TimeSpan LongestBlock = TimeSpan.FromSeconds(90), LongestWayHome = TimeSpan.FromMinutes(10);
+    /// <summary>The buttons that lead towards the garden, the most direct first.</summary>
+    static readonly string[] WaysOut = ["CloseButton", "ButtonClose", "ButtonNo", "ButtonCancel", "ButtonBack", "BackButton"];
+    /// <summary>Where there is none, these lead on.</summary>
+    static readonly string[] WaysOn = ["ButtonOk", "ButtonKeep", "ButtonSkip", "ButtonScreen"];
+
+    readonly int seed;
+    readonly Random whim;
+    readonly Curiosity curiosity;
+    readonly (int Weight, Action Do)[] habits;
+    readonly List<string> deeds = [];
+    PlayedGame game;
+    TimeSpan inputSeenAt;
+
+    public Monkey(int seed, Breed breed)
+    {
+        this.seed = seed;
+        whim = new(seed);
+        fate = new(~seed);
+        curiosity = new(whim, name => WaysOut.Any(name.EndsWith));
+        Action<PlayerState>? prepare = breed switch
+        {
+            Breed.Veteran or Breed.Developer => Veteran.Prepare,
+            Breed.Gardener => Gardens.Busy,
+            Breed.Pauper => Impoverish,
+            Breed.Hoarder => Enrich,
+            _ => null,
+        };
+        game = PlayedGame.Seeded(seed, prepare, breed == Breed.Developer, playsTutorial: breed == Breed.Pupil);
+        Connect();
+        habits =
+        [
+            (300, Explore), (20, PressControl), (12, PressTwoControls), (12, HoldControl), (16, () => Press(Anywhere())), (24, Drag), (8, TurnWheel),
+            (14, PressKey), (6, Write), (8, () => Play(3 * whim.NextDouble())), (2, Look), (20, PutToolsAway),
+            (2, LookAway), (1, StopServer), (30, StartServer), (1, Restart),
+        ];
+    }
+
+    /// <summary>Far advanced, but he can pay for nothing and loses his battles.</summary>
+    static void Impoverish(PlayerState player)
+    {
+        Veteran.Prepare(player);
+        (player.BaseComp.FreeGem, player.BaseComp.Rice, player.BaseComp.Iron, player.BaseComp.Mana) = (60, 100, 100, 100);
+        foreach (var hero in player.CharaComp.CharaList) (hero.Level, hero.CharaRank) = (1, 0);
+    }
+
+    /// <summary>His stores overflow, and every hero has the shards for another star.</summary>
+    static void Enrich(PlayerState player)
+    {
+        Veteran.Prepare(player);
+        player.BaseComp.Mana = player.BaseComp.ManaMaxNum;
+        foreach (var hero in player.CharaComp.CharaList) hero.ShardNum = 999;
+    }
+
+    /// <summary>The classes of all scenes, menus and dialogs that he has had before him.</summary>
+    public HashSet<Type> Visited { get; } = [];
+
+    /// <summary>All that he has done, with time and screen.</summary>
+    public IReadOnlyList<string> Deeds => deeds;
+
+    public void PlayRound(int length)
+    {
+        try
+        {
+            isLineSound = false;
+            for (int i = 0; i < length; i++) FollowWhim();
+            GoHome();
+            CompareWithServer();
+        }
+        catch (Exception fault)
+        {
+            game.TakeErrors();
+            string picture = game.Picture($"monkey-{seed}");
+            throw new InvalidOperationException($"Monkey {seed} ({picture}), after\n{string.Join('\n', deeds.TakeLast(25))}\n", fault);
+        }
+    }
+
+    void FollowWhim()
+    {
+        Visited.UnionWith(Shown.All<Component>(game.Host.Root).Where(part => part is MenuUIBase or DialogBehaviour or SceneController)
+            .Select(screen => screen.GetType()));
+        int lot = whim.Next(habits.Sum(habit => habit.Weight));
+        if (IsInTutorial && whim.Next(3) > 0) Obey();
+        else if (Screen is CoreGameController { Playback: not null } battle && whim.Next(3) == 0) Fight(battle);
+        else habits.First(habit => (lot -= habit.Weight) < 0).Do();
+    }
+
+    /// <summary>The dialog, menu or scene that lies on top.</summary>
+    Component Screen => game.Run(() =>
+    {
+        var scene = SceneController.Top;
+        return Shown.All<DialogBehaviour>(scene.Node).LastOrDefault() ?? scene.MenuUIManager.GetTopMenu() ?? (Component)scene;
+    });
+
+    bool IsInTutorial => game.Run(() => ParameterManager.Instance.TutorialParameter.Record is not null);
+
+    void Note(string deed) => deeds.Add($"{game.Host.RealTime.Now.TotalSeconds:F2} s, {Screen.GetType().Name}: {deed}");
+
+    T OneOf<T>(IReadOnlyList<T> things) => things[whim.Next(things.Count)];
+
+    /// <summary>At least one frame.</summary>
+    void Play(double seconds)
+    {
+        var end = game.Host.RealTime.Now + TimeSpan.FromSeconds(seconds);
+        do game.Step();
+        while (game.Host.RealTime.Now < end);
+    }
+
+    /// <summary>Every frame of his game, whoever plays it.</summary>
+    void PlayFrame(TimeSpan passed)
+    {
+        game.Host.Step(passed);
+        WaitForServer();
+        while (traffic.TryDequeue(out string? request)) Note($"sends {request}");
+        // A developer may have slowed or stopped the game's time.
+        if (game.Host.Touches.Enabled || game.Host.TimeScale < 1) inputSeenAt = game.Host.RealTime.Now;
+        Assert.True(game.Host.RealTime.Now - inputSeenAt < LongestBlock, "The input stays off.");
+        Assert.False(blunders.TryDequeue(out string? blunder), blunder);
+    }
+
+    /// <summary>With the buttons that a player sees, once server and line are sound again.</summary>
+    void GoHome()
+    {
+        Note("going home");
+        isLineSound = true;
+        StartServer();
+        PutToolsAway();
+        var end = game.Host.RealTime.Now + LongestWayHome;
+        for (Play(2); !IsHome; Play(Playing.Rest))
+        {
+            Assert.True(game.Host.RealTime.Now < end, $"There is no way out of {Screen}.");
+            PutToolsAway();
+            if (!game.Host.Touches.Enabled) continue;
+            var controls = Controls();
+            var way = WaysOut.Concat(WaysOn).SelectMany(name => controls.Where(control => control.Node.Name == name)).FirstOrDefault();
+            if (IsInTutorial && !new Pupil(game).HasBox) Obey();
+            else if (Screen is CoreGameController { Playback: not null, IsOver: false } battle && whim.Next(4) > 0) Rush(battle);
+            else if (way != null && whim.Next(4) > 0) Press(MiddleOf(way));
+            else PressControl(); // a story, a show and the list of a drop-down have no button that leads out
+        }
+        game.AssertFree();
+        curiosity.LoseTrack();
+    }
+
+    void PutToolsAway()
+    {
+        game.Host.TimeScale = Math.Max(1, game.Host.TimeScale);
+        game.Run(() => DebugConsoleOptions.Existing?.IsOpen = false);
+    }
+
+    bool IsHome => Screen is CitySceneController && game.Host.Touches.Enabled && !IsInTutorial;
+
+    /// <summary>A log-in brings all that the server has saved: it must bring nothing new.</summary>
+    void CompareWithServer()
+    {
+        game.Ask(new GetSyncDataCmd());
+        var known = game.Player.Save().Clone();
+        var login = game.Run(() => PlayerManager.Instance.Login());
+        game.WaitFor(() => login.IsDone, "The log-in");
+        Assert.Equal(game.Player.Save().ToString(), known.ToString());
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        relay.Dispose();
+    }
+}
