@@ -62,7 +62,7 @@ partial class Monkey
         else if (target is Button button && whim.Next(6) > 0) Try(button);
         else Press(MiddleOf(target), seconds: target is HoldingButton ? LongPress : 0);
         if (target is InputField) Write();
-        Play(whim.NextDouble() * Playing.Rest);
+        Play(whim.NextDouble() * Playing.Rest / 2);
     }
 
     /// <summary>A button that changes nothing may be right, so only the diary tells of it.</summary>
@@ -70,9 +70,10 @@ partial class Monkey
     {
         Assert.True(button.IsWired, $"Nobody listens to {button.Node}.");
         string name = $"{button.Node}", before = Sight();
+        bool isHeard = game.Host.Touches is { Enabled: true, Only: null } && game.Host.TimeScale >= 1;
         Press(MiddleOf(button));
-        Play(.4);
-        if (Sight() == before) Note($"nothing comes of {name}");
+        Play(Playing.Rest);
+        if (isHeard && Sight() == before) Note($"nothing comes of {name}");
 
         string Sight() => $"{relay.Heard.Count} {Shown.All<Component>(game.Host.Root).Count()} {string.Concat(Shown.Texts(game.Host.Root))}";
     }

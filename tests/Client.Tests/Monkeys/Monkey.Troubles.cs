@@ -16,7 +16,7 @@ partial class Monkey
     /// <summary>The requests that the diary has not told of yet.</summary>
     readonly ConcurrentQueue<string> traffic = [];
     ServerSettings server = null!;
-    volatile bool isLineSound;
+    volatile bool isLineSound = true;
 
     // These belong to the relay's thread. The game stands still while that works, so chance falls in the same way each time.
     readonly Random fate;

@@ -4,8 +4,6 @@ using Game.Debug;
 
 namespace Client.Tests;
 
-public enum Breed { Newcomer, Veteran, Pupil, Gardener, Developer, Pauper, Hoarder }
-
 /// <summary>
 /// A player without sense or patience, on a line that fails. He presses whatever he sees, and whatever he does not see. After each round he must
 /// find his way back to the garden, and own there what the server says he owns. The same seed plays the same game.
@@ -27,21 +25,14 @@ sealed partial class Monkey : IDisposable
     PlayedGame game;
     TimeSpan inputSeenAt;
 
-    public Monkey(int seed, Breed breed)
+    /// <param name="game">Becomes his, and ends with him.</param>
+    public Monkey(int seed, PlayedGame game)
     {
         this.seed = seed;
         whim = new(seed);
         fate = new(~seed);
         curiosity = new(whim, name => WaysOut.Any(name.EndsWith));
-        Action<PlayerState>? prepare = breed switch
-        {
-            Breed.Veteran or Breed.Developer => Veteran.Prepare,
-            Breed.Gardener => Gardens.Busy,
-            Breed.Pauper => Impoverish,
-            Breed.Hoarder => Enrich,
-            _ => null,
-        };
-        game = PlayedGame.Seeded(seed, prepare, breed == Breed.Developer, playsTutorial: breed == Breed.Pupil);
+        this.game = game;
         Connect();
         habits =
         [
@@ -49,22 +40,6 @@ sealed partial class Monkey : IDisposable
             (14, PressKey), (6, Write), (8, () => Play(3 * whim.NextDouble())), (2, Look), (20, PutToolsAway),
             (2, LookAway), (1, StopServer), (30, StartServer), (1, Restart),
         ];
-    }
-
-    /// <summary>Far advanced, but he can pay for nothing and loses his battles.</summary>
-    static void Impoverish(PlayerState player)
-    {
-        Veteran.Prepare(player);
-        (player.BaseComp.FreeGem, player.BaseComp.Rice, player.BaseComp.Iron, player.BaseComp.Mana) = (60, 100, 100, 100);
-        foreach (var hero in player.CharaComp.CharaList) (hero.Level, hero.CharaRank) = (1, 0);
-    }
-
-    /// <summary>His stores overflow, and every hero has the shards for another star.</summary>
-    static void Enrich(PlayerState player)
-    {
-        Veteran.Prepare(player);
-        player.BaseComp.Mana = player.BaseComp.ManaMaxNum;
-        foreach (var hero in player.CharaComp.CharaList) hero.ShardNum = 999;
     }
 
     /// <summary>The classes of all scenes, menus and dialogs that he has had before him.</summary>
