@@ -44,17 +44,24 @@ partial class Monkey
         if (hasTripped || isDoubted) blunders.Enqueue($"{cmd.Descriptor.Name} {cmd} was answered with {reply}.");
     }
 
-    /// <summary>Until the server is heard. A reply that the relay keeps back comes after the game has given it up.</summary>
+    /// <summary>
+    /// Until no request is out: were a frame to pass between a push and the reply behind it, no two runs would be alike. A reply that the relay keeps
+    /// back comes after the game has given it up.
+    /// </summary>
     void WaitForServer()
     {
         var manager = game.Manager();
         manager.ServerSettings = server; // a developer may have chosen one outside of the test
-        if (game.Run(() => ServiceLocator<MasterManager>.Instance is { IsLoaded: true } ? manager.Player.News : null) is { } news)
-            Task.WaitAny(news, relay.Holding);
-        if (!relay.Holding.IsCompleted) return;
-        game.Host.Step(BeyondTimeOut);
-        relay.Release();
-        WaitForServer();
+        while (game.Run(() => ServiceLocator<MasterManager>.Instance is { IsLoaded: true } ? manager.Player.News : null) is { } news)
+        {
+            Assert.True(Task.WaitAny([news, relay.Holding], LongestBlock) >= 0, "The server does not answer.");
+            if (relay.Holding.IsCompleted)
+            {
+                game.Host.Step(BeyondTimeOut);
+                relay.Release();
+            }
+            else game.Run(manager.Player.Update);
+        }
     }
 
     /// <summary>From a second to a day and a half.</summary>
