@@ -7,9 +7,6 @@ partial class DialogChangeName
     const float Room = DialogPanel.Width - 2 * DialogPanel.Inset;
     const float HeightForFree = 740, HeightWithPrice = 830;
 
-    static readonly TextStyle DescStyle = new(34, Look.Dark);
-    static readonly TextStyle RefusalStyle = new(31, Look.Bad);
-
     DialogPanel panel = null!;
     GelButton btnNo = null!, btnYes = null!;
     WritingField inputName = null!;
@@ -22,12 +19,12 @@ partial class DialogChangeName
         Root.Pivot = new(.5f, 1); // the contents stay below the title when the price makes the paper longer
         panel = AddPanel(HeightForFree);
         panel.Title = Localize("Label_profile_name");
-        txtDesc = AddLabel("Desc", 84, 200, DescStyle);
+        txtDesc = AddLabel("Desc", 84, 200, Styles.Body);
         inputName = Root.Add("Name").FromTop(DialogPanel.Inset, 310, Room, WritingField.Height).Add<WritingField>();
         inputName.Placeholder = Localize("PlayerProfile_text_81");
         textName = inputName.Node.Add("Refused").FromTop(30, 0, Room - 60, WritingField.Height).Add<Label>();
         textName.Style = inputName.Style with { Color = SKColors.Transparent };
-        txtNG = AddLabel("Refusal", 430, 50, RefusalStyle);
+        txtNG = AddLabel("Refusal", 430, 50, Styles.Body with { Color = Look.Bad });
         goGems = Root.Add("Gems").FromTop((DialogPanel.Width - Cost.Width) / 2, 510, Cost.Width, Cost.Height).Add<Cost>();
         btnNo = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_cancel"));
         btnYes = panel.AddAnswer("ButtonYes", Role.Primary, Localize("Label_options_change"));

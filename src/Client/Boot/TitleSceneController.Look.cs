@@ -9,7 +9,7 @@ partial class TitleSceneController
     const float TapSize = 10 * Canvas.Height;
 
     static readonly TextStyle TapStyle = new(58, Look.White, Hex("7a3f5a")) { EdgeWidth = .24f };
-    static readonly TextStyle PercentStyle = new(38, Look.White), CaptionStyle = new(28, Hex("d6f7c8"));
+    static readonly TextStyle PercentStyle = new(Look.Large, Look.White), CaptionStyle = new(Look.Small, Hex("d6f7c8"));
 
     TitleScenery scenery = null!;
     Button btnScreen = null!;

@@ -9,8 +9,6 @@ partial class DebugConsoleOptions
     /// <summary>A row: what it is about, its control, and a button at its end.</summary>
     const float ControlLeft = 340, ControlWidth = 340, ButtonWidth = 272;
 
-    static readonly TextStyle OutcomeStyle = new(30, Look.Soft, Align: SKTextAlign.Left);
-
     readonly InputField[] parameters = new InputField[ParamCount];
     Sheet sheet = null!;
     Stepper wallLevel = null!, timeScale = null!;
@@ -72,7 +70,7 @@ partial class DebugConsoleOptions
         var sending = sheet.Node.Add("Sending").FromTop(Inset, RowTop(5), Room, Look.Touch);
         btnSend = AddButton(sending, "ButtonSend", Role.Primary);
         btnSend.Text = "Send";
-        outcome = sending.Add("Outcome").FromTop(0, 0, Room - ButtonWidth - Look.Gap, Look.Touch).AddLabel(OutcomeStyle);
+        outcome = sending.Add("Outcome").FromTop(0, 0, Room - ButtonWidth - Look.Gap, Look.Touch).AddLabel(Styles.SoftBody.Left());
         outcome.IsPlain = true;
     }
 

@@ -9,7 +9,7 @@ partial class DebugQuestList
         const float Radius = 28;
 
         static readonly TextStyle TitleStyle = new(Look.Body, Look.Cream, Art.Ink.Line, SKTextAlign.Left);
-        static readonly TextStyle NameStyle = new(52, Look.White, Art.Ink.Line, SKTextAlign.Left);
+        static readonly TextStyle NameStyle = new(Look.Title, Look.White, Art.Ink.Line, SKTextAlign.Left);
 
         Picture banner = null!;
         Label title = null!, name = null!;
@@ -40,9 +40,6 @@ partial class DebugQuestList
 
         const float Inset = 22, SecondLine = 98;
 
-        static readonly TextStyle NameStyle = new(Look.Body, Look.Dark, Align: SKTextAlign.Left);
-        static readonly TextStyle NumberStyle = new(28, Look.Soft, Align: SKTextAlign.Left);
-
         Sketch ground = null!, progress = null!;
         Label name = null!, stamina = null!, power = null!;
         PressArea button = null!;
@@ -51,7 +48,7 @@ partial class DebugQuestList
         {
             ground = Node.Add<Sketch>();
             button = Node.Add<PressArea>();
-            name = Node.Add("Name").FromTop(Inset, 14, Node.Size.X - 2 * Inset, 56).AddLabel(NameStyle);
+            name = Node.Add("Name").FromTop(Inset, 14, Node.Size.X - 2 * Inset, 56).AddLabel(Styles.Body.Left());
             stamina = AddNumber(Symbols.Stamina, Inset, 56);
             power = AddNumber(Symbols.Power, 130, 130);
             progress = Node.Add("Progress").Add<Sketch>();
@@ -60,7 +57,7 @@ partial class DebugQuestList
         Label AddNumber(Symbol symbol, float left, float room)
         {
             Node.Add("Symbol").At(left + 16, SecondLine, 44, 44).Add<Sketch>().Drawing = symbol;
-            return Node.Add("Num").FromTop(left + 42, SecondLine - 22, room, 44).AddLabel(NumberStyle);
+            return Node.Add("Num").FromTop(left + 42, SecondLine - 22, room, 44).AddLabel(Styles.SoftSmall.Left());
         }
 
         public void Show(IQuestRecord quest, PlayerState player, Action onChosen)

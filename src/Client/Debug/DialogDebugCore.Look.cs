@@ -11,7 +11,6 @@ partial class DialogDebugCore
     const float NameLeft = 100, IdLeft = 326, IdWidth = 166, NumberPitch = 120, NumberWidth = NumberPitch - Look.Gap, FieldHeight = 72;
 
     static readonly TextStyle NameStyle = new(30, Look.Dark, Align: SKTextAlign.Left) { LineHeight = 1.15f };
-    static readonly TextStyle ColumnStyle = new(Look.Small, Look.Soft), FaultStyle = new(30, Look.Bad);
 
     DialogPanel panel = null!;
     SecondTabs mode = null!;
@@ -51,7 +50,7 @@ partial class DialogDebugCore
         btnRandom.Role = Role.Tool;
         btnRandom.Text = "Random";
 
-        fault = Root.Add("Fault").FromTop(Inset, 1540, Room, 56).AddLabel(FaultStyle);
+        fault = Root.Add("Fault").FromTop(Inset, 1540, Room, 56).AddLabel(Styles.Body with { Color = Look.Bad });
         fault.IsPlain = true;
     }
 
@@ -66,7 +65,7 @@ partial class DialogDebugCore
         foreach (var (i, column) in columns.Index())
         {
             float left = i == 0 ? IdLeft : NumberLeft(i - 1), width = i == 0 ? IdWidth : NumberWidth;
-            header.Add(column).FromTop(left, 12, width, HeadingHeight - 12).AddLabel(ColumnStyle, column);
+            header.Add(column).FromTop(left, 12, width, HeadingHeight - 12).AddLabel(Styles.SoftSmall, column);
         }
         return [.. Enumerable.Range(0, count).Select(i => table.Add($"Row{i + 1}").FromTop(0, HeadingHeight + i * RowPitch, Room, RowPitch).Add<T>())];
     }

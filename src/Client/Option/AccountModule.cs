@@ -6,9 +6,6 @@ namespace Game.Option;
 /// <summary>The player's gems, and the way to begin anew.</summary>
 public sealed class AccountModule : OptionModuleBase
 {
-    static readonly TextStyle NameStyle = new(28, Look.Soft, Align: SKTextAlign.Left);
-    static readonly TextStyle AmountStyle = new(32, Look.Dark, Align: SKTextAlign.Right);
-
     Label paidGemText = null!, freeGemText = null!, totalGemText = null!;
     GelButton accountResetBtn = null!;
 
@@ -47,7 +44,7 @@ public sealed class AccountModule : OptionModuleBase
         var tray = Body.Add(textId).FromTop(LeftColumn + column * 314, 26, 296, 72);
         tray.Add<Sketch>().Drawing = new Tray();
         tray.Add("Icon").At(40, 36, 62, 62).Add<Sketch>().Drawing = Symbols.Gem;
-        tray.Add("Name").FromTop(76, 0, 84, 72).AddLabel(NameStyle, Localize(textId));
-        return tray.Add("Num").FromTop(166, 0, 116, 72).AddLabel(AmountStyle);
+        tray.Add("Name").FromTop(76, 0, 84, 72).AddLabel(Styles.SoftSmall.Left(), Localize(textId));
+        return tray.Add("Num").FromTop(166, 0, 116, 72).AddLabel(Styles.Body.Right());
     }
 }

@@ -8,8 +8,6 @@ partial class OptionMenu
     const float LongestAboveHill = 1040;
     const int HeroOnHill = 10011;
 
-    static readonly TextStyle VersionStyle = new(27, Look.Soft);
-
     Page page = null!;
     Node hill = null!, sections = null!;
     bool showsHill = true;
@@ -31,7 +29,7 @@ partial class OptionMenu
         AddSection<SupportModule>();
         AddSection<OtherModule>();
 
-        var appVersionText = sections.Add("Version").At(0, 0, Canvas.Width, 60).AddLabel(VersionStyle);
+        var appVersionText = sections.Add("Version").At(0, 0, Canvas.Width, 60).AddLabel(Styles.SoftSmall);
         appVersionText.Text = Localize("Option_text_25") + typeof(OptionMenu).Assembly.GetName().Version!.ToString(3);
         Layout.Rebuild(sections);
         page.Bar.Node.MoveLast();

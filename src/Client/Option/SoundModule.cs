@@ -3,9 +3,6 @@ namespace Game.Option;
 /// <summary>How loud music, effects and voices are, and one switch for all.</summary>
 public sealed class SoundModule : OptionModuleBase
 {
-    static readonly TextStyle NameStyle = new(33, Look.Dark, Align: SKTextAlign.Left);
-    static readonly TextStyle AllStyle = new(31, Look.Soft);
-
     Switch soundOnOff = null!;
 
     protected override string TitleId => "Label_options_sound";
@@ -18,7 +15,7 @@ public sealed class SoundModule : OptionModuleBase
         AddSlider(0, "Label_options_music", AudioType.BGM);
         AddSlider(1, "Label_options_effects", AudioType.SE);
         AddSlider(2, "Label_options_voices", AudioType.VOICE);
-        AddLabel("Label_options_all", AllStyle, 805, 84, 150);
+        AddLabel("Label_options_all", Styles.SoftBody, 805, 84, 150);
         soundOnOff = Body.Add("SoundOnOff").At(880, 172).Add<Switch>();
         soundOnOff.SetSilently(OptionUtility.OptionVolumeOnOff);
     }
@@ -39,7 +36,7 @@ public sealed class SoundModule : OptionModuleBase
     void AddSlider(int row, string textId, AudioType type)
     {
         float top = 12 + 98 * row;
-        AddLabel(textId, NameStyle, 32, top + 24, 154);
+        AddLabel(textId, Styles.Body.Left(), 32, top + 24, 154);
         Body.Add(textId).FromTop(192, top, 590, AmountSlider.Height).Add<SoundSlider>().Set(type);
     }
 

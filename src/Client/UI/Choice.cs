@@ -5,8 +5,6 @@ public sealed class Choice : PressArea
 {
     const float Edge = 12;
 
-    static readonly TextStyle Letters = new(34, Look.Dark);
-
     Sketch ground = null!;
     Label label = null!;
 
@@ -17,6 +15,6 @@ public sealed class Choice : PressArea
     {
         ground = Node.Add<Sketch>();
         ground.Drawing = new Row();
-        label = Node.Add("Label").FromTop(Edge, 0, Node.Size.X - 2 * Edge, Node.Size.Y).AddLabel(Letters);
+        label = Node.Add("Label").FromTop(Edge, 0, Node.Size.X - 2 * Edge, Node.Size.Y).AddLabel(Styles.Body);
     }
 }

@@ -12,8 +12,6 @@ partial class DialogImageTutorial
 {
     const float Width = 960, Height = 1300, Inset = 56, PictureHeight = 700;
 
-    static readonly TextStyle DescStyle = new(38, Look.Dark);
-
     DialogPanel panel = null!;
     GelButton btnReadOn = null!, btnOk = null!;
     Label txtDesc = null!;
@@ -30,7 +28,7 @@ partial class DialogImageTutorial
         scroller = frame.Add("Pages").FromTop(0, 0, Width - 2 * Inset, PictureHeight).Add<SwipePage>();
         Root.Add("Frame").FromTop(Inset, 92, Width - 2 * Inset, PictureHeight).Add<Sketch>().Drawing = new Frame();
         scroller.SetButtons(AddTurn("ButtonPrevious", Inset, middle, true), AddTurn("ButtonNext", Width - Inset, middle, false));
-        txtDesc = Root.Add("Desc").FromTop(90, 826, Width - 180, 200).AddLabel(DescStyle);
+        txtDesc = Root.Add("Desc").FromTop(90, 826, Width - 180, 200).AddLabel(Styles.Large);
         txtDesc.Wraps = true;
         pages = Root.Add("Dots").At(Width / 2, 1062, 400, 40).Add<PageController>();
         pages.Follow(scroller);
