@@ -15,8 +15,6 @@ partial class ArenaLog
         scroller.Padding = new(24, 22, 54, 22);
         scroller.Spacing = 20;
         card.Add("ScrollBar").FromTop(Width - 32, Look.Space, ScrollBar.Width, Height - 2 * Look.Space).Add<ScrollBar>().View = scroller;
-        noLog = card.Add("NoLog").FromTop(0, 460, Width, 640);
-        noLog.Add("Arena").At(Width / 2, 200, 440, 440).Add<Sketch>().Drawing = new ArenaBuilding();
-        noLog.Add("Text").FromTop(Look.Space, 460, Width - 2 * Look.Space, 140).AddLabel(Styles.SoftBody, Localize("Label_arena_log_empty"));
+        noLog = card.AddEmptyNotice(Width / 2, Height / 2, new ArenaBuilding(), Localize("Label_arena_log_empty"), "NoLog");
     }
 }

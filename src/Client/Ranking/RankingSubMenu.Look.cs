@@ -38,9 +38,7 @@ partial class RankingSubMenu
         scroller.Padding = new(22, 10, 50, 22);
         scroller.Spacing = 22;
         card.Add("ScrollBar").FromTop(Width - 32, ListTop + 18, ScrollBar.Width, CardHeight - ListTop - 46).Add<ScrollBar>().View = scroller;
-        noRankDataGo = card.Add("NoRankData").FromTop(0, 480, Width, 400);
-        noRankDataGo.Add("Podium").At(Width / 2, 130, 280, 280).Add<Sketch>().Drawing = Symbols.Podium;
-        noRankDataGo.Add("Text").FromTop(Look.Space, 290, Width - 2 * Look.Space, 70).AddLabel(Styles.SoftBody, Localize("Label_ranking_none"));
+        noRankDataGo = card.AddEmptyNotice(Width / 2, CardHeight / 2, Symbols.Podium, Localize("Label_ranking_none"), "NoRankData");
 
         myRankItem = RankItem.AddAtFoot(Node);
         jumpToMyRankBtn = IconButton.Make(Node, "ButtonJump", Role.Secondary, Crosshair);

@@ -14,6 +14,22 @@ public static class NodeExtension
         return label;
     }
 
+    public static Sketch AddSketch(this Node node, Drawing? drawing)
+    {
+        var sketch = node.Add<Sketch>();
+        sketch.Drawing = drawing;
+        return sketch;
+    }
+
+    /// <summary>A picture and a text about a point, in the middle of a list that has nothing to show.</summary>
+    public static Node AddEmptyNotice(this Node node, float x, float y, Drawing picture, string text, string name = "Empty")
+    {
+        var notice = node.Add(name).At(x, y, 800, 440);
+        notice.Add("Symbol").At(400, 130, 260, 260).AddSketch(picture);
+        notice.Add("Text").FromTop(0, 280, 800, 160).AddLabel(Styles.SoftBody with { Drop = 0 }, text).Wraps = true;
+        return notice;
+    }
+
     public static GelButton AddButton(this Node node, Role role, string text = "")
     {
         var button = node.Add<GelButton>();
@@ -34,8 +50,7 @@ public static class NodeExtension
     /// <summary>A drawing that goes on behind the margins of the window.</summary>
     public static Sketch AddBackdrop(this Node node, Drawing drawing)
     {
-        var backdrop = node.Add<Sketch>();
-        backdrop.Drawing = drawing;
+        var backdrop = node.AddSketch(drawing);
         backdrop.FillsMargins = true;
         return backdrop;
     }

@@ -24,7 +24,7 @@ public sealed class ChatList : Component, IListSource
         list.Source = this;
         scrollBar = Node.Add("ScrollBar").Add<ScrollBar>();
         scrollBar.View = list;
-        empty = Node.AddEmptyNotice(0, 0, Symbols.Chat, "Label_chat_empty");
+        empty = Node.AddEmptyNotice(0, 0, Symbols.Chat, Localize("Label_chat_empty"));
         newMessageBtn = IconButton.Make(Node, "ButtonNewMessage", Role.Primary, SocialSymbols.Down);
         newMessageBtn.Node.Active = false;
         chatMsgText = ChatItem.AddMessageLabel(Node.Add("Measure").FromTop(0, 0, ChatItem.Width - ChatItem.BesideMessage, 0));

@@ -22,7 +22,7 @@ public sealed class DialogBlockList : DialogCommonScroll<ChatBlockPlayerItem>
         panel.Title = Localize("Label_chat_blocked");
         AddScroller(Side, ListTop, Width - 2 * Side - Look.Gap, Height - ListTop - Side);
         Scroller.Padding = 8;
-        noBlockText = Root.AddEmptyNotice(Width / 2, Height / 2 + 30, Symbols.Chat, "Label_chat_nobody_blocked");
+        noBlockText = Root.AddEmptyNotice(Width / 2, Height / 2 + 30, Symbols.Chat, Localize("Label_chat_nobody_blocked"));
     }
 
     public void Set(Action<BlockPlayerData> callback)
