@@ -58,4 +58,7 @@ static class PlayedGameExtensions
         Assert.False(input.Enabled);
         input.EnableInput(true);
     });
+
+    /// <summary>All that is written on a node and below it.</summary>
+    public static string[] TextsIn(this PlayedGame game, string name) => game.Run(() => Shown.Texts(game.Find(name)));
 }

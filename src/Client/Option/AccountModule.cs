@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Account;
 
 namespace Game.Option;
@@ -32,11 +31,9 @@ public sealed class AccountModule : OptionModuleBase
     void ShowGems()
     {
         var player = PlayerManager.Instance.State.BaseComp;
-        paidGemText.Text = Grouped(player.PaidGem);
-        freeGemText.Text = Grouped(player.FreeGem);
-        totalGemText.Text = Grouped(player.Gems);
-
-        static string Grouped(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
+        paidGemText.Text = CommonFunc.Grouped(player.PaidGem);
+        freeGemText.Text = CommonFunc.Grouped(player.FreeGem);
+        totalGemText.Text = CommonFunc.Grouped(player.Gems);
     }
 
     Label AddGems(int column, string textId)

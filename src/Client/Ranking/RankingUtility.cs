@@ -26,7 +26,7 @@ public static class RankingUtility
     public static string GetLeagueLine(int trophy) => Localize("Rankings_text_45", GetLeagueString(trophy));
 
     /// <summary>"1,240".</summary>
-    public static string FormatNumber(int? number) => number?.ToString("N0", CultureInfo.InvariantCulture) ?? Unknown;
+    public static string FormatNumber(int? number) => number is { } known ? CommonFunc.Grouped(known) : Unknown;
 
     /// <summary>It turns red on its last day.</summary>
     public static string GetCalcTimeString(DateTime start, DateTime end)

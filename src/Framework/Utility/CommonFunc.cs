@@ -9,6 +9,9 @@ public static class CommonFunc
     /// <summary>Large amounts in thousands: "123K".</summary>
     public static string ConvertNumber(int num) => num < 100_000 ? Text($"{num}") : Text($"{num / 1000}K");
 
+    /// <summary>Every digit, in groups of three: "12,300".</summary>
+    public static string Grouped(long number) => Text($"{number:N0}");
+
     /// <summary>The number on a badge: nothing for none, "99+" from 100 on.</summary>
     public static string FormatBadge(int num) => num <= 0 ? "" : num > 99 ? "99+" : Text($"{num}");
 

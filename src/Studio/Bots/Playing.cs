@@ -45,7 +45,7 @@ public static class Playing
     public static bool Shows<T>(this HeadlessGame game) where T : Component => game.Host.Root.FindRunning<T>() is not null;
 
     /// <summary>All nodes of the game, seen or not.</summary>
-    public static int CountNodes(this HeadlessGame game) => Count(game.Host.Root);
+    public static int CountNodes(this HeadlessGame game) => CountNodes(game.Host.Root);
 
-    static int Count(Node node) => 1 + node.Children.Sum(Count);
+    public static int CountNodes(Node node) => 1 + node.Children.Sum(CountNodes);
 }

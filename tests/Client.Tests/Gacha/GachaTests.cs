@@ -14,7 +14,7 @@ public class GachaTests
 
     static PlayedGame RichAtHome() => PlayedGame.AtHome(player => player.BaseComp.FreeGem = Rich);
 
-    static bool Says(PlayedGame game, string node, string text) => Shown.Texts(game.Find(node)).Contains(text);
+    static bool Says(PlayedGame game, string node, string text) => game.TextsIn(node).Contains(text);
 
     static void WaitForBanners(PlayedGame game) =>
         game.WaitFor(() => SceneController.Top.MenuUIManager.GetTopMenu() is GachaTopMenu { Node.Interactable: true }, "The banners");
@@ -61,7 +61,7 @@ public class GachaTests
 
         Assert.Equal("kq7_bgm_home_type-a", game.Run(() => SoundManager.Instance.CurrentBgmClipName));
         Assert.True(Says(game, "ButtonDraw1", "<color=#FF0000>1</color>"));
-        Assert.Contains(Shown.Texts(game.Find("ButtonDraw1")), text => text.StartsWith("Free in 07:59"));
+        Assert.Contains(game.TextsIn("ButtonDraw1"), text => text.StartsWith("Free in 07:59"));
         game.Tap("ButtonDraw1");
         Assert.True(game.Shows("GachaScreensFlow_text_07"));
         Assert.Single(Tracked(game, "Gacha"));
@@ -194,14 +194,12 @@ public class GachaTests
             }
             var result = game.WaitFor<GachaResultMenu>();
             game.Step(Playing.Rest);
-            nodes.Add(Count(game.Host.Root) - Count(result.Node));
+            nodes.Add(game.CountNodes() - Playing.CountNodes(result.Node));
         }
         game.Press("Escape");
         WaitForBanners(game);
         Assert.Equal((1, Draws), (game.Player.GetNum(ObjType.GeneralItem, MoonTicket), game.Player.Profile.GachaPlayCount));
         Assert.Single(nodes.Distinct());
-
-        static int Count(Node node) => 1 + node.Children.Sum(Count);
     }
 
     [Fact]

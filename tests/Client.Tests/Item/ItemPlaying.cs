@@ -5,9 +5,6 @@ static class ItemPlaying
 {
     public static int Held(this PlayedGame game, int itemId) => game.Player.ItemComp.GetItemNum(ObjType.GeneralItem, itemId);
 
-    public static string[] TextsIn(this PlayedGame game, string name) =>
-        [.. Shown.All<Label>(game.Find(name)).Where(label => label.IsRunning && label.Text != "").Select(label => label.Text)];
-
     /// <summary>From now on the server refuses all requests of a kind.</summary>
     public static Relay Refuse<TCmd>(this PlayedGame game, Result code)
     {

@@ -8,8 +8,6 @@ namespace Client.Tests;
 
 public class ArenaMenuTests
 {
-    static string[] Texts(PlayedGame game, string node) => game.Run(() => Shown.Texts(game.Find(node)));
-
     /// <summary>From now on the relay's answers count in place of the server's.</summary>
     static Relay Intercept(PlayedGame game, Func<ICmd, IReply?> answer)
     {
@@ -31,9 +29,9 @@ public class ArenaMenuTests
         });
         var bot = new BattleTour(game);
         game.OpenMenu<ArenaUI>();
-        string first = Texts(game, "Peer/Player")[0];
+        string first = game.TextsIn("Peer/Player")[0];
         game.TapAndWait("ButtonRoll");
-        string second = Texts(game, "Peer/Player")[0];
+        string second = game.TextsIn("Peer/Player")[0];
         Assert.NotEqual(first, second);
         game.Tap("ButtonRoll");
         game.Answer("ResourcesNotEnough", "ButtonOk");
@@ -48,9 +46,9 @@ public class ArenaMenuTests
 
         game.Run(() => ParameterManager.Instance.JumpParameter.Exec("[menu:arena]"));
         game.TapAndWait("ButtonLog");
-        Assert.Equal(second, Texts(game, "List")[0]);
+        Assert.Equal(second, game.TextsIn("List")[0]);
         game.TapAndWait("ButtonRanking");
-        Assert.Contains(second, Texts(game, nameof(DialogPlayerRankingData)));
+        Assert.Contains(second, game.TextsIn(nameof(DialogPlayerRankingData)));
         game.TapAndWait("ButtonClose", "ArenaLogCell/ButtonProfile");
         game.Run(game.WaitFor<ProfileUI>().CloseUi);
         game.Step(Playing.Rest);
@@ -80,7 +78,7 @@ public class ArenaMenuTests
         game.Answer("Label_profile_missing", "ButtonOk");
         game.TapAndWait("ButtonLog");
         Assert.Single(game.Player.PvpComp.PvpLogList);
-        Assert.Empty(Texts(game, "List"));
+        Assert.Empty(game.TextsIn("List"));
         game.TapAndWait("BackButton", "ButtonRank", "MyRank/Icon");
         Assert.False(game.Shows<ProfileUI>() || game.Shows<DialogPlayerRankingData>());
     }
@@ -91,18 +89,18 @@ public class ArenaMenuTests
         using var game = PlayedGame.AtHome(Veteran.Prepare);
         var menu = game.OpenMenu<RankingSubMenu>(ranking => ranking.Set(RankingCaetory.Player));
         int rank = game.Ask(new GetPvpRanksDataCmd()).MyRanking;
-        Assert.Equal(["Trophies"], Texts(game, "Category"));
+        Assert.Equal(["Trophies"], game.TextsIn("Category"));
         game.TapAndWait("ButtonJump");
         var list = game.Run(() => game.Find("List").Get<ListView>()!);
         Assert.Equal(rank - 4, list.IndexAt());
-        Assert.Equal(Texts(game, "MyRank"), Shown.Texts(list.Find(rank - 1)!.Node));
+        Assert.Equal(game.TextsIn("MyRank"), Shown.Texts(list.Find(rank - 1)!.Node));
 
         game.Run(() => menu.Set(RankingCaetory.Player, new([new() { PvpRanking = 1 }], MyRank: 101)));
-        Assert.Equal(["--", "Lina the Brave", "Bronze League", "0", "Profile"], Texts(game, "MyRank"));
+        Assert.Equal(["--", "Lina the Brave", "Bronze League", "0", "Profile"], game.TextsIn("MyRank"));
         Assert.Throws<ArgumentException>(() => game.Find("ButtonJump"));
         game.TapAndWait("MyRank/Icon");
         int power = game.Player.CharaComp.GetTeam(game.Player.BaseComp.PvpDeckId).GetPower(game.Player.Tables.Core);
-        Assert.Contains($"{power}", Texts(game, nameof(DialogPlayerRankingData)));
+        Assert.Contains($"{power}", game.TextsIn(nameof(DialogPlayerRankingData)));
     }
 
     [Fact]

@@ -19,7 +19,6 @@ public class QuestMenuTests
     }
 
     static string Music(PlayedGame game) => game.Run(() => SoundManager.Instance.CurrentBgmClipName);
-    static string[] Texts(PlayedGame game, string node) => game.Run(() => Shown.Texts(game.Find(node)));
     static ListView List(PlayedGame game) => game.Run(() => game.Find("List").Get<ListView>()!);
 
     static void TapRow(PlayedGame game, int index)
@@ -46,14 +45,14 @@ public class QuestMenuTests
         TapRow(game, 5);
         Assert.Single(List(game).ActiveCells);
         TapRow(game, 0);
-        Assert.DoesNotContain("Skip", Texts(game, "Buttons"));
+        Assert.DoesNotContain("Skip", game.TextsIn("Buttons"));
         game.Tap(TargetNames.StartButton);
         Win(game, bot);
 
         Assert.True(game.Shows<StageSelection>());
         Assert.Equal((2, QuestUI.Music), (List(game).ActiveCells.Count, Music(game)));
         game.TapAndWait("BackButton");
-        Assert.Contains("Sunny Meadow", Texts(game, "List"));
+        Assert.Contains("Sunny Meadow", game.TextsIn("List"));
         game.TapAndWait("BackButton");
         Assert.True(game.Shows<QuestSelection>());
         game.TapAndWait("ButtonSetOut", "CloseButton");
@@ -67,15 +66,15 @@ public class QuestMenuTests
         var held = game.Run(() => ParameterManager.Instance.QuestParameter);
         game.Run(() => held.Hold(game.Quest(1201, QuestType.DailyDungeon)));
         game.TapAndWait("ButtonQuest");
-        Assert.Equal(["Daily", "Mana Mill"], Texts(game, "Area"));
+        Assert.Equal(["Daily", "Mana Mill"], game.TextsIn("Area"));
         game.TapAndWait("BackButton");
-        Assert.Contains("Rainbow Brook", Texts(game, "List"));
+        Assert.Contains("Rainbow Brook", game.TextsIn("List"));
 
         held.ToggleType = QuestTab.Week;
         game.TapAndWait("CloseButton", "ButtonQuest");
-        Assert.Contains("Rainbow Brook", Texts(game, "List"));
+        Assert.Contains("Rainbow Brook", game.TextsIn("List"));
         game.TapAndWait("CloseButton", "ButtonQuest");
-        Assert.Contains("Sunny Meadow", Texts(game, "List"));
+        Assert.Contains("Sunny Meadow", game.TextsIn("List"));
     }
 
     [Fact]
@@ -109,7 +108,7 @@ public class QuestMenuTests
         using var game = PlayedGame.AtHome(Veteran.Prepare);
         game.OpenStages(new SampleArea(game.Quest(201).GetAreaRecord()!));
         string[] headers = ["HARD", "CHALLENGING", "NORMAL", "EASY"];
-        Assert.Equal(headers, Texts(game, "List"));
+        Assert.Equal(headers, game.TextsIn("List"));
         TapRow(game, 2);
         Assert.Equal([false, false, false, true, true, true, false], List(game).ActiveCells.Select(cell => cell is StageItem));
         Assert.Contains("1-6 The Post Is Late", Shown.Texts(List(game).Find(3)!.Node));
@@ -129,7 +128,7 @@ public class QuestMenuTests
         var pager = game.Run(() => game.Find("Decks").Get<ListView>()!);
         game.Swipe(pager.Node.CanvasPosition + new Vector2(300, 0), pager.Node.CanvasPosition - new Vector2(300, 0));
         game.Step(Playing.Rest);
-        Assert.Equal(["DECK2"], Texts(game, "DeckNo"));
+        Assert.Equal(["DECK2"], game.TextsIn("DeckNo"));
         game.Tap(TargetNames.StartButton);
         game.Answer("DeckHasNoAnyChara", "ButtonOk");
 
@@ -139,7 +138,7 @@ public class QuestMenuTests
         game.Run(() => editor.MenuMgr.Back());
         game.Step(Playing.Rest);
         Assert.Equal(game.Player.CharaComp.MaxDeckId, pager.Source!.GetNumberOfCells(pager));
-        Assert.Equal(["DECK2"], Texts(game, "DeckNo"));
+        Assert.Equal(["DECK2"], game.TextsIn("DeckNo"));
     }
 
     [Fact]
@@ -148,10 +147,10 @@ public class QuestMenuTests
         using var game = PlayedGame.AtHome(player => player.QuestComp.ChangeQuestStamina(1 - player.QuestComp.QuestStamina));
         int cost = game.Quest(201).Stamina;
         game.OpenPreparation(201);
-        Assert.Contains($"{cost}(1)", Texts(game, "Buttons"));
+        Assert.Contains($"{cost}(1)", game.TextsIn("Buttons"));
         game.Run(() => game.Player.Clock.Set(game.Player.CurrentServerTime + game.Player.SystemConst.QuestStaminaRecoveryTime * 1000));
         game.Step(Playing.Rest);
-        Assert.Contains($"{cost}(2)", Texts(game, "Buttons"));
+        Assert.Contains($"{cost}(2)", game.TextsIn("Buttons"));
         game.TapAndWait(TargetNames.StartButton);
         Assert.True(game.Shows<DialogStaminaRecovery>());
         Assert.False(game.Run(() => ParameterManager.Instance.QuestParameter.HasParam));
@@ -170,9 +169,9 @@ public class QuestMenuTests
         var quest = game.Quest(201);
         game.OpenPreparation(quest.Id);
         game.TapAndWait("Skip", "ButtonMinus");
-        Assert.Equal(["1"], Texts(game, "Count"));
+        Assert.Equal(["1"], game.TextsIn("Count"));
         game.TapAndWait("ButtonPlus", "ButtonPlus", "ButtonPlus");
-        Assert.Equal(["3"], Texts(game, "Count"));
+        Assert.Equal(["3"], game.TextsIn("Count"));
         Assert.False(game.Run(() => game.Find("ButtonUse").Get<Button>()!.Interactable));
 
         game.TapAndWait("ButtonMinus", "ButtonUse");
@@ -180,7 +179,7 @@ public class QuestMenuTests
         Assert.Equal((2 * quest.StageExp, "kq7_bgm_jingle_victory"), (game.Player.BaseComp.Exp, Music(game)));
         game.TapAndWait("ButtonOk");
         Assert.Equal((1, QuestUI.Music), (game.Player.QuestComp.PassNum, Music(game)));
-        Assert.Contains("1", Texts(game, "Skip"));
+        Assert.Contains("1", game.TextsIn("Skip"));
     }
 
     [Fact]
@@ -192,7 +191,7 @@ public class QuestMenuTests
         game.Run(() => ServiceLocator<ICommandStep>.SetLocator(step));
         game.Player.BaseComp.Flags = game.Player.BaseComp.S1QuestId = 0;
         game.OpenMenu<QuestUI>();
-        Assert.Equal(["Prologue", "Garden Gate"], Texts(game, "List"));
+        Assert.Equal(["Prologue", "Garden Gate"], game.TextsIn("List"));
         Assert.False(game.Run(() => game.Find("Tab2").Get<Toggle>()!.Interactable));
         for (int reports = 1; reports <= 2; reports++)
         {

@@ -18,7 +18,7 @@ public sealed partial class DialogUseBoosterItem : DialogUseItem
         var resource = (ResourceType)EffectType;
         var city = Player.CityComp;
         int collectNum = city.BuildingList.Select(city.GetResourceCollectionInfo).Where(ready => ready.Type == resource).Sum(ready => ready.CollectableNum);
-        collectable.Show(Localize("Label_boost_ready"), ResourceSymbols.Of(resource), collectNum.ToString("N0"));
+        collectable.Show(Localize("Label_boost_ready"), ResourceSymbols.Of(resource), CommonFunc.Grouped(collectNum));
     }
 
     protected override bool OnUseBtnClicked()

@@ -36,7 +36,7 @@ public sealed class GrowthFundItem : ListCell
     {
         this.shopUi = shopUi;
         text.Text = record.TextType switch { 1 => Localize("fund_mission_type_1", record.Area), 2 => Localize("fund_mission_type_2"), _ => "" };
-        getBtn.Text = lockedNum.Text = record.ItemNum.ToString("#,0");
+        getBtn.Text = lockedNum.Text = CommonFunc.Grouped(record.ItemNum);
         getBtn.Node.Active = IsBuy && record.Area <= ShopUtility.ClearArea;
         noClearGo.Active = !getBtn.Node.Active;
         return this;

@@ -1,5 +1,5 @@
-using System.Globalization;
 using Game.Character;
+using static Tavix.Utility.CommonFunc;
 
 namespace Game.Social;
 
@@ -72,6 +72,4 @@ sealed record ProfileSection(AchievementFlags Flag, string TitleId, Symbol Symbo
             ("PlayerProfile_text_41", $"{info.MaxComboInOneTurn}"),
         ]);
     }
-
-    static string Grouped(long number) => number.ToString("N0", CultureInfo.InvariantCulture);
 }
