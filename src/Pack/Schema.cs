@@ -16,7 +16,8 @@ static class Schema
     {
         using var text = new StreamReader(typeof(Schema).Assembly.GetManifestResourceStream(name)!);
         var lines = text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.TrimEnd('\r').Split('\t')).ToList();
-        return [.. lines.Skip(1).Where(line => line[1] != "").Select(line => new Field(File: line[1], Table: line[2], Name: line[4], KindOf(line[5]), Refers: line[7]))];
+        return [.. lines.Skip(1).Where(line => line[1] != "")
+            .Select(line => new Field(File: line[1], Table: line[2], Name: line[4], KindOf(line[5]), Refers: line[7]))];
     }
 
     static Kind KindOf(string type) => type switch { "int32" => Kind.Int, "int64" => Kind.Long, "float32" => Kind.Float, _ => Kind.Text };

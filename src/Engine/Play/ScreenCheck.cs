@@ -36,7 +36,8 @@ public static partial class ScreenCheck
             if (control.Node.FindAbove<ScrollView>() is not null && Differs(reach, Clip(reach, control.Node))) continue;
             var middle = new Vector2(reach.MidX, Canvas.Height - reach.MidY);
             if (Clip(reach, control.Node).IsEmpty) yield return $"outside|{control.Node}";
-            else if (screen.Host.Touches.Under(middle) is [var top, ..] && !top.Node.IsWithin(control.Node)) yield return $"covered|{control.Node} by {top.Node}";
+            else if (screen.Host.Touches.Under(middle) is [var top, ..] && !top.Node.IsWithin(control.Node))
+                yield return $"covered|{control.Node} by {top.Node}";
             if (Math.Min(reach.Width, reach.Height) < SmallestReach - Tolerance) yield return $"small|{control.Node} {reach.Width:0}x{reach.Height:0}";
         }
     }

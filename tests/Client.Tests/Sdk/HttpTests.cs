@@ -38,7 +38,8 @@ public sealed class HttpTests : IDisposable
     [Theory, InlineData("2.0", "a/b"), InlineData("1.0", "a%2Fb")]
     public void The_query_is_signed_among_the_headers(string version, string resource)
     {
-        Assert.Equal(0, service.Await<int>(done => new AnyClient(service.Configure(), version).Get(new() { ["abc"] = "é /", ["ab"] = "1", ["S"] = "2" }, done)));
+        Assert.Equal(0, service.Await<int>(done =>
+            new AnyClient(service.Configure(), version).Get(new() { ["abc"] = "é /", ["ab"] = "1", ["S"] = "2" }, done)));
         var (url, headers, _) = Assert.Single(service.Heard);
         Assert.Equal("http://service/api/a/b?abc=%C3%A9%20%2F&ab=1&S=2", url);
         string signed = $"Resource={resource}&S=2&X-NonceStr={headers["X-NonceStr"]}&X-Package=com.tavix.garden&X-UDID=device&abc=%C3%A9%20%2F&ab=1secret";

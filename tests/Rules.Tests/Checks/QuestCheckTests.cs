@@ -28,7 +28,8 @@ public class QuestCheckTests
         { Result.MasterDataError, new StartQuestBattleCmd(story) { QuestId = 99 } },
         { Result.MasterDataError, new StartQuestBattleCmd(story) { QuestType = (QuestType)9 } },
         { Result.QuestNotOpened, new StartQuestBattleCmd(story) { QuestId = 203 }, p => p.BaseComp.QuestStamina = 0 },
-        { Result.QuestNotOpened, new StartQuestBattleCmd(story) { QuestId = 201 }, p => p.BaseComp.Flags = p.BaseComp.S1QuestId = 0 }, // the tutorial is not over
+        // The tutorial is not over.
+        { Result.QuestNotOpened, new StartQuestBattleCmd(story) { QuestId = 201 }, p => p.BaseComp.Flags = p.BaseComp.S1QuestId = 0 },
         { Result.Ok, new StartQuestBattleCmd(story) { QuestId = 101 }, p => p.BaseComp.Flags = p.BaseComp.S1QuestId = 0 },
         { Result.Ok, story, p => p.BaseComp.QuestStamina = stamina },
         { Result.StaminaNotEnough, story, p => p.BaseComp.QuestStamina = stamina - 1 },

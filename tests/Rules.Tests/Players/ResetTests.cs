@@ -25,7 +25,8 @@ public class ResetTests
         var player = PlayerAt(now);
         Assert.Equal(PeriodicResets.EightHourly | PeriodicResets.Daily | PeriodicResets.Weekly | PeriodicResets.Monthly, player.TakeDueResets());
         Assert.Equal((At(eightHourly), At(daily), At(weekly), At(monthly)),
-            (player.BaseComp.NextEightHourlyResetTime, player.BaseComp.NextDailyResetTime, player.BaseComp.NextWeeklyResetTime, player.BaseComp.NextMonthlyResetTime));
+            (player.BaseComp.NextEightHourlyResetTime, player.BaseComp.NextDailyResetTime,
+                player.BaseComp.NextWeeklyResetTime, player.BaseComp.NextMonthlyResetTime));
         Assert.Equal(PeriodicResets.None, player.TakeDueResets());
     }
 
