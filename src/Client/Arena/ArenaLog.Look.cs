@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.Arena;
 
 partial class ArenaLog

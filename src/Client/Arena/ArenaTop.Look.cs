@@ -1,5 +1,6 @@
 using Game.Battle.Results;
 using Game.Quest;
+using Game.UI;
 using static Art.Ink;
 
 namespace Game.Arena;

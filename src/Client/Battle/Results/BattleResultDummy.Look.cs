@@ -1,4 +1,4 @@
-using Game.Arena;
+using Game.UI;
 using static Art.Ink;
 
 namespace Game.Battle.Results;

@@ -1,6 +1,6 @@
 using Art;
 
-namespace Game.Arena;
+namespace Game.UI;
 
 /// <summary>The arena as the garden has it, drawn large. Its node is square.</summary>
 sealed record ArenaBuilding : Drawing
