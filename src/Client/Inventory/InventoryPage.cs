@@ -46,8 +46,8 @@ sealed record InventoryPage(string NameId, params InventoryShelf[] Shelves)
 
     static InventoryPage EquipPage(PlayerState player)
     {
-        return new("Label_items_gear", Shelf("Label_items_fire", EquipTabType.Fire), Shelf("Label_items_water", EquipTabType.Water),
-            Shelf("Label_items_nature", EquipTabType.Nature), Shelf("Label_items_light", EquipTabType.Light), Shelf("Label_items_dark", EquipTabType.Dark));
+        return new("Label_items_gear", Shelf("Colour_1", EquipTabType.Fire), Shelf("Colour_2", EquipTabType.Water),
+            Shelf("Colour_3", EquipTabType.Nature), Shelf("Colour_4", EquipTabType.Light), Shelf("Colour_5", EquipTabType.Dark));
 
         InventoryShelf Shelf(string nameId, EquipTabType type) => new(nameId, "Label_items_where_gear", ObjType.Equipment,
             id => player.Tables.Core.EquipmentTable.Find(player.CharaComp.GetEquipment(id)!.MasterId)?.Attribute == (int)type, new Emblem((int)type));

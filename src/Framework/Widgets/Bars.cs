@@ -95,7 +95,27 @@ public sealed class Page : Component
     protected override void Build()
     {
         Node.AddBackdrop(new CloudySky());
+        AddMarginClouds();
         Bar = Node.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>();
+    }
+
+    /// <summary>They lie beside the canvas, where only a wide window shows them, and all share one picture.</summary>
+    void AddMarginClouds()
+    {
+        const int Count = 16;
+        for (int i = 0; i < Count; i++)
+        {
+            float beside = 250 + i / 2 * 397 % 950 + i % 2 * 60, y = 290 + i * 631 % 1450;
+            var cloud = Node.Add("Cloud").At(i % 2 == 0 ? -beside : Canvas.Width + beside, y, 420, 270).AddSketch(new Cloud());
+            cloud.Node.Scale = new(.55f + i * 3 % 5 * .11f);
+            cloud.Overflows = true;
+        }
+    }
+
+    sealed record Cloud : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            Fx.Cloud(new Ink(canvas), width / 2, height / 2, 90, SKColors.White.WithAlpha(170));
     }
 
     sealed record CloudySky() : Sky(Hex("8fd0f2"), Hex("cdeaf0"), Hex("fff0d4"))
