@@ -12,8 +12,7 @@ public sealed class PlayerInfo : Component
 
     protected override void Build()
     {
-        txtPlayer = Node.Add("Name").FromTop(0, 6, Node.Size.X, 66).AddLabel(Styles.Title.Left());
-        txtPlayer.IsPlain = txtPlayer.IsCut = true;
+        txtPlayer = Node.Add("Name").FromTop(0, 6, Node.Size.X, 66).AddPlainLabel(Styles.Title.Left());
         txtPoint = AddFact("Trophies", 0, Symbols.Trophy);
         txtRank = AddFact("Rank", RankLeft, Symbols.Podium);
     }

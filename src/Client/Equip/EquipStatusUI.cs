@@ -32,7 +32,7 @@ public class EquipStatusUI : Component
             float symbol = Math.Min(42, height * .75f), valueLeft = HasNames ? width * .55f : symbol + 4;
             row.Add("Symbol").At(symbol / 2, height / 2, symbol, symbol).Add<Sketch>().Drawing = status.Symbol;
             if (HasNames) row.Add("Name").FromTop(56, 0, valueLeft - 56, height).AddLabel(Styles.SoftBody.Left(), Localize(status.NameId));
-            if (HasNames && rows.Count > 0) row.Add("Rule").FromTop(0, -1, width, 3).Add<Fill>().Color = Look.Rule;
+            if (HasNames && rows.Count > 0) row.AddRule(0, -1, width);
             var arrow = row.Add("Up");
             arrow.Add<Sketch>().Drawing = new Better();
             rows.Add((row.Add("Value").FromTop(valueLeft, 0, width - valueLeft, height).Add<Label>(), arrow));

@@ -53,7 +53,7 @@ partial class MenuPanel
     PressArea AddEntry(int place, string name, Symbol symbol, string textId)
     {
         float top = Edge + place * EntryHeight;
-        if (place > 0) card.Add("Rule").At(Width / 2, top, Width - 40, 3).Add<Fill>().Color = Look.Rule;
+        if (place > 0) card.AddRule(20, top - 2, Width - 40);
         var entry = card.Add(name).FromTop(0, top, Width, EntryHeight);
         entry.Add("Symbol").At(58, EntryHeight / 2, 90, 90).Add<Sketch>().Drawing = symbol;
         entry.Add("Label").FromTop(116, 0, Width - 136, EntryHeight).AddLabel(Styles.Large.Left(), Localize(textId));

@@ -44,7 +44,7 @@ partial class MissionLoginPopup
         charaName = card.Add("Name").FromTop(NameLeft, NameY - 35, 460, 70).AddLabel(Styles.Title.Left());
         charaRarity = card.Add("Rarity").Add<Rarity>();
         charaRarity.Align = 0;
-        card.Add("Rule").FromTop(50, 138, CardWidth - 100, 3).Add<Fill>().Color = Look.Rule;
+        card.AddRule(50, 138, CardWidth - 100);
         charaSkillIcon = card.Add("SkillIcon").At(116, 226, 128, 128).Add<Picture>();
         charaSkillTitle = card.Add("SkillName").FromTop(198, 156, 710, 56).AddLabel(Styles.Large.Left());
         charaSkillInfo = card.Add("SkillInfo").FromTop(198, 212, 710, 146).AddLabel(Styles.SoftBody.Left() with { Drop = 0 });

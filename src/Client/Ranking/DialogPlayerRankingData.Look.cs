@@ -19,8 +19,7 @@ partial class DialogPlayerRankingData
         var panel = AddPanel(1020);
         panel.HasClose = true;
         icon = Root.Add("Icon").At(156, 162, 190, 190).Add<FaceIcon>();
-        nameText = Root.Add("Name").FromTop(280, 84, 540, 72).AddLabel(Styles.Title.Left());
-        nameText.IsPlain = nameText.IsCut = true;
+        nameText = Root.Add("Name").FromTop(280, 84, 540, 72).AddPlainLabel(Styles.Title.Left());
         leagueIcon = Root.Add("Shield").At(310, 200, 68, 68).Add<Picture>();
         leagueText = Root.Add("League").FromTop(354, 172, 460, 56).AddLabel(Styles.SoftBody.Left());
         rankText = AddFact("Rank", Left, Symbols.Podium, "Label_ranking_rank");

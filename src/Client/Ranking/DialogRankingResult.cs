@@ -20,8 +20,7 @@ public sealed class DialogRankingResult : DialogBehaviour
         panel.Title = Localize("Label_ranking_result");
         panel.HasClose = true;
         icon = Root.Add("Icon").At(150, 166, 150, 150).Add<FaceIcon>();
-        nameText = Root.Add("Name").FromTop(250, 96, 570, 72).AddLabel(Styles.Title.Left());
-        nameText.IsPlain = nameText.IsCut = true;
+        nameText = Root.Add("Name").FromTop(250, 96, 570, 72).AddPlainLabel(Styles.Title.Left());
         pointText = AddFact("Points", 250, Symbols.Trophy);
         rankText = AddFact("Rank", 480, Symbols.Podium);
         rewardParent = Root.Add("Rewards").FromTop(70, 272, DialogPanel.Width - 140, 186);

@@ -33,8 +33,7 @@ partial class RankItem
         clownIcon = Node.Add("Medal").Add<Picture>();
         rankText = Node.Add("Rank").AddLabel(Styles.Large);
         playerIcon = Node.Add("Icon").Add<FaceIcon>();
-        mainText = Node.Add("Name").AddLabel(Styles.Large.Left());
-        mainText.IsPlain = mainText.IsCut = true;
+        mainText = Node.Add("Name").AddPlainLabel(Styles.Large.Left());
         subText = Node.Add("League").AddLabel(Styles.Small.Left());
         trophy = Node.Add("Trophy");
         trophy.Add<Sketch>().Drawing = Symbols.Trophy;

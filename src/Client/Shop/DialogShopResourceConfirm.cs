@@ -29,7 +29,7 @@ public sealed class DialogShopResourceConfirm : DialogShopConfirm
 
     void AddPicker(int most)
     {
-        Root.Add("Rule").FromTop(DialogPanel.Inset, HeadHeight + 20, Room, 4).Add<Fill>().Color = Look.Rule;
+        Root.AddRule(DialogPanel.Inset, HeadHeight + 20, Room);
         var sliderEx = Root.Add("Amount").FromTop(DialogPanel.Inset, HeadHeight + 130, Room, AmountSlider.Height).Add<SliderEx>();
         sliderEx.OnSliderValueChangedCallback = value =>
         {

@@ -14,6 +14,18 @@ public static class NodeExtension
         return label;
     }
 
+    /// <summary>A label for what players or the server have written: tags show as typed, and what is too long is cut.</summary>
+    public static Label AddPlainLabel(this Node node, TextStyle style)
+    {
+        var label = node.AddLabel(style);
+        label.IsPlain = label.IsCut = true;
+        return label;
+    }
+
+    /// <summary>A thin line across paper.</summary>
+    public static Node AddRule(this Node node, float x, float y, float width) =>
+        node.Add("Rule").FromTop(x, y, width, 4).AddSketch(new Pill(Look.Rule)).Node;
+
     public static Sketch AddSketch(this Node node, Drawing? drawing)
     {
         var sketch = node.Add<Sketch>();

@@ -46,7 +46,7 @@ public sealed class DeckCharaThumb : Component
         face = window.Add("Picture").At(Width / 2 - 14, 33, FaceSize, FaceSize).Add<Picture>();
 
         equip = Node.Add("Equip").FromTop(0, 0, Width, EquipHeight);
-        equip.Add("Rule").FromTop(18, 0, Width - 36, 4).Add<Fill>().Color = Look.Rule;
+        equip.AddRule(18, 0, Width - 36);
         equipInfoUI = equip.Add("Gear").At(Width / 2, 90, EquipSize, EquipSize).Add<EquipInfoUI>();
         EquipButton = equipInfoUI.Node.Add<PressArea>();
         equipStatusUi = equip.Add("Values").FromTop(12, 176, Width - 24, 235).Add<DeckEquipStatusUI>();

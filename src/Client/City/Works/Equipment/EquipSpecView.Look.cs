@@ -24,7 +24,7 @@ partial class EquipSpecView
         title = Node.Add("Name").FromTop(TextLeft, 20, TextWidth, 62).AddLabel(Styles.Title.Left());
         levelText = Node.Add("Level").FromTop(TextLeft, 84, TextWidth, 56).AddLabel(Styles.Large.Left());
         expFill = Node.Add("Exp").FromTop(TextLeft + 2, 152, TextWidth - 2, 38).Add<Gauge>();
-        Node.Add("Rule").FromTop(30, 292, ListCard.Width - 60, 3).Add<Fill>().Color = Look.Rule;
+        Node.AddRule(30, 292, ListCard.Width - 60);
         selectedText = Node.Add("Selected").FromTop(40, 340, 420, 64).AddLabel(Styles.Large.Left());
         rice = Node.Add("Rice").Add<CraftResource>();
         iron = Node.Add("Iron").FromTop(730, 338, Cost.Width, Cost.Height).Add<CraftResource>();
