@@ -12,14 +12,14 @@ partial class DialogCoreContinue
         base.Build();
         var panel = AddPanel(Height);
         panel.Title = Localize("Label_battle_stand_up");
-        message = Root.Add("Message").FromTop(DialogPanel.Inset, 84, TextWidth, 130).AddLabel(new(39, Look.Dark));
+        message = Root.Add("Message").FromTop(DialogPanel.Inset, 84, TextWidth, 130).AddLabel(Styles.Large);
         message.Wraps = true;
 
         var price = Root.Add("Price").At(DialogPanel.Width / 2, 300, 360, 120);
         price.Add<Sketch>().Drawing = new Tray(60);
         price.Add("Gem").At(96, 58, 125, 125).Add<Sketch>().Drawing = Symbols.Gem;
         textNeedGems = price.Add("Need").FromTop(156, 0, 160, 120).Add<Label>();
-        textHasGems = Root.Add("Owned").FromTop(DialogPanel.Inset, 386, TextWidth, 60).AddLabel(new(34, Look.Soft));
+        textHasGems = Root.Add("Owned").FromTop(DialogPanel.Inset, 386, TextWidth, 60).AddLabel(Styles.SoftBody);
 
         btnNo = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_battle_give_up"));
         btnYes = panel.AddAnswer("ButtonYes", Role.Primary);

@@ -30,15 +30,12 @@ partial class DialogCoreDetail
         return part;
     }
 
-    protected static Label AddText(Node node, string text, float size, SKColor color) =>
-        node.AddLabel(new(size, color, Align: SKTextAlign.Left), text);
-
     /// <summary>A number with its symbol, in a well that fills the node.</summary>
     protected static Label AddValue(Node well, Symbol symbol, string value)
     {
         well.Add<Sketch>().Drawing = new Well(26);
         well.Add("Symbol").At(46, well.Size.Y / 2 + 2, 64, 64).Add<Sketch>().Drawing = symbol;
-        return AddText(well.Add("Value").FromTop(86, 2, well.Size.X - 100, well.Size.Y), value, 42, Look.Dark);
+        return well.Add("Value").FromTop(86, 2, well.Size.X - 100, well.Size.Y).AddLabel(Styles.Large.Left(), value);
     }
 
     /// <summary>A card that is as high as the description needs.</summary>
@@ -48,13 +45,13 @@ partial class DialogCoreDetail
     {
         var card = parts.Add("Skill");
         card.Add<Sketch>().Drawing = new Tray();
-        var text = AddText(card.Add("Description"), description, 34, Look.Dark);
+        var text = card.Add("Description").AddLabel(Styles.Body.Left(), description);
         text.Wraps = true;
         text.Node.Size = new(Width - 2 * CardInset, 0);
         float textHeight = description == "" ? 0 : text.PreferredHeight, cardHeight = headHeight + textHeight + 26;
         card.FromTop(0, height, Width, cardHeight);
         text.Node.FromTop(CardInset, headHeight, Width - 2 * CardInset, textHeight);
-        AddText(card.Add("Name").FromTop(nameLeft, 28, Width - nameLeft - CardInset, 64), name, 42, Look.Dark);
+        card.Add("Name").FromTop(nameLeft, 28, Width - nameLeft - CardInset, 64).AddLabel(Styles.Large.Left(), name);
         height += cardHeight + PartGap;
         return card;
     }

@@ -12,7 +12,7 @@ public sealed class DialogCoreDetailEffectCell : ListCell
     {
         var row = Node.Add("Row").FromTop(Look.Gap, 4, Node.Size.X - 2 * Look.Gap, Height);
         row.Add<Sketch>().Drawing = new Row();
-        desc = row.Add("Text").FromTop(Look.Space, 0, row.Size.X - 2 * Look.Space, Height).AddLabel(new(34, Look.Dark, Align: SKTextAlign.Left));
+        desc = row.Add("Text").FromTop(Look.Space, 0, row.Size.X - 2 * Look.Space, Height).AddLabel(Styles.Body.Left());
     }
 
     public void Setup(string text) => desc.Text = text;

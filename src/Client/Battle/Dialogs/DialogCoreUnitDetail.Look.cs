@@ -32,7 +32,7 @@ partial class DialogCoreUnitDetail
         value.Position += new Vector2(0, 22);
         bool isBetter = stat.Change > 0;
         string change = Localize(isBetter ? "GameFlow_text_30" : "GameFlow_text_31", Math.Abs(stat.Change));
-        AddText(well.Add("Change").FromTop(86, 68, value.Size.X, 46), change, Look.Body, isBetter ? Look.Good : Look.Bad);
+        well.Add("Change").FromTop(86, 68, value.Size.X, 46).AddLabel(Styles.Body.Left() with { Color = isBetter ? Look.Good : Look.Bad }, change);
     }
 
     void AddSkill(CharacterSkillMainRecord skill, string level)
@@ -40,6 +40,6 @@ partial class DialogCoreUnitDetail
         const float nameLeft = 180;
         var card = AddSkill(Localize(skill.SkillName), Localize(skill.SkillInfo), nameLeft, headHeight: 172);
         card.Add("Icon").At(94, 94, 140, 140).Add<Picture>().Show(AssetAddress.SkillIcon(skill));
-        AddText(card.Add("Level").FromTop(nameLeft, 92, 300, 48), level, 34, Hex("a8602a"));
+        card.Add("Level").FromTop(nameLeft, 92, 300, 48).AddLabel(Styles.Body.Left() with { Color = Hex("a8602a") }, level);
     }
 }

@@ -18,7 +18,7 @@ public sealed class ConditionRow : Component
     {
         ground = Node.Add<Sketch>();
         ground.Drawing = new Row();
-        label = Node.Add("Text").FromTop(TextLeft, 0, Node.Size.X - TextLeft - 30, Height).AddLabel(new(36, Look.Dark, Align: SKTextAlign.Left));
+        label = Node.Add("Text").FromTop(TextLeft, 0, Node.Size.X - TextLeft - 30, Height).AddLabel(Styles.Large.Left());
         AddStar("Off", won: 0);
         star = AddStar("On", won: 1);
         star.Active = false;

@@ -14,7 +14,7 @@ public sealed class GainTray : Component
     {
         Node.Add<Sketch>().Drawing = new Tray(Height / 2);
         symbol = Node.Add("Symbol").At(62, Height / 2, 105, 105).Add<Sketch>();
-        label = Node.Add("Amount").FromTop(AmountLeft, 0, AmountWidth, Height).AddLabel(new(48, Look.Dark));
+        label = Node.Add("Amount").FromTop(AmountLeft, 0, AmountWidth, Height).AddLabel(Styles.Title);
     }
 
     public void Set(Symbol symbol, int amount)

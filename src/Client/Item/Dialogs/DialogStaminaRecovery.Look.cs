@@ -14,7 +14,7 @@ partial class DialogStaminaRecovery
         store = Root.Add("Store").At(DialogPanel.Width / 2, 148, 480, 124);
         store.Add<Sketch>().Drawing = new Tray(62);
         store.Add("Icon").At(80, 60, 130, 130).Add<Sketch>().Drawing = Symbols.Stamina;
-        stamina = store.Add("Stamina").FromTop(130, 0, 320, 124).AddLabel(Styles.Title with { Size = Look.Huge });
+        stamina = store.Add("Stamina").FromTop(130, 0, 320, 124).AddLabel(Styles.Huge);
     }
 
     void PopStamina() => store.DoPop(1.2f, .3);
