@@ -18,6 +18,7 @@ sealed class CommonSheets : IScreenSheets
 
     public IEnumerable<ScreenSheet> Sheets =>
     [
+        OfTutorial("title", 0, game => game.WaitForTitle()),
         OfSample("dialog-question", Dialogs(Question)),
         OfSample("dialog-confirm", Dialog<DialogConfirm>(box => box.Set(DialogYesNoOk.Style.YesNo, "", Localize("InternalError")))),
         OfSample("dialog-world", Dialog<DialogShowWorldCBT>()),
