@@ -16,7 +16,10 @@ partial class Monkey
     /// <summary>The requests that the diary has not told of yet.</summary>
     readonly ConcurrentQueue<string> traffic = [];
     ServerSettings server = null!;
+    bool isServerUp;
     volatile bool isLineSound = true;
+    /// <summary>The server has granted a request since he last compared his state with it.</summary>
+    volatile bool isUnaudited;
 
     // These belong to the relay's thread. The game stands still while that works, so chance falls in the same way each time.
     readonly Random fate;
@@ -28,6 +31,7 @@ partial class Monkey
     void Connect()
     {
         game.PlayFrame = PlayFrame;
+        StartServer();
         game.Reroute(relay.Before);
         relay.Harm = Harm;
         relay.Answer = cmd => refusal is { } code ? cmd.CreateReply(code) : null;
@@ -41,6 +45,7 @@ partial class Monkey
     {
         bool hasTripped = reply is { Rcode: Result.InternalError or Result.InvalidRequest or Result.FunctionNotSupported } and not SendCheatCodeReply;
         bool isDoubted = reply is EndQuestBattleReply { BattleResult: BattleResult.Cheating } or EndPvpBattleReply { BattleResult: BattleResult.Cheating };
+        if (reply is { Rcode: Result.Ok } and not (LoginReply or GetSyncDataReply)) isUnaudited = reply is not ResetAccountReply;
         if (hasTripped || isDoubted) blunders.Enqueue($"{cmd.Descriptor.Name} {cmd} was answered with {reply}.");
     }
 
@@ -95,9 +100,14 @@ partial class Monkey
     {
         Note("server stops");
         game.StopServer();
+        isServerUp = false;
     }
 
-    void StartServer() => game.StartServer();
+    void StartServer()
+    {
+        game.StartServer();
+        isServerUp = true;
+    }
 
     /// <summary>A kind of request that he has seldom sent is the likeliest to fail. What follows a lost one often fails too.</summary>
     Fault Harm(ICmd cmd)

@@ -69,6 +69,7 @@ sealed partial class Monkey : IDisposable
     {
         Visited.UnionWith(Shown.All<Component>(game.Host.Root).Where(part => part is MenuUIBase or DialogBehaviour or SceneController)
             .Select(screen => screen.GetType()));
+        if (isUnaudited && whim.Next(2) == 0) Audit();
         int lot = whim.Next(habits.Sum(habit => habit.Weight));
         if (IsInTutorial && whim.Next(3) > 0) Obey();
         else if (Screen is CoreGameController { Playback: not null } battle && whim.Next(3) == 0) Fight(battle);
@@ -139,6 +140,16 @@ sealed partial class Monkey : IDisposable
     }
 
     bool IsHome => Screen is CitySceneController && game.Host.Touches.Enabled && !IsInTutorial;
+
+    /// <summary>Soon after a request, or the next broken line would wash out a difference before the round ends.</summary>
+    void Audit()
+    {
+        if (!isServerUp || !game.Manager().IsConnected || !game.Host.Touches.Enabled || new Pupil(game).HasBox) return;
+        Note("audit");
+        isLineSound = true;
+        CompareWithServer();
+        isLineSound = isUnaudited = false;
+    }
 
     /// <summary>A log-in brings all that the server has saved: it must bring nothing new.</summary>
     void CompareWithServer()
