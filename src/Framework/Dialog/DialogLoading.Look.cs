@@ -11,7 +11,6 @@ partial class DialogLoading
     protected override void Build()
     {
         base.Build();
-        Bg.Node.Add<TouchArea>();
         black = Node.Add("Black").FromTop(0, 0, Canvas.Width, Canvas.Height);
         black.Active = false;
         black.AddBackdrop(Look.Night);

@@ -148,17 +148,20 @@ sealed partial class Monkey : IDisposable
         Note("audit");
         isLineSound = true;
         CompareWithServer();
-        isLineSound = isUnaudited = false;
+        isLineSound = false;
     }
 
     /// <summary>A log-in brings all that the server has saved: it must bring nothing new.</summary>
     void CompareWithServer()
     {
+        game.Ask(new OnTimeResetTriggeredCmd()); // what time alone brings, a log-in would bring too
         game.Ask(new GetSyncDataCmd());
+        isUnaudited = false;
         var known = game.Player.Save().Clone();
         var login = game.Run(() => PlayerManager.Instance.Login());
         game.WaitFor(() => login.IsDone, "The log-in");
-        Assert.Equal(game.Player.Save().ToString(), known.ToString());
+        // The game may have reported a finished building meanwhile.
+        if (!isUnaudited) Assert.Equal(game.Player.Save().ToString(), known.ToString());
     }
 
     public void Dispose()
