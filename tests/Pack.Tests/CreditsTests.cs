@@ -23,10 +23,10 @@ public class CreditsTests
     [Fact]
     public void Every_library_that_goes_with_the_game_is_credited()
     {
-        string[] onlyForBuilding = ["Grpc.Tools", "Microsoft.CodeAnalysis.CSharp"];
+        string[] onlyForDevelopers = ["Grpc.Tools", "Microsoft.CodeAnalysis.CSharp", "Microsoft.Extensions.TimeProvider.Testing"];
         var libraries = Directory.GetFiles(Project.PathOf("src"), "*.csproj", SearchOption.AllDirectories)
             .SelectMany(file => Regex.Matches(File.ReadAllText(file), "PackageReference Include=\"([^\"]+)\""))
             .Select(reference => reference.Groups[1].Value.Split(".NativeAssets")[0]);
-        Assert.All(libraries.Except(onlyForBuilding), library => Assert.Contains(library, Credits));
+        Assert.All(libraries.Except(onlyForDevelopers), library => Assert.Contains(library, Credits));
     }
 }
