@@ -19,10 +19,10 @@ static class City
         foreach (var (width, height) in new[] { (720, 1280), (1920, 1080) })
         {
             using var game = PlayedGame.AtHome(Gardens.Full);
-            using var display = new Display(width, height);
+            using var meter = new Meter(game, width, height);
             var city = game.WaitFor<CityController>();
             var castle = game.Player.Find(BuildingType.Base);
-            Console.WriteLine($"{width} × {height}, {city.Objects.Count} objects");
+            Meter.PrintHead($"{width} × {height}, {city.Objects.Count} objects");
 
             Measure("at rest", Home, _ => { });
             Measure("drag", Home, frame => Circle(frame, Middle + new Vector2(0, -500), radius: 400));
@@ -32,47 +32,28 @@ static class City
             Measure("a reply each frame", Home, _ => game.Host.Post(() => GameEvent.Trigger(GameEventData.PlayerStateChanged)), frames: 20);
             Measure("expansion", Expand, _ => { });
 
-            // The first round warms up. Of the others the worst frame is told beside the average.
+            // The first round warms up.
             void Measure(string name, Action begin, Action<int> play, int frames = Frames)
             {
-                List<Cost> costs = [];
-                for (int round = 0; round < Rounds; round++)
+                var rounds = Enumerable.Range(0, Rounds).Select(_ =>
                 {
                     begin();
-                    for (int frame = 0; frame < frames; frame++)
-                    {
-                        play(frame);
-                        var cost = Cost.Of(Frame, 1);
-                        if (round > 0) costs.Add(cost);
-                    }
-                }
-                var mean = new Cost(costs.Average(c => c.Milliseconds), costs.Average(c => c.ProcessorMilliseconds), costs.Average(c => c.Bytes));
-                var worst = (Clock: costs.Max(c => c.Milliseconds), Processor: costs.Max(c => c.ProcessorMilliseconds));
-                Console.WriteLine($"  {name,-20}{mean}   worst {worst.Clock,5:F1} ms, processor {worst.Processor,5:F1} ms");
-            }
-
-            void Frame()
-            {
-                game.Step();
-                display.Show(game.Host);
-            }
-
-            void Settle(int frames)
-            {
-                for (int frame = 0; frame < frames; frame++) Frame();
+                    return meter.Measure(frames, play);
+                }).ToList();
+                Meter.Print(name, [.. rounds.Skip(1).SelectMany(costs => costs)]);
             }
 
             void Home()
             {
                 game.Run(() => city.Camera.Show(Vector2.Zero, CityCamera.StartScale));
-                Settle(30);
+                game.Step(Playing.Rest);
             }
 
             void Fling()
             {
                 Home();
                 game.Swipe(Middle, Middle + new Vector2(200, 80));
-                Settle(30);
+                game.Step(Playing.Rest);
             }
 
             void Circle(int frame, Vector2 start, float radius)

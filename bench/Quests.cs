@@ -11,21 +11,18 @@ static class Quests
     public static void Run()
     {
         using var game = PlayedGame.AtHome(Questing.PrepareStars);
-        using var visits = new Visits(game);
-        visits.Frame(); // a player has seen the garden before he opens a page over it
+        using var meter = new Meter(game);
         // The first round also compiles the code.
         foreach (string round in new[] { "first time", "again" })
         {
-            Console.WriteLine(round);
-            visits.Visit("areas", () => game.Tap("ButtonQuest"), Scroll);
-            visits.Visit("stages", () => game.Tap(new Vector2(400, 600)), Scroll);
-            visits.Visit("preparation", () => game.Tap(new Vector2(400, 600)), visits.Frame);
+            Meter.PrintHead(round);
+            meter.Visit("areas", () => game.Tap("ButtonQuest"), scrollAt: 800);
+            meter.Visit("stages", () => game.Tap(new Vector2(400, 600)), scrollAt: 800);
+            meter.Visit("preparation", () => game.Tap(new Vector2(400, 600)));
             game.TapAndWait("CloseButton");
-            visits.Visit("lobby", () => game.Run(() => SceneController.Top.MenuUIManager.CreateMenuUi<ArenaUI>()), visits.Frame);
-            visits.Visit("ranking", () => game.Tap("ButtonRank"), Scroll);
+            meter.Visit("lobby", () => game.Run(() => SceneController.Top.MenuUIManager.CreateMenuUi<ArenaUI>()));
+            meter.Visit("ranking", () => game.Tap("ButtonRank"), scrollAt: 800);
             game.TapAndWait("CloseButton", "BackButton");
         }
-
-        void Scroll() => visits.Scroll(800);
     }
 }

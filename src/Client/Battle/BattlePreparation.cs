@@ -1,5 +1,3 @@
-using System.Reflection;
-using System.Runtime.CompilerServices;
 using Game.InGame.Battle;
 using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
@@ -9,8 +7,6 @@ namespace Game.Battle;
 static class BattlePreparation
 {
     const int RehearsedMoves = 4;
-    const BindingFlags Declared =
-        BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
     static readonly VoiceType[] Voices =
         [VoiceType.BattleStart, VoiceType.Attack1, VoiceType.Attack2, VoiceType.Attack3, VoiceType.Damage, VoiceType.Skill];
@@ -42,16 +38,11 @@ static class BattlePreparation
 
     /// <summary>
     /// Code is compiled when it first runs, and the player's first move runs much of it. So a few moves are played in a battle of their own,
-    /// on a board with all kinds of pieces, and the code that shows battles is compiled. From the second battle on this takes no time.
+    /// on a board with all kinds of pieces. From the second battle on this takes no time.
     /// </summary>
     static void Rehearse(CoreTables tables, BattleStart start)
     {
         var cells = Enumerable.Range(0, BattleUtility.Width * BattleUtility.Height).Select(i => $"{i % 5 + 1}|{i % 3}");
         BattleBot.Play(new BattleCore(tables, start, string.Join(',', cells)), RehearsedMoves);
-
-        var self = typeof(BattlePreparation);
-        var types = self.Assembly.GetTypes().Where(type => type.Namespace?.StartsWith(self.Namespace!, StringComparison.Ordinal) == true);
-        foreach (var method in types.SelectMany(type => type.GetMethods(Declared)))
-            if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
     }
 }

@@ -19,7 +19,7 @@ public interface IAssetSource
 public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
 {
     /// <summary>Bytes of assets without users.</summary>
-    const long MostResting = 32 << 20;
+    const long MostResting = 16 << 20;
 
     sealed class Held(Task<object> asset, string? bundle)
     {

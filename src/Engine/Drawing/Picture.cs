@@ -104,8 +104,8 @@ public sealed class Picture : Visual
             if (Edges.IsEmpty)
             {
                 var whole = new SKRect(-Hidden, 0, width + Hidden, height);
-                // Enlarging has no use for smaller copies, and is more than twice as fast if it does not ask for them.
-                bool shrinks = whole.Width * canvas.TotalMatrix.ScaleX < image.Width || height * canvas.TotalMatrix.ScaleY < image.Height;
+                // Down to half its size no pixel is skipped. Smaller copies would only cost memory, and several times as long.
+                bool shrinks = 2 * whole.Width * canvas.TotalMatrix.ScaleX < image.Width || 2 * height * canvas.TotalMatrix.ScaleY < image.Height;
                 var sampling = new SKSamplingOptions(SKFilterMode.Linear, shrinks ? SKMipmapMode.Linear : SKMipmapMode.None);
                 canvas.DrawImage(image, whole, sampling);
                 return;

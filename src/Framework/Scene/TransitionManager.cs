@@ -62,6 +62,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             if (!isFirst)
             {
                 Host.Scenes.Unload(CurrScene.Name);
+                Host.Painter.ForgetUnseen();
                 onUnloaded?.Invoke();
                 yield return Wait.RealSeconds(Pause);
             }

@@ -13,6 +13,9 @@ namespace Game.Commands;
 /// <summary>What the program does unless it is told otherwise: it opens the game's window.</summary>
 sealed class PlayCommand : RootCommand
 {
+    /// <summary>From the first frame on, the title has the processors to itself for so long.</summary>
+    static readonly TimeSpan TitleTime = TimeSpan.FromSeconds(1);
+
     readonly Option<bool> gpu = new("--gpu") { Description = "Draw with the graphics card." };
     readonly Option<int> frames = new("--frames") { Description = "End after so many frames.", DefaultValueFactory = _ => int.MaxValue };
     readonly Option<string> data = DataOption();
@@ -79,6 +82,7 @@ sealed class PlayCommand : RootCommand
             game.Speaker = Speaker.Open(game.Log);
             assembling.GetAwaiter().GetResult();
             window.SetIcon(game.Assets.Load<Sprite>("Character/11001/Icon"));
+            EarlyCompiler.Run(after: TitleTime);
             window.Run(options.GetValue(frames));
             Console.WriteLine($"{window.FramesDrawn} frames drawn by the {window.Renderer}");
             return 0;

@@ -55,16 +55,23 @@ public sealed record ScreenSheet
     /// <summary>Needs no server: for the framework's own screens and for staged battles.</summary>
     public static ScreenSheet OfSample(string name, Action<HeadlessGame> open) => new(name, language => new SampleGame(language), open);
 
-    /// <summary>A game that shows it, at rest.</summary>
-    /// <param name="beforeOpening">Gets the game while it still shows what the sheet begins with.</param>
-    public HeadlessGame Show(AppLanguageType language, Action<HeadlessGame>? beforeOpening = null)
+    /// <summary>A game that shows what it begins with.</summary>
+    public HeadlessGame Begin(AppLanguageType language) => begin(language);
+
+    /// <summary>Leads such a game to it, and lets it come to rest.</summary>
+    public void Open(HeadlessGame game)
     {
-        var game = begin(language);
+        open(game);
+        game.Step(Playing.Rest);
+    }
+
+    /// <summary>A game that shows it, at rest.</summary>
+    public HeadlessGame Show(AppLanguageType language)
+    {
+        var game = Begin(language);
         try
         {
-            beforeOpening?.Invoke(game);
-            open(game);
-            game.Step(Playing.Rest);
+            Open(game);
             return game;
         }
         catch (Exception e)

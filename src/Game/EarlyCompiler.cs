@@ -1,0 +1,42 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Art;
+using Game.City;
+using SkiaSharp;
+using Tavix.Engine;
+using Tavix.Scene;
+
+namespace Game;
+
+/// <summary>
+/// Compiles the game's code on a spare processor while the player looks at the title. Otherwise each screen would be compiled
+/// in the very frame in which it first opens.
+/// </summary>
+public static class EarlyCompiler
+{
+    const BindingFlags Declared = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+
+    static readonly Type[] OneOfEachAssembly = [typeof(GameHost), typeof(SceneController), typeof(Ink), typeof(CityController)];
+
+    public static Task Run(TimeSpan after) => Task.Delay(after).ContinueWith(_ => Compile(), TaskContinuationOptions.LongRunning);
+
+    static void Compile()
+    {
+        DrawAnIcon();
+        var types = OneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes()).Where(type => !type.ContainsGenericParameters);
+        foreach (var method in types.SelectMany(type => type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared))).Where(IsWorthIt))
+            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+    }
+
+    /// <summary>The first one reads both sets of icons, and compiles the library that understands them.</summary>
+    static void DrawAnIcon()
+    {
+        using var canvas = new SKNoDrawCanvas(1, 1);
+        Icons.Picture(new(canvas), "candle", size: 8);
+    }
+
+    /// <summary>Of what the compiler writes for records, most never runs.</summary>
+    static bool IsWorthIt(MethodBase method) =>
+        method is { IsAbstract: false, ContainsGenericParameters: false, Name: not ("PrintMembers" or "ToString" or "Deconstruct") }
+        && method.GetMethodBody() != null;
+}
