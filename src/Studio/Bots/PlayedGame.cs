@@ -38,10 +38,9 @@ public sealed class PlayedGame : HeadlessGame
         new(Start.LoadFonts(), hasContent: true, isDeveloper, luck: new(seed), prepare: prepare, playsTutorial: playsTutorial);
 
     /// <summary>Starts in the garden, with a new player.</summary>
-    /// <param name="luck">The server's, for a game that is to be played in the same way again.</param>
-    public static PlayedGame InCity(bool isDeveloper = false, Random? luck = null)
+    public static PlayedGame InCity(bool isDeveloper = false)
     {
-        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, luck: luck);
+        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper);
         game.EnterCity();
         return game;
     }
