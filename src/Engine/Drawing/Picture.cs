@@ -97,6 +97,9 @@ public sealed class Picture : Visual
     /// <param name="Hidden">How much is left out to the left and to the right, in units.</param>
     sealed record Print(Sprite Sprite, SKRect Edges, float Hidden = 0) : Drawing
     {
+        /// <summary>Down to about half its size no pixel is skipped. Smaller copies would only cost memory, and take several times as long.</summary>
+        const float SmallestScale = .48f;
+
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var image = Sprite.Image;
@@ -104,8 +107,8 @@ public sealed class Picture : Visual
             if (Edges.IsEmpty)
             {
                 var whole = new SKRect(-Hidden, 0, width + Hidden, height);
-                // Down to half its size no pixel is skipped. Smaller copies would only cost memory, and several times as long.
-                bool shrinks = 2 * whole.Width * canvas.TotalMatrix.ScaleX < image.Width || 2 * height * canvas.TotalMatrix.ScaleY < image.Height;
+                var matrix = canvas.TotalMatrix;
+                bool shrinks = Math.Min(whole.Width * matrix.ScaleX / image.Width, height * matrix.ScaleY / image.Height) < SmallestScale;
                 var sampling = new SKSamplingOptions(SKFilterMode.Linear, shrinks ? SKMipmapMode.Linear : SKMipmapMode.None);
                 canvas.DrawImage(image, whole, sampling);
                 return;
