@@ -1,3 +1,4 @@
+using Game.Character;
 using Game.City;
 using Game.Home;
 using static Game.Links.LinkCommands;
@@ -105,7 +106,9 @@ static class MenuLink
     {
         Held.DeckEditParameter.PageNo = page;
         Held.DeckEditParameter.ItemIndex = itemSlot;
-        Footer.OnClickDeckEdit();
+        // The developers' hub shows the quests without a garden.
+        if (FooterPanel.Existing is { } footer) footer.OnClickDeckEdit();
+        else SceneController.Top.MenuUIManager.CreateMenuUi<DeckEditMenu>();
     }
 
     static void OpenInventory(string tab)
