@@ -8,7 +8,8 @@ sealed class DebugSheets : IScreenSheets
         Tapped("debug-quests", "ButtonQuestList"),
         Tapped("debug-arena", "ButtonQuestList", "Tab3"),
         Tapped("debug-set-up", "ButtonSetUp"),
-        ScreenSheet.Of("debug-bar", null, _ => { }, isDeveloper: true) with { Top = "ResourcePanel", Meant = ["^small"] },
+        // The item counter has to fit between the player's controls, however long the name of an item is.
+        ScreenSheet.Of("debug-bar", null, _ => { }, isDeveloper: true) with { Top = "ResourcePanel", Meant = ["^small", "^shrunk.*ItemCheat"] },
         Tool("debug-log-in", SceneType.DebugLoginScene),
         Tool("debug-hub", SceneType.Home),
         Tool("debug-menu-test", SceneType.MenuTest, "ButtonShowMenu", "Next"),
