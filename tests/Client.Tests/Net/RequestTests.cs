@@ -289,7 +289,8 @@ public sealed class RequestTests : IDisposable
         {
             using var database = new SqliteConnection($"Data Source={Path.Combine(ServerFolder, "players.db")};Pooling=false");
             database.Open();
-            new SqliteCommand(statement, database).ExecuteNonQuery();
+            using var command = new SqliteCommand(statement, database);
+            command.ExecuteNonQuery();
         }
     }
 
