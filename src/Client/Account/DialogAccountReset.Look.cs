@@ -26,7 +26,7 @@ partial class DialogAccountReset
     void AddCheck(DialogColumn column, string textId)
     {
         var row = column.AddRow(textId, RowHeight);
-        var ground = row.Add<Sketch>();
+        var ground = row.AddSketch();
         var box = row.Add("Check").FromTop(Look.Space, 0, row.Size.X - 2 * Look.Space, RowHeight).Add<TickBox>();
         box.Text = Localize(textId);
         checkList.Add((box, ground));

@@ -12,7 +12,6 @@ public sealed partial class DialogChangeName : DialogBehaviour
     Action<string>? onChangeName;
     bool isEdited;
 
-    static PlayerState Player => PlayerManager.Instance.State;
     static int Price => ChangeNameCmd.GetPrice(Player);
     static bool IsUseGems => Price > 0;
 

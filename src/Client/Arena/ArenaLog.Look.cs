@@ -12,7 +12,7 @@ partial class ArenaLog
     protected override void Build()
     {
         var card = Node.Add("Card").FromTop(Look.Margin, Page.Top, Width, Height);
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         scroller = card.Add("List").FromTop(0, Inset, Width, Height - 2 * Inset).Add<ListView>();
         scroller.Padding = new(24, 22, 54, 22);
         scroller.Spacing = 20;

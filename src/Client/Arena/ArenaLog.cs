@@ -12,7 +12,7 @@ public sealed partial class ArenaLog : PageTransition.IPage
 
     protected override void OnEntry(object? param)
     {
-        long[] met = [.. PlayerManager.Instance.State.PvpComp.PvpLogList.Take(MostLines).Select(line => line.TargetZovid)];
+        long[] met = [.. Player.PvpComp.PvpLogList.Take(MostLines).Select(line => line.TargetZovid)];
         Show([]);
         noLog.Active = met.Length == 0;
         if (met.Length == 0) return;

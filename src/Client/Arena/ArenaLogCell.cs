@@ -12,7 +12,7 @@ public sealed class ArenaLogCell : ListCell
     protected override void Build()
     {
         float width = Node.Size.X;
-        Node.Add<Sketch>().Drawing = new Row();
+        Node.AddSketch(new Row());
         playerInfo = Node.Add("Player").FromTop(34, 16, width - 456, PlayerInfo.Height).Add<PlayerInfo>();
         var btnProfile = Node.Add("ButtonProfile").FromTop(width - 400, 45, 244, GelButton.Small).AddButton(Role.Secondary, Localize("Label_profile"));
         btnProfile.OnClickExt(() => onClickProfile?.Invoke(info), "ui_select_a");

@@ -21,7 +21,7 @@ partial class ArenaTop
     {
         Node.AddBackdrop(new Sky(Hex("7a2f62"), Hex("c8527a"), Hex("ffb07a"), Hex("6a84d8"), Hex("3a4aa0")));
         Node.Add("Rays").At(Canvas.Width / 2, Middle).Add<Sunrays>();
-        Node.Add("Arena").At(Canvas.Width / 2, Middle - 20, 570, 570).Add<Sketch>().Drawing = new ArenaBuilding();
+        Node.Add("Arena").At(Canvas.Width / 2, Middle - 20, 570, 570).AddSketch(new ArenaBuilding());
 
         var peer = Node.Add("Peer").FromTop(Look.Margin, Page.Top, Width, 582);
         (peerInfo, peerDeck) = AddSide(peer);
@@ -44,7 +44,7 @@ partial class ArenaTop
 
     static (PlayerInfo, PreparationItem) AddSide(Node card)
     {
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         var info = card.Add("Player").FromTop(34, 10, 680, PlayerInfo.Height).Add<PlayerInfo>();
         return (info, card.Add("Deck").FromTop(20, 152, Width - 40, TeamRow.Height).Add<PreparationItem>());
     }
@@ -52,7 +52,7 @@ partial class ArenaTop
     Label AddStake(string name, float left, SKColor color)
     {
         var stake = Node.Add(name).FromTop(left, Middle - StakeHeight / 2, StakeWidth, StakeHeight);
-        stake.Add<Sketch>().Drawing = new Sticker(color, StakeHeight / 2);
+        stake.AddSketch(new Sticker(color, StakeHeight / 2));
         return stake.Add("Text").FromTop(20, 0, StakeWidth - 40, StakeHeight).AddLabel(Styles.LightLarge with { Edge = Look.Deep(color) });
     }
 

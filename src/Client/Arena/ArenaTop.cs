@@ -10,8 +10,6 @@ public sealed partial class ArenaTop : PageTransition.IPage
 {
     GetPvpTargetReply reply = null!;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override string Title() => "Label_arena";
 
     protected override void OnCreated()

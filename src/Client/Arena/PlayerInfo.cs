@@ -20,7 +20,7 @@ public sealed class PlayerInfo : Component
     Label AddFact(string name, float left, Symbol symbol)
     {
         var fact = Node.Add(name).FromTop(left, LineTop, RankLeft, LineHeight);
-        fact.Add("Icon").At(24, LineHeight / 2, 62, 62).Add<Sketch>().Drawing = symbol;
+        fact.Add("Icon").At(24, LineHeight / 2, 62, 62).AddSketch(symbol);
         return fact.Add("Num").FromTop(58, 0, RankLeft - 66, LineHeight).AddLabel(Styles.Large.Left());
     }
 

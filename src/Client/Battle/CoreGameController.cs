@@ -53,11 +53,10 @@ public sealed partial class CoreGameController : SceneController
     public BattleCombat Combat => BattleCore.Combat;
     public int ComboCoefficient => Tables.SystemConst.Attribute.ComboCoefficient;
     static CoreTables Tables => ServiceLocator<MasterManager>.Instance!.Tables.Core;
-    static LocalPlayerData LocalData => PlayerManager.Instance.LocalData;
 
     protected override void OnAwake()
     {
-        btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = PlayerManager.Instance.State.BaseComp.IsTutorialFinished;
+        btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = Player.BaseComp.IsTutorialFinished;
         StartHeldBattle();
     }
 
@@ -84,7 +83,7 @@ public sealed partial class CoreGameController : SceneController
     /// <summary>Whether the tutorial's speech keeps touches from the battle.</summary>
     public static void ScenixRaycastReciever(bool flag)
     {
-        if (!PlayerManager.Instance.State.BaseComp.IsTutorialFinished) ScenarioManager.Instance.TutorialSpeech?.CatchesTouches = flag;
+        if (!Player.BaseComp.IsTutorialFinished) ScenarioManager.Instance.TutorialSpeech?.CatchesTouches = flag;
     }
 
     void AddStates()

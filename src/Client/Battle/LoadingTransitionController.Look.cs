@@ -16,7 +16,7 @@ partial class LoadingTransitionController
         {
             float size = 3 + i % 3 * 2;
             var star = Node.Add("Star").At(View.Chance(i, 1) * Canvas.Width, View.Chance(i, 2) * Canvas.Height, size, size);
-            star.Add<Sketch>().Drawing = new Disc(SKColors.White);
+            star.AddSketch(new Disc(SKColors.White));
             star.Alpha = .12f + .3f * View.Chance(i, 3);
         }
         var sign = Node.Add("Sign").At(Canvas.Width / 2, 940);

@@ -23,7 +23,7 @@ partial class TitleSceneController
         scenery = Node.Add("Scenery").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<TitleScenery>();
 
         downloadImage = Node.Add("Download").FromTop(90, 1772, 900, 92);
-        downloadImage.Add<Sketch>().Drawing = new Glass(40);
+        downloadImage.AddSketch(new Glass(40));
         downloadBar = downloadImage.Add("Bar").FromTop(40, 32, 700, 28).Add<Gauge>();
         downloadPercent = downloadImage.Add("Percent").FromTop(746, 16, 140, 60).AddLabel(PercentStyle);
         downloadImage.Add("Caption").FromTop(0, 96, 900, 44).AddLabel(CaptionStyle, Localize("Title_loading"));

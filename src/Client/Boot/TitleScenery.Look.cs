@@ -71,8 +71,7 @@ partial class TitleScenery
 
     void AddCloud(float x, float y, float size)
     {
-        var cloud = Node.Add("Cloud").At(x, y, 5 * size, 3 * size).Add<Sketch>();
-        cloud.Drawing = new Cloud();
+        var cloud = Node.Add("Cloud").At(x, y, 5 * size, 3 * size).AddSketch(new Cloud());
         cloud.Overflows = true;
         clouds.Add((cloud.Node, size));
     }

@@ -23,7 +23,7 @@ partial class CharaListTopMenu
         bar.Room = 540;
 
         var card = Node.Add("Card").FromTop(Look.Margin, Page.Top, CardWidth, CardHeight);
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         scroller = card.Add("List").FromTop(Rim, Rim, CardWidth - 2 * Rim, CardHeight - 2 * Rim).Add<ListView>();
         scroller.Padding = Padding;
         scroller.Spacing = 18;

@@ -11,8 +11,6 @@ public sealed partial class CharaListTopMenu : MenuUIBase
     CharaSortingMode sortingMode = CharaSortingMode.Id;
     SortingOrderMode sortingOrderMode = SortingOrderMode.ASCENDING;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     public void Set(string title) => bar.Title = title;
 
     protected override void OnUiAwake()

@@ -15,7 +15,7 @@ public sealed class CharaNumbers : Component
     {
         float width = Node.Size.X, third = width / 3;
         var tray = Node.Add("Tray").FromTop(0, 0, width, TrayHeight);
-        tray.Add<Sketch>().Drawing = new Tray(TrayHeight / 2);
+        tray.AddSketch(new Tray(TrayHeight / 2));
         level = tray.Add("Level").FromTop(Inset, 0, 330, TrayHeight).AddLabel(Styles.Large.Left());
         power = AddValue(tray.Add("Power").FromTop(width - 480, 0, 456, TrayHeight), Symbols.Power);
         hp = AddValue(Node.Add("Hp").FromTop(Look.Gap, ValuesTop, third - Look.Gap, ValuesHeight), Symbols.Life);
@@ -23,7 +23,7 @@ public sealed class CharaNumbers : Component
         def = AddValue(Node.Add("Def").FromTop(2 * third + Look.Gap, ValuesTop, third - Look.Gap, ValuesHeight), Symbols.Defence);
 
         var skill = Node.Add("ButtonSkill").FromTop(0, SkillTop, width, SkillHeight);
-        skill.Add<Sketch>().Drawing = new Row();
+        skill.AddSketch(new Row());
         SkillButton = skill.Add<PressArea>();
         skillIcon = skill.Add("Icon").At(58, SkillHeight / 2, 88, 88).Add<Picture>();
         skillName = skill.Add("Name").FromTop(120, 0, width - 330, SkillHeight).AddLabel(Styles.Large.Left());
@@ -32,19 +32,18 @@ public sealed class CharaNumbers : Component
 
     static Label AddValue(Node place, Symbol symbol)
     {
-        place.Add("Symbol").At(24, place.Size.Y / 2, 48, 48).Add<Sketch>().Drawing = symbol;
+        place.Add("Symbol").At(24, place.Size.Y / 2, 48, 48).AddSketch(symbol);
         return place.Add("Value").FromTop(58, 0, place.Size.X - 58, place.Size.Y).AddLabel(Styles.Large.Left());
     }
 
     /// <param name="mode">The step whose gains stand beside the values.</param>
     public void Set(CharaData chara, CharacterTableRecord kind, CharaStrengthMode mode = CharaStrengthMode.None)
     {
-        var player = PlayerManager.Instance.State;
-        var tables = player.Tables.Core;
+        var tables = Player.Tables.Core;
         var status = CharacterUtility.GetStatus(tables, chara);
-        var gain = player.GetGain(chara, mode);
+        var gain = Player.GetGain(chara, mode);
         int? morePower = gain is { } more ? CharacterUtility.GrowCharaPower(tables, chara, more.Atk, more.Def, more.Hp) : null;
-        level.Text = CharaTexts.Level(chara.Level, player.GetCharaMaxLevel(chara)) + CharaTexts.Gain(mode == CharaStrengthMode.RankUp ? gain?.MaxLevel : null);
+        level.Text = CharaTexts.Level(chara.Level, Player.GetCharaMaxLevel(chara)) + CharaTexts.Gain(mode == CharaStrengthMode.RankUp ? gain?.MaxLevel : null);
         string word = Need.Colored(Localize("Label_power"), Look.Soft);
         power.Text = $"<size=80%>{word}</size>  {CharacterUtility.CalcCharaPower(tables, chara)}{CharaTexts.Gain(morePower)}";
         hp.Text = status.Hp + CharaTexts.Gain(gain?.Hp);

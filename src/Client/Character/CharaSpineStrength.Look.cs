@@ -29,8 +29,8 @@ partial class CharaSpineStrength
         landscape.Overflows = true;
         dusk = Node.Add("Dusk").AddBackdrop(new Sky(SKColors.Transparent, Look.Night));
         hero = Node.Add("Hero");
-        ring = hero.Add("Ring").At(0, 0, 236 * FigureScale, 68 * FigureScale).Add<Sketch>();
-        hero.Add("Shadow").At(0, 0, 130 * FigureScale, 30 * FigureScale).Add<Sketch>().Drawing = new FootShadow();
+        ring = hero.Add("Ring").At(0, 0, 236 * FigureScale, 68 * FigureScale).AddSketch();
+        hero.Add("Shadow").At(0, 0, 130 * FigureScale, 30 * FigureScale).AddSketch(new FootShadow());
         figure = hero.Add("Figure").Add<FigureView>();
     }
 

@@ -24,11 +24,10 @@ public sealed class CharaThumb : Component
     public void Set(CharaData charaData, CharaSortingMode sortingMode = CharaSortingMode.Power, bool hasBadge = false)
     {
         CharaData = charaData;
-        var player = PlayerManager.Instance.State;
-        var tables = player.Tables.Core;
+        var tables = Player.Tables.Core;
         if (tables.CharacterTable.Find(charaData.MasterId) is not { } kind) return;
         var (value, symbol) = GetStatus(tables, charaData, kind, sortingMode);
-        string level = CommonFunc.FormatLevel(charaData.Level) + (ShowsMaxLevel ? $"/{player.GetCharaMaxLevel(charaData)}" : "");
+        string level = CommonFunc.FormatLevel(charaData.Level) + (ShowsMaxLevel ? $"/{Player.GetCharaMaxLevel(charaData)}" : "");
         portrait.Load(AssetAddress.CharacterThumb(kind), sprite =>
             Card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), level, value, symbol));
         Card.CanGrow = hasBadge;

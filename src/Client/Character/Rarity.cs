@@ -41,7 +41,7 @@ public sealed class Rarity : Component
         var star = Node.Add("Star");
         star.Size = new(Node.Size.Y);
         star.Position = PlaceOf(stars.Count, of);
-        star.Add<Sketch>().Drawing = new Stars(1);
+        star.AddSketch(new Stars(1));
         stars.Add(star);
         return star;
     }

@@ -26,8 +26,6 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     public CityGestures Gestures { get; private set; } = null!;
     public VfxManager Vfx { get; private set; } = null!;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void Build()
     {
         Scene = Node.FindAbove<CitySceneController>()!;

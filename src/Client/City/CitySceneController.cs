@@ -7,7 +7,7 @@ public sealed partial class CitySceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.CityScene;
 
-    static bool IsTutorialFinished => PlayerManager.Instance.State.BaseComp.IsTutorialFinished;
+    static bool IsTutorialFinished => Player.BaseComp.IsTutorialFinished;
 
     /// <summary>During the tutorial its chapters show the panels, and the garden does not follow fingers.</summary>
     protected override void OnAwake()

@@ -43,7 +43,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
     static int WallLevel
     {
         get => WallManager.Existing?.WallLevel ?? 0;
-        set => WallManager.Existing?.SetWallAndFog(Math.Clamp(value, 0, PlayerManager.Instance.State.Tables.Core.WallSetting.Records.Keys.Max()));
+        set => WallManager.Existing?.SetWallAndFog(Math.Clamp(value, 0, Player.Tables.Core.WallSetting.Records.Keys.Max()));
     }
 
     float TimeScale

@@ -20,7 +20,7 @@ partial class DebugQuestList
             var window = Node.Add("Window").FromTop(0, 0, width, height);
             window.Mask = new(Radius);
             banner = window.Add("Banner").FromTop(0, 0, width, height).Add<Picture>();
-            Node.Add("Rim").FromTop(0, 0, width, height).Add<Sketch>().Drawing = new Glass(Radius, Alpha: 0);
+            Node.Add("Rim").FromTop(0, 0, width, height).AddSketch(new Glass(Radius, Alpha: 0));
             title = Node.Add("Title").FromTop(40, height - 142, width / 2, 48).AddLabel(TitleStyle);
             name = Node.Add("Name").FromTop(40, height - 98, width * .55f, 72).AddLabel(NameStyle);
         }
@@ -46,17 +46,17 @@ partial class DebugQuestList
 
         protected override void Build()
         {
-            ground = Node.Add<Sketch>();
+            ground = Node.AddSketch();
             button = Node.Add<PressArea>();
             name = Node.Add("Name").FromTop(Inset, 14, Node.Size.X - 2 * Inset, 56).AddLabel(Styles.Body.Left());
             stamina = AddNumber(Symbols.Stamina, Inset, 56);
             power = AddNumber(Symbols.Power, 130, 130);
-            progress = Node.Add("Progress").Add<Sketch>();
+            progress = Node.Add("Progress").AddSketch();
         }
 
         Label AddNumber(Symbol symbol, float left, float room)
         {
-            Node.Add("Symbol").At(left + 16, SecondLine, 44, 44).Add<Sketch>().Drawing = symbol;
+            Node.Add("Symbol").At(left + 16, SecondLine, 44, 44).AddSketch(symbol);
             return Node.Add("Num").FromTop(left + 42, SecondLine - 22, room, 44).AddLabel(Styles.SoftSmall.Left());
         }
 

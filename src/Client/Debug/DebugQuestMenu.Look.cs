@@ -28,7 +28,7 @@ partial class DebugQuestMenu
         tabs.AddTab(Localize("Label_quest_daily"));
         tabs.AddTab(Localize("Label_arena"));
         var card = Node.Add("Card").FromTop(Look.Margin, Page.TopWithTabs, CardWidth, CardHeight);
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
 
         quests = card.Add("Quests").FromTop(0, 0, CardWidth, CardHeight);
         list = quests.Add("List").FromTop(0, 6, CardWidth, CardHeight - 12).Add<ListView>();
@@ -43,7 +43,7 @@ partial class DebugQuestMenu
         duel = card.Add("Duel").FromTop(Inset, Inset, Room, CardHeight - 2 * Inset);
         theirs = duel.Add("Theirs").FromTop(0, 40, Room, Team.Height).Add<Team>();
         duel.Add("Divider").At(Room / 2, 640, Room, 60).Add<Divider>();
-        duel.Add("Crest").At(Room / 2, 640, 280, 280).Add<Sketch>().Drawing = Symbols.Quest;
+        duel.Add("Crest").At(Room / 2, 640, 280, 280).AddSketch(Symbols.Quest);
         ours = duel.Add("Ours").FromTop(0, 830, Room, Team.Height).Add<Team>();
         btnOther = AddButton("ButtonOther", 0, Role.Secondary, "Label_arena_other");
         btnDuel = AddButton("ButtonDuel", 1, Role.Primary, "Label_arena_duel");
@@ -84,7 +84,7 @@ partial class DebugQuestMenu
             power.Node.Pivot = new(1, .5f);
             power.Node.At(Room, 36);
             var tray = Node.Add("Tray").FromTop(0, TrayTop, Room, TrayHeight);
-            tray.Add<Sketch>().Drawing = new Tray();
+            tray.AddSketch(new Tray());
             for (int i = 0; i < Places; i++)
                 heroes[i] = tray.Add("Hero").FromTop(Look.Gap + i * Pitch, Inset, Pitch - Look.Gap, TrayHeight - 2 * Inset).Add<CharaThumb>();
         }

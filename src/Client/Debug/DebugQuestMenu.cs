@@ -9,8 +9,6 @@ public sealed partial class DebugQuestMenu : MenuUIBase
 
     GetPvpTargetReply? opponent;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void OnUiAwake()
     {
         base.OnUiAwake();

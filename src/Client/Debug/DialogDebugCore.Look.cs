@@ -98,7 +98,7 @@ partial class DialogDebugCore
         protected override void Build()
         {
             slot = Node.Add<AssetSlot<Sprite>>();
-            icon = Node.Add("Icon").At(IconSize / 2, RowPitch / 2, IconSize, IconSize).Add<Sketch>();
+            icon = Node.Add("Icon").At(IconSize / 2, RowPitch / 2, IconSize, IconSize).AddSketch();
             name = AddName(Node, NameLeft, IdLeft - NameLeft - Look.Gap);
             MasterId = AddField(Node, "MasterID", IdLeft, IdWidth);
         }

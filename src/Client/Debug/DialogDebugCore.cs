@@ -26,7 +26,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
         }
     }
 
-    static MasterSet Tables => PlayerManager.Instance.State.Tables;
+    static MasterSet Tables => Player.Tables;
 
     CombatType Mode => (CombatType)mode.Selected;
 

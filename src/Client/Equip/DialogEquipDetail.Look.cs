@@ -29,17 +29,17 @@ partial class DialogEquipDetail
         lockIconBtn = IconButton.Make(content, "ButtonLock", Role.Tool, Symbols.Padlock);
         lockIconBtn.Node.At(IconMiddle, SwitchMiddle, 104, 104);
         locked = lockIconBtn.Node.Add("on").At(96, 12, 44, 44);
-        locked.Add<Sketch>().Drawing = new Done();
+        locked.AddSketch(new Done());
         equipStatusUI = content.Add("Values").FromTop(ValuesLeft, 130, ValuesWidth, 330).Add<EquipStatusUI>();
 
         var tray = content.Add("Mode").FromTop(ValuesLeft, SwitchMiddle - 46, ValuesWidth, 92);
-        tray.Add<Sketch>().Drawing = new Tray(46);
+        tray.AddSketch(new Tray(46));
         equipStatusDisplayText = tray.Add("Label").FromTop(24, 0, 286, 92).AddLabel(Styles.Body);
         switchBtn = IconButton.Make(content, "ButtonSwitch", Role.Secondary, Signs.Swap);
         switchBtn.Node.At(ValuesLeft + ValuesWidth - 52, SwitchMiddle, 104, 104);
 
         var well = content.Add("Description").FromTop(Edge, 650, WellWidth, WellHeight);
-        well.Add<Sketch>().Drawing = new Well();
+        well.AddSketch(new Well());
         descScrollRect = well.Add("Text").FromTop(36, 28, WellWidth - 88, WellHeight - 44).Add<ScrollView>();
         well.Add("ScrollBar").FromTop(WellWidth - 32, 28, ScrollBar.Width, WellHeight - 56).Add<ScrollBar>().View = descScrollRect;
         closeBtn = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));

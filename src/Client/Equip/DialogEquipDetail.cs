@@ -8,8 +8,6 @@ public sealed partial class DialogEquipDetail : DialogBehaviour
     Action? closeCallback;
     bool isLock, showsMaxLevel;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void Init()
     {
         panel.Close.OnClickExt(OnCloseBtnClicked, "ui_cancel");

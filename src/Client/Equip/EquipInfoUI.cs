@@ -16,8 +16,7 @@ public sealed class EquipInfoUI : Component
     protected override void Build()
     {
         picture = Node.Add<AssetSlot<Sprite>>();
-        empty = Node.Add<Sketch>();
-        empty.Drawing = new EmptyPlace();
+        empty = Node.AddSketch(new EmptyPlace());
         icon = Node.Add("Icon").Add<GearIcon>();
     }
 
@@ -35,7 +34,7 @@ public sealed class EquipInfoUI : Component
     public void Set(EquipmentData? equipData, bool showMaxLv = false)
     {
         EquipData = equipData;
-        var tables = PlayerManager.Instance.State.Tables.Core;
+        var tables = Player.Tables.Core;
         var kind = equipData == null ? null : tables.EquipmentTable.Find(equipData.MasterId);
         empty.Active = kind == null;
         icon.Node.Active = kind != null;

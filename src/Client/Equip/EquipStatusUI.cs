@@ -30,11 +30,11 @@ public class EquipStatusUI : Component
         {
             var row = Node.Add("Status").FromTop(0, rows.Count * height, width, height);
             float symbol = Math.Min(42, height * .75f), valueLeft = HasNames ? width * .55f : symbol + 4;
-            row.Add("Symbol").At(symbol / 2, height / 2, symbol, symbol).Add<Sketch>().Drawing = status.Symbol;
+            row.Add("Symbol").At(symbol / 2, height / 2, symbol, symbol).AddSketch(status.Symbol);
             if (HasNames) row.Add("Name").FromTop(56, 0, valueLeft - 56, height).AddLabel(Styles.SoftBody.Left(), Localize(status.NameId));
             if (HasNames && rows.Count > 0) row.AddRule(0, -1, width);
             var arrow = row.Add("Up");
-            arrow.Add<Sketch>().Drawing = new Better();
+            arrow.AddSketch(new Better());
             rows.Add((row.Add("Value").FromTop(valueLeft, 0, width - valueLeft, height).Add<Label>(), arrow));
         }
     }
@@ -42,7 +42,7 @@ public class EquipStatusUI : Component
     /// <param name="showMaxText">Marks the values of a piece that cannot grow any more.</param>
     public void InitEquipStatus(EquipmentData? piece, bool showMaxText = false)
     {
-        var tables = PlayerManager.Instance.State.Tables.Core;
+        var tables = Player.Tables.Core;
         var kind = piece is null ? null : tables.EquipmentTable.Find(piece.MasterId);
         bool showMax = showMaxText && kind is not null && piece!.Level == tables.EquipmentExpSetting.Find(kind.Rarity)?.MaxLevel;
         foreach (var (status, (label, arrow)) in All.Zip(rows))

@@ -22,9 +22,8 @@ public sealed class GachaBanner : ListCell
     protected override void Build()
     {
         Node.Size = new(Width, Height);
-        light = Node.Add<Sketch>();
-        light.Drawing = new Halo(Radius);
-        picture = Node.Add<Sketch>();
+        light = Node.AddSketch(new Halo(Radius));
+        picture = Node.AddSketch();
         slot = Node.Add<AssetSlot<Sprite>>();
         title = Node.Add("Name").AddLabel(Styles.LightBody.Left() with { LineHeight = 1.15f });
         period = Node.Add("Period").Add<Period>();
@@ -37,7 +36,7 @@ public sealed class GachaBanner : ListCell
         this.menu = menu;
         period.Text = "";
         // A banner outlasts its end while a draw on it waits to be kept.
-        if (gachaData.OpGachaData is { } schedule && schedule.EndTime > PlayerManager.Instance.State.CurrentServerTime)
+        if (gachaData.OpGachaData is { } schedule && schedule.EndTime > Player.CurrentServerTime)
         {
             var end = DateTimeEx.LongToDateTime(schedule.EndTime, utcFormat: true);
             period.Text = Localize("GachaScreensFlow_text_04", end.Year, end.Month, end.Day, end.Hour, end.Minute);

@@ -24,7 +24,7 @@ public sealed class GachaBigBanner : Component
     {
         if (banner?.MasterId == gachaData.MasterDataRecord.MasterId) return;
         banner = gachaData.MasterDataRecord;
-        Featured = [.. banner.Featured.Where(hero => PlayerManager.Instance.State.Tables.Core.CharacterTable.Find(hero.CharaId) != null)];
+        Featured = [.. banner.Featured.Where(hero => Player.Tables.Core.CharacterTable.Find(hero.CharaId) != null)];
         CharaIndex = 0;
         rotation?.Stop();
         shown?.Destroy();
@@ -59,7 +59,7 @@ public sealed class GachaBigBanner : Component
     {
         var mirror = layer.Add("Mirror").At(Canvas.Width / 2, 610).Add<Mirror>();
         mirror.Node.Scale = new(.7f);
-        layer.Add("Shadow").At(Canvas.Width / 2, Feet, 380, 64).Add<Sketch>().Drawing = new FootShadow();
+        layer.Add("Shadow").At(Canvas.Width / 2, Feet, 380, 64).AddSketch(new FootShadow());
         Twinkle.Scatter(layer, (200, 450, 70), (890, 470, 90), (110, 760, 56), (980, 740, 60));
         if (Featured.Count > 0) rotation = StartRoutine(Rotate(layer));
     }

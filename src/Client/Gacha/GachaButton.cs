@@ -12,8 +12,6 @@ public sealed class GachaButton : Component
 
     public Role Role { get => button.Role; set => button.Role = value; }
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void Build()
     {
         coin = Node.Add<AssetSlot<Sprite>>();

@@ -13,7 +13,7 @@ public sealed class GachaButtonRow : Component
 
     public void InitGachaBtn(GachaData gachaData, bool showFreeGachaCountdown, Action<GachaDraw> onGacha)
     {
-        var draws = GachaUtility.GetDraws(PlayerManager.Instance.State, gachaData);
+        var draws = GachaUtility.GetDraws(Player, gachaData);
         Lay(draws.Count);
         foreach (var (i, draw) in draws.Index()) buttons[i].Set(gachaData, draw, showFreeGachaCountdown, () => onGacha(draw));
     }

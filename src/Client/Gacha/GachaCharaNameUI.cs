@@ -13,15 +13,15 @@ public sealed class GachaCharaNameUI : Component
     protected override void Build()
     {
         Node.Size = new(Width, Height);
-        Node.Add<Sketch>().Drawing = new Glass(30, 226);
-        charaAttr = Node.Add("Attribute").At(10, 44, 70, 70).Add<Sketch>();
+        Node.AddSketch(new Glass(30, 226));
+        charaAttr = Node.Add("Attribute").At(10, 44, 70, 70).AddSketch();
         charaNameText = Node.Add("Name").At(Width / 2 + 18, 34, Width - 60, 56).AddLabel(Styles.LightLarge);
-        charaRarity = Node.Add("Rarity").At(Width / 2 + 18, 80, Width - 60, 36).Add<Sketch>();
+        charaRarity = Node.Add("Rarity").At(Width / 2 + 18, 80, Width - 60, 36).AddSketch();
     }
 
     public void SetCharaName(FeaturedChara featured)
     {
-        var hero = PlayerManager.Instance.State.Tables.Core.CharacterTable[featured.CharaId];
+        var hero = Player.Tables.Core.CharacterTable[featured.CharaId];
         Node.Position = new(featured.X, featured.Y);
         charaNameText.Text = Localize(hero.NameId);
         charaRarity.Drawing = new Stars(Math.Max(1, featured.Rarity));

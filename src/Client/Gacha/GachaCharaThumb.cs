@@ -10,7 +10,7 @@ public sealed class GachaCharaThumb : Component
     /// <summary>A thumbnail is set up once.</summary>
     public void Set(GachaRewardCharaChangedData reward)
     {
-        var tables = PlayerManager.Instance.State.Tables.Core;
+        var tables = Player.Tables.Core;
         if (tables.CharacterTable.Find(reward.Chara.MasterId) is not { } hero)
         {
             Node.Add<WonHero>().Show(new(null, 1, 1), isNew: false);
@@ -22,14 +22,14 @@ public sealed class GachaCharaThumb : Component
         if (reward.Type == GachaRewardCharaChangedDataType.ShardNumAdd) ShowShards(hero, reward.Chara.ShardNum);
         else ShowHero(hero, rarity, isNew);
         // The arrow marks every card that brings a star, also among the shards of a draw that is not kept yet.
-        if (!isNew && reward.Chara.Rarity > reward.OldRarity) Node.Add("Better").At(Width - 30, 34, 64, 64).Add<Sketch>().Drawing = new Better();
+        if (!isNew && reward.Chara.Rarity > reward.OldRarity) Node.Add("Better").At(Width - 30, 34, 64, 64).AddSketch(new Better());
         if (rarity >= CharaResultBehaviour.RareStars) Twinkle.Scatter(Node, (10, 200, 70), (Width - 6, 110, 84), (70, 6, 50));
     }
 
     void AddLight(int rarity)
     {
         var light = Node.Add("Light").At(Width / 2, Height / 2, 480, 480);
-        light.Add<Sketch>().Drawing = new Glow(Look.OfRarity(rarity).Rim);
+        light.AddSketch(new Glow(Look.OfRarity(rarity).Rim));
         light.DoFade(.5f, .9).With(Eases.InOutSine).Swing();
     }
 

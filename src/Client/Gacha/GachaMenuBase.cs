@@ -3,7 +3,6 @@ namespace Game.Gacha;
 /// <summary>A screen of the summons. Each has a ground of its own that covers everything behind it.</summary>
 public abstract class GachaMenuBase : MenuUIBase
 {
-    protected static PlayerState Player => PlayerManager.Instance.State;
     protected static bool IsTutorial => GachaUtility.IsTutorialGacha(Player);
 
     protected override bool BlursScene => false;

@@ -17,9 +17,8 @@ public sealed class GachaResourcePanel : Component
 
     public void Set(ObjData currency)
     {
-        var player = PlayerManager.Instance.State;
-        counter.Text = CommonFunc.ConvertNumber(player.GetNum(currency.Type, currency.Id));
-        Node.Interactable = counter.HasMore = currency.Type != ObjType.GeneralItem && !GachaUtility.IsTutorialGacha(player);
+        counter.Text = CommonFunc.ConvertNumber(Player.GetNum(currency.Type, currency.Id));
+        Node.Interactable = counter.HasMore = currency.Type != ObjType.GeneralItem && !GachaUtility.IsTutorialGacha(Player);
         icon.LoadCurrency(currency, symbol => counter.Symbol = symbol);
     }
 }
@@ -28,6 +27,6 @@ static class CurrencyIcon
 {
     /// <summary>Shows the picture of a ticket, or the gem.</summary>
     public static void LoadCurrency(this AssetSlot<Sprite> slot, ObjData currency, Action<Symbol?> show) =>
-        slot.Load(AssetAddress.Icon(currency, PlayerManager.Instance.State.Tables.Core),
+        slot.Load(AssetAddress.Icon(currency, Player.Tables.Core),
             sprite => show(currency.Type == ObjType.GeneralItem ? sprite : Symbols.Gem));
 }

@@ -10,7 +10,7 @@ public sealed class GachaSceneController : SceneController
     /// <summary>The tutorial's draw has no way out.</summary>
     protected override void OnBackKey()
     {
-        if (!InputManager.Instance.Enabled || GachaUtility.IsTutorialGacha(PlayerManager.Instance.State)) return;
+        if (!InputManager.Instance.Enabled || GachaUtility.IsTutorialGacha(Player)) return;
         if (MenuUIManager.GetTopMenu() is GachaMenuBase { Node.Interactable: true } menu) menu.Leave();
     }
 }

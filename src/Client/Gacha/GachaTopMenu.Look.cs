@@ -39,7 +39,7 @@ partial class GachaTopMenu
         scroller.Spacing = Look.Gap;
         scroller.SnapPoint = .5f;
         scroller.SnapPull = (Back: .15f, On: .25f);
-        dots = content.Add("Dots").At(Canvas.Width / 2, 366, 400, 30).Add<Sketch>();
+        dots = content.Add("Dots").At(Canvas.Width / 2, 366, 400, 30).AddSketch();
         dots.Node.Active = !IsTutorial;
         leftBannerBtn = AddArrow("ButtonLeft", 84, isBack: true);
         rightBannerBtn = AddArrow("ButtonRight", 996, isBack: false);
@@ -57,7 +57,7 @@ partial class GachaTopMenu
     {
         content.Add("Foot").FromTop(0, FootTop, Canvas.Width, Canvas.Height - FootTop).AddBackdrop(new Foot());
         pickUpRow = content.Add("Pickup").FromTop(0, FootTop + 20, Canvas.Width, 90);
-        pickUpRow.Add("Star").At(88, 46, 90, 90).Add<Sketch>().Drawing = new Stars(1);
+        pickUpRow.Add("Star").At(88, 46, 90, 90).AddSketch(new Stars(1));
         pickUpText = pickUpRow.Add("Text").FromTop(140, 0, 900, 46).AddLabel(Styles.Body.Left() with { Color = Look.Cream });
         pickUpBar = pickUpRow.Add("Bar").FromTop(142, 52, 898, 30).Add<Gauge>();
         pickUpBar.Color = Look.Progress;

@@ -55,7 +55,7 @@ public sealed class Attention : Component, IAttention
         var halo = Node.Add("Halo");
         halo.Size = target.Size;
         halo.Position = target.Middle;
-        halo.Add<Sketch>().Drawing = new Halo(Math.Min(Look.Space + Look.Gap, target.Size.Y * .3f));
+        halo.AddSketch(new Halo(Math.Min(Look.Space + Look.Gap, target.Size.Y * .3f)));
         halo.Alpha = .15f;
         halo.DoFade(.7f, .8).With(Eases.InOutSine).Swing();
     }

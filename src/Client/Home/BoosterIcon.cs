@@ -15,14 +15,14 @@ public sealed class BoosterIcon : PressArea
     protected override void Build()
     {
         Node.Size = new(Look.Touch);
-        Node.Add("Ground").At(Middle, Middle, 74, 74).Add<Sketch>().Drawing = Ground;
+        Node.Add("Ground").At(Middle, Middle, 74, 74).AddSketch(Ground);
         icon = Node.Add("Icon").At(Middle, Middle, 74, 74).Add<Picture>();
         text = Node.Add("Num").At(Middle, Middle, 64, 64).AddLabel(Styles.Body);
     }
 
     public void Setup(BoostItemEffect effect)
     {
-        var tables = PlayerManager.Instance.State.Tables.Core;
+        var tables = Player.Tables.Core;
         var kind = tables.General.Find(effect.SourceItemId) is { } item ? tables.BoosterEffect.Find(item.EffectType) : null;
         icon.Show(kind == null ? [] : [kind.IconId]);
     }

@@ -13,8 +13,6 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
     /// <summary>What the build button does.</summary>
     public Action? SelectAction { get; set; }
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     MenuUIManager Menus => Node.FindAbove<SceneController>()!.MenuUIManager;
 
     protected override void Init()

@@ -10,8 +10,6 @@ public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
 {
     List<BoostItemEffect> boostItemEffects = [];
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     SceneController Scene => Node.FindAbove<SceneController>()!;
 
     protected override void Init()
@@ -41,7 +39,7 @@ public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
     void Refresh()
     {
         UpdateBoostItemEffects();
-        btnShop.Badge = Badge.Mark(ShopUtility.GetNewCommodityNum(Player, PlayerManager.Instance.LocalData, ShopType.Resource) > 0);
+        btnShop.Badge = Badge.Mark(ShopUtility.GetNewCommodityNum(Player, LocalData, ShopType.Resource) > 0);
         btnGacha.Badge = Badge.Mark(GachaUtility.HasFreeGacha(Player));
     }
 

@@ -28,7 +28,7 @@ sealed class ItemCheat : Component
 
     protected override void OnCreated()
     {
-        var tables = PlayerManager.Instance.State.Tables.Core;
+        var tables = Player.Tables.Core;
         entries =
         [
             .. tables.General.Records.Values.Select(item => new Entry(ObjType.GeneralItem, item.Id, $"Item {item.Id}: {Localize(item.NameId)}")),
@@ -47,8 +47,7 @@ sealed class ItemCheat : Component
 
     void Refresh()
     {
-        var player = PlayerManager.Instance.State;
-        Counter.Text = $"{player.ItemComp.GetItemNum(Chosen.Type, Chosen.Id)}";
-        icon.Load(AssetAddress.Icon(new() { Type = Chosen.Type, Id = Chosen.Id }, player.Tables.Core), picture => Counter.Symbol = picture);
+        Counter.Text = $"{Player.ItemComp.GetItemNum(Chosen.Type, Chosen.Id)}";
+        icon.Load(AssetAddress.Icon(new() { Type = Chosen.Type, Id = Chosen.Id }, Player.Tables.Core), picture => Counter.Symbol = picture);
     }
 }

@@ -13,8 +13,6 @@ public static class LoginPopupManager
     /// <summary>Each shows itself or is skipped, and then leads on to the next.</summary>
     static readonly IReadOnlyList<Action<SceneController, Action>> PopupList = [PopupWebView, PopupMissionInfo];
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     /// <summary>Whoever comes from elsewhere than the title sees nothing, and has used up the day as well.</summary>
     public static void Popup(SceneController owner)
     {

@@ -33,7 +33,7 @@ partial class MenuPanel
         slot.Mask = new Mask();
         slot.Active = false;
         card = slot.Add("Card").FromTop(Rim, slot.Size.Y + Rim, Width, Height);
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         card.Add<TouchArea>();
         btnLibrary = AddEntry(0, "ButtonLibrary", Books, "Label_menu_library");
         btnEvent = AddEntry(1, "ButtonEvent", Balloon, "Label_menu_events");
@@ -55,7 +55,7 @@ partial class MenuPanel
         float top = Edge + place * EntryHeight;
         if (place > 0) card.AddRule(20, top - 2, Width - 40);
         var entry = card.Add(name).FromTop(0, top, Width, EntryHeight);
-        entry.Add("Symbol").At(58, EntryHeight / 2, 90, 90).Add<Sketch>().Drawing = symbol;
+        entry.Add("Symbol").At(58, EntryHeight / 2, 90, 90).AddSketch(symbol);
         entry.Add("Label").FromTop(116, 0, Width - 136, EntryHeight).AddLabel(Styles.Large.Left(), Localize(textId));
         return entry.Add<PressArea>();
     }

@@ -31,15 +31,14 @@ public sealed class Resource : Component
 
     protected override void OnFrame()
     {
-        var player = PlayerManager.Instance.State;
-        var quest = player.QuestComp;
+        var quest = Player.QuestComp;
         int stamina = quest.QuestStamina;
-        var now = (player.CurrentServerTime / DateTimeEx.OneSecondMilliseconds, stamina);
+        var now = (Player.CurrentServerTime / DateTimeEx.OneSecondMilliseconds, stamina);
         if (now == shown) return;
         shown = now;
         int missing = Math.Max(0, quest.MaxQuestStamina - stamina);
         counter.Text = (stamina > Most ? $"<color=#00ff00>+{Most}</color>" : $"{stamina}") + $"/{quest.MaxQuestStamina}";
-        long full = quest.QuestStaminaUpdateTime + missing * player.SystemConst.QuestStaminaRecoveryTime * DateTimeEx.OneSecondMilliseconds;
-        textRemainTime.Text = missing == 0 ? "" : CommonFunc.FormatStaminaTimeStr((int)((full - player.CurrentServerTime) / DateTimeEx.OneSecondMilliseconds));
+        long full = quest.QuestStaminaUpdateTime + missing * Player.SystemConst.QuestStaminaRecoveryTime * DateTimeEx.OneSecondMilliseconds;
+        textRemainTime.Text = missing == 0 ? "" : CommonFunc.FormatStaminaTimeStr((int)((full - Player.CurrentServerTime) / DateTimeEx.OneSecondMilliseconds));
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class ResourcePanel : Component
 
     void Refresh()
     {
-        var player = PlayerManager.Instance.State.BaseComp;
+        var player = Player.BaseComp;
         gems.Text = CommonFunc.ConvertNumber(player.Gems);
         rice.Text = CommonFunc.ConvertNumber(player.Rice);
         iron.Text = CommonFunc.ConvertNumber(player.Iron);

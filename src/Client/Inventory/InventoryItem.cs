@@ -26,9 +26,8 @@ public sealed class InventoryItem : ListCell
     {
         this.onClick = onClick;
         Node.Name = $"{kind}{id}";
-        var player = PlayerManager.Instance.State;
-        if (kind == ObjType.Equipment) ShowPiece(player.Tables.Core, player.CharaComp.GetEquipment(id)!);
-        else ShowStack(player, PlayerManager.Instance.LocalData, kind, id);
+        if (kind == ObjType.Equipment) ShowPiece(Player.Tables.Core, Player.CharaComp.GetEquipment(id)!);
+        else ShowStack(Player, LocalData, kind, id);
     }
 
     void ShowPiece(CoreTables tables, EquipmentData piece)

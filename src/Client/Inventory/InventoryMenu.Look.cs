@@ -19,7 +19,7 @@ partial class InventoryMenu
         bar.Title = Localize("Label_items");
         bar.HasClose = true;
         mainTabs = Node.Add("Tabs").FromTop(60, Page.TopWithTabs - Tabs.Height, 960, Tabs.Height).Add<Tabs>();
-        Node.Add("Card").FromTop(Look.Margin, Page.TopWithTabs, 1008, 1608).Add<Sketch>().Drawing = new Card();
+        Node.Add("Card").FromTop(Look.Margin, Page.TopWithTabs, 1008, 1608).AddSketch(new Card());
         foreach (var page in pages) mainTabs.AddTab(Localize(page.NameId));
         subTabs = [.. pages.Select(AddSubTabs)];
         empty = Node.Add("Empty").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<EmptyShelf>();

@@ -9,8 +9,7 @@ namespace Game.Inventory;
 /// </summary>
 public sealed partial class InventoryMenu : MenuUIBase
 {
-    readonly PlayerState player = PlayerManager.Instance.State;
-    readonly InventoryPage[] pages = InventoryPage.All(PlayerManager.Instance.State);
+    readonly InventoryPage[] pages = InventoryPage.All(Player);
     InventoryType curInventory;
     InventoryShelf curShelf = null!;
 
@@ -40,7 +39,7 @@ public sealed partial class InventoryMenu : MenuUIBase
     {
         foreach (var (i, page) in pages.Index())
         {
-            int[] counts = [.. page.Shelves.Select(shelf => shelf.GetBadgeNum(player, PlayerManager.Instance.LocalData))];
+            int[] counts = [.. page.Shelves.Select(shelf => shelf.GetBadgeNum(Player, LocalData))];
             mainTabs.All[i].Badge = CommonFunc.FormatBadge(counts.Sum());
             foreach (var (tab, count) in subTabs[i].All.Zip(counts)) tab.Badge = CommonFunc.FormatBadge(count);
         }
@@ -75,13 +74,13 @@ public sealed partial class InventoryMenu : MenuUIBase
 
     void Save()
     {
-        if (isTabSubCategory) PlayerManager.Existing?.Remember(local => curShelf.Save(player, local));
+        if (isTabSubCategory) PlayerManager.Existing?.Remember(local => curShelf.Save(Player, local));
     }
 
     void Reload()
     {
         var kind = curShelf.Kind;
-        var ids = curShelf.GetIds(player);
+        var ids = curShelf.GetIds(Player);
         scroller.Show<InventoryItem>(ids.Count, InventoryItem.Height, (cell, i) => cell.Set(kind, ids[i], () => OnItemIconClicked(kind, ids[i])), Columns);
         ShowEmpty(ids.Count == 0, curShelf.WhereId);
     }
@@ -93,7 +92,7 @@ public sealed partial class InventoryMenu : MenuUIBase
             DlgMgr.CreateDialog<DialogEquipDetail>(dialog => dialog.Set(id));
             return;
         }
-        switch (kind == ObjType.GeneralItem ? (GeneralItemType)player.Tables.Core.General[id].Type : GeneralItemType.Unknown)
+        switch (kind == ObjType.GeneralItem ? (GeneralItemType)Player.Tables.Core.General[id].Type : GeneralItemType.Unknown)
         {
             case GeneralItemType.RecoverStamina: Open<DialogUseRecoverItem>(kind, id); break;
             case GeneralItemType.Boost: Open<DialogUseBoosterItem>(kind, id); break;

@@ -12,7 +12,7 @@ public sealed class Balance : Component
     public static Balance Add(Node paper, string name, float top, bool isStrong = false)
     {
         var node = paper.Add(name).FromTop(DialogPanel.Inset, top, Width, isStrong ? 84 : 68);
-        if (isStrong) node.Add<Sketch>().Drawing = new Tray();
+        if (isStrong) node.AddSketch(new Tray());
         var balance = node.Add<Balance>();
         balance.name.Style = (isStrong ? Styles.Body : Styles.SoftBody).Left();
         balance.amount.Style = (isStrong ? Styles.Title : Styles.Large).Right();
@@ -23,7 +23,7 @@ public sealed class Balance : Component
     {
         name = Node.Add("Name").FromTop(Edge, 0, NameWidth, Node.Size.Y).Add<Label>();
         amount = Node.Add("Num").FromTop(Width - Edge - AmountWidth, 0, AmountWidth, Node.Size.Y).Add<Label>();
-        symbol = Node.Add("Icon").Add<Sketch>();
+        symbol = Node.Add("Icon").AddSketch();
     }
 
     public void Show(string name, Symbol? symbol, string amount)

@@ -29,8 +29,7 @@ public sealed class ItemInfoUI : Component
     {
         Type = type;
         Id = id;
-        var player = PlayerManager.Instance.State;
-        var tables = player.Tables.Core;
+        var tables = Player.Tables.Core;
         string count = num == 0 ? "" : CommonFunc.ConvertNumber(num);
         if (GetSymbol(type) is { } symbol)
         {
@@ -38,7 +37,7 @@ public sealed class ItemInfoUI : Component
             Use<ItemIcon>().Show(symbol, type is ObjType.FreeGem or ObjType.PaidGem ? GemFrame : ResourceFrame, count, isNew: isNew);
             return;
         }
-        int rarity = ItemUtility.GetItemRarity(player, type, id);
+        int rarity = ItemUtility.GetItemRarity(Player, type, id);
         string strength = HasStrength && type == ObjType.GeneralItem && tables.General.Find(id) is { } item ? GetStrength(item) : "";
         var gear = type == ObjType.Equipment ? tables.EquipmentTable.Find(id) : null;
         picture.Load(AssetAddress.Icon(new() { Type = type, Id = id }, tables), sprite =>

@@ -5,8 +5,6 @@ public static class ItemTexts
 {
     const float MessageTime = 1;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     public static string Name(ObjType type, int id) =>
         type == ObjType.Chara ? Say(ItemUtility.GetCharaPiece(Player, id)?.Name) : Say(new(ItemUtility.GetItemName(Player, type, id)));
 

@@ -20,7 +20,7 @@ public sealed class MailItemUI : Component
         itemInfo.HasStars = false;
         hero = Node.Add("Hero").Add<HeroIcon>();
         tick = Node.Add("Taken");
-        tick.Add<Sketch>().Drawing = new Done();
+        tick.AddSketch(new Done());
     }
 
     protected override void Arrange()
@@ -62,7 +62,7 @@ public sealed class MailItemUI : Component
         itemInfo.Node.Active = !isHero;
         hero.Node.Active = isHero;
         if (!isHero) itemInfo.Set(objType, itemId, num, isNew);
-        else if (PlayerManager.Instance.State.Tables.Core.CharacterTable.Find(itemId) is { } kind)
+        else if (Player.Tables.Core.CharacterTable.Find(itemId) is { } kind)
             face.Load(AssetAddress.CharacterIcon(kind), sprite => hero.Show(sprite, kind.Attribute, num, isNew: isNew));
     }
 }

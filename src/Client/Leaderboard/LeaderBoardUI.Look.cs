@@ -34,11 +34,11 @@ partial class LeaderBoardUI
         protected override void Build()
         {
             float scoreLeft = Node.Size.X - Inset - ScoreWidth;
-            Node.Add<Sketch>().Drawing = new Row();
+            Node.AddSketch(new Row());
             rankText = AddLabel("Rank", 0, RankWidth, new(Look.Title, Look.Soft));
             userNameText = AddLabel("Name", RankWidth, scoreLeft - RankWidth - 80, new(Look.Large, Look.Dark, Align: SKTextAlign.Left));
             userNameText.IsPlain = true;
-            Node.Add("Icon").At(scoreLeft - 20, RowHeight / 2, 72, 72).Add<Sketch>().Drawing = Symbols.Trophy;
+            Node.Add("Icon").At(scoreLeft - 20, RowHeight / 2, 72, 72).AddSketch(Symbols.Trophy);
             scoreText = AddLabel("Score", scoreLeft, ScoreWidth, new(Look.Large, Look.Dark, Align: SKTextAlign.Right));
         }
 

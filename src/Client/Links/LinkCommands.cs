@@ -59,7 +59,7 @@ public static class LinkCommands
         int? wanted = Number(command.Param2);
         object chain = Jump.Chain;
         Cell cell = default;
-        bool hasEnough = PlayerManager.Instance.State.CityComp.GetBuildingNumByMasterId((int)type) >= (wanted ?? 0);
+        bool hasEnough = Player.CityComp.GetBuildingNumByMasterId((int)type) >= (wanted ?? 0);
         if (!hasEnough || !City.CenterToScreen(type, FocusTime, out cell, levelAscending: wanted == null, OpenRing))
             Jump.Exec($"[select_building:{type}][wait][attention]");
 

@@ -10,7 +10,6 @@ namespace Game.Links;
 static class MenuLink
 {
     static ParameterManager Held => ParameterManager.Instance;
-    static PlayerState Player => PlayerManager.Instance.State;
     static CoreTables Tables => Player.Tables.Core;
     static FooterPanel Footer => FooterPanel.Instance;
 

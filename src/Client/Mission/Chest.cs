@@ -16,10 +16,10 @@ sealed class Chest : Component
     {
         float side = Node.Size.X;
         light = Node.Add("Light").At(side / 2, side / 2, side * 2, side * 2);
-        light.Add<Sketch>().Drawing = new Glow(Hex("ffe27a"));
-        light.Add("Rays").At(side, side, side * 2, side * 2).Add<Sketch>().Drawing = new Sunburst(Hex("fff3b0").WithAlpha(130), 10);
+        light.AddSketch(new Glow(Hex("ffe27a")));
+        light.Add("Rays").At(side, side, side * 2, side * 2).AddSketch(new Sunburst(Hex("fff3b0").WithAlpha(130), 10));
         light.DoTurn(-360, 24).With(Eases.Linear).Repeat();
-        box = Node.Add("Box").At(side / 2, side / 2, side, side).Add<Sketch>();
+        box = Node.Add("Box").At(side / 2, side / 2, side, side).AddSketch();
     }
 
     public void Show(MissionState state)

@@ -27,8 +27,8 @@ partial class DailyMission
         sliderProgress = head.Add("Bar").FromTop(BarLeft, 212, BarWidth, 34).Add<Gauge>();
 
         var counter = head.Add("ButtonPoints").At(90, 208, CounterSize, CounterSize);
-        counter.Add<Sketch>().Drawing = new Bead(Look.Gold, 5, 8, 4);
-        counter.Add("Core").At(CounterSize / 2, CounterSize / 2, 104, 104).Add<Sketch>().Drawing = new Bead(Look.Primary, 3.5f, 6, 0);
+        counter.AddSketch(new Bead(Look.Gold, 5, 8, 4));
+        counter.Add("Core").At(CounterSize / 2, CounterSize / 2, 104, 104).AddSketch(new Bead(Look.Primary, 3.5f, 6, 0));
         txtBagde = counter.Add("Count").At(CounterSize / 2, CounterSize / 2 - 2, 100, 70).AddLabel(Styles.LightTitle with { Edge = Hex("8a3a1a") });
         btnBagde = counter.Add<PressArea>();
         head.Add("Caption").At(90, 300, 150, 40).AddLabel(Styles.LightSmall, Localize("Label_missions_points"));

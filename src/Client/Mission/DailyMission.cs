@@ -5,7 +5,6 @@ sealed partial class DailyMission : Component
 {
     long resetTime;
 
-    static PlayerState Player => PlayerManager.Instance.State;
     static CoreTables Tables => Player.Tables.Core;
 
     DialogManager DlgMgr => Node.FindAbove<MenuUIBase>()!.DlgMgr;

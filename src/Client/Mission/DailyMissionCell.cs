@@ -18,7 +18,7 @@ sealed class DailyMissionCell : MissionRow
     protected override void Build()
     {
         base.Build();
-        Node.Add("Star").At(82, Height / 2 + 2, 136, 136).Add<Sketch>().Drawing = Star;
+        Node.Add("Star").At(82, Height / 2 + 2, 136, 136).AddSketch(Star);
         point = Node.Add("Point").At(82, Height / 2 + 6, 124, 48).AddLabel(PointStyle);
     }
 

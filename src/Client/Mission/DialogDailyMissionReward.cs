@@ -19,14 +19,13 @@ public sealed partial class DialogDailyMissionReward : DialogBehaviour
 
     void Refresh()
     {
-        var player = PlayerManager.Instance.State;
-        var state = record.GetStatus(player);
+        var state = record.GetStatus(Player);
         bool isTaken = state == MissionState.Taken;
         chest.Show(state);
         btnGetReward.Node.Active = state == MissionState.Complete;
         rays.Active = state == MissionState.Complete || isTaken && rays.Active; // they stay while the chest opens
         txtPoint.Node.Active = state != MissionState.Complete;
-        txtPoint.Text = isTaken ? Localize("DailyMission_03") : Localize("DailyMission_point", record.GetArrivedNum(player), record.RequestNum);
+        txtPoint.Text = isTaken ? Localize("DailyMission_03") : Localize("DailyMission_point", record.GetArrivedNum(Player), record.RequestNum);
         txtPoint.Style = Styles.Title with { Color = isTaken ? Look.Bad : Look.Dark };
     }
 

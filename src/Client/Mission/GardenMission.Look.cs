@@ -29,13 +29,13 @@ partial class GardenMission
         chapterRewards = head.Add("Rewards").FromTop(26, 190, 640, 102).Add<RewardIcons>();
 
         chapterLight = head.Add("Light").FromTop(696, 190, 236, GelButton.Medium);
-        chapterLight.Add<Sketch>().Drawing = new Halo(44);
+        chapterLight.AddSketch(new Halo(44));
         chapterLight.DoFade(.3f, .8).With(Eases.InOutSine).Swing();
         btnChapterReward = head.Add("ButtonChapter").FromTop(696, 190, 236, GelButton.Medium).AddButton(Role.Primary, Localize("Label_collect"));
 
         imgComplete = head.Add("Complete").At(150, HeadHeight / 2, 290, 290);
-        imgComplete.Add<Sketch>().Drawing = new Glow(Look.Cream);
-        imgComplete.Add("Trophy").At(145, 145, 220, 220).Add<Sketch>().Drawing = Symbols.Trophy;
+        imgComplete.AddSketch(new Glow(Look.Cream));
+        imgComplete.Add("Trophy").At(145, 145, 220, 220).AddSketch(Symbols.Trophy);
 
         missions = MissionList.AddTo(Node, top: 626);
         txtComplete = Node.Add("AllDone").FromTop(0, 160, Canvas.Width, Canvas.Height).Add<EmptyShelf>();

@@ -5,7 +5,6 @@ namespace Game.Mission;
 /// <summary>The tab of the garden: the player's chapter with its reward, and its missions.</summary>
 sealed partial class GardenMission : Component
 {
-    static PlayerState Player => PlayerManager.Instance.State;
     static GardenChapterRecord? Chapter => Player.Tables.Core.GardenChapter.Find(Player.BaseComp.GardenMissionChapter);
 
     DialogManager DlgMgr => Node.FindAbove<MenuUIBase>()!.DlgMgr;

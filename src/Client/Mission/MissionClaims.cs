@@ -8,8 +8,6 @@ static class MissionClaims
 {
     const float MessageTime = 1;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     public static MissionLootRecord Bonus(this IBonus mission) => mission.GetBonus(Player.Tables.Core);
 
     /// <summary>Leads the player to where a mission is done.</summary>

@@ -11,8 +11,6 @@ public sealed partial class MissionHome : Component
     MissionType missionType;
     IMission? record;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     public void Setup(MissionType type, Action onClick)
     {
         missionType = type;

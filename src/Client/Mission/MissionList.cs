@@ -26,7 +26,7 @@ sealed class MissionList : Component
     /// <summary>The list stays scrolled as it is.</summary>
     public void Show<TRow>(IEnumerable<IMission> missions, float rowHeight, Action<IMission> onClaim) where TRow : MissionRow, new()
     {
-        var records = missions.ByState(PlayerManager.Instance.State).ToList();
+        var records = missions.ByState(Player).ToList();
         scroller.Show<TRow>(records.Count, rowHeight, (row, i) => row.Setup(records[i], onClaim));
     }
 

@@ -21,8 +21,8 @@ partial class MissionLoginPopup
         base.Build();
         Node.Add("Sky").FromTop(0, 0, Canvas.Width, Feet + 400).AddBackdrop(new EveningSky());
         Node.Add("Rays").At(Middle, MoonY).Add<TurningRays>().Colors = [Hex("fff0b8").WithAlpha(30)];
-        Node.Add("Light").At(Middle, MoonY, 1080, 1080).Add<Sketch>().Drawing = new Glow(Hex("ffe0a0").WithAlpha(190));
-        Node.Add("Moon").At(Middle, MoonY, 744, 744).Add<Sketch>().Drawing = new Moon();
+        Node.Add("Light").At(Middle, MoonY, 1080, 1080).AddSketch(new Glow(Hex("ffe0a0").WithAlpha(190)));
+        Node.Add("Moon").At(Middle, MoonY, 744, 744).AddSketch(new Moon());
         CloudFloor.AddTo(Node, Feet + 30);
         figure = Node.Add("Hero").At(Middle, Feet).Add<FigureView>();
         figure.Face = "happy";
@@ -39,8 +39,8 @@ partial class MissionLoginPopup
 
     void AddCard(Node card)
     {
-        card.Add<Sketch>().Drawing = new DialogFrame();
-        charaAttribute = card.Add("Attribute").At(84, NameY, 78, 78).Add<Sketch>();
+        card.AddSketch(new DialogFrame());
+        charaAttribute = card.Add("Attribute").At(84, NameY, 78, 78).AddSketch();
         charaName = card.Add("Name").FromTop(NameLeft, NameY - 35, 460, 70).AddLabel(Styles.Title.Left());
         charaRarity = card.Add("Rarity").Add<Rarity>();
         charaRarity.Align = 0;

@@ -3,8 +3,6 @@ namespace Game.Mission;
 /// <summary>Greets the player with the hero that the seven days bring.</summary>
 public sealed partial class MissionLoginPopup : MenuUIBase
 {
-    static PlayerState Player => PlayerManager.Instance.State;
-
     /// <param name="onClose">Runs when it has faded away.</param>
     public void Set(Action? onClose)
     {

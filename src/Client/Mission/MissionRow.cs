@@ -16,8 +16,6 @@ abstract class MissionRow : ListCell
 
     public IMission Record { get; private set; } = null!;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     /// <summary>Where the title and the bar begin, and how far down the title's middle lies.</summary>
     protected abstract Vector2 TitlePlace { get; }
 
@@ -25,19 +23,19 @@ abstract class MissionRow : ListCell
     {
         var (left, y) = (TitlePlace.X, TitlePlace.Y);
         float right = Node.Size.X - ButtonWidth - ButtonInset, width = right - left - Look.Gap;
-        ground = Node.Add<Sketch>();
+        ground = Node.AddSketch();
         title = Node.Add("Title").FromTop(left, y - 24, width, 48).Add<Label>();
         sliderProgress = Node.Add("Progress").FromTop(left + 2, y + 32, width - Look.Gap, 30).Add<Gauge>();
         condition = Node.Add("Condition").FromTop(left + 44, y + 27, width - 44, 40).AddLabel(ConditionStyle);
-        condition.Node.Add("Lock").At(-26, 18, 44, 44).Add<Sketch>().Drawing = Symbols.Padlock;
+        condition.Node.Add("Lock").At(-26, 18, 44, 44).AddSketch(Symbols.Padlock);
 
         btnNavi = AddAtRight("ButtonGo", ButtonWidth, GelButton.Medium).AddButton(Role.Secondary, Localize("Label_go"));
         btnReward = AddAtRight("ButtonCollect", ButtonWidth, GelButton.Medium).AddButton(Role.Primary, Localize("Label_collect"));
         goLock = AddAtRight("Lock", 110, 110);
-        goLock.Add<Sketch>().Drawing = Symbols.Padlock;
+        goLock.AddSketch(Symbols.Padlock);
         goLock.Grey = 1;
         imgTaken = AddAtRight("Taken", 76, 76);
-        imgTaken.Add<Sketch>().Drawing = new Done();
+        imgTaken.AddSketch(new Done());
         btnNavi.OnClickExt(OnClick, "ui_select_a");
         btnReward.OnClickExt(OnClick, "ui_select_a");
 

@@ -14,7 +14,7 @@ partial class MissionUI
         toggleGroup = Node.Add("Tabs").FromTop(60, Page.TopWithTabs - Tabs.Height, 640, Tabs.Height).Add<Tabs>();
         toggleGroup.AddTab(Localize("Label_missions_garden"));
         toggleGroup.AddTab(Localize("Label_missions_daily"));
-        Node.Add("Card").FromTop(Look.Margin, Page.TopWithTabs, 1008, 1608).Add<Sketch>().Drawing = new Card();
+        Node.Add("Card").FromTop(Look.Margin, Page.TopWithTabs, 1008, 1608).AddSketch(new Card());
         gardenMission = Node.Add("Garden").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<GardenMission>();
         dailyMission = Node.Add("Daily").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<DailyMission>();
     }

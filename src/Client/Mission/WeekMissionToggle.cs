@@ -15,19 +15,18 @@ sealed class WeekMissionToggle : Tab
     protected override void Build()
     {
         base.Build();
-        mark = Node.Add("Mark").Add<Sketch>();
+        mark = Node.Add("Mark").AddSketch();
         btnLock = Node.Add("ButtonLock").Add<Button>();
         btnLock.OnClickExt(() => MissionClaims.ShowMessage("days_mission_close"), "ui_error");
     }
 
     public void Setup(int day, bool open)
     {
-        var player = PlayerManager.Instance.State;
-        var week = player.Tables.Core.WeekMission;
+        var week = Player.Tables.Core.WeekMission;
         Interactable = open;
         btnLock.Node.Active = !open;
-        mark.Drawing = !open ? Symbols.Padlock : week.IsDayDone(day, player) ? new Done() : null;
-        Badge = Tavix.Widgets.Badge.Count(open ? week.OfDay(day).CountComplete(player) : 0);
+        mark.Drawing = !open ? Symbols.Padlock : week.IsDayDone(day, Player) ? new Done() : null;
+        Badge = Tavix.Widgets.Badge.Count(open ? week.OfDay(day).CountComplete(Player) : 0);
         Arrange();
     }
 

@@ -31,7 +31,7 @@ partial class WeekMissionUI
         txtRemain.Node.Pivot = new(0, .5f);
         txtRemain.Node.At(26, 58);
         txtProgress = head.Add("Progress").FromTop(34, 116, 500, 56).AddLabel(Styles.LightLarge.Left() with { Color = Look.Cream });
-        stars = head.Add("Stars").FromTop(28, 184, Week.RequestNum * StarSize, StarSize).Add<Sketch>();
+        stars = head.Add("Stars").FromTop(28, 184, Week.RequestNum * StarSize, StarSize).AddSketch();
         btnReward = head.Add("ButtonHero").FromTop(30, 286, 400, GelButton.Medium).AddButton(Role.Primary);
         btnDetail = IconButton.Make(head, "ButtonDetail", Role.Secondary, Symbols.Search);
         btnDetail.Node.At(Width - 72, 344, 100, 100);
@@ -40,7 +40,7 @@ partial class WeekMissionUI
         for (int day = 1; day <= Days; day++) toggleGroup.AddTab(Localize($"days_mission_tab{day}"));
         // The outer tabs go on behind the round corners of the card.
         Node.Add("TabFeet").FromTop(Look.Margin - 4, CardTop, Width + 8, Look.Space).Add<Fill>().Color = Art.Ink.Line;
-        Node.Add("Card").FromTop(Look.Margin, CardTop, Width, Canvas.Height - Look.Margin - CardTop).Add<Sketch>().Drawing = new Card();
+        Node.Add("Card").FromTop(Look.Margin, CardTop, Width, Canvas.Height - Look.Margin - CardTop).AddSketch(new Card());
         missions = MissionList.AddTo(Node, CardTop + 12);
     }
 

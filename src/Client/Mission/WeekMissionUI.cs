@@ -10,7 +10,6 @@ public sealed partial class WeekMissionUI : MenuUIBase
     /// <summary>The latest day up to today that has missions; 0 when the event does not run.</summary>
     int currentMissionDay;
 
-    static PlayerState Player => PlayerManager.Instance.State;
     static WeekMission Week => Player.Tables.Core.WeekMission;
 
     protected override void OnUiAwake()

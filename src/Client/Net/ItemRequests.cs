@@ -1,3 +1,5 @@
+using Game.Net.Transport;
+
 namespace Game.Net;
 
 /// <summary>Uses several of the player's items, each with a request of its own.</summary>

@@ -1,3 +1,4 @@
+using Game.Net.Transport;
 using Game.Protocol;
 using Game.Settings;
 using Google.Protobuf;

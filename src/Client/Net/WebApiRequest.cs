@@ -1,3 +1,4 @@
+using Game.Net.Transport;
 using static Tavix.Engine.Wait;
 
 namespace Game.Net;

@@ -30,7 +30,7 @@ public sealed class AccountModule : OptionModuleBase
 
     void ShowGems()
     {
-        var player = PlayerManager.Instance.State.BaseComp;
+        var player = Player.BaseComp;
         paidGemText.Text = CommonFunc.Grouped(player.PaidGem);
         freeGemText.Text = CommonFunc.Grouped(player.FreeGem);
         totalGemText.Text = CommonFunc.Grouped(player.Gems);
@@ -39,8 +39,8 @@ public sealed class AccountModule : OptionModuleBase
     Label AddGems(int column, string textId)
     {
         var tray = Body.Add(textId).FromTop(LeftColumn + column * 314, 26, 296, 72);
-        tray.Add<Sketch>().Drawing = new Tray();
-        tray.Add("Icon").At(40, 36, 62, 62).Add<Sketch>().Drawing = Symbols.Gem;
+        tray.AddSketch(new Tray());
+        tray.Add("Icon").At(40, 36, 62, 62).AddSketch(Symbols.Gem);
         tray.Add("Name").FromTop(76, 0, 84, 72).AddLabel(Styles.SoftSmall.Left(), Localize(textId));
         return tray.Add("Num").FromTop(166, 0, 116, 72).AddLabel(Styles.Body.Right());
     }

@@ -30,7 +30,7 @@ public abstract class OptionModuleBase : Component
         Node.Pivot = new(0, 1); // so that it grows downwards
         Node.Size = new(Canvas.Width, ClosedHeight);
         card = Node.Add("Card").FromTop((Canvas.Width - CardWidth) / 2, CardTop, CardWidth, hidden + BodyHeight);
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         card.Active = false;
         card.Alpha = 0;
         Body = card.Add("Body").FromTop(0, hidden, CardWidth, BodyHeight);

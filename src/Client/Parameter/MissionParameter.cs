@@ -10,7 +10,6 @@ public sealed class MissionParameter
 
     public MissionTab? Tab { get; set; }
 
-    static PlayerState Player => PlayerManager.Instance.State;
     static IEnumerable<IMission> DailyMissions => Player.Tables.Core.DailyMission.Records.Values;
 
     /// <summary>The missions of the player's chapter, or the chapter itself once its reward waits.</summary>

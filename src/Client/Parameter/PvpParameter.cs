@@ -12,8 +12,6 @@ public sealed class PvpParameter
     public bool HasParam => Target != null;
     public int PeerTeamPower => Target!.TargetInfo.DefenseTeam.GetPower(Player.Tables.Core);
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     /// <summary>Begins a duel with one of the player's decks. What stands against it is told to him.</summary>
     public void Start(GetPvpTargetReply target, int deckId, DialogManager dialogs, Action onEnd)
     {

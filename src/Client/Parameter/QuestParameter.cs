@@ -33,8 +33,6 @@ public sealed class QuestParameter
     /// <summary>Whatever else it brings.</summary>
     public IReadOnlyList<ObjData> Drops => drops;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     /// <summary>Begins a quest with one of the player's decks. What stands against it is told to him; stamina that he lacks is offered.</summary>
     public void Start(IQuestRecord record, int deckId, DialogManager dialogs, Action onEnd) => Ask(record, deckId, dialogs, () =>
     {

@@ -22,7 +22,6 @@ public sealed class TutorialParameter
     /// <summary>The step that is playing.</summary>
     public TutorialFlagRecord? Record { get; private set; }
 
-    static PlayerState Player => PlayerManager.Instance.State;
     static IStoryTeller Stories => ServiceLocator<IStoryTeller>.Instance!;
     static AppLog Log => GameHost.Current.Log;
 
@@ -113,7 +112,7 @@ public sealed class TutorialParameter
     /// <param name="dialogs">For its pages; without one, those of the scene that the player has before him.</param>
     public void PlayTrigger(int trigger, DialogManager? dialogs, bool afterTutorial)
     {
-        bool isSeen = PlayerManager.Instance.LocalData.HasTutorialTrigger(trigger) && !Configs.Instance.ShowTriggerTutorial;
+        bool isSeen = LocalData.HasTutorialTrigger(trigger) && !Configs.Instance.ShowTriggerTutorial;
         if (isSeen || afterTutorial && !Player.BaseComp.IsTutorialFinished) return;
         // A screen that is filled again asks again, while its guide is still being read.
         if (dialogs?.GetDialog<DialogImageTutorial>() != null) return;

@@ -19,7 +19,7 @@ partial class AreaItem
         item = face.Add<PressArea>();
         banner = face.AddWindow(Radius);
         goLock = face.Add("Lock").FromTop(0, 0, width, height);
-        goLock.Add<Sketch>().Drawing = new Glass(Radius, Alpha: 150, Rim: false);
+        goLock.AddSketch(new Glass(Radius, Alpha: 150, Rim: false));
         stageNo = face.Add("Title").FromTop(TextLeft, height - 142, width * .5f, 48).AddLabel(Styles.LightBody.Left() with { Color = Look.Cream });
         stageName = face.Add("Name").FromTop(TextLeft, height - 98, width * .56f, 72).AddLabel(Styles.LightTitle.Left());
         state = face.Add("Rosette").At(82, 76, 116, 116).Add<Picture>();

@@ -20,9 +20,8 @@ public sealed partial class AreaItem : ListCell
         record = area;
         this.onInfo = onInfo;
         this.onClick = onClick;
-        var player = PlayerManager.Instance.State;
-        bool isOpen = area.IsOpen(player);
-        var status = isOpen && !Configs.Instance.PresentationFlag ? area.GetStatus(player) : AreaState.None;
+        bool isOpen = area.IsOpen(Player);
+        var status = isOpen && !Configs.Instance.PresentationFlag ? area.GetStatus(Player) : AreaState.None;
         stageNo.Text = Localize(area.TitleId);
         stageName.Text = Localize(area.Name);
         banner.Show(AssetAddress.AreaBanner(area));

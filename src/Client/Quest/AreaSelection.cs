@@ -10,8 +10,6 @@ public sealed partial class AreaSelection : PageTransition.IPage
     /// <summary>What it shows when the player comes back to it without having been here.</summary>
     public QuestTab FirstTab { get; set; }
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override string Title() => "QuestChoice_text_40";
 
     protected override void OnCreated()

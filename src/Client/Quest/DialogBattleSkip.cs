@@ -25,7 +25,7 @@ public sealed partial class DialogBattleSkip : DialogBehaviour
 
     void SetUse(int num)
     {
-        var quests = PlayerManager.Instance.State.QuestComp;
+        var quests = Player.QuestComp;
         int itemMax = quests.PassNum, owned = quests.QuestStamina;
         currentUse = Math.Max(1, Math.Min(num, itemMax));
         int cost = currentUse * quest.Stamina;

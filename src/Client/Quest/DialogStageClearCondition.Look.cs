@@ -46,7 +46,7 @@ partial class DialogStageClearCondition
     {
         float height = shelf.Size.Y - HeadingHeight;
         shelf.Add("Heading").FromTop(4, 4, Inner, HeadingHeight - 12).Add<Heading>().Text = Localize(headingId);
-        shelf.Add("Tray").FromTop(0, HeadingHeight, Inner, height).Add<Sketch>().Drawing = new Tray();
+        shelf.Add("Tray").FromTop(0, HeadingHeight, Inner, height).AddSketch(new Tray());
         var list = shelf.Add("List").FromTop(0, HeadingHeight + 5, Inner, height - 5).Add<ListView>();
         list.Padding = new(ShelfInset, ShelfInset - 5, ShelfInset, ShelfInset);
         shelf.Add("ScrollBar").FromTop(Inner + Look.Gap / 2, HeadingHeight, ScrollBar.Width, height).Add<ScrollBar>().View = list;

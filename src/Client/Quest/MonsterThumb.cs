@@ -9,7 +9,7 @@ public sealed class MonsterThumb : Component
     protected override void Build()
     {
         icon = Node.Add<AssetSlot<Sprite>>();
-        frame = Node.Add<Sketch>();
+        frame = Node.AddSketch();
     }
 
     public void Setup(MonsterTableRecord monster) =>

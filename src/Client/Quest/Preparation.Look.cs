@@ -41,7 +41,7 @@ partial class Preparation
     {
         stageName = Node.Add("Name").FromTop(48, 180, 880, 92).AddLabel(Styles.LightHuge.Left());
         btnInfo = Node.Add("ButtonInfo").At(996, 226).Add<InfoButton>();
-        stars = Node.Add("Stars").FromTop(40, FactsTop - 2, 210, 70).Add<Sketch>();
+        stars = Node.Add("Stars").FromTop(40, FactsTop - 2, 210, 70).AddSketch();
         facts = Node.Add("Facts").FromTop(0, FactsTop, 2 * FactWidth + Look.Gap, FactHeight);
         questPower = AddFact(0, "Label_quest_power");
         questWave = AddFact(FactWidth + Look.Gap, "Label_quest_waves");
@@ -50,14 +50,14 @@ partial class Preparation
     Label AddFact(float left, string nameId)
     {
         var fact = facts.Add("Fact").FromTop(left, 0, FactWidth, FactHeight);
-        fact.Add<Sketch>().Drawing = new Glass(FactHeight / 2, Rim: false);
+        fact.AddSketch(new Glass(FactHeight / 2, Rim: false));
         fact.Add("Name").FromTop(30, 0, 150, FactHeight).AddLabel(NameOnGlass, Localize(nameId));
         return fact.Add("Value").FromTop(180, 0, FactWidth - 208, FactHeight).AddLabel(Styles.LightLarge.Right());
     }
 
     void BuildContents(Node glass)
     {
-        glass.Add<Sketch>().Drawing = new Glass(30, Alpha: 200);
+        glass.AddSketch(new Glass(30, Alpha: 200));
         glass.Add("Enemies").FromTop(30, 50, 150, 60).AddLabel(NameOnGlass, Localize("Label_quest_enemies"));
         glass.Add("Finds").FromTop(30, 204, 150, 60).AddLabel(NameOnGlass, Localize("Label_quest_finds"));
         noDrops = glass.Add("NoDrops").FromTop(194, 204, 780, 60);
@@ -68,9 +68,9 @@ partial class Preparation
 
     void BuildTeam(Node card)
     {
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         deckNo = card.Add("DeckNo").FromTop(34, 30, 230, 72).AddLabel(Styles.Title.Left());
-        card.Add("PowerIcon").At(300, 64, 64, 64).Add<Sketch>().Drawing = Symbols.Power;
+        card.Add("PowerIcon").At(300, 64, 64, 64).AddSketch(Symbols.Power);
         deckPower = card.Add("DeckPower").FromTop(340, 30, 380, 72).AddLabel(Styles.Title.Left());
         btnEdit = card.Add(TargetNames.EditButton).FromTop(764, 26, 212, GelButton.Small).AddButton(Role.Secondary, Localize("Label_quest_edit"));
         scroller = card.Add("Decks").FromTop(20, 132, Width - 40, 324).Add<ListView>();
@@ -80,7 +80,7 @@ partial class Preparation
         pageController = card.Add("Dots").At(Width / 2, 500, Width - 40, 40).Add<PageController>();
         card.Add("Heading").FromTop(34, 548, 600, 52).Add<Heading>().Text = Localize("Label_team_items");
         emptyBattleItems = [.. Enumerable.Range(0, ItemSlots).Select(i => AddSlot("EmptyItem", i).Add<PressArea>())];
-        foreach (var empty in emptyBattleItems) empty.Node.Add<Sketch>().Drawing = new EmptyPlace();
+        foreach (var empty in emptyBattleItems) empty.Node.AddSketch(new EmptyPlace());
         battleItems = [.. Enumerable.Range(0, ItemSlots).Select(i => AddSlot("BattleItem", i).Add<ItemInfoUI>())];
 
         Node AddSlot(string name, int i) => card.Add($"{name}{i + 1}").At(Width / 2 + (i - 1.5f) * 240, 730, 172, 172);

@@ -13,7 +13,6 @@ public sealed partial class Preparation : PageTransition.IPage
     IQuestRecord? record;
     DeckData[] decks = [];
 
-    static PlayerState Player => PlayerManager.Instance.State;
     static QuestParameter Held => ParameterManager.Instance.QuestParameter;
 
     DeckData CurrentDeck => decks[pageController.CurrentPage];

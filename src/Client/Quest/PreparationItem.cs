@@ -11,8 +11,6 @@ public sealed class PreparationItem : ListCell
     TeamRow charaList = null!;
     Label nobody = null!;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void Build()
     {
         var (width, height) = (Node.Size.X, Node.Size.Y);

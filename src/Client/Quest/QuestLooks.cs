@@ -15,7 +15,7 @@ static class QuestLooks
         var pane = node.Add("Pane").FromTop(0, 0, width, height);
         pane.Mask = new(radius);
         pane.Add("Ground").FromTop(0, 0, width, height).Add<Fill>().Color = Look.Track;
-        node.Add("Rim").FromTop(0, 0, width, height).Add<Sketch>().Drawing = new WindowRim(radius, hasGoldLine);
+        node.Add("Rim").FromTop(0, 0, width, height).AddSketch(new WindowRim(radius, hasGoldLine));
         return pane.Add("Picture").FromTop(0, 0, width, height).Add<Picture>();
     }
 
@@ -23,17 +23,17 @@ static class QuestLooks
     public static ListView AddEndlessCard(this Node page, float top, float spacing)
     {
         const float Inset = 5, Width = Canvas.Width - 2 * Look.Margin;
-        page.Add("Card").FromTop(Look.Margin, top, Width, Canvas.Height - top + 60).Add<Sketch>().Drawing = new Card();
+        page.Add("Card").FromTop(Look.Margin, top, Width, Canvas.Height - top + 60).AddSketch(new Card());
         var list = page.Add("List").FromTop(Look.Margin, top + Inset, Width, Canvas.Height - top - Inset).Add<ListView>();
         list.Padding = new(24, 24, 24, FadeHeight);
         list.Spacing = spacing;
         var lowerFade = page.Add("LowerFade").FromTop(Look.Margin + Inset, Canvas.Height - FadeHeight, Width - 2 * Inset, FadeHeight);
-        lowerFade.Add<Sketch>().Drawing = new Sky(Look.PaperLow.WithAlpha(0), Look.PaperLow.WithAlpha(235));
+        lowerFade.AddSketch(new Sky(Look.PaperLow.WithAlpha(0), Look.PaperLow.WithAlpha(235)));
         return list;
     }
 
     /// <summary>None for a quest that has no stars to win.</summary>
-    public static QuestStars? StarsOf(IQuestRecord quest) => quest.GetAchievement(PlayerManager.Instance.State) is { } won
+    public static QuestStars? StarsOf(IQuestRecord quest) => quest.GetAchievement(Player) is { } won
         ? new((won.Achieved1 ? 1 : 0) | (won.Achieved2 ? 2 : 0) | (won.Achieved3 ? 4 : 0))
         : null;
 

@@ -13,7 +13,7 @@ partial class QuestSelection
     protected override void Build()
     {
         var frame = Node.Add("Frame").FromTop(Left, Top, Width, Height);
-        frame.Add<Sketch>().Drawing = new WoodenFrame();
+        frame.AddSketch(new WoodenFrame());
         picture = frame.Add("Window").FromTop(Border, Border, Width - 2 * Border, Height - 2 * Border).AddWindow(radius: 34, hasGoldLine: false);
         mainQuest = Node.Add("ButtonSetOut").At(Canvas.Width / 2, Top + Height, 580, GelButton.Large).AddButton(Role.Primary, Localize("Label_quest_set_out"));
         mainQuest.Symbol = Symbols.Quest;

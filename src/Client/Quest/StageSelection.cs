@@ -27,8 +27,7 @@ public sealed partial class StageSelection : PageTransition.IPage, IListSource
 
     void Refresh()
     {
-        var player = PlayerManager.Instance.State;
-        var open = currentArea.AllQuests().Where(quest => quest.IsOpen(player)).OrderByDescending(quest => quest.Id);
+        var open = currentArea.AllQuests().Where(quest => quest.IsOpen(Player)).OrderByDescending(quest => quest.Id);
         var groups = open.GroupBy(quest => quest.Difficulty).ToArray();
         bool hasHeaders = groups.Length > 1;
         items.Clear();

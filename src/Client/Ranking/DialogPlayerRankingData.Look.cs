@@ -25,7 +25,7 @@ partial class DialogPlayerRankingData
         rankText = AddFact("Rank", Left, Symbols.Podium, "Label_ranking_rank");
         pointText = AddFact("Points", DialogPanel.Width - Left - FactWidth, Symbols.Trophy, "Rankings_text_03");
         teamName = Root.Add("TeamName").FromTop(Left + 4, 436, 500, 60).AddLabel(Styles.Large.Left());
-        Root.Add("PowerIcon").At(656, 464, 56, 56).Add<Sketch>().Drawing = Symbols.Power;
+        Root.Add("PowerIcon").At(656, 464, 56, 56).AddSketch(Symbols.Power);
         powerText = Root.Add("Power").FromTop(690, 436, 150, 60).AddLabel(Styles.Large.Left());
         defenseTeam = Root.Add("Deck").FromTop(36, 510, DialogPanel.Width - 72, 284).Add<PreparationItem>();
         closeBtn = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
@@ -34,8 +34,8 @@ partial class DialogPlayerRankingData
     Label AddFact(string name, float left, Symbol symbol, string textId)
     {
         var fact = Root.Add(name).FromTop(left, 286, FactWidth, 116);
-        fact.Add<Sketch>().Drawing = new Well(26);
-        fact.Add("Icon").At(62, 60, 100, 100).Add<Sketch>().Drawing = symbol;
+        fact.AddSketch(new Well(26));
+        fact.Add("Icon").At(62, 60, 100, 100).AddSketch(symbol);
         fact.Add("Name").FromTop(120, 12, 240, 40).AddLabel(Styles.SoftSmall.Left(), Localize(textId));
         return fact.Add("Num").FromTop(120, 48, 240, 66).AddLabel(Styles.Title.Left());
     }

@@ -10,7 +10,6 @@ public sealed partial class DialogPlayerRankingData : DialogBehaviour
     /// <param name="playerInfo">None for the player himself while he is not in the ranking. Then his attack team is shown.</param>
     public void Set(OtherPlayerInfo? playerInfo, bool isSelf)
     {
-        var player = PlayerManager.Instance.State;
         var own = RankingUtility.GetOwnCard();
         var shown = playerInfo ?? own;
         icon.Setup(isSelf ? own.Icon : shown.Icon);
@@ -20,8 +19,8 @@ public sealed partial class DialogPlayerRankingData : DialogBehaviour
         rankText.Text = RankingUtility.FormatNumber(playerInfo?.PvpRanking);
         pointText.Text = RankingUtility.FormatNumber(playerInfo?.Trophy);
 
-        var team = playerInfo is null ? player.CharaComp.GetTeam(player.BaseComp.PvpDeckId) : playerInfo.DefenseTeam ?? new();
-        int power = team.GetPower(player.Tables.Core);
+        var team = playerInfo is null ? Player.CharaComp.GetTeam(Player.BaseComp.PvpDeckId) : playerInfo.DefenseTeam ?? new();
+        int power = team.GetPower(Player.Tables.Core);
         teamName.Text = Localize(playerInfo is null ? "Label_team_attack" : "Label_ranking_defence_team");
         powerText.Text = power > 0 ? $"{power}" : RankingUtility.Unknown;
         defenseTeam.Setup([.. team.Charas.Zip(team.Equipments).Where(place => place.First is not null).OrderBy(place => place.First!.MasterId)]);

@@ -24,13 +24,13 @@ public sealed class DialogRankingResult : DialogBehaviour
         pointText = AddFact("Points", 250, Symbols.Trophy);
         rankText = AddFact("Rank", 480, Symbols.Podium);
         rewardParent = Root.Add("Rewards").FromTop(70, 272, DialogPanel.Width - 140, 186);
-        rewardParent.Add<Sketch>().Drawing = new Tray();
+        rewardParent.AddSketch(new Tray());
         panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close")).OnClickExt(CloseDialog, "ui_cancel");
     }
 
     Label AddFact(string name, float left, Symbol symbol)
     {
-        Root.Add(name + "Icon").At(left + 26, 202, 66, 66).Add<Sketch>().Drawing = symbol;
+        Root.Add(name + "Icon").At(left + 26, 202, 66, 66).AddSketch(symbol);
         return Root.Add(name).FromTop(left + 64, 172, 150, 60).AddLabel(Styles.Large.Left());
     }
 

@@ -28,7 +28,7 @@ partial class RankItem
 
     protected override void Build()
     {
-        bgImg = Node.Add<Sketch>();
+        bgImg = Node.AddSketch();
         playerInfoBtn = Node.Add<PressArea>();
         clownIcon = Node.Add("Medal").Add<Picture>();
         rankText = Node.Add("Rank").AddLabel(Styles.Large);
@@ -36,7 +36,7 @@ partial class RankItem
         mainText = Node.Add("Name").AddPlainLabel(Styles.Large.Left());
         subText = Node.Add("League").AddLabel(Styles.Small.Left());
         trophy = Node.Add("Trophy");
-        trophy.Add<Sketch>().Drawing = Symbols.Trophy;
+        trophy.AddSketch(Symbols.Trophy);
         pointText = Node.Add("Points").AddLabel(Styles.Body.Left());
         infoBtn = Node.Add("ButtonProfile").AddButton(Role.Secondary);
     }

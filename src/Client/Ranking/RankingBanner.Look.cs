@@ -17,7 +17,7 @@ partial class RankingBanner
 
     protected override void Build()
     {
-        ground = Node.Add<Sketch>();
+        ground = Node.AddSketch();
         nameText = Node.Add("Name").FromTop(Left + 8, 42, 560, 96).AddLabel(Styles.LightHuge.Left());
         var period = Node.Add("Period");
         period.Pivot = new(0, .5f);
@@ -26,7 +26,7 @@ partial class RankingBanner
         statusText = Node.Add("Status").FromTop(Left + 8, 244, 560, 60).AddLabel(Styles.LightLarge.Left() with { Color = Look.Cream });
         goBtn = Node.Add("ButtonGo").FromTop(Left, Height - 144, 330, GelButton.Medium).AddButton(Role.Primary, Localize("Label_ranking_open"));
         maskGo = Node.Add("Mask").FromTop(0, 0, Node.Size.X, Height);
-        maskGo.Add<Sketch>().Drawing = new Glass(Radius, Alpha: 130, Rim: false);
+        maskGo.AddSketch(new Glass(Radius, Alpha: 130, Rim: false));
         warningIcon = Node.Add("Warning").At(Node.Size.X - 24, 16).Add<Badge>();
     }
 

@@ -16,8 +16,8 @@ public class RankingReward : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Row();
-        Node.Add("Trophy").At(RangeAt.X + 24, RangeAt.Y, 60, 60).Add<Sketch>().Drawing = Symbols.Trophy;
+        Node.AddSketch(new Row());
+        Node.Add("Trophy").At(RangeAt.X + 24, RangeAt.Y, 60, 60).AddSketch(Symbols.Trophy);
         rangeText = Node.Add("Range").FromTop(RangeAt.X + 58, RangeAt.Y - 28, 280, 56).AddLabel(Styles.Body.Left());
         itemContent = Node.Add("Items").FromTop(0, 0, Node.Size.X, Height);
     }

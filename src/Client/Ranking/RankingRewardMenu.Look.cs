@@ -16,14 +16,14 @@ partial class RankingRewardMenu
         bar.Title = Localize("Label_ranking_rewards");
         bar.HasClose = true;
         var card = Node.Add("Card").FromTop(Look.Margin, Page.Top, Width, CardHeight);
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         card.Add("Heading").FromTop(34, 40, 820, 52).Add<Heading>().Text = Localize("Label_ranking_weekly");
         infoBtn = card.Add("ButtonInfo").At(Width - 70, 66).Add<InfoButton>();
 
         var notice = card.Add("Notice").FromTop(24, ContentsTop, Width - 48, CardHeight - ContentsTop - 28);
         float middle = notice.Size.X / 2;
-        notice.Add<Sketch>().Drawing = new Tray();
-        notice.Add("Glow").At(middle, 450, 820, 820).Add<Sketch>().Drawing = new Glow(Look.White);
+        notice.AddSketch(new Tray());
+        notice.Add("Glow").At(middle, 450, 820, 820).AddSketch(new Glow(Look.White));
         leagueIcon = notice.Add("League").At(middle, 450, 440, 440).Add<Picture>();
         leagueName = notice.Add("LeagueName").At(middle, 740, 840, 80).AddLabel(Styles.Title);
         notice.Add("Text").At(middle, 920, 760, 240).AddLabel(Styles.Large, Localize("Rankings_text_40")).Wraps = true;

@@ -7,7 +7,7 @@ public sealed partial class RankingRewardMenu : MenuUIBase
 
     public void Set(RankingCaetory category, OtherPlayerInfo? ownEntry)
     {
-        int trophy = PlayerManager.Instance.State.BaseComp.Trophy;
+        int trophy = Player.BaseComp.Trophy;
         myRank.Set(category, ownEntry, isSelf: true, MenuMgr);
         RankingUtility.LoadLeagueIcon(trophy, leagueIcon);
         leagueIcon.Node.DoPop(from: .5f, .45);

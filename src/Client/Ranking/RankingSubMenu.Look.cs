@@ -30,7 +30,7 @@ partial class RankingSubMenu
         tabRt = Node.Add("Tabs").FromTop(56, Page.TopWithTabs - Tabs.Height, 968, Tabs.Height);
 
         var card = Node.Add("Card").FromTop(Look.Margin, Page.TopWithTabs, Width, CardHeight);
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         categoryText = card.Add("Category").FromTop(34, 30, 640, 72).AddLabel(Styles.Title.Left());
         rewardBtn = card.Add("ButtonReward").FromTop(704, 24, 272, GelButton.Small).AddButton(Role.Primary, Localize("Label_ranking_rewards"));
         rewardBtn.Symbol = Symbol.Of(ink => Icons.Picture(ink, "wrapped-gift", 84));

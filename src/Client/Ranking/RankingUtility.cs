@@ -13,8 +13,6 @@ public static class RankingUtility
     /// <summary>A period is about to end from so long before.</summary>
     public static readonly TimeSpan LastDay = TimeSpan.FromHours(24);
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     /// <summary>The server's time, as the clock of this device would show it.</summary>
     public static DateTime Now => DateTimeEx.LongToDateTime(Player.CurrentServerTime, utcFormat: false);
 

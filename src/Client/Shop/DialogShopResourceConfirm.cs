@@ -18,10 +18,9 @@ public sealed class DialogShopResourceConfirm : DialogShopConfirm
         this.record = record;
         this.onBuySuccessful = onBuySuccessful;
         this.shopUi = shopUi;
-        var player = PlayerManager.Instance.State;
         var type = (ObjType)record.ObjType;
-        int affordable = record.Price <= 0 ? 1 : player.BaseComp.Gems / record.Price;
-        int most = Math.Min(affordable, player.ItemComp.GetShopResourceStockNum(record));
+        int affordable = record.Price <= 0 ? 1 : Player.BaseComp.Gems / record.Price;
+        int most = Math.Min(affordable, Player.ItemComp.GetShopResourceStockNum(record));
         Icon.Add<ItemInfoUI>().Set(type, record.ObjId, record.ObjNum);
         Show(ItemTexts.Name(type, record.ObjId), ItemTexts.Desc(type, record.ObjId), record.Price, most > 1 ? PickerHeight : 0);
         if (most > 1) AddPicker(most);

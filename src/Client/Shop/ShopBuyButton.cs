@@ -22,7 +22,7 @@ public sealed class ShopBuyButton : Component
     public void Set(int price)
     {
         if (price <= 0) Show(null, Localize("Label_shop_no_price"), Role.Primary);
-        else Show(Symbols.Gem, $"{price}", PlayerManager.Instance.State.BaseComp.Gems >= price ? Role : Role.Disabled);
+        else Show(Symbols.Gem, $"{price}", Player.BaseComp.Gems >= price ? Role : Role.Disabled);
     }
 
     /// <summary>A price in money.</summary>

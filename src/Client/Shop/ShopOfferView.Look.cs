@@ -23,18 +23,18 @@ partial class ShopOfferView
     protected override void Build()
     {
         float width = Node.Size.X;
-        Node.Add<Sketch>().Drawing = new Row();
+        Node.AddSketch(new Row());
         nameText = Node.Add("Name").FromTop(26, 14, width - 116, 52).AddLabel(Styles.Body.Left());
         InfoBtn = Node.Add("ButtonInfo").At(width - 46, 48, InfoButton.OnCorner, InfoButton.OnCorner).Add<InfoButton>();
         Icon = Node.Add("Item").At(0, 0, IconSide, IconSide);
         noteText = Node.Add("Stock").AddLabel(Styles.SoftBody.Left());
         countdown = Node.Add("Reset").FromTop(TextLeft, 144, TextWidth, 50);
-        countdown.Add("Clock").At(18, 25, 52, 52).Add<Sketch>().Drawing = Symbols.Clock;
+        countdown.Add("Clock").At(18, 25, 52, 52).AddSketch(Symbols.Clock);
         resetTimeText = countdown.Add("Time").FromTop(46, 0, TextWidth - 46, 50).AddLabel(Styles.Body.Left());
         BuyBtn = Node.Add("ButtonBuy").FromTop(20, Height - 118, width - 40, GelButton.Medium).Add<ShopBuyButton>();
         maskGo = Node.Add("SoldOut").FromTop(-3, -3, width + 6, Height + 6);
-        maskGo.Add<Sketch>().Drawing = new Glass(24, 150, Rim: false);
-        flag = Node.Add("Flag").Add<Sketch>();
+        maskGo.AddSketch(new Glass(24, 150, Rim: false));
+        flag = Node.Add("Flag").AddSketch();
         specialText = flag.Node.Add("Label").AddLabel(Styles.LightSmall);
     }
 

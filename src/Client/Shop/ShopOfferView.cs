@@ -7,8 +7,6 @@ public abstract partial class ShopOfferView : ListCell
 {
     protected ShopUI ShopUi { get; private set; } = null!;
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
-
     /// <summary>What the tip at the info button says.</summary>
     protected abstract string Info { get; }
 

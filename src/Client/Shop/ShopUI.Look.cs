@@ -28,7 +28,7 @@ partial class ShopUI
 
         mainTabs = Node.Add("Tabs").FromTop(60, Page.TopWithTabs - Tabs.Height, 960, Tabs.Height).Add<Tabs>();
         foreach (string id in (string[])["Label_shop_gems", "Label_shop_goods", "Label_shop_growth", "Label_shop_packs"]) mainTabs.AddTab(Localize(id));
-        Node.Add("Card").FromTop(Look.Margin, Page.TopWithTabs, 1008, 1608).Add<Sketch>().Drawing = new Card();
+        Node.Add("Card").FromTop(Look.Margin, Page.TopWithTabs, 1008, 1608).AddSketch(new Card());
         subTabs = Node.Add("SubTabs").FromTop(66, 302, 948, SecondTabs.Height).Add<SecondTabs>();
         foreach (string id in (string[])["Label_shop_speed", "Label_shop_other", "Label_shop_boosts", "Label_shop_resources"]) subTabs.AddTab(Localize(id));
 
@@ -53,7 +53,7 @@ partial class ShopUI
         foreach (var (x, y, size, turn) in new[] { (236, 820, 110, 12), (850, 760, 140, -14), (800, 1050, 90, 10), (260, 1070, 130, -18) })
         {
             var gem = cbtForGemShop.Add("Gem").At(x, y, size, size);
-            gem.Add<Sketch>().Drawing = Symbols.Gem;
+            gem.AddSketch(Symbols.Gem);
             gem.Turn = turn;
         }
     }

@@ -13,9 +13,6 @@ public sealed partial class ShopUI : MenuUIBase
     ResourceShopViewList resources = null!;
     ShopType curShopType;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-    static LocalPlayerData Local => PlayerManager.Instance.LocalData;
-
     ShopViewList CurList => shopViewListDict[curShopType];
 
     protected override void OnUiAwake()
@@ -34,8 +31,8 @@ public sealed partial class ShopUI : MenuUIBase
         moneySettleBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_22", "page_payment.html"), "ui_select_a");
         commericalBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_23", "page_trade.html"), "ui_select_a");
 
-        mainTabs.All[(int)ShopType.Resource].Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, Local, ShopType.Resource));
-        foreach (var (tab, subType) in subTabs.All.Zip(SubTypes)) tab.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, Local, subType));
+        mainTabs.All[(int)ShopType.Resource].Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, LocalData, ShopType.Resource));
+        foreach (var (tab, subType) in subTabs.All.Zip(SubTypes)) tab.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, LocalData, subType));
 
         var parameter = ParameterManager.Instance.ShopParameter;
         SwitchShop(parameter.ToShop, isHideBadge: false);

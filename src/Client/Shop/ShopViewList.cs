@@ -8,7 +8,7 @@ abstract class ShopViewList(ShopUI shopUi) : IListSource
     protected const int OffersInRow = 2;
 
     protected ShopUI ShopUi => shopUi;
-    protected static ShopTables Tables => PlayerManager.Instance.State.Tables.Shop;
+    protected static ShopTables Tables => Player.Tables.Shop;
 
     /// <summary>Whether it shows something from which a button leads one step back.</summary>
     public virtual bool HasBackBtn => false;

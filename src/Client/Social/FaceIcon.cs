@@ -13,7 +13,6 @@ public sealed class FaceIcon : Component
     /// <summary>The player's own picture: the one that he has chosen, or else his first hero.</summary>
     public static int DefaultIcon => Player.BaseComp.Icon != 0 ? (int)Player.BaseComp.Icon : FirstHero;
 
-    static PlayerState Player => PlayerManager.Instance.State;
     static int FirstHero => Player.CharaComp.CharaList.FirstOrDefault()?.MasterId ?? 0;
 
     protected override void Build()
@@ -42,7 +41,7 @@ public sealed class FaceIcon : Component
     Node AddTick()
     {
         var tick = Node.Add("Used").FromTop(0, 0, Node.Size.X, Node.Size.Y);
-        tick.Add<Sketch>().Drawing = SocialSymbols.Used;
+        tick.AddSketch(SocialSymbols.Used);
         return tick;
     }
 }

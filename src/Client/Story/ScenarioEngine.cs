@@ -83,7 +83,7 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
     /// <summary>An answer is remembered, so that it looks paler when the story is seen again.</summary>
     IEnumerable<Wait> Ask(ChoiceRow row, string chapter, Action<string> goTo)
     {
-        var marks = PlayerManager.Instance.LocalData.PlayedStories;
+        var marks = LocalData.PlayedStories;
         int? chosen = null;
         stage.Ask([.. row.Answers.Select(answer => (answer.Text.Localized(), marks.Contains(Mark(answer))))], index => chosen = index);
         yield return Wait.Until(() => chosen != null);

@@ -10,8 +10,6 @@ public enum QuestScenarioType { Before, After }
 /// </summary>
 public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
 {
-    static PlayerState Player => PlayerManager.Instance.State;
-
     /// <summary>The speech that lies over the game, if there is one.</summary>
     public TutorialSpeech? TutorialSpeech { get => field.Alive; private set; }
 
@@ -84,7 +82,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
     /// <summary>Plays a chapter unless the player has its mark. One that he leaves in the middle does not play again.</summary>
     public void PlayOneTime(string storyId, string localKey, Action? onComplete = null)
     {
-        if (PlayerManager.Instance.LocalData.PlayedStories.Contains(localKey) && !Configs.Instance.AlwaysPlayScenario)
+        if (LocalData.PlayedStories.Contains(localKey) && !Configs.Instance.AlwaysPlayScenario)
         {
             onComplete?.Invoke();
             return;

@@ -17,8 +17,7 @@ public sealed class ScenixMainUI : Component
         sign = Node.Add("Sign");
         sign.Pivot = new(0, 1);
         sign.Alpha = 0;
-        var pennant = sign.Add<Sketch>();
-        pennant.Drawing = new Pennant();
+        var pennant = sign.AddSketch(new Pennant());
         pennant.Overflows = true;
         mainPlaceNameText = sign.Add("Main").AddLabel(Styles.Title.Left() with { Color = Look.Cream });
         subPlaceNameText = sign.Add("Sub").AddLabel(Styles.Body.Left() with { Color = Look.White });

@@ -16,10 +16,9 @@ public sealed class SelectionButton : PressArea
     protected override void Build()
     {
         selectedBg = Node.Add("Selected").FromTop(0, 0, Node.Size.X, Node.Size.Y);
-        selectedBg.Add<Sketch>().Drawing = new Halo(Radius);
+        selectedBg.AddSketch(new Halo(Radius));
         selectedBg.Active = false;
-        body = Node.Add("Body").FromTop(0, 0, Node.Size.X, Node.Size.Y).Add<Sketch>();
-        body.Drawing = new Gel(Plain, Radius);
+        body = Node.Add("Body").FromTop(0, 0, Node.Size.X, Node.Size.Y).AddSketch(new Gel(Plain, Radius));
         choiceText = Node.Add("Text").FromTop(40, 0, Node.Size.X - 80, Node.Size.Y - Gel.Out).AddLabel(Styles.Large);
     }
 

@@ -5,7 +5,7 @@ namespace Game.Story;
 /// <summary>Turns the names that a chapter uses into the player's language.</summary>
 public static class StoryNames
 {
-    static CoreTables Tables => PlayerManager.Instance.State.Tables.Core;
+    static CoreTables Tables => Player.Tables.Core;
 
     /// <summary>Null for the narrator, and for a voice that is only heard.</summary>
     public static int? FindHero(string name) => Array.Find(Art.Roster.Heroes, hero => hero.Name == name)?.Id;

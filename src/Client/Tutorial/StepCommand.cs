@@ -24,7 +24,6 @@ abstract class StepCommand : StoryCommand, ICommandStep
 
     static Reports Heard => GameHost.Current.Own<Reports>();
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
     protected static JumpParameter Jump => ParameterManager.Instance.JumpParameter;
     protected static CityController City => CityController.Instance;
 

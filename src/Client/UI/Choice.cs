@@ -13,8 +13,7 @@ public sealed class Choice : PressArea
 
     protected override void Build()
     {
-        ground = Node.Add<Sketch>();
-        ground.Drawing = new Row();
+        ground = Node.AddSketch(new Row());
         label = Node.Add("Label").FromTop(Edge, 0, Node.Size.X - 2 * Edge, Node.Size.Y).AddLabel(Styles.Body);
     }
 }

@@ -10,8 +10,8 @@ public sealed class EmptyShelf : Component
 
     protected override void Build()
     {
-        Node.Add("Light").At(Middle, Feet - 260, 860, 860).Add<Sketch>().Drawing = new Glow(Art.Ink.Hex("ffd8ec").WithAlpha(230));
-        Node.Add("Shadow").At(Middle, Feet, 256, 40).Add<Sketch>().Drawing = new FootShadow();
+        Node.Add("Light").At(Middle, Feet - 260, 860, 860).AddSketch(new Glow(Art.Ink.Hex("ffd8ec").WithAlpha(230)));
+        Node.Add("Shadow").At(Middle, Feet, 256, 40).AddSketch(new FootShadow());
         hero = Node.Add("Hero").At(Middle, Feet).Add<FigureView>();
         hero.Node.Scale = new(1.8f);
         title = Node.Add("Title").At(Middle, Feet + 110, TextWidth, 70).AddLabel(Styles.Title);

@@ -25,7 +25,7 @@ partial class SortingPanel
         panel.Active = false;
         panel.Pivot = new(0, 1);
         panel.Add<TouchArea>();
-        panel.Add<Sketch>().Drawing = new Card();
+        panel.AddSketch(new Card());
         rule = panel.Add("Rule");
         rule.Add<Fill>().Color = Look.Rule;
         reloadBtn = panel.Add("ButtonOrder").AddButton(Role.Secondary);

@@ -4,6 +4,7 @@ using Game.Asset;
 using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
+using Tavix.Widgets;
 using static Art.Ink;
 
 namespace Tavix.Dialog;
@@ -18,7 +19,7 @@ public sealed class LoadingSign : Component
 
     protected override void Build()
     {
-        Node.Add("Ring").FromTop(-300, -300, 600, 600).Add<Sketch>().Drawing = new Ring();
+        Node.Add("Ring").FromTop(-300, -300, 600, 600).AddSketch(new Ring());
         var momo = Node.Add("Hero").FromTop(0, 100, 0, 0).Add<FigureView>();
         momo.Node.Scale = new(.8f);
         momo.Show(AssetAddress.CharacterModel(Momo), "win");
@@ -26,7 +27,7 @@ public sealed class LoadingSign : Component
         {
             pieces[i] = Node.Add("Piece").FromTop(-60, -60, 120, 120);
             pieces[i].Scale = new(1.02f - .1f * i);
-            pieces[i].Add<Sketch>().Drawing = new Piece(i);
+            pieces[i].AddSketch(new Piece(i));
         }
         OnFrame();
     }

@@ -15,7 +15,7 @@ public sealed class PageController : Component
 
     public int CurrentPage { get; private set; }
 
-    protected override void Build() => dots = Node.Add<Sketch>();
+    protected override void Build() => dots = Node.AddSketch();
 
     public void Follow(SwipePage pager)
     {

@@ -75,11 +75,11 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
         var icon = layer.Add("Icon").At(from.X, Canvas.Height - from.Y, IconSize, IconSize);
         switch (type)
         {
-            case ObjType.Rice: icon.Add<Sketch>().Drawing = Symbols.Rice; break;
-            case ObjType.Iron: icon.Add<Sketch>().Drawing = Symbols.Iron; break;
-            case ObjType.Mana: icon.Add<Sketch>().Drawing = Symbols.Mana; break;
+            case ObjType.Rice: icon.AddSketch(Symbols.Rice); break;
+            case ObjType.Iron: icon.AddSketch(Symbols.Iron); break;
+            case ObjType.Mana: icon.AddSketch(Symbols.Mana); break;
             case ObjType.Unknown: icon.Add<Picture>().Show(AssetAddress.BattleMaterial); break;
-            default: icon.Add<Sketch>().Drawing = Symbols.Gem; break;
+            default: icon.AddSketch(Symbols.Gem); break;
         }
         var start = icon.Position;
         var end = start + to - from;

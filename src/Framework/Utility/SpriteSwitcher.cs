@@ -10,7 +10,7 @@ public sealed class SpriteSwitcher : Component
 
     public Dictionary<string, Symbol> Sprites { get; } = [];
 
-    protected override void Build() => target = Node.Add<Sketch>();
+    protected override void Build() => target = Node.AddSketch();
 
     public void Set(string name) => target.Drawing = Sprites.GetValueOrDefault(name);
 }

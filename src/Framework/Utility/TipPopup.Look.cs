@@ -22,7 +22,7 @@ partial class TipPopup
         layer = Node.Add(nameof(TipPopup)).FromTop(0, 0, Canvas.Width, Canvas.Height);
         layer.Sorting = new(Layers.Tip);
         box = layer.Add("Text");
-        box.Add<Sketch>().Drawing = new Card();
+        box.AddSketch(new Card());
         text = box.Add("Content").AddLabel(TextStyle);
         text.Wraps = true;
         text.IsCut = true;

@@ -26,7 +26,7 @@ partial class WebView
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Paper();
+        Node.AddSketch(new Paper());
         scroll = Node.Add("Page").Add<ScrollView>();
         scrollBar = Node.Add("ScrollBar").Add<ScrollBar>();
         scrollBar.View = scroll;
@@ -105,11 +105,11 @@ partial class WebView
     void AddLink(Node node, string label, Action onClick)
     {
         node.Size = new(PageWidth, Look.Touch);
-        node.Add<Sketch>().Drawing = new Row();
+        node.AddSketch(new Row());
         var text = node.Add("Text").FromTop(32, 0, node.Size.X - 120, Look.Touch).AddLabel(TextStyle);
         text.IsPlain = true;
         text.Text = label;
-        node.Add("Arrow").At(node.Size.X - 46, Look.Touch / 2, 52, 52).Add<Sketch>().Drawing = new Stroke(ArrowRight, true);
+        node.Add("Arrow").At(node.Size.X - 46, Look.Touch / 2, 52, 52).AddSketch(new Stroke(ArrowRight, true));
         node.Add<PressArea>().OnClickExt(onClick, "ui_select_a");
     }
 
@@ -125,7 +125,7 @@ partial class WebView
         text.Style = block.Kind switch { PageBlockKind.Title => TitleStyle, PageBlockKind.Heading => HeadingStyle, _ => TextStyle };
         node.Size = new(node.Size.X, top + text.PreferredHeight);
         text.Node.FromTop(left, top, node.Size.X - left, text.PreferredHeight);
-        if (isItem) node.Add("Dot").FromTop(6, TextStyle.Size * TextStyle.LineHeight / 2 - 7, 14, 14).Add<Sketch>().Drawing = new Disc(Look.Primary);
+        if (isItem) node.Add("Dot").FromTop(6, TextStyle.Size * TextStyle.LineHeight / 2 - 7, 14, 14).AddSketch(new Disc(Look.Primary));
     }
 
     sealed class Tool : PressArea
@@ -142,7 +142,7 @@ partial class WebView
             }
         } = "";
 
-        protected override void Build() => sign = Node.Add("Sign").Add<Sketch>();
+        protected override void Build() => sign = Node.Add("Sign").AddSketch();
 
         protected override void Arrange() => sign.Node.At(Node.Size.X / 2, Node.Size.Y / 2, 52, 52);
 

@@ -41,7 +41,7 @@ public sealed class AmountSlider : Component
         Slider = track;
         track.Moved = Show;
         knob = Node.Add("Knob");
-        knob.Add<Sketch>().Drawing = new Knob();
+        knob.AddSketch(new Knob());
         bubble = Node.Add("Bubble").Add<Bubble>();
         Less = IconButton.Make(Node, "ButtonMinus", Role.Secondary, Signs.Minus);
         More = IconButton.Make(Node, "ButtonPlus", Role.Secondary, Signs.Plus);

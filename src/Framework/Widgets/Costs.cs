@@ -30,8 +30,8 @@ public sealed class Cost : Component
     protected override void Build()
     {
         if (Node.Size.X == 0) Node.Size = new(Width, Height);
-        Node.Add<Sketch>().Drawing = new Pill(Hex("f3dcb4"), Look.Frame, 3);
-        symbol = Node.Add("Icon").Add<Sketch>();
+        Node.AddSketch(new Pill(Hex("f3dcb4"), Look.Frame, 3));
+        symbol = Node.Add("Icon").AddSketch();
         amount = Node.Add("Num").Add<Label>();
     }
 
@@ -73,7 +73,7 @@ public sealed class Material : Component
     protected override void Build()
     {
         if (Node.Size.X == 0) Node.Size = new(Width, Height);
-        Node.Add<Sketch>().Drawing = new Tray();
+        Node.AddSketch(new Tray());
         Icon = Node.Add("Icon").Add<ItemIcon>();
         Press = Icon.Node.Add<PressArea>();
         amount = Node.Add("Num").AddLabel(Letters);

@@ -44,7 +44,7 @@ public sealed class DialogPanel : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new DialogFrame();
+        Node.AddSketch(new DialogFrame());
         title = Node.Add("Title").Add<Ribbon>();
         Close = Node.Add("CloseButton").Add<CloseButton>();
         HasClose = false;

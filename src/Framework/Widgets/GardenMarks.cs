@@ -31,8 +31,8 @@ public sealed class CollectBubble : PressArea
         Node.Pivot = new(.5f, 0);
         Node.Size = new(Width, Height);
         var floating = Node.Add("Bubble").FromTop(0, 0, Width, Height);
-        bubble = floating.Add<Sketch>();
-        symbol = floating.Add("Icon").At(50, 45, 92, 92).Add<Sketch>();
+        bubble = floating.AddSketch();
+        symbol = floating.Add("Icon").At(50, 45, 92, 92).AddSketch();
         badge = floating.Add("Badge").At(90, 8).Add<Badge>();
         IsFull = false;
         floating.DoMoveBy(new(0, Rise), Seconds).With(Eases.InOutSine).Swing();
@@ -64,8 +64,8 @@ public sealed class ProgressTag : Component
     protected override void Build()
     {
         Node.Size = new(248, 80);
-        Node.Add<Sketch>().Drawing = new Glass(32, 232, Rim: false);
-        symbol = Node.Add("Icon").At(36, 40, 84, 84).Add<Sketch>();
+        Node.AddSketch(new Glass(32, 232, Rim: false));
+        symbol = Node.Add("Icon").At(36, 40, 84, 84).AddSketch();
         time = Node.Add("Time").At(152, 25, 160, 42).AddLabel(new(29, Look.White));
         gauge = Node.Add("Gauge").FromTop(82, 48, 146, 17).Add<Gauge>();
     }

@@ -35,16 +35,14 @@ public sealed class GearTile : PressArea
     protected override void Build()
     {
         Node.Size = new(Width, HeightWithValue);
-        row = Node.Add<Sketch>();
+        row = Node.AddSketch();
         icon = Node.Add("Icon").Add<GearIcon>();
         level = Node.Add("Level").AddLabel(LevelStyle);
         value = Node.Add("Value").AddLabel(ValueStyle);
-        stat = Node.Add("Stat").Add<Sketch>();
-        padlock = Node.Add("Lock").Add<Sketch>();
-        padlock.Drawing = Symbols.Padlock;
+        stat = Node.Add("Stat").AddSketch();
+        padlock = Node.Add("Lock").AddSketch(Symbols.Padlock);
         used = Node.Add("Used").Add<UsedShade>();
-        done = Node.Add("Done").Add<Sketch>();
-        done.Drawing = new Done();
+        done = Node.Add("Done").AddSketch(new Done());
         Info = Node.Add("ButtonInfo").Add<InfoButton>();
         Marked = Kept = false;
     }

@@ -16,7 +16,7 @@ public sealed class Heading : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Jewel();
+        Node.AddSketch(new Jewel());
         label = Node.Add("Label").AddLabel(Letters);
     }
 
@@ -54,7 +54,7 @@ public sealed class Divider : Component
 
     protected override void Build()
     {
-        rule = Node.Add<Sketch>();
+        rule = Node.AddSketch();
         label = Node.Add("Label").AddLabel(Letters);
     }
 

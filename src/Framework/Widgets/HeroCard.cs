@@ -29,21 +29,18 @@ public sealed class HeroCard : Component
 
     protected override void Build()
     {
-        light = Node.Add<Sketch>();
-        light.Drawing = new ChosenLight();
-        picture = Node.Add<Sketch>();
+        light = Node.AddSketch(new ChosenLight());
+        picture = Node.AddSketch();
         // These are drawn apart from the portrait, so that all cards share their pictures and a new row of a list is soon painted.
-        strip = Node.Add("Strip").Add<Sketch>();
-        strip.Drawing = new Strip();
-        stars = Node.Add("Stars").Add<Sketch>();
-        emblem = Node.Add("Emblem").Add<Sketch>();
-        crest = Node.Add("Crest").Add<Sketch>();
+        strip = Node.Add("Strip").AddSketch(new Strip());
+        stars = Node.Add("Stars").AddSketch();
+        emblem = Node.Add("Emblem").AddSketch();
+        crest = Node.Add("Crest").AddSketch();
         level = Node.Add("Level").Add<Label>();
         value = Node.Add("Value").Add<Label>();
-        stat = Node.Add("Stat").Add<Sketch>();
+        stat = Node.Add("Stat").AddSketch();
         used = Node.Add("Used").Add<UsedShade>();
-        better = Node.Add("Better").Add<Sketch>();
-        better.Drawing = new Better();
+        better = Node.Add("Better").AddSketch(new Better());
         Chosen = CanGrow = false;
     }
 
@@ -116,7 +113,7 @@ public sealed class WonHero : Component
 
     protected override void Build()
     {
-        picture = Node.Add<Sketch>();
+        picture = Node.AddSketch();
         newMark = Node.Add("New").Add<NewMark>();
     }
 

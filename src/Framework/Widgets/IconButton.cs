@@ -23,7 +23,7 @@ public class IconButton : SoftButton
     protected override void Build()
     {
         base.Build();
-        symbol = Face.Add("Symbol").Add<Sketch>();
+        symbol = Face.Add("Symbol").AddSketch();
     }
 
     protected override void Dress()

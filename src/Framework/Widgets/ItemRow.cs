@@ -47,7 +47,7 @@ public sealed class ItemRow : Component
 
     protected override void Build()
     {
-        row = Node.Add<Sketch>();
+        row = Node.AddSketch();
         Icon = Node.Add("Icon").Add<ItemIcon>();
         name = Node.Add("Name").AddLabel(NameStyle);
         text = Node.Add("Content").AddLabel(TextStyle);

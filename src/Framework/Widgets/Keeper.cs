@@ -20,8 +20,7 @@ public sealed class Keeper : Component
     protected override void Build()
     {
         Node.Mask = new();
-        light = Node.Add("Light").Add<Sketch>();
-        light.Drawing = new Glow(Hex("ffe9a8").WithAlpha(110));
+        light = Node.Add("Light").AddSketch(new Glow(Hex("ffe9a8").WithAlpha(110)));
         hero = Node.Add("Hero").Add<FigureView>();
         hero.Node.Scale = new(1.65f);
     }

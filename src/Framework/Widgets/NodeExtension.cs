@@ -26,7 +26,7 @@ public static class NodeExtension
     public static Node AddRule(this Node node, float x, float y, float width) =>
         node.Add("Rule").FromTop(x, y, width, 4).AddSketch(new Pill(Look.Rule)).Node;
 
-    public static Sketch AddSketch(this Node node, Drawing? drawing)
+    public static Sketch AddSketch(this Node node, Drawing? drawing = null)
     {
         var sketch = node.Add<Sketch>();
         sketch.Drawing = drawing;

@@ -11,9 +11,9 @@ public sealed class Picker : DropDown
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Well();
+        Node.AddSketch(new Well());
         caption = AddText(Node, Node.Size.X - Edge - SignWidth);
-        Node.Add("Sign").At(Node.Size.X - SignWidth * .6f, Node.Size.Y / 2, SignWidth, SignWidth).Add<Sketch>().Drawing = Signs.Unfold;
+        Node.Add("Sign").At(Node.Size.X - SignWidth * .6f, Node.Size.Y / 2, SignWidth, SignWidth).AddSketch(Signs.Unfold);
     }
 
     protected override void OnChanged() => caption.Text = Caption;

@@ -29,7 +29,7 @@ public abstract class Plate : Component
         get => (Symbol?)symbol?.Drawing;
         set
         {
-            (symbol ??= Node.Add("Symbol").Add<Sketch>()).Drawing = value;
+            (symbol ??= Node.Add("Symbol").AddSketch()).Drawing = value;
             Fit();
         }
     }
@@ -49,7 +49,7 @@ public abstract class Plate : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = Style.Ground;
+        Node.AddSketch(Style.Ground);
         label = Node.Add("Label").AddLabel(Style.Letters);
         Longest = Style.Longest;
     }

@@ -19,7 +19,7 @@ public sealed class Pointer : Component
         arrow = Node.Add("Arrow");
         arrow.Pivot = new(.5f, 0);
         arrow.Size = new(132, 150);
-        arrow.Add<Sketch>().Drawing = new Arrow();
+        arrow.AddSketch(new Arrow());
     }
 
     protected override void OnFrame()

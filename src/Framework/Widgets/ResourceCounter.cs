@@ -33,11 +33,10 @@ public sealed class ResourceCounter : PressArea
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Trough();
+        Node.AddSketch(new Trough());
         amount = Node.Add("Num").AddLabel(Letters);
-        symbol = Node.Add("Icon").Add<Sketch>();
-        plus = Node.Add("Plus").Add<Sketch>();
-        plus.Drawing = new More();
+        symbol = Node.Add("Icon").AddSketch();
+        plus = Node.Add("Plus").AddSketch(new More());
     }
 
     protected override void Arrange()

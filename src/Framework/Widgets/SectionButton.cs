@@ -39,8 +39,8 @@ public sealed class SectionButton : SoftButton
     protected override void Build()
     {
         base.Build();
-        symbol = Face.Add("Symbol").Add<Sketch>();
-        fold = Face.Add("Fold").Add<Sketch>();
+        symbol = Face.Add("Symbol").AddSketch();
+        fold = Face.Add("Fold").AddSketch();
         title = Face.Add("Label").Add<Label>();
         Role = Role.Tool;
     }

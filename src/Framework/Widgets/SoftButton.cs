@@ -58,7 +58,7 @@ public abstract class SoftButton : PressArea
 
     protected override void Build()
     {
-        body = Node.Add<Sketch>();
+        body = Node.AddSketch();
         Face = Node.Add("Face");
     }
 

@@ -38,9 +38,8 @@ public sealed class SortButton : SoftButton
     protected override void Build()
     {
         base.Build();
-        arrows = Face.Add("Symbol").Add<Sketch>();
-        arrows.Drawing = Signs.Sort;
-        icon = Face.Add("Icon").Add<Sketch>();
+        arrows = Face.Add("Symbol").AddSketch(Signs.Sort);
+        icon = Face.Add("Icon").AddSketch();
         by = Face.Add("Label").Add<Label>();
         Role = Role.Tool;
     }

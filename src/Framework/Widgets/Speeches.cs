@@ -45,13 +45,13 @@ public sealed class Speech : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Glass(34, 228);
+        Node.AddSketch(new Glass(34, 228));
         text = Node.Add("Text").AddLabel(Style);
         text.Wraps = true;
         name = Node.Add("Name").Add<NamePlate>();
         name.Node.Pivot = new(0, .5f);
         more = Node.Add("More");
-        more.Add<Sketch>().Drawing = new Arrow();
+        more.AddSketch(new Arrow());
         more.DoFade(.2f, 1).With(Eases.Linear).Swing().InRealTime();
     }
 
@@ -95,9 +95,9 @@ public sealed class Tip : Component
     protected override void Build()
     {
         Node.Pivot = new(.5f, 0);
-        paper = Node.Add<Sketch>();
+        paper = Node.AddSketch();
         name = Node.Add("Name").AddLabel(NameStyle);
-        stars = Node.Add("Stars").Add<Sketch>();
+        stars = Node.Add("Stars").AddSketch();
         text = Node.Add("Text").Add<Label>();
         text.Wraps = true;
     }

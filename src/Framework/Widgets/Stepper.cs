@@ -18,8 +18,7 @@ public sealed class Stepper : Component
 
     protected override void Build()
     {
-        well = Node.Add("Well").Add<Sketch>();
-        well.Drawing = new Well();
+        well = Node.Add("Well").AddSketch(new Well());
         number = Node.Add("Num").AddLabel(Letters);
         Less = IconButton.Make(Node, "ButtonMinus", Role.Secondary, Signs.Minus);
         More = IconButton.Make(Node, "ButtonPlus", Role.Secondary, Signs.Plus);

@@ -75,11 +75,10 @@ public sealed class SummonButton : SoftButton
     protected override void Build()
     {
         base.Build();
-        mirror = Face.Add("Symbol").Add<Sketch>();
-        mirror.Drawing = Symbols.Summon;
+        mirror = Face.Add("Symbol").AddSketch(Symbols.Summon);
         times = Face.Add("Times").Add<Label>();
-        pill = Face.Add("Pill").Add<Sketch>();
-        coin = Face.Add("Coin").Add<Sketch>();
+        pill = Face.Add("Pill").AddSketch();
+        coin = Face.Add("Coin").AddSketch();
         price = Face.Add("Price").AddLabel(new(44, Look.White));
         promise = Node.Add("Promise").Add<Promise>();
         wait = Node.Add("Wait").Add<Countdown>();

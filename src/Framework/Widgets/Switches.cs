@@ -17,9 +17,8 @@ public sealed class Switch : Toggle
     protected override void Build()
     {
         Node.Size = new(132, 68);
-        track = Node.Add<Sketch>();
-        knob = Node.Add("Knob").Add<Sketch>();
-        knob.Drawing = new Bead(Hex("fffaf2"), 4, 5, 2);
+        track = Node.AddSketch();
+        knob = Node.Add("Knob").AddSketch(new Bead(Hex("fffaf2"), 4, 5, 2));
         Show(0);
     }
 
@@ -66,7 +65,7 @@ public sealed class TickBox : Toggle
 
     protected override void Build()
     {
-        box = Node.Add("Box").Add<Sketch>();
+        box = Node.Add("Box").AddSketch();
         text = Node.Add("Label").AddLabel(Letters);
         text.Wraps = true;
         OnChanged();

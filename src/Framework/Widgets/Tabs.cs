@@ -80,7 +80,7 @@ public abstract class Tab : Toggle
 
     protected override void Build()
     {
-        Ground = Node.Add<Sketch>();
+        Ground = Node.AddSketch();
         Label = Node.Add("Label").Add<Label>();
         badge = Node.Add("Badge").Add<Badge>();
     }
@@ -171,7 +171,7 @@ public sealed class CardTab : Tab
     protected override void Build()
     {
         base.Build();
-        symbol = Node.Add("Symbol").Add<Sketch>();
+        symbol = Node.Add("Symbol").AddSketch();
     }
 
     protected override void Arrange()

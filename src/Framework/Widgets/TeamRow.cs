@@ -16,10 +16,10 @@ public sealed class TeamRow : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Tray();
+        Node.AddSketch(new Tray());
         for (int i = 0; i < Places; i++)
         {
-            var place = places[i] = (Node.Add("Hero").Add<HeroCard>(), Node.Add("Stat").Add<Sketch>(), Node.Add("Power").Add<Label>());
+            var place = places[i] = (Node.Add("Hero").Add<HeroCard>(), Node.Add("Stat").AddSketch(), Node.Add("Power").Add<Label>());
             place.Stat.Drawing = Symbols.Power;
             place.Power.Style = Letters;
             Clear(i);

@@ -28,7 +28,7 @@ public abstract class ThingIcon : Component
 
     protected override void Build()
     {
-        frame = Node.Add<Sketch>();
+        frame = Node.AddSketch();
         letters = Node.Add("Num").Add<Label>();
     }
 
@@ -129,7 +129,7 @@ public sealed class Avatar : Component
 {
     Sketch frame = null!;
 
-    protected override void Build() => frame = Node.Add<Sketch>();
+    protected override void Build() => frame = Node.AddSketch();
 
     public void Show(Sprite? face) => frame.Drawing = new AvatarFrame(face);
 }

@@ -16,7 +16,7 @@ public sealed class Tile : SoftButton
     protected override void Build()
     {
         base.Build();
-        symbol = Face.Add("Symbol").Add<Sketch>();
+        symbol = Face.Add("Symbol").AddSketch();
         name = Face.Add("Label").Add<Label>();
     }
 

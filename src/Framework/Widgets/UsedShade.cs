@@ -15,10 +15,10 @@ public sealed class UsedShade : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Shade();
+        Node.AddSketch(new Shade());
         mark = Node.Add("Mark");
         mark.Pivot = new(.5f, 0); // It grows upwards, away from the numbers on the card.
-        mark.Add<Sketch>().Drawing = new Sticker(Hex("fff3c8"), 24);
+        mark.AddSketch(new Sticker(Hex("fff3c8"), 24));
         label = mark.Add("Label").AddLabel(Styles.Small);
         Node.Active = false;
     }

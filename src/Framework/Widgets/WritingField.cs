@@ -14,8 +14,7 @@ public sealed class WritingField : InputField
 
     protected override void Build()
     {
-        well = Node.Add<Sketch>();
-        well.Drawing = new Well();
+        well = Node.AddSketch(new Well());
         base.Build();
         Padding = new(30, 0, 30, 0);
         Style = new(35, Look.Dark, Align: SKTextAlign.Left);

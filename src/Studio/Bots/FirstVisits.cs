@@ -7,7 +7,7 @@ public static class FirstVisits
 {
     public static void MarkSeen() => PlayerManager.Instance.Remember(data =>
     {
-        var tables = PlayerManager.Instance.State.Tables.Core;
+        var tables = Player.Tables.Core;
         var quests = tables.NormalAreaQuest.Records.Values.Concat<IQuestRecord>(tables.DailyDungeonStage.Records.Values);
         data.TutorialTrigger.UnionWith(tables.TutorialTrigger.Records.Values.Select(page => page.Trigger));
         data.PlayedStories.UnionWith(from quest in quests from type in Enum.GetValues<QuestScenarioType>() select ScenarioManager.GetMark(quest, type));

@@ -12,7 +12,7 @@ public sealed class Pupil(PlayedGame game)
     const int EndingTrigger = 8;
 
     /// <summary>He has heard the last words after the tutorial.</summary>
-    public bool IsDone => game.Run(() => PlayerManager.Instance.LocalData.HasTutorialTrigger(EndingTrigger));
+    public bool IsDone => game.Run(() => LocalData.HasTutorialTrigger(EndingTrigger));
 
     /// <summary>The control that the arrow asks him to press.</summary>
     public Node? Target => game.Run(() => ButtonExtension.Target);

@@ -1,4 +1,5 @@
 using Game.Net;
+using Game.Net.Transport;
 using Msg;
 
 namespace Game.Bots;

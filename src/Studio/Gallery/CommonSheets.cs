@@ -72,7 +72,7 @@ sealed class CommonSheets : IScreenSheets
     static void Things(SceneController scene)
     {
         var page = scene.Node.Add("Things").FromTop(0, 0, Canvas.Width, Canvas.Height);
-        page.Add("Card").FromTop(36, 300, 1008, 1300).Add<Sketch>().Drawing = new Card();
+        page.Add("Card").FromTop(36, 300, 1008, 1300).AddSketch(new Card());
         var tables = SamplePlayer.Tables.Core;
         (ObjType Type, int Id, int Num)[] things =
         [
@@ -85,7 +85,7 @@ sealed class CommonSheets : IScreenSheets
             page.Add("Thing").At(130 + i % 6 * 164, 400 + i / 6 * 180, 148, 148).Add<ItemInfoUI>().Set(type, id, num, isNew: i == 6);
         EquipmentData?[] pieces = [null, new() { MasterId = tables.EquipmentTable.Records.Keys.First(), Level = 7 }];
         for (int i = 0; i < pieces.Length; i++) page.Add("Gear").At(786 + i * 164, 760, 148, 148).Add<EquipInfoUI>().Set(pieces[i], showMaxLv: true);
-        var heroes = PlayerManager.Instance.State.CharaComp.CharaList.ToArray();
+        var heroes = Player.CharaComp.CharaList.ToArray();
         CharaSortingMode[] modes = [CharaSortingMode.Power, CharaSortingMode.Atk, CharaSortingMode.Type];
         for (int i = 0; i < modes.Length; i++)
             page.Add("Hero").FromTop(60 + i * 260, 890, 240, 320).Add<CharaThumb>().Set(heroes[i], modes[i], hasBadge: i == 0);

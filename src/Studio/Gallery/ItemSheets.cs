@@ -71,7 +71,7 @@ sealed class ItemSheets : IScreenSheets
     /// <summary>Some materials were seen in smaller numbers, and some never.</summary>
     static void ShowGains(PlayedGame game)
     {
-        game.Run(() => PlayerManager.Instance.LocalData.PreviousItemNumList[ObjType.Material] = Enumerable.Range(1, 22).ToDictionary(id => id, id => id * 15));
+        game.Run(() => LocalData.PreviousItemNumList[ObjType.Material] = Enumerable.Range(1, 22).ToDictionary(id => id, id => id * 15));
         OpenInventory(game, "Tabs/Tab3");
     }
 

@@ -37,8 +37,8 @@ sealed class ResultSheets : IScreenSheets
         OfSample("around-continue", OverBattle(battle => battle.GetDialogManager().CreateDialog<DialogCoreContinue>())),
         OfSample("around-continue-poor", OverBattle(battle =>
         {
-            PlayerManager.Instance.State.BaseComp.PaidGem = 0;
-            PlayerManager.Instance.State.BaseComp.FreeGem = 7;
+            Player.BaseComp.PaidGem = 0;
+            Player.BaseComp.FreeGem = 7;
             battle.GetDialogManager().CreateDialog<DialogCoreContinue>();
         })),
         OfSample("around-hero", OverBattle(battle => ShowHero(battle, buffs: 2))),
@@ -52,8 +52,7 @@ sealed class ResultSheets : IScreenSheets
 
     static void Win(BattleResultWin menu, int hero, int exp, int finds, bool hasStars)
     {
-        var player = PlayerManager.Instance.State;
-        var tables = player.Tables.Core;
+        var tables = Player.Tables.Core;
         var record = hasStars ? tables.NormalAreaQuest[Quest] : (Master.IQuestRecord)tables.DailyDungeonStage.Records.Values.First();
         ObjData[] things =
         [
@@ -70,8 +69,8 @@ sealed class ResultSheets : IScreenSheets
         ];
         var quest = ParameterManager.Instance.QuestParameter;
         quest.Start(record, deckId: 1, new DropData { Objs = { gains, things.Take(finds) } });
-        player.BaseComp.Exp += exp;
-        player.QuestComp.AddS1QuestAchievement(Quest / 100, Quest % 100, new(true, true, exp > 100));
+        Player.BaseComp.Exp += exp;
+        Player.QuestComp.AddS1QuestAchievement(Quest / 100, Quest % 100, new(true, true, exp > 100));
 
         menu.OfferRetry(() => { });
         menu.Set(Spoils.OfHeldQuest());
@@ -81,7 +80,7 @@ sealed class ResultSheets : IScreenSheets
     static void ShowHero(CoreGameController battle, int buffs)
     {
         var hero = battle.Combat.Heroes[0]!;
-        var kinds = PlayerManager.Instance.State.Tables.Core.BuffLibrary.Records.Values.DistinctBy(buff => buff.BuffType);
+        var kinds = Player.Tables.Core.BuffLibrary.Records.Values.DistinctBy(buff => buff.BuffType);
         foreach (var kind in kinds.Take(buffs)) hero.AddBuff(new(kind));
         battle.GetDialogManager().CreateDialog<DialogCoreUnitDetail>(dialog => dialog.Setup(hero));
     }

@@ -21,7 +21,7 @@ sealed class SocialSheets : IScreenSheets
         OfNewPlayer("social-chat-channel", game => game.TapAndWait("ButtonChat", "ButtonChannel")),
         OfNewPlayer("social-chat-blocked", game =>
         {
-            game.Run(() => PlayerManager.Instance.LocalData).BlockPlayerList.AddRange(new(1077310, "Goat", "", 10022), new(int.MaxValue, LongName, "", 0));
+            game.Run(() => LocalData).BlockPlayerList.AddRange(new(1077310, "Goat", "", 10022), new(int.MaxValue, LongName, "", 0));
             game.TapAndWait("ButtonChat", "ButtonBlockList");
         }),
         OfVeteran("social-chat-report", game => Chat(game, "Sender", "ButtonReport", "Reason1")),
@@ -54,9 +54,8 @@ sealed class SocialSheets : IScreenSheets
     /// <summary>Lines of people who are not there, as the server would tell of them.</summary>
     static void Hear(PlayedGame game, params ChatData[] lines) => game.Run(() =>
     {
-        var player = PlayerManager.Instance.State;
         foreach (var line in lines)
-            player.SocialComp.AddNewChat(new(line) { ChatChannel = player.BaseComp.ChatChannel, SendingTime = player.CurrentServerTime });
+            Player.SocialComp.AddNewChat(new(line) { ChatChannel = Player.BaseComp.ChatChannel, SendingTime = Player.CurrentServerTime });
         GameEvent.Trigger(GameEventData.ChatDataUpdated);
     });
 
@@ -95,7 +94,7 @@ sealed class SocialSheets : IScreenSheets
 
     static void OpenMailBox(PlayedGame game)
     {
-        game.Run(() => PlayerManager.Instance.LocalData.MailRead.UnionWith([1, 2, 3]));
+        game.Run(() => LocalData.MailRead.UnionWith([1, 2, 3]));
         game.TapAndWait("ButtonMenu", "ButtonMail");
     }
 

@@ -388,7 +388,7 @@ partial class WidgetSheets
 
         protected override void Build()
         {
-            row = Node.Add("Row").Add<Sketch>();
+            row = Node.Add("Row").AddSketch();
             text = Node.Add("Text").AddLabel(new(34, Look.Dark, Align: SKTextAlign.Left));
         }
 

@@ -45,7 +45,7 @@ sealed partial class WidgetSheets : IScreenSheets
         page.Add("Text").At(x, y, 800, 120).AddLabel(new(size, Look.Dark), text);
 
     static void Draw(Node page, Drawing drawing, float x, float y, float width, float height) =>
-        page.Add(drawing.GetType().Name).FromTop(x, y, width, height).Add<Sketch>().Drawing = drawing;
+        page.Add(drawing.GetType().Name).FromTop(x, y, width, height).AddSketch(drawing);
 
     static T At<T>(Node page, float x, float y, float size = 0) where T : Component, new() =>
         page.Add(typeof(T).Name).At(x, y, size, size).Add<T>();

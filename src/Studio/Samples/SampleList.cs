@@ -30,7 +30,7 @@ public sealed class SampleList : UISortingListMenuBase<EquipSortingMode, int>
 
         protected override void Build()
         {
-            Node.Add<Sketch>().Drawing = new Row();
+            Node.AddSketch(new Row());
             label = Node.Add("Number").FromTop(0, 0, Node.Size.X, Node.Size.Y).AddLabel(new(Look.Huge, Look.Dark));
         }
     }

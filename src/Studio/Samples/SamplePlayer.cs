@@ -7,7 +7,7 @@ namespace Game.Samples;
 public static class SamplePlayer
 {
     /// <summary>The tables of the running game.</summary>
-    public static MasterSet Tables => PlayerManager.Instance.State.Tables;
+    public static MasterSet Tables => Player.Tables;
 
     /// <summary>Gives the game a player in the middle of it.</summary>
     public static void Enter(GameHost game)
@@ -15,7 +15,7 @@ public static class SamplePlayer
         WebPages.Root = new(Path.Combine(PackedContent.Host, ContentHost.PagesFolder) + "/");
         var master = ServiceLocator<MasterManager>.Instance!;
         master.LoadMasterData(PackedContent.Download.ReadFile, fault => throw new InvalidDataException(fault));
-        var sample = PlayerManager.Instance.State;
+        var sample = Player;
         sample.Clock.Set(game.RealTime.GetUtcNow().ToUnixTimeMilliseconds());
         foreach (int hero in new[] { 11001, 10001, 10003, 10011, 10002 })
             sample.CharaComp.CharaList.Put(new() { MasterId = hero, Rarity = hero % 5 + 1, Level = hero % 60, CharaRank = hero % 4 });

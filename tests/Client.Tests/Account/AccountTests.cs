@@ -134,7 +134,7 @@ public sealed class AccountTests : IDisposable
         Restart();
         Assert.Equal(firstName, game.Player.BaseComp.Name);
         Assert.False(game.Player.BaseComp.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed));
-        Assert.DoesNotContain("opening", game.Run(() => PlayerManager.Instance.LocalData.PlayedStories));
+        Assert.DoesNotContain("opening", game.Run(() => LocalData.PlayedStories));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class BattleScreensTests : IDisposable
         var battle = SampleBattle.Open(game, SampleBattle.Quest(605, level: 20));
         string record = battle.BattleCore.Record;
         var hero = battle.HeroDict[0].Chara;
-        var buffs = game.Run(() => PlayerManager.Instance.State.Tables.Core.BuffLibrary.Records.Values);
+        var buffs = game.Run(() => Player.Tables.Core.BuffLibrary.Records.Values);
         hero.AddBuff(new(buffs.First(buff => buff.BuffType == (int)BuffType.AtkChange)));
 
         string[] ofHero = Hold<DialogCoreUnitDetail>(battle.HeroDict[0]);
@@ -54,12 +54,11 @@ public sealed class BattleScreensTests : IDisposable
         var scene = game.WaitFor<SceneController>();
         var (menu, spoils) = game.Run(() =>
         {
-            var player = PlayerManager.Instance.State;
             var quest = ParameterManager.Instance.QuestParameter;
-            player.BaseComp.Exp = player.Tables.Core.UserLevel[3].AccumulateExp;
+            Player.BaseComp.Exp = Player.Tables.Core.UserLevel[3].AccumulateExp;
             var finds = Enumerable.Range(1, 14).Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = 1 });
-            var exp = new ObjData { Type = ObjType.Exp, Num = player.BaseComp.Exp };
-            quest.Start(player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { exp, finds } });
+            var exp = new ObjData { Type = ObjType.Exp, Num = Player.BaseComp.Exp };
+            quest.Start(Player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { exp, finds } });
             var spoils = Spoils.OfHeldQuest();
             return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(spoils)), spoils);
         });

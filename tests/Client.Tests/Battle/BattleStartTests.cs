@@ -13,7 +13,7 @@ public sealed class BattleStartTests : IDisposable
     static PvpParameter Duel => ParameterManager.Instance.PvpParameter;
 
     static void Begin(params ObjData[] drops) =>
-        Quest.Start(PlayerManager.Instance.State.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { drops } });
+        Quest.Start(Player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { drops } });
 
     [Fact]
     public void What_a_quest_brings_is_shared_among_its_enemies() => game.Run(() =>
@@ -52,12 +52,11 @@ public sealed class BattleStartTests : IDisposable
     [Theory, InlineData(710, 100, "QuestNotOpened"), InlineData(201, 0, "Label_stamina")]
     public void What_cannot_be_started_is_refused_without_a_server(int id, int stamina, string reason) => game.Run(() =>
     {
-        var player = PlayerManager.Instance.State;
-        player.BaseComp.S1QuestId = 101;
-        player.BaseComp.QuestStamina = stamina;
-        player.BaseComp.QuestStaminaUpdateTime = player.CurrentServerTime;
+        Player.BaseComp.S1QuestId = 101;
+        Player.BaseComp.QuestStamina = stamina;
+        Player.BaseComp.QuestStaminaUpdateTime = Player.CurrentServerTime;
         var dialogs = game.Host.Root.Find<SceneController>()!.GetDialogManager();
-        Quest.Start(player.Tables.Core.NormalAreaQuest[id], 1, dialogs, () => Assert.Fail("It was started."));
+        Quest.Start(Player.Tables.Core.NormalAreaQuest[id], 1, dialogs, () => Assert.Fail("It was started."));
         Assert.Contains(StringLocalization.Localize(reason), Shown.Texts(dialogs.Node));
         Assert.False(Quest.HasParam);
     });

@@ -1,4 +1,5 @@
 using Game;
+using Game.Net.Transport;
 using Game.Server;
 using Microsoft.Data.Sqlite;
 

@@ -1,3 +1,5 @@
+using Game.Net.Transport;
+
 namespace Client.Tests;
 
 public class SecondGameTests

@@ -133,9 +133,8 @@ public sealed class ChatTests : IDisposable
 
         void Hear(string message) => mio.Run(() =>
         {
-            var player = PlayerManager.Instance.State;
-            player.SocialComp.AddNewChat(
-                new() { Zovid = 5, ChatChannel = ChatChannelType.FreeTalk, SendingTime = player.CurrentServerTime, Message = message });
+            Player.SocialComp.AddNewChat(
+                new() { Zovid = 5, ChatChannel = ChatChannelType.FreeTalk, SendingTime = Player.CurrentServerTime, Message = message });
             GameEvent.Trigger(GameEventData.ChatDataUpdated);
         });
     }

@@ -144,6 +144,6 @@ public class AcademyTests
         game.FollowLink(link);
         if (target is not null) Assert.EndsWith(target, held.JumpParameter.AttentionTarget!.ToString());
         game.ReadGuide();
-        Assert.Equal([trigger], game.Run(() => PlayerManager.Instance.LocalData.TutorialTrigger));
+        Assert.Equal([trigger], game.Run(() => LocalData.TutorialTrigger));
     }
 }

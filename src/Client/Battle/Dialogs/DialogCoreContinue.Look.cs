@@ -16,8 +16,8 @@ partial class DialogCoreContinue
         message.Wraps = true;
 
         var price = Root.Add("Price").At(DialogPanel.Width / 2, 300, 360, 120);
-        price.Add<Sketch>().Drawing = new Tray(60);
-        price.Add("Gem").At(96, 58, 125, 125).Add<Sketch>().Drawing = Symbols.Gem;
+        price.AddSketch(new Tray(60));
+        price.Add("Gem").At(96, 58, 125, 125).AddSketch(Symbols.Gem);
         textNeedGems = price.Add("Need").FromTop(156, 0, 160, 120).Add<Label>();
         textHasGems = Root.Add("Owned").FromTop(DialogPanel.Inset, 386, TextWidth, 60).AddLabel(Styles.SoftBody);
 

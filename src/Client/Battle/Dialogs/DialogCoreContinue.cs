@@ -8,7 +8,7 @@ public sealed partial class DialogCoreContinue : DialogBehaviour
     public Action? OnYes { get; set; }
     public Action? OnNo { get; set; }
 
-    static bool IsGemsEnough => new ContinueQuestBattleCmd().Check(PlayerManager.Instance.State).IsSuccess;
+    static bool IsGemsEnough => new ContinueQuestBattleCmd().Check(Player).IsSuccess;
 
     protected override void Init()
     {
@@ -21,8 +21,7 @@ public sealed partial class DialogCoreContinue : DialogBehaviour
 
     void Refresh()
     {
-        var player = PlayerManager.Instance.State;
-        Show(player.SystemConst.ContinueGem, player.BaseComp, IsGemsEnough);
+        Show(Player.SystemConst.ContinueGem, Player.BaseComp, IsGemsEnough);
     }
 
     void OnClickYes()

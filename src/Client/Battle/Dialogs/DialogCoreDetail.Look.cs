@@ -33,8 +33,8 @@ partial class DialogCoreDetail
     /// <summary>A number with its symbol, in a well that fills the node.</summary>
     protected static Label AddValue(Node well, Symbol symbol, string value)
     {
-        well.Add<Sketch>().Drawing = new Well(26);
-        well.Add("Symbol").At(46, well.Size.Y / 2 + 2, 64, 64).Add<Sketch>().Drawing = symbol;
+        well.AddSketch(new Well(26));
+        well.Add("Symbol").At(46, well.Size.Y / 2 + 2, 64, 64).AddSketch(symbol);
         return well.Add("Value").FromTop(86, 2, well.Size.X - 100, well.Size.Y).AddLabel(Styles.Large.Left(), value);
     }
 
@@ -44,7 +44,7 @@ partial class DialogCoreDetail
     protected Node AddSkill(string name, string description, float nameLeft = CardInset, float headHeight = 92)
     {
         var card = parts.Add("Skill");
-        card.Add<Sketch>().Drawing = new Tray();
+        card.AddSketch(new Tray());
         var text = card.Add("Description").AddLabel(Styles.Body.Left(), description);
         text.Wraps = true;
         text.Node.Size = new(Width - 2 * CardInset, 0);

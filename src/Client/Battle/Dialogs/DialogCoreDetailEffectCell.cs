@@ -11,7 +11,7 @@ public sealed class DialogCoreDetailEffectCell : ListCell
     protected override void Build()
     {
         var row = Node.Add("Row").FromTop(Look.Gap, 4, Node.Size.X - 2 * Look.Gap, Height);
-        row.Add<Sketch>().Drawing = new Row();
+        row.AddSketch(new Row());
         desc = row.Add("Text").FromTop(Look.Space, 0, row.Size.X - 2 * Look.Space, Height).AddLabel(Styles.Body.Left());
     }
 

@@ -7,7 +7,7 @@ partial class DialogCoreEnemyDetail
     void AddHead(int attribute, string hp)
     {
         var head = AddPart("Head", HeadHeight);
-        head.Add("Attribute").At(54, HeadHeight / 2, 98, 98).Add<Sketch>().Drawing = new Emblem(attribute);
+        head.Add("Attribute").At(54, HeadHeight / 2, 98, 98).AddSketch(new Emblem(attribute));
         AddValue(head.Add("Hp").FromTop(HpLeft, 0, Width - HpLeft, HeadHeight), Symbols.Life, hp);
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class DialogCoreEnemyDetail : DialogCoreDetail
     public void Setup(BattleEnemyQuest enemy)
     {
         AddHead((int)enemy.Color, DescribeHp("GameFlow_text_32", enemy));
-        var skill = PlayerManager.Instance.State.Tables.Core.EnemySkillMain.Find(enemy.SkillId);
+        var skill = Player.Tables.Core.EnemySkillMain.Find(enemy.SkillId);
         if (skill is not null) AddSkill(Localize(skill.SkillName), Localize(skill.SkillInfo));
         Finish(Localize(enemy.Master.GetMonsterTableRecord().NameId), DescribeBuffs(enemy));
     }

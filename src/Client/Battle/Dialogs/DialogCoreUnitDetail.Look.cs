@@ -9,10 +9,10 @@ partial class DialogCoreUnitDetail
     void AddHead(int attribute, int rarity, int rank)
     {
         var head = AddPart("Head", HeadHeight);
-        head.Add("Attribute").At(54, HeadHeight / 2, HeadHeight, HeadHeight).Add<Sketch>().Drawing = new Emblem(attribute);
+        head.Add("Attribute").At(54, HeadHeight / 2, HeadHeight, HeadHeight).AddSketch(new Emblem(attribute));
         float starsWidth = StarSize + (rarity - 1) * StarStep;
-        head.Add("Stars").FromTop(116, (HeadHeight - StarSize) / 2, starsWidth, StarSize).Add<Sketch>().Drawing = new Stars(rarity);
-        head.Add("Rank").At(Width - 56, HeadHeight / 2, 96, 96).Add<Sketch>().Drawing = new RankCrest(rank);
+        head.Add("Stars").FromTop(116, (HeadHeight - StarSize) / 2, starsWidth, StarSize).AddSketch(new Stars(rarity));
+        head.Add("Rank").At(Width - 56, HeadHeight / 2, 96, 96).AddSketch(new RankCrest(rank));
     }
 
     void AddValues(string hp, Stat atk, Stat def)

@@ -7,7 +7,7 @@ public sealed partial class DialogCoreUnitDetail : DialogCoreDetail
 {
     public void Setup(BattleUnit unit)
     {
-        var tables = PlayerManager.Instance.State.Tables.Core;
+        var tables = Player.Tables.Core;
         AddHead((int)unit.Color, unit.Rarity, unit.CharaData.Rank);
         AddValues(DescribeHp("GameFlow_text_29", unit), new(unit.CalcCurrAtk, unit.BaseAtk), new(unit.CalcCurrDef, unit.BaseDef));
         // A skill is as high as its hero has stars.

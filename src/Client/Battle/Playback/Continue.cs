@@ -16,7 +16,7 @@ public sealed class Continue : IState<CoreGameController>
         var quest = owner.Combat.Quest!;
         var dialogs = owner.GetDialogManager();
         var cmd = new ContinueQuestBattleCmd { QuestType = quest.QuestType, QuestId = quest.Id };
-        var answer = cmd.Check(PlayerManager.Instance.State).ResultCode;
+        var answer = cmd.Check(Player).ResultCode;
         if (answer == Msg.Result.Ok)
         {
             var request = cmd.Request(dialogs);

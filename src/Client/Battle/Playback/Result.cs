@@ -44,10 +44,10 @@ public sealed class Result : IState<CoreGameController>
     static void EndDuel(CoreGameController owner)
     {
         owner.Host.Log.Debug("EndPVP");
-        int trophiesBefore = PlayerManager.Instance.State.BaseComp.Trophy;
+        int trophiesBefore = Player.BaseComp.Trophy;
         owner.Reporter.EndPvpBattle(() =>
         {
-            int? trophyChange = owner.IsPractice ? null : PlayerManager.Instance.State.BaseComp.Trophy - trophiesBefore;
+            int? trophyChange = owner.IsPractice ? null : Player.BaseComp.Trophy - trophiesBefore;
             Show<BattleResultDummy>(owner).Set(owner.IsWon, trophyChange);
         });
     }
@@ -56,7 +56,7 @@ public sealed class Result : IState<CoreGameController>
     {
         owner.Reporter.Track("Battle_Lose");
         // The tutorial's battle stays open until it is won.
-        if (owner.IsPractice || !PlayerManager.Instance.State.BaseComp.IsTutorialFinished) ShowLoss(owner);
+        if (owner.IsPractice || !Player.BaseComp.IsTutorialFinished) ShowLoss(owner);
         else OfferContinue(owner);
     }
 

@@ -15,11 +15,11 @@ partial class BattleResultDummy
     {
         Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(new Sky(Hex("4a3aa0"), Hex("c85a8a"), Hex("ffb87a")));
         Node.Add("Rays").At(Middle, SunY).Add<Sunrays>().Depth = CloudsY - SunY;
-        Node.Add("Arena").FromTop(90, 600, 900, 900).Add<Sketch>().Drawing = new ArenaBuilding();
+        Node.Add("Arena").FromTop(90, 600, 900, 900).AddSketch(new ArenaBuilding());
         Node.Add("Clouds").At(Middle, CloudsY).Add<CloudBank>();
         shout = Node.Add("Shout").At(Middle, 440).Add<Shout>();
         card = Node.Add("Outcome");
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
     }
 
     void ShowOutcome(bool isWon, bool hasTrophies)

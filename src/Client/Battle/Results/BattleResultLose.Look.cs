@@ -30,7 +30,7 @@ partial class BattleResultLose
         for (int i = -BushesToEachSide; i <= BushesToEachSide; i++)
         {
             int down = Math.Min(Math.Abs(i), BushesOnSlope);
-            var bush = Node.Add("Bush").At(Middle + i * 120, 1210 + 2.6f * down * down, 220, 220).Add<Sketch>();
+            var bush = Node.Add("Bush").At(Middle + i * 120, 1210 + 2.6f * down * down, 220, 220).AddSketch();
             bush.Node.Scale = new(.64f + .36f * View.Chance(i + BushesToEachSide, 1));
             bush.Drawing = new Disc(Hex(i % 2 == 0 ? "3f2f70" : "372864"));
             bush.Overflows = true;

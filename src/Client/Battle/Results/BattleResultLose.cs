@@ -6,7 +6,7 @@ public sealed partial class BattleResultLose : ResultMenu
     protected override void OnUiAwake()
     {
         base.OnUiAwake();
-        Ok.Node.Active = PlayerManager.Instance.State.BaseComp.IsTutorialFinished;
+        Ok.Node.Active = Player.BaseComp.IsTutorialFinished;
         LayAnswers();
     }
 

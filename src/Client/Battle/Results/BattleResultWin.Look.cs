@@ -54,7 +54,7 @@ partial class BattleResultWin
     Node AddCard(string name, float end, float height)
     {
         var card = cards.Add(name).FromTop(Look.Margin, end - height, CardWidth, height);
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         return card;
     }
 

@@ -16,8 +16,7 @@ public sealed class ConditionRow : Component
 
     protected override void Build()
     {
-        ground = Node.Add<Sketch>();
-        ground.Drawing = new Row();
+        ground = Node.AddSketch(new Row());
         label = Node.Add("Text").FromTop(TextLeft, 0, Node.Size.X - TextLeft - 30, Height).AddLabel(Styles.Large.Left());
         AddStar("Off", won: 0);
         star = AddStar("On", won: 1);
@@ -27,7 +26,7 @@ public sealed class ConditionRow : Component
     Node AddStar(string name, int won)
     {
         var node = Node.Add(name).At(56, Height / 2, StarSize, StarSize);
-        node.Add<Sketch>().Drawing = new QuestStars(won, Count: 1);
+        node.AddSketch(new QuestStars(won, Count: 1));
         return node;
     }
 

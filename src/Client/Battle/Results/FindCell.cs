@@ -20,7 +20,7 @@ public sealed class FindCell : ListCell
 
     void OnClickItem(ObjType type, int id)
     {
-        if (icon.Node.Alpha == 0 || !PlayerManager.Instance.State.BaseComp.IsTutorialFinished) return;
+        if (icon.Node.Alpha == 0 || !Player.BaseComp.IsTutorialFinished) return;
         SoundEffects.Play("ui_select_a");
         ItemInfoUI.ShowItemDetail(Node.FindAbove<MenuUIBase>()!.DlgMgr, type, id, withoutNum: true);
     }

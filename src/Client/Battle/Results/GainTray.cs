@@ -12,8 +12,8 @@ public sealed class GainTray : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Tray(Height / 2);
-        symbol = Node.Add("Symbol").At(62, Height / 2, 105, 105).Add<Sketch>();
+        Node.AddSketch(new Tray(Height / 2));
+        symbol = Node.Add("Symbol").At(62, Height / 2, 105, 105).AddSketch();
         label = Node.Add("Amount").FromTop(AmountLeft, 0, AmountWidth, Height).AddLabel(Styles.Title);
     }
 

@@ -13,8 +13,6 @@ public sealed class LevelGauge : Component
     /// <summary>As it is shown.</summary>
     public int Level { get; private set; }
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void Build()
     {
         gauge = Node.Add<Gauge>();

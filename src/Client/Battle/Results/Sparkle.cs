@@ -13,7 +13,7 @@ static class Sparkle
             float share = i % 2 == 0 ? 1 : .7f;
             var star = on.Add("Sparkle");
             star.Size = new(radius * share * .36f);
-            star.Add<Sketch>().Drawing = Symbols.Star;
+            star.AddSketch(Symbols.Star);
             var (x, y) = MathF.SinCos(i * MathF.Tau / Count);
             star.DoMove(new Vector2(x, y) * radius * share, FlightTime).With(Eases.OutCubic);
             star.DoTurn(200, FlightTime);

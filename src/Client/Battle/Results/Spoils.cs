@@ -23,15 +23,14 @@ public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
     public static Spoils OfHeldQuest()
     {
         var quest = ParameterManager.Instance.QuestParameter;
-        var player = PlayerManager.Instance.State;
-        bool[] won = quest.Record!.GetAchievement(player) is { } stars ? [stars.Achieved1, stars.Achieved2, stars.Achieved3] : [];
-        int expBefore = Math.Max(0, player.BaseComp.Exp - quest.Exp);
+        bool[] won = quest.Record!.GetAchievement(Player) is { } stars ? [stars.Achieved1, stars.Achieved2, stars.Achieved3] : [];
+        int expBefore = Math.Max(0, Player.BaseComp.Exp - quest.Exp);
         return new(GetStars(quest.Record, won))
         {
             Exp = quest.Exp,
             Iron = quest.Iron,
             Rice = quest.Rice,
-            Finds = [.. quest.Drops.Select(thing => new Find(thing)), .. GetGifts(player, expBefore)],
+            Finds = [.. quest.Drops.Select(thing => new Find(thing)), .. GetGifts(Player, expBefore)],
             ExpBefore = expBefore,
         };
     }

@@ -8,7 +8,7 @@ public sealed class StandingHero : Component
     public void Show(int heroId, string clip)
     {
         float height = Node.Size.Y;
-        Node.Add("Shadow").At(Node.Size.X / 2, height, height * .52f, height * .09f).Add<Sketch>().Drawing = new FootShadow();
+        Node.Add("Shadow").At(Node.Size.X / 2, height, height * .52f, height * .09f).AddSketch(new FootShadow());
         Node.Add("Figure").At(Node.Size.X / 2, height).Add<FigureView>().ShowHero(heroId, height, clip);
     }
 }

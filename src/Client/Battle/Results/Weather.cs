@@ -22,7 +22,7 @@ sealed class Sunrays : Visual
     protected override void Build()
     {
         FillsMargins = true;
-        Node.Add("Glow").At(0, 0, GlowSize, GlowSize).Add<Sketch>().Drawing = new Glow(Hex("fff6cc").WithAlpha(210));
+        Node.Add("Glow").At(0, 0, GlowSize, GlowSize).AddSketch(new Glow(Hex("fff6cc").WithAlpha(210)));
     }
 
     protected override void Draw(Painter painter)
@@ -58,7 +58,7 @@ sealed class CloudBank : Component
         depth.Overflows = true;
         for (int i = -StretchesToEachSide; i <= StretchesToEachSide; i++)
         {
-            var puffs = Node.Add("Puffs").At(i * StretchWidth, (Radius - Crest) / 2, StretchWidth + Overlap, Crest + Radius).Add<Sketch>();
+            var puffs = Node.Add("Puffs").At(i * StretchWidth, (Radius - Crest) / 2, StretchWidth + Overlap, Crest + Radius).AddSketch();
             puffs.Drawing = new Stretch(i * PuffsInStretch);
             puffs.Overflows = true;
         }
@@ -94,7 +94,7 @@ sealed class Shower : Component
         this.speed = speed;
         this.tumbles = tumbles;
         start = Host.Time.Now;
-        for (int i = 0; i < count; i++) Node.Add("Drop").At(0, 0, Size, Size).Add<Sketch>().Drawing = look(i);
+        for (int i = 0; i < count; i++) Node.Add("Drop").At(0, 0, Size, Size).AddSketch(look(i));
         OnFrame();
     }
 

@@ -16,8 +16,7 @@ public sealed class AttackFlash : Component
         flash = Node.Add("Flash").FromTop(0, 0, Node.Size.X, Node.Size.Y);
         flash.AddBackdrop(Look.Alert.WithAlpha(52));
         claws = flash.Add("Claws").At(0, 0, ClawSize, ClawSize);
-        var marks = claws.Add<Sketch>();
-        marks.Drawing = new Claws();
+        var marks = claws.AddSketch(new Claws());
         marks.Overflows = true;
         flash.Active = false;
     }

@@ -8,9 +8,8 @@ public sealed class AutoButton : Toggle
 
     protected override void Build()
     {
-        body = Node.Add<Sketch>();
-        symbol = Node.Add("Symbol").Add<Sketch>();
-        symbol.Drawing = new AutoSign(SKColors.White);
+        body = Node.AddSketch();
+        symbol = Node.Add("Symbol").AddSketch(new AutoSign(SKColors.White));
         label = Node.Add("Label").Add<Label>();
         label.Text = Localize("Label_battle_auto");
         OnChanged();

@@ -14,14 +14,14 @@ partial class BoardView
     protected override void Build()
     {
         ground = Node.Add("Ground").FromTop(0, 0, Size.X, Size.Y);
-        ground.Add<Sketch>().Drawing = new Frame();
+        ground.AddSketch(new Frame());
         selection = ground.Add("Selection").FromTop(0, 0, CellSize, CellSize);
-        selection.Add<Sketch>().Drawing = new Selection();
+        selection.AddSketch(new Selection());
         selection.Active = false;
         pieces = ground.Add("Pieces").FromTop(-Rim, -Rim, Size.X + 2 * Rim, Size.Y + 2 * Rim);
         pieces.Mask = new();
         hint = ground.Add("Hint").FromTop(0, 0, 104, 56);
-        hint.Add<Sketch>().Drawing = new SwapArrow();
+        hint.AddSketch(new SwapArrow());
         hint.Active = false;
     }
 

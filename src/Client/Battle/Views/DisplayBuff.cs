@@ -13,7 +13,7 @@ public sealed class DisplayBuff : Component
     protected override void Build()
     {
         icon = Node.Add<Picture>();
-        arrow = Node.Add("Arrow").At(Node.Size.X * .82f, Node.Size.Y * .8f, 30, 30).Add<Sketch>();
+        arrow = Node.Add("Arrow").At(Node.Size.X * .82f, Node.Size.Y * .8f, 30, 30).AddSketch();
     }
 
     public void Setup(BattleBuff buff)

@@ -98,14 +98,14 @@ partial class DisplayEnemy
         var fire = body.Add("Fire");
         fire.Size = new(Math.Min(width * 1.4f, height * 1.6f), height * 1.36f);
         fire.Position = new(0, fire.Size.Y / 2 - 10);
-        fire.Add<Sketch>().Drawing = new BossFire();
+        fire.AddSketch(new BossFire());
         fire.DoFade(.72f, .8).With(Eases.InOutSine).Swing();
         figure.Node.MoveLast();
 
         var crown = body.Add("Crown");
         crown.Size = new(120, CrownHeight);
         crown.Position = new(0, height + CrownHeight / 2 - 6);
-        crown.Add<Sketch>().Drawing = new BossCrown();
+        crown.AddSketch(new BossCrown());
         crown.DoMoveBy(new(0, 12), .8).With(Eases.InOutSine).Swing();
     }
 

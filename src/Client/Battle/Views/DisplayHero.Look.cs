@@ -16,13 +16,13 @@ partial class DisplayHero
     protected override void Build()
     {
         halo = Hidden(Node.Add("Halo").FromTop(0, 0, Width, Height), new Halo(28));
-        panel = Node.Add("Panel").FromTop(0, 0, Width, Height).Add<Sketch>();
+        panel = Node.Add("Panel").FromTop(0, 0, Width, Height).AddSketch();
         face = Node.Add("Face").FromTop(Rim, Rim, FaceWidth, FaceHeight);
         face.Mask = new(FaceRadius);
         icon = face.Add("Icon").FromTop(0, -50, FaceWidth, FaceWidth * 220 / 164).Add<Picture>();
         danger = Hidden(Node.Add("Danger").FromTop(Rim, Rim, FaceWidth, FaceHeight), new Danger());
         killed = Hidden(Node.Add("Killed").FromTop(Rim, Rim, FaceWidth, FaceHeight), new Killed());
-        emblem = Node.Add("Emblem").At(24, 108, 48, 48).Add<Sketch>();
+        emblem = Node.Add("Emblem").At(24, 108, 48, 48).AddSketch();
         HpBar = Node.Add("Hp").FromTop(13, 139, Width - 26, 29).Add<Gauge>();
         MpBar = Node.Add("Mp").FromTop(13, 178, Width - 26, 13).Add<Gauge>();
         MpBar.Color = Look.Mana;
@@ -36,7 +36,7 @@ partial class DisplayHero
 
     static Node Hidden(Node node, Drawing drawing)
     {
-        node.Add<Sketch>().Drawing = drawing;
+        node.AddSketch(drawing);
         node.Active = false;
         return node;
     }

@@ -20,10 +20,9 @@ public sealed class DisplayItem : Component
 
     protected override void Build()
     {
-        halo = Node.Add<Sketch>();
-        halo.Drawing = new Halo();
+        halo = Node.AddSketch(new Halo());
         halo.Active = false;
-        ground = Node.Add<Sketch>();
+        ground = Node.AddSketch();
         icon = Node.Add("Icon").FromTop(2, -2, Size - 4, Size - 4).Add<Picture>();
         num = Node.Add("Count").FromTop(8, Size - 46, Size - 18, 44).AddLabel(CountStyle);
         button = Node.Add<PressArea>();

@@ -14,10 +14,10 @@ public sealed class DisplayItemInfo : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Glass(26, 170, Rim: false);
+        Node.AddSketch(new Glass(26, 170, Rim: false));
         var card = Node.Add("Card").At(Node.Size.X / 2, Node.Size.Y / 2 - 20, Node.Size.X - 80, 240);
         float textWidth = card.Size.X - TextLeft - Edge;
-        card.Add<Sketch>().Drawing = new Glass(36, 255);
+        card.AddSketch(new Glass(36, 255));
         item = card.Add("Item").FromTop(Edge, 34, 156, 156).Add<ItemInfoUI>();
         item.HasStars = false;
         title = card.Add("Title").FromTop(TextLeft, 26, textWidth, 60).AddLabel(new(Look.Title, Look.Cream, Align: SKTextAlign.Left));

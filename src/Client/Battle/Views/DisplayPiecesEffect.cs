@@ -9,7 +9,7 @@ public sealed class DisplayPiecesEffect : Banner
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Glass(Node.Size.Y / 2, 236);
+        Node.AddSketch(new Glass(Node.Size.Y / 2, 236));
         base.Build();
     }
 

@@ -17,7 +17,7 @@ public sealed class DisplayRewards : Component
     protected override void Build()
     {
         var food = Counter("Food", 0, 210, out txtFood);
-        food.Add<Sketch>().Drawing = Food;
+        food.AddSketch(Food);
         var material = Counter("Material", 226, 170, out txtMaterial);
         material.Add<Picture>().Show(AssetAddress.BattleMaterial);
         if (RewardCollect.Existing is not { } flights) return;
@@ -30,7 +30,7 @@ public sealed class DisplayRewards : Component
     Node Counter(string name, float x, float width, out Label count)
     {
         var node = Node.Add(name).FromTop(x, 0, width, 68);
-        node.Add<Sketch>().Drawing = new Glass(34, 205, false);
+        node.AddSketch(new Glass(34, 205, false));
         count = node.Add("Count").FromTop(80, 0, width - 104, 68).AddLabel(CountStyle, "0");
         return node.Add("Symbol").FromTop(6, -2, 72, 72);
     }

@@ -23,18 +23,18 @@ public sealed class EnemyPlate : Component
     {
         Node.Size = new(Width, Height);
         Node.Scale = default;
-        Node.Add<Sketch>().Drawing = new Glass(28, 200, false);
+        Node.AddSketch(new Glass(28, 200, false));
         HpBar = Node.Add("Hp").FromTop(BarLeft, 12, BarWidth, 20).Add<Gauge>();
         MpBar = Node.Add("Mp").FromTop(BarLeft, 39, BarWidth, 11).Add<Gauge>();
         MpBar.Color = Look.Mana;
-        disc = Node.Add("Disc").At(19, Height / 2, DiscSize, DiscSize).Add<Sketch>();
+        disc = Node.Add("Disc").At(19, Height / 2, DiscSize, DiscSize).AddSketch();
         textTurn = Node.Add("Turn").At(19, Height / 2 - 1, DiscSize, DiscSize).AddLabel(TurnStyle);
         Buffs = Node.Add("Buffs").FromTop(BarLeft, 6 - DisplayBuffs.Size, Width - BarLeft + 8, DisplayBuffs.Size).Add<DisplayBuffs>();
     }
 
     public void Set(BattleChara enemy)
     {
-        Node.Add("Emblem").At(Width - 10, Height / 2, 44, 44).Add<Sketch>().Drawing = new Emblem((int)enemy.Color);
+        Node.Add("Emblem").At(Width - 10, Height / 2, 44, 44).AddSketch(new Emblem((int)enemy.Color));
         MpBar.Node.Active = enemy.CalcMpSpeed > 0 || enemy.SkillId > 0;
         if (!MpBar.Node.Active) HpBar.Node.At(BarLeft + BarWidth / 2, Height / 2);
         if (enemy is BattleEnemyQuest { IsBoss: true })

@@ -10,7 +10,7 @@ static class Stripe
     {
         node.Size = new(PieceWidth, height);
         node.Scale = new(Stretch, 1);
-        var stripe = node.Add<Sketch>();
+        var stripe = node.AddSketch();
         stripe.Overflows = true;
         return stripe;
     }

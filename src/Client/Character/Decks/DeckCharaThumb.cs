@@ -37,10 +37,10 @@ public sealed class DeckCharaThumb : Component
     protected override void Build()
     {
         halo = Node.Add("Halo");
-        halo.Add<Sketch>().Drawing = new Halo();
-        ground = Node.Add("Ground").Add<Sketch>();
+        halo.AddSketch(new Halo());
+        ground = Node.Add("Ground").AddSketch();
         BuildHero();
-        faceGround = Node.Add("Face").FromTop(14, 14, Width - 28, 96).Add<Sketch>();
+        faceGround = Node.Add("Face").FromTop(14, 14, Width - 28, 96).AddSketch();
         var window = faceGround.Node.Add("Window").FromTop(0, 0, Width - 28, 96);
         window.Mask = new(18);
         face = window.Add("Picture").At(Width / 2 - 14, 33, FaceSize, FaceSize).Add<Picture>();
@@ -63,7 +63,7 @@ public sealed class DeckCharaThumb : Component
         charaThumb = card.Add("Card").FromTop(0, 0, cardWidth, cardHeight).Add<CharaThumb>();
         charaThumb.ShowsMaxLevel = true;
         noHero = card.Add("Empty").FromTop(0, 0, cardWidth, cardHeight);
-        noHero.Add("Plus").At(cardWidth / 2, 88, cardWidth - 6, cardWidth - 6).Add<Sketch>().Drawing = new EmptyPlace();
+        noHero.Add("Plus").At(cardWidth / 2, 88, cardWidth - 6, cardWidth - 6).AddSketch(new EmptyPlace());
         noHero.Add("Level").FromTop(0, 172, cardWidth, 44).AddLabel(Styles.SoftSmall, "--/--");
         charaPowerText = hero.Add("Power").At(Width / 2, 272, cardWidth, 56).AddLabel(Styles.Title);
         equipPowerText = hero.Add("Added").At(Width / 2, 318, cardWidth, 36).AddLabel(Styles.Small);
@@ -72,10 +72,9 @@ public sealed class DeckCharaThumb : Component
     public void Set(Deck deck, int charaIndex, DeckEditMode mode, bool isSelected)
     {
         CharaIndex = charaIndex;
-        var player = PlayerManager.Instance.State;
-        var chara = player.CharaComp.GetChara(deck.Chara[charaIndex]);
-        var piece = player.CharaComp.GetEquipment(deck.Equip[charaIndex]);
-        ShowHero(player.Tables.Core, chara, piece);
+        var chara = Player.CharaComp.GetChara(deck.Chara[charaIndex]);
+        var piece = Player.CharaComp.GetEquipment(deck.Equip[charaIndex]);
+        ShowHero(Player.Tables.Core, chara, piece);
         equipInfoUI.Set(piece);
         equipStatusUi.InitEquipStatus(piece);
         Corners.Node.Active = isSelected && (mode == DeckEditMode.Chara && chara is not null || mode == DeckEditMode.Equip && piece is not null);

@@ -29,7 +29,7 @@ partial class DeckEditMenu
 
         overview = Node.Add("Overview").FromTop(0, 0, Canvas.Width, Canvas.Height);
         deckNumText = overview.Add("Counter").At(130, CounterMiddle, 140, 60).AddLabel(Styles.Large.Left());
-        dots = overview.Add("Dots").At(Canvas.Width / 2, CounterMiddle, 640, 40).Add<Sketch>();
+        dots = overview.Add("Dots").At(Canvas.Width / 2, CounterMiddle, 640, 40).AddSketch();
         addDeckNumBtn = IconButton.Make(overview, "ButtonAdd", Role.Primary, Signs.Plus);
         addDeckNumBtn.Node.At(992, CounterMiddle + 2, Look.Touch, Look.Touch);
         addDeckNumBtn.Tint = Look.Plus;
@@ -39,7 +39,7 @@ partial class DeckEditMenu
 
         items = Node.Add("Items").FromTop(Look.Margin, ItemsTop, CardWidth, ItemsHeight);
         items.Add<TouchArea>();
-        items.Add<Sketch>().Drawing = new Card();
+        items.AddSketch(new Card());
         for (int i = 0; i < CharaDefine.MaxItemPerDeck; i++)
             itemUiList.Add(items.Add($"Item{i + 1}").At(132 + i * 248, ItemsHeight / 2 + 4, ItemSize, ItemSize).Add<DeckItemInfo>());
         rearrangeFinBtn = Node.Add("ButtonDone").FromTop(330, 1690, 420, GelButton.Large).AddButton(Role.Primary, Localize("Label_done"));

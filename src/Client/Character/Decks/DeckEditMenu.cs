@@ -19,7 +19,6 @@ public sealed partial class DeckEditMenu : MenuUIBase
     /// <summary>The team that is shown.</summary>
     public Deck Deck => decks[pager.CurrentScreen];
 
-    static PlayerState Player => PlayerManager.Instance.State;
     static DeckEditParameter Parameter => ParameterManager.Instance.DeckEditParameter;
     DeckUI? CurrentPage => pager.Find(pager.CurrentScreen) as DeckUI;
 

@@ -16,10 +16,9 @@ public sealed class DeckItemInfo : Component
     {
         float size = Node.Size.X;
         halo = Node.Add("Halo").FromTop(2, 2, size - 4, size - 4);
-        halo.Add<Sketch>().Drawing = new Halo();
+        halo.AddSketch(new Halo());
         Button = Node.Add("Item").FromTop(0, 0, size, size).Add<PressArea>();
-        empty = Button.Node.Add<Sketch>();
-        empty.Drawing = new EmptyPlace();
+        empty = Button.Node.AddSketch(new EmptyPlace());
         icon = Button.Node.Add("Icon").FromTop(0, 0, size, size).Add<ItemInfoUI>();
         Corners = Node.Add("Corners").At(size / 2, 8, size - 16, 0).Add<PlaceButtons>();
     }
@@ -32,7 +31,7 @@ public sealed class DeckItemInfo : Component
         icon.Node.Active = itemId > 0;
         Corners.Node.Active = isSelected && itemId > 0;
         if (itemId <= 0) return;
-        int num = PlayerManager.Instance.State.CharaComp.GetBattleItemMaxNum(itemId);
+        int num = Player.CharaComp.GetBattleItemMaxNum(itemId);
         icon.Set(ObjType.BattleItem, itemId, num);
         icon.Node.Grey = num > 0 ? 0 : 1;
     }

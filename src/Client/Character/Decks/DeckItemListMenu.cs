@@ -44,7 +44,7 @@ public sealed class DeckItemListMenu : DeckPicker<ItemSortingMode, ObjData>
         protected override void Build()
         {
             halo = Node.Add("Halo").At(Node.Size.X / 2, Size / 2 + 10, Size - 10, Size - 10);
-            halo.Add<Sketch>().Drawing = new Halo();
+            halo.AddSketch(new Halo());
             icon = Node.Add("Item").At(Node.Size.X / 2, Size / 2 + 10, Size, Size).Add<ItemInfoUI>();
             used = icon.Node.Add("Used").FromTop(4, 4, Size - 8, Size - 4).Add<UsedShade>();
             Button = icon.Node.Add<PressArea>();

@@ -23,7 +23,6 @@ public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<T
 
     public Action<int>? OnSet { get; set; }
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
     /// <summary>Null until the editor has told it.</summary>
     protected Deck? Deck { get; private set; }
     protected int Slot { get; private set; }

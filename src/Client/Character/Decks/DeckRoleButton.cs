@@ -13,16 +13,16 @@ public sealed class DeckRoleButton : Component
     {
         var (width, height) = (Node.Size.X, Node.Size.Y);
         plate = Node.Add("Here").FromTop(0, 0, width, height - 4);
-        plate.Add<Sketch>().Drawing = new Row(Marked: true);
+        plate.AddSketch(new Row(Marked: true));
         (plateSymbol, plateName) = AddTitle(plate, Styles.Body);
-        plate.Add("Tick").At(width / 2, 136, 64, 64).Add<Sketch>().Drawing = new Done();
+        plate.Add("Tick").At(width / 2, 136, 64, 64).AddSketch(new Done());
 
         var body = Node.Add("Button").FromTop(0, 0, width, height).Add<Body>();
         Button = body;
         body.Role = Role.Tool;
         (buttonSymbol, buttonName) = AddTitle(body.Front, Styles.LightBody);
         var pill = body.Front.Add("Team").FromTop(24, 106, width - 48, 56);
-        pill.Add<Sketch>().Drawing = new Pill(Look.BarEdge.WithAlpha(130));
+        pill.AddSketch(new Pill(Look.BarEdge.WithAlpha(130)));
         teamName = pill.AddLabel(Styles.Body with { Color = Look.Cream });
     }
 
@@ -30,7 +30,7 @@ public sealed class DeckRoleButton : Component
     {
         var name = ground.Add("Name").FromTop(88, 12, ground.Size.X - 100, 88).AddLabel(style);
         name.Wraps = true;
-        return (ground.Add("Symbol").At(52, 56, 76, 76).Add<Sketch>(), name);
+        return (ground.Add("Symbol").At(52, 56, 76, 76).AddSketch(), name);
     }
 
     public void SetRole(Symbol symbol, string name)

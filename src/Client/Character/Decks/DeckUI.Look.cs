@@ -32,11 +32,11 @@ partial class DeckUI
     protected override void Build()
     {
         card = Node.Add("Card");
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         deckNameText = Node.Add("Name").FromTop(72, Above + 22, 500, 72).AddLabel(Styles.Title.Left());
         deckPowerText = Node.Add("Power").FromTop(658, Above + 22, 350, 72).AddLabel(Styles.Title.Right());
         powerSymbol = Node.Add("PowerSymbol");
-        powerSymbol.Add<Sketch>().Drawing = Symbols.Power;
+        powerSymbol.AddSketch(Symbols.Power);
 
         group = Node.Add("Group").FromTop(0, 0, Canvas.Width, Height);
         for (int i = 1; i <= CharaDefine.MaxCardPerDeck; i++)
@@ -61,7 +61,7 @@ partial class DeckUI
     void Show()
     {
         card.FromTop(Look.Margin, Above, CardWidth, CardHeight);
-        int power = CharacterUtility.CalcDeckSumPower(PlayerManager.Instance.State, deck.ToDeckData());
+        int power = CharacterUtility.CalcDeckSumPower(Player, deck.ToDeckData());
         deckNameText.Text = deck.DeckName;
         deckPowerText.Text = power > 0 ? $"{power}" : "--";
         powerSymbol.At(968 - deckPowerText.PreferredSize.X, Above + 56, 62, 62);

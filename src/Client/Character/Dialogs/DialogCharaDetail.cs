@@ -7,7 +7,7 @@ public sealed partial class DialogCharaDetail : DialogBehaviour
     int charaIndex;
     CharacterTableRecord? kind;
 
-    static MasterSet Tables => PlayerManager.Instance.State.Tables;
+    static MasterSet Tables => Player.Tables;
 
     protected override void Init()
     {

@@ -17,7 +17,7 @@ partial class DialogCharaManaOver
         Root.Add("Text").At(Middle, 112, Inner, 60).AddLabel(Styles.Large, Localize("Label_mana_lost"));
         manaOverValueText = Root.Add("Loss").At(Middle + 44, ValueTop, 500, 90).AddLabel(Styles.Huge with { Color = Look.Short });
         symbol = Root.Add("Mana");
-        symbol.Add<Sketch>().Drawing = Symbols.Mana;
+        symbol.AddSketch(Symbols.Mana);
         toCharaMenuBtn = Root.Add("ButtonHeroes").At(Middle, 346, Inner, GelButton.Large).AddButton(Role.Primary, Localize("Label_mana_spend"));
         closeBtn = panel.AddAnswer("ButtonCancel", Role.Secondary, Localize("Label_cancel"));
         useBtn = panel.AddAnswer("ButtonUse", Role.Danger, Localize("Label_mana_anyway"));

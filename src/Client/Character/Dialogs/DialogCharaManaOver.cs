@@ -25,7 +25,7 @@ public sealed partial class DialogCharaManaOver : DialogBehaviour
 
     void OnUseBtnClicked(UseGeneralItemCmd cmd, Action? onUsed)
     {
-        bool owns = PlayerManager.Instance.State.ItemComp.GetItemNum(ObjType.GeneralItem, cmd.ItemId) >= cmd.ItemNum;
+        bool owns = Player.ItemComp.GetItemNum(ObjType.GeneralItem, cmd.ItemId) >= cmd.ItemNum;
         SoundEffects.Play(owns ? "ui_select_a" : "ui_error");
         if (!owns || !cmd.Passes(Manager)) return;
         cmd.Request(Manager, _ =>

@@ -13,7 +13,7 @@ public sealed class DialogSkillDesc : DialogBehaviour
     /// <summary>A hero without a skill has nothing to tell.</summary>
     public static void Open(DialogManager dialogs, int skillId)
     {
-        if (PlayerManager.Instance.State.Tables.Core.CharacterSkillMain.Find(skillId) is { } skill)
+        if (Player.Tables.Core.CharacterSkillMain.Find(skillId) is { } skill)
             dialogs.CreateDialog<DialogSkillDesc>(dialog => dialog.Set(skill));
     }
 

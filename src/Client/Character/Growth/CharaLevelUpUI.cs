@@ -18,7 +18,7 @@ public sealed class CharaLevelUpUI : CharaStrengthUIBase
         expInfo = gauge.Node.Add("Exp").FromTop(0, 0, width, GaugeHeight);
         expText = expInfo.Add("Num").FromTop(56, 0, width - 56, GaugeHeight).AddLabel(Styles.LightLarge);
         symbol = expInfo.Add("Symbol");
-        symbol.Add<Sketch>().Drawing = Symbols.Mana;
+        symbol.AddSketch(Symbols.Mana);
     }
 
     public override void Refresh(CharaData chara)

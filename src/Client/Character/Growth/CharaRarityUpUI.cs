@@ -11,7 +11,7 @@ public sealed class CharaRarityUpUI : CharaStrengthUIBase
     protected override void Build()
     {
         materials = Node.Add("Materials").FromTop(40, 26, Node.Size.X - 60, CostItemRows.Height).Add<CostItemRows>();
-        allStars = Node.Add("AllStars").At(Node.Size.X / 2, 146, 640, 130).Add<Sketch>();
+        allStars = Node.Add("AllStars").At(Node.Size.X / 2, 146, 640, 130).AddSketch();
     }
 
     public override void Refresh(CharaData chara)

@@ -37,7 +37,7 @@ partial class CharaStrengthMenu
         bar.HasClose = true;
         bar.Close.Node.MoveTo(ui); // It stays when the bar is hidden.
         bar.Close.Node.At(996, 70);
-        gradeIcon = ui.Add("Rank").At(104, 252, 124, 124).Add<Sketch>();
+        gradeIcon = ui.Add("Rank").At(104, 252, 124, 124).AddSketch();
 
         controls = AddLayer(ui, "Controls");
         btnInfo = controls.Add("ButtonInfo").At(884, 70).Add<InfoButton>();
@@ -74,7 +74,7 @@ partial class CharaStrengthMenu
     {
         stepCard = controls.Add("Step").FromTop(Look.Margin, StepTop, CardWidth, StepHeight);
         stepCard.Add<TouchArea>();
-        stepCard.Add<Sketch>().Drawing = new Card();
+        stepCard.AddSketch(new Card());
         warning = stepCard.Add("Warning").FromTop(Look.Margin, StepHeight - 54, CardWidth - 2 * Look.Margin, 44).AddLabel(Styles.Body);
         charaStrengthUI = [AddStep<CharaLevelUpUI>(), AddStep<CharaRankUpUI>(), AddStep<CharaRarityUpUI>()];
 

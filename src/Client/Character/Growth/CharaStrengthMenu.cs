@@ -16,7 +16,6 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     CharacterTableRecord[] heroes = [];
     CharaStrengthMode mode;
 
-    static PlayerState Player => PlayerManager.Instance.State;
     CharacterTableRecord Kind => heroes[spineDrawer.CurrentIndex];
     CharaData Chara => Player.CharaComp.GetChara(Kind.Id)!;
     CharaStrengthUIBase StrengthUI => charaStrengthUI[(int)mode];

@@ -17,8 +17,8 @@ public sealed class CharaStrengthStatusPanel : Component
     {
         float width = Node.Size.X;
         Node.Add<TouchArea>();
-        Node.Add<Sketch>().Drawing = new Card();
-        emblem = Node.Add("Attribute").At(58, 58, 72, 72).Add<Sketch>();
+        Node.AddSketch(new Card());
+        emblem = Node.Add("Attribute").At(58, 58, 72, 72).AddSketch();
         nameText = Node.Add("Name").FromTop(NameLeft, 14, NameRoom, 62).AddLabel(Styles.Title.Left());
         cvText = Node.Add("Voice").FromTop(NameLeft, 74, 560, 36).AddLabel(Styles.SoftSmall.Left());
         typeText = Node.Add("Type").Add<StrengthMark>();

@@ -3,8 +3,6 @@ namespace Game.Character;
 /// <summary>What the growth screen shows of one step, on the card below the tabs.</summary>
 public abstract class CharaStrengthUIBase : Component
 {
-    protected static PlayerState Player => PlayerManager.Instance.State;
-
     public abstract void Refresh(CharaData chara);
 
     /// <summary>Plays a step that the server has accepted. Until then the tab shows the hero as he was before it.</summary>

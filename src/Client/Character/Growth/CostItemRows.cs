@@ -13,11 +13,10 @@ public sealed class CostItemRows : Component
 
     public void Set(CharaData chara)
     {
-        var player = PlayerManager.Instance.State;
-        var materials = player.GetRarityUpInfo(chara)?.RequiredItems ?? [];
+        var materials = Player.GetRarityUpInfo(chara)?.RequiredItems ?? [];
         if (materials.Count != shown.Count) Lay(materials.Count);
         foreach (var ((item, _), material) in shown.Zip(materials))
-            item.Set(material.Type, material.Id, material.Num, player.ItemComp.GetItemNum(material.Type, material.Id));
+            item.Set(material.Type, material.Id, material.Num, Player.ItemComp.GetItemNum(material.Type, material.Id));
     }
 
     void Lay(int count)

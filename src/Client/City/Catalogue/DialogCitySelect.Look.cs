@@ -19,7 +19,7 @@ partial class DialogCitySelect
         tabs.AddTab(Localize("Label_build_buildings"));
         tabs.AddTab(Localize("Label_build_decorations"));
         cancelButton = Root.Add(TargetNames.CloseButton).At(1000, Top - 60).Add<CloseButton>();
-        Root.Add("Card").FromTop(Edge, Top, Canvas.Width - 2 * Edge, Canvas.Height - Top + Look.Space).Add<Sketch>().Drawing = new Card();
+        Root.Add("Card").FromTop(Edge, Top, Canvas.Width - 2 * Edge, Canvas.Height - Top + Look.Space).AddSketch(new Card());
 
         scroller = Root.Add("List").FromTop(20, Top + 20, Canvas.Width - 40, SelectBuildingCellView.Height + 40).Add<ListView>();
         scroller.Axes = Axes.Horizontal;

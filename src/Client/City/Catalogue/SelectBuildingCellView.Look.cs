@@ -20,11 +20,11 @@ partial class SelectBuildingCellView
     protected override void Build()
     {
         selectButton = Node.Add("Card").At(0, 0, Width, Height).Add<PressArea>();
-        Card.Add<Sketch>().Drawing = new Gel(Hex("fff4dc"), 26);
+        Card.AddSketch(new Gel(Hex("fff4dc"), 26));
         nameText = Card.Add("Name").FromTop(Inset, 14, Inner, 52).AddLabel(Styles.Body);
         icon = Card.Add("View").Add<MeadowView>();
         var size = Card.Add("Size");
-        size.Add<Sketch>().Drawing = new Glass(19, 205, Rim: false);
+        size.AddSketch(new Glass(19, 205, Rim: false));
         sizeText = size.AddLabel(Styles.LightSmall);
         detailText = Card.Add("Detail").AddLabel(Styles.SoftSmall with { LineHeight = 1.3f });
         rule = Card.Add("Rule").At(Width / 2, 444, Width - 44, 3);

@@ -10,7 +10,7 @@ public sealed partial class SelectBuildingCellView : ListCell
     Action<SelectBuildingData> onSelect = null!;
     DialogManager dialogManager = null!;
 
-    bool IsEnough => data?.Price is not { } price || PlayerManager.Instance.State.GetNum(price.Type) >= price.Num;
+    bool IsEnough => data?.Price is not { } price || Player.GetNum(price.Type) >= price.Num;
 
     protected override void OnCreated()
     {

@@ -7,8 +7,6 @@ public abstract class CityDialog : DialogBehaviour
 {
     Keeper? keeper;
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
-
     public override bool Close()
     {
         if (ButtonExtension.Target is not null) return false;

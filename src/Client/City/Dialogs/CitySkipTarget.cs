@@ -18,7 +18,7 @@ public sealed class CitySkipTarget : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Tray();
+        Node.AddSketch(new Tray());
         Icon = Node.Add("View").FromTop(20, 20, 174, 174).Add<MeadowView>();
         progressText = Node.Add("Time").FromTop(222, 28, Node.Size.X - 244, 64).AddLabel(Styles.Title.Left());
         progressFill = Node.Add("Gauge").FromTop(226, 128, Node.Size.X - 256, 34).Add<Gauge>();
@@ -52,7 +52,7 @@ public sealed class CitySkipTarget : Component
         bool Refresh()
         {
             var (endTime, duration) = getWait();
-            var left = DateTimeEx.GetLeftTimeSpan(endTime, PlayerManager.Instance.State.CurrentServerTime);
+            var left = DateTimeEx.GetLeftTimeSpan(endTime, Player.CurrentServerTime);
             progressText.Text = DateTimeUtil.SecondToLocalizeTime((int)left.TotalSeconds);
             progressFill.Value = (float)Math.Min(1, left.TotalMilliseconds / Math.Max(1, duration));
             return left > TimeSpan.Zero;

@@ -23,9 +23,8 @@ public sealed class CraftMaterial : Component
     {
         materialId = id;
         this.dialogManager = dialogManager;
-        var player = PlayerManager.Instance.State;
-        int rarity = ItemUtility.GetItemRarity(player, ObjType.Material, id);
-        picture.Load(AssetAddress.Icon(new() { Type = ObjType.Material, Id = id }, player.Tables.Core), sprite =>
+        int rarity = ItemUtility.GetItemRarity(Player, ObjType.Material, id);
+        picture.Load(AssetAddress.Icon(new() { Type = ObjType.Material, Id = id }, Player.Tables.Core), sprite =>
             material.Show(sprite, rarity, CommonFunc.ConvertNumber(requiredNum), CommonFunc.ConvertNumber(num), num >= requiredNum));
     }
 

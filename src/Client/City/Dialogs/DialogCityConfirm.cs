@@ -32,8 +32,8 @@ public sealed class DialogCityConfirm : CityDialog
         yesAction = onYes;
         column.AddText("Content1", Styles.Title, Localize("ConstructionUIFlow_text_32", CommonFunc.ConvertNumber(num), Localize(msg)));
         var note = column.AddRow("Content2", 132);
-        note.Add<Sketch>().Drawing = new Tray();
-        note.Add("Icon").At(62, 66, 90, 90).Add<Sketch>().Drawing = isEnough ? Symbols.Clock : Symbols.Gem;
+        note.AddSketch(new Tray());
+        note.Add("Icon").At(62, 66, 90, 90).AddSketch(isEnough ? Symbols.Clock : Symbols.Gem);
         string text = isEnough ? Localize("ConstructionUIFlow_text_33") : Localize("ConstructionUIFlow_text_34", Localize(msg));
         note.Add("Text").FromTop(120, 10, note.Size.X - 140, 112).AddLabel(Styles.Body.Left(), text).Wraps = true;
     }
@@ -47,8 +47,8 @@ public sealed class DialogCityConfirm : CityDialog
         foreach (int rarity in Rare.Where(rarities.Contains))
         {
             var note = column.AddRow("Note", 84).Add("Tray").At(column.Node.Size.X / 2, 42, 380, 84);
-            note.Add<Sketch>().Drawing = new Tray();
-            note.Add("Star").At(110, 41, 64, 64).Add<Sketch>().Drawing = Symbols.Star;
+            note.AddSketch(new Tray());
+            note.Add("Star").At(110, 41, 64, 64).AddSketch(Symbols.Star);
             note.Add("Num").FromTop(160, 0, 200, 84).AddLabel(Styles.Title.Left(), $"{rarity}×{rarities.Count(other => other == rarity)}");
         }
     }

@@ -10,8 +10,6 @@ public abstract class DialogCitySkipBase<TRow> : DialogCommonScroll<GeneralItemC
     /// <summary>They stay as they are, so that no row moves under a finger that taps again and again.</summary>
     List<GeneralItemCellData> consumeItemList = [];
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
-
     protected int BuildingId { get; private set; }
     protected CitySkipTarget Target { get; private set; } = null!;
 

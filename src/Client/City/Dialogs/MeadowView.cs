@@ -13,8 +13,8 @@ public sealed class MeadowView : Component
     protected override void Build()
     {
         slot = Node.Add<AssetSlot<Sprite>>();
-        Node.Add<Sketch>().Drawing = new Meadow();
-        thing = Node.Add("Icon").Add<Sketch>();
+        Node.AddSketch(new Meadow());
+        thing = Node.Add("Icon").AddSketch();
     }
 
     protected override void Arrange()

@@ -7,7 +7,7 @@ public sealed class YieldTray : Component
 {
     public const float Height = 168;
 
-    protected override void Build() => Node.Add<Sketch>().Drawing = new Tray();
+    protected override void Build() => Node.AddSketch(new Tray());
 
     public void Set(BuildingResourceRecord record, int storageGain, int productionGain)
     {
@@ -24,7 +24,7 @@ public sealed class YieldTray : Component
         {
             var part = Node.Add(name).FromTop(left, 0, half, Height);
             string text = CommonFunc.ConvertNumber(num) + (gain > 0 ? $" <color=#56c000>+{CommonFunc.ConvertNumber(gain)}</color>" : "");
-            part.Add("Icon").At(62, Height / 2, 100, 100).Add<Sketch>().Drawing = symbol;
+            part.Add("Icon").At(62, Height / 2, 100, 100).AddSketch(symbol);
             part.Add("Label").FromTop(120, 32, half - 132, 44).AddLabel(Styles.SoftBody.Left(), Localize(labelId));
             part.Add("Num").FromTop(120, 82, half - 132, 52).AddLabel(Styles.Large.Left(), text);
         }

@@ -23,7 +23,7 @@ public sealed class Butterflies : Component
             var butterfly = Node.Add("Butterfly");
             butterfly.Position = GetGoal();
             var wings = butterfly.Add("Wings").At(0, 0, Size, Size);
-            wings.Add<Sketch>().Drawing = new Wings(color);
+            wings.AddSketch(new Wings(color));
             wings.DoScale(new Vector2(.35f, 1), Beat * (1 + random.NextSingle() / 2)).With(Eases.InOutSine).Swing();
             Fly(butterfly);
         }

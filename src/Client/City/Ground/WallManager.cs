@@ -26,7 +26,6 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
     /// <summary>Wall and fog stand anew. The number tells over how many seconds they appear.</summary>
     public event Action<float>? Changed;
 
-    static PlayerState Player => PlayerManager.Instance.State;
     static WallSetting Settings => Player.Tables.Core.WallSetting;
 
     static bool IsTutorialFog => !Player.BaseComp.IsTutorialFinished && Player.BaseComp.TutorialId <= Settings.Attribute.TutorialFlag;

@@ -23,7 +23,7 @@ partial class BuildingBehaviorMenu
 
     protected override void Build()
     {
-        imageBG = Node.Add("Ground").FromTop(-Radius - Thickness / 2, 0, 2 * Radius + Thickness, Radius + Thickness / 2).Add<Sketch>();
+        imageBG = Node.Add("Ground").FromTop(-Radius - Thickness / 2, 0, 2 * Radius + Thickness, Radius + Thickness / 2).AddSketch();
         buttons = Node.Add("Buttons");
         var layout = buttons.Add<RadialLayout>();
         layout.Radius = Radius;

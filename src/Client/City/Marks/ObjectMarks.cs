@@ -47,7 +47,7 @@ public sealed class ObjectMarks : Component
     {
         var place = Node.Add("Upgradeable");
         var arrow = place.Add("Arrow").At(0, 0, 60, 60);
-        arrow.Add<Sketch>().Drawing = new Better();
+        arrow.AddSketch(new Better());
         arrow.DoPop(0, .25);
         arrow.DoMoveBy(new(0, ArrowHop), .6).With(Eases.InOutSine).Swing();
         return place;

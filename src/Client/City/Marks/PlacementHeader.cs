@@ -16,7 +16,7 @@ public sealed class PlacementHeader : Component
         Node.Sorting = CityLayers.Menus;
         Node.Scale = new(CityController.Instance.Camera.UiSize);
         var glass = Node.Add("Glass").At(0, -Height / 2, Width, Height);
-        glass.Add<Sketch>().Drawing = new Glass(44);
+        glass.AddSketch(new Glass(44));
         cancelButton = IconButton.Make(glass, "ButtonCancel", Role.Secondary, Signs.Cross);
         cancelButton.Node.At(80, Height / 2, ButtonSize, ButtonSize);
         okButton = IconButton.Make(glass, TargetNames.ButtonOk, Role.Primary, Signs.Tick);

@@ -16,10 +16,10 @@ public sealed class Ribbon : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Plate();
+        Node.AddSketch(new Plate());
         nameText = Node.Add("Name").AddLabel(NameStyle);
         level = Node.Add("Level").At(0, 0, LevelSize, LevelSize);
-        level.Add<Sketch>().Drawing = new Bead(Look.Gold, Look.Outline, 6, 3);
+        level.AddSketch(new Bead(Look.Gold, Look.Outline, 6, 3));
         levelText = level.AddLabel(LevelStyle);
     }
 

@@ -72,7 +72,7 @@ partial class CityBase
         }
         if (cursor is null)
         {
-            cursor = Body.Add("Cursor").Add<Sketch>();
+            cursor = Body.Add("Cursor").AddSketch();
             cursor.Node.MoveFirst();
             cursor.Node.Size = (Cells.Width + Cells.Height) * CellArea.CellSize / 2;
         }

@@ -24,7 +24,6 @@ public abstract partial class CityBase : Component
     /// <summary>Whether the ground under it is free.</summary>
     public bool CanMove { get; private set; } = true;
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
     protected static CityController City => CityController.Instance;
     protected static DialogManager Dialogs => City.Scene.GetDialogManager();
 

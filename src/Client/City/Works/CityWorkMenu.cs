@@ -7,8 +7,6 @@ public abstract class CityWorkMenu : MenuUIBase
 {
     static readonly TimeSpan RefreshInterval = TimeSpan.FromSeconds(.5);
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
-
     protected int BuildingId { get; set; }
 
     /// <summary>Shows the state as it now is. It runs often, so it leaves the rows in their places where it can.</summary>

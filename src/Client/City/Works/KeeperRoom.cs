@@ -37,11 +37,11 @@ public sealed class KeeperRoom : Component
     protected override void Build()
     {
         Node.FromTop(Look.Margin, Page.Top, ListCard.Width, Height);
-        wall = Node.Add<Sketch>();
+        wall = Node.AddSketch();
         var behindDesk = Node.Add("Keeper").FromTop(0, 0, ListCard.Width, DeskTop);
         behindDesk.Mask = new();
         hero = behindDesk.Add("Hero").Add<FigureView>();
-        desk = Node.Add("Desk").FromTop(0, 0, ListCard.Width, Height).Add<Sketch>();
+        desk = Node.Add("Desk").FromTop(0, 0, ListCard.Width, Height).AddSketch();
     }
 
     public void Show(BuildingTaskType work)

@@ -28,7 +28,7 @@ public sealed class ListCard : Component
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Card();
+        Node.AddSketch(new Card());
         List = Node.Add("List").Add<ListView>();
         List.Padding = new(18, 22, 40, 22);
         List.Spacing = 14;

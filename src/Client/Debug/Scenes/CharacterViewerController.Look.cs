@@ -49,9 +49,9 @@ partial class CharacterViewerController
 
     void BuildStage(Node stage)
     {
-        stage.Add<Sketch>().Drawing = new Tray();
+        stage.AddSketch(new Tray());
         darkGround = stage.Add("Dark").FromTop(0, 0, Room, stage.Size.Y);
-        darkGround.Add<Sketch>().Drawing = new Glass(Alpha: 255);
+        darkGround.AddSketch(new Glass(Alpha: 255));
         darkGround.Alpha = 0;
         spineRoot = stage.Add("SpineRoot").At(Room / 2, stage.Size.Y - 70);
         currentSpine = spineRoot.Add("Figure").Add<FigureView>();
@@ -84,7 +84,7 @@ partial class CharacterViewerController
 
         protected override void Build()
         {
-            Node.Add<Sketch>().Drawing = new Tray();
+            Node.AddSketch(new Tray());
             picture = Node.Add("Picture").FromTop(Gap, Gap, Node.Size.X - 2 * Gap, Node.Size.Y - 2 * Gap).Add<Picture>();
             picture.KeepsAspect = true;
             mark = AddDefaultMark(Node, Node.Size.X / 2, Node.Size.Y - Inset);

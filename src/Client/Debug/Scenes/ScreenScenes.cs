@@ -18,7 +18,7 @@ public sealed class AccountController : MenuScene<ProfileUI>
 {
     public override SceneType CurrScene => SceneType.Account;
 
-    protected override void Fill(ProfileUI menu) => menu.Setup(PlayerManager.Instance.State.Profile);
+    protected override void Fill(ProfileUI menu) => menu.Setup(Player.Profile);
 }
 
 public sealed class ChatController : MenuScene<ChatUI>

@@ -38,7 +38,7 @@ public sealed class TextTestController : ToolScene
         AddCard(rows: 1, more: SampleHeight);
         AddRow(heading);
         var part = AddPart(name, SampleHeight);
-        part.Add<Sketch>().Drawing = ground;
+        part.AddSketch(ground);
         return part.Add("Label").FromTop(0, 0, Room, part.Size.Y).AddLabel(style);
     }
 

@@ -40,7 +40,7 @@ partial class ToolScene
     {
         float top = bottom + CardGap, height = rows * RowPitch + more + 2 * Look.Space - Gap;
         card = Panel.Add("Card").FromTop(Look.Margin, top, CardWidth, height);
-        card.Add<Sketch>().Drawing = new Card();
+        card.AddSketch(new Card());
         bottom = top + height;
         filled = Look.Space;
         return card;

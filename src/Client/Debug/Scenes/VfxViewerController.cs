@@ -26,7 +26,7 @@ public sealed class VfxViewerController : ToolScene
         AddCard(rows: 1, more: StageHeight + Look.Touch);
         dropdownVfxSelect = AddControl<Picker>("Effect", "Effect");
         stage = AddPart("Stage", StageHeight);
-        stage.Add<Sketch>().Drawing = new Glass(Alpha: 255);
+        stage.AddSketch(new Glass(Alpha: 255));
         txtInfo = AddPart("Info", Look.Touch).AddLabel(Styles.Body);
         btnPlay = AddMainButton("ButtonPlay", "Play");
         vfxBehaviorManager = Panel.Add("Vfx").Add<VfxBehaviorManager>();

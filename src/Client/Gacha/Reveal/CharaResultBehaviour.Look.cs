@@ -28,9 +28,9 @@ partial class CharaResultBehaviour
     {
         ground = Node.AddBackdrop(PlainGround);
         rays = Node.Add("Rays").At(Middle, LightY).Add<TurningRays>();
-        Node.Add("Light").At(Middle, LightY, 1080, 1080).Add<Sketch>().Drawing = new Glow(Look.White.WithAlpha(230));
+        Node.Add("Light").At(Middle, LightY, 1080, 1080).AddSketch(new Glow(Look.White.WithAlpha(230)));
         dusk = Node.Add("Dusk").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Dusk);
-        aura = Node.Add("Aura").At(Middle, LightY, 1000, 1000).Add<Sketch>();
+        aura = Node.Add("Aura").At(Middle, LightY, 1000, 1000).AddSketch();
         aura.Overflows = true;
         Twinkle.Scatter(Node, (130, 330, 130), (930, 430, 160), (90, 880, 110), (990, 900, 116), (760, 220, 90), (200, 1200, 80));
         arrival = Node.Add("Arrival").At(Middle, LightY).Add<EffectView>();
@@ -38,7 +38,7 @@ partial class CharaResultBehaviour
         arrival.Overflows = true;
         confetti = Node.Add("Confetti").At(Middle, LightY);
         shadow = Node.Add("Shadow").At(Middle, Feet + 6, 480, 84);
-        shadow.Add<Sketch>().Drawing = new FootShadow();
+        shadow.AddSketch(new FootShadow());
         stand = Node.Add("Stand").At(Middle, Feet);
         figure = stand.Add("Figure").Add<FigureView>();
         figure.Face = "happy";
@@ -56,16 +56,16 @@ partial class CharaResultBehaviour
 
     void BuildName()
     {
-        nameplate = Node.Add("NamePlate").FromTop(110, 1424, NamePlate.Width, NamePlate.Height).Add<Sketch>();
+        nameplate = Node.Add("NamePlate").FromTop(110, 1424, NamePlate.Width, NamePlate.Height).AddSketch();
         charaName = nameplate.Node.Add("Name").At(NamePlate.Width / 2, 84, 600, 120).AddLabel(Styles.LightHuge with { Size = 84 });
         charaCv = nameplate.Node.Add("Voice").At(NamePlate.Width / 2, 200, 560, 52).AddLabel(Styles.LightBody);
-        attribute = nameplate.Node.Add("Attribute").At(64, 94, 140, 140).Add<Sketch>();
+        attribute = nameplate.Node.Add("Attribute").At(64, 94, 140, 140).AddSketch();
     }
 
     void BuildPortrait()
     {
         portrait = Node.Add("Portrait").FromTop(824, 1080, 220, 232);
-        portrait.Add<Sketch>().Drawing = new Glass(40, 220);
+        portrait.AddSketch(new Glass(40, 220));
         shard = portrait.Add("Shard").At(110, 90, 154, 154).Add<ShardIcon>();
         shardPicture = portrait.Add<AssetSlot<Sprite>>();
         shardText = portrait.Add("Count").At(110, 196, 200, 60).AddLabel(Styles.LightTitle);
@@ -117,7 +117,7 @@ partial class CharaResultBehaviour
     Node AddStar(int index)
     {
         var star = stars.Add("Star").At((index - (currRarity - 1) / 2f) * StarSize * .84f, 0, StarSize, StarSize);
-        star.Add<Sketch>().Drawing = new Stars(1);
+        star.AddSketch(new Stars(1));
         star.Alpha = 0;
         star.Turn = 72;
         return star;

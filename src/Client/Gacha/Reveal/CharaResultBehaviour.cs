@@ -20,8 +20,6 @@ public sealed partial class CharaResultBehaviour : Component
 
     bool IsNewGet => prevRarity <= 0;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void OnCreated() => animator.Events.Listen(this, name =>
     {
         switch (name)

@@ -11,7 +11,7 @@ sealed record EveningSky() : Sky(Hex("2b2a72"), Hex("5f4fb8"), Hex("b07be0"), He
     public static void AddTo(Node screen, float ground)
     {
         screen.Add("Sky").FromTop(0, 0, Canvas.Width, ground + 200).AddBackdrop(new EveningSky());
-        screen.Add("Rays").At(Canvas.Width / 2, ground * .62f, Canvas.Width, ground * 1.24f).Add<Sketch>().Drawing = new FaintRays();
+        screen.Add("Rays").At(Canvas.Width / 2, ground * .62f, Canvas.Width, ground * 1.24f).AddSketch(new FaintRays());
         CloudFloor.AddTo(screen, ground);
     }
 

@@ -25,7 +25,7 @@ sealed record Twinkle : Drawing
         foreach (var (i, (x, y, size)) in sparks.Index())
         {
             var spark = parent.Add("Twinkle").At(x, y, size, size);
-            spark.Add<Sketch>().Drawing = new Twinkle();
+            spark.AddSketch(new Twinkle());
             spark.DoScale(.15f, .7 + .17 * i).With(Eases.InOutSine).Swing();
         }
     }
@@ -36,7 +36,7 @@ sealed record Twinkle : Drawing
         var spark = parent.Add("Shine");
         spark.Size = new(size);
         spark.Scale = Vector2.Zero;
-        spark.Add<Sketch>().Drawing = new Twinkle();
+        spark.AddSketch(new Twinkle());
         spark.DoTurn(-90, .45);
         spark.DoSequence().Append(spark.DoScale(1, .12)).Append(spark.DoScale(0, .33)).Call(spark.Destroy);
     }
@@ -67,7 +67,7 @@ static class Confetti
         {
             var piece = from.Add("Confetti");
             piece.Size = new(MathF.Sqrt(reach) * (2 + .7f * (i % 3)));
-            var look = piece.Add<Sketch>();
+            var look = piece.AddSketch();
             look.Overflows = true;
             look.Drawing = i % 3 == 2 ? new Stars(1) : new Petal(StarColors.Rainbow[i % StarColors.Rainbow.Length]);
             var (x, y) = MathF.SinCos(start + i * GoldenAngle);

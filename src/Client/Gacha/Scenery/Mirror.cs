@@ -16,11 +16,9 @@ sealed class Mirror : Component
 
     protected override void Build()
     {
-        var frame = Node.Add("Frame").At(0, 0, 760 * Zoom, 700 * Zoom).Add<Sketch>();
-        frame.Drawing = new Frame();
+        var frame = Node.Add("Frame").At(0, 0, 760 * Zoom, 700 * Zoom).AddSketch(new Frame());
         frame.Overflows = true;
-        Light = Node.Add("Light").At(0, 0, 256 * Zoom, 328 * Zoom).Add<Sketch>();
-        Light.Drawing = new Disc(Look.White);
+        Light = Node.Add("Light").At(0, 0, 256 * Zoom, 328 * Zoom).AddSketch(new Disc(Look.White));
         Light.Node.Alpha = 0;
         RimStars = [.. Enumerable.Range(-2, 5).Select(AddStar)];
     }
@@ -29,7 +27,7 @@ sealed class Mirror : Component
     {
         var (x, y) = OnCircle(float.DegreesToRadians(place * 27), (place == 0 ? 210 : 196) * Zoom);
         float size = (place == 0 ? 125 : 75) * Zoom;
-        var star = Node.Add("Star").At(x, y, size, size).Add<Sketch>();
+        var star = Node.Add("Star").At(x, y, size, size).AddSketch();
         star.Node.Turn = -place * 27;
         star.Drawing = new Stars(1);
         return star;

@@ -35,13 +35,11 @@ sealed partial class MirrorFigure : Component
         mirror = world.Add("Mirror").Add<Mirror>();
         glare = AddWide(world.Add("Glare").At(0, 0, 900, 900), new Glow(Look.White));
         petals = world.Add("Petals");
-        for (int i = 0; i < 10; i++) petals.Add("Petal").At(0, 0, 34 + i % 3 * 8, 34 + i % 3 * 8).Add<Sketch>().Drawing = new Petal(Hex("ffc0dc"));
+        for (int i = 0; i < 10; i++) petals.Add("Petal").At(0, 0, 34 + i % 3 * 8, 34 + i % 3 * 8).AddSketch(new Petal(Hex("ffc0dc")));
         BuildComets();
         ball = world.Add(Ball);
-        halo = ball.Add("Halo").At(0, 0, 620, 620).Add<Sketch>();
-        halo.Drawing = new Glow(Look.White);
-        seed = ball.Add("Seed").At(0, 0, SeedSize, SeedSize).Add<Sketch>();
-        seed.Drawing = new Seed();
+        halo = ball.Add("Halo").At(0, 0, 620, 620).AddSketch(new Glow(Look.White));
+        seed = ball.Add("Seed").At(0, 0, SeedSize, SeedSize).AddSketch(new Seed());
         halo.Overflows = seed.Overflows = true;
         glass = world.Add(Glass);
         glass.Scale = new(1.7f);
@@ -72,8 +70,7 @@ sealed partial class MirrorFigure : Component
     /// <summary>Gives a node a drawing that is also seen beside the canvas in a wide window.</summary>
     static Node AddWide(Node node, Drawing drawing)
     {
-        var sketch = node.Add<Sketch>();
-        sketch.Drawing = drawing;
+        var sketch = node.AddSketch(drawing);
         sketch.Overflows = true;
         return node;
     }

@@ -13,13 +13,13 @@ public sealed class AddResourceTarget : Component
     ResourceType type;
     int requiredNum;
 
-    int Shown => Math.Min(PlayerManager.Instance.State.BaseComp.GetResource(type), requiredNum);
+    int Shown => Math.Min(Player.BaseComp.GetResource(type), requiredNum);
     float Share => requiredNum <= 0 ? 1 : (float)Shown / requiredNum;
 
     protected override void Build()
     {
         float room = Node.Size.X - Left - Look.Space;
-        icon = Node.Add("Icon").At(74, Height / 2, 130, 130).Add<Sketch>();
+        icon = Node.Add("Icon").At(74, Height / 2, 130, 130).AddSketch();
         progressText = Node.Add("Progress").FromTop(Left, 4, room, 64).AddLabel(Styles.Title.Left());
         progressFill = Node.Add("Fill").FromTop(Left + 2, 76, room, 30).Add<Gauge>();
     }

@@ -14,7 +14,7 @@ public sealed class BoostItemEffectCellView : ListCell
     protected override void Build()
     {
         float width = Node.Size.X;
-        Node.Add<Sketch>().Drawing = new Row();
+        Node.AddSketch(new Row());
         icon = Node.Add("Icon").At(82, Height / 2, 116, 116).Add<Picture>();
         txtEffect = Node.Add("Effect").FromTop(160, 22, width - 188, 56).AddLabel(Styles.Body.Left());
         gauge = Node.Add("Gauge").FromTop(162, 92, width - 400, 26).Add<Gauge>();
@@ -23,14 +23,13 @@ public sealed class BoostItemEffectCellView : ListCell
 
     public void Setup(BoostItemEffect effect)
     {
-        var player = PlayerManager.Instance.State;
-        var item = player.Tables.Core.General[effect.SourceItemId];
-        var kind = player.Tables.Core.BoosterEffect[item.EffectType];
+        var item = Player.Tables.Core.General[effect.SourceItemId];
+        var kind = Player.Tables.Core.BoosterEffect[item.EffectType];
         txtEffect.Text = Localize(kind.Desc);
         icon.Show(kind.IconId);
         this.EverySecond(() =>
         {
-            var left = DateTimeEx.GetLeftTimeSpan(effect.EndTime, player.CurrentServerTime);
+            var left = DateTimeEx.GetLeftTimeSpan(effect.EndTime, Player.CurrentServerTime);
             txtRemain.Text = CommonFunc.RemainTimeFormat((long)left.TotalSeconds);
             gauge.Value = (float)Math.Min(1, left.TotalHours / item.EffectParam1);
         });

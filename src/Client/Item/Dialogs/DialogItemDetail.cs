@@ -6,8 +6,6 @@ public partial class DialogItemDetail : DialogBehaviour
     protected ObjType ObjType { get; private set; }
     protected int ItemId { get; private set; }
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void Init()
     {
         closeBtn2.OnClickExt(CloseDialog, "ui_cancel");

@@ -12,8 +12,6 @@ public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
 
     protected DialogPanel Panel { get; private set; } = null!;
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
-
     protected override float CellHeight => GeneralItemCellView.Height;
 
     protected override void Build()

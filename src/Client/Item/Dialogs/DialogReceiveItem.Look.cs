@@ -26,7 +26,7 @@ partial class DialogReceiveItem
         int columns = isFew ? MostInRow : GridColumns, lines = (count + columns - 1) / columns;
         float height = isFew ? 280 : Math.Min(lines, MostRows) * (side + gap) - gap + 2 * Air;
         Fit(ListTop + height + DialogPanel.Foot + (isFew ? Look.Gap : Look.Space));
-        if (isFew) Root.Add("Light").At(DialogPanel.Width / 2, ListTop + height / 2, 400, 400).Add<Sketch>().Drawing = new Glow(Look.Gold.WithAlpha(190));
+        if (isFew) Root.Add("Light").At(DialogPanel.Width / 2, ListTop + height / 2, 400, 400).AddSketch(new Glow(Look.Gold.WithAlpha(190)));
 
         var list = Root.Add(isFew ? "LessFive" : "MoreFive").FromTop(Side, ListTop, width, height).Add<ScrollView>();
         Root.Add("ScrollBar").FromTop(Side + width - 10, ListTop + Air, ScrollBar.Width, height - 2 * Air).Add<ScrollBar>().View = list;

@@ -7,8 +7,6 @@ public sealed partial class DialogReceiveItem : DialogBehaviour
     IReadOnlyList<ObjData> rewards = [];
     Action? onClose;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void Init()
     {
         okBtn.OnClickExt(OnClickClose, "ui_cancel");

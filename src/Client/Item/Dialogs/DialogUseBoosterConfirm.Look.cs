@@ -24,7 +24,7 @@ partial class DialogUseBoosterConfirm
     ItemUiInfo AddSide(string name, float left, bool isMarked)
     {
         var side = Root.Add(name).FromTop(left, 90, ItemUiInfo.Width, 590);
-        side.Add<Sketch>().Drawing = new Row(isMarked);
+        side.AddSketch(new Row(isMarked));
         return side.Add<ItemUiInfo>();
     }
 
@@ -42,7 +42,7 @@ partial class DialogUseBoosterConfirm
             itemDescText = Node.Add("Description").At(Width / 2, 380, Width - 48, 160).AddLabel(Styles.SoftSmall);
             itemDescText.Wraps = true;
             var tray = Node.Add("Tray").At(Width / 2, 522, Width - 36, 84);
-            tray.Add<Sketch>().Drawing = new Tray();
+            tray.AddSketch(new Tray());
             timeText = tray.Add("Time").FromTop(8, 0, tray.Size.X - 16, tray.Size.Y).AddLabel(Styles.Body);
         }
 

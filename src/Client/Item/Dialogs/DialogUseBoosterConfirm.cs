@@ -5,8 +5,6 @@ public sealed partial class DialogUseBoosterConfirm : DialogBehaviour
 {
     BoosterItemCellData booster = null!;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void Init()
     {
         closeBtn2.OnClickExt(CloseDialog, "ui_cancel");

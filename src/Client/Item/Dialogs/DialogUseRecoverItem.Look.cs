@@ -12,7 +12,7 @@ partial class DialogUseRecoverItem
     protected override void Build()
     {
         base.Build();
-        Root.Add("Stamina").At(TextLeft + 30, BarMiddle, 80, 80).Add<Sketch>().Drawing = Symbols.Stamina;
+        Root.Add("Stamina").At(TextLeft + 30, BarMiddle, 80, 80).AddSketch(Symbols.Stamina);
         bar = Root.Add("Bar").FromTop(TextLeft + 76, BarMiddle - 20, TextWidth - 80, 40).Add<Gauge>();
     }
 

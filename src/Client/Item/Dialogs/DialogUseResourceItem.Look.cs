@@ -17,12 +17,12 @@ partial class DialogUseResourceItem
         base.Build();
         slider = Root.Add("Amount").At(Middle, 484, Room, AmountSlider.Height).Add<SliderEx>();
         gain = Root.Add("Gain").At(Middle, PreviewMiddle, 420, 92);
-        gain.Add<Sketch>().Drawing = new Tray(46);
-        resourceIcon = gain.Add("Icon").At(90, 44, 84, 84).Add<Sketch>();
+        gain.AddSketch(new Tray(46));
+        resourceIcon = gain.Add("Icon").At(90, 44, 84, 84).AddSketch();
         resourceNumText = gain.Add("Num").FromTop(150, 0, 250, 92).AddLabel(Styles.Title.Left());
         store = Root.Add("Store").At(Middle, PreviewMiddle, 620, 92);
-        store.Add<Sketch>().Drawing = new Tray(46);
-        store.Add("Icon").At(66, 44, 84, 84).Add<Sketch>().Drawing = Symbols.Mana;
+        store.AddSketch(new Tray(46));
+        store.Add("Icon").At(66, 44, 84, 84).AddSketch(Symbols.Mana);
         bar = store.Add("Bar").FromTop(124, 26, 460, 40).Add<Gauge>();
         bar.Color = Look.Mana;
         gain.Active = store.Active = false;

@@ -13,8 +13,6 @@ public abstract class DialogGemQuestion : DialogBehaviour
     protected DialogPanel Panel { get; private set; } = null!;
     protected GelButton OkBtn { get; private set; } = null!;
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void Build()
     {
         base.Build();

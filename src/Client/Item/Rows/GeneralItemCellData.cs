@@ -25,7 +25,6 @@ public abstract class GeneralItemCellData
     public GeneralRecord? Record => Player.Tables.Core.General.Find(MasterId);
     public int OwnedNum => Player.ItemComp.GetItemNum(ObjType.GeneralItem, MasterId);
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
     protected ResourcesShopRecord? Goods => Record is { } item ? Player.Tables.Shop.ResourcesShop.Find(item.ShopId) : null;
 
     /// <summary>First a row for each of these items that the player owns, then one for each that the shop sells.</summary>

@@ -23,7 +23,7 @@ public sealed class DialogShopPackageConfirm : DialogShopConfirm
         Show(Localize(record.PackName), Localize(record.PackInfo), record.Price, height + Look.Space);
 
         var well = Root.Add("Contents").FromTop(DialogPanel.Inset, HeadHeight, Room, height);
-        well.Add<Sketch>().Drawing = new Well();
+        well.AddSketch(new Well());
         var content = well.Add("List").FromTop(0, 0, Room, height).Add<ScrollView>().Content;
         content.Size = new(Room, rows * (Side + Gap) + Gap);
         var grid = content.Add<GridLayout>();

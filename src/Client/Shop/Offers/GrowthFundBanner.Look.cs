@@ -17,7 +17,7 @@ partial class GrowthFundBanner
     protected override void Build()
     {
         float width = Node.Size.X;
-        Node.Add<Sketch>().Drawing = new Meadow();
+        Node.AddSketch(new Meadow());
         foreach (var (heroId, fromRight) in Heroes)
         {
             var hero = Node.Add("Hero").At(width - fromRight, Height - 18).Add<FigureView>();

@@ -10,8 +10,6 @@ public sealed partial class GrowthFundBanner : ListCell
     Action? onMoreBtnCallback;
     long endTime;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void OnCreated()
     {
         endTime = Player.CurrentServerTime + OfferTime;
@@ -27,7 +25,7 @@ public sealed partial class GrowthFundBanner : ListCell
         onMoreBtnCallback = moreAction;
         moreBtn.Node.Active = moreAction is not null;
         buyBtn.Node.Active = moreAction is null;
-        moreBtn.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewGrowthFundCommodityNum(Player, PlayerManager.Instance.LocalData));
+        moreBtn.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewGrowthFundCommodityNum(Player, LocalData));
         this.EverySecond(() => remainTimeText.Text = ShopOfferView.GetRemainTime(endTime));
         return this;
     }

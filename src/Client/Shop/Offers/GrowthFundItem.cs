@@ -20,13 +20,13 @@ public sealed class GrowthFundItem : ListCell
     protected override void Build()
     {
         float left = Node.Size.X - RewardWidth - 22;
-        Node.Add<Sketch>().Drawing = new Row();
+        Node.AddSketch(new Row());
         text = Node.Add("Condition").FromTop(34, 0, left - 110, Height).AddLabel(Styles.Large.Left());
         getBtn = Node.Add("ButtonGet").FromTop(left, 16, RewardWidth, GelButton.Medium).AddButton(Role.Secondary);
         getBtn.Symbol = Symbols.Gem;
         noClearGo = Node.Add("Locked").FromTop(left, 0, RewardWidth, Height);
-        noClearGo.Add("Lock").At(30, Height / 2, 60, 60).Add<Sketch>().Drawing = Symbols.Padlock;
-        noClearGo.Add("Gem").At(120, Height / 2, 70, 70).Add<Sketch>().Drawing = Symbols.Gem;
+        noClearGo.Add("Lock").At(30, Height / 2, 60, 60).AddSketch(Symbols.Padlock);
+        noClearGo.Add("Gem").At(120, Height / 2, 70, 70).AddSketch(Symbols.Gem);
         lockedNum = noClearGo.Add("Num").FromTop(160, 0, 130, Height).AddLabel(Styles.Large.Left() with { Color = Look.Soft });
     }
 

@@ -5,7 +5,7 @@ namespace Game.Shop;
 /// <summary>What packs and passes hold.</summary>
 public static class OfferContents
 {
-    static MasterSet Tables => PlayerManager.Instance.State.Tables;
+    static MasterSet Tables => Player.Tables;
 
     public static List<ObjData> OfPack(int packId) =>
     [

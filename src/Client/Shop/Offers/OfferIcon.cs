@@ -27,7 +27,7 @@ public sealed class OfferIcon : Component
     {
         string[] keys = thing is null ? []
             : thing.Type is ObjType.FreeGem or ObjType.PaidGem ? [AssetAddress.Gem]
-            : AssetAddress.Icon(thing, PlayerManager.Instance.State.Tables.Core);
+            : AssetAddress.Icon(thing, Player.Tables.Core);
         picture.Load(keys, sprite => icon.Show(new WithCorner(main, sprite), Rarity, count));
     }
 

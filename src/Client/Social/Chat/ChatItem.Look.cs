@@ -43,7 +43,7 @@ partial class ChatItem
         icon = Node.Add("Sender").At(0, 0, IconSize, IconSize).Add<FaceIcon>();
         nameText = Node.Add("Name").AddPlainLabel(Styles.Body.Left());
         idText = Node.Add("Id").AddLabel(Styles.SoftSmall.Left());
-        bubble = Node.Add("Bubble").Add<Sketch>();
+        bubble = Node.Add("Bubble").AddSketch();
         messageText = AddMessageLabel(bubble.Node.Add("Message"));
         stampView = Node.Add("Stamp").Add<StampView>();
         voiceBtn = IconButton.Make(Node, "ButtonVoice", Role.Tool, Symbols.Speaker);

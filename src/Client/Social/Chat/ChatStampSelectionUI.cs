@@ -39,7 +39,7 @@ public sealed class ChatStampSelectionUI : Component
     public void Open()
     {
         Node.Active = true;
-        StampShopRecord[] stamps = [.. PlayerManager.Instance.State.Tables.Shop.StampShop.Records.Values];
+        StampShopRecord[] stamps = [.. Player.Tables.Shop.StampShop.Records.Values];
         list.Show<ChatStampUI>(stamps.Length, CellHeight, (cell, i) => cell.Set(this, stamps[i]), Columns);
         SlideTo(Height);
     }

@@ -11,9 +11,6 @@ public sealed partial class ChatUI : MenuUIBase
 
     readonly NGWord bannedWords = new(ServiceLocator<MasterManager>.Instance!.BannedWord);
 
-    static PlayerState Player => PlayerManager.Instance.State;
-    static LocalPlayerData LocalData => PlayerManager.Instance.LocalData;
-
     protected override void OnUiAwake()
     {
         channelBtn.OnClickExt(ChooseChannel, "ui_select_a");

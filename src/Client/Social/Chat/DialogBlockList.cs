@@ -10,7 +10,7 @@ public sealed class DialogBlockList : DialogCommonScroll<ChatBlockPlayerItem>
     Node noBlockText = null!;
     Action<BlockPlayerData>? unblockCallback;
 
-    static List<BlockPlayerData> Blocked => PlayerManager.Instance.LocalData.BlockPlayerList;
+    static List<BlockPlayerData> Blocked => LocalData.BlockPlayerList;
 
     protected override float CellHeight => 176;
 

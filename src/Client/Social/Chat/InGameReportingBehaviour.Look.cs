@@ -41,8 +41,8 @@ partial class InGameReportingBehaviour
 
         protected override void Build()
         {
-            ground = Node.Add<Sketch>();
-            bead = Node.Add("Bead").At(52, 58, 48, 48).Add<Sketch>();
+            ground = Node.AddSketch();
+            bead = Node.Add("Bead").At(52, 58, 48, 48).AddSketch();
             label = Node.Add("Label").FromTop(94, 0, 296, 116).Add<Label>();
         }
 

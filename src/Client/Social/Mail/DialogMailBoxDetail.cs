@@ -11,7 +11,7 @@ public sealed class DialogMailBoxDetail : DialogBehaviour
         var panel = AddPanel(Height);
         panel.HasClose = true;
         panel.Title = Localize("Label_mail_help");
-        AddRow(0, Symbols.Clock, Localize("Label_mail_help_days", PlayerManager.Instance.State.SystemConst.RemoveReceivedMailsAfterNDays));
+        AddRow(0, Symbols.Clock, Localize("Label_mail_help_days", Player.SystemConst.RemoveReceivedMailsAfterNDays));
         AddRow(1, Symbols.Padlock, Localize("Label_mail_help_kept", MailBoxUtility.GetMaxProtectedMailNum()));
         AddRow(2, SocialSymbols.Letter, Localize("Label_mail_help_room", MailBoxUtility.GetMaxMailNumPerGroup()));
     }

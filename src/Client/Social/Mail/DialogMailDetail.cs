@@ -12,7 +12,7 @@ public sealed partial class DialogMailDetail : DialogBehaviour
     int curProtectedMailNum;
 
     /// <summary>As it is now: a reply replaces the record.</summary>
-    MailDataEx Mail => PlayerManager.Instance.State.OpDataComp.GetMail(opened.Id) ?? opened;
+    MailDataEx Mail => Player.OpDataComp.GetMail(opened.Id) ?? opened;
 
     /// <summary>How many letters would be protected with the choice made here.</summary>
     int PendingNum => curProtectedMailNum + (isProtected ? 1 : 0) - (IsProtected(Mail) ? 1 : 0);

@@ -16,7 +16,7 @@ public sealed partial class DialogOpenAllMail : DialogBehaviour
     /// <param name="oldCharaRarity">The heroes from before the gifts.</param>
     public void Set(List<ObjData> gifts, Dictionary<int, CharaDataForCheck> oldCharaRarity, string info)
     {
-        var rarities = PlayerManager.Instance.State.Tables.Core.CharaRarity;
+        var rarities = Player.Tables.Core.CharaRarity;
         HashSet<int> known = [.. oldCharaRarity.Keys];
         Rewards = gifts.ConvertAll(gift =>
             new MailReward(gift, gift.Type == ObjType.Chara && !known.Add(gift.Id) ? rarities.Find(gift.Num)?.TransformRankupItem ?? 1 : null));

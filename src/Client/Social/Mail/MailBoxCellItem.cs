@@ -19,8 +19,8 @@ public sealed class MailBoxCellItem : ListCell
 
     protected override void Build()
     {
-        ground = Node.Add<Sketch>();
-        icon = Node.Add("Icon").At(84, Height / 2, 104, 104).Add<Sketch>();
+        ground = Node.AddSketch();
+        icon = Node.Add("Icon").At(84, Height / 2, 104, 104).AddSketch();
         newMark = Node.Add("New").At(56, 30).Add<NewMark>();
         title1 = Node.Add("Title").Add<Label>();
         title1.IsPlain = true;

@@ -12,8 +12,6 @@ public sealed partial class MailBoxMenu : MenuUIBase
     MailCategoryType curCategory;
     List<MailDataEx> curMailDataList = [];
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     /// <summary>What "Delete read" takes: nothing that is protected or still holds a gift.</summary>
     IEnumerable<MailDataEx> Deletable => curMailDataList.Where(mail => IsRead(mail) && !IsProtected(mail) && !HasItemToTake(mail));
 

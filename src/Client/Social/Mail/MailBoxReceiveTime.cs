@@ -12,14 +12,13 @@ sealed class MailBoxReceiveTime : Component
 
     protected override void Build()
     {
-        icon = Node.Add("Icon").Add<Sketch>();
+        icon = Node.Add("Icon").AddSketch();
         text = Node.Add("Text").Add<Label>();
     }
 
     public void Set(MailDataEx mail)
     {
-        var player = PlayerManager.Instance.State;
-        long left = mail.SendTime + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds - player.CurrentServerTime;
+        long left = mail.SendTime + Player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds - Player.CurrentServerTime;
         bool isUrgent = left < DateTimeEx.OneDayMilliseconds;
         var sent = DateTimeEx.LongToDateTime(mail.SendTime, utcFormat: false);
         icon.Drawing = isUrgent ? SocialSymbols.Warning : Symbols.Clock;

@@ -13,8 +13,6 @@ public sealed class IconSelect : Component
     Action<long>? onSetIcon;
     Action? onClose;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     Vector2 LowerPlace => restingPlace - new Vector2(0, SlideWay);
 
     protected override void Build()

@@ -59,7 +59,7 @@ sealed class KeyValueCell : ListCell
         // The last row of a section is higher, so the parts hang on the upper left corner.
         Node.Pivot = new(0, 1);
         float half = Node.Size.X / 2;
-        paper = Node.Add("Paper").Add<Sketch>();
+        paper = Node.Add("Paper").AddSketch();
         title = Node.Add("Title").FromTop(TextSide, 0, half - TextSide, LineHeight - 4).AddLabel(Styles.SoftBody.Left());
         value = Node.Add("Value").FromTop(half, 0, half - TextSide, LineHeight - 4).AddLabel(Styles.Body.Right());
         rule = Node.AddRule(Side, LineHeight - 6, Node.Size.X - 2 * Side);

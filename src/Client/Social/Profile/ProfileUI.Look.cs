@@ -29,7 +29,7 @@ partial class ProfileUI
         scroller.Padding = new(Look.Margin, 20, Look.Margin, Look.Gap);
         Node.Add("ScrollBar").FromTop(Canvas.Width - 24, ListTop + 20, ScrollBar.Width, Canvas.Height - ListTop - 56).Add<ScrollBar>().View = scroller;
 
-        landscape = Node.Add("Landscape").FromTop(Look.Margin, Page.Top, Room, HeadHeight).Add<Sketch>();
+        landscape = Node.Add("Landscape").FromTop(Look.Margin, Page.Top, Room, HeadHeight).AddSketch();
         faceIcon = Node.Add("Face").At(204, 364, 276, 276).Add<FaceIcon>();
         namePlate = Node.Add("NamePlate").AddSketch(new Glass(30, 205, Rim: false)).Node;
         txtName = Node.Add("Name").AddPlainLabel(Styles.LightTitle.Left());

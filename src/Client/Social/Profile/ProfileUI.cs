@@ -14,8 +14,6 @@ public sealed partial class ProfileUI : MenuUIBase, IListSource
 
     public IReadOnlyList<ProfileRow> Rows => data;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     /// <summary>Asks the server for another player's card and opens his profile, or says why that is not possible.</summary>
     public static void LookUp(MenuUIManager menus, long zovid) =>
         new GetOtherPlayerInfoCmd { TargetZovidList = { zovid }, WithDefenseTeam = true, WithProfileData = true }.Request(menus.DialogMgr, reply =>

@@ -20,15 +20,14 @@ partial class ResearchAccordion
     protected override void Build()
     {
         Node.Pivot = HangsFromTop;
-        ground = Node.Add<Sketch>();
-        ground.Drawing = new Row();
+        ground = Node.AddSketch(new Row());
         var head = Node.Add("Head").FromTop(0, 0, Node.Size.X, Height);
         expansionButton = head.Add<PressArea>();
         icon = head.Add("Icon").At(62, Height / 2, 92, 92).Add<Picture>();
         largeTitle = head.Add("Title").FromTop(118, 0, ValueLeft - 118, Height).AddLabel(Styles.Large.Left());
         largeValue = head.Add("Sum").FromTop(ValueLeft, 0, ValueWidth, Height).AddLabel(Styles.Large.Right());
         fold = head.Add("Fold").At(Node.Size.X - 48, Height / 2, 80, 80);
-        fold.Add<Sketch>().Drawing = Signs.Unfold;
+        fold.AddSketch(Signs.Unfold);
         subList = Node.Add("Lines");
         subList.Pivot = HangsFromTop;
         subList.Mask = new();

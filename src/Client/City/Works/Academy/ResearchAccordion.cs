@@ -9,8 +9,6 @@ public sealed partial class ResearchAccordion : Component
     int firstGroupId;
     bool isOpen;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     protected override void OnCreated()
     {
         expansionButton.OnClickExt(Toggle, "ui_select_a");

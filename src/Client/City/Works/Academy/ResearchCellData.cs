@@ -3,8 +3,6 @@ namespace Game.City;
 /// <summary>A group of researches with its levels. All that it tells of the player's progress is as it is now.</summary>
 public sealed class ResearchCellData(int buildingId, int groupId, int[] prevIds, BuildingAcademySettingRecord[] levels)
 {
-    static PlayerState Player => PlayerManager.Instance.State;
-
     public int BuildingId => buildingId;
     public int GroupId => groupId;
     public IReadOnlyList<BuildingAcademySettingRecord> LevelList => levels;

@@ -17,17 +17,17 @@ partial class ResearchCellView
 
     protected override void Build()
     {
-        ground = Node.Add<Sketch>();
+        ground = Node.AddSketch();
         icon = Node.Add("Icon").At(96, 94, 138, 138).Add<ResearchIcon>();
         possible = Node.Add("Possible").At(146, 140, 54, 54);
-        possible.Add<Sketch>().Drawing = new Better();
+        possible.AddSketch(new Better());
         title = Node.Add("Name").FromTop(TextLeft, 18, RoomBesideButton, 56).AddLabel(Styles.Large.Left());
         description = Node.Add("Description").AddLabel(Styles.SoftSmall.Left() with { LineHeight = 1.25f });
         description.Wraps = true;
         progress = Node.Add("Progress").FromTop(TextLeft + 2, 100, 435, 42).Add<Gauge>();
         researchButton = Node.Add("ButtonResearch").FromTop(Node.Size.X - ButtonWidth - 24, 43, ButtonWidth, GelButton.Medium).Add<GelButton>();
         tick = Node.Add("Done").At(Node.Size.X - 64, 95, 64, 64);
-        tick.Add<Sketch>().Drawing = new Done();
+        tick.AddSketch(new Done());
     }
 
     void ShowDone(bool isDone)

@@ -17,9 +17,9 @@ public sealed class ResearchCondition : Component
 
     protected override void Build()
     {
-        background = Node.Add<Sketch>();
+        background = Node.AddSketch();
         checkMark = Node.Add("Done").At(62, Height / 2, 60, 60);
-        checkMark.Add<Sketch>().Drawing = new Done();
+        checkMark.AddSketch(new Done());
         label = Node.Add("Label").Add<Label>();
         label.Wraps = true;
         GoButton = Node.Add("ButtonGo").At(Node.Size.X - 106, Height / 2, 180, GelButton.Small).AddButton(Role.Secondary, Localize("Label_go"));

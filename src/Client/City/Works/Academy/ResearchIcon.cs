@@ -16,10 +16,10 @@ public sealed class ResearchIcon : Component
     {
         var (side, middle) = (Node.Size.X, Node.Size.X / 2);
         picture = Node.Add<AssetSlot<Sprite>>();
-        medallion = Node.Add("Medallion").At(middle, middle, side, side).Add<Sketch>();
+        medallion = Node.Add("Medallion").At(middle, middle, side, side).AddSketch();
         padlock = Node.Add("Lock").At(middle, middle, side, side);
-        padlock.Add<Sketch>().Drawing = new Disc(Look.Glass.WithAlpha(125));
-        padlock.Add("Padlock").At(middle, middle, 84, 84).Add<Sketch>().Drawing = Symbols.Padlock;
+        padlock.AddSketch(new Disc(Look.Glass.WithAlpha(125)));
+        padlock.Add("Padlock").At(middle, middle, 84, 84).AddSketch(Symbols.Padlock);
         padlock.Active = false;
     }
 

@@ -19,7 +19,7 @@ public sealed class ResearchMultiNode : ListCell
 
     protected override void Build()
     {
-        branches = Node.Add("Branches").FromTop(0, BranchTop, Node.Size.X, Height - BranchTop).Add<Sketch>();
+        branches = Node.Add("Branches").FromTop(0, BranchTop, Node.Size.X, Height - BranchTop).AddSketch();
         nodes = [.. Enumerable.Range(0, ResearchMultiData.MostGroups).Select(_ => Node.Add("Node").Add<ResearchNode>())];
     }
 

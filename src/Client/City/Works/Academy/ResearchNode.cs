@@ -18,7 +18,7 @@ public sealed class ResearchNode : Component
     {
         Node.Size = new(Width, Height);
         light = Node.Add("Light").At(Width / 2, 68, 220, 220);
-        light.Add<Sketch>().Drawing = new Glow(Look.Progress.WithAlpha(170));
+        light.AddSketch(new Glow(Look.Progress.WithAlpha(170)));
         icon = Node.Add("Icon").At(Width / 2, 68, 134, 134).Add<ResearchIcon>();
         title = Node.Add("Name").At(Width / 2, 158, Width, 46).AddLabel(Styles.Body);
         progress = Node.Add("Progress").At(Width / 2, 198, 174, 26).Add<Gauge>();

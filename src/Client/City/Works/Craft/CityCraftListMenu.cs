@@ -16,7 +16,7 @@ public sealed class CityCraftListMenu : MenuUIBase
 
     public void Set(int recipeId)
     {
-        EquipInfoData[] kinds = [.. PlayerManager.Instance.State.Tables.GetForgeYield(recipeId).Select(kind => EquipInfoData.OfKind(kind.Id))];
+        EquipInfoData[] kinds = [.. Player.Tables.GetForgeYield(recipeId).Select(kind => EquipInfoData.OfKind(kind.Id))];
         scroller.Show<EquipInfoView>(kinds.Length, GearTile.Height, (tile, i) => tile.Set(kinds[i], DlgMgr), EquipInfoView.Columns);
         scroller.RefreshList(isUseAnimation: true);
     }

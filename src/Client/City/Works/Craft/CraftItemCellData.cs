@@ -6,8 +6,6 @@ namespace Game.City;
 /// <param name="Icon">The addresses of its picture.</param>
 public sealed record CraftItemCellData(int BuildingId, BuildingTaskType Work, int MasterId, string NameId, string DescId, string[] Icon, int Rarity)
 {
-    static PlayerState Player => PlayerManager.Instance.State;
-
     public bool IsForge => Work == BuildingTaskType.CraftEquipment;
     public Recipe Recipe => Player.CityComp.GetRecipe(Work, MasterId)!;
 

@@ -17,10 +17,10 @@ partial class CraftItemCellView
 
     protected override void Build()
     {
-        ground = Node.Add<Sketch>();
+        ground = Node.AddSketch();
         icon = Node.Add("Icon").At(106, Height / 2, 168, 168).Add<ItemIcon>();
         padlock = Node.Add("Lock").At(106, Height / 2, 104, 104);
-        padlock.Add<Sketch>().Drawing = Symbols.Padlock;
+        padlock.AddSketch(Symbols.Padlock);
         title = Node.Add("Name").AddLabel(Styles.Large.Left());
         description = Node.Add("Description").FromTop(TextLeft, 92, TextWidth, 130).AddLabel(Styles.SoftBody.Left() with { LineHeight = 1.25f });
         description.Wraps = true;

@@ -15,8 +15,6 @@ public sealed partial class CraftItemCellView : ListCell
     /// <summary>What an arrow points at. A recipe that is not known yet has no button.</summary>
     public Node Target => craftButton.Node.Active ? craftButton.Node : Node;
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     DialogManager Dialogs => menu.DlgMgr;
 
     protected override void OnCreated()

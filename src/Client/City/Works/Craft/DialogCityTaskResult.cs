@@ -23,13 +23,13 @@ public abstract class DialogCityTaskResult : CityDialog
         okButton = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
         Content = AddColumn(inset: 50).AddRow("Content", ContentHeight);
         light = Content.Add("Light").At(Content.Size.X / 2, ContentHeight / 2, LightSide, LightSide);
-        light.Add<Sketch>().Drawing = new Glow(Look.Gold.WithAlpha(210));
+        light.AddSketch(new Glow(Look.Gold.WithAlpha(210)));
     }
 
     void ShowRays()
     {
         var rays = light.Add("Rays").FromTop(0, 0, LightSide, LightSide);
-        rays.Add<Sketch>().Drawing = new Sunburst(Look.Gold, 12);
+        rays.AddSketch(new Sunburst(Look.Gold, 12));
         rays.DoPop(0, RaysTime / 3).InRealTime();
         rays.DoTurn(-60, RaysTime).InRealTime();
     }

@@ -10,8 +10,6 @@ public abstract class CityEquipMenuBase : MenuUIBase
     SortButton sortingBtn = null!;
     SortingPanel sortingPanel = null!;
 
-    protected static PlayerState Player => PlayerManager.Instance.State;
-
     protected EquipSortingMode SortingMode { get; private set; } = EquipSortingMode.Id;
     protected SortingOrderMode SortingOrderMode { get; private set; } = SortingOrderMode.DESCENDING;
     protected ListView Scroller { get; private set; } = null!;

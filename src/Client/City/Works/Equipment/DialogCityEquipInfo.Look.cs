@@ -46,8 +46,8 @@ partial class DialogCityEquipInfo
         foreach (var spec in specs.Skip(specValues.Count))
         {
             var line = column.AddRow("Spec", SpecHeight);
-            line.Add<Sketch>().Drawing = new Tray();
-            line.Add("Symbol").At(62, SpecHeight / 2, 54, 54).Add<Sketch>().Drawing = spec.Symbol;
+            line.AddSketch(new Tray());
+            line.Add("Symbol").At(62, SpecHeight / 2, 54, 54).AddSketch(spec.Symbol);
             line.Add("Name").FromTop(120, 0, 260, SpecHeight).AddLabel(Styles.Large.Left(), spec.Status.Description());
             specValues.Add(line.Add("Value").FromTop(380, 0, line.Size.X - 420, SpecHeight).AddLabel(Styles.Large.Right() with { Color = Look.Good }));
         }

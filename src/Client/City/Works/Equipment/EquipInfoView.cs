@@ -53,9 +53,8 @@ public sealed class EquipInfoView : ListCell
     public void Set(EquipInfoData cellData, DialogManager dialogs, Action<EquipInfoView>? onTap = null)
     {
         (Piece, this.dialogs, this.onTap) = (cellData.Piece, dialogs, onTap);
-        var player = PlayerManager.Instance.State;
-        var kind = player.Tables.Core.EquipmentTable[Piece.MasterId];
-        string level = $"Lv {Piece.Level}/{player.CharaComp.GetMaxLevel(kind.Id)}", count = cellData.Num > 0 ? $"×{cellData.Num}" : "";
+        var kind = Player.Tables.Core.EquipmentTable[Piece.MasterId];
+        string level = $"Lv {Piece.Level}/{Player.CharaComp.GetMaxLevel(kind.Id)}", count = cellData.Num > 0 ? $"×{cellData.Num}" : "";
         string value = CharaSorting.GetRate(kind, Piece.Level, cellData.SortingMode) is { } rate ? EquipStatusUI.Percent(rate) : "";
         Node.Name = $"Piece{Piece.Id}";
         tile.Kept = Piece.Protected != 0;

@@ -18,7 +18,7 @@ partial class EquipSpecView
 
     protected override void Build()
     {
-        Node.Add<Sketch>().Drawing = new Card();
+        Node.AddSketch(new Card());
         equipInfo = Node.Add("Gear").At(136, 140, 204, 204).Add<EquipInfoUI>();
         equipInfo.HasLevel = false;
         title = Node.Add("Name").FromTop(TextLeft, 20, TextWidth, 62).AddLabel(Styles.Title.Left());
@@ -72,7 +72,7 @@ partial class EquipSpecView
         var line = Node.Add("Spec").FromTop(left, 212, width, SpecHeight);
         var value = line.Add("Value").FromTop(48, 0, width - 48, SpecHeight).Add<Label>();
         var up = value.Node.Add("Up");
-        up.Add<Sketch>().Drawing = new Better();
-        specLines.Add((line.Add("Symbol").At(20, SpecHeight / 2, 42, 42).Add<Sketch>(), value, up));
+        up.AddSketch(new Better());
+        specLines.Add((line.Add("Symbol").At(20, SpecHeight / 2, 42, 42).AddSketch(), value, up));
     }
 }

@@ -13,8 +13,6 @@ public sealed partial class EquipSpecView : Component
     /// <summary>The whole amount of each resource that the player has too little of.</summary>
     public Dictionary<ResourceType, int> NotEnoughList { get; private set; } = [];
 
-    static PlayerState Player => PlayerManager.Instance.State;
-
     public void Set(EquipmentData piece, EquipmentData[] materials)
     {
         var kind = Player.Tables.Core.EquipmentTable[piece.MasterId];

@@ -1,6 +1,6 @@
 using Game.Utility;
 
-namespace Game.Net;
+namespace Game.Net.Transport;
 
 /// <summary>
 /// What the game tells the server without being told to: that a day has ended, that a building or a research is finished, or only that it is
