@@ -30,7 +30,8 @@ public sealed partial class SortingPanel : Component
 
     /// <summary>Offers all values of an enumeration, in place of what it offered before.</summary>
     /// <param name="callback">Hears every choice, also of what counts already.</param>
-    public void Set<TEnum>(SortButton button, TEnum current, SortingOrderMode orderMode, Action<TEnum, SortingOrderMode> callback)
+    /// <param name="sound">Of the button.</param>
+    public void Set<TEnum>(SortButton button, TEnum current, SortingOrderMode orderMode, Action<TEnum, SortingOrderMode> callback, string sound = "ui_select_a")
         where TEnum : struct, Enum
     {
         var values = Enum.GetValues<TEnum>();
@@ -38,7 +39,7 @@ public sealed partial class SortingPanel : Component
         this.orderMode = orderMode;
         changedCallback = () => callback(values[marked], this.orderMode);
         buttonClicks?.Dispose();
-        buttonClicks = button.OnClickExt(() => Show(!IsOpen), "ui_select_a");
+        buttonClicks = button.OnClickExt(() => Show(!IsOpen), sound);
         ShowModes([.. values.Select(value => value.Description())]);
         foreach (var (index, mode) in modes.Index()) mode.OnClickExt(() => Choose(index), "ui_select_b");
         Mark(Array.IndexOf(values, current));

@@ -79,6 +79,7 @@ public class ItemDialogTests
         TapRow(game, 0);
         Assert.Equal(["<color=green>120</color>/120"], game.TextsIn("Store"));
         Assert.Equal(["Festival Dumplings", "30", "Left: 3"], game.TextsIn("Root/List").Where(text => !text.StartsWith("Gives")));
+        Assert.Empty(game.Tracked("Gem_Spend"));
     }
 
     [Fact]

@@ -7,6 +7,9 @@ public sealed partial class DialogResourceItemList : DialogItemRows
 {
     Action? onRequest;
 
+    /// <summary>The tab that was pressed last.</summary>
+    ResourceType currentType;
+
     /// <summary>Anything but rice, iron and mana leaves it empty.</summary>
     public void Set(ObjType objType, int requiredNum, Action? onRequest = null)
     {
@@ -24,10 +27,15 @@ public sealed partial class DialogResourceItemList : DialogItemRows
         this.onRequest = onRequest;
         ResourceType[] types = [.. notEnoughList.Keys];
         var target = AddTarget();
-        if (types.Length > 1) AddTabs(types).OnPressed(index => Choose(types[index]));
+        if (types.Length > 1) AddTabs(types).OnPressed(index => OnTabPressed(types[index]));
         AddList(types.Length > 1 ? TopBelowTabs : TopBelowTarget, types.Max(type => GetRows(type).Count));
         Choose(types[0]);
         this.Follow(target.SetProgress);
+
+        void OnTabPressed(ResourceType type)
+        {
+            if (type != currentType) Choose(currentType = type);
+        }
 
         void Choose(ResourceType type)
         {

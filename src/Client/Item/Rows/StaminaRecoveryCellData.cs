@@ -17,6 +17,6 @@ public sealed class StaminaRecoveryCellData : GeneralItemCellData
         if (Goods is not { } goods) return;
         var purchase = new ShopPurchaseItemCmd { Id = goods.Id, Num = 1 };
         if (purchase.Check(Player).ResultCode == Result.GemsNotEnough) ShopRequests.OpenShop();
-        else if (purchase.Passes(dlg)) ShopRequests.DoBuy(goods.Id, 1, dlg, () => RequestItem(dlg, 1, () => ItemTexts.ShowUsed("Shop_text_57")));
+        else if (purchase.Passes(dlg)) purchase.Request(dlg, _ => RequestItem(dlg, 1, () => ItemTexts.ShowUsed("Shop_text_57")));
     }
 }

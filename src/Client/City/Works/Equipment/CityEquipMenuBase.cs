@@ -34,7 +34,7 @@ public abstract class CityEquipMenuBase : MenuUIBase
     /// <summary>Takes a sorting that was not chosen on this page.</summary>
     protected void SetSorting(EquipSortingMode mode, SortingOrderMode orderMode)
     {
-        sortingPanel.Set(sortingBtn, mode, orderMode, OnSortingModeChange);
+        sortingPanel.Set(sortingBtn, mode, orderMode, OnSortingModeChange, "ui_select_b");
         ShowSorting(mode, orderMode);
     }
 
