@@ -1,6 +1,9 @@
+using Game.Arena;
 using Game.Character;
 using Game.City;
+using Game.Gacha;
 using Game.Item;
+using Game.Quest;
 using Game.Server;
 
 namespace Client.Tests;
@@ -206,6 +209,77 @@ public class GardeningTests
         Assert.Equal(("01", "none"), (TileAt(6), TileAt(5)));
         game.TapAndWait(TargetNames.Builed, "Tab2", "Card1", TargetNames.ButtonOk);
         Assert.Equal((0, 0), (game.Player.BaseComp.Rice, game.Player.CityComp.GetDecorationStockCount(1)));
+    }
+
+    [Fact]
+    public void A_decoration_for_gems_is_asked_about_at_its_card_and_paid_at_its_place()
+    {
+        const int Statue = 14, Price = 60;
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Gardens.Busy(player);
+            player.BaseComp.FreeGem = Price;
+        });
+        void Choose(params string[] answers)
+        {
+            game.Run(() => CityController.Instance.CreateSelectDialog(BuildingCategoryType.Decoration, Statue));
+            game.Step(1);
+            game.TapAndWait([$"Card{Statue}", .. answers]);
+        }
+
+        Choose("ButtonNo", $"Card{Statue}", "ButtonOk");
+        game.WaitFor<PlacementHeader>();
+        Assert.Equal(Price, game.Player.BaseComp.Gems);
+        game.TapAndWait(TargetNames.ButtonOk);
+        Assert.Equal((0, 1), (game.Player.BaseComp.Gems, game.Player.CityComp.GetDecorationCount(Statue)));
+
+        Choose();
+        Assert.True(game.Shows<DialogLackGemConfirm>());
+    }
+
+    [Fact]
+    public void A_construction_that_is_given_up_leaves_nothing_and_a_question_that_comes_too_late_is_answered()
+    {
+        using var game = PlayedGame.AtHome();
+        var (city, rice) = (CityOf(game), game.Player.BaseComp.Rice);
+        int count = city.Objects.Count;
+        void AskToStop()
+        {
+            game.TapAndWait(TargetNames.Builed, "Card2", TargetNames.ButtonOk);
+            game.OpenRing(BuildingType.Mine);
+            game.TapAndWait("ButtonSkip", "ButtonStop");
+        }
+
+        AskToStop();
+        game.TapAndWait("ButtonYes");
+        game.Step(Playing.Rest);
+        Assert.Equal((count, rice, 0), (city.Objects.Count, game.Player.BaseComp.Rice, Announced(game, "New in your garden")));
+
+        AskToStop();
+        game.WaitFor(() => game.Player.Find(BuildingType.Mine).ActionStartTime == 0, "The mine", longest: 60);
+        game.TapAndWait("ButtonYes");
+        game.Answer(nameof(Result.BuildingIsNotInUpgrading), "ButtonOk");
+        Assert.Equal((count + 1, false), (city.Objects.Count, game.Shows<DialogCitySkip>()));
+    }
+
+    [Fact]
+    public void The_rings_lead_to_their_screens()
+    {
+        using var game = PlayedGame.AtHome(Veteran.Prepare);
+        Press<DialogCityInfoSpec>(BuildingType.Storage, "ButtonInfo");
+        Press<DialogCityInfo>(BuildingType.Base, "ButtonInfo");
+        Press<ArenaUI>(BuildingType.Arena);
+        Press<QuestUI>(BuildingType.Pve);
+        Press<DialogWebView>(BuildingType.Notice);
+        Press<GachaTopMenu>(BuildingType.Gacha);
+
+        void Press<T>(BuildingType type, string button = TargetNames.ButtonExpansion1) where T : Component
+        {
+            game.CloseEverything();
+            game.OpenRing(type);
+            game.Tap(button);
+            game.WaitFor<T>();
+        }
     }
 
     [Fact]

@@ -34,6 +34,16 @@ public class AcademyTests
     }
 
     [Fact]
+    public void A_research_for_gems_is_announced_once_too()
+    {
+        using var game = PlayedGame.AtHome(Working.Prepare);
+        game.Enter(Academy, "Tab3", "Research30501", "ButtonQuick", "ButtonYes");
+        game.WaitFor(() => game.Player.IsResearched(30501), "The research");
+        game.Step(.6);
+        Assert.Equal(1, Messages(game, "Eureka"));
+    }
+
+    [Fact]
     public void Every_research_can_be_reached_and_finished()
     {
         using var game = PlayedGame.AtHome(player =>

@@ -114,6 +114,24 @@ public class CraftTests
         Assert.Equal(["""Quick {"type":"2"}"""], game.Tracked("Quick"));
     }
 
+    [Fact]
+    public void The_pictures_of_what_a_recipe_makes_and_lacks_open_their_details()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Working.Prepare(player);
+            var costs = player.CityComp.GetRecipe(BuildingTaskType.CraftEquipment, 1)!.Costs;
+            foreach (var cost in costs) player.Pay(cost.Type, player.GetNum(cost.Type, cost.Id), cost.Id);
+        });
+        game.Enter(Forge, "Recipe1/ButtonInfo", "Piece0");
+        Assert.True(game.Shows<DialogEquipDetail>());
+
+        game.CloseEverything();
+        game.Enter(Forge, Craft);
+        game.Tap(game.WaitFor<DialogCityNotEnough>().Node.Find<Material>()!.Press.Node.CanvasPosition);
+        game.WaitFor<DialogItemDetail>();
+    }
+
     /// <summary>Opens the upgrade of the first of some plain pieces, which are all that the player has.</summary>
     static PlayedGame AtUpgrade(int plain, int fine = 0)
     {
