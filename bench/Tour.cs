@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Game.Bots;
-using Tavix.Engine;
 
 namespace Bench;
 

@@ -1,6 +1,6 @@
 using SkiaSharp;
+using Tavix.Controls;
 using Tavix.Engine;
-using Tavix.Utility;
 
 namespace Framework.Tests;
 

@@ -1,11 +1,12 @@
 using System.Numerics;
 using Game.Master.Core;
 using Game.Samples;
+using Tavix.Controls;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Inputs;
+using Tavix.Menu;
 using Tavix.Scene;
-using Tavix.Utility;
 
 namespace Framework.Tests;
 

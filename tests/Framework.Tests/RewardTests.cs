@@ -1,8 +1,8 @@
 using Msg;
 using Tavix;
+using Tavix.Controls;
 using Tavix.Engine;
 using Tavix.Sound;
-using Tavix.Utility;
 
 namespace Framework.Tests;
 

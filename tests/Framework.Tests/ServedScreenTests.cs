@@ -1,10 +1,11 @@
 using Game;
 using Game.Bots;
 using Game.City;
+using Game.Item;
 using Game.Leaderboard;
 using Game.Net;
-using Game.UI;
 using Msg;
+using Tavix.Controls;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;

@@ -1,4 +1,5 @@
 using Tavix;
+using Tavix.Controls;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;

@@ -1,4 +1,5 @@
 using Game.UI;
+using Tavix.Controls;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Inputs;

@@ -1,5 +1,5 @@
-using Game.Home;
 using Game.Net;
+using Game.Quest;
 using Game.Samples;
 using Tavix.Engine;
 using Tavix.Utility;

@@ -1,3 +1,4 @@
+using Tavix.Controls;
 using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Utility;

@@ -1,5 +1,3 @@
-using static Art.Ink;
-
 namespace Art;
 
 /// <summary>The pictures of the quest menu: that of its first page, and a header for each tab.</summary>

@@ -1,4 +1,4 @@
-using Game.UI;
+using Game.Item;
 using Game.Utility;
 
 namespace Game.Account;

@@ -1,7 +1,6 @@
 using Game.Battle.Dialogs;
 using Game.Battle.Playback;
 using Game.Battle.Results;
-using Game.Debug;
 using Game.InGame.Battle;
 using Game.Quest;
 

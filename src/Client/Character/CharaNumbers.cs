@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.Character;
 
 /// <summary>A hero's level, power, hit points, attack, defence and skill, without what he wears.</summary>

@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.Character;
 
 /// <summary>A hero of the player in a list or a team, with the value by which the list is sorted.</summary>

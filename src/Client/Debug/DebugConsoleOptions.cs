@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Battle;
+using Game.Battle.Dialogs;
 using Game.City;
 
 namespace Game.Debug;

@@ -1,5 +1,5 @@
 using Game.Character;
-using Game.Home;
+using Game.Quest;
 using Game.UI;
 
 namespace Game.Debug;

@@ -1,4 +1,3 @@
-using Game.Net.Transport;
 using static Tavix.Engine.Wait;
 
 namespace Game.Net;

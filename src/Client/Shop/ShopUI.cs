@@ -1,4 +1,4 @@
-using Game.UI;
+using Game.Item;
 using Tavix.Language;
 
 namespace Game.Shop;

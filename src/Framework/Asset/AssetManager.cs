@@ -1,5 +1,4 @@
 using Tavix.Engine;
-using Tavix.Utility;
 
 namespace Tavix.Asset;
 

@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Tavix.Asset;
+using Tavix.Controls;
 using Tavix.Engine;
-using Tavix.Utility;
 using Tavix.Widgets;
 using static Art.Ink;
 using static Tavix.Language.StringLocalization;

@@ -1,6 +1,5 @@
 using Msg;
 using Tavix.Engine;
-using Tavix.Utility;
 
 namespace Tavix.Language;
 

@@ -2,7 +2,6 @@ using Tavix.Engine;
 using Tavix.Event;
 using Tavix.Inputs;
 using Tavix.Sound;
-using Tavix.Utility;
 
 namespace Tavix.Scene;
 

@@ -1,4 +1,4 @@
-using Tavix.Engine;
+using Tavix.Controls;
 using Tavix.Event;
 using static Tavix.Language.StringLocalization;
 

@@ -1,6 +1,6 @@
+using Tavix.Controls;
 using Tavix.Engine;
 using Tavix.Inputs;
-using Tavix.Utility;
 using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Web;

@@ -1,6 +1,7 @@
 using Art;
 using R3;
 using SkiaSharp;
+using Tavix.Controls;
 using Tavix.Engine;
 using Tavix.Sound;
 using static Art.Ink;

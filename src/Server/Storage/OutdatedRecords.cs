@@ -1,4 +1,3 @@
-using Game.Master;
 using Game.Master.Core;
 using Game.Players;
 using Msg;

@@ -1,4 +1,3 @@
-using Game.Bots;
 using Game.Server;
 using Game.Social;
 using Game.Utility;

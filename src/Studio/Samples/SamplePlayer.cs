@@ -1,4 +1,3 @@
-using Game.Bots;
 using Tavix.Web;
 
 namespace Game.Samples;

@@ -1,7 +1,6 @@
 using Game.Battle;
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
-using Game.Debug;
 using Game.Item;
 using Game.Samples;
 

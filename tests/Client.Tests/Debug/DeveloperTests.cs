@@ -1,4 +1,5 @@
 using Game.Battle;
+using Game.Battle.Dialogs;
 using Game.Character;
 using Game.City;
 using Game.Debug;

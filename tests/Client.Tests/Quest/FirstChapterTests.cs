@@ -1,5 +1,3 @@
-using Game.Arena;
-using Game.Battle;
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.Character;

@@ -1,7 +1,6 @@
 using Game.Inventory;
 using Game.Item;
 using Game.Shop;
-using Game.UI;
 
 namespace Client.Tests;
 

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Art.Brush;
 using static Art.Ink;
 
 namespace Art;

@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.Character;
 
 /// <summary>The level, and the mana that the next one takes.</summary>

@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.Character;
 
 /// <summary>The hero's card on the growth screen: who he is, his numbers, and what the chosen step adds to them.</summary>

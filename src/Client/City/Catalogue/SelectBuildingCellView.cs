@@ -1,5 +1,4 @@
 using Game.Item;
-using Game.UI;
 
 namespace Game.City;
 

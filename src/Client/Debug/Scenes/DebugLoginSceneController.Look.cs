@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.Debug;
 
 partial class DebugLoginSceneController

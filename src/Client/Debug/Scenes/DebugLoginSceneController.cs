@@ -1,5 +1,6 @@
 using Game.Option;
 using Game.Settings;
+using Game.UI;
 using Tavix.Language;
 using Tavix.Storage;
 

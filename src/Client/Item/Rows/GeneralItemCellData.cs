@@ -1,5 +1,4 @@
 using Game.Master.Shop;
-using Game.UI;
 
 namespace Game.Item;
 

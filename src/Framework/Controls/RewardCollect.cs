@@ -8,7 +8,7 @@ using Tavix.Sound;
 using Tavix.Widgets;
 using Action = System.Action;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 /// <summary>Lets what the player receives fly to the counter that shows how much he has of it.</summary>
 public sealed class RewardCollect : SingletonBehaviour<RewardCollect>

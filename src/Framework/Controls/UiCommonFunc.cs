@@ -1,7 +1,7 @@
 using Tavix.Engine;
 using Tavix.Widgets;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 public static class UiCommonFunc
 {

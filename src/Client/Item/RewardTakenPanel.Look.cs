@@ -1,6 +1,4 @@
-using Game.Item;
-
-namespace Game.UI;
+namespace Game.Item;
 
 partial class RewardTakenPanel
 {

@@ -1,7 +1,7 @@
 using Tavix.Engine;
 using Tavix.Inputs;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 /// <summary>Shows a page exactly while the toggle beside it is on.</summary>
 public sealed class TogglePage : Component

@@ -2,7 +2,7 @@ using System.Numerics;
 using Tavix.Engine;
 using Tavix.Inputs;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 /// <summary>
 /// Pages of which one is seen. A quick swipe turns to the next one; a slow drag only looks what is there, and springs back.

@@ -1,6 +1,7 @@
 using Game.InGame.Battle;
+using Game.UI;
 
-namespace Game.Debug;
+namespace Game.Battle.Dialogs;
 
 partial class DialogDebugCore
 {

@@ -1,6 +1,6 @@
 using Game.Utility;
 
-namespace Game.Home;
+namespace Game.Quest;
 
 /// <summary>The player's stamina, and how long it takes until all of it is back.</summary>
 public sealed class Resource : Component

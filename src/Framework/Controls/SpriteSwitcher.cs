@@ -1,7 +1,7 @@
 using Tavix.Engine;
 using Tavix.Widgets;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 /// <summary>Shows one of several pictures by its name, and nothing for a name that it does not know.</summary>
 public sealed class SpriteSwitcher : Component

@@ -3,7 +3,7 @@ using Tavix.Engine;
 using Tavix.Sound;
 using Tavix.Widgets;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 /// <summary>Explains things over all screens, until the player presses anywhere, and says short things that pass by themselves.</summary>
 public sealed partial class TipPopup : SingletonBehaviour<TipPopup>

@@ -1,6 +1,6 @@
 using Tavix.Engine;
 
-namespace Tavix.Utility;
+namespace Tavix;
 
 /// <summary>A plain object of which a game has one, made when it is first asked for.</summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()

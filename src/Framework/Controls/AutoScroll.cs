@@ -1,6 +1,6 @@
 using Tavix.Engine;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 /// <summary>Lets the scroll view beside it roll on by itself, rest at its end and begin again. It waits while the player holds or moves it.</summary>
 public sealed class AutoScroll : Component

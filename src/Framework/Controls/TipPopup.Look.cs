@@ -3,7 +3,7 @@ using Tavix.Engine;
 using Tavix.Scene;
 using Tavix.Widgets;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 partial class TipPopup
 {

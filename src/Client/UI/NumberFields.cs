@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game.Debug;
+namespace Game.UI;
 
 static class NumberFields
 {

@@ -1,11 +1,10 @@
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Inputs;
-using Tavix.Menu;
 using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
 
-namespace Tavix.Utility;
+namespace Tavix.Menu;
 
 /// <summary>
 /// The pages of one menu, of which one is seen at a time. The back button of the menu's bar leads from page to page as far as a way back was named.

@@ -1,6 +1,6 @@
 using Tavix.Engine;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 /// <summary>Reads and sets a group of toggles by number or by an enumeration. A toggle's number is its position among its siblings.</summary>
 public static class ToggleGroupExtension

@@ -1,6 +1,6 @@
 using Tavix.Engine;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 public static class ListViewExtension
 {

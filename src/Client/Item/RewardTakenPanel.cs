@@ -1,4 +1,4 @@
-namespace Game.UI;
+namespace Game.Item;
 
 /// <summary>Shows all that the player has just received. A tap anywhere sends it to the counters.</summary>
 public sealed partial class RewardTakenPanel : Component

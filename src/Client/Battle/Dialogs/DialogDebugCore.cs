@@ -1,7 +1,8 @@
 using System.Globalization;
 using Game.InGame.Battle;
+using Game.UI;
 
-namespace Game.Debug;
+namespace Game.Battle.Dialogs;
 
 /// <summary>
 /// Lets a developer put a battle together: its kind, any heroes, the quest and items or the opponents, and the seed.

@@ -1,6 +1,6 @@
 using Tavix.Engine;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 /// <summary>Draws a tree of its own into a picture in every frame. That is costly, so only a few may exist at once.</summary>
 public sealed class OffscreenRender : IDisposable

@@ -1,7 +1,7 @@
 using Tavix.Engine;
 using Tavix.Widgets;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 /// <summary>One dot for each page of a pager; that of the page that is seen is lit.</summary>
 public sealed class PageController : Component

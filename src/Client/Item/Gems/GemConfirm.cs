@@ -1,7 +1,6 @@
-using Game.Item;
 using Game.Shop;
 
-namespace Game.UI;
+namespace Game.Item;
 
 /// <summary>The gate before every payment with gems.</summary>
 public static class GemConfirm

@@ -1,6 +1,7 @@
+using Game.Character;
 using Tavix.Language;
 
-namespace Game.Character;
+namespace Game.UI;
 
 /// <summary>How the screens of heroes and equipment write their values.</summary>
 public static class CharaTexts

@@ -3,7 +3,7 @@ using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Widgets;
 
-namespace Tavix.Utility;
+namespace Tavix.Controls;
 
 /// <summary>Picks a whole number, with a finger or step by step. The number shows for a moment after each change, always or never.</summary>
 public sealed class SliderEx : Component
