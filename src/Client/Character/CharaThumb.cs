@@ -18,9 +18,9 @@ public sealed class CharaThumb : Component
         Card = Node.Add<HeroCard>();
     }
 
-    /// <summary>Makes it a button. The latest callbacks are the only ones.</summary>
+    /// <summary>Makes it a button, on which a long press is never a tap. The latest callbacks are the only ones.</summary>
     public void SetCallback(Action<CharaData> onThumbClicked, Action<CharaData>? onThumbLongPress = null) =>
-        IconPressArea.On(Node).SetCallbacks(() => onThumbClicked(CharaData!), onThumbLongPress is null ? null : () => onThumbLongPress(CharaData!));
+        IconPressArea.On(Node).SetCallbacks(() => onThumbClicked(CharaData!), () => onThumbLongPress?.Invoke(CharaData!));
 
     /// <param name="hasBadge">Shows the sign of one who can grow.</param>
     public void Set(CharaData charaData, CharaSortingMode sortingMode = CharaSortingMode.Power, bool hasBadge = false)

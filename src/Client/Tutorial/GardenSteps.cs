@@ -22,6 +22,7 @@ abstract class GardenStepCommand : StepCommand
     {
         foreach (var wait in MoveView(cells)) yield return wait;
         var cell = new Cell(cells.X, cells.Y);
+        if (opensRing) Log.Debug($"{GetType().Name}:FocusAndSelect:{cell}");
         if ((opensRing ? City.OpenCityBuildingEdit(cell) : City.GetCityBuilding(cell)) is { } thing) Jump.SetAttentionRoot(thing.Node);
         else yield return GiveUp($"nothing stands at {cell}");
     }

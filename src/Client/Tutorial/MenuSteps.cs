@@ -7,8 +7,10 @@ sealed class GachaCommand : StepCommand
 {
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
+        Log.Debug("WaitGachaUI");
         yield return Await(StepReport.GachaMenuOpened);
         yield return PressOffered(StepReport.DrawAccepted);
+        Log.Debug("WaitGachaResult");
         yield return Await(StepReport.GachaResultOpened, () => IsIn(SceneType.GachaScene));
         yield return PressOffered(StepReport.GardenLoaded);
         yield return AwaitSceneChange();
@@ -20,7 +22,10 @@ sealed class QuestSelectCommand : StepCommand
 {
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
-        Engine.Variables[StoryCommands.DeckEditVariable] = Player.CharaComp.DeckList.Any(deck => deck.HasAnyChara);
+        bool hasTeam = Player.CharaComp.DeckList.Any(deck => deck.HasAnyChara);
+        Engine.Variables[StoryCommands.DeckEditVariable] = hasTeam;
+        Log.Debug($"DeckEdit({hasTeam})");
+        Log.Debug("WaitQuestUI");
         yield return Await(StepReport.AreasShown);
         yield return PressOffered(StepReport.StagesShown);
         yield return PressOffered(StepReport.PreparationShown);
@@ -44,7 +49,9 @@ sealed class BattleCommand : StepCommand
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
         yield return Press(TargetNames.StartButton, StepReport.BattleStarted);
+        Log.Debug("BattleStart");
         yield return Await(StepReport.WinAccepted, () => IsIn(SceneType.CoreGame));
+        Log.Debug("BattleEnd");
         yield return Await(StepReport.WinScreenOpened);
         yield return PressOffered(StepReport.GardenLoaded);
         yield return AwaitSceneChange();
@@ -59,6 +66,7 @@ sealed class StrengthCommand : StepCommand
     {
         yield return Press(TargetNames.Character, StepReport.CharaListOpened);
         yield return PressOffered(StepReport.GrowthOpened);
+        Log.Debug("StrengthCommand:TapLevelUp");
         yield return Press(TargetNames.LevelUpButton, StepReport.LevelUpAccepted);
         yield return PressClose(StepReport.GrowthClosed);
         yield return PressClose(StepReport.CharaListClosed);

@@ -26,6 +26,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
 
     protected static JumpParameter Jump => ParameterManager.Instance.JumpParameter;
     protected static CityController City => CityController.Instance;
+    protected static AppLog Log => GameHost.Current.Log;
 
     static DialogBehaviour? TopDialog => SceneController.Top.GetDialogManager().Dialogs.LastOrDefault();
 
@@ -37,7 +38,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
 
     public void Next(StepReport report)
     {
-        GameHost.Current.Log.Debug($"{GetType().Name}:Next:{report}");
+        Log.Debug($"{GetType().Name}:Next:{report}");
         Heard.Add(report);
     }
 

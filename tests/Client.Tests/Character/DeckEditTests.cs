@@ -182,6 +182,34 @@ public sealed class DeckEditTests : HeroGame
     }
 
     [Fact]
+    public void An_item_that_is_chosen_from_the_preparation_is_saved_and_shown_there()
+    {
+        Begin(player => player.CharaComp.GetDeck(player.BaseComp.QuestDeckId)!.Item4 = 0).OpenPreparation(201);
+        Game.TapAndWait("EmptyItem4");
+        PutFirstFreeEntry();
+        Game.TapAndWait(Leave);
+        Game.WaitFor(() => !Game.Shows<DeckEditMenu>(), "The end of the editor");
+        Game.Step(Playing.Rest);
+        Assert.Equal(Saved(Game.Player.BaseComp.QuestDeckId).Item4, Game.Find("BattleItem4").Get<ItemInfoUI>()!.Id);
+    }
+
+    [Fact]
+    public void A_hero_can_be_looked_at_from_under_the_picker_and_the_editing_goes_on()
+    {
+        var menu = Open();
+        Game.TapAndWait("Slot1/Chara/Hero");
+        PressLong(FreeEntries[0].Button.Node.CanvasPosition);
+        Assert.Throws<ArgumentException>(() => Game.Find("ButtonSet"));
+
+        Game.TapAndWait("Slot1/Corners/ButtonInfo");
+        Assert.IsType<CharaStrengthMenu>(TopMenu);
+        Game.TapAndWait("Ui/CloseButton", "Slot2/Chara/Hero");
+        int before = menu.Deck.Chara[1];
+        PutFirstFreeEntry();
+        Assert.NotEqual(before, menu.Deck.Chara[1]);
+    }
+
+    [Fact]
     public void Until_the_tutorial_ends_nothing_is_held_dragged_or_equipped()
     {
         Game.Player.BaseComp.Flags = 0;
@@ -192,10 +220,7 @@ public sealed class DeckEditTests : HeroGame
 
         OpenGrowth(Rosie, Aurel);
         Game.Drag(new(540, 1400), new(800, 1400));
-        Game.Touch(TouchPhase.Began, MiddleOf(TargetNames.LevelUpButton));
-        Game.Step(2);
-        Game.Touch(TouchPhase.Ended, MiddleOf(TargetNames.LevelUpButton));
-        Game.Step(Playing.Rest);
+        PressLong(MiddleOf(TargetNames.LevelUpButton));
         Assert.Contains("Rosie", TextsOf("Status"));
         Assert.Empty(Sent<LevelUpCharaCmd>());
     }

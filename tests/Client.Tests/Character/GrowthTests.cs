@@ -163,6 +163,8 @@ public sealed class GrowthTests : HeroGame
         Game.TapAndWait("ButtonSort", "Mode6", "Panel/ButtonClose");
         Assert.Equal([Aurel, Rosie], Thumbs()[..2].Select(thumb => thumb.CharaData!.MasterId));
 
+        PressLong(Thumbs()[0].Node.CanvasPosition);
+        Assert.Same(roster, TopMenu);
         Game.Tap(Thumbs()[0].Node.CanvasPosition);
         Game.Step(Playing.Rest);
         Game.TapAndWait(Grow, "Ui/CloseButton");

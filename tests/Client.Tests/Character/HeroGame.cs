@@ -37,6 +37,14 @@ public abstract class HeroGame : IDisposable
 
     protected Vector2 MiddleOf(string name) => Game.Find(name).CanvasPosition;
 
+    protected void PressLong(Vector2 place)
+    {
+        Game.Touch(TouchPhase.Began, place);
+        Game.Step(2);
+        Game.Touch(TouchPhase.Ended, place);
+        Game.Step(Playing.Rest);
+    }
+
     protected string[] TextsOf(string name) => Shown.Texts(Game.Find(name));
 
     /// <summary>The entries in view of the open picker that can be chosen.</summary>

@@ -57,7 +57,8 @@ public sealed class ChatTests : IDisposable
         haru.Step(Playing.Rest);
         haru.TapAndWait("ButtonReport", "ButtonSubmit", "Reason3", "ButtonSubmit");
         haru.Answer("Chat_text_32", "ButtonOk");
-        haru.TapAndWait("ButtonBlock", "ButtonYes");
+        Assert.Throws<ArgumentException>(() => haru.Find("ButtonBlock"));
+        haru.TapAndWait("Sender", "ButtonBlock", "ButtonYes");
         Assert.Empty(Lines(haru));
         haru.TapAndWait("ButtonBlockList", "ButtonUnblock");
         Assert.Equal(["<i>Hello", "Yay!"], Lines(haru));

@@ -26,6 +26,15 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void Another_player_without_a_picture_does_not_borrow_the_players_own()
+    {
+        int[] heroes = [.. game.Player.CharaComp.CharaList.Select(hero => hero.MasterId)];
+        game.Ask(new SetIconCmd { CharaMasterId = heroes[1] });
+        game.OpenMenu<ProfileUI>(menu => menu.Setup(new OtherPlayerInfo()));
+        Assert.Equal(heroes.Min(), Shown);
+    }
+
+    [Fact]
     public void A_look_up_without_a_card_opens_nothing_and_says_so()
     {
         game.Run(() => ProfileUI.LookUp(SceneController.Top.MenuUIManager, zovid: 5));

@@ -44,7 +44,9 @@ public sealed class DeckCharaListMenu : DeckPicker<CharaSortingMode, CharaData>
         protected override void Build()
         {
             Thumb = Node.Add("Hero").FromTop(4, 0, Node.Size.X - 8, Node.Size.Y).Add<CharaThumb>();
-            Button = Thumb.Node.Add<PressArea>();
+            var card = Thumb.Node.Add<PressArea>();
+            card.LongPresses.Listen(this, _ => { }); // so that a long press is no tap, as in the roster
+            Button = card;
         }
     }
 }

@@ -13,8 +13,8 @@ public sealed partial class ChatItem : ListCell
         icon.SetCallback(ToggleActions, "ui_select_a");
         voiceBtn.OnClickExt(PlayVoice, "ui_select_a");
         profileBtn.OnClickExt(() => chatUI!.ShowProfileUi(chatData), "ui_select_a");
-        blockBtn.OnClickExt(() => chatUI!.BlockPlayer(chatData), "ui_select_a");
-        reportBtn.OnClickExt(() => chatUI!.ReportPlayer(chatData), "ui_select_a");
+        blockBtn.OnClickExt(() => Act(chatUI!.BlockPlayer), "ui_select_a");
+        reportBtn.OnClickExt(() => Act(chatUI!.ReportPlayer), "ui_select_a");
     }
 
     /// <param name="chatUI">Without one the line is only shown.</param>
@@ -46,6 +46,13 @@ public sealed partial class ChatItem : ListCell
     {
         actions.Active = !actions.Active;
         if (actions.Active) actions.DoPop(.8f, PopTime);
+    }
+
+    /// <summary>The buttons go when their dialog comes, whatever the player answers there.</summary>
+    void Act(Action<ChatRow> openDialog)
+    {
+        actions.Active = false;
+        openDialog(chatData);
     }
 
     void PlayVoice()

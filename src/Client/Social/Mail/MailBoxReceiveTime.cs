@@ -18,6 +18,7 @@ sealed class MailBoxReceiveTime : Component
 
     public void Set(MailDataEx mail)
     {
+        Node.Active = mail.SendTime != 0;
         long left = mail.SendTime + Player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds - Player.CurrentServerTime;
         bool isUrgent = left < DateTimeEx.OneDayMilliseconds;
         var sent = DateTimeEx.LongToDateTime(mail.SendTime, utcFormat: false);

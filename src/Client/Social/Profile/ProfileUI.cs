@@ -43,7 +43,7 @@ public sealed partial class ProfileUI : MenuUIBase, IListSource
     public void Setup(OtherPlayerInfo info, bool refreshInfo = true)
     {
         other = info;
-        if (refreshInfo) ShowHead(info.Icon != 0 ? info.Icon : FaceIcon.DefaultIcon, info.ShownName);
+        if (refreshInfo) ShowHead(info.Icon, info.ShownName);
         ShowSections([ProfileSection.Of(info, Player.Tables.Core)]);
     }
 
