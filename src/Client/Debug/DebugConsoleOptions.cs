@@ -68,6 +68,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         WireDoor(btnQuest, scene => scene.MenuUIManager.CreateMenuUi<DebugQuestMenu>());
         WireDoor(btnSetUp, scene =>
             scene.GetDialogManager().CreateDialog<DialogDebugCore>(dialog => dialog.Set(DialogDebugCore.DefaultBattle, CoreGameController.Open)));
+        foreach (var parameter in parameters) parameter.EndEdits.Listen(this, _ => Host.Log.Info(parameter.Text));
         btnSend.OnClickExt(SendRequest, "ui_select_b");
         cheatCode.Options = [.. CheatCodes.Select(code => $"{code}")];
         IsOpen = false;

@@ -105,6 +105,10 @@ public static class ItemUtility
     public static bool IsOverItemMaxium(PlayerState player, IEnumerable<ObjData> things) =>
         player.BaseComp.Mana + things.Where(thing => thing.Type == ObjType.Mana).Sum(thing => (long)thing.Num) > player.BaseComp.ManaMaxNum;
 
+    /// <summary>The mana among these things, if together it is more than the player can hold; otherwise nothing.</summary>
+    public static IReadOnlyList<ObjData> GetOverMaxiumItem(PlayerState player, IReadOnlyCollection<ObjData> things) =>
+        IsOverItemMaxium(player, things) ? [.. things.Where(thing => thing.Type == ObjType.Mana)] : [];
+
     /// <summary>How long a boost goes on; nothing when none runs.</summary>
     public static TimeSpan GetBoosterRemainTime(PlayerState player, BoostItemEffectType type) =>
         DateTimeEx.GetLeftTimeSpan(player.BoostItemEffectList[(long)type]?.EndTime ?? 0, player.CurrentServerTime);

@@ -54,7 +54,8 @@ public class GoodsTests
         player.BaseComp.ManaMaxNum = 1000;
         Assert.Equal([3, -1, 0, 0, 0], Enumerable.Range(1, 5).Select(id => ItemUtility.GetMaxUsableResourceItemCount(player, id)));
         Assert.False(ItemUtility.IsOverItemMaxium(player, [new() { Type = ObjType.Mana, Num = 900 }, new() { Type = ObjType.Rice, Num = 900 }]));
-        Assert.True(ItemUtility.IsOverItemMaxium(player, [new() { Type = ObjType.Mana, Num = 900 }, new() { Type = ObjType.Mana, Num = 1 }]));
+        ObjData[] tooMuch = [new() { Type = ObjType.Mana, Num = 900 }, new() { Type = ObjType.Rice, Num = 5 }, new() { Type = ObjType.Mana, Num = 1 }];
+        Assert.Equal([900, 1], ItemUtility.GetOverMaxiumItem(player, tooMuch).Select(thing => thing.Num));
         player.BaseComp.Mana = 2000;
         Assert.Equal(0, ItemUtility.GetMaxUsableResourceItemCount(player, 1));
         Assert.Equal(["item_pickup_diamond", "item_pickup_rice"],
