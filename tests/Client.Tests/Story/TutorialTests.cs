@@ -94,8 +94,7 @@ public class TutorialTests
         int arrows = 0;
         while (!pupil.IsDone)
         {
-            game.FrameTime = TimeSpan.FromSeconds(3);
-            pupil.PlayUntil(() => pupil.IsDone || pupil.Target is not null);
+            pupil.PlayUntil(() => pupil.IsDone || pupil.Target is not null, beforeEachDeed: Stall);
             game.FrameTime = LongFrame;
             if (pupil.Target is not { } target) break;
             game.Host.Step(TimeSpan.FromDays(1));
@@ -114,6 +113,9 @@ public class TutorialTests
         }
         Assert.Equal(24, arrows);
         Assert.DoesNotContain(game.Warnings, warning => !warning.Contains("lost connection"));
+
+        // The battle is spared: a touch that lasts a stalled frame is too long to set off a special piece.
+        void Stall() => game.FrameTime = game.Host.Root.FindRunning<CoreGameController>() is { IsOver: false } ? LongFrame : TimeSpan.FromSeconds(3);
     }
 
     [Fact]
