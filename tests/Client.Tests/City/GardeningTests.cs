@@ -30,6 +30,33 @@ public class GardeningTests
 
     static int Announced(PlayedGame game, string text) => Shown.All<Label>(game.Host.Root).Count(label => label.Text.Contains(text));
 
+    sealed class Ears : ISoundEffects
+    {
+        public List<string> Sounds { get; } = [];
+
+        public void Play(string clipName) => Sounds.Add(clipName);
+    }
+
+    [Fact]
+    public void Every_tap_on_a_building_is_heard_and_so_are_its_builders_at_their_start_and_after_a_return()
+    {
+        using var game = PlayedGame.AtHome();
+        var ears = new Ears();
+        game.Run(() => ServiceLocator<ISoundEffects>.SetLocator(ears));
+        int Starts() => ears.Sounds.Count(sound => sound == "ui_building_start");
+        Click(game, Castle);
+        Click(game, Castle);
+        Assert.Equal(["ui_select_a", "ui_select_a"], ears.Sounds);
+
+        game.TapAndWait(TargetNames.Builed, "Card2", TargetNames.ButtonOk);
+        Assert.Equal(1, Starts());
+        game.Tap("ButtonGacha");
+        game.WaitFor<GachaTopMenu>();
+        game.Tap("BackButton");
+        game.WaitFor<CityController>();
+        Assert.Equal(2, Starts());
+    }
+
     [Fact]
     public void A_tap_collects_first_and_opens_the_ring_next()
     {

@@ -73,10 +73,11 @@ public abstract partial class CityBase : Component
     /// <summary>A button of its ring was pressed.</summary>
     protected abstract void OnAction(RingAction action);
 
-    /// <summary>Opens or closes its cursor, ribbon and ring. A new object has its placement header in their place.</summary>
+    /// <summary>
+    /// Opens or closes its cursor, ribbon and ring. A new object has its placement header in their place. It hops also if they are open already.
+    /// </summary>
     public void SetActiveFooterMenu(bool isActive)
     {
-        if (isActive == isSelected) return;
         isSelected = isActive;
         if (IsMove) Place(CellArea.Of(Data));
         IsMove = false;

@@ -50,11 +50,13 @@ partial class CityBuilding
         _ => CityVfxType.UnderStudy,
     };
 
+    /// <summary>The builders are heard when their work begins, and when the player comes back to it.</summary>
     void ShowFence(bool isShown)
     {
         if (isShown == fence.Length > 0) return;
         foreach (var half in fence) half.Node.Destroy();
         fence = isShown ? [AddFence(isNear: false), AddFence(isNear: true)] : [];
+        if (isShown) SoundEffects.Play("ui_building_start");
     }
 
     CityPicture AddFence(bool isNear)

@@ -103,7 +103,6 @@ public sealed partial class CityBuilding : CityBase
     protected override void OnRecordChanged(BuildingData before)
     {
         if (Level > GetReachedLevel(before)) PlayCompleteEffect();
-        if (IsUpgrading && Data.Level > before.Level) SoundEffects.Play("ui_building_start");
     }
 
     void PlayCompleteEffect()
@@ -170,7 +169,6 @@ public sealed partial class CityBuilding : CityBase
         UpgradeRequest(cmd, onResultOk: () =>
         {
             PlayLanding();
-            SoundEffects.Play("ui_building_start");
             City.SetNewObj();
         });
     }
