@@ -41,18 +41,17 @@ public sealed class AssetTests : IDisposable
     static HeadlessGame Game(AssetFolder source) => Played.Game(host => host.Assets.Add(source));
 
     [Fact]
-    public async Task Assets_of_every_kind_come_out_of_a_bundle_as_they_went_in()
+    public void Assets_of_every_kind_come_out_of_a_bundle_as_they_went_in()
     {
         using var game = Game(Write(("A", new Sprite(Image(SKColors.Red), new(80, 40), new(40, 20))),
             ("A", "text at the same address"), ("Figure", Figure), ("Effect", Effect), ("Raw", new byte[] { 1, 2, 3 })));
-        var assets = game.Host.Assets;
 
-        var sprite = await assets.Load<Sprite>("A");
+        var sprite = game.Load<Sprite>("A");
         Assert.Equal((SKColors.Red, new Vector2(80, 40), new Vector2(40, 20)), (Color(sprite.Image), sprite.Size, sprite.Pivot));
-        Assert.Equal("text at the same address", await assets.Load<string>("A"));
-        Assert.Equal([1, 2, 3], await assets.Load<byte[]>("Raw"));
+        Assert.Equal("text at the same address", game.Load<string>("A"));
+        Assert.Equal([1, 2, 3], game.Load<byte[]>("Raw"));
 
-        var figure = await assets.Load<FigureData>("Figure");
+        var figure = game.Load<FigureData>("Figure");
         Assert.Equal(SKColors.Green, Color(figure.Picture));
         Assert.Equal(Figure.Parts, figure.Parts);
         Assert.Equal(Figure.Points, figure.Points);
@@ -60,14 +59,14 @@ public sealed class AssetTests : IDisposable
         Assert.Equal(Figure.Clips["idle"].Keys.Select(k => (k.At, k.Face)), figure.Clips["idle"].Keys.Select(k => (k.At, k.Face)));
         Assert.Equal(Figure.Clips["idle"].Keys.SelectMany(k => k.Turns), figure.Clips["idle"].Keys.SelectMany(k => k.Turns));
 
-        var effect = await assets.Load<EffectData>("Effect");
+        var effect = game.Load<EffectData>("Effect");
         Assert.Equal((SKColors.Blue, "burst", .7f, true), (Color(effect.Picture), effect.Plan.Name, effect.Plan.Seconds, effect.Plan.Loops));
         Assert.Equal(Effect.Plan.Emitters, effect.Plan.Emitters);
         Assert.Equal(Effect.Cells, effect.Cells);
     }
 
     [Fact]
-    public async Task An_asset_stays_while_it_has_users_and_the_last_ones_without_users_stay_a_little_longer()
+    public void An_asset_stays_while_it_has_users_and_the_last_ones_without_users_stay_a_little_longer()
     {
         static Sprite Picture(int size)
         {
@@ -76,21 +75,21 @@ public sealed class AssetTests : IDisposable
         }
         using var game = Game(Write(("A", Picture(8)), ("B", Picture(8)), ("C", Picture(3000)), ("D", Picture(3000))));
         var assets = game.Host.Assets;
-        Sprite a = await assets.Load<Sprite>("A"), b = await assets.Load<Sprite>("B");
-        Assert.Same(a, await assets.Load<Sprite>("A"));
+        Sprite a = game.Load<Sprite>("A"), b = game.Load<Sprite>("B");
+        Assert.Same(a, game.Load<Sprite>("A"));
         assets.Release(a);
         assets.Release(b);
         assets.Release(null);
-        Assert.Same(b, await assets.Load<Sprite>("B"));
+        Assert.Same(b, game.Load<Sprite>("B"));
 
         assets.Release(b);
-        foreach (string large in new[] { "C", "D" }) assets.Release(await assets.Load<Sprite>(large));
-        Assert.Same(a, await assets.Load<Sprite>("A"));
-        Assert.NotSame(b, await assets.Load<Sprite>("B"));
+        foreach (string large in new[] { "C", "D" }) assets.Release(game.Load<Sprite>(large));
+        Assert.Same(a, game.Load<Sprite>("A"));
+        Assert.NotSame(b, game.Load<Sprite>("B"));
     }
 
     [Fact]
-    public async Task Addresses_are_known_by_their_type_and_unknown_ones_fail()
+    public void Addresses_are_known_by_their_type_and_unknown_ones_fail()
     {
         using var game = Game(Write(("A", "text")));
         game.Host.Templates.Add("Dialog/Box", new("Box", _ => { }));
@@ -98,8 +97,8 @@ public sealed class AssetTests : IDisposable
         Assert.Equal((true, false, true, false),
             (assets.Has("A", typeof(string)), assets.Has("A", typeof(Sprite)),
                 assets.Has("Dialog/Box", typeof(Template)), assets.Has("Dialog/Box", typeof(string))));
-        Assert.Equal("Box", (await assets.Load<Template>("Dialog/Box")).Name);
-        await Assert.ThrowsAsync<FileNotFoundException>(() => assets.Load<Sprite>("A"));
+        Assert.Equal("Box", game.Load<Template>("Dialog/Box").Name);
+        Assert.Throws<FileNotFoundException>(() => game.Load<Sprite>("A"));
     }
 
     [Fact]
@@ -115,7 +114,7 @@ public sealed class AssetTests : IDisposable
 
     [Theory]
     [InlineData("cut"), InlineData("long"), InlineData("changed")]
-    public async Task A_bundle_that_is_not_what_its_catalog_says_is_refused(string damage)
+    public void A_bundle_that_is_not_what_its_catalog_says_is_refused(string damage)
     {
         var written = Write(("A", "one text"), ("B", "another text"));
         string file = Path.Combine(folder, written.Catalog.Bundles[0].FileName);
@@ -123,7 +122,7 @@ public sealed class AssetTests : IDisposable
         if (damage == "changed") bytes[^1]++;
         File.WriteAllBytes(file, damage switch { "cut" => bytes[..^1], "long" => [.. bytes, 0], _ => bytes });
         using var game = Game(written);
-        await Assert.ThrowsAsync<InvalidDataException>(() => game.Host.Assets.Load<string>("A"));
+        Assert.Throws<InvalidDataException>(() => game.Load<string>("A"));
     }
 
     [Theory]

@@ -71,9 +71,9 @@ public sealed class DownloadTests : IDisposable
 
         using var game = Played.Game(g => g.Assets.Add(Mirror())); // another run knows what is there
         host.IsDown = true;
-        Assert.Equal(Data(1), await game.Host.Assets.Load<byte[]>("A"));
+        Assert.Equal(Data(1), game.Load<byte[]>("A"));
         host.IsDown = false;
-        Assert.Equal(Data(3), await game.Host.Assets.Load<byte[]>("C")); // fetched when it is asked for
+        Assert.Equal(Data(3), game.Load<byte[]>("C")); // fetched when it is asked for
     }
 
     [Theory]
@@ -102,7 +102,7 @@ public sealed class DownloadTests : IDisposable
         await Get(mirror, "C");
         string file = Directory.GetFiles(copy, "*.bundle").Single(), source = Path.Combine(offered, Path.GetFileName(file));
         File.WriteAllBytes(file, Data(9));
-        using (var game = Played.Game(g => g.Assets.Add(mirror))) Assert.Equal(Data(3), await game.Host.Assets.Load<byte[]>("C"));
+        using (var game = Played.Game(g => g.Assets.Add(mirror))) Assert.Equal(Data(3), game.Load<byte[]>("C"));
 
         File.Delete(file);
         File.WriteAllBytes(source, Data(9));
@@ -124,5 +124,18 @@ public sealed class DownloadTests : IDisposable
         host.IsDown = true;
         await Assert.ThrowsAsync<HttpRequestException>(mirror.Update);
         await Assert.ThrowsAnyAsync<IOException>(() => Get(mirror, "Title"));
+    }
+
+    [Fact]
+    public async Task A_running_game_follows_an_update_that_another_has_brought_into_their_folder()
+    {
+        var running = Mirror();
+        await running.Update();
+        Offer(7);
+        await Mirror().Update();
+        await running.Update();
+        await Get(running, "Title");
+        using var game = Played.Game(g => g.Assets.Add(running));
+        Assert.Equal(Data(7), game.Load<byte[]>("A"));
     }
 }

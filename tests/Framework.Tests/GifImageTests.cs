@@ -46,14 +46,14 @@ public sealed class GifImageTests : IDisposable
     }
 
     [Fact]
-    public async Task The_sticker_that_was_asked_for_last_is_shown()
+    public void The_sticker_that_was_asked_for_last_is_shown()
     {
         var image = Add();
         image.SetGifFromAddress("Stamp/sticker_2", false);
         image.SetGifFromAddress(Sticker, true);
         game.Step(.1);
         Assert.Equal(State.Playing, image.NowState);
-        Assert.Contains((await game.Host.Assets.Load<GifData>(Sticker)).Frames, frame => frame.Picture == Shown(image));
+        Assert.Contains(game.Load<GifData>(Sticker).Frames, frame => frame.Picture == Shown(image));
     }
 
     [Theory]

@@ -73,7 +73,7 @@ public sealed class SoundManagerTests : ISpeaker
     }
 
     /// <summary>The one piece of music that is heard, by its name.</summary>
-    string Music => Names[Array.FindIndex(Names, n => Assert.Single(heard).Clip == game.Host.Assets.Load<SoundClip>("Sound/" + n).Result)];
+    string Music => Names[Array.FindIndex(Names, n => Assert.Single(heard).Clip == game.Load<SoundClip>("Sound/" + n))];
 
     [Fact]
     public void Music_changes_by_fading_out_and_in()

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Tavix.Engine;
@@ -26,7 +25,7 @@ public sealed class AssetFolder(string folder) : IAssetSource
         var bundles = groups.Select(g => Bundle.Write(folder, root, g.Labels, g.Assets)).ToList();
         byte[] catalog = Encoding.UTF8.GetBytes(new Catalog(bundles).Write());
         SafeFile.Write(Path.Combine(folder, Catalog.FileName), catalog);
-        SafeFile.Write(Path.Combine(folder, Catalog.HashFileName), Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(catalog))));
+        SafeFile.Write(Path.Combine(folder, Catalog.HashFileName), Encoding.ASCII.GetBytes(Catalog.HashOf(catalog)));
         DropOthers(folder, bundles);
     }
 

@@ -12,29 +12,48 @@ public interface IAssetSource
 }
 
 /// <summary>
-/// Finds assets by their addresses in all its sources, and loads them on other threads. Whoever loads one is counted as its user until
-/// he releases it. The last ones without users are kept for those who come back; the others go when nobody shows them any more.
-/// Templates are found here too, and are there at once.
+/// Finds assets by their addresses in all its sources, and loads them on other threads. They arrive between two frames, so nothing in a frame
+/// depends on a thread's speed. Whoever loads one is counted as its user until he releases it. The last ones without users are kept for those
+/// who come back; the others go when nobody shows them any more. Templates are found here too, and are there at once.
 /// </summary>
 public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
 {
     /// <summary>Bytes of assets without users.</summary>
     const long MostResting = 16 << 20;
 
-    sealed class Held(Task<object> asset, string? bundle)
+    /// <param name="bundle">The hash of the bundle that it comes from: a newer catalog may lead to another one.</param>
+    abstract class Held(Task<object> reading, string? bundle)
     {
-        public Task<object> Asset => asset;
-        /// <summary>The hash of the bundle that it came from: a newer catalog may lead to another one.</summary>
+        public Task<object> Reading => reading;
         public string? Bundle => bundle;
+        /// <summary>Null until it has arrived.</summary>
+        public object? Asset { get; protected set; }
         public int Users { get; set; }
+
+        public abstract void Arrive();
+    }
+
+    sealed class Held<T>(Task<object> reading, string? bundle) : Held(reading, bundle)
+    {
+        public TaskCompletionSource<T> Arrival { get; } = new();
+
+        public override void Arrive()
+        {
+            try { Arrival.SetResult((T)(Asset = Reading.GetAwaiter().GetResult())); }
+            catch (Exception e) { Arrival.SetException(e); }
+        }
     }
 
     readonly List<IAssetSource> sources = [];
     readonly Dictionary<string, Task<Bundle>> bundles = [];
     readonly Dictionary<(string Address, string Format), Held> held = [];
     readonly List<(string Address, string Format)> resting = [];
+    readonly List<Held> underway = [];
     readonly HashSet<string> missed = [];
     readonly FreedPixels freed = new();
+
+    /// <summary>For a program that plays many games: what one of them has decoded serves all.</summary>
+    public SharedAssets? Shared { get; set; }
 
     public void Add(IAssetSource source) => sources.Add(source);
 
@@ -51,7 +70,10 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
     }
 
     /// <summary>Whether something was asked for that is not there yet.</summary>
-    public bool IsLoading => held.Values.Any(static one => !one.Asset.IsCompleted);
+    public bool IsLoading => underway.Count > 0;
+
+    /// <summary>The work of other threads on all that has not arrived yet.</summary>
+    internal IEnumerable<Task> Readings => underway.Select(one => one.Reading);
 
     /// <summary>The addresses of a type that contain a text.</summary>
     public List<string> Find(Type type, string text) =>
@@ -66,22 +88,33 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
         .Where(bundle => bundle.Labels.Contains(label)).SelectMany(bundle => bundle.Assets).Select(place => place.Address);
 
     /// <summary>Loads an asset, or gives the one that is there already.</summary>
-    public async Task<T> Load<T>(string address) where T : class
+    public Task<T> Load<T>(string address) where T : class
     {
-        if (typeof(T) == typeof(Template)) return templates.Find(address) as T ?? throw Unknown(address);
+        if (typeof(T) == typeof(Template)) return templates.Find(address) is T template ? Task.FromResult(template) : Task.FromException<T>(Unknown(address));
         var key = (address, Format: AssetFormat.Of(typeof(T)));
         string? bundle = Find(key.address, key.Format)?.Bundle.Hash;
-        if (!held.TryGetValue(key, out var asset) || asset.Asset.IsFaulted || asset.Bundle != bundle)
-            held[key] = asset = new(Read(key.address, key.Format), bundle);
-        if (asset.Users++ == 0) resting.Remove(key);
-        return (T)await asset.Asset.ConfigureAwait(false);
+        if (held.GetValueOrDefault(key) is not Held<T> one || one.Arrival.Task.IsFaulted || one.Bundle != bundle)
+            underway.Add(held[key] = one = new(Read(key.address, key.Format), bundle));
+        if (one.Users++ == 0) resting.Remove(key);
+        return one.Arrival.Task;
+    }
+
+    /// <summary>Lets arrive what the other threads have finished.</summary>
+    internal void Deliver()
+    {
+        if (!IsLoading) return;
+        foreach (var one in underway.FindAll(one => one.Reading.IsCompleted))
+        {
+            underway.Remove(one);
+            one.Arrive();
+        }
     }
 
     /// <summary>One user less. Nothing, and what is no asset, is ignored.</summary>
     public void Release(object? asset)
     {
         foreach (var (key, one) in held)
-            if (one.Asset.IsCompletedSuccessfully && ReferenceEquals(one.Asset.Result, asset))
+            if (asset is not null && ReferenceEquals(one.Asset, asset))
             {
                 Release(key, one);
                 return;
@@ -109,17 +142,22 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
         long size = SizeOf(resting[0]);
         held.Remove(resting[0]);
         resting.RemoveAt(0);
-        freed.Add(size);
+        if (Shared is null) freed.Add(size);
         return size;
     }
 
-    long SizeOf((string, string) key) => held[key].Asset is { IsCompletedSuccessfully: true } asset ? AssetFormat.SizeOf(asset.Result) : 0;
+    long SizeOf((string, string) key) => held[key].Asset is { } asset ? AssetFormat.SizeOf(asset) : 0;
 
     Task<object> Read(string address, string format)
     {
         if (Find(address, format) is not (var bundle, var place, var source)) return Task.FromException<object>(Unknown(address));
+        return Shared is null ? Decode(bundle, place, source) : Shared.Get(bundle, place, () => Decode(bundle, place, source));
+    }
+
+    Task<object> Decode(BundleInfo bundle, AssetPlace place, IAssetSource source)
+    {
         if (!bundles.TryGetValue(bundle.Hash, out var file) || file.IsFaulted) bundles[bundle.Hash] = file = Task.Run(() => Open(bundle, source));
-        return Task.Run(async () => AssetFormat.Read(format, (await file).Read(place)));
+        return Task.Run(async () => AssetFormat.Read(place.Format, (await file).Read(place)));
     }
 
     /// <summary>A damaged file is fetched anew, once.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Tavix.Engine;
@@ -33,6 +34,11 @@ public sealed class Catalog
 
     public IReadOnlyList<BundleInfo> Bundles { get; }
 
+    /// <summary>Of the text that it was read from; null for one that was not read.</summary>
+    public string? Hash { get; private init; }
+
+    internal static string HashOf(byte[] file) => Convert.ToHexStringLower(SHA256.HashData(file));
+
     public bool Find(string address, string format, out (BundleInfo Bundle, AssetPlace Place) found) => places.TryGetValue((address, format), out found);
 
     /// <summary>Reads what <see cref="Write"/> wrote; anything else is an <see cref="InvalidDataException"/>.</summary>
@@ -52,7 +58,7 @@ public sealed class Catalog
                 if (cells[0] == "bundle")
                 {
                     Close();
-                    current = new(Hash(cells[1]), Number(cells[2], long.MaxValue), cells[3], cells[4].Split(',', StringSplitOptions.RemoveEmptyEntries), []);
+                    current = new(ReadHash(cells[1]), Number(cells[2], long.MaxValue), cells[3], cells[4].Split(',', StringSplitOptions.RemoveEmptyEntries), []);
                     continue;
                 }
                 if (current is null) throw new FormatException("an asset without a bundle");
@@ -60,7 +66,7 @@ public sealed class Catalog
                 assets.Add(new(cells[0], cells[1], offset, (int)Number(cells[3], Math.Min(current.Size - offset, Array.MaxLength))));
             }
             Close();
-            return new(bundles);
+            return new(bundles) { Hash = HashOf(Encoding.UTF8.GetBytes(text)) };
         }
         catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException)
         {
@@ -74,7 +80,7 @@ public sealed class Catalog
         }
     }
 
-    static string Hash(string text) =>
+    static string ReadHash(string text) =>
         text.Length == HashDigits && text.All(char.IsAsciiHexDigitLower) ? text : throw new FormatException($"{text} is no hash");
 
     static long Number(string text, long most)

@@ -36,16 +36,14 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
     /// <summary>Asks the host for a newer catalog. Bundles that it does not name any more are deleted.</summary>
     public async Task Update()
     {
-        string hash = (await http.GetStringAsync(locate("BASE_URL/" + Catalog.HashFileName))).Trim(), copy = Path.Combine(folder, Catalog.FileName);
-        if (File.Exists(copy) && HashOf(await File.ReadAllBytesAsync(copy)) == hash) return;
+        string hash = (await http.GetStringAsync(locate("BASE_URL/" + Catalog.HashFileName))).Trim();
+        if (Catalog.Hash == hash) return; // the copy on the disk says nothing: another game on this folder may have renewed it
         byte[] newer = await http.GetByteArrayAsync(locate("BASE_URL/" + Catalog.FileName));
-        if (HashOf(newer) != hash) throw new InvalidDataException("The catalog was damaged on its way.");
+        if (Catalog.HashOf(newer) != hash) throw new InvalidDataException("The catalog was damaged on its way.");
         Catalog = Catalog.Read(Encoding.UTF8.GetString(newer));
-        SafeFile.Write(copy, newer);
+        SafeFile.Write(Path.Combine(folder, Catalog.FileName), newer);
         AssetFolder.DropOthers(folder, Catalog.Bundles);
     }
-
-    static string HashOf(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
 
     string FileOf(BundleInfo bundle) => Path.Combine(folder, bundle.FileName);
     static string PartOf(string file) => file + ".part";
@@ -63,6 +61,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
     /// <summary>Downloads bundles, some at once. A <see cref="DiskFullException"/> says that there is no room for them.</summary>
     public async Task Download(IReadOnlyCollection<BundleInfo> bundles)
     {
+        if (bundles.Count == 0) return;
         Directory.CreateDirectory(folder);
         if (IsDiskFull()) throw new DiskFullException(BytesLeft(bundles));
         try { await Parallel.ForEachAsync(bundles, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (bundle, _) => await Get(bundle)); }

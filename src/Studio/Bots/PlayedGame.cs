@@ -61,7 +61,11 @@ public sealed class PlayedGame : HeadlessGame
         AppLanguageType? language = null, bool playsTutorial = false) : base(fonts, game =>
     {
         if (language is { } chosen) OptionUtility.OptionLanguage = chosen;
-        if (hasContent) RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
+        if (hasContent)
+        {
+            RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
+            game.Assets.Shared = AssetSharing.Assets;
+        }
         Start.Begin(game, new(), isDeveloper);
     }, dataFolder ?? Directory.CreateTempSubdirectory("game-").FullName)
     {

@@ -39,9 +39,6 @@ public static class Playing
         game.Step(Rest);
     }
 
-    /// <summary>Holds the game's clock until all that was asked for is loaded.</summary>
-    public static void AwaitAssets(this HeadlessGame game) => SpinWait.SpinUntil(() => !game.Run(() => game.Host.Assets.IsLoading));
-
     public static bool Shows<T>(this HeadlessGame game) where T : Component => game.Host.Root.FindRunning<T>() is not null;
 
     /// <summary>All nodes of the game, seen or not.</summary>

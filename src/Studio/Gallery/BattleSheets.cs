@@ -57,7 +57,7 @@ sealed class BattleSheets : IScreenSheets
         ("battle-windows", game => Windows(Duel(game).Game)),
     ];
 
-    static StagedBattle Open(HeadlessGame game, BattleStart start) => new StagedBattle(game, start).WaitForAssets().Wait(1);
+    static StagedBattle Open(HeadlessGame game, BattleStart start) => new StagedBattle(game, start).Wait(1);
 
     static StagedBattle Quest(HeadlessGame game, int quest, int level = 3) =>
         Open(game, SampleBattle.Quest(quest, level) with { Items = [Item(Honey), Item(Firecracker), Item(Bell), Item(Clover)] });

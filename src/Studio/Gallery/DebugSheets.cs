@@ -24,7 +24,6 @@ sealed class DebugSheets : IScreenSheets
     {
         game.OpenTool(scene);
         game.TapAndWait(buttons);
-        game.AwaitAssets();
     }, isDeveloper: true);
 
     static ScreenSheet Tapped(string name, params string[] buttons) => ScreenSheet.Of(name, null, game =>

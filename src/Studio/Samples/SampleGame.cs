@@ -13,6 +13,7 @@ public sealed class SampleGame : HeadlessGame
 
     static void Begin(GameHost host, AppLanguageType language)
     {
+        host.Assets.Shared = AssetSharing.Assets;
         Start.Assemble(host);
         LanguageManager.Instance.Switch(language);
         host.Assets.Add(PackedContent.Download);

@@ -114,13 +114,6 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
         return this;
     }
 
-    /// <summary>A played game is quicker than the threads that load for it.</summary>
-    public StagedBattle WaitForAssets()
-    {
-        game.AwaitAssets();
-        return this;
-    }
-
     public StagedBattle WaitFor(PlaybackState state)
     {
         game.WaitFor(() => Battle.Playback.CurrentState == state, $"{state}", longest: 60);

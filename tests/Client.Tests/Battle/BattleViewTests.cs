@@ -22,7 +22,7 @@ public sealed class BattleViewTests : BattleStageTests
         public void Dispose() { }
     }
 
-    SoundClip Sound(string name) => Played.Run(() => Played.Host.Assets.Load<SoundClip>("Sound/" + name)).Result;
+    SoundClip Sound(string name) => Played.Load<SoundClip>("Sound/" + name);
 
     [Fact]
     public void Pieces_that_land_together_are_heard_once_and_a_hero_cries_out_only_when_he_falls_to_half()
@@ -56,7 +56,7 @@ public sealed class BattleViewTests : BattleStageTests
             effects.Shoot("VFX/Nothing", new(default, default, 1)).OnMoved(() => arrived++);
             effects.Track("VFX/City/dust", Battle.Node).Release();
         });
-        Stage.WaitForAssets().Wait(.1);
+        Stage.Wait(.1);
         Assert.Equal((1, 0), (arrived, effects.Running));
         Assert.Empty(Shown.All<EffectView>(effects.Node));
     }

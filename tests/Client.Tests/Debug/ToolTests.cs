@@ -133,7 +133,6 @@ public class ToolTests
         foreach (string _ in Each(game, "Effect"))
         {
             game.Tap("ButtonPlay");
-            game.AwaitAssets();
             var view = game.WaitFor<EffectView>();
             effects.Add(view.Effect!);
             Assert.Equal((1, $"Duration( {view.Seconds} ) isLoop( {view.Loops} )"), (pool.Running, Get<Label>(game, "Info").Text));

@@ -207,7 +207,7 @@ public class StoryTests
         {
             var stage = Template.Of<T>().Make(game.Host.Root).Get<T>()!;
             var label = stage.Window.Node.Find("Text")!.Get<Label>()!;
-            var rows = chapters.Select(address => game.Host.Assets.Load<string>(address).Result)
+            var rows = chapters.Select(address => game.Load<string>(address))
                 .SelectMany(text => ChapterReader.Read(text, (_, what) => Assert.Fail(what)).Rows).ToList();
             foreach (var language in StoryText.Languages)
             {
