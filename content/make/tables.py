@@ -6,15 +6,18 @@ CONTENT = os.path.dirname(os.path.dirname(os.path.abspath(__file__)))
 
 def read(path):
     """The lines of a tab-separated file, without its first."""
-    with open(f'{CONTENT}/{path}', encoding='utf-8', newline='') as f: return [line.rstrip('\n').split('\t') for line in f][1:]
+    with open(f'{CONTENT}/{path}', encoding='utf-8', newline='') as f:
+        return [line.rstrip('\n').split('\t') for line in f][1:]
 
 
 def lines(path, rows):
-    with open(f'{CONTENT}/{path}', 'w', encoding='utf-8', newline='') as f: f.writelines('\t'.join(map(str, r)) + '\n' for r in rows)
+    with open(f'{CONTENT}/{path}', 'w', encoding='utf-8', newline='') as f:
+        f.writelines('\t'.join(map(str, r)) + '\n' for r in rows)
 
 
 SCHEMA = {}
-for row in read('../src/Rules/Master/tables.tsv'): SCHEMA.setdefault(row[2], []).append(row[4])
+for row in read('../src/Rules/Master/tables.tsv'):
+    SCHEMA.setdefault(row[2], []).append(row[4])
 
 
 def records(name):
@@ -31,7 +34,8 @@ def table(name, rows=()):
     lines(f'tables/{name}.tsv', [columns] + out)
 
 
-def constants(name, values): lines(f'attributes/{name}.tsv', [('name', 'value'), *values.items()])
+def constants(name, values):
+    lines(f'attributes/{name}.tsv', [('name', 'value'), *values.items()])
 
 
 def numbered(name, values):
