@@ -18,7 +18,7 @@ sealed class BattleScene : Component
 
     protected override void Build()
     {
-        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Sketch>().Drawing = new Sky(Ink.Hex("4a6fb4"), Ink.Hex("c4e9fb"));
+        Node.Add("Sky").CoverCanvas().Add<Sketch>().Drawing = new Sky(Ink.Hex("4a6fb4"), Ink.Hex("c4e9fb"));
         for (int i = 0; i < 10; i++)
         {
             bool isHero = i < 5;

@@ -69,7 +69,7 @@ public sealed class FrameBufferTests
     {
         using var game = Played.Game();
         List<int> paintedWidths = [];
-        game.Host.Root.Add("Ground").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Sketch>().Drawing = new Noted(paintedWidths);
+        game.Host.Root.Add("Ground").CoverCanvas().Add<Sketch>().Drawing = new Noted(paintedWidths);
         using var frameBuffer = new FrameBuffer();
         void Show(int width)
         {

@@ -54,7 +54,7 @@ public sealed class PageTests : IDisposable
         var turned = new List<int>();
         var pager = game.Run(() =>
         {
-            var pager = game.Host.Root.Add("Pager").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<SwipePage>();
+            var pager = game.Host.Root.Add("Pager").CoverCanvas().Add<SwipePage>();
             pager.Node.Sorting = new(Layers.Cover);
             pager.Loops = loops;
             pager.Set<Sheet>(3, (_, _) => { });
@@ -72,7 +72,7 @@ public sealed class PageTests : IDisposable
     [Fact]
     public void Of_two_pages_in_a_ring_the_next_always_comes_from_the_right()
     {
-        var pager = game.Run(() => game.Host.Root.Add("Pager").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<SwipePage>());
+        var pager = game.Run(() => game.Host.Root.Add("Pager").CoverCanvas().Add<SwipePage>());
         game.Run(() =>
         {
             pager.Loops = true;
@@ -92,7 +92,7 @@ public sealed class PageTests : IDisposable
     {
         var pager = game.Run(() =>
         {
-            var pager = game.Host.Root.Add("Pager").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<SwipePage>();
+            var pager = game.Host.Root.Add("Pager").CoverCanvas().Add<SwipePage>();
             pager.Node.Sorting = new(Layers.Cover);
             pager.Axes = Axes.Vertical;
             pager.Set<Sheet>(100, (_, _) => { });

@@ -8,13 +8,13 @@ public sealed partial class DialogAccountReset : DialogBehaviour
     protected override void Init()
     {
         resetBtn.OnClickExt(OnResetBtnClicked);
-        closeBtn.OnClickExt(CloseDialog, "ui_cancel");
-        foreach (var (toggle, _) in checkList) toggle.OnValueChangedExt(_ => InitResetBtn(), "ui_select_a");
+        closeBtn.OnClickExt(CloseDialog, UiSound.Cancel);
+        foreach (var (toggle, _) in checkList) toggle.OnValueChangedExt(_ => InitResetBtn(), UiSound.Select);
     }
 
     void OnResetBtnClicked()
     {
-        SoundEffects.Play(IsAgreed ? "ui_select_a" : "ui_error");
+        SoundEffects.Play(IsAgreed ? UiSound.Select : UiSound.Error);
         if (IsAgreed) new ResetAccountCmd().Request(Manager, _ => OnReset());
     }
 

@@ -18,8 +18,8 @@ public sealed partial class DialogChangeName : DialogBehaviour
     protected override void Init()
     {
         inputName.Text = Player.BaseComp.Name;
-        btnNo.OnClickExt(CloseDialog, "ui_cancel");
-        btnYes.OnClickExt(OnClickYes, "ui_select_a");
+        btnNo.OnClickExt(CloseDialog, UiSound.Cancel);
+        btnYes.OnClickExt(OnClickYes, UiSound.Select);
         inputName.Changes.Listen(this, _ =>
         {
             isEdited = true;

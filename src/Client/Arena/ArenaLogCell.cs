@@ -15,10 +15,10 @@ public sealed class ArenaLogCell : ListCell
         Node.AddSketch(new Row());
         playerInfo = Node.Add("Player").FromTop(34, 16, width - 456, PlayerInfo.Height).Add<PlayerInfo>();
         var btnProfile = Node.Add("ButtonProfile").FromTop(width - 400, 45, 244, GelButton.Small).AddButton(Role.Secondary, Localize("Label_profile"));
-        btnProfile.OnClickExt(() => onClickProfile?.Invoke(info), "ui_select_a");
+        btnProfile.OnClickExt(() => onClickProfile?.Invoke(info), UiSound.Select);
         var btnRanking = IconButton.Make(Node, "ButtonRanking", Role.Tool, Symbols.Podium);
         btnRanking.Node.At(width - 80, Height / 2, Look.Touch, Look.Touch);
-        btnRanking.OnClickExt(() => onClickRanking?.Invoke(info), "ui_select_a");
+        btnRanking.OnClickExt(() => onClickRanking?.Invoke(info), UiSound.Select);
     }
 
     public void Setup(OtherPlayerInfo info, Action<OtherPlayerInfo> onClickProfile, Action<OtherPlayerInfo> onClickRanking)

@@ -14,11 +14,11 @@ public sealed partial class ArenaTop : PageTransition.IPage
 
     protected override void OnCreated()
     {
-        btnDuel.OnClickExt(StartPvpBattle, "ui_select_a");
-        btnRoll.OnClickExt(Roll, "ui_select_a");
-        btnProfile.OnClickExt(() => ProfileUI.LookUp(MenuUIManager, reply.TargetInfo.Zovid), "ui_select_a");
-        btnLog.OnClickExt(() => PageTransition.Change<ArenaLog>(), "ui_select_a");
-        btnRank.OnClickExt(() => MenuUIManager.CreateMenuUi<RankingSubMenu>(menu => menu.Set(RankingCaetory.Player)), "ui_select_a");
+        btnDuel.OnClickExt(StartPvpBattle, UiSound.Select);
+        btnRoll.OnClickExt(Roll, UiSound.Select);
+        btnProfile.OnClickExt(() => ProfileUI.LookUp(MenuUIManager, reply.TargetInfo.Zovid), UiSound.Select);
+        btnLog.OnClickExt(() => PageTransition.Change<ArenaLog>(), UiSound.Select);
+        btnRank.OnClickExt(() => MenuUIManager.CreateMenuUi<RankingSubMenu>(menu => menu.Set(RankingCaetory.Player)), UiSound.Select);
         this.Follow(Refresh);
     }
 

@@ -14,7 +14,7 @@ public sealed class ArenaUI : MenuUIBase
         base.Build();
         var bar = Node.Add<Page>().Bar;
         bar.Title = Localize("Label_arena");
-        pageTransition = Node.Add("Pages").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<PageTransition>();
+        pageTransition = Node.Add("Pages").CoverCanvas().Add<PageTransition>();
         pageTransition.Init(bar, onLeave: CloseUi);
         pageTransition.Add<ArenaTop>();
         pageTransition.Add<ArenaLog>().BackTo<ArenaTop>();

@@ -1,5 +1,4 @@
 using Game.InGame.Battle;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle;
 

@@ -57,7 +57,7 @@ partial class CoreGameController
         CurrentBattleResult = BattleCore.TapHeroSkill(index);
         if (CurrentBattleResult.HeroSkillResult is null)
         {
-            PlaySE("ui_error");
+            PlaySE(UiSound.Error);
             hero.Refuse();
             return false;
         }
@@ -105,7 +105,7 @@ partial class CoreGameController
     {
         if (IsBlocked) return;
         currentBattleItem = item;
-        PlaySE("ui_select_a");
+        PlaySE(UiSound.Select);
         iteminfo.Setup(item);
         ShowTargets();
     }

@@ -114,7 +114,7 @@ partial class CoreGameController
     public void OnLongPressBattleChara(BattleChara chara)
     {
         if (IsBlocked) return;
-        PlaySE("ui_select_a");
+        PlaySE(UiSound.Select);
         DialogCoreDetail dialog = chara is BattleEnemyQuest monster
             ? GetDialogManager().CreateDialog<DialogCoreEnemyDetail>(detail => detail.Setup(monster))
             : GetDialogManager().CreateDialog<DialogCoreUnitDetail>(detail => detail.Setup((BattleUnit)chara));

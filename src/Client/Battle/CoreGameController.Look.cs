@@ -43,7 +43,7 @@ partial class CoreGameController
         BuildBanners();
     }
 
-    Node Layer(string name) => Node.Add(name).FromTop(0, 0, Canvas.Width, Canvas.Height);
+    Node Layer(string name) => Node.Add(name).CoverCanvas();
 
     /// <summary>The enemies lie over the board and the team, so that they can leap at a hero.</summary>
     void BuildField()

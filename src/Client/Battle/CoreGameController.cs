@@ -71,9 +71,9 @@ public sealed partial class CoreGameController : SceneController
     {
         Playback = new(this, autoUpdate: true);
         AddStates();
-        btnRetire.OnClickExt(OnClickRetire, "ui_select_a");
-        btnGameSpeed.OnClickExt(OnClickGameSpeed, "ui_select_a");
-        autoToggle.OnValueChangedExt(_ => HideItemInfo(), "ui_select_a");
+        btnRetire.OnClickExt(OnClickRetire, UiSound.Select);
+        btnGameSpeed.OnClickExt(OnClickGameSpeed, UiSound.Select);
+        autoToggle.OnValueChangedExt(_ => HideItemInfo(), UiSound.Select);
         SetGameSpeed();
         Playback.ChangeState(PlaybackState.InitBoard);
         ParameterManager.Instance.TutorialParameter.PlayTrigger(BattleGuide, GetDialogManager(), afterTutorial: false);

@@ -10,7 +10,7 @@ partial class LoadingTransitionController
     {
         base.Build();
         Node.Alpha = 0;
-        var night = Node.Add("Night").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Look.Night);
+        var night = Node.Add("Night").CoverCanvas().AddBackdrop(Look.Night);
         night.Node.Add<TouchArea>().FillsMargins = true;
         for (int i = 0; i < StarCount; i++)
         {

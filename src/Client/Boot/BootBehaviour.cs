@@ -1,7 +1,6 @@
 using Game.Protocol;
 using Game.Sdk;
 using Game.Sdk.Http;
-using Result = Msg.Result;
 
 namespace Game.Boot;
 

@@ -20,7 +20,7 @@ partial class TitleSceneController
     protected override void Build()
     {
         base.Build();
-        scenery = Node.Add("Scenery").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<TitleScenery>();
+        scenery = Node.Add("Scenery").CoverCanvas().Add<TitleScenery>();
 
         downloadImage = Node.Add("Download").FromTop(90, 1772, 900, 92);
         downloadImage.AddSketch(new Glass(40));
@@ -49,7 +49,7 @@ partial class TitleSceneController
     /// <summary>So that the title does not show once more between the opening story and the garden.</summary>
     void DrawCurtain()
     {
-        var curtain = Node.Add("Curtain").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Look.Night).Node;
+        var curtain = Node.Add("Curtain").CoverCanvas().AddBackdrop(Look.Night).Node;
         curtain.Alpha = 0;
         curtain.DoFade(1, 1);
     }

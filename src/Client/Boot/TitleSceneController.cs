@@ -25,7 +25,7 @@ public sealed partial class TitleSceneController : SceneController
 
     protected override void OnStart()
     {
-        btnScreen.OnClickExt(Enter, "ui_select_a");
+        btnScreen.OnClickExt(Enter, UiSound.Select);
         booter = Node.Add<BootBehaviour>();
         booter.StartBoot(this, DownloadAssets, SetDownloadProgress);
         Task.Run(Symbols.Rehearse);

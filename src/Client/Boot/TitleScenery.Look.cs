@@ -30,7 +30,7 @@ partial class TitleScenery
 
     protected override void Build()
     {
-        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(new SunnySky());
+        Node.Add("Sky").CoverCanvas().AddBackdrop(new SunnySky());
         AddRays();
         foreach (var (x, y, size) in CloudPlaces) AddCloud(x, y, size);
         garden = AddPicture(Node, "Garden", Middle, 826);

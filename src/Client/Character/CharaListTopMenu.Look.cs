@@ -32,7 +32,7 @@ partial class CharaListTopMenu
         deckEditBtn = Node.Add("ButtonTeams").FromTop(330, 1722, 420, GelButton.Large).AddButton(Role.Primary, Localize("Label_teams"));
         deckEditBtn.Symbol = Symbols.Guild;
         sortingBtn = Node.Add("ButtonSort").FromTop(724, 20, 320, SortButton.Height).Add<SortButton>();
-        sortingPanel = Node.Add("SortingPanel").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<SortingPanel>();
+        sortingPanel = Node.Add("SortingPanel").CoverCanvas().Add<SortingPanel>();
     }
 
     void ShowList()

@@ -15,8 +15,8 @@ public sealed partial class CharaListTopMenu : MenuUIBase
 
     protected override void OnUiAwake()
     {
-        bar.Back.OnClickExt(OnCloseBtnClicked, "ui_cancel");
-        deckEditBtn.OnClickExt(() => MenuMgr.CreateMenuUi<DeckEditMenu>(), "ui_select_a");
+        bar.Back.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
+        deckEditBtn.OnClickExt(() => MenuMgr.CreateMenuUi<DeckEditMenu>(), UiSound.Select);
         sortingPanel.Set(sortingBtn, sortingMode, sortingOrderMode, OnSortingModeChange);
         scroller.Created.Listen(this, row => ((CharaThumbList)row).SetCallback(OnThumbClicked));
         charaList = [.. Player.CharaComp.CharaList];
@@ -46,7 +46,7 @@ public sealed partial class CharaListTopMenu : MenuUIBase
 
     void OnThumbClicked(CharaData chara)
     {
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
         MenuMgr.CreateMenuUi<CharaStrengthMenu>(menu => menu.Set(charaList, charaList.IndexOf(chara), canStrength: true));
     }
 

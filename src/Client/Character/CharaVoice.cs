@@ -1,5 +1,3 @@
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
-
 namespace Game.Character;
 
 public static class CharaVoice

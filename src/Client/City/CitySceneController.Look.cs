@@ -14,7 +14,7 @@ partial class CitySceneController
     protected override void Build()
     {
         base.Build();
-        var garden = Node.Add("Garden").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        var garden = Node.Add("Garden").CoverCanvas();
         garden.Sorting = BelowPanels;
         garden.AddBackdrop(new Sky(Hex("6fc4f4"), Hex("c4e9fb"), Hex("dff2ff")));
         city = garden.Add<CityController>();

@@ -56,20 +56,20 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
     protected override void Init()
     {
         Host.Touches.Exempt = sheet.Node;
-        sheet.Close.OnClickExt(() => IsOpen = false, "ui_cancel");
+        sheet.Close.OnClickExt(() => IsOpen = false, UiSound.Cancel);
         Wire(wallLevel.Less, () => WallLevel--);
         Wire(wallLevel.More, () => WallLevel++);
         Wire(timeScale.Less, () => TimeScale -= TimeScaleStep);
         Wire(timeScale.More, () => TimeScale += TimeScaleStep);
         Wire(btnPause, PauseResume);
         Wire(btnTriggerReset, TriggerReset);
-        foreach (var (button, entry) in sceneButtons.Zip(DebugScenes.All)) button.OnClickExt(() => OpenScene(entry.Scene), "ui_select_a");
+        foreach (var (button, entry) in sceneButtons.Zip(DebugScenes.All)) button.OnClickExt(() => OpenScene(entry.Scene), UiSound.Select);
         WireDoor(btnFog, _ => TestExpandFog());
         WireDoor(btnQuest, scene => scene.MenuUIManager.CreateMenuUi<DebugQuestMenu>());
         WireDoor(btnSetUp, scene =>
             scene.GetDialogManager().CreateDialog<DialogDebugCore>(dialog => dialog.Set(DialogDebugCore.DefaultBattle, CoreGameController.Open)));
         foreach (var parameter in parameters) parameter.EndEdits.Listen(this, _ => Host.Log.Info(parameter.Text));
-        btnSend.OnClickExt(SendRequest, "ui_select_b");
+        btnSend.OnClickExt(SendRequest, UiSound.Confirm);
         cheatCode.Options = [.. CheatCodes.Select(code => $"{code}")];
         IsOpen = false;
     }
@@ -80,7 +80,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         if (Garden is not { } garden) return;
         IsOpen = false;
         open(garden);
-    }, "ui_select_a");
+    }, UiSound.Select);
 
     /// <summary>Ends whatever is going on: a story, a step of the tutorial, a battle.</summary>
     void OpenScene(SceneType scene)
@@ -103,7 +103,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
     {
         change();
         Refresh();
-    }, "ui_select_a", waitTime: 0);
+    }, UiSound.Select, waitTime: 0);
 
     protected override void OnFrame()
     {

@@ -68,7 +68,7 @@ partial class DebugQuestList
             name.Text = Localize(quest.NameId);
             stamina.Text = $"{quest.Stamina}";
             power.Text = quest.QuestPower;
-            button.OnClickExt(onChosen, "ui_select_b");
+            button.OnClickExt(onChosen, UiSound.Confirm);
 
             if (!isOpen) ShowProgress(Symbols.Padlock, 44);
             else if (quest.GetAchievement(player) is { } stars) ShowProgress(new QuestStars(ToBits(stars)), 132);

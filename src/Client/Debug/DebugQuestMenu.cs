@@ -12,8 +12,8 @@ public sealed partial class DebugQuestMenu : MenuUIBase
     protected override void OnUiAwake()
     {
         base.OnUiAwake();
-        btnOther.OnClickExt(() => FindOpponent(isAnother: true), "ui_select_a");
-        btnDuel.OnClickExt(StartDuel, "ui_select_b");
+        btnOther.OnClickExt(() => FindOpponent(isAnother: true), UiSound.Select);
+        btnDuel.OnClickExt(StartDuel, UiSound.Confirm);
         tabs.OnSelected(tab => Show((View)tab));
         tabs.Selected = (int)View.Story;
     }

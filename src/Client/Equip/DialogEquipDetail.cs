@@ -10,10 +10,10 @@ public sealed partial class DialogEquipDetail : DialogBehaviour
 
     protected override void Init()
     {
-        panel.Close.OnClickExt(OnCloseBtnClicked, "ui_cancel");
-        closeBtn.OnClickExt(OnCloseBtnClicked, "ui_cancel");
-        lockIconBtn.OnClickExt(() => ShowLock(isLock = !isLock), "ui_select_a");
-        switchBtn.OnClickExt(() => OnDisplayModeChanged(!showsMaxLevel), "ui_select_a");
+        panel.Close.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
+        closeBtn.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
+        lockIconBtn.OnClickExt(() => ShowLock(isLock = !isLock), UiSound.Select);
+        switchBtn.OnClickExt(() => OnDisplayModeChanged(!showsMaxLevel), UiSound.Select);
         equipInfo.SetCallback(_ => TipPopup.Instance.Set(equipInfo.Node, Localize(equipRecord!.GetInfoTextId)));
     }
 

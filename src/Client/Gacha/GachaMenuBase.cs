@@ -14,7 +14,7 @@ public abstract class GachaMenuBase : MenuUIBase
     {
         var button = Node.Add("ButtonSkip").FromTop(824, Look.Margin, 220, GelButton.Small).AddButton(Role.Tool, Localize("Label_summon_skip"));
         button.Symbol = new SpeedSign(Look.White);
-        button.OnClickExt(Leave, "ui_select_a");
+        button.OnClickExt(Leave, UiSound.Select);
         return button;
     }
 }

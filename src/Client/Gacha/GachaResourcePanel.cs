@@ -12,7 +12,7 @@ public sealed class GachaResourcePanel : Component
     {
         icon = Node.Add<AssetSlot<Sprite>>();
         counter = Node.Add<ResourceCounter>();
-        counter.OnClickExt(() => ShopRequests.OpenShop(ShopType.Gem), "ui_select_a");
+        counter.OnClickExt(() => ShopRequests.OpenShop(ShopType.Gem), UiSound.Select);
     }
 
     public void Set(ObjData currency)

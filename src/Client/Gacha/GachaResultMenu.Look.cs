@@ -29,7 +29,7 @@ partial class GachaResultMenu
             .AddButton(IsTutorial ? Role.Primary : Role.Tool, Localize("Label_done"));
         bar = Node.Add("Bar").Add<GachaBar>();
         // A player who has been tapping through the reveal must not draw again by accident.
-        var guard = Node.Add("Guard").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<TouchArea>().Node;
+        var guard = Node.Add("Guard").CoverCanvas().Add<TouchArea>().Node;
         guard.DoSequence().Interval(GuardSeconds).Call(guard.Destroy);
     }
 

@@ -8,9 +8,9 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
 
     protected override void OnUiAwake()
     {
-        bar.Bar.Back.OnClickExt(Leave, "ui_cancel");
+        bar.Bar.Back.OnClickExt(Leave, UiSound.Cancel);
         bar.Bar.Back.Node.Active = !CommandStepService.IsWaiting;
-        finBtn.OnClickExt(OnFinBtnClicked, "ui_select_a");
+        finBtn.OnClickExt(OnFinBtnClicked, UiSound.Select);
         CommandStepService.Offer(finBtn.Node);
         CommandStepService.Next(StepReport.GachaResultOpened);
     }

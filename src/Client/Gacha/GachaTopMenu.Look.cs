@@ -20,7 +20,7 @@ partial class GachaTopMenu
     protected override void Build()
     {
         base.Build();
-        content = Node.Add("Content").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        content = Node.Add("Content").CoverCanvas();
         EveningSky.AddTo(content, ground: 1020);
         bigBanner = content.Add("BigBanner").FromTop(0, PictureTop, Canvas.Width, GachaBigBanner.Height).Add<GachaBigBanner>();
         bannerDrag = bigBanner.Node.Add<DragAndDrop>();

@@ -22,11 +22,11 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
 
     protected override void OnUiAwake()
     {
-        bar.Bar.Back.OnClickExt(Leave, "ui_cancel");
+        bar.Bar.Back.OnClickExt(Leave, UiSound.Cancel);
         bar.Bar.Back.Node.Active = !IsTutorial;
-        leftBannerBtn.OnClickExt(() => MoveBanner(-1), "ui_select_a");
-        rightBannerBtn.OnClickExt(() => MoveBanner(1), "ui_select_a");
-        charaDetailBtn.OnClickExt(OnCharaDetailBtnClicked, "ui_select_a");
+        leftBannerBtn.OnClickExt(() => MoveBanner(-1), UiSound.Select);
+        rightBannerBtn.OnClickExt(() => MoveBanner(1), UiSound.Select);
+        charaDetailBtn.OnClickExt(OnCharaDetailBtnClicked, UiSound.Select);
         bannerDrag.Begins.Listen(this, _ => isDrag = true);
         bannerDrag.Drags.Listen(this, OnDrag);
         ListBanners();
@@ -103,13 +103,13 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
         if (isLocked || isReplay && stored.Count == 0)
         {
             if (isLocked) DlgMgr.CreateDialog<DialogRedrawGachaError>();
-            SoundEffects.Play("ui_error");
+            SoundEffects.Play(UiSound.Error);
             return;
         }
         if (IsTutorial) RequestTutorialGacha(gachaData);
         else if (isReplay) OnDrawn(gachaData, stored);
         else ConfirmGacha(gachaData, draw);
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
     }
 
     void RequestTutorialGacha(GachaData gachaData) =>

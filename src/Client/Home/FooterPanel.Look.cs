@@ -28,7 +28,7 @@ partial class FooterPanel
 
     protected override void Build()
     {
-        Root = Node.Add("Root").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        Root = Node.Add("Root").CoverCanvas();
         btnMission = Root.Add("Mission").FromTop(Look.Margin, MissionTop, RowWidth, RowHeight).Add<MissionHome>();
         btn7Days = Root.Add("SevenDays").FromTop(932, MissionTop, RowHeight, RowHeight).Add<MissionHome>();
         btnChat = IconButton.Make(Root, "ButtonChat", Role.Secondary, Symbols.Chat);

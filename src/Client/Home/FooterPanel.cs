@@ -18,11 +18,11 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
     protected override void Init()
     {
         btnSelect.OnClickExt(_ => SelectAction?.Invoke());
-        btnChara.OnClickExt(OnClickChara, "ui_select_a");
-        btnQuest.OnClickExt(() => OnClickQuest(), "ui_select_a");
-        btnWorld.OnClickExt(() => Menus.DialogMgr.CreateDialog<DialogShowWorldCBT>(), "ui_select_a");
-        btnChat.OnClickExt(OnClickChat, "ui_select_a");
-        btnGuild.OnClickExt(() => { }, "ui_select_a");
+        btnChara.OnClickExt(OnClickChara, UiSound.Select);
+        btnQuest.OnClickExt(() => OnClickQuest(), UiSound.Select);
+        btnWorld.OnClickExt(() => Menus.DialogMgr.CreateDialog<DialogShowWorldCBT>(), UiSound.Select);
+        btnChat.OnClickExt(OnClickChat, UiSound.Select);
+        btnGuild.OnClickExt(() => { }, UiSound.Select);
         btnMission.Setup(MissionHome.MissionType.Normal, OnClickMission);
         btn7Days.Setup(MissionHome.MissionType.Week, OnClick7Days);
         RewardCollect.Instance.Register(ObjType.Mana, charaIcon);

@@ -19,9 +19,9 @@ partial class HeaderPanel
 
     protected override void Build()
     {
-        Root = Node.Add("Root").FromTop(0, 0, Canvas.Width, Canvas.Height);
-        left = Root.Add("Left").FromTop(0, 0, Canvas.Width, Canvas.Height);
-        right = Root.Add("Right").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        Root = Node.Add("Root").CoverCanvas();
+        left = Root.Add("Left").CoverCanvas();
+        right = Root.Add("Right").CoverCanvas();
 
         btnProfile = left.Add("ButtonProfile").At(108, 196, 156, 156).Add<PressArea>();
         iconProfile = btnProfile.Node.Add<Avatar>();

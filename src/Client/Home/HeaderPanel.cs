@@ -14,9 +14,9 @@ public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
 
     protected override void Init()
     {
-        btnProfile.OnClickExt(OpenProfile, "ui_select_a");
-        btnShop.OnClickExt(() => ShopRequests.OpenShop(), "ui_select_a");
-        btnGacha.OnClickExt(() => TransitionManager.Instance.ChangeScene(SceneType.GachaScene), "ui_select_a");
+        btnProfile.OnClickExt(OpenProfile, UiSound.Select);
+        btnShop.OnClickExt(() => ShopRequests.OpenShop(), UiSound.Select);
+        btnGacha.OnClickExt(() => TransitionManager.Instance.ChangeScene(SceneType.GachaScene), UiSound.Select);
         foreach (var icon in boosterIcons) icon.OnClickExt(OpenBoosts);
 
         this.Follow(Refresh, GameEventData.ShopCommodityChanged);

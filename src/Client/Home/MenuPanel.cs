@@ -15,8 +15,8 @@ public sealed partial class MenuPanel : SingletonBehaviour<MenuPanel>
     protected override void Init()
     {
         toggleMenu.OnClickExt(Toggle, waitTime: 0);
-        btnLibrary.OnClickExt(() => { }, "ui_select_a");
-        btnEvent.OnClickExt(() => { }, "ui_select_a");
+        btnLibrary.OnClickExt(() => { }, UiSound.Select);
+        btnEvent.OnClickExt(() => { }, UiSound.Select);
         Wire(btnInfo, () => Menus.DialogMgr.CreateInfoWebView());
         Wire(btnMail, () => Menus.CreateMenuUi<MailBoxMenu>());
         Wire(btnInventory, OnInventory);
@@ -38,11 +38,11 @@ public sealed partial class MenuPanel : SingletonBehaviour<MenuPanel>
     {
         FadeOut();
         open();
-    }, "ui_select_a");
+    }, UiSound.Select);
 
     void Toggle()
     {
-        if (!IsOpen) SoundEffects.Play("ui_select_a");
+        if (!IsOpen) SoundEffects.Play(UiSound.Select);
         Fold(!IsOpen);
     }
 

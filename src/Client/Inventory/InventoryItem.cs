@@ -19,7 +19,7 @@ public sealed class InventoryItem : ListCell
         numText = Node.Add("Count").FromTop(0, 204, Node.Size.X, 52).AddLabel(Styles.Body);
     }
 
-    protected override void OnCreated() => Node.Add<PressArea>().OnClickExt(() => onClick?.Invoke(), "ui_select_a");
+    protected override void OnCreated() => Node.Add<PressArea>().OnClickExt(() => onClick?.Invoke(), UiSound.Select);
 
     /// <param name="id">Of equipment, the id of the piece.</param>
     public void Set(ObjType kind, int id, Action onClick)

@@ -22,7 +22,7 @@ partial class InventoryMenu
         Node.Add("Card").FromTop(Look.Margin, Page.TopWithTabs, 1008, 1608).AddSketch(new Card());
         foreach (var page in pages) mainTabs.AddTab(Localize(page.NameId));
         subTabs = [.. pages.Select(AddSubTabs)];
-        empty = Node.Add("Empty").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<EmptyShelf>();
+        empty = Node.Add("Empty").CoverCanvas().Add<EmptyShelf>();
         scroller = Node.Add("List").FromTop(62, ListTop, 948, ListHeight).Add<ListView>();
         scroller.Spacing = Look.Gap;
         scroller.Padding = new(0, Look.Gap, 0, Look.Gap);

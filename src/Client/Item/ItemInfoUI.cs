@@ -31,7 +31,7 @@ public sealed class ItemInfoUI : Component
         Id = id;
         var tables = Player.Tables.Core;
         string count = num == 0 ? "" : CommonFunc.ConvertNumber(num);
-        if (GetSymbol(type) is { } symbol)
+        if (ResourceSymbols.Of(type) is { } symbol)
         {
             picture.Clear();
             Use<ItemIcon>().Show(symbol, type is ObjType.FreeGem or ObjType.PaidGem ? GemFrame : ResourceFrame, count, isNew: isNew);
@@ -71,17 +71,6 @@ public sealed class ItemInfoUI : Component
                 break;
         }
     }
-
-    /// <summary>Of what is only counted, such as gems and rice; none for things with pictures of their own.</summary>
-    public static Symbol? GetSymbol(ObjType type) => type switch
-    {
-        ObjType.FreeGem or ObjType.PaidGem => Symbols.Gem,
-        ObjType.Rice => Symbols.Rice,
-        ObjType.Iron => Symbols.Iron,
-        ObjType.Mana => Symbols.Mana,
-        ObjType.Exp => Symbols.Experience,
-        _ => null,
-    };
 
     /// <summary>Another kind of thing has another icon.</summary>
     T Use<T>() where T : ThingIcon, new()

@@ -33,7 +33,7 @@ partial class RewardTakenPanel
         grid.Rebuild();
 
         paper.Add("Prompt").FromTop(0, height + Look.Space, DialogPanel.Width, 70).AddLabel(PromptStyle, Localize("Label_summon_tap"));
-        btnFullscreen = Node.Add("ButtonFullscreen").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        btnFullscreen = Node.Add("ButtonFullscreen").CoverCanvas().Add<Button>();
         return [.. grid.Node.Children];
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class DialogDailyMissionReward : DialogBehaviour
     DailyMissionBounsRecord record = null!;
     Action? onGettedReward;
 
-    protected override void Init() => btnGetReward.OnClickExt(OnClickGetReward, "ui_select_a");
+    protected override void Init() => btnGetReward.OnClickExt(OnClickGetReward, UiSound.Select);
 
     /// <param name="onGettedReward">Runs when the dialog has closed itself after the rewards' flight.</param>
     public void Setup(DailyMissionBounsRecord record, Action? onGettedReward)

@@ -9,7 +9,7 @@ sealed partial class GardenMission : Component
 
     DialogManager DlgMgr => Node.FindAbove<MenuUIBase>()!.DlgMgr;
 
-    protected override void OnCreated() => btnChapterReward.OnClickExt(OnClickChapterRewardGet, "ui_select_a");
+    protected override void OnCreated() => btnChapterReward.OnClickExt(OnClickChapterRewardGet, UiSound.Select);
 
     public void Show(bool flag)
     {

@@ -15,8 +15,8 @@ public sealed partial class MissionHome : Component
     {
         missionType = type;
         Dress();
-        btnMission.OnClickExt(onClick, "ui_select_a");
-        btnLine.OnClickExt(OnClickTelope, "ui_select_a");
+        btnMission.OnClickExt(onClick, UiSound.Select);
+        btnLine.OnClickExt(OnClickTelope, UiSound.Select);
         this.Follow(Refresh);
     }
 

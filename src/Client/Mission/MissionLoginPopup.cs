@@ -6,7 +6,7 @@ public sealed partial class MissionLoginPopup : MenuUIBase
     /// <param name="onClose">Runs when it has faded away.</param>
     public void Set(Action? onClose)
     {
-        closeButton.OnClickExt(() => MenuMgr.Back(onClose), "ui_select_a");
+        closeButton.OnClickExt(() => MenuMgr.Back(onClose), UiSound.Select);
         ShowHero(Player.Tables.Core.WeekMission.Hero);
         this.EverySecond(UpdateRemainTime);
     }

@@ -36,8 +36,8 @@ abstract class MissionRow : ListCell
         goLock.Grey = 1;
         imgTaken = AddAtRight("Taken", 76, 76);
         imgTaken.AddSketch(new Done());
-        btnNavi.OnClickExt(OnClick, "ui_select_a");
-        btnReward.OnClickExt(OnClick, "ui_select_a");
+        btnNavi.OnClickExt(OnClick, UiSound.Select);
+        btnReward.OnClickExt(OnClick, UiSound.Select);
 
         Node AddAtRight(string name, float w, float h) => Node.Add(name).At(right + ButtonWidth / 2, Node.Size.Y / 2, w, h);
     }

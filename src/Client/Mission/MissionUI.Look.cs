@@ -15,7 +15,7 @@ partial class MissionUI
         toggleGroup.AddTab(Localize("Label_missions_garden"));
         toggleGroup.AddTab(Localize("Label_missions_daily"));
         Node.Add("Card").FromTop(Look.Margin, Page.TopWithTabs, 1008, 1608).AddSketch(new Card());
-        gardenMission = Node.Add("Garden").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<GardenMission>();
-        dailyMission = Node.Add("Daily").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<DailyMission>();
+        gardenMission = Node.Add("Garden").CoverCanvas().Add<GardenMission>();
+        dailyMission = Node.Add("Daily").CoverCanvas().Add<DailyMission>();
     }
 }

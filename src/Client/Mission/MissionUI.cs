@@ -23,7 +23,7 @@ public sealed partial class MissionUI : MenuUIBase
     void OnToggleChange()
     {
         ShowTab();
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
     }
 
     void ShowTab()

@@ -15,7 +15,7 @@ sealed class TreasureIcon : Component
     {
         chest = Node.Add("Chest").At(Width / 2, 74, Width, Width).Add<Chest>();
         txtPoint = Node.Add("Point").At(Width / 2, 180, Width + 10, 40).AddLabel(Styles.LightSmall);
-        Node.Add<PressArea>().OnClickExt(() => OnClick?.Invoke(record), "ui_select_a");
+        Node.Add<PressArea>().OnClickExt(() => OnClick?.Invoke(record), UiSound.Select);
     }
 
     public void Setup(DailyMissionBounsRecord record)

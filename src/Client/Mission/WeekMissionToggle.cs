@@ -17,7 +17,7 @@ sealed class WeekMissionToggle : Tab
         base.Build();
         mark = Node.Add("Mark").AddSketch();
         btnLock = Node.Add("ButtonLock").Add<Button>();
-        btnLock.OnClickExt(() => MissionClaims.ShowMessage("days_mission_close"), "ui_error");
+        btnLock.OnClickExt(() => MissionClaims.ShowMessage("days_mission_close"), UiSound.Error);
     }
 
     public void Setup(int day, bool open)

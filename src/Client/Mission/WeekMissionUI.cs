@@ -19,8 +19,8 @@ public sealed partial class WeekMissionUI : MenuUIBase
         this.Follow(Refresh);
         ShowDay();
         toggleGroup.OnSelected(_ => OnToggleChange());
-        btnReward.OnClickExt(OnClickGetReward, "ui_select_a");
-        btnDetail.OnClickExt(() => DlgMgr.CreateDialog<DialogCharaDetail>(dialog => dialog.Set(Week.Bonus().Rewards)), "ui_select_a");
+        btnReward.OnClickExt(OnClickGetReward, UiSound.Select);
+        btnDetail.OnClickExt(() => DlgMgr.CreateDialog<DialogCharaDetail>(dialog => dialog.Set(Week.Bonus().Rewards)), UiSound.Select);
         this.EverySecond(() => txtRemain.Text = GetTimeLeft());
         RegisterNextDay();
     }
@@ -45,7 +45,7 @@ public sealed partial class WeekMissionUI : MenuUIBase
         if (IsDestroyed) return;
         Refresh();
         ShowDay();
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
     }
 
     void ShowDay()

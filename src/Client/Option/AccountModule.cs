@@ -24,7 +24,7 @@ public sealed class AccountModule : OptionModuleBase
     protected override void OnCreated()
     {
         base.OnCreated();
-        accountResetBtn.OnClickExt(() => Dialogs.CreateDialog<DialogAccountReset>(), "ui_select_a");
+        accountResetBtn.OnClickExt(() => Dialogs.CreateDialog<DialogAccountReset>(), UiSound.Select);
         this.Follow(ShowGems);
     }
 

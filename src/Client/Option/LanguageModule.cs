@@ -1,6 +1,5 @@
 using Game.UI;
 using Tavix.Language;
-using AppLanguageType = Msg.AppLanguageType;
 
 namespace Game.Option;
 
@@ -41,8 +40,8 @@ public sealed class LanguageModule : OptionModuleBase
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var (language, button) in langBtnDict) button.OnClickExt(() => Mark(language), "ui_select_a");
-        backBtn.OnClickExt(() => Mark(Current), "ui_error");
+        foreach (var (language, button) in langBtnDict) button.OnClickExt(() => Mark(language), UiSound.Select);
+        backBtn.OnClickExt(() => Mark(Current), UiSound.Error);
         changeBtn.OnClickExt(OnChangeBtnClicked);
         Mark(Current);
     }
@@ -57,7 +56,7 @@ public sealed class LanguageModule : OptionModuleBase
 
     void OnChangeBtnClicked()
     {
-        SoundEffects.Play(IsOtherMarked ? "ui_select_a" : "ui_error");
+        SoundEffects.Play(IsOtherMarked ? UiSound.Select : UiSound.Error);
         if (IsOtherMarked) Dialogs.CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38"), SwitchLanguage));
     }
 

@@ -17,7 +17,7 @@ partial class OptionMenu
         base.Build();
         page = Node.Add<Page>();
         page.Bar.Title = Localize("Label_options");
-        hill = Node.Add("Hill").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        hill = Node.Add("Hill").CoverCanvas();
         hill.Add<Hill>().Show(HeroOnHill, "win");
 
         sections = Node.Add("Sections").FromTop(0, ColumnTop, Canvas.Width, Canvas.Height - ColumnTop).Add<ScrollView>().Content;

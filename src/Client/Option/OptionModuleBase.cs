@@ -39,7 +39,7 @@ public abstract class OptionModuleBase : Component
         header.Symbol = Symbol;
     }
 
-    protected override void OnCreated() => header.OnClickExt(Fold, "ui_select_a");
+    protected override void OnCreated() => header.OnClickExt(Fold, UiSound.Select);
 
     void Fold()
     {

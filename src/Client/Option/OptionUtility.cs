@@ -1,5 +1,4 @@
 using Tavix.Storage;
-using AppLanguageType = Msg.AppLanguageType;
 
 namespace Game.Option;
 

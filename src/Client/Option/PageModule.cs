@@ -19,7 +19,7 @@ public abstract class PageModule : OptionModuleBase
             float left = place % 2 == 0 ? LeftColumn : RightColumn;
             if (place % 2 == 0 && place == Pages.Length - 1) left = (LeftColumn + RightColumn) / 2;
             var button = AddButton(page.LabelId, Role.Secondary, page.LabelId, left, Top + place / 2 * RowHeight, ColumnWidth);
-            button.OnClickExt(() => Dialogs.CreateWebView(page.TitleId, page.File), "ui_select_a");
+            button.OnClickExt(() => Dialogs.CreateWebView(page.TitleId, page.File), UiSound.Select);
         }
     }
 }

@@ -30,7 +30,7 @@ public sealed class SoundModule : OptionModuleBase
     {
         OptionUtility.OptionVolumeOnOff = on;
         SoundManager.Instance.Volume = on ? 1 : 0;
-        SoundEffects.Play(on ? "ui_select_a" : "ui_cancel");
+        SoundEffects.Play(on ? UiSound.Select : UiSound.Cancel);
     }
 
     void AddSlider(int row, string textId, AudioType type)

@@ -34,7 +34,7 @@ public sealed class SoundSlider : Component
                 break;
             case AudioType.SE:
                 Sound.SeVolume = OptionUtility.OptionSeVolume = volume;
-                Sound.Play(AudioType.SE, "ui_select_a");
+                Sound.Play(AudioType.SE, UiSound.Select);
                 break;
             case AudioType.VOICE:
                 Sound.VoiceVolume = OptionUtility.OptionVoiceVolume = volume;

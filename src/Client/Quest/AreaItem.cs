@@ -11,7 +11,7 @@ public sealed partial class AreaItem : ListCell
     protected override void OnCreated()
     {
         item.OnClickExt(OnClick);
-        info.OnClickExt(() => onInfo?.Invoke(record), "ui_select_a");
+        info.OnClickExt(() => onInfo?.Invoke(record), UiSound.Select);
     }
 
     /// <param name="onClick">Without it the banner is only to be looked at.</param>
@@ -39,7 +39,7 @@ public sealed partial class AreaItem : ListCell
     void OnClick()
     {
         bool isLocked = goLock.Active;
-        SoundEffects.Play(isLocked ? "ui_error" : "ui_select_a");
+        SoundEffects.Play(isLocked ? UiSound.Error : UiSound.Select);
         if (isLocked) txtLock.Node.DoPunch(new(10, 0), .3, swings: 4);
         else onClick?.Invoke(record);
     }

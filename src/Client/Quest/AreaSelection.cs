@@ -14,11 +14,11 @@ public sealed partial class AreaSelection : PageTransition.IPage
 
     protected override void OnCreated()
     {
-        btnAreaInfo.OnClickExt(() => { }, "ui_select_a");
+        btnAreaInfo.OnClickExt(() => { }, UiSound.Select);
         toggleGroup.OnSelected(index =>
         {
             OnToggleChange(ShownTabs[index]);
-            SoundEffects.Play("ui_select_a");
+            SoundEffects.Play(UiSound.Select);
         });
     }
 

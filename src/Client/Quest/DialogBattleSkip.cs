@@ -9,10 +9,10 @@ public sealed partial class DialogBattleSkip : DialogBehaviour
 
     protected override void Init()
     {
-        btnUse.OnClickExt(() => Answer(() => onUse(currentUse)), "ui_select_a");
-        btnClose.OnClickExt(CloseDialog, "ui_cancel");
-        use.More.OnClickExt(() => SetUse(currentUse + 1), "ui_select_c", waitTime: 0);
-        use.Less.OnClickExt(() => SetUse(currentUse - 1), "ui_select_d", waitTime: 0);
+        btnUse.OnClickExt(() => Answer(() => onUse(currentUse)), UiSound.Select);
+        btnClose.OnClickExt(CloseDialog, UiSound.Cancel);
+        use.More.OnClickExt(() => SetUse(currentUse + 1), UiSound.More, waitTime: 0);
+        use.Less.OnClickExt(() => SetUse(currentUse - 1), UiSound.Less, waitTime: 0);
     }
 
     /// <param name="onUse">Hears the number that the player has chosen.</param>

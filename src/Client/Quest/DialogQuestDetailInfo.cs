@@ -3,7 +3,7 @@ namespace Game.Quest;
 /// <summary>An area's picture, and a few words about it.</summary>
 public sealed partial class DialogQuestDetailInfo : DialogBehaviour
 {
-    protected override void Init() => btnClose.OnClickExt(CloseDialog, "ui_cancel");
+    protected override void Init() => btnClose.OnClickExt(CloseDialog, UiSound.Cancel);
 
     public void Setup(IAreaRecord area)
     {

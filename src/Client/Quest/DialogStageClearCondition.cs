@@ -5,7 +5,7 @@ namespace Game.Quest;
 /// <summary>What earns a quest's stars, what can be found there, and what its first win brings.</summary>
 public sealed partial class DialogStageClearCondition : DialogBehaviour
 {
-    protected override void Init() => btnClose.OnClickExt(CloseDialog, "ui_cancel");
+    protected override void Init() => btnClose.OnClickExt(CloseDialog, UiSound.Cancel);
 
     public void Setup(IQuestRecord quest)
     {
@@ -16,7 +16,7 @@ public sealed partial class DialogStageClearCondition : DialogBehaviour
 
     void OnClick(ObjType type, int id)
     {
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
         ItemInfoUI.ShowItemDetail(Manager, type, id, withoutNum: true);
     }
 }

@@ -16,7 +16,7 @@ public sealed class DifficultyItem : ListCell
     protected override void Build()
     {
         btn = Node.Add("Button").FromTop(0, 0, Node.Size.X, Height).Add<SectionButton>();
-        btn.OnClickExt(() => onClick?.Invoke(difficulty), "ui_select_a");
+        btn.OnClickExt(() => onClick?.Invoke(difficulty), UiSound.Select);
     }
 
     public void Setup(int difficulty, bool isOpen, Action<int> onClick)

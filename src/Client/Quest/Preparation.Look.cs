@@ -30,7 +30,7 @@ partial class Preparation
     {
         Node.AddBackdrop(Ground);
         areaBG = Node.Add("AreaBG").Add<InGameBgAdjust>();
-        Node.Add("Gradation").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(new Gradation());
+        Node.Add("Gradation").CoverCanvas().AddBackdrop(new Gradation());
         BuildHead();
         BuildContents(Node.Add("Contents").FromTop(Look.Margin, 372, Width, 316));
         BuildTeam(Node.Add("Deck").FromTop(Look.Margin, 720, Width, 884));

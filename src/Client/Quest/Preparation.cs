@@ -3,7 +3,6 @@ using Game.Battle.Results;
 using Game.Character;
 using Game.InGame.Battle;
 using Game.Item;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Quest;
 
@@ -21,10 +20,10 @@ public sealed partial class Preparation : PageTransition.IPage
 
     protected override void OnCreated()
     {
-        btnStart.OnClickExt(() => Held.Start(record!, CurrentDeck.Id, DialogManager, CoreGameController.Open), "ui_select_a");
-        btnSkip.OnClickExt(() => DialogManager.CreateDialog<DialogBattleSkip>(dialog => dialog.Setup(record!, SkipBattle)), "ui_select_a");
-        btnInfo.OnClickExt(() => DialogManager.CreateDialog<DialogStageClearCondition>(dialog => dialog.Setup(record!)), "ui_select_a");
-        btnEdit.OnClickExt(() => ParameterManager.Instance.JumpParameter.Exec($"[menu:deck:{pageController.CurrentPage}]"), "ui_select_a");
+        btnStart.OnClickExt(() => Held.Start(record!, CurrentDeck.Id, DialogManager, CoreGameController.Open), UiSound.Select);
+        btnSkip.OnClickExt(() => DialogManager.CreateDialog<DialogBattleSkip>(dialog => dialog.Setup(record!, SkipBattle)), UiSound.Select);
+        btnInfo.OnClickExt(() => DialogManager.CreateDialog<DialogStageClearCondition>(dialog => dialog.Setup(record!)), UiSound.Select);
+        btnEdit.OnClickExt(() => ParameterManager.Instance.JumpParameter.Exec($"[menu:deck:{pageController.CurrentPage}]"), UiSound.Select);
         foreach (var drop in pickupDrops) drop.SetCallback(OnClickReward);
         foreach (var (i, item) in battleItems.Index())
         {
@@ -127,14 +126,14 @@ public sealed partial class Preparation : PageTransition.IPage
     void OnClickReward(ObjType type, int id)
     {
         if (!Player.BaseComp.IsTutorialFinished) return;
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
         ItemInfoUI.ShowItemDetail(DialogManager, type, id, withoutNum: true);
     }
 
     void OnClickBattleItem(int index)
     {
         if (!Player.BaseComp.IsTutorialFinished) return;
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
         ParameterManager.Instance.JumpParameter.Exec($"[menu:deck:{pageController.CurrentPage}:{index}]");
     }
 

@@ -12,7 +12,7 @@ partial class QuestUI
         bar = Node.Add<Page>().Bar;
         bar.HasClose = true;
         bar.Room = 490;
-        pageTransition = Node.Add("Pages").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<PageTransition>();
+        pageTransition = Node.Add("Pages").CoverCanvas().Add<PageTransition>();
         bar.Node.MoveLast();
         staminaHeader = bar.Node.Add("Stamina").FromTop(668, 38, 260, 100);
         staminaHeader.Add<Resource>();

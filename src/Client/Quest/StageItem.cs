@@ -19,14 +19,14 @@ public sealed class StageItem : ListCell
         var face = Node.Add(TargetNames.Attention).FromTop(0, 0, width, Height);
         face.AddSketch(new Row());
         item = face.Add<PressArea>();
-        item.OnClickExt(() => onClick?.Invoke(record), "ui_select_a");
+        item.OnClickExt(() => onClick?.Invoke(record), UiSound.Select);
         stageName = face.Add("Name").FromTop(36, 20, width - 300, 64).AddLabel(Styles.Large.Left());
         stars = face.Add("Stars").FromTop(34, 89, 168, 56).AddSketch();
         cost = face.Add("Cost").FromTop(0, 0, 160, 58);
         cost.Add("Icon").FromTop(0, 0, 58, 58).AddSketch(Symbols.Stamina);
         stamina = cost.Add("Num").FromTop(58, 0, 100, 58).AddLabel(Styles.Large.Left());
         state = face.Add("Rosette").At(width - 200, 80, 116, 116).Add<Picture>();
-        Node.Add("ButtonInfo").At(width - 76, Height / 2).Add<InfoButton>().OnClickExt(() => onInfo?.Invoke(record), "ui_select_a");
+        Node.Add("ButtonInfo").At(width - 76, Height / 2).Add<InfoButton>().OnClickExt(() => onInfo?.Invoke(record), UiSound.Select);
     }
 
     public void Setup(IQuestRecord quest, Action<IQuestRecord> onClick, Action<IQuestRecord> onInfo)

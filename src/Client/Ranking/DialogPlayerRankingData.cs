@@ -5,7 +5,7 @@ namespace Game.Ranking;
 /// <summary>A player's ranking card: place, trophies, league, and the team that defends him.</summary>
 public sealed partial class DialogPlayerRankingData : DialogBehaviour
 {
-    protected override void Init() => closeBtn.OnClickExt(CloseDialog, "ui_cancel");
+    protected override void Init() => closeBtn.OnClickExt(CloseDialog, UiSound.Cancel);
 
     /// <param name="playerInfo">None for the player himself while he is not in the ranking. Then his attack team is shown.</param>
     public void Set(OtherPlayerInfo? playerInfo, bool isSelf)

@@ -13,8 +13,8 @@ public sealed partial class RankItem : ListCell
 
     protected override void OnCreated()
     {
-        playerInfoBtn.OnClickExt(OnClickPlayerInfo, "ui_select_a");
-        infoBtn.OnClickExt(OnClickInfo, "ui_select_a");
+        playerInfoBtn.OnClickExt(OnClickPlayerInfo, UiSound.Select);
+        infoBtn.OnClickExt(OnClickInfo, UiSound.Select);
     }
 
     /// <param name="rankData">None for the player himself while he is not in the list.</param>

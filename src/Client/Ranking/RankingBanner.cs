@@ -11,7 +11,7 @@ public sealed partial class RankingBanner : Component
     RankingCaetory category;
     RankingTopMenu menu = null!;
 
-    protected override void OnCreated() => goBtn.OnClickExt(() => menu.GoTo(category), "ui_select_a");
+    protected override void OnCreated() => goBtn.OnClickExt(() => menu.GoTo(category), UiSound.Select);
 
     public void Set(RankingCaetory category, OtherPlayerInfo? ownEntry, RankingTopMenu menu)
     {

@@ -26,7 +26,7 @@ public class RankingReward : Component
     public virtual void Set(int fromPt, int? toPt, IReadOnlyList<ObjData> rewards)
     {
         rangeText.Text = $"{RankingUtility.FormatNumber(fromPt)} ~ {(toPt is null ? "" : RankingUtility.FormatNumber(toPt))}";
-        foreach (var icon in itemContent.Children.ToArray()) icon.Destroy();
+        itemContent.DestroyChildren();
         foreach (var (i, reward) in rewards.Index())
         {
             float x = Node.Size.X - 24 - (rewards.Count - i - .5f) * ItemStep;

@@ -10,8 +10,8 @@ public sealed partial class RankingSubMenu : MenuUIBase
 
     protected override void OnUiAwake()
     {
-        rewardBtn.OnClickExt(() => MenuMgr.CreateMenuUi<RankingRewardMenu>(menu => menu.Set(category, data.OwnEntry)), "ui_select_a");
-        jumpToMyRankBtn.OnClickExt(JumpToMyRank, "ui_select_a");
+        rewardBtn.OnClickExt(() => MenuMgr.CreateMenuUi<RankingRewardMenu>(menu => menu.Set(category, data.OwnEntry)), UiSound.Select);
+        jumpToMyRankBtn.OnClickExt(JumpToMyRank, UiSound.Select);
     }
 
     /// <summary>Asks the server for the ranking, and shows it.</summary>
@@ -49,7 +49,7 @@ public sealed partial class RankingSubMenu : MenuUIBase
         foreach (var (kind, tab) in kinds.Zip(tabs.All))
         {
             tab.IsOn = tab.Interactable = kind is PlayerSubCategory.Trophy;
-            if (kind is PlayerSubCategory) AddPressArea(tab).OnClickExt(() => { }, tab.IsOn ? "ui_select_a" : "ui_error");
+            if (kind is PlayerSubCategory) AddPressArea(tab).OnClickExt(() => { }, tab.IsOn ? UiSound.Select : UiSound.Error);
         }
         categoryText.Text = (category == RankingCaetory.Player ? PlayerSubCategory.Trophy : (Enum)category).Description();
     }

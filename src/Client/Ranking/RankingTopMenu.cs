@@ -26,7 +26,7 @@ public sealed class RankingTopMenu : MenuUIBase
     void Show(RankData answer)
     {
         data = answer;
-        foreach (var banner in banners.Children.ToArray()) banner.Destroy();
+        banners.DestroyChildren();
         foreach (var (i, category) in Enum.GetValues<RankingCaetory>().Index())
         {
             var place = banners.Add($"{category}").FromTop(0, i * (RankingBanner.Height + Gap), banners.Size.X, RankingBanner.Height);

@@ -14,7 +14,7 @@ public sealed class ShopBuyButton : Component
 
     public void OnBuy(Action action) => Btn.OnClickExt(() =>
     {
-        SoundEffects.Play(canBuy ? "ui_select_a" : "ui_error");
+        SoundEffects.Play(canBuy ? UiSound.Select : UiSound.Error);
         if (canBuy) action();
     });
 

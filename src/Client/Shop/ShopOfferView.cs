@@ -13,7 +13,7 @@ public abstract partial class ShopOfferView : ListCell
     protected override void OnCreated()
     {
         BuyBtn.OnBuy(OnBuyBtnClicked);
-        InfoBtn.OnClickExt(() => TipPopup.Instance.Set(InfoBtn.Node, Info), "ui_select_a");
+        InfoBtn.OnClickExt(() => TipPopup.Instance.Set(InfoBtn.Node, Info), UiSound.Select);
     }
 
     protected abstract void OnBuyBtnClicked();

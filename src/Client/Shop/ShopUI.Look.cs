@@ -48,7 +48,7 @@ partial class ShopUI
 
     void AddEmptyGemTab()
     {
-        cbtForGemShop = Node.Add("NoGems").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        cbtForGemShop = Node.Add("NoGems").CoverCanvas();
         cbtForGemShop.Add<EmptyShelf>().Show(GemHero, Localize("Label_shop_empty"), Localize("Label_shop_empty_text"));
         foreach (var (x, y, size, turn) in new[] { (236, 820, 110, 12), (850, 760, 140, -14), (800, 1050, 90, 10), (260, 1070, 130, -18) })
         {

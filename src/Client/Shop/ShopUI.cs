@@ -27,9 +27,9 @@ public sealed partial class ShopUI : MenuUIBase
         };
         mainTabs.OnPressed(index => SwitchShop((ShopType)index, isHideBadge: true));
         subTabs.OnPressed(index => SwitchResource(SubTypes[index]));
-        backBtn.OnClickExt(() => CurList.OnBackBtnClicked(), "ui_cancel");
-        moneySettleBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_22", "page_payment.html"), "ui_select_a");
-        commericalBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_23", "page_trade.html"), "ui_select_a");
+        backBtn.OnClickExt(() => CurList.OnBackBtnClicked(), UiSound.Cancel);
+        moneySettleBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_22", "page_payment.html"), UiSound.Select);
+        commericalBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_23", "page_trade.html"), UiSound.Select);
 
         mainTabs.All[(int)ShopType.Resource].Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, LocalData, ShopType.Resource));
         foreach (var (tab, subType) in subTabs.All.Zip(SubTypes)) tab.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, LocalData, subType));

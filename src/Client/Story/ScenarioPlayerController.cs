@@ -11,7 +11,7 @@ public sealed class ScenarioPlayerController : SceneController
     protected override void Build()
     {
         base.Build();
-        stage = Node.Add("Stage").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<ScenarioStage>();
+        stage = Node.Add("Stage").CoverCanvas().Add<ScenarioStage>();
         starter = stage.Node.Add<ScenixAssetFileEngineStarter>();
     }
 

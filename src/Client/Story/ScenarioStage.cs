@@ -24,7 +24,7 @@ public sealed class ScenarioStage : StoryStage
         Controls = AddLayer("Controls").Add<ScenixScenarioUI>();
     }
 
-    Node AddLayer(string name) => Node.Add(name).FromTop(0, 0, Canvas.Width, Canvas.Height);
+    Node AddLayer(string name) => Node.Add(name).CoverCanvas();
 
     public override void ShowPlace(string address)
     {

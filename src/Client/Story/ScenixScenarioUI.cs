@@ -16,9 +16,9 @@ public sealed partial class ScenixScenarioUI : Component
         this.starter = starter;
         this.dlgMgr = dlgMgr;
         isSoundOn = SoundManager.Instance.Volume > 0;
-        autoBtn.OnClickExt(OnAutoBtnClicked, "ui_select_a");
-        forwardBtn.OnClickExt(() => SetForward(!Engine.IsForward), "ui_select_a");
-        skipBtn.OnClickExt(OnSkipBtnClicked, "ui_select_a");
+        autoBtn.OnClickExt(OnAutoBtnClicked, UiSound.Select);
+        forwardBtn.OnClickExt(() => SetForward(!Engine.IsForward), UiSound.Select);
+        skipBtn.OnClickExt(OnSkipBtnClicked, UiSound.Select);
         soundBtn.OnClickExt(OnSoundBtnClicked);
         Refresh();
     }
@@ -54,7 +54,7 @@ public sealed partial class ScenixScenarioUI : Component
         if (Engine.IsForward) return;
         isSoundOn = !isSoundOn;
         Refresh();
-        SoundEffects.Play(isSoundOn ? "ui_select_a" : "ui_cancel");
+        SoundEffects.Play(isSoundOn ? UiSound.Select : UiSound.Cancel);
     }
 
     void Refresh()

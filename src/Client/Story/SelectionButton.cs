@@ -25,7 +25,7 @@ public sealed class SelectionButton : PressArea
     public void Init(string text, Action onChosen)
     {
         choiceText.Text = text;
-        this.OnClickExt(() => StartRoutine(OnClicked(onChosen)), "ui_select_a");
+        this.OnClickExt(() => StartRoutine(OnClicked(onChosen)), UiSound.Select);
     }
 
     /// <summary>The player has given this answer before.</summary>

@@ -33,7 +33,7 @@ public sealed class StoryAudio : IDisposable
 
     public void PlayPageTurn()
     {
-        if (!IsMuted) SoundEffects.Play("ui_select_a");
+        if (!IsMuted) SoundEffects.Play(UiSound.Select);
     }
 
     public void PauseGameMusic()

@@ -10,7 +10,7 @@ partial class StoryStage
     protected override void Build()
     {
         Node.Alpha = 0;
-        background = Node.Add("Background").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        background = Node.Add("Background").CoverCanvas().Add<Button>();
         background.FillsMargins = true;
     }
 
@@ -27,7 +27,7 @@ partial class StoryStage
 
     Node AddChoices()
     {
-        var panel = Node.Add("Choices").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        var panel = Node.Add("Choices").CoverCanvas();
         panel.Add("Shade").FromTop(0, ChoicesMiddle - 350, Canvas.Width, 700)
             .AddBackdrop(new Sky(Look.Glass.WithAlpha(0), Look.Glass.WithAlpha(90), Look.Glass.WithAlpha(0)));
         panel.Alpha = 0;

@@ -18,7 +18,7 @@ partial class SortingPanel
 
     protected override void Build()
     {
-        mask = Node.Add("Mask").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        mask = Node.Add("Mask").CoverCanvas().Add<Button>();
         mask.Node.Active = false;
         mask.Node.AddBackdrop(SKColors.Black.WithAlpha(120));
         panel = Node.Add("Panel");

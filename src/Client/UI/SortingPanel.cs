@@ -23,15 +23,15 @@ public sealed partial class SortingPanel : Component
 
     protected override void OnCreated()
     {
-        closeBtn.OnClickExt(Close, "ui_cancel");
+        closeBtn.OnClickExt(Close, UiSound.Cancel);
         mask.OnClickExt(Close);
-        reloadBtn.OnClickExt(OnReloadBtnClicked, "ui_select_b");
+        reloadBtn.OnClickExt(OnReloadBtnClicked, UiSound.Confirm);
     }
 
     /// <summary>Offers all values of an enumeration, in place of what it offered before.</summary>
     /// <param name="callback">Hears every choice, also of what counts already.</param>
     /// <param name="sound">Of the button.</param>
-    public void Set<TEnum>(SortButton button, TEnum current, SortingOrderMode orderMode, Action<TEnum, SortingOrderMode> callback, string sound = "ui_select_a")
+    public void Set<TEnum>(SortButton button, TEnum current, SortingOrderMode orderMode, Action<TEnum, SortingOrderMode> callback, string sound = UiSound.Select)
         where TEnum : struct, Enum
     {
         var values = Enum.GetValues<TEnum>();
@@ -41,7 +41,7 @@ public sealed partial class SortingPanel : Component
         buttonClicks?.Dispose();
         buttonClicks = button.OnClickExt(() => Show(!IsOpen), sound);
         ShowModes([.. values.Select(value => value.Description())]);
-        foreach (var (index, mode) in modes.Index()) mode.OnClickExt(() => Choose(index), "ui_select_b");
+        foreach (var (index, mode) in modes.Index()) mode.OnClickExt(() => Choose(index), UiSound.Confirm);
         Mark(Array.IndexOf(values, current));
         UpdateOrderModeUI();
     }

@@ -38,12 +38,12 @@ public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEn
         Scroller = Sheet.Node.Add("List").FromTop(0, listTop, Canvas.Width, height - listTop).Add<ListView>();
         Scroller.Padding = new(48, Look.Margin, 64, 100);
         Sheet.Node.Add("ScrollBar").FromTop(Canvas.Width - 42, Sheet.Top + 20, ScrollBar.Width, height - Sheet.Top - 50).Add<ScrollBar>().View = Scroller;
-        sortingPanel = Node.Add("SortingPanel").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<SortingPanel>();
+        sortingPanel = Node.Add("SortingPanel").CoverCanvas().Add<SortingPanel>();
     }
 
     protected override void OnUiAwake()
     {
-        Sheet.Close.OnClickExt(OnCloseBtnClicked, "ui_cancel");
+        Sheet.Close.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
         AddDataToList();
         sortingPanel.Set(Sheet.Sort, SortingMode, SortingOrderMode, OnSortingModeChange);
         UpdateSortingBtnIcon(SortingMode, Sheet.Sort);

@@ -43,8 +43,6 @@ public class Slider : Control
     /// <summary>The value with which the finger left it.</summary>
     public Observable<float> Releases => releases;
 
-    public void SetSilently(float value) => Move(value);
-
     bool Move(float to)
     {
         to = Math.Clamp(WholeSteps ? MathF.Round(to) : to, Min, Max);

@@ -17,7 +17,6 @@ public sealed class FigureView : Visual
     readonly Subject<string> completed = new(), events = new();
     PartTurn[] turns = [];
     Joint[] joints = [];
-    SKColor[] tints = [];
     int[] order = [];
     string restingFace = "";
     FigureClip? clip;
@@ -34,8 +33,6 @@ public sealed class FigureView : Visual
             var parts = value?.Parts ?? [];
             turns = new PartTurn[parts.Length];
             joints = new Joint[parts.Length];
-            tints = new SKColor[parts.Length];
-            Array.Fill(tints, SKColors.White);
             order = [.. Enumerable.Range(0, parts.Length).Where(i => !parts[i].Cell.IsEmpty).OrderBy(i => parts[i].Order)];
             restingFace = parts.FirstOrDefault(p => p.Face != "")?.Face ?? "";
             foreach (var (_, node) in followers) node.Destroy();
@@ -92,14 +89,6 @@ public sealed class FigureView : Visual
 
     /// <summary>Names a moment of a clip, to be heard in <see cref="Events"/>.</summary>
     public void Mark(string clip, float seconds, string name) => marks.Add((clip, seconds, name));
-
-    /// <summary>Lays a colour over one part, which may also let it fade.</summary>
-    public void TintPart(string name, SKColor tint)
-    {
-        int part = PartOf(name);
-        if (part < 0) throw new ArgumentException($"{this} has no part called {name}.");
-        tints[part] = tint;
-    }
 
     /// <summary>A node that stays on one of the figure's points, such as "Top", or moves with one of its parts; nothing if it has neither.</summary>
     public Node? Point(string name)
@@ -225,7 +214,7 @@ public sealed class FigureView : Visual
             if (part.Face != "" && part.Face != face) continue;
             var (at, cosine, sine) = joints[i];
             float unit = part.Place.Width / part.Cell.Width;
-            painter.Batch.Add(part.Cell, at.X, at.Y, sine * unit, cosine * unit, -part.Place.Left / unit, -part.Place.Top / unit, tints[i]);
+            painter.Batch.Add(part.Cell, at.X, at.Y, sine * unit, cosine * unit, -part.Place.Left / unit, -part.Place.Top / unit, SKColors.White);
         }
         painter.FadeAsOne(painter.Batch.Extent);
         painter.Draw(figure.Picture);

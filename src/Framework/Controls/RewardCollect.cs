@@ -27,7 +27,7 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
 
     protected override void Build()
     {
-        layer = Node.Add(nameof(RewardCollect)).FromTop(0, 0, Canvas.Width, Canvas.Height);
+        layer = Node.Add(nameof(RewardCollect)).CoverCanvas();
         layer.Sorting = new(Layers.Tip);
     }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tavix.Engine;
 using Tavix.Inputs;
+using Tavix.Sound;
 using Tavix.Widgets;
 
 namespace Tavix.Controls;
@@ -28,8 +29,8 @@ public sealed class SliderEx : Component
 
     protected override void OnCreated()
     {
-        slider.Less.OnClickExt(() => Value--, "ui_select_d");
-        slider.More.OnClickExt(() => Value++, "ui_select_c");
+        slider.Less.OnClickExt(() => Value--, UiSound.Less);
+        slider.More.OnClickExt(() => Value++, UiSound.More);
         slider.Slider.Changes.Listen(this, value =>
         {
             changedAt = Host.RealTime.Now;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tavix.Engine;
 using Tavix.Inputs;
+using Tavix.Sound;
 
 namespace Tavix.Controls;
 
@@ -49,8 +50,8 @@ public sealed class SwipePage : ListView
     {
         previousButton = previous;
         nextButton = next;
-        previous.OnClickExt(GoToPreviousScreen, "ui_select_a");
-        next.OnClickExt(GoToNextScreen, "ui_select_a");
+        previous.OnClickExt(GoToPreviousScreen, UiSound.Select);
+        next.OnClickExt(GoToNextScreen, UiSound.Select);
         ShowButtons();
     }
 

@@ -19,7 +19,7 @@ partial class TipPopup
 
     protected override void Build()
     {
-        layer = Node.Add(nameof(TipPopup)).FromTop(0, 0, Canvas.Width, Canvas.Height);
+        layer = Node.Add(nameof(TipPopup)).CoverCanvas();
         layer.Sorting = new(Layers.Tip);
         box = layer.Add("Text");
         box.AddSketch(new Card());
@@ -27,14 +27,14 @@ partial class TipPopup
         text.Wraps = true;
         text.IsCut = true;
         tip = layer.Add("Tip").Add<Tip>();
-        templateParent = layer.Add("Templates").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        templateParent = layer.Add("Templates").CoverCanvas();
         CloseTips();
     }
 
     void CloseTips()
     {
         box.Active = tip.Node.Active = false;
-        while (templateParent.Children is [.., var last]) last.Destroy();
+        templateParent.DestroyChildren();
     }
 
     void ShowText(string content)

@@ -1,5 +1,6 @@
 using Tavix.Engine;
 using Tavix.Inputs;
+using Tavix.Sound;
 
 namespace Tavix.Controls;
 
@@ -9,6 +10,6 @@ public sealed class TogglePage : Component
     public void Set(Node page)
     {
         var toggle = Node.Get<Toggle>() ?? throw new InvalidOperationException($"{Node} has no toggle.");
-        toggle.OnValueChangedExt(_ => page.Active = toggle.IsOn, "ui_select_a");
+        toggle.OnValueChangedExt(_ => page.Active = toggle.IsOn, UiSound.Select);
     }
 }

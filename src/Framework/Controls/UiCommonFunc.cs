@@ -10,7 +10,7 @@ public static class UiCommonFunc
     public static void CreateScrollRectMessage(string msg, ScrollView scrollRect, TextStyle style, float textHeight)
     {
         var content = scrollRect.Content;
-        foreach (var old in content.Children.ToArray()) old.Destroy();
+        content.DestroyChildren();
         float width = scrollRect.Node.Size.X;
         float top = 0;
         foreach (var lines in CutIntoBlocks(msg, content, width, style, textHeight))

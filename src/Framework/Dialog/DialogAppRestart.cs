@@ -1,5 +1,6 @@
 using Tavix.Inputs;
 using Tavix.Scene;
+using Tavix.Sound;
 using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Dialog;
@@ -12,7 +13,7 @@ public sealed class DialogAppRestart : MessageDialog
     protected override void Init()
     {
         OkButton.Text = Localize("Common_btn_restart");
-        OkButton.OnClickExt(() => Answer(Restart), "ui_select_a");
+        OkButton.OnClickExt(() => Answer(Restart), UiSound.Select);
     }
 
     public void Set(string content, Action? onRestart = null)

@@ -1,4 +1,5 @@
 using Tavix.Inputs;
+using Tavix.Sound;
 using static Tavix.Dialog.DialogYesNoOk;
 
 namespace Tavix.Dialog;
@@ -10,9 +11,9 @@ public sealed class DialogConfirm : MessageDialog
 
     protected override void Init()
     {
-        OkButton.OnClickExt(() => AnswerAtOnce(okBtnClickCallback), "ui_select_a");
-        YesButton.OnClickExt(() => AnswerAtOnce(yesBtnClickCallback), "ui_select_a");
-        NoButton.OnClickExt(() => AnswerAtOnce(noBtnClickCallback), "ui_cancel");
+        OkButton.OnClickExt(() => AnswerAtOnce(okBtnClickCallback), UiSound.Select);
+        YesButton.OnClickExt(() => AnswerAtOnce(yesBtnClickCallback), UiSound.Select);
+        NoButton.OnClickExt(() => AnswerAtOnce(noBtnClickCallback), UiSound.Cancel);
     }
 
     /// <summary>It closes even if the action fails.</summary>

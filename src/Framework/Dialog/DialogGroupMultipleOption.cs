@@ -1,6 +1,7 @@
 using Tavix.Engine;
 using Tavix.Inputs;
 using Tavix.Language;
+using Tavix.Sound;
 using Tavix.Widgets;
 
 namespace Tavix.Dialog;
@@ -33,7 +34,7 @@ public sealed class DialogGroupMultipleOption : DialogBehaviour
         var values = Enum.GetValues<T>();
         Fit(Top + RowStep * ((values.Length + Columns - 1) / Columns) + Bottom);
         panel.Title = title;
-        foreach (var old in group.Children.ToArray()) old.Destroy();
+        group.DestroyChildren();
         group.FromTop(0, 0, Root.Size.X, Root.Size.Y);
         for (int i = 0; i < values.Length; i++)
         {
@@ -44,7 +45,7 @@ public sealed class DialogGroupMultipleOption : DialogBehaviour
             {
                 CloseDialog();
                 callback(value);
-            }, "ui_select_a");
+            }, UiSound.Select);
         }
     }
 }

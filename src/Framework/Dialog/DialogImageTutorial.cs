@@ -1,5 +1,6 @@
 using Game.Master.Core;
 using Tavix.Inputs;
+using Tavix.Sound;
 using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Dialog;
@@ -12,8 +13,8 @@ public sealed partial class DialogImageTutorial : DialogBehaviour
 
     protected override void Init()
     {
-        btnOk.OnClickExt(OnClickOk, "ui_select_a");
-        btnReadOn.OnClickExt(scroller.GoToNextScreen, "ui_select_a");
+        btnOk.OnClickExt(OnClickOk, UiSound.Select);
+        btnReadOn.OnClickExt(scroller.GoToNextScreen, UiSound.Select);
         pages.OnPageChanged += SetupText;
     }
 

@@ -11,7 +11,7 @@ partial class DialogLoading
     protected override void Build()
     {
         base.Build();
-        black = Node.Add("Black").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        black = Node.Add("Black").CoverCanvas();
         black.Active = false;
         black.AddBackdrop(Look.Night);
         Root.MoveLast();

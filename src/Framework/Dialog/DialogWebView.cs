@@ -1,4 +1,5 @@
 using Tavix.Inputs;
+using Tavix.Sound;
 using Tavix.Web;
 using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
@@ -24,7 +25,7 @@ public sealed class DialogWebView : DialogBehaviour
 
     protected override void Init()
     {
-        okBtn.OnClickExt(CloseDialog, "ui_select_a");
+        okBtn.OnClickExt(CloseDialog, UiSound.Select);
     }
 
     /// <param name="file">One of our pages, as "page_event.html".</param>

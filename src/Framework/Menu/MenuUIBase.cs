@@ -3,6 +3,7 @@ using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Event;
 using Tavix.Inputs;
+using Tavix.Sound;
 using Tavix.Widgets;
 
 namespace Tavix.Menu;
@@ -44,7 +45,7 @@ public abstract class MenuUIBase : Component
     /// <summary>The bar's Back and cross close the menu, unless it has given them something else to do.</summary>
     void WireWaysOut(params Button[] buttons)
     {
-        foreach (var button in buttons.Where(button => !button.IsWired)) button.OnClickExt(CloseUi, "ui_cancel");
+        foreach (var button in buttons.Where(button => !button.IsWired)) button.OnClickExt(CloseUi, UiSound.Cancel);
     }
 
     protected sealed override void OnDestroyed() => OnUiDestroy();

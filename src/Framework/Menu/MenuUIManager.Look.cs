@@ -8,7 +8,7 @@ partial class MenuUIManager
 
     protected override void Build()
     {
-        mask = Node.Add("Mask").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        mask = Node.Add("Mask").CoverCanvas();
         mask.Add<BlurredGlass>();
         mask.Active = false;
         mask.Alpha = 0;

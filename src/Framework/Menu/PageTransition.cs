@@ -1,6 +1,7 @@
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Inputs;
+using Tavix.Sound;
 using Tavix.Widgets;
 using static Tavix.Language.StringLocalization;
 
@@ -49,7 +50,7 @@ public sealed class PageTransition : Component
     {
         this.bar = bar;
         this.onLeave = onLeave;
-        bar.Back.OnClickExt(Back, "ui_cancel");
+        bar.Back.OnClickExt(Back, UiSound.Cancel);
     }
 
     public T Add<T>() where T : IPage, new()

@@ -9,7 +9,7 @@ partial class TransitionManager
 
     protected override void Build()
     {
-        var node = Node.Add("Cover").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        var node = Node.Add("Cover").CoverCanvas();
         node.Sorting = new(Layers.Cover);
         node.Active = false;
         cover = node.AddBackdrop(Look.Night);

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
 using Tavix.Inputs;
+using Tavix.Sound;
 using Tavix.Widgets;
 using static Art.Ink;
 using static Tavix.Language.StringLocalization;
@@ -110,7 +111,7 @@ partial class WebView
         text.IsPlain = true;
         text.Text = label;
         node.Add("Arrow").At(node.Size.X - 46, Look.Touch / 2, 52, 52).AddSketch(new Stroke(ArrowRight, true));
-        node.Add<PressArea>().OnClickExt(onClick, "ui_select_a");
+        node.Add<PressArea>().OnClickExt(onClick, UiSound.Select);
     }
 
     static void AddText(Node node, PageBlock block)

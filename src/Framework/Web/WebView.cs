@@ -1,6 +1,7 @@
 using Tavix.Controls;
 using Tavix.Engine;
 using Tavix.Inputs;
+using Tavix.Sound;
 using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Web;
@@ -19,10 +20,10 @@ public sealed partial class WebView : Component
 
     protected override void OnCreated()
     {
-        back.OnClickExt(() => Go(-1), "ui_cancel");
-        forward.OnClickExt(() => Go(1), "ui_select_a");
-        reload.OnClickExt(() => Go(0), "ui_select_a");
-        browser.OnClickExt(() => OpenBrowser(Address), "ui_select_a");
+        back.OnClickExt(() => Go(-1), UiSound.Cancel);
+        forward.OnClickExt(() => Go(1), UiSound.Select);
+        reload.OnClickExt(() => Go(0), UiSound.Select);
+        browser.OnClickExt(() => OpenBrowser(Address), UiSound.Select);
     }
 
     public void Load(Uri address)
@@ -67,6 +68,6 @@ public sealed partial class WebView : Component
         if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp) return;
         if (Host.Browser.Open(address)) return;
         Host.Log.Warn($"No browser opens {address}");
-        TipPopup.Instance.ShowDialogMessage(Localize("Label_pages_no_browser"), MessageTime, "ui_error");
+        TipPopup.Instance.ShowDialogMessage(Localize("Label_pages_no_browser"), MessageTime, UiSound.Error);
     }
 }

@@ -76,6 +76,11 @@ public static class NodeExtension
         return backdrop;
     }
 
+    public static void DestroyChildren(this Node node)
+    {
+        foreach (var child in node.Children.ToArray()) child.Destroy();
+    }
+
     /// <summary>Takes another scale at once, and springs from there to its own size.</summary>
     public static Tween DoPop(this Node node, float from, double seconds)
     {

@@ -44,7 +44,7 @@ public abstract class TabRow<T> : Component where T : Tab, new()
     {
         foreach (var (index, tab) in tabs.Index()) tab.Pressed += () =>
         {
-            SoundEffects.Play("ui_select_a");
+            SoundEffects.Play(UiSound.Select);
             action(index);
         };
     }

@@ -12,8 +12,6 @@ public sealed class TeamRow : Component
 
     readonly (HeroCard Card, Sketch Stat, Label Power)[] places = new (HeroCard, Sketch, Label)[Places];
 
-    public HeroCard Card(int place) => places[place].Card;
-
     protected override void Build()
     {
         Node.AddSketch(new Tray());

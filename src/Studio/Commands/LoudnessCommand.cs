@@ -43,7 +43,7 @@ sealed class LoudnessCommand : Command
             return tape.Record(game, seconds =>
             {
                 bool isDue = seconds > taps * SecondsBetweenTaps;
-                if (isDue) game.Run(() => SoundManager.Instance.Play(AudioType.SE, taps++ % 2 == 0 ? "ui_select_a" : "ui_cancel"));
+                if (isDue) game.Run(() => SoundManager.Instance.Play(AudioType.SE, taps++ % 2 == 0 ? UiSound.Select : UiSound.Cancel));
                 return seconds < Seconds;
             });
         }

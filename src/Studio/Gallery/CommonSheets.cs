@@ -71,7 +71,7 @@ sealed class CommonSheets : IScreenSheets
     /// <summary>Things, equipment and heroes as the player's own.</summary>
     static void Things(SceneController scene)
     {
-        var page = scene.Node.Add("Things").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        var page = scene.Node.Add("Things").CoverCanvas();
         page.Add("Card").FromTop(36, 300, 1008, 1300).AddSketch(new Card());
         var tables = SamplePlayer.Tables.Core;
         (ObjType Type, int Id, int Num)[] things =

@@ -25,7 +25,7 @@ sealed partial class WidgetSheets : IScreenSheets
     {
         game.Run(() =>
         {
-            var page = game.Host.Root.Add("Gallery").FromTop(0, 0, Canvas.Width, Canvas.Height);
+            var page = game.Host.Root.Add("Gallery").CoverCanvas();
             page.Sorting = new(int.MaxValue);
             build(page);
         });

@@ -8,7 +8,7 @@ public sealed class Backdrop : SceneController
     protected override void Build()
     {
         base.Build();
-        var page = Node.Add("Backdrop").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        var page = Node.Add("Backdrop").CoverCanvas();
         page.Add<Page>().Bar.Node.Active = false;
         page.Add<Hill>().Show(Rosie);
     }

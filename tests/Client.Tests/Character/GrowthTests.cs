@@ -174,7 +174,7 @@ public sealed class GrowthTests : HeroGame
     [Fact]
     public void No_hero_reaches_behind_the_bar_or_over_the_sides_of_the_large_view()
     {
-        var stage = Game.Run(() => Game.Host.Root.Add("Stage").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<CharaStage>());
+        var stage = Game.Run(() => Game.Host.Root.Add("Stage").CoverCanvas().Add<CharaStage>());
         stage.Node.Sorting = new(Layers.Cover);
         const int Shrink = 5;
         List<string> cut = [];

@@ -12,8 +12,8 @@ public sealed partial class DialogCoreContinue : DialogBehaviour
 
     protected override void Init()
     {
-        btnYes.OnClickExt(OnClickYes, "ui_select_a");
-        btnNo.OnClickExt(() => Answer(OnNo), "ui_cancel");
+        btnYes.OnClickExt(OnClickYes, UiSound.Select);
+        btnNo.OnClickExt(() => Answer(OnNo), UiSound.Cancel);
         this.Follow(Refresh);
     }
 

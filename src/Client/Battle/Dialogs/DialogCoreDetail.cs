@@ -10,11 +10,7 @@ public abstract partial class DialogCoreDetail : DialogBehaviour
         blocker.OnClickExt(CloseDialog);
     }
 
-    public override bool Close()
-    {
-        CloseDialog();
-        return true;
-    }
+    public override bool Close() => CloseByBackKey();
 
     protected static string DescribeHp(string textId, BattleChara chara) =>
         Localize(textId, Math.Max(0, chara.CalcCurrHp), chara.CalcMaxHp);

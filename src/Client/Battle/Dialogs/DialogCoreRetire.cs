@@ -5,15 +5,11 @@ public sealed class DialogCoreRetire : MessageDialog
 {
     public void Set(bool isDuel, Action onRetire)
     {
-        YesButton.OnClickExt(CloseDialog, "ui_select_a");
-        NoButton.OnClickExt(() => Answer(onRetire), "ui_cancel");
+        YesButton.OnClickExt(CloseDialog, UiSound.Select);
+        NoButton.OnClickExt(() => Answer(onRetire), UiSound.Cancel);
         SetLabels(yesText: "Quest_popup_17", noText: "Quest_popup_18");
         Show(Localize("Quest_popup_10"), Localize(isDuel ? "Label_duel_retire" : "Quest_popup_19"), NoButton, YesButton);
     }
 
-    public override bool Close()
-    {
-        CloseDialog();
-        return true;
-    }
+    public override bool Close() => CloseByBackKey();
 }

@@ -43,8 +43,8 @@ public sealed partial class DialogDebugCore : DialogBehaviour
     {
         mode.OnSelected(_ => OnModeChange());
         questId.Changes.Listen(this, _ => ShowQuestName());
-        btnRandom.OnClickExt(() => Write(seed, ParameterManager.GetTimeSeed()), "ui_select_a");
-        ok.OnClickExt(_ => Confirm(), "ui_select_b");
+        btnRandom.OnClickExt(() => Write(seed, ParameterManager.GetTimeSeed()), UiSound.Select);
+        ok.OnClickExt(_ => Confirm(), UiSound.Confirm);
     }
 
     /// <summary>Fills in all of a battle but its seed.</summary>

@@ -1,5 +1,4 @@
 using Game.Battle.Views;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 

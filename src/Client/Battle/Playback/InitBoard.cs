@@ -1,7 +1,6 @@
 using Game.Battle.Views;
 using Game.InGame.Battle;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 

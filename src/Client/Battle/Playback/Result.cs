@@ -3,7 +3,6 @@ using Game.Battle.Results;
 using Game.InGame.Battle;
 using Game.Story;
 using Tavix.StateMachine;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Playback;
 

@@ -112,14 +112,8 @@ public sealed class BattleReporter(CoreGameController battle)
     /// <summary>Nothing follows when the player has given up a broken line and is on his way to the title.</summary>
     void Send<TReply>(ICmd<TReply> cmd, Action<WebApiRequest<TReply>> onEnd) where TReply : class, IReply, new()
     {
-        battle.StartRoutine(Ask());
-
-        IEnumerator<Wait> Ask()
-        {
-            var request = cmd.Request(Dialogs);
-            request.Stake = Stake;
-            yield return request.Wait();
-            if (!request.IsLogout) onEnd(request);
-        }
+        var request = cmd.Request(Dialogs);
+        request.Stake = Stake;
+        request.Finally(battle, onEnd);
     }
 }

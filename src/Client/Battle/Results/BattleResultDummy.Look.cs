@@ -13,7 +13,7 @@ partial class BattleResultDummy
 
     protected override void BuildPicture()
     {
-        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(new Sky(Hex("4a3aa0"), Hex("c85a8a"), Hex("ffb87a")));
+        Node.Add("Sky").CoverCanvas().AddBackdrop(new Sky(Hex("4a3aa0"), Hex("c85a8a"), Hex("ffb87a")));
         Node.Add("Rays").At(Middle, SunY).Add<Sunrays>().Depth = CloudsY - SunY;
         Node.Add("Arena").FromTop(90, 600, 900, 900).AddSketch(new ArenaBuilding());
         Node.Add("Clouds").At(Middle, CloudsY).Add<CloudBank>();

@@ -20,7 +20,7 @@ partial class BattleResultWin
 
     protected override void BuildPicture()
     {
-        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(new Sky(Hex("3f9cf0"), Hex("9adcf8"), Hex("ffe9b0"), Hex("ffc27a")));
+        Node.Add("Sky").CoverCanvas().AddBackdrop(new Sky(Hex("3f9cf0"), Hex("9adcf8"), Hex("ffe9b0"), Hex("ffc27a")));
         rays = Node.Add("Rays").Add<Sunrays>();
         confetti = Node.Add("Confetti");
         confetti.Add<Shower>().Begin(ConfettiCount, i => new Confetto(i % Pieces.All.Length), speed: 130, tumbles: true);
@@ -29,7 +29,7 @@ partial class BattleResultWin
         hero = Node.Add("Hero").Add<StandingHero>();
         shout = Node.Add("Shout").Add<Shout>();
         shout.Show(Localize("Label_battle_won"), Hex("ffff46"), Hex("ff7a1a"), Hex("a8321a"));
-        cards = Node.Add("Cards").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        cards = Node.Add("Cards").CoverCanvas();
     }
 
     /// <summary>The cards stand on the answers and are as high as their contents; the hero has all the room that they leave.</summary>

@@ -21,7 +21,7 @@ public sealed class FindCell : ListCell
     void OnClickItem(ObjType type, int id)
     {
         if (icon.Node.Alpha == 0 || !Player.BaseComp.IsTutorialFinished) return;
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
         ItemInfoUI.ShowItemDetail(Node.FindAbove<MenuUIBase>()!.DlgMgr, type, id, withoutNum: true);
     }
 

@@ -18,7 +18,7 @@ partial class BattleSkillCutin
     protected override void Build()
     {
         base.Build();
-        var shade = Node.Add("Shade").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Hex("140a28").WithAlpha(160));
+        var shade = Node.Add("Shade").CoverCanvas().AddBackdrop(Hex("140a28").WithAlpha(160));
 
         var slanted = Node.Add("Slanted").At(Canvas.Width / 2f, Canvas.Height / 2f);
         slanted.Turn = Slant;

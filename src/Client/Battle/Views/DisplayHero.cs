@@ -1,7 +1,6 @@
 using Game.Battle.Effects;
 using Game.Character;
 using Game.InGame.Battle;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Battle.Views;
 

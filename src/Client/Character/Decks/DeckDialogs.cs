@@ -8,8 +8,8 @@ public sealed class DialogAutoEdit : MessageDialog
     protected override void Init()
     {
         Show(Localize("Label_team_best"), Localize("Label_team_best_text"), NoButton, OkButton);
-        NoButton.OnClickExt(CloseDialog, "ui_cancel");
-        OkButton.OnClickExt(() => Answer(okCallback), "ui_select_a");
+        NoButton.OnClickExt(CloseDialog, UiSound.Cancel);
+        OkButton.OnClickExt(() => Answer(okCallback), UiSound.Select);
         CommandStepService.Offer(OkButton.Node);
         CommandStepService.Next(StepReport.AutoEditOpened);
     }
@@ -24,7 +24,7 @@ public sealed class DialogDeckEditReport : MessageDialog
 
     public void Set(Action okCallback, Action? noCallback = null)
     {
-        OkButton.OnClickExt(() => Answer(okCallback), "ui_select_a");
-        NoButton.OnClickExt(() => Answer(noCallback), "ui_cancel");
+        OkButton.OnClickExt(() => Answer(okCallback), UiSound.Select);
+        NoButton.OnClickExt(() => Answer(noCallback), UiSound.Cancel);
     }
 }

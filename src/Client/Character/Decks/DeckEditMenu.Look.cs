@@ -27,7 +27,7 @@ partial class DeckEditMenu
         bar.Back.Node.Name = TargetNames.CloseButton;
         pager = Node.Add("Pages").FromTop(0, Page.Top - DeckUI.Above, Canvas.Width, DeckUI.Height).Add<SwipePage>();
 
-        overview = Node.Add("Overview").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        overview = Node.Add("Overview").CoverCanvas();
         deckNumText = overview.Add("Counter").At(130, CounterMiddle, 140, 60).AddLabel(Styles.Large.Left());
         dots = overview.Add("Dots").At(Canvas.Width / 2, CounterMiddle, 640, 40).AddSketch();
         addDeckNumBtn = IconButton.Make(overview, "ButtonAdd", Role.Primary, Signs.Plus);

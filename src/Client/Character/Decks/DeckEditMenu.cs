@@ -1,6 +1,5 @@
 using Game.Equip;
 using Game.Item;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Character;
 
@@ -27,15 +26,15 @@ public sealed partial class DeckEditMenu : MenuUIBase
 
     protected override void OnUiAwake()
     {
-        bar.Back.OnClickExt(OnBackBtnClicked, "ui_cancel");
-        addDeckNumBtn.OnClickExt(OnAddDeckNumBtnClicked, "ui_select_a");
-        rearrangeFinBtn.OnClickExt(() => SetMode(DeckEditMode.None), "ui_select_a");
-        foreach (var (role, view) in roleButtons.Index()) view.Button.OnClickExt(() => AssignRole(role), "ui_select_a");
+        bar.Back.OnClickExt(OnBackBtnClicked, UiSound.Cancel);
+        addDeckNumBtn.OnClickExt(OnAddDeckNumBtnClicked, UiSound.Select);
+        rearrangeFinBtn.OnClickExt(() => SetMode(DeckEditMode.None), UiSound.Select);
+        foreach (var (role, view) in roleButtons.Index()) view.Button.OnClickExt(() => AssignRole(role), UiSound.Select);
         foreach (var (index, item) in itemUiList.Index())
         {
-            item.Button.OnClickExt(() => Edit(DeckEditMode.Item, index), "ui_select_a");
-            item.Corners.Info.OnClickExt(OnInfoBtnClicked, "ui_select_a");
-            item.Corners.Remove.OnClickExt(OnRemoveBtnClicked, "ui_cancel");
+            item.Button.OnClickExt(() => Edit(DeckEditMode.Item, index), UiSound.Select);
+            item.Corners.Info.OnClickExt(OnInfoBtnClicked, UiSound.Select);
+            item.Corners.Remove.OnClickExt(OnRemoveBtnClicked, UiSound.Cancel);
         }
         pager.OnScreenChanged += _ => ShowAroundPage();
 

@@ -39,8 +39,8 @@ public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<T
     protected override void OnUiAwake()
     {
         base.OnUiAwake();
-        setBtn.OnClickExt(OnSetBtnClicked, "ui_select_a");
-        infoBtn.OnClickExt(() => OnInfoBtnClicked(Selected!), "ui_select_a");
+        setBtn.OnClickExt(OnSetBtnClicked, UiSound.Select);
+        infoBtn.OnClickExt(() => OnInfoBtnClicked(Selected!), UiSound.Select);
         this.Follow(Reload);
     }
 
@@ -72,7 +72,7 @@ public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<T
     void OnEntryClicked(int index)
     {
         if (rows[index].Entry is not { } entry || !CanChoose(entry)) return;
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
         selectedId = IdOf(entry);
         Refresh();
         Reveal(index);

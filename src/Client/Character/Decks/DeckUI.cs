@@ -22,7 +22,7 @@ public sealed partial class DeckUI : ListCell
             Wire(thumb.EquipButton, () => menu.Edit(DeckEditMode.Equip, thumb.CharaIndex));
             Wire(thumb.PlaceButton, () => OnPlaceClicked(thumb));
             Wire(thumb.Corners.Info, menu.OnInfoBtnClicked);
-            thumb.Corners.Remove.OnClickExt(menu.OnRemoveBtnClicked, "ui_cancel");
+            thumb.Corners.Remove.OnClickExt(menu.OnRemoveBtnClicked, UiSound.Cancel);
         }
     }
 
@@ -30,7 +30,7 @@ public sealed partial class DeckUI : ListCell
     void Wire(Button button, Action action) => button.OnClickExt(() =>
     {
         if (deck == menu.Deck) action();
-    }, "ui_select_a");
+    }, UiSound.Select);
 
     /// <param name="slot">The selected place, in a mode that has one.</param>
     public void Set(Deck deck, DeckEditMode mode, int slot)

@@ -11,10 +11,10 @@ public sealed partial class DialogCharaDetail : DialogBehaviour
 
     protected override void Init()
     {
-        leftBtn.OnClickExt(() => Turn(-1), "ui_select_a");
-        rightBtn.OnClickExt(() => Turn(1), "ui_select_a");
-        okBtn.OnClickExt(CloseDialog, "ui_select_a");
-        numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(Manager, kind?.ActiveSkillId(Tables.Core.CharaRarity.Highest) ?? 0), "ui_select_a");
+        leftBtn.OnClickExt(() => Turn(-1), UiSound.Select);
+        rightBtn.OnClickExt(() => Turn(1), UiSound.Select);
+        okBtn.OnClickExt(CloseDialog, UiSound.Select);
+        numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(Manager, kind?.ActiveSkillId(Tables.Core.CharaRarity.Highest) ?? 0), UiSound.Select);
     }
 
     /// <summary>The heroes among some rewards, each at his best for the stars that his number names.</summary>

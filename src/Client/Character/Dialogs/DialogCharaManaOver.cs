@@ -5,14 +5,14 @@ namespace Game.Character;
 /// <summary>Warns that mana items would bring more than the player can hold, and offers to spend some on heroes first.</summary>
 public sealed partial class DialogCharaManaOver : DialogBehaviour
 {
-    protected override void Init() => closeBtn.OnClickExt(CloseDialog, "ui_cancel");
+    protected override void Init() => closeBtn.OnClickExt(CloseDialog, UiSound.Cancel);
 
     /// <param name="overValue">How much mana would be lost.</param>
     /// <param name="usedItemCallback">Runs when the items have been used all the same.</param>
     public void Set(int itemId, int useItemNum, int overValue, MenuUIManager? menuMgr, Action? usedItemCallback)
     {
         ShowLoss(overValue);
-        toCharaMenuBtn.OnClickExt(() => GoToHeroes(menuMgr, Manager), "ui_select_a");
+        toCharaMenuBtn.OnClickExt(() => GoToHeroes(menuMgr, Manager), UiSound.Select);
         useBtn.OnClickExt(() => OnUseBtnClicked(new() { ItemId = itemId, ItemNum = useItemNum }, usedItemCallback));
     }
 
@@ -26,7 +26,7 @@ public sealed partial class DialogCharaManaOver : DialogBehaviour
     void OnUseBtnClicked(UseGeneralItemCmd cmd, Action? onUsed)
     {
         bool owns = Player.ItemComp.GetItemNum(ObjType.GeneralItem, cmd.ItemId) >= cmd.ItemNum;
-        SoundEffects.Play(owns ? "ui_select_a" : "ui_error");
+        SoundEffects.Play(owns ? UiSound.Select : UiSound.Error);
         if (!owns || !cmd.Passes(Manager)) return;
         cmd.Request(Manager, _ =>
         {

@@ -9,8 +9,8 @@ public sealed class DialogCharaManaOverS : MessageDialog
     {
         SetLabels(yesText: "Label_heroes", noText: "Label_close");
         Show("", Localize("Label_mana_nearly_full"), NoButton, YesButton);
-        NoButton.OnClickExt(CloseDialog, "ui_cancel");
-        YesButton.OnClickExt(() => DialogCharaManaOver.GoToHeroes(menuMgr, Manager), "ui_select_a");
+        NoButton.OnClickExt(CloseDialog, UiSound.Cancel);
+        YesButton.OnClickExt(() => DialogCharaManaOver.GoToHeroes(menuMgr, Manager), UiSound.Select);
     }
 
     public void Set(MenuUIManager? menuMgr) => this.menuMgr = menuMgr;

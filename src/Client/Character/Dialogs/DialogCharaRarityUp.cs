@@ -20,7 +20,7 @@ public sealed class DialogCharaRarityUp : DialogBehaviour
         yesBtn = panel.AddAnswer("ButtonYes", Role.Primary, CharaStrengthMode.RarityUp.Description());
     }
 
-    protected override void Init() => noBtn.OnClickExt(CloseDialog, "ui_cancel");
+    protected override void Init() => noBtn.OnClickExt(CloseDialog, UiSound.Cancel);
 
     /// <param name="onRarityUp">Runs when the star is his and the dialog has gone.</param>
     public void Set(CharaData charaData, Action onRarityUp)
@@ -30,6 +30,6 @@ public sealed class DialogCharaRarityUp : DialogBehaviour
         {
             var cmd = new RarityUpCharaCmd { MasterId = charaData.MasterId };
             if (cmd.Passes(Manager)) cmd.Request(Manager, _ => Answer(onRarityUp));
-        }, "ui_select_a");
+        }, UiSound.Select);
     }
 }

@@ -28,7 +28,7 @@ public sealed class DialogSkillDesc : DialogBehaviour
         okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 
-    protected override void Init() => okBtn.OnClickExt(CloseDialog, "ui_select_a");
+    protected override void Init() => okBtn.OnClickExt(CloseDialog, UiSound.Select);
 
     public void Set(CharacterSkillMainRecord skill)
     {

@@ -26,7 +26,7 @@ partial class CharaStrengthMenu
     IconButton btnInfo = null!, btnStory = null!, btnLook = null!, btnLookClose = null!;
     TurnButton btnPrevChara = null!, btnNextChara = null!;
 
-    static Node AddLayer(Node parent, string name) => parent.Add(name).FromTop(0, 0, Canvas.Width, Canvas.Height);
+    static Node AddLayer(Node parent, string name) => parent.Add(name).CoverCanvas();
 
     protected override void Build()
     {

@@ -1,5 +1,4 @@
 using Game.Sdk;
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
 
 namespace Game.Character;
 

@@ -22,16 +22,16 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
 
     protected override void OnUiAwake()
     {
-        bar.Back.OnClickExt(OnCloseBtnClicked, "ui_cancel");
-        bar.Close.OnClickExt(OnCloseBtnClicked, "ui_cancel");
-        btnInfo.OnClickExt(() => Tell(Explanations[(int)mode].Title, Explanations[(int)mode].Text), "ui_select_a");
-        btnStory.OnClickExt(() => Tell("CharacterScreen_text_25", Kind.DescId), "ui_select_a");
-        btnLook.OnClickExt(() => Occupy(ShowLarge()), "ui_select_a");
-        btnPrevChara.OnClickExt(() => Occupy(Turn(-1)), "ui_select_a");
-        btnNextChara.OnClickExt(() => Occupy(Turn(1)), "ui_select_a");
-        btnLookClose.OnClickExt(() => btnLookClose.Node.Interactable = false, "ui_cancel");
-        btnStrength.OnClickExt(OnStrengthBtnClicked, "ui_select_a");
-        charaStatusPanel.Numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(DlgMgr, Kind.ActiveSkillId(Chara.Rarity)), "ui_select_a");
+        bar.Back.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
+        bar.Close.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
+        btnInfo.OnClickExt(() => Tell(Explanations[(int)mode].Title, Explanations[(int)mode].Text), UiSound.Select);
+        btnStory.OnClickExt(() => Tell("CharacterScreen_text_25", Kind.DescId), UiSound.Select);
+        btnLook.OnClickExt(() => Occupy(ShowLarge()), UiSound.Select);
+        btnPrevChara.OnClickExt(() => Occupy(Turn(-1)), UiSound.Select);
+        btnNextChara.OnClickExt(() => Occupy(Turn(1)), UiSound.Select);
+        btnLookClose.OnClickExt(() => btnLookClose.Node.Interactable = false, UiSound.Cancel);
+        btnStrength.OnClickExt(OnStrengthBtnClicked, UiSound.Select);
+        charaStatusPanel.Numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(DlgMgr, Kind.ActiveSkillId(Chara.Rarity)), UiSound.Select);
         tabs.OnSelected(index => SetStrengthMode((CharaStrengthMode)index));
         spineDrawer.Dragged += by => Occupy(Turn(by));
         btnStrength.LongPresses.Listen(this, _ => OnLevelupBtnPressed());
@@ -80,7 +80,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
             tabs.Selected = (int)mode;
             return;
         }
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
         mode = chosen;
         Refresh();
         FadeInStep();

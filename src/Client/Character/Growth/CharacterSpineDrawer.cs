@@ -1,5 +1,3 @@
-using VoiceType = Game.Master.Core.CharacterTableRecord.VoiceType;
-
 namespace Game.Character;
 
 /// <summary>The stage of the growth screen. A drag pages through its heroes, a tap lets the hero speak, and in the large view the wheel zooms.</summary>

@@ -9,7 +9,7 @@ public sealed partial class DialogCitySelect : CityDialog
     Action<SelectBuildingData> onSelect = null!;
     Action onCancel = null!;
 
-    protected override void Init() => cancelButton.OnClickExt(_ => Cancel(), "ui_cancel");
+    protected override void Init() => cancelButton.OnClickExt(_ => Cancel(), UiSound.Cancel);
 
     /// <param name="buildingType">The kind whose card is brought into view; 0 for none.</param>
     public void Set(Action<SelectBuildingData> onSelect, Action onCancel, BuildingCategoryType categoryType, int buildingType)
@@ -24,7 +24,7 @@ public sealed partial class DialogCitySelect : CityDialog
         ShowTab(buildingType, DialogManager.FadeTime / 2);
         tabs.OnSelected(_ =>
         {
-            SoundEffects.Play("ui_select_a");
+            SoundEffects.Play(UiSound.Select);
             ShowTab(0, 0);
         });
     }

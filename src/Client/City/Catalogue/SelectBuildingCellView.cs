@@ -13,7 +13,7 @@ public sealed partial class SelectBuildingCellView : ListCell
 
     protected override void OnCreated()
     {
-        selectButton.OnClickExt(OnClick, "ui_select_a");
+        selectButton.OnClickExt(OnClick, UiSound.Select);
         this.Follow(RefreshCellView);
     }
 

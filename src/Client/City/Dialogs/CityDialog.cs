@@ -7,12 +7,7 @@ public abstract class CityDialog : DialogBehaviour
 {
     Keeper? keeper;
 
-    public override bool Close()
-    {
-        if (ButtonExtension.Target is not null) return false;
-        CloseDialog();
-        return true;
-    }
+    public override bool Close() => ButtonExtension.Target is null && CloseByBackKey();
 
     /// <summary>Puts its contents on paper with a cross.</summary>
     protected DialogPanel AddClosablePanel()

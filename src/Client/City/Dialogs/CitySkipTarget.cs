@@ -29,7 +29,7 @@ public sealed class CitySkipTarget : Component
     public void OfferCancel(Action onCancel)
     {
         cancelButton.Node.Active = true;
-        cancelButton.OnClickExt(onCancel, "ui_cancel");
+        cancelButton.OnClickExt(onCancel, UiSound.Cancel);
         progressFill.Node.FromTop(226, 128, Node.Size.X - 474, 34);
     }
 

@@ -16,7 +16,7 @@ public sealed class CraftMaterial : Component
         material = Node.Add<Material>();
     }
 
-    protected override void OnCreated() => material.Press.OnClickExt(ShowDetail, "ui_select_a");
+    protected override void OnCreated() => material.Press.OnClickExt(ShowDetail, UiSound.Select);
 
     /// <param name="num">What the player owns.</param>
     public void Set(int id, int num, int requiredNum, DialogManager? dialogManager)

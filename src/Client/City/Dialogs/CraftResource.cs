@@ -14,7 +14,7 @@ public sealed class CraftResource : Component
 
     public void Set(ObjType type, int num, bool isEnough)
     {
-        resourceIcon = ItemInfoUI.GetSymbol(type) ?? resourceIcon;
+        resourceIcon = ResourceSymbols.Of(type) ?? resourceIcon;
         SetCount(num, isEnough);
     }
 

@@ -21,8 +21,8 @@ public sealed class DialogCityConfirm : CityDialog
 
     protected override void Init()
     {
-        noButton.OnClickExt(_ => CloseDialog(), "ui_cancel");
-        yesButton.OnClickExt(_ => Answer(yesAction), "ui_select_a");
+        noButton.OnClickExt(_ => CloseDialog(), UiSound.Cancel);
+        yesButton.OnClickExt(_ => Answer(yesAction), UiSound.Select);
     }
 
     /// <param name="msg">The text id of what is finished.</param>

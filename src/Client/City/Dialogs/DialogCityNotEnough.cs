@@ -15,7 +15,7 @@ public sealed class DialogCityNotEnough : CityDialog
         column = AddColumn(inset: 60);
     }
 
-    protected override void Init() => okButton.OnClickExt(_ => CloseDialog(), "ui_select_a");
+    protected override void Init() => okButton.OnClickExt(_ => CloseDialog(), UiSound.Select);
 
     /// <param name="num">How many pieces of the recipe are wanted.</param>
     public void Set(Recipe recipe, int num)

@@ -33,11 +33,7 @@ public abstract class DialogCitySkipBase<TRow> : DialogCommonScroll<GeneralItemC
         Scroller.Padding = new(6, 6, 6, 10);
     }
 
-    public override bool Close()
-    {
-        CloseDialog();
-        return true;
-    }
+    public override bool Close() => CloseByBackKey();
 
     protected void Set(int buildingId, SpeedUpItemEffectType wait, Action? onSkipClose)
     {

@@ -17,8 +17,8 @@ public sealed partial class DialogCityUpgrade : CityDialog
 
     protected override void Init()
     {
-        upgradeButton.OnClickExt(OnOk, "ui_select_a");
-        quickButton.OnClickExt(OnQuick, "ui_select_a");
+        upgradeButton.OnClickExt(OnOk, UiSound.Select);
+        quickButton.OnClickExt(OnQuick, UiSound.Select);
     }
 
     /// <param name="level">The one that the building has now.</param>

@@ -12,7 +12,7 @@ public sealed class YieldTray : Component
     public void Set(BuildingResourceRecord record, int storageGain, int productionGain)
     {
         var type = (BuildingType)record.Type;
-        var symbol = ItemInfoUI.GetSymbol(record.Resource.ToObjType());
+        var symbol = ResourceSymbols.Of(record.Resource.ToObjType());
         bool produces = CityComponent.GetProduct(record.Type) != ResourceType.Unknown;
         float half = Node.Size.X / 2;
         AddHalf("Storage", produces ? 0 : half / 2, CityUtil.GetStorageLabel(type), record.StorageTotal, storageGain);

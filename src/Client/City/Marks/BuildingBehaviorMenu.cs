@@ -43,5 +43,5 @@ public sealed partial class BuildingBehaviorMenu : Component
     {
         OnAction?.Invoke(action);
         if (action is RingAction.Remove or RingAction.Expansion1 or RingAction.Expansion2) CommandStepService.Next(StepReport.RingPressed);
-    }, "ui_select_a");
+    }, UiSound.Select);
 }

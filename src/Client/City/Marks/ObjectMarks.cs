@@ -58,7 +58,7 @@ public sealed class ObjectMarks : Component
         if (bubble is null)
         {
             bubble = Node.Add(TargetNames.Bubble).Add<CollectBubble>();
-            bubble.Symbol = ItemInfoUI.GetSymbol(resource);
+            bubble.Symbol = ResourceSymbols.Of(resource);
             bubble.OnClickExt(_ => onClick());
             bubble.Node.DoPop(0, .3);
         }

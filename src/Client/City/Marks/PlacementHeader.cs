@@ -28,7 +28,7 @@ public sealed class PlacementHeader : Component
     {
         image = below;
         okButton.OnClickExt(_ => onOk());
-        cancelButton.OnClickExt(_ => onCancel(), "ui_cancel");
+        cancelButton.OnClickExt(_ => onCancel(), UiSound.Cancel);
     }
 
     /// <summary>The picture below may still be on its way.</summary>

@@ -85,7 +85,7 @@ public abstract partial class CityBase : Component
         ShowSelection();
         if (!isActive) return;
         Image.Bounce();
-        if (!IsNew) SoundEffects.Play("ui_select_a");
+        if (!IsNew) SoundEffects.Play(UiSound.Select);
     }
 
     public void StartMove()

@@ -34,8 +34,8 @@ public abstract partial class DialogCityTaskSetting : CityDialog
 
     protected override void Init()
     {
-        okButton.OnClickExt(_ => OnOk(), "ui_select_a");
-        quickButton.OnClickExt(OnQuick, "ui_select_a");
+        okButton.OnClickExt(_ => OnOk(), UiSound.Select);
+        quickButton.OnClickExt(OnQuick, UiSound.Select);
     }
 
     /// <summary>Adds the rows of the resources below all others.</summary>

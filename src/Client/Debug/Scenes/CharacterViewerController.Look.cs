@@ -34,7 +34,7 @@ partial class CharacterViewerController
         toggleLoop = AddSwitch("Loop", "Loop");
         toggleLoop.SetSilently(true);
 
-        coregameEnemyRoot = Node.Find<Page>()!.Node.Add("Enemies").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        coregameEnemyRoot = Node.Find<Page>()!.Node.Add("Enemies").CoverCanvas();
         coregameEnemyRoot.MoveFirst();
         battleGround = coregameEnemyRoot.Add("Background").Add<InGameBgAdjust>();
         btnViewerSwiter = Node.Add("ButtonViewer").FromTop(764, 22, 280, Look.Touch).AddButton(Role.Secondary, "Battle view");

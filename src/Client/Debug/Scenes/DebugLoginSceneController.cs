@@ -39,7 +39,7 @@ public sealed partial class DebugLoginSceneController : ToolScene
 
         Bind(inputZovId, ZovIdKey, id => Manager.LoginInfo.ZovId = id);
         Bind(inputDeviceId, DeviceIdKey, id => Manager.LoginInfo.DeviceId = id);
-        btnLogin.OnClickExt(OnClick, "ui_select_b");
+        btnLogin.OnClickExt(OnClick, UiSound.Confirm);
     }
 
     void Offer(DropDown dropdown, IEnumerable<string> options, string key, int unstored)
@@ -58,7 +58,7 @@ public sealed partial class DebugLoginSceneController : ToolScene
         toggle.SetSilently(isOn);
         toggle.Changes.Listen(this, _ =>
         {
-            SoundEffects.Play("ui_select_a");
+            SoundEffects.Play(UiSound.Select);
             set(toggle.IsOn);
         });
     }

@@ -28,7 +28,7 @@ partial class HomeController
         (winResultBtn, loseResultBtn) = AddPair(("ButtonWinResult", "Victory"), ("ButtonLoseResult", "Defeat"));
         (skillCutinBtn, unmaskTestBtn) = AddPair(("ButtonSkillCutin", "Skill cut-in"), ("ButtonUnmaskTest", "Unmask test"));
 
-        unmaskObject = Panel.Add("Unmask").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        unmaskObject = Panel.Add("Unmask").CoverCanvas();
         var window = unmaskTestBtn.Node.CanvasPosition;
         unmaskObject.AddBackdrop(new Shade(window with { Y = Canvas.Height - window.Y }, unmaskTestBtn.Node.Size + new Vector2(Gap)));
         unmaskObject.Active = false;

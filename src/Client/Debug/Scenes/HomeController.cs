@@ -14,7 +14,6 @@ namespace Game.Debug;
 public sealed partial class HomeController : ToolScene
 {
     const int SampleHero = 10001;
-    const string Click = "ui_select_a";
 
     public override SceneType CurrScene => SceneType.Home;
     protected override string Title => "Hub";
@@ -22,24 +21,24 @@ public sealed partial class HomeController : ToolScene
 
     protected override void OnReady()
     {
-        WireMenu<DeckEditMenu>(deckEditBtn, Click);
-        WireMenu<CharaListTopMenu>(charaListBtn, Click, menu => menu.Set("キャラクターリスト"));
-        WireMenu<QuestUI>(questBtn, Click);
-        WireMenu<MailBoxMenu>(mailBtn, Click);
-        shopBtn.OnClickExt(() => TransitionManager.Instance.LoadAdditive(SceneType.ShopScene), Click);
-        WireMenu<InventoryMenu>(inventoryBtn, Click);
-        WireMenu<RankingSubMenu>(rankingBtn, Click, menu => menu.Set(RankingCaetory.Player));
-        webViewBtn.OnClickExt(() => GetDialogManager().CreateInfoWebView(), Click);
+        WireMenu<DeckEditMenu>(deckEditBtn, UiSound.Select);
+        WireMenu<CharaListTopMenu>(charaListBtn, UiSound.Select, menu => menu.Set("キャラクターリスト"));
+        WireMenu<QuestUI>(questBtn, UiSound.Select);
+        WireMenu<MailBoxMenu>(mailBtn, UiSound.Select);
+        shopBtn.OnClickExt(() => TransitionManager.Instance.LoadAdditive(SceneType.ShopScene), UiSound.Select);
+        WireMenu<InventoryMenu>(inventoryBtn, UiSound.Select);
+        WireMenu<RankingSubMenu>(rankingBtn, UiSound.Select, menu => menu.Set(RankingCaetory.Player));
+        webViewBtn.OnClickExt(() => GetDialogManager().CreateInfoWebView(), UiSound.Select);
 
         gachaType.Options = [.. GachaAnimData.GachaAnimList.Select(anim => anim.Name)];
-        WireMenu<GachaAnimViewerMenu>(gachaBtn, Click, menu => menu.PlayAnim(gachaType.Caption, menu.CloseUi));
+        WireMenu<GachaAnimViewerMenu>(gachaBtn, UiSound.Select, menu => menu.PlayAnim(gachaType.Caption, menu.CloseUi));
         WireMenu<GachaGetCharaMenu>(gachaResultBtn, "", menu => menu.SetTest(() => Host.Log.Info("Skipped")));
         gachaTopBtn.OnClickExt(() => TransitionManager.Instance.ChangeScene(SceneType.GachaScene));
 
         WireMenu<BattleResultWin>(winResultBtn, "", ShowWin);
         WireMenu<BattleResultLose>(loseResultBtn, "", ShowDefeat);
         WireMenu<BattleSkillCutin>(skillCutinBtn, "", ShowCutin);
-        unmaskTestBtn.OnClickExt(() => unmaskObject.Active = !unmaskObject.Active, Click);
+        unmaskTestBtn.OnClickExt(() => unmaskObject.Active = !unmaskObject.Active, UiSound.Select);
     }
 
     void WireMenu<T>(Button button, string sound, Action<T>? onLoaded = null) where T : MenuUIBase, new() =>

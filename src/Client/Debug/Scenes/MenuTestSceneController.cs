@@ -16,5 +16,5 @@ public sealed class MenuTestSceneController : ToolScene
         showMenuBtn = AddMainButton("ButtonShowMenu", "Show menu");
     }
 
-    protected override void OnReady() => showMenuBtn.OnClickExt(() => MenuUIManager.CreateMenuUi<MenuUITest.First>(), "ui_select_a");
+    protected override void OnReady() => showMenuBtn.OnClickExt(() => MenuUIManager.CreateMenuUi<MenuUITest.First>(), UiSound.Select);
 }

@@ -23,7 +23,7 @@ public abstract class MenuUITest(string title, float top, Action<MenuUIManager>?
 
     protected override void OnUiAwake()
     {
-        sheet.Close.OnClickExt(CloseUi, "ui_cancel");
-        nextBtn?.OnClickExt(() => openNext!(MenuMgr), "ui_select_a");
+        sheet.Close.OnClickExt(CloseUi, UiSound.Cancel);
+        nextBtn?.OnClickExt(() => openNext!(MenuMgr), UiSound.Select);
     }
 }

@@ -23,7 +23,7 @@ public sealed class StoryController : ToolScene
 
     protected override void OnReady()
     {
-        btnAgain.OnClickExt(Play, "ui_select_a");
+        btnAgain.OnClickExt(Play, UiSound.Select);
         Play();
     }
 

@@ -21,9 +21,9 @@ partial class ToolScene
     protected override void Build()
     {
         base.Build();
-        bar = Node.Add("Page").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Page>().Bar;
+        bar = Node.Add("Page").CoverCanvas().Add<Page>().Bar;
         bar.Title = Title;
-        Panel = Node.Add("Panel").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        Panel = Node.Add("Panel").CoverCanvas();
         Panel.Active = false;
     }
 
@@ -101,5 +101,5 @@ partial class ToolScene
     }
 
     /// <summary>Fills the lower part of a page that has few controls.</summary>
-    protected void AddHill() => Panel.Add("Hill").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Hill>().Show(heroId: 11001);
+    protected void AddHill() => Panel.Add("Hill").CoverCanvas().Add<Hill>().Show(heroId: 11001);
 }

@@ -20,7 +20,7 @@ public abstract partial class ToolScene : SceneController
 
     protected sealed override void OnStart()
     {
-        bar.Back.OnClickExt(Leave, "ui_cancel");
+        bar.Back.OnClickExt(Leave, UiSound.Cancel);
         if (Needs == Requirement.None) Begin();
         else Load();
     }

@@ -29,7 +29,7 @@ partial class CharaResultBehaviour
         ground = Node.AddBackdrop(PlainGround);
         rays = Node.Add("Rays").At(Middle, LightY).Add<TurningRays>();
         Node.Add("Light").At(Middle, LightY, 1080, 1080).AddSketch(new Glow(Look.White.WithAlpha(230)));
-        dusk = Node.Add("Dusk").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Dusk);
+        dusk = Node.Add("Dusk").CoverCanvas().AddBackdrop(Dusk);
         aura = Node.Add("Aura").At(Middle, LightY, 1000, 1000).AddSketch();
         aura.Overflows = true;
         Twinkle.Scatter(Node, (130, 330, 130), (930, 430, 160), (90, 880, 110), (990, 900, 116), (760, 220, 90), (200, 1200, 80));
@@ -45,8 +45,8 @@ partial class CharaResultBehaviour
         BuildName();
         stars = Node.Add("Stars").At(Middle, 1372);
         BuildPortrait();
-        flash = Node.Add("Flash").FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(Look.White);
-        BtnNext = Node.Add("ButtonNext").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        flash = Node.Add("Flash").CoverCanvas().AddBackdrop(Look.White);
+        BtnNext = Node.Add("ButtonNext").CoverCanvas().Add<Button>();
         BtnNext.FillsMargins = true;
         var tapNext = BtnNext.Node.Add("TapNext").At(Middle, 1788, 900, 80);
         tapNext.AddLabel(Styles.LightTitle, Localize("Label_summon_tap"));
@@ -102,7 +102,8 @@ partial class CharaResultBehaviour
         Host.Tweens.Kill(figure);
         figure.Flash = 1;
         arrival.Effect = null;
-        foreach (var old in stars.Children.Concat(confetti.Children).ToArray()) old.Destroy();
+        stars.DestroyChildren();
+        confetti.DestroyChildren();
         portrait.Active = false;
         shardText.Text = $"x{shardCount}";
         if (shardCount > 0) shardPicture.Load(AssetAddress.CharacterFrag(hero), sprite => shard.Show(sprite));

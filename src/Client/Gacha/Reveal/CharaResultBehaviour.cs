@@ -37,7 +37,7 @@ public sealed partial class CharaResultBehaviour : Component
         prevRarity = result.PrevRarity;
         currRarity = Math.Max(1, Math.Max(result.CurrRarity, prevRarity));
         shardCount = IsNewGet ? 0 : result.ShardNum ?? GetShardsOfCard(result);
-        if (currRarity >= RareStars) hero.PlayVoice(CharacterTableRecord.VoiceType.Gacha, interrupts: true);
+        if (currRarity >= RareStars) hero.PlayVoice(VoiceType.Gacha, interrupts: true);
         Dress(hero, isBest: currRarity >= Player.Tables.Chara.MaxRarity);
         animator.Play(Clip, speed: 0);
         running = StartRoutine(Enter(hero));

@@ -18,11 +18,11 @@ public sealed class GachaGetCharaMenu : GachaMenuBase
     protected override void Build()
     {
         base.Build();
-        resultBehaviour = Node.Add("Reveal").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<CharaResultBehaviour>();
+        resultBehaviour = Node.Add("Reveal").CoverCanvas().Add<CharaResultBehaviour>();
         btnSkip = AddSkipButton();
     }
 
-    protected override void OnUiAwake() => resultBehaviour.BtnNext.OnClickExt(OnNext, "ui_select_a");
+    protected override void OnUiAwake() => resultBehaviour.BtnNext.OnClickExt(OnNext, UiSound.Select);
 
     /// <param name="onSkip">Runs when the menu closes itself, after the last hero or when the player skips the rest.</param>
     public void SetResult(Action? onSkip, IEnumerable<CharaResult> results)

@@ -37,11 +37,11 @@ public sealed class GachaAnimMenu : GachaMenuBase
     protected override void Build()
     {
         base.Build();
-        sky = Node.Add("Sky").FromTop(0, 0, Canvas.Width, Canvas.Height);
+        sky = Node.Add("Sky").CoverCanvas();
         EveningSky.AddTo(sky, GachaResultMenu.Ground);
-        controller = Node.Add("Show").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<GachaAnimDataManager>();
+        controller = Node.Add("Show").CoverCanvas().Add<GachaAnimDataManager>();
         cursor = controller.Bone(MirrorFigure.Ball).Add("Cursor").At(0, -170).Add<Pointer>().Node;
-        fullScreenBtn = Node.Add("ButtonScreen").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Button>();
+        fullScreenBtn = Node.Add("ButtonScreen").CoverCanvas().Add<Button>();
         fullScreenBtn.FillsMargins = true;
         skipBtn = AddSkipButton();
     }

@@ -13,7 +13,7 @@ public sealed class GachaAnimViewerMenu : GachaMenuBase
     protected override void Build()
     {
         base.Build();
-        controller = Node.Add("Show").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<GachaAnimDataManager>();
+        controller = Node.Add("Show").CoverCanvas().Add<GachaAnimDataManager>();
         Node.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>().Title = Localize("GachaScreensFlow_text_01");
         clock = Node.Add("Clock").FromTop(700, 30, 344, 80).AddLabel(Styles.LightLarge.Right());
         foreach (var (i, setting) in GachaAnimData.GachaAnimList.Index())

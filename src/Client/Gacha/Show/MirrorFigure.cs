@@ -65,7 +65,7 @@ sealed partial class MirrorFigure : Component
         cloudsRest = clouds.Position;
     }
 
-    Fill AddVeil(string name, SKColor color) => Node.Add(name).FromTop(0, 0, Canvas.Width, Canvas.Height).AddBackdrop(color);
+    Fill AddVeil(string name, SKColor color) => Node.Add(name).CoverCanvas().AddBackdrop(color);
 
     /// <summary>Gives a node a drawing that is also seen beside the canvas in a wide window.</summary>
     static Node AddWide(Node node, Drawing drawing)
@@ -75,10 +75,7 @@ sealed partial class MirrorFigure : Component
         return node;
     }
 
-    protected override void OnDisabled()
-    {
-        foreach (var piece in confetti.Children.ToArray()) piece.Destroy();
-    }
+    protected override void OnDisabled() => confetti.DestroyChildren();
 
     /// <summary>Without a name it is the root.</summary>
     public Node Bone(string name) => name switch { Ball => ball, Glass => glass, _ => world };

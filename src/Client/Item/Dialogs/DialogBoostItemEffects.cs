@@ -16,17 +16,13 @@ public sealed class DialogBoostItemEffects : DialogCommonScroll<BoostItemEffectC
         var panel = AddPanel(Top + listHeight + Side);
         panel.Title = Localize("Label_boosts_running");
         panel.HasClose = true;
-        panel.Close.OnClickExt(CloseDialog, "ui_cancel");
+        panel.Close.OnClickExt(CloseDialog, UiSound.Cancel);
         AddScroller(Side, Top, DialogPanel.Width - 2 * Side, listHeight);
         Scroller.Padding = 4;
         ReloadData();
     }
 
-    public override bool Close()
-    {
-        CloseDialog();
-        return true;
-    }
+    public override bool Close() => CloseByBackKey();
 
     protected override int GetNumberOfCells() => boostItemEffects.Count;
     protected override void FillCell(BoostItemEffectCellView cell, int dataIndex) => cell.Setup(boostItemEffects[dataIndex]);

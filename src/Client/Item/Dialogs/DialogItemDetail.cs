@@ -8,7 +8,7 @@ public partial class DialogItemDetail : DialogBehaviour
 
     protected override void Init()
     {
-        closeBtn2.OnClickExt(CloseDialog, "ui_cancel");
+        closeBtn2.OnClickExt(CloseDialog, UiSound.Cancel);
         itemInfo.SetCallback(OnInfoBtnClicked);
     }
 
@@ -36,6 +36,6 @@ public partial class DialogItemDetail : DialogBehaviour
     void OnInfoBtnClicked(ObjType objType, int itemId)
     {
         if (ItemTexts.GetInfo(objType, itemId) is { Length: > 0 } where) TipPopup.Instance.Set(itemInfo.Node, where);
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
     }
 }

@@ -9,8 +9,8 @@ public sealed partial class DialogReceiveItem : DialogBehaviour
 
     protected override void Init()
     {
-        okBtn.OnClickExt(OnClickClose, "ui_cancel");
-        panel.Close.OnClickExt(OnClickClose, "ui_cancel");
+        okBtn.OnClickExt(OnClickClose, UiSound.Cancel);
+        panel.Close.OnClickExt(OnClickClose, UiSound.Cancel);
     }
 
     /// <param name="title">A text id.</param>

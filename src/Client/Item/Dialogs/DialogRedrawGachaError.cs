@@ -7,6 +7,6 @@ public sealed class DialogRedrawGachaError : MessageDialog
     {
         Root.Get<DialogPanel>()!.HasClose = true;
         Show("", Localize("Label_summon_pending"), OkButton);
-        OkButton.OnClickExt(CloseDialog, "ui_select_a");
+        OkButton.OnClickExt(CloseDialog, UiSound.Select);
     }
 }

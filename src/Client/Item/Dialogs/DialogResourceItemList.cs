@@ -53,11 +53,7 @@ public sealed partial class DialogResourceItemList : DialogItemRows
         ShowRows(rows);
     }
 
-    public override bool Close()
-    {
-        CloseDialog();
-        return true;
-    }
+    public override bool Close() => CloseByBackKey();
 
     List<GeneralItemCellData> GetRows(ResourceType type) => GeneralItemCellData.MakeRows(
         item => item.Type == (int)GeneralItemType.AddResource && item.EffectType == (int)type,

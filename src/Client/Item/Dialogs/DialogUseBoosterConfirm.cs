@@ -7,7 +7,7 @@ public sealed partial class DialogUseBoosterConfirm : DialogBehaviour
 
     protected override void Init()
     {
-        closeBtn2.OnClickExt(CloseDialog, "ui_cancel");
+        closeBtn2.OnClickExt(CloseDialog, UiSound.Cancel);
         useBtn.OnClickExt(OnUseBtnClicked);
     }
 
@@ -24,7 +24,7 @@ public sealed partial class DialogUseBoosterConfirm : DialogBehaviour
 
     void OnUseBtnClicked()
     {
-        SoundEffects.Play(booster.OwnedNum > 0 ? "ui_select_a" : "ui_error");
+        SoundEffects.Play(booster.OwnedNum > 0 ? UiSound.Select : UiSound.Error);
         if (booster.OwnedNum > 0) booster.RequestItem(Manager, 1);
     }
 }

@@ -14,7 +14,7 @@ public sealed class DialogUseGachaTicket : DialogItemDetail
     protected override void Init()
     {
         base.Init();
-        gachaBtn.OnClickExt(OnGachaBtnClicked, "ui_select_a");
+        gachaBtn.OnClickExt(OnGachaBtnClicked, UiSound.Select);
     }
 
     void OnGachaBtnClicked()

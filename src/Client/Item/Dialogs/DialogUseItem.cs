@@ -17,7 +17,7 @@ public abstract class DialogUseItem : DialogItemDetail
     protected override void Init()
     {
         base.Init();
-        UseBtn.OnClickExt(() => SoundEffects.Play(OnUseBtnClicked() ? "ui_select_a" : "ui_error"));
+        UseBtn.OnClickExt(() => SoundEffects.Play(OnUseBtnClicked() ? UiSound.Select : UiSound.Error));
     }
 
     public void SetUsedItemCallback(Action usedItemCallback) => UsedItemCallback = usedItemCallback;

@@ -25,9 +25,9 @@ public abstract class DialogGemQuestion : DialogBehaviour
 
     protected override void Init()
     {
-        OkBtn.OnClickExt(OnOkBtnClicked, "ui_select_a");
-        noBtn.OnClickExt(OnCloseBtnClicked, "ui_cancel");
-        Panel.Close.OnClickExt(OnCloseBtnClicked, "ui_cancel");
+        OkBtn.OnClickExt(OnOkBtnClicked, UiSound.Select);
+        noBtn.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
+        Panel.Close.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
     }
 
     protected abstract void OnOkBtnClicked();

@@ -14,7 +14,7 @@ public sealed class DialogUseGemRequest : DialogGemQuestion
         this.yesCallback = yesCallback;
         float top = AddGems(AddInfo(Localize(content, gemNum), Styles.Title, 84), gemNum, Grouped) + Look.Gap;
         showHideToggle = Root.Add("NotToday").At(174, top + Look.Touch / 2).Add<Switch>();
-        showHideToggle.OnValueChangedExt(_ => { }, "ui_select_a");
+        showHideToggle.OnValueChangedExt(_ => { }, UiSound.Select);
         Root.Add("NotTodayText").FromTop(268, top, 550, Look.Touch).AddLabel(Styles.Body.Left(), Localize("Label_shop_not_today"));
         EndAt(top + Look.Touch);
     }

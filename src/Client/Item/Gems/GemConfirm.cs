@@ -9,9 +9,8 @@ public static class GemConfirm
     /// <param name="content">The text id of the question, with {0} for the price.</param>
     public static void CreateUseGemConfirm(this DialogManager manager, string content, int gemNum, Action yesCallback)
     {
-        var player = PlayerManager.Instance;
-        if (player.State.BaseComp.Gems < gemNum) manager.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(gemNum));
-        else if (!ShopUtility.IsShowGemConfirmDialog(player.State, player.LocalData)) yesCallback();
+        if (Player.BaseComp.Gems < gemNum) manager.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(gemNum));
+        else if (!ShopUtility.IsShowGemConfirmDialog(Player, LocalData)) yesCallback();
         else manager.CreateDialog<DialogUseGemRequest>(dialog => dialog.Set(gemNum, content, yesCallback));
     }
 }

@@ -19,8 +19,8 @@ public sealed class GeneralItemCellView : ListCell
 
     protected override void OnCreated()
     {
-        row.Button.OnClickExt(OnButtonClick, "ui_select_a");
-        row.CountButton.OnClickExt(OnButtonItemCountClick, "ui_select_a");
+        row.Button.OnClickExt(OnButtonClick, UiSound.Select);
+        row.CountButton.OnClickExt(OnButtonItemCountClick, UiSound.Select);
         this.Follow(RefreshCellView);
     }
 

@@ -1,5 +1,3 @@
-using Result = Msg.Result;
-
 namespace Game.Item;
 
 /// <summary>Food that gives stamina.</summary>

@@ -39,7 +39,7 @@ public sealed class DialogShopPackageConfirm : DialogShopConfirm
     void ShowItemDetail(ObjType type, int id)
     {
         ItemInfoUI.ShowItemDetail(Manager, type, id);
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
     }
 
     protected override void OnBuyBtnClicked() => shopUi.BuyConfirm(record.Price, CloseDialog);

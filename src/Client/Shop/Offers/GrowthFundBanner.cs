@@ -13,10 +13,10 @@ public sealed partial class GrowthFundBanner : ListCell
     protected override void OnCreated()
     {
         endTime = Player.CurrentServerTime + OfferTime;
-        moreBtn.OnClickExt(() => onMoreBtnCallback?.Invoke(), "ui_select_a");
+        moreBtn.OnClickExt(() => onMoreBtnCallback?.Invoke(), UiSound.Select);
         buyBtn.OnBuy(() => { });
         buyBtn.SetCurrency("￥4500");
-        infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize("fund_text_4", Player.SystemConst.GrowthTime)), "ui_select_a");
+        infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize("fund_text_4", Player.SystemConst.GrowthTime)), UiSound.Select);
     }
 
     /// <param name="moreAction">Leads to the rewards. Without it the banner shows the price.</param>

@@ -30,7 +30,7 @@ public sealed class GrowthFundItem : ListCell
         lockedNum = noClearGo.Add("Num").FromTop(160, 0, 130, Height).AddLabel(Styles.Large.Left() with { Color = Look.Soft });
     }
 
-    protected override void OnCreated() => getBtn.OnClickExt(OnGetBtnClicked, "ui_select_a");
+    protected override void OnCreated() => getBtn.OnClickExt(OnGetBtnClicked, UiSound.Select);
 
     public GrowthFundItem Set(GrowthFundRecord record, ShopUI shopUi)
     {

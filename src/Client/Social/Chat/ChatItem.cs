@@ -10,11 +10,11 @@ public sealed partial class ChatItem : ListCell
 
     protected override void OnCreated()
     {
-        icon.SetCallback(ToggleActions, "ui_select_a");
-        voiceBtn.OnClickExt(PlayVoice, "ui_select_a");
-        profileBtn.OnClickExt(() => chatUI!.ShowProfileUi(chatData), "ui_select_a");
-        blockBtn.OnClickExt(() => Act(chatUI!.BlockPlayer), "ui_select_a");
-        reportBtn.OnClickExt(() => Act(chatUI!.ReportPlayer), "ui_select_a");
+        icon.SetCallback(ToggleActions, UiSound.Select);
+        voiceBtn.OnClickExt(PlayVoice, UiSound.Select);
+        profileBtn.OnClickExt(() => chatUI!.ShowProfileUi(chatData), UiSound.Select);
+        blockBtn.OnClickExt(() => Act(chatUI!.BlockPlayer), UiSound.Select);
+        reportBtn.OnClickExt(() => Act(chatUI!.ReportPlayer), UiSound.Select);
     }
 
     /// <param name="chatUI">Without one the line is only shown.</param>

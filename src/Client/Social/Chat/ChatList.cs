@@ -33,7 +33,7 @@ public sealed class ChatList : Component, IListSource
 
     protected override void OnCreated()
     {
-        newMessageBtn.OnClickExt(() => list.ScrollTo(list.Overflow, ScrollTime), "ui_select_a");
+        newMessageBtn.OnClickExt(() => list.ScrollTo(list.Overflow, ScrollTime), UiSound.Select);
         list.Scrolls.Listen(this, _ => scrolledAt = Host.RealTime.Now);
     }
 

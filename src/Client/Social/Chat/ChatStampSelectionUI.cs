@@ -32,7 +32,7 @@ public sealed class ChatStampSelectionUI : Component
         var scrollBar = Node.Add("ScrollBar").FromTop(918, 48, ScrollBar.Width, 560).Add<ScrollBar>();
         scrollBar.View = list;
         scrollBar.IsLight = true;
-        Node.Add("ButtonClose").At(996, 90).Add<CloseButton>().OnClickExt(Close, "ui_cancel");
+        Node.Add("ButtonClose").At(996, 90).Add<CloseButton>().OnClickExt(Close, UiSound.Cancel);
         Node.Active = false;
     }
 
@@ -84,7 +84,7 @@ public sealed class ChatStampSelectionUI : Component
         {
             Node.AddSketch(new Gel(Look.Paper, 34));
             view = Node.Add("Stamp").At(Node.Size.X / 2, Node.Size.Y / 2 - 10, Side, Side).Add<StampView>();
-            Node.Add<PressArea>().OnClickExt(Choose, "ui_select_a");
+            Node.Add<PressArea>().OnClickExt(Choose, UiSound.Select);
         }
 
         public void Set(ChatStampSelectionUI panel, StampShopRecord record)

@@ -13,12 +13,12 @@ public sealed partial class ChatUI : MenuUIBase
 
     protected override void OnUiAwake()
     {
-        channelBtn.OnClickExt(ChooseChannel, "ui_select_a");
-        blockListBtn.OnClickExt(() => DlgMgr.CreateDialog<DialogBlockList>(dialog => dialog.Set(Unblock)), "ui_select_a");
-        stampBtn.OnClickExt(ToggleStamps, "ui_select_a");
-        sendBtn.OnClickExt(SendText, "ui_select_a");
+        channelBtn.OnClickExt(ChooseChannel, UiSound.Select);
+        blockListBtn.OnClickExt(() => DlgMgr.CreateDialog<DialogBlockList>(dialog => dialog.Set(Unblock)), UiSound.Select);
+        stampBtn.OnClickExt(ToggleStamps, UiSound.Select);
+        sendBtn.OnClickExt(SendText, UiSound.Select);
         // There are no guilds yet, so both tabs stay as they are.
-        foreach (var tab in tabBtns) tab.OnClickExt(() => { }, "ui_select_a");
+        foreach (var tab in tabBtns) tab.OnClickExt(() => { }, UiSound.Select);
         stampPanel.OnChosen = SendStamp;
         stampPanel.OnPanelMove = FitList;
 

@@ -61,7 +61,7 @@ public sealed class ChatBlockPlayerItem : ListCell
         nameText = Node.Add("Name").FromTop(TextLeft, 32, room, 60).AddPlainLabel(Styles.Large.Left());
         idText = Node.Add("Id").FromTop(TextLeft, 94, room, 40).AddLabel(Styles.SoftSmall.Left());
         Node.Add("ButtonUnblock").FromTop(buttonLeft, 34, ButtonWidth, GelButton.Medium).AddButton(Role.Secondary, Localize("Label_chat_unblock"))
-            .OnClickExt(() => onUnblock?.Invoke(), "ui_select_a");
+            .OnClickExt(() => onUnblock?.Invoke(), UiSound.Select);
     }
 
     public void Set(BlockPlayerData player, Action onUnblock)

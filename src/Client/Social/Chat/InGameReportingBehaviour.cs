@@ -12,8 +12,8 @@ public sealed partial class InGameReportingBehaviour : DialogBehaviour
 
     protected override void Init()
     {
-        cancelBtn.OnClickExt(CloseDialog, "ui_cancel");
-        submitBtn.OnClickExt(Submit, "ui_select_a");
+        cancelBtn.OnClickExt(CloseDialog, UiSound.Cancel);
+        submitBtn.OnClickExt(Submit, UiSound.Select);
         foreach (var (i, reason) in reasonList.Index()) reason.OnClickExt(() => Select(i));
     }
 

@@ -31,7 +31,7 @@ public sealed class MiniChatUI : Component
 
     protected override void OnCreated()
     {
-        Node.Add<PressArea>().OnClickExt(() => Node.FindAbove<SceneController>()?.MenuUIManager.CreateMenuUi<ChatUI>(), "ui_select_a");
+        Node.Add<PressArea>().OnClickExt(() => Node.FindAbove<SceneController>()?.MenuUIManager.CreateMenuUi<ChatUI>(), UiSound.Select);
         this.Follow(Refresh, GameEventData.ChatDataUpdated, GameEventData.ChataBlocked);
     }
 

@@ -19,10 +19,10 @@ public sealed partial class DialogMailDetail : DialogBehaviour
 
     protected override void Init()
     {
-        panel.Close.OnClickExt(Leave, "ui_cancel");
-        deleteBtn.OnClickExt(AskToDelete, "ui_select_a");
-        protectBtn.OnClickExt(ToggleProtection, "ui_select_a");
-        takeBtn.OnClickExt(() => mailBox.OnGetMailItem(Mail, ShowTaken), "ui_select_a");
+        panel.Close.OnClickExt(Leave, UiSound.Cancel);
+        deleteBtn.OnClickExt(AskToDelete, UiSound.Select);
+        protectBtn.OnClickExt(ToggleProtection, UiSound.Select);
+        takeBtn.OnClickExt(() => mailBox.OnGetMailItem(Mail, ShowTaken), UiSound.Select);
     }
 
     public void Set(MailBoxMenu mailBox, MailDataEx mail)
@@ -38,7 +38,7 @@ public sealed partial class DialogMailDetail : DialogBehaviour
             view.Set(gift.Type, gift.Id, gift.Num);
             view.SetCallback((type, id) =>
             {
-                SoundEffects.Play("ui_select_a");
+                SoundEffects.Play(UiSound.Select);
                 ItemInfoUI.ShowItemDetail(Manager, type, id, itemNum: gift.Num);
             });
         }

@@ -11,7 +11,7 @@ public sealed partial class DialogOpenAllMail : DialogBehaviour
 
     public IReadOnlyList<MailReward> Rewards { get; private set; } = [];
 
-    protected override void Init() => okBtn.OnClickExt(CloseDialog, "ui_select_a");
+    protected override void Init() => okBtn.OnClickExt(CloseDialog, UiSound.Select);
 
     /// <param name="oldCharaRarity">The heroes from before the gifts.</param>
     public void Set(List<ObjData> gifts, Dictionary<int, CharaDataForCheck> oldCharaRarity, string info)

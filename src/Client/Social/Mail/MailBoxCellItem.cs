@@ -29,10 +29,10 @@ public sealed class MailBoxCellItem : ListCell
 
         takeBtn = IconButton.Make(Node, "ButtonTake", Role.Primary, SocialSymbols.Gift);
         takeBtn.Node.At(Node.Size.X - 190, Height / 2, GelButton.Medium, GelButton.Medium);
-        takeBtn.OnClickExt(() => menu.OnGetMailItem(mail), "ui_select_a");
+        takeBtn.OnClickExt(() => menu.OnGetMailItem(mail), UiSound.Select);
         var openBtn = IconButton.Make(Node, "ButtonOpen", Role.Secondary, Symbols.Search);
         openBtn.Node.At(Node.Size.X - 68, Height / 2, GelButton.Medium, GelButton.Medium);
-        openBtn.OnClickExt(() => menu.ShowMailDetail(mail), "ui_select_a");
+        openBtn.OnClickExt(() => menu.ShowMailDetail(mail), UiSound.Select);
     }
 
     public void Set(MailBoxMenu menu, MailDataEx mail)

@@ -17,9 +17,9 @@ public sealed partial class MailBoxMenu : MenuUIBase
 
     protected override void OnUiAwake()
     {
-        infoBtn.OnClickExt(() => DlgMgr.CreateDialog<DialogMailBoxDetail>(), "ui_select_a");
-        takeAllBtn.OnClickExt(AskToTakeAll, "ui_select_a");
-        deleteAllBtn.OnClickExt(AskToDeleteAll, "ui_select_a");
+        infoBtn.OnClickExt(() => DlgMgr.CreateDialog<DialogMailBoxDetail>(), UiSound.Select);
+        takeAllBtn.OnClickExt(AskToTakeAll, UiSound.Select);
+        deleteAllBtn.OnClickExt(AskToDeleteAll, UiSound.Select);
         tabs.OnSelected(tab => SetCategory(Categories[tab]));
         this.Follow(Refresh);
         list.RefreshList(isUseAnimation: true);
@@ -34,7 +34,7 @@ public sealed partial class MailBoxMenu : MenuUIBase
 
     void SetCategory(MailCategoryType category)
     {
-        SoundEffects.Play("ui_select_a");
+        SoundEffects.Play(UiSound.Select);
         curCategory = category;
         Refresh();
         list.RefreshList(isUseAnimation: true);

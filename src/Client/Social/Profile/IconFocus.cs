@@ -24,7 +24,7 @@ sealed class IconFocus : Component
         {
             Close();
             OnClickSet?.Invoke(faceIcon.Id);
-        }, "ui_select_a");
+        }, UiSound.Select);
         Close();
     }
 

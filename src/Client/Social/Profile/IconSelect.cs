@@ -22,7 +22,7 @@ public sealed class IconSelect : Component
         var panel = Node.Add<DialogPanel>();
         panel.HasClose = true;
         panel.Title = Localize("Label_profile_picture");
-        panel.Close.OnClickExt(Hide, "ui_cancel");
+        panel.Close.OnClickExt(Hide, UiSound.Cancel);
         scroller = Node.Add("List").FromTop(Side, ListTop, Width - 2 * Side, Height - ListTop - 30).Add<ListView>();
         Node.Add("ScrollBar").FromTop(Width - Side + 4, ListTop + 12, ScrollBar.Width, Height - ListTop - 72).Add<ScrollBar>().View = scroller;
         iconFocus = Node.Add("Focus").Add<IconFocus>();
@@ -79,7 +79,7 @@ public sealed class IconSelect : Component
         protected override void Build()
         {
             icon = Node.Add("Face").At(Node.Size.X / 2, Node.Size.Y / 2, 186, 186).Add<FaceIcon>();
-            icon.SetCallback(() => onClick?.Invoke(icon), "ui_select_a");
+            icon.SetCallback(() => onClick?.Invoke(icon), UiSound.Select);
         }
 
         public void Setup(int id, Action<FaceIcon> onClick)

@@ -31,7 +31,7 @@ sealed class AccordionCell : ListCell
     {
         paper = Node.Add("Paper").FromTop(Look.Gap, 40, Node.Size.X - 2 * Look.Gap, Node.Size.Y - 40).AddSketch(new CardStrip(IsEnd: false)).Node;
         btnAccordion = Node.Add("Header").FromTop(0, 0, Node.Size.X, SectionButton.Height).Add<SectionButton>();
-        btnAccordion.OnClickExt(() => row.OnClick(), "ui_select_a");
+        btnAccordion.OnClickExt(() => row.OnClick(), UiSound.Select);
     }
 
     public AccordionCell Set(Accordion row)

@@ -24,7 +24,7 @@ partial class ProfileUI
     {
         base.Build();
         Node.Add<Page>().Bar.Title = Localize("Label_profile");
-        hill = Node.Add("Hill").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<Hill>();
+        hill = Node.Add("Hill").CoverCanvas().Add<Hill>();
         scroller = Node.Add("Records").FromTop(0, ListTop, Canvas.Width, Canvas.Height - ListTop).Add<ListView>();
         scroller.Padding = new(Look.Margin, 20, Look.Margin, Look.Gap);
         Node.Add("ScrollBar").FromTop(Canvas.Width - 24, ListTop + 20, ScrollBar.Width, Canvas.Height - ListTop - 56).Add<ScrollBar>().View = scroller;

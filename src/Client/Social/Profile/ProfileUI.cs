@@ -25,8 +25,8 @@ public sealed partial class ProfileUI : MenuUIBase, IListSource
 
     protected override void OnUiAwake()
     {
-        btnIcon.OnClickExt(OnClickIcon, "ui_select_a");
-        btnNameEdit.OnClickExt(() => DlgMgr.CreateDialog<DialogChangeName>(dialog => dialog.Setup(name => txtName.Text = name)), "ui_select_a");
+        btnIcon.OnClickExt(OnClickIcon, UiSound.Select);
+        btnNameEdit.OnClickExt(() => DlgMgr.CreateDialog<DialogChangeName>(dialog => dialog.Setup(name => txtName.Text = name)), UiSound.Select);
         scroller.Source = this;
     }
 

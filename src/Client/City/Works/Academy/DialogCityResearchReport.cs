@@ -36,7 +36,7 @@ public sealed class DialogCityResearchReport : CityDialog
 
     protected override void Init()
     {
-        okButton.OnClickExt(_ => CloseDialog(), "ui_select_a");
+        okButton.OnClickExt(_ => CloseDialog(), UiSound.Select);
         foreach (var (titleId, groupIds) in Bonuses)
             reportList.Add($"Bonus{groupIds[0]}").FromTop(0, 0, ListWidth - 12, ResearchAccordion.Height).Add<ResearchAccordion>().Set(titleId, groupIds);
     }

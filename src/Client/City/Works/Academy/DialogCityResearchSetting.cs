@@ -28,7 +28,7 @@ public sealed class DialogCityResearchSetting : DialogCityTaskSetting
     void AddCondition(string text, Func<bool> isMet, Action go)
     {
         var row = Column.AddRow("Condition", ResearchCondition.Height).Add<ResearchCondition>();
-        row.GoButton.OnClickExt(_ => Answer(go), "ui_select_a");
+        row.GoButton.OnClickExt(_ => Answer(go), UiSound.Select);
         conditions.Add((row, text, isMet));
     }
 

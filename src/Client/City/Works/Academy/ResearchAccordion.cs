@@ -11,8 +11,8 @@ public sealed partial class ResearchAccordion : Component
 
     protected override void OnCreated()
     {
-        expansionButton.OnClickExt(Toggle, "ui_select_a");
-        elementButton.OnClickExt(Toggle, "ui_select_a");
+        expansionButton.OnClickExt(Toggle, UiSound.Select);
+        elementButton.OnClickExt(Toggle, UiSound.Select);
     }
 
     public void Set(string titleId, int[] groupIds)

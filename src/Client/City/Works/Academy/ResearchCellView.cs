@@ -9,7 +9,7 @@ public sealed partial class ResearchCellView : ListCell
     /// <summary>What an arrow points at. A research that is done has no button.</summary>
     public Node Target => researchButton.Node.Active ? researchButton.Node : Node;
 
-    protected override void OnCreated() => researchButton.OnClickExt(() => onOpen(cellData), "ui_select_a");
+    protected override void OnCreated() => researchButton.OnClickExt(() => onOpen(cellData), UiSound.Select);
 
     public void Set(ResearchCellData cellData, Action<ResearchCellData> onOpen)
     {

@@ -25,7 +25,7 @@ public sealed class ResearchNode : Component
         researchButton = Node.Add<PressArea>();
     }
 
-    protected override void OnCreated() => researchButton.OnClickExt(() => onOpen(cellData), "ui_select_a");
+    protected override void OnCreated() => researchButton.OnClickExt(() => onOpen(cellData), UiSound.Select);
 
     public void Set(ResearchCellData cellData, Action<ResearchCellData> onOpen)
     {

@@ -19,7 +19,7 @@ public sealed partial class ResearchTree : Component
             CurrentTab = AcademySubTab.Economic + index;
             Show(buildingId, onOpen);
         });
-        reportButton.OnClickExt(() => Node.FindAbove<MenuUIBase>()!.DlgMgr.CreateDialog<DialogCityResearchReport>(), "ui_select_a");
+        reportButton.OnClickExt(() => Node.FindAbove<MenuUIBase>()!.DlgMgr.CreateDialog<DialogCityResearchReport>(), UiSound.Select);
     }
 
     public void Show(int buildingId, Action<ResearchCellData> onOpen)

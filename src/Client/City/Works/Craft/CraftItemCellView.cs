@@ -19,10 +19,10 @@ public sealed partial class CraftItemCellView : ListCell
 
     protected override void OnCreated()
     {
-        infoButton.OnClickExt(() => menu.MenuMgr.CreateMenuUi<CityCraftListMenu>(list => list.Set(cellData.MasterId)), "ui_select_a");
-        craftButton.OnClickExt(OnCraft, "ui_select_a");
-        amount.Less.OnClickExt(_ => OnChangeNum(makingNum - 1), "ui_select_d");
-        amount.More.OnClickExt(_ => OnChangeNum(makingNum + 1), "ui_select_c");
+        infoButton.OnClickExt(() => menu.MenuMgr.CreateMenuUi<CityCraftListMenu>(list => list.Set(cellData.MasterId)), UiSound.Select);
+        craftButton.OnClickExt(OnCraft, UiSound.Select);
+        amount.Less.OnClickExt(_ => OnChangeNum(makingNum - 1), UiSound.Less);
+        amount.More.OnClickExt(_ => OnChangeNum(makingNum + 1), UiSound.More);
         amount.Slider.Changes.Listen(this, _ => ShowBubble(amount.Slider.IsHeld));
         amount.Slider.Releases.Listen(this, value => OnChangeNum((int)value));
     }

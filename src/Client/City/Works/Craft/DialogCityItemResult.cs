@@ -22,7 +22,7 @@ public sealed class DialogCityItemResult : DialogCityTaskResult
         item.Set(ObjType.BattleItem, itemId, num);
         item.SetCallback((type, id) =>
         {
-            SoundEffects.Play("ui_select_a");
+            SoundEffects.Play(UiSound.Select);
             ItemInfoUI.ShowItemDetail(Manager, type, id);
         });
         item.Node.DoPop(0, .3).InRealTime();

@@ -34,7 +34,7 @@ public abstract class DialogCityTaskResult : CityDialog
         rays.DoTurn(-60, RaysTime).InRealTime();
     }
 
-    protected override void Init() => okButton.OnClickExt(_ => CloseDialog(), "ui_select_a");
+    protected override void Init() => okButton.OnClickExt(_ => CloseDialog(), UiSound.Select);
 
     protected void Take(int buildingId, Action<CommonResultSet> show) =>
         new TakeBuildingTaskResultCmd { BuildingId = buildingId }.Request(Manager, _ => SoundEffects.Play("item_pickup_common")).Finally(this, request =>

@@ -14,7 +14,7 @@ public sealed class CityEquipMenu : CityEquipMenuBase
     {
         base.Build();
         AddPage("Label_gear_title", Page.Top);
-        emptyShelf = Node.Add("Empty").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<EmptyShelf>();
+        emptyShelf = Node.Add("Empty").CoverCanvas().Add<EmptyShelf>();
         emptyShelf.Show(KeeperRoom.GetKeeperId(BuildingTaskType.CraftEquipment), Localize("Label_gear_none"), Localize("Label_items_where_gear"));
     }
 

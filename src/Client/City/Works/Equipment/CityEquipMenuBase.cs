@@ -26,7 +26,7 @@ public abstract class CityEquipMenuBase : MenuUIBase
         bar.Room = 540;
         Scroller = EquipInfoView.AddGrid(Node, listTop, listBottom);
         sortingBtn = Node.Add("ButtonSort").FromTop(724, 20, 320, SortButton.Height).Add<SortButton>();
-        sortingPanel = Node.Add("SortingPanel").FromTop(0, 0, Canvas.Width, Canvas.Height).Add<SortingPanel>();
+        sortingPanel = Node.Add("SortingPanel").CoverCanvas().Add<SortingPanel>();
     }
 
     protected override void OnUiAwake() => sortingPanel.Node.MoveLast();
@@ -34,7 +34,7 @@ public abstract class CityEquipMenuBase : MenuUIBase
     /// <summary>Takes a sorting that was not chosen on this page.</summary>
     protected void SetSorting(EquipSortingMode mode, SortingOrderMode orderMode)
     {
-        sortingPanel.Set(sortingBtn, mode, orderMode, OnSortingModeChange, "ui_select_b");
+        sortingPanel.Set(sortingBtn, mode, orderMode, OnSortingModeChange, UiSound.Confirm);
         ShowSorting(mode, orderMode);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
     protected override void OnUiAwake()
     {
         base.OnUiAwake();
-        yesButton.OnClickExt(_ => OnYes(), "ui_select_a");
+        yesButton.OnClickExt(_ => OnYes(), UiSound.Select);
     }
 
     /// <param name="onSort">Hears when the player sorts anew here.</param>

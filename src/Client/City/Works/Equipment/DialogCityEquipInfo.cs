@@ -15,12 +15,12 @@ public sealed partial class DialogCityEquipInfo : CityDialog
 
     protected override void Init()
     {
-        lockButton.OnClickExt(_ => SwitchProtection(), "ui_select_a");
+        lockButton.OnClickExt(_ => SwitchProtection(), UiSound.Select);
         maxButton.OnClickExt(_ =>
         {
             isMax = !isMax;
             Refresh();
-        }, "ui_select_a");
+        }, UiSound.Select);
     }
 
     public void Set(int id)

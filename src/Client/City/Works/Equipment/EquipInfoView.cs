@@ -45,8 +45,8 @@ public sealed class EquipInfoView : ListCell
 
     protected override void OnCreated()
     {
-        tile.OnClickExt(OnTap, "ui_select_a");
-        tile.Info.OnClickExt(ShowDetail, "ui_select_a");
+        tile.OnClickExt(OnTap, UiSound.Select);
+        tile.Info.OnClickExt(ShowDetail, UiSound.Select);
     }
 
     /// <param name="onTap">With one, the details have a button of their own; without, a tap opens them.</param>
