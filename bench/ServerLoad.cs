@@ -56,9 +56,9 @@ static class ServerLoad
     /// <summary>All new players have the same team, so one record serves them all.</summary>
     static string WinFirstQuest(ServerAccess server, MasterSet tables)
     {
-        using var line = new RawLine(server);
+        using var connection = new RawConnection(server);
         var player = new PlayerState(tables, new(TimeProvider.System));
-        player.Apply(line.LogIn(int.MaxValue));
+        player.Apply(connection.LogIn(int.MaxValue));
         var team = player.CharaComp.GetTeam(player.CharaComp.GetDeck(1)!);
         var kind = tables.Quest.GetQuestRecord(QuestType.S1Quest, FirstQuest)!.CombatType;
         var battle = new BattleCore(tables.Core, new BattleStart(1, kind, FirstQuest, team.GetBattleHeroes(), team.GetBattleItems(), []));
@@ -80,14 +80,14 @@ static class ServerLoad
 
     static List<(TimeSpan Wait, bool IsVictory)> Play(ServerAccess server, ICmd[] round, int player)
     {
-        using var line = new RawLine(server);
-        line.LogIn(player);
+        using var connection = new RawConnection(server);
+        connection.LogIn(player);
         Thread.Sleep(Gathering + Random.Shared.NextDouble() * Pace);
         List<(TimeSpan, bool)> answers = [];
         for (int second = 0; second < Seconds; second++)
         {
             long asked = Stopwatch.GetTimestamp();
-            var reply = line.Ask(round[(player + second) % round.Length]);
+            var reply = connection.Ask(round[(player + second) % round.Length]);
             var wait = Stopwatch.GetElapsedTime(asked);
             answers.Add((wait, reply is EndQuestBattleReply { Rcode: Result.Ok, BattleResult: Msg.BattleResult.Win }));
             if (wait < Pace) Thread.Sleep(Pace - wait);

@@ -20,9 +20,9 @@ static class Siege
         int made = 0;
         while (!end.IsCancellationRequested)
         {
-            using var line = new RawLine(server, receiveBuffer: 1024);
-            line.LogIn(Attacker);
-            line.Socket.Send(attacks[made++ % attacks.Length], SocketFlags.None, out _);
+            using var connection = new RawConnection(server, receiveBuffer: 1024);
+            connection.LogIn(Attacker);
+            connection.Socket.Send(attacks[made++ % attacks.Length], SocketFlags.None, out _);
             Thread.Sleep(Pause);
         }
         return made;

@@ -20,7 +20,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     bool hasEnded;
 
     /// <summary>With a seed, the same requests bring the same boards, drops and opponents.</summary>
-    public Random Luck { get; init; } = Random.Shared;
+    public Random Random { get; init; } = Random.Shared;
 
     /// <inheritdoc cref="ServerSetup.SkipsTutorial"/>
     public bool SkipsTutorial { get; init; }
@@ -49,7 +49,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
         finally { asking.Release(); }
     }
 
-    ServerSetup CreateSetup() => new(folder, content, tables(), time) { AllowsCheats = dev, Luck = Luck, SkipsTutorial = SkipsTutorial, Prepare = Prepare };
+    ServerSetup CreateSetup() => new(folder, content, tables(), time) { AllowsCheats = dev, Random = Random, SkipsTutorial = SkipsTutorial, Prepare = Prepare };
 
     /// <summary>One that is only just starting is waited for, and ended too.</summary>
     public async ValueTask DisposeAsync()

@@ -23,11 +23,11 @@ sealed record ServerSetup(string Folder, string Content, MasterSet Tables, TimeP
     public Action<PlayerState>? Prepare { get; init; }
 
     /// <summary>Rolls the boards, the drops and the opponents.</summary>
-    public Random Luck { get; init; } = Random.Shared;
+    public Random Random { get; init; } = Random.Shared;
 
     /// <summary>Without one, the console takes the log.</summary>
     public ILoggerProvider? Log { get; init; }
 
     /// <summary>Measures how long connections take. Sockets live in real time, also where a program moves the game's date.</summary>
-    public TimeProvider LineTime { get; init; } = TimeProvider.System;
+    public TimeProvider ConnectionTime { get; init; } = TimeProvider.System;
 }

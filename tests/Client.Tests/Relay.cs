@@ -65,7 +65,7 @@ sealed class Relay : IDisposable
         while (true) _ = Carry(await listener.AcceptTcpClientAsync());
     }
 
-    /// <summary>Ends both lines when it ends, in whatever way.</summary>
+    /// <summary>Ends both connections when it ends, in whatever way.</summary>
     async Task Carry(TcpClient client)
     {
         using var down = client.GetStream();
@@ -118,12 +118,12 @@ sealed class Relay : IDisposable
         }
     }
 
-    static async Task<IMessage> Read(Stream line, Framing framing)
+    static async Task<IMessage> Read(Stream connection, Framing framing)
     {
         byte[] frame = new byte[HeaderSize];
-        await line.ReadExactlyAsync(frame);
+        await connection.ReadExactlyAsync(frame);
         Array.Resize(ref frame, HeaderSize + (BitConverter.ToInt32(frame) & 0xFFFFFF));
-        await line.ReadExactlyAsync(frame.AsMemory(HeaderSize));
+        await connection.ReadExactlyAsync(frame.AsMemory(HeaderSize));
         var bytes = new ReadOnlySequence<byte>(frame);
         framing.TryUnpack(ref bytes, out _, out var message);
         return message!;

@@ -15,7 +15,7 @@ public class ArenaDefenceTests
     static MailDataEx[] Letters(Play play, string subject) => [.. play.State.OpDataComp.MailListEx.Where(letter => letter.Subject == subject)];
 
     /// <summary>Whether the player is among the opponents that somebody else can draw.</summary>
-    static bool Meets(RawLine rival) =>
+    static bool Meets(RawConnection rival) =>
         Enumerable.Range(0, 100).Any(_ => rival.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.Zovid == Play.Zovid);
 
     static void StayAway(Play play, double hours)
@@ -61,7 +61,7 @@ public class ArenaDefenceTests
     public async Task Nobody_is_an_opponent_or_defends_before_his_tutorial_is_over()
     {
         await using var play = await Play.Start(dev: true, playsTutorial: true);
-        using var rival = new RawLine(play.Access);
+        using var rival = new RawConnection(play.Access);
         rival.LogIn(Rival);
         rival.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (long)ResourceType.Rice, Param2 = 1_000_000 });
         play.Tell(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = 1, Chara1 = play.State.CharaComp.CharaList.First().MasterId } } });
@@ -78,7 +78,7 @@ public class ArenaDefenceTests
     public async Task Two_players_see_each_others_duels_and_a_defeat_keeps_the_defender_in_his_league()
     {
         await using var play = await Play.Start(dev: true);
-        using var rival = new RawLine(play.Access);
+        using var rival = new RawConnection(play.Access);
         int deck = rival.LogIn(Rival).LoginData.PlayerData.PvpDeckId, floor = play.State.Tables.Core.PvpLeague[1].RequiredTrophy;
         rival.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (long)ResourceType.Rice, Param2 = 1_000_000 });
         Assert.False(Meets(rival));

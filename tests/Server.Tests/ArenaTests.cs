@@ -122,7 +122,7 @@ public class ArenaTests
     {
         await using var play = await Play.Start();
         play.Duel(win: true);
-        using (var other = new RawLine(play.Access)) other.LogIn(8);
+        using (var other = new RawConnection(play.Access)) other.LogIn(8);
         await play.KillServer();
         play.Connect();
         Assert.True(Assert.Single(play.Ask(new GetOtherPlayerInfoCmd { TargetZovidList = { 8 } }).TargetPlayerInfoList).DefenseTeam.Chara1.Level > 0);

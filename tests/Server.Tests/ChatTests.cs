@@ -11,7 +11,7 @@ public class ChatTests
     public async Task A_line_reaches_those_in_its_channel_as_the_server_has_signed_and_filtered_it()
     {
         await using var play = await Play.Start();
-        using RawLine near = new(play.Access), far = new(play.Access);
+        using RawConnection near = new(play.Access), far = new(play.Access);
         Assert.Equal(ChatChannelType.FreeTalk, near.LogIn(8).ChatChannel);
         far.LogIn(9);
         far.Ask(new SetChatChannelCmd { ChatChannel = ChatChannelType.English });
@@ -52,7 +52,7 @@ public class ChatTests
     public async Task A_reader_who_stalls_delays_nobody()
     {
         await using var play = await Play.Start();
-        using var stalled = new RawLine(play.Access, receiveBuffer: 256);
+        using var stalled = new RawConnection(play.Access, receiveBuffer: 256);
         stalled.LogIn(8);
         var random = new Random(1);
         for (int i = 0; i < 1000; i++)

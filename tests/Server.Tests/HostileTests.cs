@@ -20,60 +20,60 @@ public class HostileTests
     public async Task Who_sends_garbage_is_cut_off(string bytes, int times, string reason)
     {
         await using var play = await Play.Start();
-        using var line = new RawLine(play.Access);
-        line.LogIn(Other);
-        line.Socket.Send(Repeat(Convert.FromHexString(bytes.Replace(" ", "")), times));
-        await AssertCutOff(play, line, reason);
+        using var connection = new RawConnection(play.Access);
+        connection.LogIn(Other);
+        connection.Socket.Send(Repeat(Convert.FromHexString(bytes.Replace(" ", "")), times));
+        await AssertCutOff(play, connection, reason);
     }
 
     [Fact]
     public async Task Who_floods_is_cut_off_even_if_he_reads_every_answer()
     {
         await using var play = await Play.Start();
-        using var line = new RawLine(play.Access);
-        line.LogIn(Other);
-        line.Socket.Send(Repeat(line.Pack(new GetSyncDataCmd()), 100));
-        await AssertCutOff(play, line, "without waiting");
+        using var connection = new RawConnection(play.Access);
+        connection.LogIn(Other);
+        connection.Socket.Send(Repeat(connection.Pack(new GetSyncDataCmd()), 100));
+        await AssertCutOff(play, connection, "without waiting");
     }
 
     [Fact]
     public async Task Who_asks_at_leisure_and_reads_nothing_is_cut_off()
     {
         await using var play = await Play.Start();
-        using var line = new RawLine(play.Access, receiveBuffer: 1024);
-        line.LogIn(Other);
+        using var connection = new RawConnection(play.Access, receiveBuffer: 1024);
+        connection.LogIn(Other);
         var neighbours = play.Ask(new GetPvpRanksDataCmd()).Ranks.Select(card => card.Zovid);
-        byte[] question = line.Pack(new GetOtherPlayerInfoCmd { TargetZovidList = { neighbours } });
+        byte[] question = connection.Pack(new GetOtherPlayerInfoCmd { TargetZovidList = { neighbours } });
         // Another player's answer between two questions shows that the server has had its turn.
-        using var pace = new RawLine(play.Access);
+        using var pace = new RawConnection(play.Access);
         pace.LogIn(Other + 1);
-        while (line.Socket.Send(question, SocketFlags.None, out _) > 0) pace.Ask(new GetSyncDataCmd());
-        await AssertCutOff(play, line, "takes no messages");
+        while (connection.Socket.Send(question, SocketFlags.None, out _) > 0) pace.Ask(new GetSyncDataCmd());
+        await AssertCutOff(play, connection, "takes no messages");
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public async Task Who_stops_in_the_middle_of_a_message_is_not_waited_for(bool hangsUp)
+    public async Task Who_stops_in_the_middle_of_a_message_is_not_waited_for(bool disconnects)
     {
         await using var play = await Play.Start();
-        using var line = new RawLine(play.Access);
-        line.LogIn(Other);
-        line.Socket.Send(line.Pack(new ChangeNameCmd { Name = "Half" }).AsSpan(..^1));
-        if (hangsUp) line.Socket.Shutdown(SocketShutdown.Send);
-        await AssertCutOff(play, line, hangsUp ? "in the middle" : "in time", letsTimePass: !hangsUp);
+        using var connection = new RawConnection(play.Access);
+        connection.LogIn(Other);
+        connection.Socket.Send(connection.Pack(new ChangeNameCmd { Name = "Half" }).AsSpan(..^1));
+        if (disconnects) connection.Socket.Shutdown(SocketShutdown.Send);
+        await AssertCutOff(play, connection, disconnects ? "in the middle" : "in time", letsTimePass: !disconnects);
     }
 
     [Fact]
     public async Task Who_does_not_log_in_gets_little_time_little_room_and_few_tries()
     {
         await using var play = await Play.Start();
-        using var silent = new RawLine(play.Access);
+        using var silent = new RawConnection(play.Access);
         await AssertCutOff(play, silent, "in time", letsTimePass: true);
 
-        using var talker = new RawLine(play.Access);
+        using var talker = new RawConnection(play.Access);
         talker.Socket.Send([.. Convert.FromHexString("000008000008E90300000000"), .. new byte[5000]]);
         await AssertCutOff(play, talker, "too long to be a log-in");
 
-        using var guesser = new RawLine(play.Access);
+        using var guesser = new RawConnection(play.Access);
         guesser.Socket.Send(Repeat(guesser.Pack(new LoginCmd { Zovid = Other, DeviceId = 1, AccessToken = "guessed" }), 9));
         await AssertCutOff(play, guesser, "without being logged in");
     }
@@ -82,7 +82,7 @@ public class HostileTests
     public async Task An_earlier_connection_of_a_player_can_do_nothing_any_more()
     {
         await using var play = await Play.Start();
-        using RawLine first = new(play.Access), second = new(play.Access);
+        using RawConnection first = new(play.Access), second = new(play.Access);
         first.LogIn(Other);
         Assert.Equal(Result.Ok, second.LogIn(Other).Rcode);
         Assert.Equal(ReplyTexts.OpenElsewhere, Assert.IsType<LoginReply>(first.Receive()).Rtext);
@@ -94,7 +94,7 @@ public class HostileTests
     public async Task Nobody_gets_in_without_the_token_or_as_a_simulated_player_and_the_log_tells_no_secret()
     {
         await using var play = await Play.Start();
-        using var stranger = new RawLine(play.Access);
+        using var stranger = new RawConnection(play.Access);
         Assert.Equal(Result.InvalidRequest, stranger.Ask(new GetPvpRanksDataCmd()).Rcode);
         Assert.Equal(Result.InvalidRequest, stranger.Ask(new ResetAccountCmd()).Rcode);
         Assert.Equal(Result.TokenExpired, stranger.Ask(new LoginCmd { Zovid = 123_456_789, DeviceId = 987_654_321, AccessToken = "guessed" }).Rcode);
@@ -125,15 +125,15 @@ public class HostileTests
 
     static byte[] Repeat(byte[] bytes, int times) => [.. Enumerable.Repeat(bytes, times).SelectMany(same => same)];
 
-    static async Task AssertCutOff(Play play, RawLine line, string reason, bool letsTimePass = false)
+    static async Task AssertCutOff(Play play, RawConnection connection, string reason, bool letsTimePass = false)
     {
         var logged = play.Log.Next("is cut off");
-        while (letsTimePass && await Task.WhenAny(logged, Task.Delay(10)) != logged) play.LineTime.Advance(Session.Patience);
+        while (letsTimePass && await Task.WhenAny(logged, Task.Delay(10)) != logged) play.ConnectionTime.Advance(Session.Patience);
         Assert.Contains(reason, await logged);
 
         SocketError end;
         var rest = new byte[1 << 16];
-        while (line.Socket.Receive(rest, SocketFlags.None, out end) > 0) { }
+        while (connection.Socket.Receive(rest, SocketFlags.None, out end) > 0) { }
         Assert.NotEqual(SocketError.TimedOut, end);
         Assert.Equal(Result.Ok, play.Ask(new GetSyncDataCmd()).Rcode);
     }

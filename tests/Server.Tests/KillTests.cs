@@ -19,19 +19,19 @@ public class KillTests
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
         int[] names = new int[Players];
-        var luck = new Random();
+        var random = new Random();
         for (int i = 0; i <= kills; i++)
         {
             using var server = Serve(folder);
             try
             {
                 var access = await Find(folder, server);
-                var lines = Enumerable.Range(0, Players).Select(_ => new RawLine(access)).ToArray();
-                for (int player = 0; player < Players; player++) names[player] = Check(lines[player], player, names[player]);
+                var connections = Enumerable.Range(0, Players).Select(_ => new RawConnection(access)).ToArray();
+                for (int player = 0; player < Players; player++) names[player] = Check(connections[player], player, names[player]);
                 // It dies after some number of answers, however busy this machine is.
-                int left = luck.Next(1, 200);
+                int left = random.Next(1, 200);
                 var enough = new TaskCompletionSource();
-                var playing = lines.Select((line, player) => Task.Run(() => TakeNames(line, ref names[player], () =>
+                var playing = connections.Select((connection, player) => Task.Run(() => TakeNames(connection, ref names[player], () =>
                 {
                     if (Interlocked.Decrement(ref left) == 0) enough.SetResult();
                 }))).ToArray();
@@ -123,12 +123,12 @@ public class KillTests
     {
         public volatile ServerAccess? Server;
         public volatile int Answers;
-        RawLine? line;
+        RawConnection? connection;
         LoginReply? login;
 
         public TReply Do<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
         {
-            var reply = Insist(() => line!.Ask(cmd));
+            var reply = Insist(() => connection!.Ask(cmd));
             Assert.True(reply.Rcode == Result.Ok, $"{cmd.Descriptor.Name} {cmd} was answered with {reply.Rcode}.");
             Answers++;
             return reply;
@@ -136,7 +136,7 @@ public class KillTests
 
         public PlayerState LookAtHimself()
         {
-            HangUp();
+            Disconnect();
             var player = new PlayerState(Play.Tables, new(null));
             player.Load(Insist(() => login!).LoginData);
             return player;
@@ -147,16 +147,16 @@ public class KillTests
             for (; ; Thread.Sleep(10))
                 try
                 {
-                    if (line == null && Server is { } server) login = (line = new(server)).LogIn(id);
-                    if (line != null) return ask();
+                    if (connection == null && Server is { } server) login = (connection = new(server)).LogIn(id);
+                    if (connection != null) return ask();
                 }
-                catch (SocketException) { HangUp(); }
+                catch (SocketException) { Disconnect(); }
         }
 
-        void HangUp()
+        void Disconnect()
         {
-            line?.Dispose();
-            line = null;
+            connection?.Dispose();
+            connection = null;
         }
     }
 
@@ -177,27 +177,27 @@ public class KillTests
     }
 
     /// <summary>The last name that was answered must be there, or the next, whose answer was lost.</summary>
-    static int Check(RawLine line, int player, int answered)
+    static int Check(RawConnection connection, int player, int answered)
     {
-        var found = line.LogIn(player + 1).LoginData.PlayerData;
+        var found = connection.LogIn(player + 1).LoginData.PlayerData;
         int name = found.Name == "" ? 0 : int.Parse(found.Name), price = Play.Tables.Core.SystemConst.Attribute.RenameRequiredGem;
         Assert.InRange(name, answered, answered + 1);
         // The first name is free.
         if (name > 0) Assert.Equal(Play.Tables.Core.PlayerInitialization.Attribute.Gem + Gems - (name - 1) * price, found.FreeGem);
-        else if (found.FreeGem < Gems) Assert.Equal(Result.Ok, line.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = Gems }).Rcode);
+        else if (found.FreeGem < Gems) Assert.Equal(Result.Ok, connection.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = Gems }).Rcode);
         return name;
     }
 
-    static void TakeNames(RawLine line, ref int name, System.Action answered)
+    static void TakeNames(RawConnection connection, ref int name, System.Action answered)
     {
         try
         {
-            while (line.Ask(new ChangeNameCmd { Name = $"{name + 1}" }).Rcode == Result.Ok)
+            while (connection.Ask(new ChangeNameCmd { Name = $"{name + 1}" }).Rcode == Result.Ok)
             {
                 name++;
                 answered();
             }
         }
-        catch (SocketException) { line.Dispose(); }
+        catch (SocketException) { connection.Dispose(); }
     }
 }

@@ -11,13 +11,13 @@ public class MonthTests
     public async Task Player_and_server_hold_the_same_state_through_a_month_of_play()
     {
         await using var play = await Play.Start(dev: true);
-        var luck = new Random(1);
+        var random = new Random(1);
         int resets = 0, dungeons = 0, duelsToday = 0;
         for (int day = 0; day < 33; day++)
         {
             long daily = play.State.BaseComp.NextDailyResetTime;
-            play.Time.Advance(TimeSpan.FromHours(20 + luck.Next(8)));
-            if (luck.Next(3) == 0) play.StartClient();
+            play.Time.Advance(TimeSpan.FromHours(20 + random.Next(8)));
+            if (random.Next(3) == 0) play.StartClient();
             foreach (var resource in new[] { ResourceType.Rice, ResourceType.Iron, ResourceType.Mana })
                 Assert.Equal(Result.Ok, play.Ask(new CollectResourceCmd { Resource = resource }).Rcode);
             if (play.State.BaseComp.NextDailyResetTime != daily) resets++;

@@ -41,7 +41,7 @@ partial class CoreGameController
         }
     }
 
-    /// <summary>Someone to speak or to be shown; luck here never touches the battle's own dice.</summary>
+    /// <summary>Someone to speak or to be shown; choosing him never draws from the battle's own random numbers.</summary>
     public DisplayHero? RandomHero(bool aliveOnly)
     {
         DisplayHero[] all = [.. HeroDict.Values.Where(hero => !aliveOnly || hero.HP > 0)];

@@ -17,8 +17,8 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
 
     Player? player;
     Routine? connecting;
-    /// <summary>The game has closed the line itself, so its end is no news.</summary>
-    bool hasHungUp;
+    /// <summary>The game has closed the connection itself, so its end is no news.</summary>
+    bool isDisconnectWanted;
     /// <summary>Under which the local data is kept; null until it has been read, so that nothing empty is written over it.</summary>
     string? localKey;
 
@@ -76,7 +76,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         PlayerStorage.Save();
     }
 
-    /// <summary>After a lost line the player is the same, and so is what is known of him.</summary>
+    /// <summary>After a lost connection the player is the same, and so is what is known of him.</summary>
     void LoadPlayerLocalData(long zovId)
     {
         string key = $"local_data_{zovId}";
@@ -108,7 +108,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     {
         SavePlayerLocalData();
         connecting?.Stop();
-        HangUp();
+        Disconnect();
         player?.Forget();
         return Connect();
     }
@@ -149,7 +149,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     public void LogOut()
     {
         Turns.EndAll();
-        HangUp();
+        Disconnect();
         StartRoutine(ReturnToTitle());
     }
 
@@ -158,7 +158,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     {
         Turns.EndAll();
         using var turn = Turns.Take();
-        HangUp();
+        Disconnect();
         bool isRead = false;
         // A scene that ends takes the box with it; then the next one shows it.
         while (!isRead)
@@ -172,9 +172,9 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         LogOut();
     }
 
-    void HangUp()
+    void Disconnect()
     {
-        hasHungUp = true;
+        isDisconnectWanted = true;
         player?.Disconnect();
     }
 
@@ -223,14 +223,14 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
     {
         bool isLost = toldConnection == ConnectionState.Connected && connection == ConnectionState.Disconnected;
         toldConnection = connection;
-        if (connection == ConnectionState.Connected) hasHungUp = false;
+        if (connection == ConnectionState.Connected) isDisconnectWanted = false;
         GameEvent.Trigger(GameEventData.PlayerStateChanged, (long)connection);
         if (!isLost) return;
-        if (!hasHungUp) Host.Log.Warn($"player lost connection with GameServer, zovId={Player.MaskedId}");
+        if (!isDisconnectWanted) Host.Log.Warn($"player lost connection with GameServer, zovId={Player.MaskedId}");
         SavePlayerLocalData();
         GameEvent.Trigger(GameEventData.LostConnectionWithGameServer);
         // A request speaks for itself. Without one the player plays on, and his next one connects again.
-        if (Turns.IsIdle && !hasHungUp) TipPopup.Instance.ShowDialogMessage(StringLocalization.Localize("ClientDisconnected"), LossMessageSeconds);
+        if (Turns.IsIdle && !isDisconnectWanted) TipPopup.Instance.ShowDialogMessage(StringLocalization.Localize("ClientDisconnected"), LossMessageSeconds);
     }
 
     /// <summary>Stamina comes back and boosts end without a message.</summary>

@@ -3,7 +3,7 @@ using static Tavix.Engine.Wait;
 namespace Game.Net;
 
 /// <summary>
-/// A screen's request on its way to the server and back. The player's input rests meanwhile. When the line breaks, it connects again and
+/// A screen's request on its way to the server and back. The player's input rests meanwhile. When the connection breaks, it connects again and
 /// repeats itself; when that does not help, the player decides whether to try once more or to go back to the title.
 /// </summary>
 public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
@@ -61,10 +61,10 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     /// <summary>When the screen that asked has gone, the scene that the player has before him shows what he must know.</summary>
     DialogManager Dialogs => dialogs.Alive ?? SceneController.Top.GetDialogManager();
 
-    bool IsOfLine => Result is Result.RequestTimeout or Result.ClientDisconnected or Result.ConnectFailed;
+    bool IsConnectionFault => Result is Result.RequestTimeout or Result.ClientDisconnected or Result.ConnectFailed;
 
     /// <summary>All other outcomes are for the screen that asked.</summary>
-    bool IsForPlayer => IsOfLine
+    bool IsForPlayer => IsConnectionFault
         || Result is Result.InternalError or Result.InvalidRequest or Result.ServiceTemporarilyUnavailable or Result.ServerTooBusy or Result.TokenExpired;
 
     IEnumerator<Wait> Run()
@@ -91,7 +91,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         if (showsLoading || isRetry) block.ShowLoading(Dialogs, isRetry ? 0 : QuietSeconds);
         yield return Manager.StartRoutine(Send());
         if (isRetry && IsForPlayer) yield return RealSeconds(RetryPause);
-        else if (IsOfLine)
+        else if (IsConnectionFault)
         {
             yield return RealSeconds(ReconnectPause);
             if (!turn.IsOver) yield return Manager.StartRoutine(Send());
@@ -155,7 +155,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
             box.Set(Result, () => onAnswer(false));
             return;
         }
-        string title = IsOfLine ? Localize("Common_retry_title") : "";
+        string title = IsConnectionFault ? Localize("Common_retry_title") : "";
         string text = downloadFault ?? ResultText.Of(Result, Rtext);
         if (Stake != null) text += "\n\n" + Localize(Stake);
         box.Set(DialogYesNoOk.Style.YesNo, title, text, null, () => onAnswer(true), () => onAnswer(false));

@@ -33,7 +33,7 @@ public sealed class ParameterManager : Singleton<ParameterManager>
         BuildingParameter.BuildPos = null;
     }
 
-    /// <summary>The luck of a battle comes from the moment at which it begins.</summary>
+    /// <summary>The random seed of a battle comes from the moment at which it begins.</summary>
     internal static int GetTimeSeed()
     {
         long ticks = GameHost.Current.RealTime.GetUtcNow().Ticks;

@@ -26,7 +26,7 @@ public sealed record EffectPlan(string Name, float Seconds, bool Loops, params E
     public Particle? Place(int emitter, int number, float time)
     {
         var e = Emitters[emitter];
-        float Chance(int what) => Dice(number * 13 + what, emitter * 97 + 7);
+        float Chance(int what) => Noise(number * 13 + what, emitter * 97 + 7);
         float age = Loops ? (time + Seconds * (number + Chance(0) * .5f) / e.Count) % Seconds : time - e.Delay - e.Over * number / Math.Max(1, e.Count);
         if (age < 0 || age > e.Life) return null;
         if (e.Orbit != 0)
@@ -46,7 +46,7 @@ public sealed record EffectPlan(string Name, float Seconds, bool Loops, params E
     }
 
     /// <summary>From 0 to 1, and always the same for the same numbers.</summary>
-    static float Dice(int n, int seed)
+    static float Noise(int n, int seed)
     {
         uint h = unchecked((uint)(n * 374761393 + seed * 668265263));
         h = unchecked((h ^ h >> 13) * 1274126177);

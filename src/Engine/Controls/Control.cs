@@ -50,7 +50,7 @@ public abstract class Control : TouchArea
 
     protected internal override void OnMoved(Finger finger)
     {
-        if (finger == Holder) IsPressed = Feels(finger.At);
+        if (finger == Holder) IsPressed = HitTest(finger.At);
     }
 
     protected internal override void OnReleased(Finger finger, bool inside)

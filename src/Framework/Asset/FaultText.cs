@@ -24,8 +24,8 @@ public static class FaultText
             return Localize("DiskFull", AmpleMegabytes);
         if (causes.OfType<SaveException>().FirstOrDefault() is { } save)
             return Localize(save.Fault == SaveFault.TooNew ? "SaveTooNew" : "SaveUnreadable") + "\n\n" + TextTags.Escape(save.File);
-        bool isOfLine = causes.Exists(cause =>
+        bool isConnectionFault = causes.Exists(cause =>
             cause is HttpRequestException or HttpIOException or SocketException or EndOfStreamException or OperationCanceledException or TimeoutException);
-        return Localize(isOfLine ? "ConnectFailed" : "InternalError");
+        return Localize(isConnectionFault ? "ConnectFailed" : "InternalError");
     }
 }

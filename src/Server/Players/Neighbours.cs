@@ -57,14 +57,14 @@ sealed class Neighbours
         };
     }
 
-    TeamData MakeTeam(double progress, Random luck)
+    TeamData MakeTeam(double progress, Random random)
     {
         var core = tables.Core;
         int stars = Grow(1, core.CharaRarity.Highest, progress);
         int rank = Grow(0, tables.Chara.MaxRank, progress);
         int level = Grow(1, tables.Chara.GetCharaMaxLevel(stars, rank), progress);
         CharacterTableRecord[] heroes = [.. core.CharacterTable.Records.Values];
-        luck.Shuffle(heroes);
+        random.Shuffle(heroes);
         return new()
         {
             Chara1 = Hero(0), Chara2 = Hero(1), Chara3 = Hero(2), Chara4 = Hero(3), Chara5 = Hero(4),

@@ -5,20 +5,20 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>What a quest brings, as the tables' chances and the server's luck will have it.</summary>
+/// <summary>What a quest brings, rolled by the tables' chances.</summary>
 static class Drops
 {
     const int Always = 10_000, Percent = 100;
 
     /// <summary>One entry each of experience, rice and iron, then one for each hero and for each kind of other thing.</summary>
-    public static DropData Roll(IQuestRecord quest, PlayerState player, Random luck, int wins = 1)
+    public static DropData Roll(IQuestRecord quest, PlayerState player, Random random, int wins = 1)
     {
         var drop = new DropData();
         AddGain(ObjType.Exp, quest.StageExp, QuestBonus.Exp);
         AddGain(ObjType.Rice, quest.DropRice, QuestBonus.Rice);
         AddGain(ObjType.Iron, quest.DropIron, QuestBonus.Iron);
         for (int i = 0; i < wins; i++)
-            foreach (var thing in RollThings(quest, player, luck)) Add((ObjType)thing.DropType, thing.DropNum, thing.DropItemId);
+            foreach (var thing in RollThings(quest, player, random)) Add((ObjType)thing.DropType, thing.DropNum, thing.DropItemId);
         return drop;
 
         void AddGain(ObjType type, int num, QuestBonus bonus)
@@ -35,27 +35,27 @@ static class Drops
         }
     }
 
-    static IEnumerable<GeneralDropTableRecord> RollThings(IQuestRecord quest, PlayerState player, Random luck)
+    static IEnumerable<GeneralDropTableRecord> RollThings(IQuestRecord quest, PlayerState player, Random random)
     {
         bool isFirstWin = !quest.IsClear(player);
         foreach (var drop in quest.Drops)
         {
             bool isForFirstWin = drop.FirstWin == 1;
             if (isForFirstWin && !isFirstWin) continue;
-            if (luck.Next(Always) >= drop.DropRate) continue;
+            if (random.Next(Always) >= drop.DropRate) continue;
 
             var group = player.Tables.Core.GeneralDropTable.Records.Values.Where(thing => thing.DropId == drop.DropId).ToArray();
-            int draws = luck.Next(drop.MinDrop, drop.MaxDrop + 1);
+            int draws = random.Next(drop.MinDrop, drop.MaxDrop + 1);
             bool researchHelps = !isForFirstWin && group.Any(thing => thing.DropType == (int)ObjType.Material);
-            if (researchHelps && luck.Next(Percent) < player.GetResearchValue(QuestBonus.Material)) draws++;
-            for (int i = 0; i < draws; i++) yield return Draw(group, luck);
+            if (researchHelps && random.Next(Percent) < player.GetResearchValue(QuestBonus.Material)) draws++;
+            for (int i = 0; i < draws; i++) yield return Draw(group, random);
         }
     }
 
     /// <summary>One of a group, each as likely as its weight.</summary>
-    static GeneralDropTableRecord Draw(GeneralDropTableRecord[] group, Random luck)
+    static GeneralDropTableRecord Draw(GeneralDropTableRecord[] group, Random random)
     {
-        int left = luck.Next(group.Sum(thing => thing.DropRate));
+        int left = random.Next(group.Sum(thing => thing.DropRate));
         return group.First(thing => (left -= thing.DropRate) < 0);
     }
 }

@@ -8,7 +8,7 @@ using BattleResult = Msg.BattleResult;
 namespace Game.Server;
 
 /// <summary>Quest battles. What a battle can bring is rolled when it starts; what it has come to is found by playing its record again.</summary>
-sealed class QuestRequests(BattleJudge judge, Random luck) : IFeature
+sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
 {
     public static void Register(Requests requests, World world)
     {
@@ -25,7 +25,7 @@ sealed class QuestRequests(BattleJudge judge, Random luck) : IFeature
         var player = me.State;
         var quest = player.Tables.Quest.GetQuestRecord(cmd.QuestType, cmd.QuestId)!;
         player.QuestComp.ChangeQuestStamina(-quest.Stamina);
-        var drop = Drops.Roll(quest, player, luck);
+        var drop = Drops.Roll(quest, player, random);
         var team = player.CharaComp.GetTeam(player.CharaComp.GetDeck(cmd.DeckId)!).Clone();
         me.Hidden.QuestBattle = new() { QuestType = cmd.QuestType, QuestId = cmd.QuestId, StartTime = player.CurrentServerTime, Drop = drop, Team = team };
         me.Hidden.PaidContinues = 0;
@@ -83,7 +83,7 @@ sealed class QuestRequests(BattleJudge judge, Random luck) : IFeature
         int passes = cmd.UsingItemNum;
         player.Pay(ObjType.GeneralItem, passes, cmd.UsingItemId);
         player.QuestComp.ChangeQuestStamina(-quest.Stamina * passes);
-        var drop = Drops.Roll(quest, player, luck, passes);
+        var drop = Drops.Roll(quest, player, random, passes);
         player.Give(drop.Objs);
         CountPlays(player, quest, passes);
         if (quest.QuestType != QuestType.S1Quest) CountDungeonClears(player, quest, passes);

@@ -16,7 +16,7 @@ public sealed class PlayedGame : HeadlessGame
     static readonly Lazy<MasterSet> Tables = new(() => new(PackedContent.Download.ReadFile));
 
     readonly FontStack fonts;
-    readonly Random luck;
+    readonly Random random;
     readonly string folder;
     readonly Action<PlayerState>? prepare;
     readonly bool isDeveloper, allowsCheats, playsTutorial;
@@ -35,7 +35,7 @@ public sealed class PlayedGame : HeadlessGame
 
     /// <summary>Starts at the title, for a game that a seed plays in the same way again. Guides and stories are still to be seen.</summary>
     public static PlayedGame Seeded(int seed, Action<PlayerState>? prepare, bool isDeveloper, bool playsTutorial) =>
-        new(Start.LoadFonts(), hasContent: true, isDeveloper, luck: new(seed), prepare: prepare, playsTutorial: playsTutorial);
+        new(Start.LoadFonts(), hasContent: true, isDeveloper, random: new(seed), prepare: prepare, playsTutorial: playsTutorial);
 
     /// <summary>Starts in the garden, with a new player.</summary>
     public static PlayedGame InCity(bool isDeveloper = false)
@@ -49,7 +49,7 @@ public sealed class PlayedGame : HeadlessGame
     /// <param name="prepare">Changes the new player on the server before he logs in: <see cref="Veteran.Prepare"/>, or what a test needs.</param>
     public static PlayedGame AtHome(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, bool isDeveloper = false)
     {
-        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, luck: new(1), prepare: prepare ?? (_ => { }), language: language);
+        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, random: new(1), prepare: prepare ?? (_ => { }), language: language);
         game.Run(() => LoginPopupManager.MarkSeen(game.Host.RealTime.GetUtcNow().ToUnixTimeMilliseconds()));
         game.EnterCity();
         game.WaitForScene(SceneType.CityScene);
@@ -57,7 +57,7 @@ public sealed class PlayedGame : HeadlessGame
         return game;
     }
 
-    PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper, string? dataFolder = null, Random? luck = null, Action<PlayerState>? prepare = null,
+    PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper, string? dataFolder = null, Random? random = null, Action<PlayerState>? prepare = null,
         AppLanguageType? language = null, bool playsTutorial = false) : base(fonts, game =>
     {
         if (language is { } chosen) OptionUtility.OptionLanguage = chosen;
@@ -70,7 +70,7 @@ public sealed class PlayedGame : HeadlessGame
     }, dataFolder ?? Directory.CreateTempSubdirectory("game-").FullName)
     {
         this.fonts = fonts;
-        this.luck = luck ?? Random.Shared;
+        this.random = random ?? Random.Shared;
         this.prepare = prepare;
         this.isDeveloper = isDeveloper;
         this.playsTutorial = playsTutorial;
@@ -113,7 +113,7 @@ public sealed class PlayedGame : HeadlessGame
 
     public void StartServer() => server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, allowsCheats)
     {
-        Luck = luck,
+        Random = random,
         SkipsTutorial = !playsTutorial,
         Prepare = prepare,
     };
@@ -131,7 +131,7 @@ public sealed class PlayedGame : HeadlessGame
         bool owns = ownsFolder;
         ownsFolder = false;
         Dispose();
-        var next = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, folder, luck, prepare, playsTutorial: playsTutorial) { ownsFolder = owns };
+        var next = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, folder, random, prepare, playsTutorial: playsTutorial) { ownsFolder = owns };
         next.Host.Step(then - next.Host.RealTime.GetUtcNow());
         return next;
     }

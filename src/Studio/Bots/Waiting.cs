@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Bots;
 
-/// <summary>Drives a player's line where no game calls it once a frame.</summary>
+/// <summary>Drives a player's connection where no game calls it once a frame.</summary>
 static class Waiting
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);

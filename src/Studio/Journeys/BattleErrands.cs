@@ -16,7 +16,7 @@ static class BattleErrands
         var (type, id) = (quest.QuestType, quest.Id);
         bool owesItem = player.IsAsked(DailyMissionType.UseQuestBattleItemTimes) || player.IsAsked(SevenDaysMissionType.UsedBattleItemNum);
         me.Ask(new StartQuestBattleCmd { QuestType = type, QuestId = id, DeckId = TeamErrands.DeckId });
-        var (record, isWin) = Play(me, BattleStart.OfQuest(me.Luck.Next(), quest, player.GetTeam()), owesItem || me.Luck.Next(2) == 0);
+        var (record, isWin) = Play(me, BattleStart.OfQuest(me.Random.Next(), quest, player.GetTeam()), owesItem || me.Random.Next(2) == 0);
         Believe(me.Ask(new EndQuestBattleCmd { QuestType = type, QuestId = id, ReplayData = record, IsWin = isWin, TutorialId = tutorialId }).BattleResult);
         return isWin;
     }
@@ -27,7 +27,7 @@ static class BattleErrands
         if (!me.State.IsAsked(DailyMissionType.PvpTimes) && !me.State.IsAsked(SevenDaysMissionType.PlayedPvpCount)) return false;
         var opponent = me.Ask(new GetPvpTargetCmd()).TargetInfo;
         me.Ask(new StartPvpBattleCmd { TargetZovid = opponent.Zovid, DeckId = TeamErrands.DeckId });
-        var (record, isWin) = Play(me, BattleStart.OfDuel(me.Luck.Next(), me.State.GetTeam(), opponent.DefenseTeam), usesItems: false);
+        var (record, isWin) = Play(me, BattleStart.OfDuel(me.Random.Next(), me.State.GetTeam(), opponent.DefenseTeam), usesItems: false);
         Believe(me.Ask(new EndPvpBattleCmd { TargetZovid = opponent.Zovid, ReplayData = record, IsWin = isWin }).BattleResult);
         return true;
     }

@@ -34,7 +34,7 @@ sealed class QuestErrands(Traveller me)
         [
             .. story.Where(quest => !quest.IsClear(Player) && Player.IsUpTo(quest, Daring)),
             .. dungeons.Where(quest => owesDungeon || !quest.IsClear(Player)),
-            .. won.Where(IsShortOfStars).OrderBy(_ => me.Luck.Next()),
+            .. won.Where(IsShortOfStars).OrderBy(_ => me.Random.Next()),
             .. dungeons.Concat(won).Where(quest => quest.DropItems.Any(IsLacking)),
             .. won.Where(_ => Player.IsAsked(DailyMissionType.PveNormalTimes)),
             .. won.Concat(dungeons).OrderByDescending(GetYield),

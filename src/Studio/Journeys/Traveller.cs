@@ -19,11 +19,11 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
     readonly FakeTimeProvider time = new();
     GameServer? server;
     Database? database;
-    Player? line;
+    Player? client;
     DateTimeOffset leavesAt;
 
-    public PlayerState State => line!.State;
-    public Random Luck { get; } = new(seed);
+    public PlayerState State => client!.State;
+    public Random Random { get; } = new(seed);
     /// <summary>Of this visit.</summary>
     public TimeSpan TimeLeft => leavesAt - time.GetUtcNow();
 
@@ -32,13 +32,13 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
     {
         Quit();
         time.SetUtcNow(when);
-        var setup = new ServerSetup(folder, folder, tables, time) { AdmitsAnyNumber = true, Luck = new(Luck.Next()), LineTime = new FakeTimeProvider() };
+        var setup = new ServerSetup(folder, folder, tables, time) { AdmitsAnyNumber = true, Random = new(Random.Next()), ConnectionTime = new FakeTimeProvider() };
         server = GameServer.Start(setup).GetAwaiter().GetResult();
         database = new(Path.Combine(folder, "players.db"));
-        line = new(tables, time, new(_ => { }));
-        line.Received += (message, _) => ThrowIfRefused(message);
+        client = new(tables, time, new(_ => { }));
+        client.Received += (message, _) => ThrowIfRefused(message);
         var (address, secrets) = (server.Access.Address, server.Access.Secrets);
-        Await(line.Connect(address, new Framing(secrets.FrameKey), new() { Zovid = Id, DeviceId = Device, AccessToken = secrets.AccessToken }));
+        Await(client.Connect(address, new Framing(secrets.FrameKey), new() { Zovid = Id, DeviceId = Device, AccessToken = secrets.AccessToken }));
     }
 
     public void StayFor(TimeSpan length) => leavesAt = time.GetUtcNow() + length;
@@ -47,7 +47,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
     public void Spend(TimeSpan length)
     {
         time.Advance(length);
-        line!.Settle();
+        client!.Settle();
     }
 
     public bool Can(ICheckedCmd cmd) => cmd.Check(State).IsSuccess;
@@ -60,11 +60,11 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
         return true;
     }
 
-    public TReply Ask<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new() => Await(line!.Send(cmd));
+    public TReply Ask<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new() => Await(client!.Send(cmd));
 
     TReply Await<TReply>(Request<TReply> request) where TReply : class, IReply, new()
     {
-        var reply = line!.Await(request);
+        var reply = client!.Await(request);
         ThrowIfRefused(reply);
         var saved = new PlayerState(tables, State.Clock);
         saved.Load(database!.Load(Id)!.Value.Snapshot);
@@ -80,7 +80,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
 
     void Quit()
     {
-        line?.Dispose();
+        client?.Dispose();
         database?.Dispose();
         server?.DisposeAsync().AsTask().Wait();
     }

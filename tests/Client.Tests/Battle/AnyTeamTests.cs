@@ -12,9 +12,9 @@ public sealed class AnyTeamTests : BattleStageTests
     public void Duels_of_any_heroes_are_shown_as_the_rules_deal_them()
     {
         int[] heroes = Played.Run(() => Player.Tables.Core.CharacterTable.Records.Keys.ToArray());
-        var luck = new Random(1);
-        BattleRuntimeCharaData Hero(int id) => new() { MasterId = id, Level = Level, Rarity = luck.Next(1, 6) };
-        BattleRuntimeCharaData[] Team() => [.. luck.GetItems(heroes, BattleUtility.MaxHero).Select(Hero)];
+        var random = new Random(1);
+        BattleRuntimeCharaData Hero(int id) => new() { MasterId = id, Level = Level, Rarity = random.Next(1, 6) };
+        BattleRuntimeCharaData[] Team() => [.. random.GetItems(heroes, BattleUtility.MaxHero).Select(Hero)];
 
         for (int seed = 0; seed < Battles; seed++)
         {

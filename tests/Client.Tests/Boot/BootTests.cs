@@ -133,7 +133,7 @@ public sealed class BootTests : IDisposable
         game.StartServer();
         foreach (string step in new[] { AccountService, Catalog.HashFileName, Bundles("Master").First().FileName })
         {
-            web.Change = (path, body) => path.EndsWith(step) ? throw new HttpRequestException("The line is cut.") : body;
+            web.Change = (path, body) => path.EndsWith(step) ? throw new HttpRequestException("The connection is cut.") : body;
             game.Answer("ConnectFailed", Ok);
             game.WaitFor<DialogYesNoOk>();
             Assert.Contains(web.Asked, path => path.EndsWith(step));

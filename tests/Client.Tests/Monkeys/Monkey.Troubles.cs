@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Client.Tests;
 
-/// <summary>What befalls his line, his server and his game.</summary>
+/// <summary>What befalls his connection, his server and his game.</summary>
 partial class Monkey
 {
     static readonly TimeSpan BeyondTimeOut = TimeSpan.FromSeconds(16);
@@ -17,7 +17,7 @@ partial class Monkey
     readonly ConcurrentQueue<string> traffic = [];
     ServerSettings server = null!;
     bool isServerUp;
-    volatile bool isLineSound = true;
+    volatile bool isConnectionSound = true;
     /// <summary>The server has granted a request since he last compared his state with it.</summary>
     volatile bool isUnaudited;
 
@@ -113,7 +113,7 @@ partial class Monkey
     Fault Harm(ICmd cmd)
     {
         int count = sent[cmd.GetType()] = sent.GetValueOrDefault(cmd.GetType()) + 1;
-        bool isHit = !isLineSound && fate.NextDouble() < (wasHarmed ? .4 : .03 + .3 / count);
+        bool isHit = !isConnectionSound && fate.NextDouble() < (wasHarmed ? .4 : .03 + .3 / count);
         bool isRefused = isHit && cmd is not (LoginCmd or GetSyncDataCmd) && fate.Next(3) == 0;
         refusal = isRefused ? fate.GetItems(Refusals, 1)[0] : null;
         wasHarmed = isHit && !isRefused;

@@ -5,7 +5,7 @@ using Game.Debug;
 namespace Client.Tests;
 
 /// <summary>
-/// A player without sense or patience, on a line that fails. He presses whatever he sees, and whatever he does not see. After each round he must
+/// A player without sense or patience, on a connection that fails. He presses whatever he sees, and whatever he does not see. After each round he must
 /// find his way back to the garden, and own there what the server says he owns. The same seed plays the same game.
 /// </summary>
 sealed partial class Monkey : IDisposable
@@ -52,7 +52,7 @@ sealed partial class Monkey : IDisposable
     {
         try
         {
-            isLineSound = false;
+            isConnectionSound = false;
             for (int i = 0; i < length; i++) FollowWhim();
             GoHome();
             CompareWithServer();
@@ -109,11 +109,11 @@ sealed partial class Monkey : IDisposable
         Assert.False(blunders.TryDequeue(out string? blunder), blunder);
     }
 
-    /// <summary>With the buttons that a player sees, once server and line are sound again.</summary>
+    /// <summary>With the buttons that a player sees, once server and connection are sound again.</summary>
     void GoHome()
     {
         Note("going home");
-        isLineSound = true;
+        isConnectionSound = true;
         StartServer();
         PutToolsAway();
         var end = game.Host.RealTime.Now + LongestWayHome;
@@ -141,14 +141,14 @@ sealed partial class Monkey : IDisposable
 
     bool IsHome => Screen is CitySceneController && game.Host.Touches.Enabled && !IsInTutorial;
 
-    /// <summary>Soon after a request, or the next broken line would wash out a difference before the round ends.</summary>
+    /// <summary>Soon after a request, or the next broken connection would wash out a difference before the round ends.</summary>
     void Audit()
     {
         if (!isServerUp || !game.Manager().IsConnected || !game.Host.Touches.Enabled || new Pupil(game).HasBox) return;
         Note("audit");
-        isLineSound = true;
+        isConnectionSound = true;
         CompareWithServer();
-        isLineSound = false;
+        isConnectionSound = false;
     }
 
     /// <summary>A log-in brings all that the server has saved: it must bring nothing new.</summary>

@@ -5,7 +5,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Client.Tests;
 
-/// <summary>A screen's requests to a real server, over a line that fails. Each gift of a gem that the server takes for new can be counted.</summary>
+/// <summary>A screen's requests to a real server, over a connection that fails. Each gift of a gem that the server takes for new can be counted.</summary>
 public sealed class RequestTests : IDisposable
 {
     const string Retry = "ButtonYes", Quit = "ButtonNo";
@@ -96,9 +96,9 @@ public sealed class RequestTests : IDisposable
     public void Whatever_befalls_requests_syncs_and_log_ins_each_request_is_done_once(int seed)
     {
         const int Count = 25;
-        var luck = new Random(seed);
+        var random = new Random(seed);
         Fault[] faults = [Fault.RequestLost, Fault.ReplyLost, Fault.ReplyCutOff, Fault.ReplyDamaged];
-        relay.Harm = _ => luck.Next(4) == 0 ? faults[luck.Next(faults.Length)] : Fault.None;
+        relay.Harm = _ => random.Next(4) == 0 ? faults[random.Next(faults.Length)] : Fault.None;
         var fate = new Random(seed);
         for (int gift = 1; gift <= Count; gift++)
         {

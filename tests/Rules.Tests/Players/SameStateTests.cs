@@ -55,11 +55,11 @@ public class SameStateTests
         {
             PlayerState server = TestPlayer.New(), client = TestPlayer.New();
             var disk = new Dictionary<(string, long), byte[]>();
-            foreach (var (way, id, num, luck) in steps)
+            foreach (var (way, id, num, roll) in steps)
             {
                 var before = server.Save().Clone();
                 ways[way].Change(server, id, num);
-                if (luck == 0)
+                if (roll == 0)
                 {
                     server.Undo();
                     Assert.Equal(before, server.Save());

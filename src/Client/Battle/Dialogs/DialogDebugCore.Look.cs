@@ -43,10 +43,10 @@ partial class DialogDebugCore
         questId = AddField(quest, "QuestId", IdLeft, IdWidth);
         questName = AddName(quest, NumberLeft(0), Room - NumberLeft(0));
 
-        var luck = Root.Add("Luck").FromTop(Inset, 1432, Room, RowPitch);
-        AddHeading(luck, "Seed");
-        seed = AddField(luck, "Seed", IdLeft, IdWidth + NumberPitch);
-        btnRandom = luck.Add("ButtonRandom").Add<GelButton>();
+        var seedRow = Root.Add("SeedRow").FromTop(Inset, 1432, Room, RowPitch);
+        AddHeading(seedRow, "Seed");
+        seed = AddField(seedRow, "Seed", IdLeft, IdWidth + NumberPitch);
+        btnRandom = seedRow.Add("ButtonRandom").Add<GelButton>();
         btnRandom.Node.FromTop(NumberLeft(1), (RowPitch - GelButton.Small) / 2, NumberPitch + NumberWidth, GelButton.Small);
         btnRandom.Role = Role.Tool;
         btnRandom.Text = "Random";

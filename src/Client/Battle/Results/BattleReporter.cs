@@ -109,7 +109,7 @@ public sealed class BattleReporter(CoreGameController battle)
         box.SetLabels(yesText: "Common_btn_retry", noText: "Label_battle_leave");
     });
 
-    /// <summary>Nothing follows when the player has given up a broken line and is on his way to the title.</summary>
+    /// <summary>Nothing follows when the player has given up a broken connection and is on his way to the title.</summary>
     void Send<TReply>(ICmd<TReply> cmd, Action<WebApiRequest<TReply>> onEnd) where TReply : class, IReply, new()
     {
         var request = cmd.Request(Dialogs);

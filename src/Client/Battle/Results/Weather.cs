@@ -103,11 +103,11 @@ sealed class Shower : Component
         float time = (float)(Host.Time.Now - start).TotalSeconds, way = Node.Size.Y + 2 * Size;
         for (int i = 0; i < Node.Children.Count; i++)
         {
-            float luck = View.Chance(i, 1);
-            float fallen = (View.Chance(i, 2) * way + time * speed * (1 + luck * .6f)) % way;
+            float variation = View.Chance(i, 1);
+            float fallen = (View.Chance(i, 2) * way + time * speed * (1 + variation * .6f)) % way;
             float drift = tumbles ? 26 * MathF.Sin(time * 2 + i) : (way / 2 - fallen) * .2f;
             var drop = Node.Children[i].At(View.Chance(i, 3) * Node.Size.X + drift, fallen - Size);
-            if (tumbles) drop.Turn = i * 47 + time * 500 * (luck - .5f);
+            if (tumbles) drop.Turn = i * 47 + time * 500 * (variation - .5f);
         }
     }
 }

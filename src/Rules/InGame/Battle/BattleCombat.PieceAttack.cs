@@ -64,7 +64,7 @@ partial class BattleCombat
             if (hero?.Color != piece.Color) continue;
             strikers++;
             bool isHit = RollHit(hero, target);
-            bool isCritical = RollCritical(hero); // rolled for a miss too: the order of the dice is part of the rules
+            bool isCritical = RollCritical(hero); // rolled for a miss too: the order of the rolls is part of the rules
             if (!isHit) continue;
             result.IsHit = true;
             result.IsCritical |= isCritical;

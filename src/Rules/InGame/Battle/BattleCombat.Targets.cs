@@ -13,8 +13,8 @@ partial class BattleCombat
     {
         if (Side(isHero).ElementAtOrDefault(wanted) is { IsKilled: false } chosen) return [chosen];
         var standing = GetAll(isHero);
-        int luck = Roll(standing.Count);
-        return standing.Count > 0 ? [standing[luck]] : [];
+        int chosen = Roll(standing.Count);
+        return standing.Count > 0 ? [standing[chosen]] : [];
     }
 
     /// <summary>One, and those beside him.</summary>

@@ -64,7 +64,7 @@ sealed class BattleItem
         result.MarkTargets(targets);
     }
 
-    /// <summary>The player chooses among either side; without a choice luck does.</summary>
+    /// <summary>The player chooses among either side; without a choice the target is random.</summary>
     List<BattleChara> FindTargets(TargetType type, int targetIndex) => type switch
     {
         TargetType.MySingle or TargetType.OpSingle => combat.GetSingleChara(type == TargetType.MySingle, targetIndex),

@@ -33,7 +33,7 @@ public abstract class BattleUnit : BattleChara
 /// <summary>One of the player's team.</summary>
 public sealed class BattleHero(int index, CoreTables tables, BattleRuntimeCharaData data) : BattleUnit(index, tables, data);
 
-/// <summary>One of the arena's other team, who first acts when his luck says so.</summary>
+/// <summary>One of the arena's other team, who first acts in a random turn.</summary>
 public sealed class BattleEnemyPvp : BattleUnit
 {
     internal BattleEnemyPvp(int index, CoreTables tables, BattleRuntimeCharaData data, Formation.Slot slot, BattleRandom random)

@@ -8,7 +8,7 @@ public static class BattleUtility
     public const int Width = 7, Height = 5;
     public const int MaxHero = 5, MaxEnemy = 5, MaxSubSkill = 5, MaxItem = 4;
 
-    /// <summary>All colours, in the order in which dice count them.</summary>
+    /// <summary>All colours, in the order in which random rolls count them.</summary>
     public static ReadOnlySpan<PieceColor> Colors => [PieceColor.Red, PieceColor.Blue, PieceColor.Green, PieceColor.Yellow, PieceColor.Purple];
 
     public static int GetPercent(int val, int perct) => (int)((long)val * perct / Magnificiant);

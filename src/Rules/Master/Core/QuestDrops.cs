@@ -29,7 +29,7 @@ public partial class DailyDungeonQuestDrop
 
 public partial class GeneralDropTable
 {
-    /// <summary>Everything once and without a number: how much drops is the server's luck.</summary>
+    /// <summary>Everything once and without a number: how much drops is rolled by the server.</summary>
     internal List<ObjData> GetDropItems(IEnumerable<IQuestDropRecord> drops, int questId, int first) => [.. drops
         .Where(drop => drop.QuestId == questId && drop.FirstWin == first)
         .SelectMany(drop => Records.Values.Where(r => r.DropId == drop.DropId))

@@ -7,14 +7,14 @@ using Msg;
 namespace Game.Server.Tests;
 
 /// <summary>A bare connection to a server, without a game that minds its manners.</summary>
-sealed class RawLine : IDisposable
+sealed class RawConnection : IDisposable
 {
     readonly Framing framing;
     readonly string token;
     byte[] received = new byte[1 << 16];
     int length;
 
-    public RawLine(ServerAccess access, int? receiveBuffer = null)
+    public RawConnection(ServerAccess access, int? receiveBuffer = null)
     {
         framing = new(access.Secrets.FrameKey);
         token = access.Secrets.AccessToken;
