@@ -42,7 +42,7 @@ sealed class CheatRequests : IFeature
             case CheatCodeType.SetDailyDungeon: SetClears(player, Known(tables.DailyDungeonStage.Find(first)), num: second); break;
             case CheatCodeType.SetResearch: SetResearch(player, Known(tables.BuildingAcademySetting.Find(first))); break;
             case CheatCodeType.SetBuildingLevel: SetBuildingLevel(player, buildingId: first, level: second); break;
-            case CheatCodeType.SetWallLevel: CityRequests.MoveWall(player, Known(tables.WallSetting.Find(first)).Level); break;
+            case CheatCodeType.SetWallLevel: CityLayout.MoveWall(player, Known(tables.WallSetting.Find(first)).Level); break;
             case CheatCodeType.SetStartOnDay: SetDayOfFirstWeek(player, day: first); break;
             case CheatCodeType.SetGardenMissionCurrentChapter: player.BaseComp.GardenMissionChapter = Known(tables.GardenChapter.Find(first)).Id; break;
             case CheatCodeType.SetDailyMissionFinishedWithOneMissionId: Fulfil(player, Known(tables.DailyMission.Find(first))); break;

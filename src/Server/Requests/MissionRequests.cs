@@ -67,6 +67,6 @@ sealed class MissionRequests : IFeature
     {
         var loot = mission.GetBonus(player.Tables.Core);
         foreach (var thing in loot.Rewards.Where(thing => thing.Type != ObjType.Scenario)) player.GiveInFull(thing.Type, thing.Num, thing.Id);
-        if (loot.WallUnlock > player.BaseComp.WallLevel) CityRequests.MoveWall(player, loot.WallUnlock);
+        if (loot.WallUnlock > player.BaseComp.WallLevel) CityLayout.MoveWall(player, loot.WallUnlock);
     }
 }

@@ -50,7 +50,7 @@ public static class Gardens
     public static void Full(PlayerState player)
     {
         var tables = player.Tables.Core;
-        CityRequests.MoveWall(player, LargestWall);
+        CityLayout.MoveWall(player, LargestWall);
         var cells = CellArea.Centred(tables.WallSetting[LargestWall].SizeX, tables.WallSetting[LargestWall].SizeY).Cells().ToArray();
         new Random(1).Shuffle(cells);
         using var free = cells.AsEnumerable().GetEnumerator();
@@ -89,7 +89,7 @@ public static class Gardens
     {
         var size = category == BuildingCategoryType.Building ? player.Tables.City.GetBuildingInfo(kind)! : player.Tables.City.GetDecorationInfo(kind)!;
         if (player.CityComp.IsFree(x, y, size.Width, size.Height))
-            player.CityComp.BuildingList.Put(new() { Id = CityRequests.GetNewId(player), Category = category, MasterId = kind, X = x, Y = y, Level = 1 });
+            player.CityComp.BuildingList.Put(new() { Id = CityLayout.GetNewId(player), Category = category, MasterId = kind, X = x, Y = y, Level = 1 });
     }
 
     static void Grow(PlayerState player, int hours)

@@ -27,13 +27,13 @@ public static class Veteran
     static void BuildGarden(PlayerState player)
     {
         var city = player.CityComp;
-        CityRequests.MoveWall(player, WallLevel);
+        CityLayout.MoveWall(player, WallLevel);
         var places = from x in Enumerable.Range(-4, 9) from y in Enumerable.Range(-4, 9) orderby x * x + y * y select (X: x * 4, Y: y * 4);
         foreach (var kind in player.Tables.Core.BuildingType.Records.Values.Where(kind => kind.Priority >= 0))
             while (city.GetBuildingNumByMasterId(kind.Id) < player.Tables.City.GetMaxNum(kind.Id, CastleLevel))
             {
                 var (x, y) = places.First(place => city.IsFree(place.X, place.Y, kind.SizeX, kind.SizeY));
-                CityRequests.Place(player, CityRequests.GetNewId(player), kind.Id, x, y);
+                CityLayout.Place(player, CityLayout.GetNewId(player), kind.Id, x, y);
             }
         foreach (var building in city.BuildingList.Where(building => building.Category == BuildingCategoryType.Building))
         {

@@ -43,7 +43,7 @@ public class CityTests
     [Theory, InlineData(1, 24, -4), InlineData(6, 44, -2), InlineData(7, 48, -4)]
     public void The_wall_of_a_level_closes_the_garden(int level, int size, int gateX)
     {
-        using var game = PlayedGame.AtHome(player => CityRequests.MoveWall(player, level));
+        using var game = PlayedGame.AtHome(player => CityLayout.MoveWall(player, level));
         var wall = game.WaitFor<WallManager>().Node.Find("Wall")!;
 
         // Pieces of the size that they are drawn with leave no gap, and none lies on another or in the garden.

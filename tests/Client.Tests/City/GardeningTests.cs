@@ -353,7 +353,7 @@ public class GardeningTests
         {
             foreach (var cell in CellArea.Centred(24, 24).Cells().Where(cell => cell != new Cell(-6, 5) && player.CityComp.IsFree(cell.X, cell.Y, 1, 1)))
                 player.CityComp.BuildingList.Put(
-                    new() { Id = CityRequests.GetNewId(player), Category = BuildingCategoryType.Obstacle, MasterId = 1, X = cell.X, Y = cell.Y, Level = 1 });
+                    new() { Id = CityLayout.GetNewId(player), Category = BuildingCategoryType.Obstacle, MasterId = 1, X = cell.X, Y = cell.Y, Level = 1 });
         });
         Assert.Equal(new(-6, 5, 1, 1), game.Run(() => CityController.Instance.GetEmptyCell(1, 1)));
     }

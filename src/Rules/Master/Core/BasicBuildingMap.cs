@@ -1,5 +1,3 @@
-using Game.City;
-
 namespace Game.Master.Core;
 
 public partial class BasicBuildingMapAttribute

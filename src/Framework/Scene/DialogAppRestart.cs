@@ -1,9 +1,9 @@
+using Tavix.Dialog;
 using Tavix.Inputs;
-using Tavix.Scene;
 using Tavix.Sound;
 using static Tavix.Language.StringLocalization;
 
-namespace Tavix.Dialog;
+namespace Tavix.Scene;
 
 /// <summary>Says that the game has to start again. There is no other way out.</summary>
 public sealed class DialogAppRestart : MessageDialog

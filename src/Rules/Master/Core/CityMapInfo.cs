@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Msg;
 
-namespace Game.City;
+namespace Game.Master.Core;
 
 /// <summary>The city as everybody finds it: its size, and what stands there from the beginning.</summary>
 public sealed record CityMapInfo(string CityMapName, CityMapInfo.Cell MapSize, string[] TileAssetName, CityMapInfo.TileInfo[] TileInfos)
