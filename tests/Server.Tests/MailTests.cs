@@ -36,14 +36,15 @@ public class MailTests
         await using var play = await Play.Start(dev: true);
         play.Cheat(CheatCodeType.AddGem, 1_000_000);
         foreach (int material in Play.Tables.Core.ItemMaterial.Records.Keys) play.Cheat(CheatCodeType.AddItem, (int)AddObjType.Material, material, 9999);
-        using var connection = new RawConnection(play.Access);
-        var buildings = connection.Ask(new LoginCmd { Zovid = 7, DeviceId = 11, AccessToken = play.Access.Secrets.AccessToken, AppLanguage = AppLanguageType.Ja })
+        using var client = new RawConnection(play.Access);
+        var buildings = client.Ask(new LoginCmd { Zovid = 7, DeviceId = 11, AccessToken = play.Access.Secrets.AccessToken, AppLanguage = AppLanguageType.Ja })
             .LoginData.BuildingList;
         List<(int Upgrades, string Subject)> thanks = [];
         foreach (var building in Enumerable.Repeat(buildings, 9).SelectMany(all => all))
         {
             var cmd = new UpgradeBuildingCmd { BuildingId = building.Id, MasterId = building.MasterId, UsingQuickSkip = true };
-            if (connection.Ask(cmd).ResultSet is { } changes) thanks.AddRange(changes.Mails.Select(letter => (changes.Profile.BuildingUpgradeCount, letter.Subject)));
+            if (client.Ask(cmd).ResultSet is { } changes)
+                thanks.AddRange(changes.Mails.Select(letter => (changes.Profile.BuildingUpgradeCount, letter.Subject)));
         }
         Assert.Equal((10, ServerTexts.Find("Thanks_2_title", AppLanguageType.Ja)), thanks[0]);
         Assert.Distinct(thanks);

@@ -32,7 +32,8 @@ public sealed partial class ShopUI : MenuUIBase
         commericalBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_23", "page_trade.html"), UiSound.Select);
 
         mainTabs.All[(int)ShopType.Resource].Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, LocalData, ShopType.Resource));
-        foreach (var (tab, subType) in subTabs.All.Zip(SubTypes)) tab.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, LocalData, subType));
+        foreach (var (tab, subType) in subTabs.All.Zip(SubTypes))
+            tab.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, LocalData, subType));
 
         var parameter = ParameterManager.Instance.ShopParameter;
         SwitchShop(parameter.ToShop, isHideBadge: false);

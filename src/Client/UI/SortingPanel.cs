@@ -31,7 +31,8 @@ public sealed partial class SortingPanel : Component
     /// <summary>Offers all values of an enumeration, in place of what it offered before.</summary>
     /// <param name="callback">Hears every choice, also of what counts already.</param>
     /// <param name="sound">Of the button.</param>
-    public void Set<TEnum>(SortButton button, TEnum current, SortingOrderMode orderMode, Action<TEnum, SortingOrderMode> callback, string sound = UiSound.Select)
+    public void Set<TEnum>(
+        SortButton button, TEnum current, SortingOrderMode orderMode, Action<TEnum, SortingOrderMode> callback, string sound = UiSound.Select)
         where TEnum : struct, Enum
     {
         var values = Enum.GetValues<TEnum>();

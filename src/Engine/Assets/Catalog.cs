@@ -58,7 +58,8 @@ public sealed class Catalog
                 if (cells[0] == "bundle")
                 {
                     Close();
-                    current = new(ReadHash(cells[1]), Number(cells[2], long.MaxValue), cells[3], cells[4].Split(',', StringSplitOptions.RemoveEmptyEntries), []);
+                    current = new(ReadHash(cells[1]), Number(cells[2], long.MaxValue), cells[3],
+                        cells[4].Split(',', StringSplitOptions.RemoveEmptyEntries), []);
                     continue;
                 }
                 if (current is null) throw new FormatException("an asset without a bundle");

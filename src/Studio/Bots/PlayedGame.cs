@@ -131,7 +131,10 @@ public sealed class PlayedGame : HeadlessGame
         bool owns = ownsFolder;
         ownsFolder = false;
         Dispose();
-        var next = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, folder, random, prepare, playsTutorial: playsTutorial) { ownsFolder = owns };
+        var next = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, folder, random, prepare, playsTutorial: playsTutorial)
+        {
+            ownsFolder = owns,
+        };
         next.Host.Step(then - next.Host.RealTime.GetUtcNow());
         return next;
     }

@@ -32,7 +32,10 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
     {
         Quit();
         time.SetUtcNow(when);
-        var setup = new ServerSetup(folder, folder, tables, time) { AdmitsAnyNumber = true, Random = new(Random.Next()), ConnectionTime = new FakeTimeProvider() };
+        var setup = new ServerSetup(folder, folder, tables, time)
+        {
+            AdmitsAnyNumber = true, Random = new(Random.Next()), ConnectionTime = new FakeTimeProvider(),
+        };
         server = GameServer.Start(setup).GetAwaiter().GetResult();
         database = new(Path.Combine(folder, "players.db"));
         client = new(tables, time, new(_ => { }));

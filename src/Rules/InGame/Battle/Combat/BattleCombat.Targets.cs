@@ -13,8 +13,8 @@ partial class BattleCombat
     {
         if (Side(isHero).ElementAtOrDefault(wanted) is { IsKilled: false } chosen) return [chosen];
         var standing = GetAll(isHero);
-        int chosen = Roll(standing.Count);
-        return standing.Count > 0 ? [standing[chosen]] : [];
+        int rolled = Roll(standing.Count);
+        return standing.Count > 0 ? [standing[rolled]] : [];
     }
 
     /// <summary>One, and those beside him.</summary>
