@@ -52,6 +52,24 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public async Task A_save_waits_for_somebody_who_reads_the_file_for_a_moment()
+    {
+        using var game = Game();
+        game.Settings.Set("step", 1);
+        await game.Settings.Save();
+        game.Settings.Set("step", 2);
+        Task saving;
+        using (new FileStream(File, FileMode.Open, FileAccess.Read, FileShare.ReadWrite))
+        {
+            saving = game.Settings.Save();
+            SpinWait.SpinUntil(() => saving.IsCompleted, TimeSpan.FromMilliseconds(50));
+        }
+        await saving;
+        Assert.Empty(log);
+        Assert.Contains("2", System.IO.File.ReadAllText(File));
+    }
+
+    [Fact]
     public async Task A_save_that_fails_leaves_the_old_file_and_is_made_up_for()
     {
         using var game = Game();

@@ -45,6 +45,17 @@ public class SaveTests
     }
 
     [Fact]
+    public async Task The_server_starts_while_somebody_reads_the_copy()
+    {
+        await using var play = await Play.Start();
+        play.Ask(new ChangeNameCmd { Name = "Kept" });
+        FileStream? reader = null;
+        await play.RestartServer(file => reader = new(Path.ChangeExtension(file, ".copy.db"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        reader!.Dispose();
+        Assert.Equal(("", "Kept"), (play.LogIn(Play.Zovid, Play.Device).Rtext, play.State.BaseComp.Name));
+    }
+
+    [Fact]
     public async Task A_restore_that_a_crash_has_cut_short_is_finished_at_the_next_start()
     {
         await using var play = await Play.Start();

@@ -70,7 +70,7 @@ public sealed class Bundle : IDisposable
                 hash.AppendData(asset.Data);
             }
         var bundle = new BundleInfo(Convert.ToHexStringLower(hash.GetHashAndReset()), size, "", labels, [.. places]);
-        File.Move(path, Path.Combine(folder, bundle.FileName), true);
+        FileReplacement.Replace(Path.Combine(folder, bundle.FileName), path);
         return bundle with { Location = root + bundle.FileName };
     }
 

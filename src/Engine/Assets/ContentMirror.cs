@@ -105,7 +105,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
             try
             {
                 await GetRest(bundle, part);
-                File.Move(part, FileOf(bundle), true);
+                FileReplacement.Replace(FileOf(bundle), part);
                 return;
             }
             catch (Exception e)

@@ -4,6 +4,7 @@ using Google.Protobuf;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Msg;
+using Tavix.Engine;
 
 namespace Game.Server;
 
@@ -100,7 +101,7 @@ sealed class SaveFile
         var unreadable = Inspect(copy) ?? throw new SaveException(file, SaveFault.Unreadable, "It is damaged or empty, and there is no sound copy of it.");
         string aside = GetAsideName();
         foreach (string ending in new[] { "-wal", "-shm", "" })
-            if (File.Exists(file + ending)) File.Move(file + ending, aside + ending);
+            if (File.Exists(file + ending)) FileReplacement.Replace(aside + ending, file + ending);
         using var source = Open(copy);
         WriteWhole(file, draft =>
         {
@@ -146,7 +147,7 @@ sealed class SaveFile
     void KeepCopy(SqliteConnection connection)
     {
         try { WriteWhole(copy, connection.BackupDatabase); }
-        catch (Exception e) when (e is SqliteException or IOException && VersionOf(connection) == Steps.Length)
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException && VersionOf(connection) == Steps.Length)
         {
             log.LogWarning("{Copy} cannot be written, so the older copy stays: {Cause}", copy, e.Message);
         }
@@ -158,7 +159,7 @@ sealed class SaveFile
         string draft = file + ".new";
         File.Delete(draft);
         using (var connection = Open(draft)) fill(connection);
-        File.Move(draft, file, overwrite: true);
+        FileReplacement.Replace(file, draft);
     }
 
     static void Update(SqliteConnection connection)
