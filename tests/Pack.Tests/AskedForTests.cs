@@ -23,10 +23,10 @@ public class AskedForTests
     static readonly string[] Sounds = [.. Project.Addresses(typeof(SoundClip)).Select(address => address[SoundPrefix.Length..])];
 
     static readonly string[] TextIds =
-        [.. Directory.GetFiles(Project.PathOf("content/texts")).SelectMany(file => File.ReadLines(file).Skip(1)).Select(line => line.Split('\t')[0])];
+        [.. Directory.GetFiles(Project.PathOf("content/texts"), "*.tsv").SelectMany(file => File.ReadLines(file).Skip(1)).Select(line => line.Split('\t')[0])];
 
     static readonly string[] Tables =
-        [.. Directory.GetFiles(Project.PathOf("content/tables")).Select(file => Path.GetFileNameWithoutExtension(file))];
+        [.. Directory.GetFiles(Project.PathOf("content/tables"), "*.tsv").Select(file => Path.GetFileNameWithoutExtension(file))];
 
     [Fact]
     public void Every_address_in_the_code_is_packed() => AssertNone(UnknownAddresses([.. ClientStrings, .. RulesStrings]), "content/assets.txt");
