@@ -130,4 +130,15 @@ public class FigureTests
         game.Step(2);
         Assert.Equal(["middle", "end", "begin", "middle", "end"], heard);
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_timeline_asks_for_every_picture_unless_it_only_idles(bool idles)
+    {
+        using var game = Played.Game();
+        var timeline = game.Host.Root.Add<Timeline>();
+        timeline.Add("long", 60).Idles = idles;
+        timeline.Play("long");
+        game.Step(10);
+        Assert.Equal(!idles, game.Host.IsLively);
+    }
 }

@@ -45,7 +45,7 @@ public sealed class Timeline : Component
     protected override void OnFrame()
     {
         if (clip is not { } playing || IsDone || Speed <= 0) return;
-        Host.StayLively();
+        if (!playing.Idles) Host.StayLively();
         float from = time;
         Time = Math.Min(from + (float)Host.Time.Passed.TotalSeconds * Speed, playing.Seconds);
         foreach (var (at, name) in playing.Events)
@@ -72,6 +72,8 @@ public sealed class TimelineClip(float seconds)
     readonly List<Track> tracks = [];
 
     public float Seconds => seconds;
+    /// <summary>It only passes the time until the player does something, so a window may skip pictures of it.</summary>
+    public bool Idles { get; set; }
     internal List<(float At, string Name)> Events { get; } = [];
 
     /// <summary>Moves a value from key to key. Before the first it has that one's value, and after the last that one's.</summary>

@@ -21,6 +21,7 @@ partial class MirrorFigure
             // After three tenths of a round every petal lies where one of its own size has begun, so the loop has no seam.
             Circle(.3f + way * .3f, 1);
         }, Eases.Linear, (0, 0), (Round, 1));
+        clip.Idles = true;
         foreach (var (i, star) in mirror.RimStars.Index())
             clip.Keys(strength => Light(star, strength), Eases.InOutSine, (.3f + i * .3f, 0), (.5f + i * .3f, .4f), (.9f + i * .3f, 0));
     }
