@@ -22,7 +22,7 @@ public class TextTests
     [Fact]
     public void The_fonts_have_every_letter_of_texts_stories_and_pages()
     {
-        var fonts = Directory.GetFiles(Project.PathOf("src/Art/fonts"), "*.?tf").Select(file => new SKFont(SKTypeface.FromFile(file))).ToList();
+        var fonts = Directory.GetFiles(Project.PathOf("src/Art/fonts"), "*tf").Select(file => new SKFont(SKTypeface.FromFile(file))).ToList();
         var others = Directory.GetFiles(Project.PathOf("content/stories"), "*.md")
             .Concat(Directory.GetFiles(Project.PathOf("content/pages"), "*.html", SearchOption.AllDirectories)).Select(File.ReadAllText);
         var letters = Lines.SelectMany(line => line).Concat(others).SelectMany(text => text.EnumerateRunes()).Distinct();
