@@ -14,7 +14,7 @@ public static class Baking
     const float LowestHeroTop = 292;
 
     /// <summary>No part reaches further from its joint, in units.</summary>
-    const float LongestPart = 260;
+    const float LongestPart = 320;
 
     /// <summary>Clear pixels around every cell, else neighbours show at its edges.</summary>
     const int Gap = 2;
@@ -92,6 +92,8 @@ public static class Baking
         int reach = (int)(LongestPart * scale / Smaller) + 1;
         var seen = Extent.Of(draw, scale / Smaller, new SKRectI(-reach, -reach, reach, reach), faintest: 0);
         if (seen.IsEmpty) return null;
+        if (new[] { -seen.Left, -seen.Top, seen.Right, seen.Bottom }.Max() >= reach)
+            throw new InvalidOperationException($"A part of a figure reaches more than {LongestPart} units from its joint, and would be cut off.");
         var box = new SKRectI(seen.Left * Smaller, seen.Top * Smaller, seen.Right * Smaller, seen.Bottom * Smaller);
         return new(SKRectI.Inflate(box, Gap, Gap), scale, draw);
     }

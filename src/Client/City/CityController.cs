@@ -174,7 +174,11 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         var resource = CityComponent.GetProduct((int)type);
         var waiting = objects.Values.OfType<CityBuilding>().Where(building => building.Kind == type)
             .Select(building => (Building: building, Num: building.GetResourceCollectableNum())).Where(store => store.Num > 0).ToList();
-        if (waiting.Count == 0) return;
+        if (waiting.Count == 0)
+        {
+            TipPopup.Instance.ShowDialogMessage(Localize("Label_garden_nothing_stored"), time: 2);
+            return;
+        }
         var cmd = new CollectResourceCmd { Resource = resource, TutorialId = ParameterManager.Instance.TutorialParameter.StepUp() };
         cmd.Request(Scene.GetDialogManager(), _ =>
         {

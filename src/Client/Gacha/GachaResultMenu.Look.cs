@@ -28,6 +28,7 @@ partial class GachaResultMenu
         finBtn = Node.Add("ButtonFin").At(Canvas.Width / 2, IsTutorial ? 1570 : 1784, 420, IsTutorial ? GelButton.Large : GelButton.Medium)
             .AddButton(IsTutorial ? Role.Primary : Role.Tool, Localize("Label_done"));
         bar = Node.Add("Bar").Add<GachaBar>();
+        bar.Bar.Title = Localize("Label_home_summon");
         // A player who has been tapping through the reveal must not draw again by accident.
         var guard = Node.Add("Guard").CoverCanvas().Add<TouchArea>().Node;
         guard.DoSequence().Interval(GuardSeconds).Call(guard.Destroy);

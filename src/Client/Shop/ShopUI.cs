@@ -52,8 +52,10 @@ public sealed partial class ShopUI : MenuUIBase
 
     void SwitchShop(ShopType type, bool isHideBadge)
     {
-        ShowList(type is ShopType.GrowthFund or ShopType.Package ? ShopType.Resource : type);
+        bool isShut = type is ShopType.GrowthFund or ShopType.Package;
+        ShowList(isShut ? ShopType.Resource : type);
         if (!isHideBadge) return;
+        if (isShut) TipPopup.Instance.ShowDialogMessage(Localize("Label_shop_only_goods"), time: 2);
         if (curShopType != ShopType.Resource) CurList.Save();
         mainTabs.All[(int)curShopType].Badge = "";
     }

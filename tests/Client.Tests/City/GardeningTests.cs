@@ -71,6 +71,8 @@ public class GardeningTests
         Assert.Null(field.Bubble); // a minute has passed, but no grain has grown yet
         Click(game, field.Cells);
         Assert.Same(field, city.Selected);
+        game.TapAndWait(TargetNames.ButtonExpansion1);
+        Assert.Equal(1, Announced(game, "Nothing to collect"));
         Click(game, FreeGround);
         Assert.Null(city.Selected);
 

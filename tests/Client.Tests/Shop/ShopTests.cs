@@ -73,6 +73,7 @@ public class ShopTests
 
         game.TapAndWait("Tabs/Tab4");
         Assert.Equal((true, "", 27), (TabAt(game, "Tabs/Tab2").IsOn, TabAt(game, "Tabs/Tab2").Badge, Unseen()));
+        Assert.True(game.Shows("Label_shop_only_goods"));
         game.TapAndWait("SubTabs/Tab1");
         Assert.Equal(("", 18), (TabAt(game, "SubTabs/Tab1").Badge, Unseen()));
 

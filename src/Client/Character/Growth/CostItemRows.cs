@@ -5,6 +5,8 @@ public sealed class CostItemRows : Component
 {
     public const float Height = 2 * IconSize + Look.Gap;
     const float IconSize = 112;
+    /// <summary>An icon and its numbers need no more, and in a wider place they would stand left of the middle.</summary>
+    const float Widest = 270;
 
     readonly List<(CostItemInfoUI Item, int Column)> shown = [];
 
@@ -30,7 +32,7 @@ public sealed class CostItemRows : Component
             {
                 float x = Node.Size.X / 2 + (column - (row.Length - 1) / 2f) * width;
                 float y = Height / 2 + (line - (rows.Length - 1) / 2f) * (IconSize + Look.Gap);
-                shown.Add((Node.Add("Material").At(x, y, width - 8, IconSize).Add<CostItemInfoUI>(), column));
+                shown.Add((Node.Add("Material").At(x, y, Math.Min(width - 8, Widest), IconSize).Add<CostItemInfoUI>(), column));
             }
     }
 }

@@ -17,6 +17,15 @@ public abstract class CityDialog : DialogBehaviour
         return panel;
     }
 
+    /// <summary>The answer that finishes at once for gems. Its text is to be the price.</summary>
+    protected static GelButton AddQuickAnswer(DialogPanel panel)
+    {
+        var button = panel.AddAnswer("ButtonQuick", Role.Secondary);
+        button.Symbol = Symbols.Gem;
+        button.Caption = Localize("Label_garden_at_once");
+        return button;
+    }
+
     /// <summary>Lets a hero look over the upper edge.</summary>
     protected void AddKeeper(int heroId)
     {

@@ -16,8 +16,7 @@ partial class DialogCityUpgrade
     {
         base.Build();
         panel = AddClosablePanel();
-        quickButton = panel.AddAnswer("ButtonQuick", Role.Secondary);
-        quickButton.Symbol = Symbols.Gem;
+        quickButton = AddQuickAnswer(panel);
         upgradeButton = panel.AddAnswer("ButtonBegin", Role.Primary);
         column = AddColumn(inset: 70);
         detail = column.AddText("Detail", Styles.Large);

@@ -18,8 +18,7 @@ partial class DialogCityTaskSetting
     {
         base.Build();
         panel = AddClosablePanel();
-        quickButton = panel.AddAnswer("ButtonQuick", Role.Secondary);
-        quickButton.Symbol = Symbols.Gem;
+        quickButton = AddQuickAnswer(panel);
         okButton = panel.AddAnswer("ButtonBegin", Role.Primary);
 
         Column = AddColumn(inset: 70);

@@ -38,6 +38,7 @@ partial class DialogMailDetail
         deleteBtn = Root.Add("ButtonDelete").AddButton(Role.Danger, Localize("Label_delete"));
         protectBtn = Root.Add("ButtonProtect").AddButton(Role.Tool);
         protectBtn.Symbol = Symbols.Padlock;
+        protectBtn.Caption = Localize("Label_mail_keep");
         takeBtn = Root.Add("ButtonTake").AddButton(Role.Primary, Localize("Label_collect"));
     }
 
