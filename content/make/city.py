@@ -543,7 +543,7 @@ def write_map():
             for n, (name, road, size, k, price, castle, most) in enumerate(DECORATIONS, 1)
         ),
     )
-    flights = [(9, 9), (-9, 9), (-10, -10), (11, -11), (14, 3), (-15, 0), (0, 0)]
+    flights = [(3, 3), (-9, 9), (-10, -10), (11, -11), (14, 3), (-15, 0), (0, 0)]
     table(
         'wall_setting',
         (

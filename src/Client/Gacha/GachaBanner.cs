@@ -4,7 +4,7 @@ using static Art.Ink;
 
 namespace Game.Gacha;
 
-/// <summary>A banner in the strip: its small picture with its name and, if it has one, its end.</summary>
+/// <summary>A banner in the strip: its small picture with its name, its end if it has one, and a badge while a free draw waits on it.</summary>
 public sealed class GachaBanner : ListCell
 {
     public const float Width = 455, Height = 150;
@@ -14,8 +14,10 @@ public sealed class GachaBanner : ListCell
     AssetSlot<Sprite> slot = null!;
     Label title = null!;
     Period period = null!;
+    Badge free = null!;
     Sprite? sprite;
     GachaTopMenu menu = null!;
+    GachaData gachaData = null!;
 
     public static string GetName(GachaConfigRecord banner) => Localize(banner.NameId == "" ? "GachaScreensFlow_text_01" : banner.NameId);
 
@@ -29,11 +31,13 @@ public sealed class GachaBanner : ListCell
         period = Node.Add("Period").Add<Period>();
         period.Node.Pivot = new(0, .5f);
         period.Node.At(12, 119);
+        free = Node.Add("Free").At(Width - 28, 26).Add<Badge>();
     }
 
     public void Set(GachaTopMenu menu, GachaData gachaData)
     {
         this.menu = menu;
+        this.gachaData = gachaData;
         period.Text = "";
         // A banner outlasts its end while a draw on it waits to be kept.
         if (gachaData.OpGachaData is { } schedule && schedule.EndTime > Player.CurrentServerTime)
@@ -56,6 +60,7 @@ public sealed class GachaBanner : ListCell
     {
         light.Active = menu.CurrentBannerIndex == DataIndex;
         picture.Drawing = new Framed(sprite, light.Active);
+        free.Text = Badge.Mark(GachaUtility.IsFree(Player, gachaData));
     }
 
     sealed class Period : Plate

@@ -144,7 +144,7 @@ public class CityTests
         AssertHeldAt(to);
         game.Wheel(to, -2);
         AssertHeldAt(to);
-        Assert.Equal(1.3f / 1.21f, camera.CitySize, .001f);
+        Assert.Equal(CityCamera.StartScale / 1.21f, camera.CitySize, .001f);
         game.Wheel(to, -30);
         Assert.Equal(CityCamera.MinScale, camera.CitySize, .001f);
         game.Wheel(to, 30);

@@ -38,7 +38,9 @@ public class GachaTests
         using var game = PlayedGame.AtHome();
         game.Tap("ButtonGacha");
         game.WaitForScene(SceneType.GachaScene);
-        game.OpenBanner(Blossom);
+        var banners = game.OpenBanner(Blossom).Node;
+        bool HasBadge() => game.Run(() => Shown.Texts(banners)).Contains("!");
+        Assert.True(HasBadge());
         var show = game.Draw("ButtonDraw1");
         game.Tap(Middle);
         game.Step(1);
@@ -60,6 +62,7 @@ public class GachaTests
         WaitForBanners(game);
 
         Assert.Equal("kq7_bgm_home_type-a", game.Run(() => SoundManager.Instance.CurrentBgmClipName));
+        Assert.False(HasBadge());
         Assert.True(Says(game, "ButtonDraw1", "<color=#FF0000>1</color>"));
         Assert.Contains(game.TextsIn("ButtonDraw1"), text => text.StartsWith("Free in 07:59"));
         game.Tap("ButtonDraw1");
