@@ -23,7 +23,9 @@ sealed record Seal(string Pictures, string Rest)
 
     public void Write(string file) => File.WriteAllLines(file, [Pictures, Rest]);
 
-    static string[] FilesIn(string folder) => Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
+    /// <summary>Without the hidden files that desktops and editors leave behind: they are no reason to pack or draw again.</summary>
+    static string[] FilesIn(string folder) =>
+        [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !Path.GetFileName(file).StartsWith('.'))];
 
     static string HashOf(string folder, string[] files)
     {

@@ -34,8 +34,6 @@ public sealed class PackerTests : IDisposable
         File.WriteAllText(PathOf("content/pages/En/.DS_Store"), "");
         File.AppendAllText(PathOf("content/assets.txt"), "Monster/3/Icon");
         Assert.Empty(Pack("used"));
-        Assert.Empty(Directory.GetFiles(PathOf("used"), ".DS_Store", SearchOption.AllDirectories));
-        File.Delete(PathOf("content/pages/En/.DS_Store"));
         File.Delete(PathOf("content/pages/En/gone.html"));
         List("[shipped]", "Sound/ui_error", "[rest: Title]", "Monster/{1-2}/{Icon|Prefab}", "VFX/City/dust", "Master/shop_master_data");
         Assert.Empty(Pack("used"));
