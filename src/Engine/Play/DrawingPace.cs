@@ -7,8 +7,8 @@ public sealed class DrawingPace
     /// <summary>How much the latest frame counts in the average. Some systems tell processor time only in steps of a whole frame.</summary>
     const double Weight = .1;
 
-    /// <summary>Just under five frames, so that what sways in the background never stutters more than that.</summary>
-    static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(75);
+    /// <summary>Just under seven frames: a slow machine still keeps within a quarter of a processor, and what sways never stutters more than that.</summary>
+    static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(110);
 
     TimeSpan cost, drawnAt;
 
