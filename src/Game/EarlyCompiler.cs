@@ -35,7 +35,7 @@ public static class EarlyCompiler
         Icons.Picture(new(canvas), "candle", size: 8);
     }
 
-    /// <summary>Of what the compiler writes for records, most never runs.</summary>
+    /// <summary>Most of what the compiler writes for records never runs.</summary>
     static bool IsWorthIt(MethodBase method) =>
         method is { IsAbstract: false, ContainsGenericParameters: false, Name: not ("PrintMembers" or "ToString" or "Deconstruct") }
         && method.GetMethodBody() != null;

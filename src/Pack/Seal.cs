@@ -7,8 +7,8 @@ using Tavix.Engine;
 namespace Game.Pack;
 
 /// <summary>Hashes of what a pack was made from. What is sealed alike need not be made again.</summary>
-/// <param name="Pictures">Of the art library with its icons and fonts.</param>
-/// <param name="Rest">Of the content folder and the code that reads it.</param>
+/// <param name="Pictures">The hash of the art library with its icons and fonts.</param>
+/// <param name="Rest">The hash of the content folder and the code that reads it.</param>
 sealed record Seal(string Pictures, string Rest)
 {
     public static Seal Of(string content)

@@ -9,7 +9,7 @@ public sealed class Stories
 {
     const string Heading = "# ";
 
-    /// <param name="Line">Of its heading.</param>
+    /// <param name="Line">The line number of its heading.</param>
     sealed record Written(string File, int Line, string Text, Chapter Chapter);
 
     readonly Dictionary<string, Written> chapters = [];

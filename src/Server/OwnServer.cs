@@ -8,7 +8,7 @@ namespace Game.Server;
 /// The server that comes with the game. All games that play on one folder share it: it runs inside the first of them, and when that one ends,
 /// inside the next that asks.
 /// </summary>
-/// <param name="folder">Of the players' data.</param>
+/// <param name="folder">Where the players' data is kept.</param>
 /// <param name="content">Holds what players download.</param>
 /// <param name="dev">Whether developers may cheat.</param>
 public sealed class OwnServer(string folder, string content, Func<MasterSet> tables, TimeProvider time, bool dev = false) : IAsyncDisposable

@@ -5,7 +5,7 @@ using Microsoft.Extensions.Logging;
 namespace Game.Server;
 
 /// <summary>Everything that a server is started with.</summary>
-/// <param name="Folder">Of the players' data.</param>
+/// <param name="Folder">Where the players' data is kept.</param>
 /// <param name="Content">The folder of what players download.</param>
 /// <param name="Time">The date by which the game is played.</param>
 sealed record ServerSetup(string Folder, string Content, MasterSet Tables, TimeProvider Time)

@@ -36,7 +36,7 @@ public sealed class Midi
                 foreach (var note in notes) Add(instrument, note, (long)(turn * score.Length * TicksPerBeat));
     }
 
-    /// <summary>Of one turn.</summary>
+    /// <summary>The length of one pass through the score.</summary>
     public double Seconds => score.Length * beatMicroseconds / 1e6;
 
     public byte[] Write()

@@ -16,6 +16,6 @@ namespace Art;
 /// </summary>
 /// <param name="Tempo">Beats a minute.</param>
 /// <param name="Form">The sections in the order in which they are played: "A A2 B".</param>
-/// <param name="Beats">Of a bar.</param>
+/// <param name="Beats">The beats in a bar.</param>
 /// <param name="Swing">How much of a beat its second eighth comes late.</param>
 public sealed record Song(string Name, double Tempo, string Form, string Text, double Beats = 4, double Swing = 0);

@@ -20,7 +20,7 @@ static class BattlePreparation
         Rehearse(tables, battle.BattleCore.Start);
     }
 
-    /// <summary>Of the team, for their skills, and of the enemies of all waves.</summary>
+    /// <summary>The figures that the battle shows: the team's, for their skills, and the enemies' of all waves.</summary>
     static IEnumerable<string[]> FiguresOf(BattleCombat combat)
     {
         foreach (var unit in combat.Heroes.Concat(combat.Enemies).OfType<BattleUnit>()) yield return AssetAddress.CharacterModel(unit.Master.Id);

@@ -6,7 +6,7 @@ namespace Game.Boot;
 
 partial class TitleScenery
 {
-    /// <summary>Of the whole scenery, which goes on to both sides of the canvas for the widest windows.</summary>
+    /// <summary>The width of the whole scenery, which goes on to both sides of the canvas for the widest windows.</summary>
     const float Width = 4800;
     const float Middle = Canvas.Width / 2f, LandTop = 820, SunY = 700;
     /// <summary>Below this the land hides all of the sky.</summary>

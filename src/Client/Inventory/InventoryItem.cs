@@ -21,7 +21,7 @@ public sealed class InventoryItem : ListCell
 
     protected override void OnCreated() => Node.Add<PressArea>().OnClickExt(() => onClick?.Invoke(), UiSound.Select);
 
-    /// <param name="id">Of equipment, the id of the piece.</param>
+    /// <param name="id">For equipment, this is the id of the piece.</param>
     public void Set(ObjType kind, int id, Action onClick)
     {
         this.onClick = onClick;

@@ -10,7 +10,7 @@ public sealed class LoginInfo
 {
     const string DeviceKey = "Device_ID", PlayerKey = "ZOV_ID";
 
-    /// <summary>Of every version until there are some that servers must tell apart.</summary>
+    /// <summary>Every version sends these numbers, until there are versions that servers must tell apart.</summary>
     const int GameId = 99999, ClientVersion = 999999;
 
     public int DeviceId { get => field > 0 ? field : Remember(DeviceKey); set; }

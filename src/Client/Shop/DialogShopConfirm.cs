@@ -32,7 +32,7 @@ public abstract class DialogShopConfirm : DialogBehaviour
 
     protected abstract void OnBuyBtnClicked();
 
-    /// <param name="extraHeight">Of what stands between the description and the price.</param>
+    /// <param name="extraHeight">The height of what stands between the description and the price.</param>
     protected void Show(string name, string description, int price, float extraHeight = 0)
     {
         Fit(HeadHeight + extraHeight + DialogPanel.Foot + Look.Gap);

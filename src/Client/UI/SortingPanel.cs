@@ -30,7 +30,7 @@ public sealed partial class SortingPanel : Component
 
     /// <summary>Offers all values of an enumeration, in place of what it offered before.</summary>
     /// <param name="callback">Hears every choice, also of what counts already.</param>
-    /// <param name="sound">Of the button.</param>
+    /// <param name="sound">The clip that the button plays.</param>
     public void Set<TEnum>(
         SortButton button, TEnum current, SortingOrderMode orderMode, Action<TEnum, SortingOrderMode> callback, string sound = UiSound.Select)
         where TEnum : struct, Enum

@@ -34,7 +34,7 @@ public sealed class Catalog
 
     public IReadOnlyList<BundleInfo> Bundles { get; }
 
-    /// <summary>Of the text that it was read from; null for one that was not read.</summary>
+    /// <summary>The hash of the text that it was read from; null for a catalog that was not read.</summary>
     public string? Hash { get; private init; }
 
     internal static string HashOf(byte[] file) => Convert.ToHexStringLower(SHA256.HashData(file));

@@ -7,7 +7,7 @@ namespace Tavix.Engine;
 partial class InputField
 {
     const float CaretWidth = 4, BlinkTime = .5f;
-    /// <summary>Of the letters' size.</summary>
+    /// <summary>A share of the letters' size.</summary>
     const float CaretHeight = 1.2f;
 
     TimeSpan caretShown;
@@ -203,7 +203,7 @@ partial class InputField
         edited.MoveTo(IndexAt(at + new Vector2(0, (by + .3f) * LineHeight)), selects);
     }
 
-    /// <param name="height">Of the letters' size, from their lower end up.</param>
+    /// <param name="height">A share of the letters' size, from their lower end up.</param>
     void Mark(TextMarks marks, int from, int to, float height)
     {
         if (from >= to) return;

@@ -7,7 +7,7 @@ namespace Tavix.Controls;
 
 /// <summary>
 /// Pages of which one is seen. A quick swipe turns to the next one; a slow drag only looks what is there, and springs back.
-/// Of any number only those in view exist, and are filled anew as they come round. With <see cref="ListView.Loops"/> the first follows the last.
+/// Only those in view exist, and are filled anew as they come round. With <see cref="ListView.Loops"/> the first follows the last.
 /// They lie side by side unless <see cref="ScrollView.Axes"/> says otherwise.
 /// </summary>
 public sealed class SwipePage : ListView

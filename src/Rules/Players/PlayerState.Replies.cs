@@ -9,7 +9,7 @@ public sealed partial class PlayerState
     /// <summary>Takes over all that a reply or push says of the player.</summary>
     public PlayerNews Apply(IMessage message)
     {
-        // Of a refusal only the change set counts.
+        // A refusal brings nothing but its change set.
         var news = message is IReply { Rcode: not Result.Ok } ? PlayerNews.None : ApplyOwnFields(message);
         // It comes last: a repeated reply is as it was, but its change set is up to date.
         if (message is not IChangeReply { ResultSet: { } changes }) return news;

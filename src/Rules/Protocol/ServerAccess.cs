@@ -10,11 +10,11 @@ public sealed record ServerAccess
     /// <summary>Tells the account service with which device number the player will log in.</summary>
     public const string DeviceHeader = "X-Device-Id";
 
-    /// <summary>Of the game's own protocol.</summary>
+    /// <summary>The host that speaks the game's own protocol.</summary>
     public required string Host { get; init; }
     public required int Port { get; init; }
 
-    /// <summary>Of the account service and of the content that players download.</summary>
+    /// <summary>The address of the account service and of the content that players download.</summary>
     public required string WebAddress { get; init; }
 
     public required ServerSecrets Secrets { get; init; }

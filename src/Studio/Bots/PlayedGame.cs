@@ -24,12 +24,12 @@ public sealed class PlayedGame : HeadlessGame
     OwnServer? server;
 
     /// <summary>Starts at the title, with a new player who has downloaded nothing yet.</summary>
-    /// <param name="dataFolder">Of an earlier game that is to go on, in place of that. It outlasts this one.</param>
+    /// <param name="dataFolder">The data of an earlier game that is to go on, in place of a new player's. It outlasts this one.</param>
     public static PlayedGame AtTitle(string? dataFolder = null, bool isDeveloper = false) =>
         new(Start.LoadFonts(), hasContent: false, isDeveloper, dataFolder);
 
     /// <summary>Starts at the title with a player as a real one is new: all other games begin with tutorial, guides and stories behind them.</summary>
-    /// <param name="dataFolder">Of an earlier game that is to go on. It outlasts this one.</param>
+    /// <param name="dataFolder">The data of an earlier game that is to go on. It outlasts this one.</param>
     public static PlayedGame BeforeTutorial(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, string? dataFolder = null,
         bool isDeveloper = false) => new(Start.LoadFonts(), hasContent: true, isDeveloper, dataFolder, new(1), prepare, language, playsTutorial: true);
 

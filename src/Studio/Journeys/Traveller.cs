@@ -24,7 +24,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
 
     public PlayerState State => client!.State;
     public Random Random { get; } = new(seed);
-    /// <summary>Of this visit.</summary>
+    /// <summary>What is left of this visit.</summary>
     public TimeSpan TimeLeft => leavesAt - time.GetUtcNow();
 
     /// <summary>Starts the game anew, and with it its server.</summary>

@@ -16,7 +16,7 @@ static class Wishes
 
         public bool IsAsked(SevenDaysMissionType type) => player.GetWeekMissions(type).Any();
 
-        /// <summary>Of the chapter and of the seven days.</summary>
+        /// <summary>The missions of the chapter and of the seven days.</summary>
         public IEnumerable<IMission> GetOpenMissions() => [.. player.GetChapterMissions(), .. player.GetWeekMissions()];
 
         public int GetWishedHeroLevel() => player

@@ -1,7 +1,7 @@
 namespace Client.Tests;
 
 /// <summary>What a monkey remembers of what he has pressed and where it led. It draws him to what he has seldom tried, also several screens away.</summary>
-/// <param name="isDull">Of the names that only lead back: he tries them after the others.</param>
+/// <param name="isDull">Tells the names that only lead back, which are tried after the others.</param>
 sealed class Curiosity(Random whim, Func<string, bool> isDull)
 {
     /// <summary>So many presses ahead he still scents something new, each time weaker by a share.</summary>

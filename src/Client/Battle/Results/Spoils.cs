@@ -19,7 +19,7 @@ public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
     /// <summary>All the experience that the player had without this quest.</summary>
     public int ExpBefore { get; init; }
 
-    /// <summary>Of the quest that the server has just paid out. Stars of earlier wins stay lit.</summary>
+    /// <summary>The spoils of the quest that the server has just paid out. Stars of earlier wins stay lit.</summary>
     public static Spoils OfHeldQuest()
     {
         var quest = ParameterManager.Instance.QuestParameter;

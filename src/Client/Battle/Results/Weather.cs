@@ -88,7 +88,7 @@ sealed class Shower : Component
     bool tumbles;
     TimeSpan start;
 
-    /// <param name="speed">Of the slowest, in units a second.</param>
+    /// <param name="speed">The speed of the slowest, in units a second.</param>
     public void Begin(int count, Func<int, Drawing> look, float speed, bool tumbles = false)
     {
         this.speed = speed;

@@ -6,7 +6,7 @@ public sealed record SelectBuildingData(BuildingCategoryType Type, int Id, int W
     /// <summary>None for what costs nothing, as a piece from the player's stock does.</summary>
     public ObjData? Price { get; init; }
 
-    /// <summary>Of a decoration: how many are placed, stored and allowed.</summary>
+    /// <summary>How many of a decoration are placed, stored and allowed.</summary>
     public string Num { get; init; } = "";
 
     /// <summary>Why it cannot be built now.</summary>

@@ -108,7 +108,7 @@ partial class CityBase
     }
 
     /// <summary>Shows the time that is left of some work, as long as any is.</summary>
-    /// <param name="duration">Of the whole work, in milliseconds.</param>
+    /// <param name="duration">The length of the whole work, in milliseconds.</param>
     protected void ShowProgress(string icon, long endTime, long duration)
     {
         long left = endTime - Player.CurrentServerTime;

@@ -5,7 +5,7 @@ public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
 {
     protected const float Side = 50;
 
-    /// <summary>Of a longer list a part of the next row shows, so that the player sees that it goes on.</summary>
+    /// <summary>A longer list shows a part of the next row, so that the player sees that it goes on.</summary>
     const float MostRows = 4.5f;
 
     List<GeneralItemCellData> rows = [];

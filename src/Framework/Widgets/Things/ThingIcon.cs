@@ -17,10 +17,10 @@ public abstract class ThingIcon : Component
     NewMark? newMark;
     float lift;
 
-    /// <summary>Of its width: the size of the letters, their right end and their height over the lower edge.</summary>
+    /// <summary>As shares of its width: the size of the letters, their right end and their height over the lower edge.</summary>
     protected abstract (float Size, float Right, float Up) LettersPlace { get; }
 
-    /// <summary>Of its width, where the mark of something new stands.</summary>
+    /// <summary>Where the mark of something new stands, as a share of its width.</summary>
     protected virtual float NewPlace => .22f;
 
     /// <summary>How much lower than usual that mark stands, where something else is in its way.</summary>
@@ -41,7 +41,7 @@ public abstract class ThingIcon : Component
         newMark?.Node.At(side * NewPlace, side * .06f + NewDrop);
     }
 
-    /// <param name="lift">Of its width, how much higher the letters stand than usual.</param>
+    /// <param name="lift">How much higher the letters stand than usual, as a share of its width.</param>
     protected void Show(Drawing look, string text, bool isNew, float lift = 0)
     {
         frame.Drawing = look;

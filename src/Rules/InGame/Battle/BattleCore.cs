@@ -32,7 +32,7 @@ public sealed class BattleCore
     public BattleBoard Board { get; }
     public BattleCombat Combat { get; }
     public Conditions Conditions { get; }
-    /// <summary>Of the latest outcome: one of <see cref="GameSets"/>.</summary>
+    /// <summary>The latest outcome: one of <see cref="GameSets"/>.</summary>
     public int GameSet { get; private set; }
     /// <summary>Which conditions of a story quest are met so far; none in other battles.</summary>
     public bool[] Stars => Combat.Quest is NormalAreaQuestRecord quest ? [.. quest.Conditions.Select(Conditions.Check)] : [];
@@ -78,7 +78,7 @@ public sealed class BattleCore
     public bool TapEnemyTarget(int index)
     {
         bool isChosen = Combat.SelectEnemyTarget(index);
-        // Of several choices in a row only the last has an effect.
+        // Only the last of several choices in a row has an effect.
         if (isChosen && inputs is { Count: > LongRecord } and [.., { TapMonsters.IsValid: true }]) inputs.RemoveAt(inputs.Count - 1);
         Write(new() { TapMonsters = new(IsValid: true, index) }, isChosen);
         return isChosen;

@@ -65,7 +65,7 @@ public sealed class CharaComponent(PlayerState player)
 
     ObjData? GetBattleItem(int id) => GetBattleItemMaxNum(id) is > 0 and var num ? new() { Type = ObjType.BattleItem, Id = id, Num = num } : null;
 
-    /// <summary>Of each item only so many come along.</summary>
+    /// <summary>How many of an item come along into a battle: what the player has, up to the item's limit.</summary>
     public int GetBattleItemMaxNum(int id) => Math.Min(player.ItemComp.GetItemNum(ObjType.BattleItem, id), Core.ItemSetting.Find(id)?.MaxNum ?? 0);
 
     /// <summary>A hero wears only pieces of his own colour.</summary>

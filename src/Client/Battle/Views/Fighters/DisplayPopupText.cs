@@ -12,7 +12,7 @@ public sealed class DisplayPopupText
     public required int Number { get; init; }
     public required string Digits { get; init; }
     public required TextSetting Setting { get; init; }
-    /// <summary>Of the size that its setting gives.</summary>
+    /// <summary>A factor on the size that its setting gives.</summary>
     public required float Scale { get; init; }
     /// <summary>What its digits and its word cover about its position, with y up.</summary>
     public required SKRect Box { get; init; }

@@ -9,7 +9,7 @@ sealed class PopupLetters : IDisposable
     /// <summary>Pixels for each unit.</summary>
     public const float Density = 1.25f;
     const float RowHeight = 130, Padding = 18, SheetWidth = 1400;
-    /// <summary>Of the number's size.</summary>
+    /// <summary>The size of a word, as a share of the number's.</summary>
     public const float WordSize = .56f;
 
     /// <param name="Cell">In the picture, with the letter in its middle.</param>

@@ -10,7 +10,7 @@ public sealed class PopupTexts : Visual
 {
     /// <summary>Seconds after a blow in which the next one of its kind belongs to the same volley.</summary>
     const float VolleyTime = .45f;
-    /// <summary>Of the size that their settings give: for a scratch, and for a blow that takes <see cref="HeavyShare"/> or more.</summary>
+    /// <summary>Factors on the size that their settings give: for a scratch, and for a blow that takes <see cref="HeavyShare"/> or more.</summary>
     const float SmallestScale = .85f, LargestScale = 1.45f, HeavyShare = .4f;
     /// <summary>A longer number gets smaller, so that it leaves room for those of the neighbours.</summary>
     const float WidestOnHero = 172, WidestOnEnemy = 300;

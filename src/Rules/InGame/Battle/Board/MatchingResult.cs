@@ -81,7 +81,7 @@ public sealed class MatchingResult
         return GetTopLeftSpawn(crossings.Count > 0 ? crossings : line);
     }
 
-    /// <summary>Of two or three places the last column's last row; of more the first that was found.</summary>
+    /// <summary>Among two or three places it takes the last row of the last column; among more, the first that was found.</summary>
     static MatchingErasedPiece GetTopLeftSpawn(List<MatchingErasedPiece> candidates) =>
         candidates.Count > 3 ? candidates[0] : candidates.MaxBy(entry => (entry.Piece.PosX, entry.Piece.PosY))!;
 
