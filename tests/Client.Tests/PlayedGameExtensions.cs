@@ -3,24 +3,41 @@ using Tavix.Language;
 
 namespace Client.Tests;
 
-/// <summary>What a player sees and does when the way to the server fails him.</summary>
+/// <summary>What the tests of all features do with a game: disturb its way to the server, and look at what it shows.</summary>
 static class PlayedGameExtensions
 {
     public static PlayerManager Manager(this PlayedGame game) => game.Run(() => PlayerManager.Instance);
 
-    /// <summary>From the next connection on.</summary>
+    /// <summary>Changes the way to the server, from the next connection on.</summary>
     public static void Reroute(this PlayedGame game, Func<ServerAccess, ServerAccess> way)
     {
         var find = game.Manager().ServerSettings.Find;
         game.Manager().ServerSettings.Find = async () => way(await find());
     }
 
-    /// <summary>By the way that was last set. Afterwards the game knows only what the server has saved.</summary>
+    /// <summary>Logs in by the way that was last set. Afterwards the game knows only what the server has saved.</summary>
     public static void LogInAnew(this PlayedGame game)
     {
         var login = game.Run(() => PlayerManager.Instance.Login());
         game.WaitFor(() => login.IsDone, "The log-in");
         game.Step();
+    }
+
+    /// <summary>Puts a relay between the game and its server, and logs in through it.</summary>
+    public static Relay Intercept(this PlayedGame game)
+    {
+        var relay = new Relay();
+        game.Reroute(relay.Before);
+        game.LogInAnew();
+        return relay;
+    }
+
+    /// <summary>From now on all requests of a kind are refused.</summary>
+    public static Relay Refuse<TCmd>(this PlayedGame game, Result code)
+    {
+        var relay = game.Intercept();
+        relay.Refuse<TCmd>(code);
+        return relay;
     }
 
     /// <summary>Whether a text is on the screen, whatever stands for its {0}.</summary>
@@ -61,4 +78,6 @@ static class PlayedGameExtensions
 
     /// <summary>All that is written on a node and below it.</summary>
     public static string[] TextsIn(this PlayedGame game, string name) => game.Run(() => Shown.Texts(game.Find(name)));
+
+    public static string TextOf(this PlayedGame game, string name) => game.Find(name).Get<Label>()!.Text;
 }

@@ -46,6 +46,9 @@ sealed class Relay : IDisposable
         sendLateReply!();
     }
 
+    /// <summary>Refuses all requests of a kind in the server's place, and lets the others pass.</summary>
+    public void Refuse<TCmd>(Result code) => Answer = cmd => cmd is TCmd ? cmd.CreateReply(code) : null;
+
     /// <summary>Harms the next requests of a kind, each with one of these faults.</summary>
     public void HarmNext<TCmd>(params Fault[] faults)
     {

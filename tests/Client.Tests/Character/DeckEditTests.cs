@@ -30,7 +30,7 @@ public sealed class DeckEditTests : HeroGame
         PutFirstFreeEntry();
         ClosePicker();
         Game.TapAndWait("ButtonRearrange", "ButtonRight", "ButtonRight", "Move/ButtonOk", "ButtonDone");
-        int shown = int.Parse(TextsOf("Slot3/Chara/Power")[0]);
+        int shown = int.Parse(Game.TextsIn("Slot3/Chara/Power")[0]);
         Game.TapAndWait(Leave, Leave);
         var deck = Saved(1).Clone();
 
@@ -134,9 +134,9 @@ public sealed class DeckEditTests : HeroGame
         Game.TapAndWait("ButtonAuto", "ButtonOk", "ButtonAdd");
         int[] best = [.. menu.Deck.Chara];
         int gems = Game.Player.BaseComp.Gems;
-        Assert.Contains(TextsOf("DialogYesNoOk"), text => text.Contains("50 gems"));
+        Assert.Contains(Game.TextsIn("DialogYesNoOk"), text => text.Contains("50 gems"));
         Game.TapAndWait("ButtonYes");
-        Assert.Equal(["1/6"], TextsOf("Counter"));
+        Assert.Equal(["1/6"], Game.TextsIn("Counter"));
         Game.TapAndWait(Leave);
         Assert.Equal(best, Saved(1).Charas);
         Assert.Equal(gems - 50, Game.Player.BaseComp.Gems);
@@ -147,7 +147,7 @@ public sealed class DeckEditTests : HeroGame
     {
         var before = Saved(1).Clone();
         var menu = Open();
-        Refuse<SetDeckCmd>(Result.EquipmentNotExists);
+        Relay.Refuse<SetDeckCmd>(Result.EquipmentNotExists);
         Game.TapAndWait("ButtonAuto", "ButtonOk", Leave);
         Game.Answer("EquipmentNotExists", "ButtonNo");
         Assert.NotEqual(before, menu.Deck.ToDeckData());
@@ -221,7 +221,7 @@ public sealed class DeckEditTests : HeroGame
         OpenGrowth(Rosie, Aurel);
         Game.Drag(new(540, 1400), new(800, 1400));
         PressLong(MiddleOf(TargetNames.LevelUpButton));
-        Assert.Contains("Rosie", TextsOf("Status"));
+        Assert.Contains("Rosie", Game.TextsIn("Status"));
         Assert.Empty(Sent<LevelUpCharaCmd>());
     }
 

@@ -53,7 +53,7 @@ public sealed class GrowthTests : HeroGame
         Game.Step(1);
 
         Assert.Equal(Enumerable.Range(2, level - 1), Sent<LevelUpCharaCmd>().Select(cmd => cmd.TargetLevel));
-        Assert.Contains(TextsOf("CharaLevelUpUI"), text => text.EndsWith($" {level}/30"));
+        Assert.Contains(Game.TextsIn("CharaLevelUpUI"), text => text.EndsWith($" {level}/30"));
     }
 
     [Theory]
@@ -73,7 +73,7 @@ public sealed class GrowthTests : HeroGame
     public void A_refused_step_says_why_and_the_screen_goes_on()
     {
         OpenGrowth(Rosie);
-        Refuse<ICmd>(Result.ResourcesNotEnough);
+        Relay.Refuse<ICmd>(Result.ResourcesNotEnough);
         foreach (string[] taps in (string[][])[[Grow], ["Tab2", Grow], ["Tab3", Grow, "ButtonYes"]])
         {
             Game.TapAndWait(taps);
@@ -99,7 +99,7 @@ public sealed class GrowthTests : HeroGame
         Game.TapAtOnce("ButtonNext");
         Game.Step(2);
         Assert.Equal(Aurel, Assert.Single(Sent<RankUpCharaCmd>()).MasterId);
-        Assert.Contains("Aurel", TextsOf("Status"));
+        Assert.Contains("Aurel", Game.TextsIn("Status"));
         Assert.True(Game.Shows<CharaRankUpUI>());
     }
 
@@ -113,7 +113,7 @@ public sealed class GrowthTests : HeroGame
         {
             Game.Drag(new(540, 1400), new(540 + way, 1400));
             Game.Step(Playing.Rest);
-            Assert.Contains(name, TextsOf("Status"));
+            Assert.Contains(name, Game.TextsIn("Status"));
             Assert.Single(Shown.All<FigureView>(TopMenu!.Node));
         }
     }

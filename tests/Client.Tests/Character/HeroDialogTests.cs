@@ -12,7 +12,7 @@ public sealed class HeroDialogTests : HeroGame
     public void A_lock_is_sent_once_at_closing_and_only_if_it_differs(int taps, bool isRefused, int sent, int locked)
     {
         int id = Game.Player.CharaComp.EquipmentList.First().Id, closed = 0;
-        if (isRefused) Refuse<SetEquipmentsProtectedCmd>(Result.EquipmentNotExists);
+        if (isRefused) Relay.Refuse<SetEquipmentsProtectedCmd>(Result.EquipmentNotExists);
         Game.OpenDialog<DialogEquipDetail>(dialog => dialog.Set(id, () => closed++));
         Game.TapAndWait([.. Enumerable.Repeat("ButtonLock", taps), "ButtonClose"]);
 
@@ -26,10 +26,10 @@ public sealed class HeroDialogTests : HeroGame
         Game.Run(() => ItemInfoUI.ShowItemDetail(SceneController.Top.GetDialogManager(), ObjType.Equipment, 21));
         Game.Step(Playing.Rest);
         Assert.Throws<ArgumentException>(() => Game.Find("ButtonLock"));
-        string[] first = TextsOf("Content/Values");
+        string[] first = Game.TextsIn("Content/Values");
         Game.TapAndWait("ButtonSwitch");
-        Assert.EndsWith(" 35/35", TextsOf("Content/Level")[0]);
-        Assert.NotEqual(first, TextsOf("Content/Values"));
+        Assert.EndsWith(" 35/35", Game.TextsIn("Content/Level")[0]);
+        Assert.NotEqual(first, Game.TextsIn("Content/Values"));
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class HeroDialogTests : HeroGame
     {
         ObjData[] rewards = [new() { Type = ObjType.Chara, Id = Rosie, Num = 3 }, new() { Type = ObjType.Rice }, new() { Type = ObjType.Chara, Id = Aurel }];
         var dialog = Game.OpenDialog<DialogCharaDetail>(opened => opened.Set(rewards));
-        Assert.EndsWith(" 50/50", TextsOf("Tray/Level")[0]);
+        Assert.EndsWith(" 50/50", Game.TextsIn("Tray/Level")[0]);
         Game.Tap("ButtonPrevious");
         Game.TapAndWait("ButtonNext", "ButtonPrevious");
         Assert.Contains("Aurel", Shown.Texts(dialog.Node));
@@ -49,7 +49,7 @@ public sealed class HeroDialogTests : HeroGame
     {
         int used = 0;
         Game.OpenDialog<DialogCharaManaOver>(dialog => dialog.Set(ManaItem, 1, 10, null, () => used++));
-        Refuse<UseGeneralItemCmd>(Result.ItemNotExist);
+        Relay.Refuse<UseGeneralItemCmd>(Result.ItemNotExist);
         Game.Tap("ButtonUse");
         Game.Answer("ItemNotExist", "ButtonOk");
         Assert.Equal(0, used);

@@ -30,8 +30,6 @@ public abstract class HeroGame : IDisposable
         return played;
     }
 
-    protected void Refuse<TCmd>(Result code) => Relay.Answer = cmd => cmd is TCmd ? cmd.CreateReply(code, "") : null;
-
     protected CharaStrengthMenu OpenGrowth(params int[] heroes) =>
         Game.OpenMenu<CharaStrengthMenu>(menu => menu.Set([.. heroes.Select(Hero)], 0, canStrength: true));
 
@@ -44,8 +42,6 @@ public abstract class HeroGame : IDisposable
         Game.Touch(TouchPhase.Ended, place);
         Game.Step(Playing.Rest);
     }
-
-    protected string[] TextsOf(string name) => Shown.Texts(Game.Find(name));
 
     /// <summary>The entries in view of the open picker that can be chosen.</summary>
     protected DeckPickerCell[] FreeEntries =>

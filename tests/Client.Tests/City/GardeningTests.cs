@@ -145,7 +145,7 @@ public class GardeningTests
         game.TapAtOnce("Card1");
         game.Step(Playing.Rest);
 
-        relay.Answer = cmd => cmd is UpgradeBuildingCmd ? cmd.CreateReply(Result.ResourcesNotEnough, "") : null;
+        relay.Refuse<UpgradeBuildingCmd>(Result.ResourcesNotEnough);
         game.Tap(TargetNames.ButtonOk);
         game.Answer(nameof(Result.ResourcesNotEnough), "Root/ButtonOk");
         Assert.Equal((true, (int)BuildingType.Mine), (city.Selected!.IsNew, city.Selected.Type));
@@ -208,7 +208,7 @@ public class GardeningTests
         Assert.Equal((home, view), (gate.Cells, CityOf(game).Camera.Middle));
         Assert.Empty(relay.Heard.OfType<MoveBuildingCmd>());
 
-        relay.Answer = cmd => cmd is MoveBuildingCmd ? cmd.CreateReply(Result.BuildingNotExist, "") : null;
+        relay.Refuse<MoveBuildingCmd>(Result.BuildingNotExist);
         DragTo(game, FreeGround);
         game.Answer(nameof(Result.BuildingNotExist), "ButtonOk");
         Assert.Equal(home, gate.Cells);

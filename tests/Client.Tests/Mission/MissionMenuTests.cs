@@ -118,9 +118,7 @@ public class MissionMenuTests
     public void A_lost_reply_and_hasty_taps_pay_once()
     {
         using var game = PlayedGame.AtHome(ClearFirstQuest);
-        using var relay = new Relay();
-        game.Reroute(relay.Before);
-        game.LogInAnew();
+        using var relay = game.Intercept();
         relay.HarmNext<GetGardenMissionRewardCmd>(Fault.ReplyLost);
         int mana = game.Player.BaseComp.Mana;
         game.TapAndWait(Missions);

@@ -262,7 +262,7 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void A_refusal_by_the_rules_goes_to_the_screen_and_a_request_that_cannot_travel_fails_at_once()
     {
-        relay.Answer = cmd => cmd is SendCheatCodeCmd ? cmd.CreateReply(Result.GemsNotEnough) : null;
+        relay.Refuse<SendCheatCodeCmd>(Result.GemsNotEnough);
         AssertEnds(AskForGift(), Result.GemsNotEnough);
         game.AssertFree();
         game.Run(() => new SendCheatCodeCmd().Request(onOk: _ => Assert.Fail("It was refused.")));
@@ -311,7 +311,7 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void A_finished_building_changes_only_when_the_server_has_agreed_and_is_reported_again_after_a_pause()
     {
-        relay.Answer = cmd => cmd is OnBuildingActionEndCmd ? cmd.CreateReply(Result.ServerTooBusy) : null;
+        relay.Refuse<OnBuildingActionEndCmd>(Result.ServerTooBusy);
         AssertEnds(game.Run(() => new UpgradeBuildingCmd { BuildingId = 1 }.Request()));
         game.Host.Step(TimeSpan.FromMilliseconds(game.Player.CityComp.GetBuildingActionDuration(game.Player.CityComp.GetBuilding(1)!)));
         game.Step(7);

@@ -8,16 +8,6 @@ namespace Client.Tests;
 
 public class ArenaMenuTests
 {
-    /// <summary>From now on the relay's answers count in place of the server's.</summary>
-    static Relay Intercept(PlayedGame game, Func<ICmd, IReply?> answer)
-    {
-        var relay = new Relay { Answer = answer };
-        game.Reroute(relay.Before);
-        var login = game.Run(() => PlayerManager.Instance.Login());
-        game.WaitFor(() => login.IsDone, "The log-in");
-        return relay;
-    }
-
     [Fact]
     public void A_duel_is_fought_with_the_attack_team_against_the_new_opponent_and_stands_in_the_log()
     {
@@ -60,7 +50,7 @@ public class ArenaMenuTests
     public void A_lobby_without_an_opponent_says_why_and_closes()
     {
         using var game = PlayedGame.AtHome();
-        using var relay = Intercept(game, cmd => cmd is GetPvpTargetCmd ? cmd.CreateReply(Result.CantNotFindPvpTargetForYou) : null);
+        using var relay = game.Refuse<GetPvpTargetCmd>(Result.CantNotFindPvpTargetForYou);
         game.OpenMenu<ArenaUI>();
         game.Answer("CantNotFindPvpTargetForYou", "ButtonOk");
         game.Step(Playing.Rest);
@@ -72,7 +62,8 @@ public class ArenaMenuTests
     {
         using var game = PlayedGame.AtHome();
         game.Ask(new StartPvpBattleCmd { TargetZovid = game.Ask(new GetPvpTargetCmd()).TargetInfo.Zovid, DeckId = 1 });
-        using var relay = Intercept(game, cmd => cmd is GetOtherPlayerInfoCmd ? cmd.CreateReply(Result.Ok) : null);
+        using var relay = game.Intercept();
+        relay.Answer = cmd => cmd is GetOtherPlayerInfoCmd ? cmd.CreateReply(Result.Ok) : null;
         game.OpenMenu<ArenaUI>();
         game.Tap("Peer/ButtonProfile");
         game.Answer("Label_profile_missing", "ButtonOk");

@@ -75,8 +75,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void A_text_that_cannot_be_sent_stays_in_the_field()
     {
-        using var relay = new Relay();
-        mio.Refuse<SendChatMessageCmd>(relay, Result.FunctionNotSupported);
+        using var relay = mio.Refuse<SendChatMessageCmd>(Result.FunctionNotSupported);
         mio.TapAndWait("ButtonChat");
         var field = mio.WaitFor<WritingField>();
         Say(mio, "Hello");

@@ -84,13 +84,12 @@ public class MailTests
     [Fact]
     public void A_refused_protection_or_deletion_shows_why_and_changes_nothing()
     {
-        using var relay = new Relay();
         using var game = WithLetters([[]]);
-        game.Refuse<SetMailsProtectedCmd>(relay, Result.MailsAreNotExist);
+        using var relay = game.Refuse<SetMailsProtectedCmd>(Result.MailsAreNotExist);
         game.TapAndWait("Mail1/ButtonOpen", "ButtonProtect", "Root/CloseButton");
         game.Answer("MailsAreNotExist", "ButtonOk");
 
-        relay.Answer = cmd => cmd is DeleteMailsCmd ? cmd.CreateReply(Result.MailsAreNotExist) : null;
+        relay.Refuse<DeleteMailsCmd>(Result.MailsAreNotExist);
         game.TapAndWait("ButtonDeleteAll", "ButtonYes");
         Assert.False(game.Shows("PresentBox_text_72"));
         game.Answer("MailsAreNotExist", "ButtonOk");
@@ -101,9 +100,8 @@ public class MailTests
     [Theory, InlineData(Result.MailIsExpired, "PresentBox_text_56"), InlineData(Result.MailIsAlreayTaken, "MailIsAlreayTaken")]
     public void A_refused_take_shows_why_and_no_receipt(Result result, string textId)
     {
-        using var relay = new Relay();
         using var game = WithLetters();
-        game.Refuse<TakeMailsCmd>(relay, result);
+        using var relay = game.Refuse<TakeMailsCmd>(result);
         game.Tap("Mail1/ButtonTake");
         game.Answer(textId, "ButtonOk");
         Assert.False(game.Shows<DialogReceiveItem>());

@@ -18,8 +18,7 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal((others[0], others[0]), (Shown, (int)game.Player.BaseComp.Icon));
         Assert.False(game.Find($"Face{others[0]}").Interactable);
 
-        using var relay = new Relay();
-        game.Refuse<SetIconCmd>(relay, Result.CharaNotExists);
+        using var relay = game.Refuse<SetIconCmd>(Result.CharaNotExists);
         game.TapAndWait($"Face{others[1]}", "ButtonSet");
         game.Answer("CharaNotExists", "ButtonOk");
         Assert.Equal(others[0], Shown);
