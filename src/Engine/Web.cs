@@ -7,10 +7,10 @@ public static class Web
 {
     static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(30);
 
-    public static HttpClient Open() => new(new SocketsHttpHandler { Proxy = new OnlyAbroad() }) { Timeout = LongestAnswer };
+    public static HttpClient Open() => new(new SocketsHttpHandler { Proxy = new RemoteOnlyProxy() }) { Timeout = LongestAnswer };
 
     /// <summary>The desktop's proxy knows nothing of what runs on this machine.</summary>
-    sealed class OnlyAbroad : IWebProxy
+    sealed class RemoteOnlyProxy : IWebProxy
     {
         public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => throw new NotSupportedException(); }
 

@@ -4,13 +4,13 @@ namespace Tavix.Engine.Tests;
 
 public sealed class DownloadTests : IDisposable
 {
-    /// <summary>A host of static files whose line breaks as often as a test wants.</summary>
+    /// <summary>A host of static files whose connection breaks as often as a test wants.</summary>
     sealed class Host(string folder) : HttpMessageHandler
     {
         public List<(string File, long From)> Asked { get; } = [];
         public bool IsDown { get; set; }
         public bool KnowsRanges { get; set; } = true;
-        /// <summary>So many bytes arrive before the line is cut.</summary>
+        /// <summary>So many bytes arrive before the connection is cut.</summary>
         public int Cut { get; set; } = int.MaxValue;
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)

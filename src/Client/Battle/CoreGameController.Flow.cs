@@ -15,7 +15,7 @@ partial class CoreGameController
     public bool IsPractice { get; private set; }
     /// <summary>The player has given up; whatever is still being shown counts for nothing.</summary>
     public bool IsRetired { get; private set; }
-    /// <summary>By the rules, which are ahead of what is shown.</summary>
+    /// <summary>Whether it is won by the rules, which are ahead of what is shown.</summary>
     public bool IsWon => BattleCore.GameSet == GameSets.Won;
     public BattleReporter Reporter => field ??= new(this);
 

@@ -12,7 +12,7 @@ public sealed class BootBehaviour : Component
 {
     /// <summary>The log says this when the boot begins, which is when its scene is in full view.</summary>
     public const string StartLine = "Boot Start";
-    /// <summary>So many bytes are downloaded without a word.</summary>
+    /// <summary>Up to this many bytes are downloaded without asking the player.</summary>
     const long LargeDownload = 1L << 30;
 
     SDKNmbImpl sdk = null!;

@@ -2,7 +2,7 @@ namespace Game.Character;
 
 partial class CharaSpineStrength
 {
-    /// <summary>At a zoom of 1 a hero is drawn so much larger than in battle, unless his hat would then make him taller than this.</summary>
+    /// <summary>At a zoom of 1 a hero is drawn this much larger than in battle, unless his hat would then make him taller than this.</summary>
     const float FigureScale = 2, Tallest = 610;
     /// <summary>The landscape's size, the height in it at which the hero stands, and its scale at a zoom of 1.</summary>
     const float HomeWidth = 1440, HomeHeight = 1920, HomeFeet = 1330, HomeScale = .75f;

@@ -42,7 +42,7 @@ public readonly record struct CellArea(int X, int Y, int Width, int Height)
                 yield return new(x, y);
     }
 
-    /// <summary>With more cells along its two front edges and along its two back ones.</summary>
+    /// <summary>The same area with more cells along its two front edges and along its two back ones.</summary>
     public CellArea Grow(int front, int back) => new(X - front, Y - front, Width + front + back, Height + front + back);
 
     /// <summary>The nearest place that lies in it.</summary>

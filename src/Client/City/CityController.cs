@@ -6,7 +6,7 @@ namespace Game.City;
 /// <summary>The garden as the player's state tells it: one object for each record, of which one can be chosen. Links and the tutorial come in here.</summary>
 public sealed partial class CityController : SingletonBehaviour<CityController>
 {
-    /// <summary>From the top of the canvas. The home screen takes more room below than above.</summary>
+    /// <summary>The middle of the view, from the top of the canvas. The home screen takes more room below than above.</summary>
     const float ViewMiddle = 870;
 
     static readonly TimeSpan RefreshInterval = TimeSpan.FromSeconds(.5);

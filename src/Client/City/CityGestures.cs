@@ -6,7 +6,7 @@ namespace Game.City;
 /// </summary>
 public sealed class CityGestures : Component
 {
-    /// <summary>In inches: a finger that has moved so far drags, and taps no more.</summary>
+    /// <summary>In inches: a finger that has moved this far drags, and taps no more.</summary>
     const float Slop = .1f;
 
     readonly TapGesture tapGesture = new() { FurthestMove = Slop, LongestTap = 1 };

@@ -5,7 +5,7 @@ public sealed class CollectResource : SingletonBehaviour<CollectResource>
 {
     const float ShortestFlight = .5f, SecondsPerUnit = .0001f;
 
-    /// <summary>Up to such an amount so many icons fly.</summary>
+    /// <summary>How many icons fly, by the largest amount for which they stand.</summary>
     static readonly (int Amount, int Icons)[] Count = [(100, 3), (int.MaxValue, 5)];
 
     /// <summary>The counter of each resource. Nothing flies for one that has none.</summary>

@@ -8,7 +8,7 @@ namespace Game.Home;
 partial class FooterPanel
 {
     const float DockTop = 1700, RowHeight = 104, RowWidth = 872, MissionTop = 1426, ChatTop = 1556;
-    /// <summary>The dock goes on in the window's margins, and keeps touches from the garden so far beside and below its upper edge.</summary>
+    /// <summary>The dock goes on in the window's margins, and keeps touches from the garden this far beside and below its upper edge.</summary>
     const float DockEdge = 1762, DockReach = 4 * Canvas.Width;
     const string HeroOfButton = "Aurel";
 

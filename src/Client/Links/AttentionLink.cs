@@ -6,7 +6,7 @@ namespace Game.Links;
 /// <summary>The command "attention": it points the arrow at a control, and so ends its chain.</summary>
 public static class AttentionLink
 {
-    /// <summary>So many seconds it waits for a target, which its screen may only be about to show.</summary>
+    /// <summary>How many seconds it waits for a target, which its screen may only be about to show.</summary>
     public const double Patience = 2;
 
     static JumpParameter Jump => ParameterManager.Instance.JumpParameter;

@@ -9,9 +9,9 @@ namespace Game.Net;
 public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
 {
     const double ReconnectPause = .1;
-    /// <summary>The player sees for so long that the game tries again, before he is asked once more.</summary>
+    /// <summary>The player sees for this long that the game tries again, before he is asked once more.</summary>
     const double RetryPause = 1;
-    /// <summary>An answer that comes within so many seconds needs no sign of waiting.</summary>
+    /// <summary>An answer that comes within this many seconds needs no sign of waiting.</summary>
     const int QuietSeconds = 1;
 
     readonly ICmd<TReply> cmd;
@@ -41,7 +41,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     /// <summary>The id of a text that says what the player loses if he gives this request up. The back key then does not give it up for him.</summary>
     public string? Stake { get; set; }
 
-    /// <summary>For the routine of a screen.</summary>
+    /// <summary>Lets a screen's routine wait for the end of the request.</summary>
     public Wait Wait() => Until(() => IsDone);
 
     /// <summary>Runs an action at its end, whatever the server has said, unless the screen has gone or the way to the title has begun.</summary>

@@ -109,7 +109,7 @@ public sealed class TutorialParameter
     void PlayEnding() => Stories.PlayAfterTutorial(() => PlayTrigger(EndingTrigger, null, afterTutorial: true));
 
     /// <summary>Shows a guide, once for each player.</summary>
-    /// <param name="dialogs">For its pages; without one, those of the scene that the player has before him.</param>
+    /// <param name="dialogs">Where its pages open; null for the scene on top.</param>
     public void PlayTrigger(int trigger, DialogManager? dialogs, bool afterTutorial)
     {
         bool isSeen = LocalData.HasTutorialTrigger(trigger) && !Configs.Instance.ShowTriggerTutorial;

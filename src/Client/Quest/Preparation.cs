@@ -57,7 +57,7 @@ public sealed partial class Preparation : PageTransition.IPage
         CommandStepService.Next(StepReport.PreparationShown);
     }
 
-    /// <summary>From the team editor, where a team may have been bought too, or from the result of passes.</summary>
+    /// <summary>The player returns from the team editor, where a team may have been bought too, or from the result of passes.</summary>
     protected override void OnBack()
     {
         ReloadDecks();

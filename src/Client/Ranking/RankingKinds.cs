@@ -10,7 +10,7 @@ public enum RankingCaetory
     [Description("Rankings_text_23")] Event,
 }
 
-/// <summary>By what players are ranked. Only trophies count so far.</summary>
+/// <summary>What players are ranked by. Only trophies count so far.</summary>
 public enum PlayerSubCategory
 {
     [Description("Rankings_text_03")] Trophy,

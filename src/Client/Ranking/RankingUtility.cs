@@ -10,7 +10,7 @@ public static class RankingUtility
     public const string Unknown = "--";
     public const int Medals = 3;
 
-    /// <summary>A period is about to end from so long before.</summary>
+    /// <summary>A period counts as about to end when less than this is left.</summary>
     public static readonly TimeSpan LastDay = TimeSpan.FromHours(24);
 
     /// <summary>The server's time, as the clock of this device would show it.</summary>

@@ -3,7 +3,7 @@ namespace Game.Story;
 /// <summary>Plays chapters row by row on a stage.</summary>
 public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
 {
-    /// <summary>A line runs in within so many seconds for each letter, but never takes longer than the second number.</summary>
+    /// <summary>A line runs in within this many seconds for each letter, but never takes longer than the second number.</summary>
     const double LetterTime = .028, LongestRun = 1.6;
     /// <summary>How long a whole line stands before the story goes on by itself: in any case, and for each letter.</summary>
     const double AutoPause = 1.4, AutoLetterPause = .025;

@@ -10,7 +10,7 @@ public static class SortingOrderModeExtension
     public static int Direct(this SortingOrderMode order, int comparison) => order == SortingOrderMode.DESCENDING ? -comparison : comparison;
 }
 
-/// <summary>By what a list is sorted, and in which direction. It opens under its button, which always says what counts now.</summary>
+/// <summary>Chooses what a list is sorted by, and in which direction. It opens under its button, which always says what counts now.</summary>
 public sealed partial class SortingPanel : Component
 {
     SortButton button = null!;

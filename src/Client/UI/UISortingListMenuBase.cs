@@ -11,7 +11,7 @@ public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEn
     /// <summary>Where the panel begins; what is above it goes on being seen.</summary>
     protected abstract float Top { get; }
 
-    /// <summary>By what it is sorted at first, and since the player chose something else.</summary>
+    /// <summary>What the list is sorted by: the menu's own order until the player chooses another.</summary>
     protected TEnum SortingMode { get; set; }
     protected SortingOrderMode SortingOrderMode { get; set; } = SortingOrderMode.DESCENDING;
 

@@ -111,7 +111,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
             catch (Exception e)
                 when (e is HttpRequestException or HttpIOException or OperationCanceledException or EndOfStreamException or InvalidDataException)
             {
-                // A line that breaks again and again still brings the file, as long as each time more of it arrives.
+                // A connection that breaks again and again still brings the file, as long as each time more of it arrives.
                 if (LengthOf(part) > before) failed = 0;
                 else if (++failed == Tries) throw new IOException($"The content cannot be downloaded: {e.Message}", e);
                 else await Task.Delay(Rest * failed);
@@ -147,7 +147,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
                 await file.WriteAsync(piece.AsMemory(0, read), CancellationToken.None);
             }
             await file.FlushAsync(CancellationToken.None);
-            if (file.Length < bundle.Size) throw new EndOfStreamException("The line was cut.");
+            if (file.Length < bundle.Size) throw new EndOfStreamException("The connection was cut.");
         }
         if (file.Length == bundle.Size && Convert.ToHexStringLower(hash.GetHashAndReset()) == bundle.Hash) return;
         file.SetLength(0);

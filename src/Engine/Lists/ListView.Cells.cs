@@ -12,7 +12,7 @@ partial class ListView
     /// <summary>What is just being filled: its index, its size, and the cell that was taken for it.</summary>
     (int DataIndex, Vector2 Size, ListCell? Cell) filled;
 
-    /// <summary>After which way a looping list begins anew.</summary>
+    /// <summary>The distance after which a looping list begins anew.</summary>
     float Round => rows.End + Spacing;
 
     /// <summary>For <see cref="IListSource.GetCellView"/>: a cell that is free, or a new one.</summary>

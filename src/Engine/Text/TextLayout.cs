@@ -12,7 +12,7 @@ public sealed class TextLayout : IDisposable
     /// <summary>Letters of one colour.</summary>
     internal readonly record struct Run(SKTextBlob Letters, SKColor Color);
 
-    /// <summary>The edge lies a little lower than the letters, as a shadow does. Of their size.</summary>
+    /// <summary>The edge lies a little lower than the letters, as a shadow does, by this share of their size.</summary>
     const float EdgeDrop = .03f;
 
     internal readonly List<TextLine> LineList = [];

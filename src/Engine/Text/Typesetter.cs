@@ -22,7 +22,7 @@ sealed class Typesetter(FontStack fonts)
 
     const string NeverFirst = "、。，．！？」』）】》〉：；・ー～…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.)%”’", NeverLast = "「『（【《〈(“‘";
     const float SmallestShrink = .5f, ShrinkStep = .95f;
-    /// <summary>How far capitals reach above and below their base line, and how far that lies below the middle of its line. Of their size.</summary>
+    /// <summary>How far capitals reach above and below their base line, and how far that lies below the middle of its line, as shares of their size.</summary>
     const float Ascent = .76f, Descent = .06f, BelowMiddle = .36f;
     /// <summary>How far tails and accents reach beyond the capitals.</summary>
     const float Overhang = .35f;

@@ -19,7 +19,7 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
     /// <summary>How far to the side a flight may begin.</summary>
     const int RandomRange = 500;
 
-    /// <summary>Up to such an amount of a resource so many icons fly.</summary>
+    /// <summary>How many icons of a resource fly, by the largest amount for which they stand.</summary>
     static readonly (int Amount, int Icons)[] Count = [(100, 1), (1000, 3), (int.MaxValue, 5)];
 
     readonly Dictionary<ObjType, Node> counters = [];

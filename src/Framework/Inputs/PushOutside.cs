@@ -5,7 +5,7 @@ namespace Tavix.Inputs;
 /// <summary>Tells when the player presses somewhere else than here, so that something can close itself. It is silent while input is off.</summary>
 public sealed class PushOutside : Component
 {
-    /// <summary>In every frame in which a finger is down outside.</summary>
+    /// <summary>Raised in every frame in which a finger is down outside.</summary>
     public event Action? OnPushOutside;
     public event Action? OnReleaseOutside;
 

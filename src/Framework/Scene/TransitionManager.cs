@@ -12,7 +12,7 @@ namespace Tavix.Scene;
 public sealed partial class TransitionManager : SingletonBehaviour<TransitionManager>
 {
     const float FadeTime = .3f, Pause = .5f;
-    /// <summary>So many seconds a new scene stays covered at most while its pictures are still coming.</summary>
+    /// <summary>How many seconds a new scene stays covered at most while its pictures are still coming.</summary>
     const double LongestWait = 2;
 
     float fadeTime;

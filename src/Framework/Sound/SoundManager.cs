@@ -6,7 +6,7 @@ namespace Tavix.Sound;
 public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffects
 {
     public const string CLIP_NAME_PREFIX = "Sound/";
-    /// <summary>So many different voices are heard at once.</summary>
+    /// <summary>This many different voices are heard at once.</summary>
     public const int MAX_VOICE_NUM = 3;
     /// <summary>So often a restricted effect is heard at once.</summary>
     public const int MAX_SE_NUM = 3;

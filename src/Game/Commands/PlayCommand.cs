@@ -13,7 +13,7 @@ namespace Game.Commands;
 /// <summary>What the program does unless it is told otherwise: it opens the game's window.</summary>
 sealed class PlayCommand : RootCommand
 {
-    /// <summary>From the first frame on, the title has the processors to itself for so long.</summary>
+    /// <summary>How long the title has the processors to itself, from the first frame on.</summary>
     static readonly TimeSpan TitleTime = TimeSpan.FromSeconds(1);
 
     readonly Option<bool> gpu = new("--gpu") { Description = "Draw with the graphics card." };

@@ -9,7 +9,7 @@ namespace Game.Master;
 /// <summary>All tables of the game. Whoever holds them sees newer ones as soon as they are loaded.</summary>
 public sealed class MasterSet
 {
-    /// <summary>From the master files that <paramref name="load"/> finds by their addresses.</summary>
+    /// <summary>Reads the master files that <paramref name="load"/> finds by their addresses.</summary>
     public MasterSet(Func<string, byte[]> load) => Load(load);
 
     public CoreTables Core { get; private set; }

@@ -17,7 +17,7 @@ public enum BattleEnd { Won, Lost, Retired }
 public sealed class BattleTour
 {
     const int Deck = 1;
-    /// <summary>Of the battles of a tour, every so many is a duel, is given up, or is fought by far too weak a team.</summary>
+    /// <summary>How often in a tour a battle is a duel, is given up, or is fought by far too weak a team: every nth.</summary>
     const int DuelEvery = 4, RetireEvery = 7, WeakEvery = 5;
     const int TurnsBeforeRetiring = 2, TurnsBetweenItems = 3;
 

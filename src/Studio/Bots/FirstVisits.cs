@@ -13,7 +13,7 @@ public static class FirstVisits
         data.PlayedStories.UnionWith(from quest in quests from type in Enum.GetValues<QuestScenarioType>() select ScenarioManager.GetMark(quest, type));
     });
 
-    /// <summary>From now on they show as they do for a real player.</summary>
+    /// <summary>From now on the explanations of first visits show as they do for a real player.</summary>
     public static void ForgetFirstVisits(this HeadlessGame game) => game.Run(() => PlayerManager.Instance.Remember(data =>
     {
         data.ClearTutorialTrigger();

@@ -6,7 +6,7 @@ namespace Game.Journeys;
 /// <summary>What the open missions ask of a player, and what he needs before he can do it.</summary>
 static class Wishes
 {
-    /// <summary>What costs no more than one part in so many of his stock is bought without a thought.</summary>
+    /// <summary>What costs no more than one part in this many of his stock is bought without a thought.</summary>
     const int Trifle = 10;
 
     extension(PlayerState player)

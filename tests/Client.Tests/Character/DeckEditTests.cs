@@ -228,7 +228,7 @@ public sealed class DeckEditTests : HeroGame
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void A_monkey_on_a_bad_connection_leaves_nothing_stuck_or_untrue(int seed)
     {
-        Random whim = new(seed), harm = new(seed);
+        Random random = new(seed), harm = new(seed);
         Relay.Harm = _ => harm.Next(6) == 0 ? harm.GetItems([Fault.RequestLost, Fault.ReplyLost, Fault.ReplyCutOff], 1)[0] : Fault.None;
         Relay.Answer = cmd => cmd is ICheckedCmd && harm.Next(5) == 0 ? cmd.CreateReply(Result.ResourcesNotEnough, "") : null;
         Game.Step();
@@ -236,9 +236,9 @@ public sealed class DeckEditTests : HeroGame
         {
             if (TopMenu is null) Game.Run(() => SceneController.Top.MenuUIManager.CreateMenuUi<CharaListTopMenu>());
             var kinds = Shown.All<Control>(Game.Host.Root).Where(IsOnTop).GroupBy(control => control.Node.Name).ToArray();
-            if (kinds.Length > 0 && whim.Next(12) > 0) Game.Tap(whim.GetItems([.. kinds[whim.Next(kinds.Length)]], 1)[0].Node.CanvasPosition);
-            else Game.Swipe(new(540, whim.Next(1700)), new(whim.Next(1080), whim.Next(1700)));
-            Game.Step(whim.NextDouble() / 3);
+            if (kinds.Length > 0 && random.Next(12) > 0) Game.Tap(random.GetItems([.. kinds[random.Next(kinds.Length)]], 1)[0].Node.CanvasPosition);
+            else Game.Swipe(new(540, random.Next(1700)), new(random.Next(1080), random.Next(1700)));
+            Game.Step(random.NextDouble() / 3);
         }
 
         (Relay.Harm, Relay.Answer) = (_ => Fault.None, _ => null);

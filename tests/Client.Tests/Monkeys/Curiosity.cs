@@ -2,9 +2,9 @@ namespace Client.Tests;
 
 /// <summary>What a monkey remembers of what he has pressed and where it led. It draws him to what he has seldom tried, also several screens away.</summary>
 /// <param name="isDull">Tells the names that only lead back, which are tried after the others.</param>
-sealed class Curiosity(Random whim, Func<string, bool> isDull)
+sealed class Curiosity(Random random, Func<string, bool> isDull)
 {
-    /// <summary>So many presses ahead he still scents something new, each time weaker by a share.</summary>
+    /// <summary>How many presses ahead something new still attracts him, and the share of its pull that each press leaves.</summary>
     const int Foresight = 6;
     const double Fading = .7;
     /// <summary>The share of a try that is counted for all controls of a place to which he sets out.</summary>
@@ -40,7 +40,7 @@ sealed class Curiosity(Random whim, Func<string, bool> isDull)
         chosen?.LeadsTo = places[key];
         SpreadPromise();
         double[] weights = [.. here.Select(kind => Math.Pow(kind.Appeal, 3))];
-        double lot = whim.NextDouble() * weights.Sum();
+        double lot = random.NextDouble() * weights.Sum();
         int index = Math.Max(0, Array.FindIndex(weights, weight => (lot -= weight) < 0));
         chosen = here[index];
         chosen.Tries += 1 / Math.Sqrt(offers[index].Count);

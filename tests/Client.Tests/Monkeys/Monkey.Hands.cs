@@ -17,7 +17,7 @@ partial class Monkey
     static readonly string[] Texts = ["Momo", "1", "7", "201", "-1", "99999999999", "<size=900>", "庭師", " ", "🌸"];
 
     /// <summary>Also in the margins of the window.</summary>
-    Vector2 Anywhere() => new(whim.Next(-100, Canvas.Width + 100), whim.Next(-100, Canvas.Height + 100));
+    Vector2 Anywhere() => new(random.Next(-100, Canvas.Width + 100), random.Next(-100, Canvas.Height + 100));
 
     static Vector2 MiddleOf(Component control) => control.Node.ToCanvas(control.Node.Middle);
 
@@ -59,10 +59,10 @@ partial class Monkey
             Press(game.PointOf(thing.Cells));
         }
         else if (target is ScrollView) Drag(MiddleOf(target), Anywhere());
-        else if (target is Button button && whim.Next(6) > 0) Try(button);
+        else if (target is Button button && random.Next(6) > 0) Try(button);
         else Press(MiddleOf(target), seconds: target is HoldingButton ? LongPress : 0);
         if (target is InputField) Write();
-        Play(whim.NextDouble() * Playing.Rest / 2);
+        Play(random.NextDouble() * Playing.Rest / 2);
     }
 
     /// <summary>A button that changes nothing may be right, so only the diary tells of it.</summary>
@@ -91,7 +91,7 @@ partial class Monkey
         curiosity.LoseTrack();
         var at = SomeControl();
         Press(at);
-        if (whim.Next(2) == 0) Press(whim.Next(2) == 0 ? at : SomeControl());
+        if (random.Next(2) == 0) Press(random.Next(2) == 0 ? at : SomeControl());
     }
 
     void PressTwoControls()
@@ -124,7 +124,7 @@ partial class Monkey
         Play(0);
     }
 
-    void Drag() => Drag(whim.Next(2) == 0 ? SomeControl() : Anywhere(), Anywhere());
+    void Drag() => Drag(random.Next(2) == 0 ? SomeControl() : Anywhere(), Anywhere());
 
     void Drag(Vector2 from, Vector2 to)
     {
@@ -135,7 +135,7 @@ partial class Monkey
             game.Touch(step == 0 ? TouchPhase.Began : TouchPhase.Moved, Vector2.Lerp(from, to, step / (float)Steps));
             Play(0);
         }
-        game.Touch(whim.Next(20) == 0 ? TouchPhase.Canceled : TouchPhase.Ended, to);
+        game.Touch(random.Next(20) == 0 ? TouchPhase.Canceled : TouchPhase.Ended, to);
         Play(0);
     }
 
@@ -143,20 +143,20 @@ partial class Monkey
     void Obey()
     {
         var pupil = new Pupil(game);
-        if (pupil.HasBox || Screen is DialogChangeName && whim.Next(2) == 0) PressControl();
+        if (pupil.HasBox || Screen is DialogChangeName && random.Next(2) == 0) PressControl();
         else if (Screen is CoreGameController { Playback: not null, IsOver: false } battle && !game.Shows<StoryStage>()) Rush(battle);
         else
         {
             Note("obey");
             pupil.Act();
         }
-        Play(whim.NextDouble() * Playing.Rest);
+        Play(random.NextDouble() * Playing.Rest);
     }
 
     /// <summary>Nor would it finish a battle.</summary>
     void Fight(CoreGameController battle)
     {
-        if (whim.Next(4) == 0) Rush(battle);
+        if (random.Next(4) == 0) Rush(battle);
         else if (battle.BlockInput) Play(1.5);
         else Move(battle);
     }
@@ -185,7 +185,7 @@ partial class Monkey
         }
     }
 
-    void TurnWheel() => game.Host.Touches.Hear(new Input.Wheel(Anywhere(), whim.Next(-9, 10)));
+    void TurnWheel() => game.Host.Touches.Hear(new Input.Wheel(Anywhere(), random.Next(-9, 10)));
 
     void PressKey()
     {

@@ -22,7 +22,7 @@ partial class Monkey
     volatile bool isUnaudited;
 
     // These belong to the relay's thread. The game stands still while that works, so chance falls in the same way each time.
-    readonly Random fate;
+    readonly Random faultRandom;
     readonly Dictionary<Type, int> sent = [];
     Result? refusal;
     bool wasHarmed;
@@ -70,7 +70,7 @@ partial class Monkey
     }
 
     /// <summary>From a second to a day and a half.</summary>
-    TimeSpan SomeTime() => TimeSpan.FromSeconds(Math.Pow(2, whim.Next(18)));
+    TimeSpan SomeTime() => TimeSpan.FromSeconds(Math.Pow(2, random.Next(18)));
 
     /// <summary>The window is minimised.</summary>
     void LookAway()
@@ -88,7 +88,7 @@ partial class Monkey
     void Restart()
     {
         PressControl();
-        Play(whim.NextDouble() * Playing.Rest);
+        Play(random.NextDouble() * Playing.Rest);
         var pause = SomeTime();
         Note($"restart after {pause}");
         game.Step();
@@ -113,11 +113,11 @@ partial class Monkey
     Fault Harm(ICmd cmd)
     {
         int count = sent[cmd.GetType()] = sent.GetValueOrDefault(cmd.GetType()) + 1;
-        bool isHit = !isConnectionSound && fate.NextDouble() < (wasHarmed ? .4 : .03 + .3 / count);
-        bool isRefused = isHit && cmd is not (LoginCmd or GetSyncDataCmd) && fate.Next(3) == 0;
-        refusal = isRefused ? fate.GetItems(Refusals, 1)[0] : null;
+        bool isHit = !isConnectionSound && faultRandom.NextDouble() < (wasHarmed ? .4 : .03 + .3 / count);
+        bool isRefused = isHit && cmd is not (LoginCmd or GetSyncDataCmd) && faultRandom.Next(3) == 0;
+        refusal = isRefused ? faultRandom.GetItems(Refusals, 1)[0] : null;
         wasHarmed = isHit && !isRefused;
-        var fault = wasHarmed ? fate.GetItems(Faults, 1)[0] : Fault.None;
+        var fault = wasHarmed ? faultRandom.GetItems(Faults, 1)[0] : Fault.None;
         traffic.Enqueue(isHit ? $"{cmd.Descriptor.Name} ({refusal?.ToString() ?? fault.ToString()})" : cmd.Descriptor.Name);
         return fault;
     }

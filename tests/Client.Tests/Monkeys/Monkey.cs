@@ -18,7 +18,7 @@ sealed partial class Monkey : IDisposable
     static readonly string[] WaysOn = ["ButtonOk", "ButtonKeep", "ButtonSkip", "ButtonScreen"];
 
     readonly int seed;
-    readonly Random whim;
+    readonly Random random;
     readonly Curiosity curiosity;
     readonly (int Weight, Action Do)[] habits;
     readonly List<string> deeds = [];
@@ -29,15 +29,15 @@ sealed partial class Monkey : IDisposable
     public Monkey(int seed, PlayedGame game)
     {
         this.seed = seed;
-        whim = new(seed);
-        fate = new(~seed);
-        curiosity = new(whim, name => WaysOut.Any(name.EndsWith));
+        random = new(seed);
+        faultRandom = new(~seed);
+        curiosity = new(random, name => WaysOut.Any(name.EndsWith));
         this.game = game;
         Connect();
         habits =
         [
             (300, Explore), (20, PressControl), (12, PressTwoControls), (12, HoldControl), (16, () => Press(Anywhere())), (24, Drag), (8, TurnWheel),
-            (14, PressKey), (6, Write), (8, () => Play(3 * whim.NextDouble())), (2, Look), (20, PutToolsAway),
+            (14, PressKey), (6, Write), (8, () => Play(3 * random.NextDouble())), (2, Look), (20, PutToolsAway),
             (2, LookAway), (1, StopServer), (30, StartServer), (1, Restart),
         ];
     }
@@ -53,7 +53,7 @@ sealed partial class Monkey : IDisposable
         try
         {
             isConnectionSound = false;
-            for (int i = 0; i < length; i++) FollowWhim();
+            for (int i = 0; i < length; i++) ActAtRandom();
             GoHome();
             CompareWithServer();
         }
@@ -65,14 +65,14 @@ sealed partial class Monkey : IDisposable
         }
     }
 
-    void FollowWhim()
+    void ActAtRandom()
     {
         Visited.UnionWith(Shown.All<Component>(game.Host.Root).Where(part => part is MenuUIBase or DialogBehaviour or SceneController)
             .Select(screen => screen.GetType()));
-        if (isUnaudited && whim.Next(2) == 0) Audit();
-        int lot = whim.Next(habits.Sum(habit => habit.Weight));
-        if (IsInTutorial && whim.Next(3) > 0) Obey();
-        else if (Screen is CoreGameController { Playback: not null } battle && whim.Next(3) == 0) Fight(battle);
+        if (isUnaudited && random.Next(2) == 0) Audit();
+        int lot = random.Next(habits.Sum(habit => habit.Weight));
+        if (IsInTutorial && random.Next(3) > 0) Obey();
+        else if (Screen is CoreGameController { Playback: not null } battle && random.Next(3) == 0) Fight(battle);
         else habits.First(habit => (lot -= habit.Weight) < 0).Do();
     }
 
@@ -87,7 +87,7 @@ sealed partial class Monkey : IDisposable
 
     void Note(string deed) => deeds.Add($"{game.Host.RealTime.Now.TotalSeconds:F2} s, {Screen.GetType().Name}: {deed}");
 
-    T OneOf<T>(IReadOnlyList<T> things) => things[whim.Next(things.Count)];
+    T OneOf<T>(IReadOnlyList<T> things) => things[random.Next(things.Count)];
 
     /// <summary>At least one frame.</summary>
     void Play(double seconds)
@@ -125,8 +125,8 @@ sealed partial class Monkey : IDisposable
             var controls = Controls();
             var way = WaysOut.Concat(WaysOn).SelectMany(name => controls.Where(control => control.Node.Name == name)).FirstOrDefault();
             if (IsInTutorial && !new Pupil(game).HasBox) Obey();
-            else if (Screen is CoreGameController { Playback: not null, IsOver: false } battle && whim.Next(4) > 0) Rush(battle);
-            else if (way != null && whim.Next(4) > 0) Press(MiddleOf(way));
+            else if (Screen is CoreGameController { Playback: not null, IsOver: false } battle && random.Next(4) > 0) Rush(battle);
+            else if (way != null && random.Next(4) > 0) Press(MiddleOf(way));
             else PressControl(); // a story, a show and the list of a drop-down have no button that leads out
         }
         game.AssertFree();

@@ -96,16 +96,16 @@ public sealed class RequestTests : IDisposable
     public void Whatever_befalls_requests_syncs_and_log_ins_each_request_is_done_once(int seed)
     {
         const int Count = 25;
-        var random = new Random(seed);
+        var faultRandom = new Random(seed);
         Fault[] faults = [Fault.RequestLost, Fault.ReplyLost, Fault.ReplyCutOff, Fault.ReplyDamaged];
-        relay.Harm = _ => random.Next(4) == 0 ? faults[random.Next(faults.Length)] : Fault.None;
-        var fate = new Random(seed);
+        relay.Harm = _ => faultRandom.Next(4) == 0 ? faults[faultRandom.Next(faults.Length)] : Fault.None;
+        var random = new Random(seed);
         for (int gift = 1; gift <= Count; gift++)
         {
             var request = AskForGift();
-            if (fate.Next(6) == 0)
+            if (random.Next(6) == 0)
             {
-                for (int frames = fate.Next(5); frames > 0; frames--) game.Step();
+                for (int frames = random.Next(5); frames > 0; frames--) game.Step();
                 IsHeld();
                 game.StopServer();
                 game.StartServer();

@@ -5,9 +5,9 @@ public sealed class BattleSounds : Component
 {
     static readonly string[] Hits =
         ["enemy_hit", "enemy_hit_rnd01", "enemy_hit_rnd02", "enemy_hit_rnd03", "enemy_hit_rnd04", "enemy_hit_rnd05", "enemy_hit_rnd06"];
-    /// <summary>From the second step of a cascade on; the last is for all further ones.</summary>
+    /// <summary>The clips for the steps of a cascade, from the second on; the last is for all further ones.</summary>
     static readonly string[] Combos = ["block_piece_combo", "block_piece_combo_rnd01", "block_piece_combo_rnd02", "block_piece_combo_rnd03"];
-    /// <summary>From a line of three on; the last is for all longer ones.</summary>
+    /// <summary>The clips for a match, by its length from three on; the last is for all longer ones.</summary>
     static readonly string[] Matches = ["block_piece_3match", "block_piece_4match", "block_piece_5match"];
     static readonly string[] Others =
     [

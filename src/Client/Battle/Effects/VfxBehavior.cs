@@ -4,7 +4,7 @@ namespace Game.Battle.Effects;
 /// <param name="key">Null for an effect that its caller has made.</param>
 public abstract class VfxBehavior(VfxBehaviorManager manager, string? key)
 {
-    /// <summary>A looping effect that is given an end fades within so many seconds.</summary>
+    /// <summary>A looping effect that is given an end fades within this many seconds.</summary>
     const float FadeTime = .15f;
 
     readonly Task<EffectData>? effect = key is null ? null : manager.Load(key);

@@ -30,7 +30,7 @@ public sealed class ConditionRow : Component
         return node;
     }
 
-    /// <summary>For a star that was won earlier.</summary>
+    /// <summary>Lights a star that was won earlier, without the motion.</summary>
     public void LightAtOnce()
     {
         star.Active = true;

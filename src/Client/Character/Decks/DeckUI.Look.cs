@@ -7,7 +7,7 @@ partial class DeckUI
     public const float Above = 14;
     const float CardWidth = Canvas.Width - 2 * Look.Margin, ThumbsLeft = 61, ThumbStep = 194, ThumbsTop = Above + 116;
     const float ButtonsTop = Above + 936, ButtonWidth = 470;
-    /// <summary>While the order is changed the places stand so much lower, and the selected one is lifted.</summary>
+    /// <summary>While the order is changed the places stand this much lower, and the selected one is lifted.</summary>
     const float OrderSink = 170, OrderLift = 60, OrderControls = Above + 1200;
     const float MoveTime = .25f;
 

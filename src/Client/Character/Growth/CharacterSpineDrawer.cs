@@ -5,11 +5,11 @@ public sealed class CharacterSpineDrawer : TouchArea
 {
     const float SlideWay = 420, MoveTime = .5f;
     const float LargeFeet = 1500, MostWheelZoom = 1.3f, WheelStep = .05f;
-    /// <summary>The hero sinks by so much for each whole step of zoom, which keeps his hat in view.</summary>
+    /// <summary>The hero sinks by this much for each whole step of zoom, which keeps his hat in view.</summary>
     const float WheelSink = 700;
-    /// <summary>From this tap on he has had enough of it.</summary>
+    /// <summary>After this many taps the hero is tired of being tapped.</summary>
     const int TiresomeTap = 10;
-    /// <summary>So many heroes to each side are loaded ahead.</summary>
+    /// <summary>This many heroes to each side are loaded ahead.</summary>
     const int Neighbours = 2;
 
     readonly List<(int Offset, AssetSlot<FigureData> Figure)> ahead = [];

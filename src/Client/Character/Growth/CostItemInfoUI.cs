@@ -7,7 +7,7 @@ public sealed class CostItemInfoUI : Component
 {
     /// <summary>The flight is timed in sixtieths of a second.</summary>
     const double Tick = 1 / 60.0;
-    /// <summary>So long after its start a flying icon bursts on the hero.</summary>
+    /// <summary>This long after its start a flying icon bursts on the hero.</summary>
     public const double BurstDelay = 40 * Tick;
 
     ItemInfoUI itemInfo = null!;

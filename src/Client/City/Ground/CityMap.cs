@@ -7,9 +7,9 @@ public sealed class CityMap : Component
 {
     /// <summary>The two shades, and the same two with a tuft on them.</summary>
     const int Shades = 2, Kinds = 2 * Shades;
-    /// <summary>One cell of so many has a tuft.</summary>
+    /// <summary>One cell in this many has a tuft.</summary>
     const int TuftRarity = 13;
-    /// <summary>The tufts repeat after so many cells, so that the whole lawn is a few pictures.</summary>
+    /// <summary>The tufts repeat after this many cells, so that the whole lawn is a few pictures.</summary>
     const int Period = 16;
 
     readonly Sprite?[] grounds = new Sprite?[Kinds];

@@ -13,7 +13,7 @@ partial class Fog
         const int PuffCells = 5;
         /// <summary>From one bank to the next one in front, and from the garden's back edges to the bank that stands before the sky.</summary>
         const float BankGap = 270, SkylineRise = 70;
-        /// <summary>Away from the garden a bank rolls so far up and down, once in such a way.</summary>
+        /// <summary>The height and the length of the waves in which a bank rolls, away from the garden.</summary>
         const float Swell = 36, SwellLength = 1100;
 
         /// <summary>How far a puff and its shade can reach from the line of its bank.</summary>

@@ -6,7 +6,7 @@ public sealed partial class Fog : Visual
     /// <summary>Cells from the clearing to the middle of the nearest clouds: some lawn is seen before the wall, none behind it.</summary>
     const int FrontRim = 5, BackRim = 3;
     const float PieceSize = 320;
-    /// <summary>Fog that fades in comes with so many pieces a frame: all at once would make that frame late.</summary>
+    /// <summary>Fog that fades in comes with this many pieces a frame: all at once would make that frame late.</summary>
     const int PiecesAtOnce = 8;
 
     sealed class Piece(Banks? banks)

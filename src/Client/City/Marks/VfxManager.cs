@@ -8,7 +8,7 @@ public enum CityVfxType { SimpleSmoke, Complete, LayoutSmoke, Sparkle, UnderStud
 /// <summary>Plays the effects of the garden. Those that end are used again; none is seen while a menu is open.</summary>
 public sealed class VfxManager : Component
 {
-    /// <summary>Effects are drawn for objects of so many cells a side.</summary>
+    /// <summary>Effects are drawn for objects of this many cells a side.</summary>
     const float UsualCells = 3;
     const float AmountRise = 70, AmountTime = 1.2f;
 

@@ -8,7 +8,7 @@ partial class CityBuilding
     /// <summary>The bubble over it, while it has something to collect.</summary>
     public Node? Bubble => Marks.Bubble;
 
-    /// <summary>On the button for what it is there for.</summary>
+    /// <summary>The icon on the ring's button that opens the building's own function.</summary>
     string? RingIcon => Kind switch
     {
         BuildingType.RiceField => "rice",

@@ -5,7 +5,7 @@ public sealed class CityPicture : Component
 {
     /// <summary>What is fainter than this is shadow or glow, and not the thing itself.</summary>
     const float Solid = .7f;
-    /// <summary>Every so many pixels are looked at in search of its top.</summary>
+    /// <summary>The distance between the pixels that are looked at in search of its top.</summary>
     const int SearchStep = 6;
     /// <summary>What is being carried floats so high, and lets the mat below it be seen.</summary>
     const float CarryHeight = 30;

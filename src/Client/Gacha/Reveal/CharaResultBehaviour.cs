@@ -5,7 +5,7 @@ namespace Game.Gacha;
 /// <summary>The reveal of one hero: a white shape steps out of the light and takes colour, then come his name, his stars and his shards.</summary>
 public sealed partial class CharaResultBehaviour : Component
 {
-    /// <summary>From so many stars on a hero comes with a fanfare and his voice.</summary>
+    /// <summary>A hero with at least this many stars comes with a fanfare and his voice.</summary>
     public const int RareStars = 4;
 
     const string Clip = "gacha_result";

@@ -3,7 +3,7 @@ namespace Game.Gacha;
 /// <summary>Plays one setting at a time on the show's figure: it loads the effects and sounds, runs the clip and fires them at its events.</summary>
 public sealed class GachaAnimDataManager : Component
 {
-    /// <summary>What has not been loaded after so many seconds is left out.</summary>
+    /// <summary>What has not been loaded after this many seconds is left out.</summary>
     const double LongestLoad = 5;
 
     readonly List<(EffectView View, EffectData? Effect)> vFxGoList = [];

@@ -6,7 +6,7 @@ namespace Game.Gacha;
 partial class MirrorFigure
 {
     const float ZoomSeconds = .55f;
-    /// <summary>The sound of the fall ends with a thump after so many seconds.</summary>
+    /// <summary>The sound of the fall ends with a thump after this many seconds.</summary>
     const float FallSoundSeconds = 1.55f;
 
     /// <summary>The seed's own tail comes first.</summary>

@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>By what a list is sorted. It opens the choice, and is orange while that is open.</summary>
+/// <summary>Says what a list is sorted by. It opens the choice, and is orange while that is open.</summary>
 public sealed class SortButton : SoftButton
 {
     public const float Height = 96;

@@ -130,7 +130,7 @@ public sealed class PageTab : Tab
 /// <summary>The ground of a tab that stands on a card.</summary>
 public sealed record TabLeaf(bool On, bool IsLocked = false) : Drawing
 {
-    /// <summary>So much lower is a tab that is off.</summary>
+    /// <summary>How much lower a tab stands that is off.</summary>
     public const float Drop = 16;
 
     public override float Margin => 8;

@@ -8,7 +8,7 @@ namespace Game.InGame.Battle;
 /// </summary>
 public sealed class BattleCore
 {
-    /// <summary>From so many inputs on, those without effect are no longer recorded: the server takes records only up to a length.</summary>
+    /// <summary>From this many inputs on, those without effect are no longer recorded: the server takes records only up to a length.</summary>
     const int LongRecord = 400;
 
     readonly BattleRandom random;

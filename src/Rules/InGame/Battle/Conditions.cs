@@ -15,9 +15,9 @@ public sealed class Conditions
     public int ContinueCount { get; private set; }
     public int UseSkillCount { get; private set; }
     public bool KillBossWithSkill { get; private set; }
-    /// <summary>By item slot.</summary>
+    /// <summary>How often the item in each slot was used.</summary>
     public IReadOnlyList<int> UseItemCount => useItemCount;
-    /// <summary>By colour, 1 to 5 at 0 to 4.</summary>
+    /// <summary>How many pieces of each colour were erased; colour 1 is at index 0.</summary>
     public IReadOnlyList<int> ErasedPieces => erasedPieces;
     public int MaxErasedBlocksInOneTurn { get; private set; }
     public int MaxComboInOneTurn { get; private set; }

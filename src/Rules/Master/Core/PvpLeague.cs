@@ -35,6 +35,6 @@ public partial class Pvp5MatchesRewardsAttribute
 
 public partial class PvpLeagueRecord
 {
-    /// <summary>On reaching the league for the first time.</summary>
+    /// <summary>The rewards for reaching the league for the first time.</summary>
     public IReadOnlyList<ObjData> Rewards => NumberedColumns.Things((RewardType1, RewardId1, RewardNum1), (RewardType2, RewardId2, RewardNum2));
 }

@@ -29,7 +29,7 @@ public partial class BuildingForgeSettingRecord
 
 public partial class BuildingFactorySettingRecord
 {
-    /// <summary>What so many pieces of this recipe are among the player's things. The item has an id of its own.</summary>
+    /// <summary>What a number of pieces of this recipe become among the player's things. The item has an id of its own.</summary>
     public ObjData GetProduct(int num) => new() { Type = ObjType.BattleItem, Id = Item, Num = num };
 
     public Recipe Recipe => field ??= new(Time, BuffType.CraftItemSpeedUp,

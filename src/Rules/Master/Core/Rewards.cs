@@ -10,7 +10,7 @@ public partial class MissionLootRecord
 
 public partial class ObstacleTypeRecord
 {
-    /// <summary>For clearing it away; the first is what everybody sees.</summary>
+    /// <summary>The rewards for clearing it away; the first is what everybody sees.</summary>
     public IReadOnlyList<ObjData> Rewards => [.. new ObjData[]
     {
         new() { Type = ObjType.FreeGem, Num = Gem },

@@ -11,9 +11,9 @@ namespace Game.Server;
 /// </summary>
 sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
 {
-    /// <summary>From so many who come closest in strength one is drawn.</summary>
+    /// <summary>The opponent is drawn from this many players who come closest in strength.</summary>
     const int Candidates = 4;
-    /// <summary>For so many trophies by which the player leads, a win brings one less.</summary>
+    /// <summary>A win brings one trophy less for each lead of this many trophies.</summary>
     const int LeadPerTrophy = 20;
 
     public static void Register(Requests requests, World world)

@@ -16,7 +16,7 @@ public abstract class Banner : Component
         Node.Alpha = 0;
     }
 
-    /// <param name="size">At which it comes to rest.</param>
+    /// <param name="size">The scale at which it comes to rest.</param>
     protected void Show(string message, float size = 1)
     {
         currentSequence?.Kill();
