@@ -8,7 +8,7 @@ partial class TitleSceneController
     /// <summary>A tap counts in the margins of any window too.</summary>
     const float TapSize = 10 * Canvas.Height;
 
-    static readonly TextStyle TapStyle = new(58, Look.White, Hex("7a3f5a")) { EdgeWidth = .24f };
+    static readonly TextStyle TapStyle = Styles.LightHuge with { Edge = Hex("7a3f5a"), EdgeWidth = .24f };
     static readonly TextStyle PercentStyle = new(Look.Large, Look.White), CaptionStyle = new(Look.Small, Hex("d6f7c8"));
 
     TitleScenery scenery = null!;
@@ -33,7 +33,7 @@ partial class TitleSceneController
         btnScreen = Node.Add("ButtonScreen").At(Canvas.Width / 2f, Canvas.Height / 2f, TapSize, TapSize).Add<Button>();
     }
 
-    void SetDownloadProgress(float percent)
+    public void SetDownloadProgress(float percent)
     {
         downloadBar.Value = percent;
         downloadPercent.Text = CommonFunc.FormatPercent(percent);

@@ -20,6 +20,9 @@ public static class Styles
     public static readonly TextStyle LightHuge = Light(Look.Huge), LightTitle = Light(Look.Title), LightLarge = Light(Look.Large),
         LightBody = Light(Look.Body), LightSmall = Light(Look.Small);
 
+    /// <summary>A few words across the whole screen: a wave, a skill, a new hero.</summary>
+    public static readonly TextStyle Banner = Light(Look.Banner);
+
     public static TextStyle Left(this TextStyle style) => style with { Align = SKTextAlign.Left };
     public static TextStyle Right(this TextStyle style) => style with { Align = SKTextAlign.Right };
 

@@ -29,7 +29,7 @@ partial class DialogCoreContinue
     {
         message.Text = Localize("Quest_popup_07", price);
         textNeedGems.Text = $"{price}";
-        textNeedGems.Style = new(68, gemsEnough ? Look.Dark : Look.Bad);
+        textNeedGems.Style = Styles.Huge with { Color = gemsEnough ? Look.Dark : Look.Bad };
         textHasGems.Text = $"( {Localize("Shop_text_60")}：{player.PaidGem}  {Localize("Shop_text_61")}：{player.FreeGem} )";
         btnYes.Text = Localize(gemsEnough ? "Quest_popup_11" : "Shop_text_13");
     }

@@ -27,7 +27,7 @@ partial class BattleResultDummy
         if (isWon) shout.Show(Localize("Label_battle_won"), Hex("ffff58"), Hex("ff8a2a"), Hex("9a2a4a"));
         else shout.Show(Localize("Label_battle_lost"), Hex("f4f6ff"), Hex("8a8fe0"), Hex("3a3a8a"));
         card.At(Middle, CardMiddle, 2 * Inset + OutcomeWidth + (hasTrophies ? GainTray.Width + Look.Gap : 0), CardHeight);
-        var outcome = card.Add("Text").FromTop(Inset, 0, OutcomeWidth, CardHeight).AddLabel(new(Look.Huge, isWon ? Look.Good : Look.Soft));
+        var outcome = card.Add("Text").FromTop(Inset, 0, OutcomeWidth, CardHeight).AddLabel(Styles.Huge with { Color = isWon ? Look.Good : Look.Soft });
         outcome.Text = Localize(isWon ? "Label_duel_won" : "Label_duel_lost");
     }
 

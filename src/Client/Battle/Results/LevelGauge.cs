@@ -25,7 +25,7 @@ public sealed class LevelGauge : Component
     {
         this.expBefore = expBefore;
         this.expAfter = expAfter;
-        number = badge.Add("Level").At(badge.Size.X / 2, badge.Size.Y / 2 + 4, 64, 48).AddLabel(new(34, Look.White, Ink.Line) { EdgeWidth = .26f });
+        number = badge.Add("Level").At(badge.Size.X / 2, badge.Size.Y / 2 + 4, 64, 48).AddLabel(new(Look.Body, Look.White, Ink.Line) { EdgeWidth = .26f });
         Show(expBefore);
     }
 

@@ -8,7 +8,7 @@ public sealed class DisplayItem : Component
 {
     public const float Size = 104;
 
-    static readonly TextStyle CountStyle = new(36, Look.White, Line, SKTextAlign.Right) { EdgeWidth = .28f };
+    static readonly TextStyle CountStyle = new(Look.Large, Look.White, Line, SKTextAlign.Right) { EdgeWidth = .28f };
 
     Sketch halo = null!, ground = null!;
     Picture icon = null!;

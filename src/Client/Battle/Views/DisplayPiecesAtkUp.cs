@@ -14,7 +14,7 @@ public sealed class DisplayPiecesAtkUp : Component
         Node.Add("Symbol").At(30, height / 2, 54, 54).AddSketch(Symbols.Attack);
         // The text ends with the number of turns, which so comes to lie on the disc.
         Node.Add("Disc").At(width - 26, height / 2, DiscSize, DiscSize).AddSketch(new Bead(Look.Tool, 3.5f, 3, 1.5f));
-        text = Node.Add("Label").FromTop(52, 0, width - 52 - 16, height).AddLabel(new(30, Look.GlassRim, Align: SKTextAlign.Right));
+        text = Node.Add("Label").FromTop(52, 0, width - 52 - 16, height).AddLabel(Styles.Body.Right() with { Color = Look.GlassRim });
         Node.Active = false;
     }
 

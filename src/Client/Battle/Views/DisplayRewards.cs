@@ -3,7 +3,7 @@ namespace Game.Battle.Views;
 /// <summary>What the fallen enemies have left so far: rice and iron together, and the number of other things.</summary>
 public sealed class DisplayRewards : Component
 {
-    static readonly TextStyle CountStyle = new(35, Look.White, Align: SKTextAlign.Right);
+    static readonly TextStyle CountStyle = Styles.Body.Right() with { Color = Look.White };
 
     static readonly Symbol Food = Symbol.Of(ink =>
     {

@@ -57,7 +57,7 @@ partial class CharaResultBehaviour
     void BuildName()
     {
         nameplate = Node.Add("NamePlate").FromTop(110, 1424, NamePlate.Width, NamePlate.Height).AddSketch();
-        charaName = nameplate.Node.Add("Name").At(NamePlate.Width / 2, 84, 600, 120).AddLabel(Styles.LightHuge with { Size = 84 });
+        charaName = nameplate.Node.Add("Name").At(NamePlate.Width / 2, 84, 600, 120).AddLabel(Styles.Banner);
         charaCv = nameplate.Node.Add("Voice").At(NamePlate.Width / 2, 200, 560, 52).AddLabel(Styles.LightBody);
         attribute = nameplate.Node.Add("Attribute").At(64, 94, 140, 140).AddSketch();
     }

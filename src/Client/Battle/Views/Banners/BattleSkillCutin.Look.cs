@@ -60,7 +60,7 @@ partial class BattleSkillCutin
     {
         var color = Look.OfAttribute((int)attribute);
         band.Drawing = new Band(color);
-        skillName.Style = new(92, Look.White, Look.Deep(color)) { EdgeWidth = .24f };
+        skillName.Style = Styles.Banner with { Edge = Art.Ink.Dark(color, 1), EdgeWidth = .24f };
     }
 
     /// <summary>Rows that reach over the sides of a drawing and its margin, so that they have no ends of their own.</summary>

@@ -7,7 +7,7 @@ public sealed class DisplayCombo : Banner
 {
     const float Growth = .07f, Largest = 1.4f;
 
-    protected override TextStyle Style => new(58, Hex("ffe14a"), Hex("8a2a1a")) { EdgeWidth = .26f };
+    protected override TextStyle Style => new(Look.Huge, Hex("ffe14a"), Hex("8a2a1a")) { EdgeWidth = .26f };
 
     public void Show(int combo, float ratio) =>
         Show(Localize("GameFlow_text_23", combo, ratio), Math.Min(1 + Growth * (combo - 2), Largest));

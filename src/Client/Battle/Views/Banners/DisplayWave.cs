@@ -22,7 +22,7 @@ public sealed class DisplayWave : Component
     public void Show(string message, bool hasBoss, Action end)
     {
         band.Drawing = new Band(hasBoss ? Look.AlertEdge : Look.Glass);
-        text.Style = new(92, Look.White, hasBoss ? Hex("4a0a1a") : Hex("5a3a9a")) { EdgeWidth = .22f };
+        text.Style = Styles.Banner with { Edge = hasBoss ? Hex("4a0a1a") : Hex("5a3a9a") };
         text.Text = message;
         text.Node.Position = new(Slide, 0);
         Node.DoSequence()

@@ -9,7 +9,7 @@ public sealed class EnemyPlate : Component
     const float Width = 228, Height = 62, BarLeft = 58, BarWidth = 138, DiscSize = 70;
     const double PulseTime = .45;
 
-    static readonly TextStyle TurnStyle = new(44, Look.White, Line) { EdgeWidth = .24f };
+    static readonly TextStyle TurnStyle = new(Look.Title, Look.White, Line) { EdgeWidth = .24f };
 
     Sketch disc = null!;
     Label textTurn = null!;
