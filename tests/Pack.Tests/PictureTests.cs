@@ -13,7 +13,7 @@ public class PictureTests
     [Fact]
     public void Nothing_that_stands_free_is_empty_or_cut_off_at_its_edge()
     {
-        var standFree = new Regex("^(Icons|UI|Stamp|Story/Prop|Map/Sprite/(Building|Obstacle))/|^badge_|/Fragment$");
+        var standFree = new Regex("^(Icons|UI|Stamp|Map/Sprite/(Building|Obstacle))/|^badge_|/Fragment$");
         var faulty = Project.Addresses(typeof(Sprite)).Where(address => standFree.IsMatch(address)).Where(address =>
         {
             var image = Project.Read<Sprite>(address).Image;

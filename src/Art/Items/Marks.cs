@@ -45,7 +45,7 @@ public static class Marks
         ["icon_100_equip"] = Icon(ink => Equipment.Draw(ink, "breastplate", Hex("4fa3e8")), 120, 1.3f),
         ["icon_100_craft"] = Icon(ink => Researches.Draw(ink, "gears"), 120, 1.12f),
         ["icon_100_research"] = Icon(ink => Researches.Draw(ink, "notebook"), 120, 1.12f),
-        ["icon_100_board"] = Icon(ink => Props.Draw(ink, "frog"), 120, 1.2f),
+        ["icon_100_board"] = Icon(Props.Frog, 120, 1.2f),
         ["icon_100_quest"] = Icon(ink => Goods.Draw(ink, "General/scroll"), 120, 1.12f),
         ["icon_80_construction"] = Icon(ink => ink.At(18, 36, () => Arms.Draw(ink, "hammer", Things.Gold, Hex("e8554a")), .62f, -28), 96, .9f),
         ["icon_80_building_up"] = Icon(ink => Things.Way(ink, true, Hex("8fe85a")), 96, 1.2f),

@@ -27,7 +27,6 @@ static class ArtSheets
         ("areas", "Core/Area/", .5f, Sky),
         ("summons", "Gacha/", .4f, Sky),
         ("guides", "Guide/", .5f, Sky),
-        ("props", "Story/Prop/", .5f, Sky),
         ("stickers", "Stamp/", 1, Dusk),
         ("title", "Title/", .8f, Sky),
         ("marks", "", 1, Sky),
