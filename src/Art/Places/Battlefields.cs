@@ -9,11 +9,9 @@ namespace Art;
 /// </summary>
 static class Battlefields
 {
-    const float Width = 3456, Height = 2000;
+    const float Width = Places.Panorama, Height = 2000;
     /// <summary>In the arena a second row stands behind the first, so its ground begins further up.</summary>
     const float Horizon = .26f, ArenaHorizon = .19f;
-    /// <summary>Its soft shapes need few pixels.</summary>
-    const float Detail = .7f;
 
     /// <summary>What stands on one side, from the middle and the top of the picture, the furthest first. The other side differs a little.</summary>
     static readonly (float X, float Y, float Scale, bool IsTall)[] Spots =
@@ -30,7 +28,7 @@ static class Battlefields
         Places.Draw(ink, place, Width, Height, place == "arena" ? ArenaHorizon : Horizon);
         if (EarthOf(place) is { } earth) Clearing(ink, Hex(earth));
         Frame(new View(ink, Width / 2, Height), place);
-    }) with { Detail = Detail };
+    }) with { Detail = Places.Detail };
 
     /// <summary>Nothing where no grass grows.</summary>
     static string? EarthOf(string place) => place switch

@@ -7,8 +7,10 @@ namespace Art;
 /// <summary>The banners of the summons: a place, a light and three heroes. The client writes the words, in every language.</summary>
 public static class Summons
 {
-    /// <summary>How far a big picture goes on beside the canvas, for wide windows. It fades into one colour there.</summary>
-    public const float Wing = 320;
+    /// <summary>The size of a big picture. It is a little wider than the canvas, so that a wide window shows no hero cut off.</summary>
+    public const float Width = 1200, Height = 1240;
+    /// <summary>The landscape lies far behind the heroes and may be soft, which saves most of its memory.</summary>
+    const float LandscapeDetail = .5f;
 
     /// <param name="Heroes">The first stands in the middle.</param>
     /// <param name="Petals">The colour of petals in the air, if there are any.</param>
@@ -30,11 +32,12 @@ public static class Summons
             TeaCup),
     };
 
-    /// <summary>The big picture of a summon, "moon_b", or its small one, "moon_s".</summary>
+    /// <summary>The big picture of a summon, "moon_b", the landscape behind that, "moon_b_place", or its small one, "moon_s".</summary>
     public static Picture? Find(string name) => name.Split('_') switch
     {
-        ["gacha", "free" or "premium", var size] => Find("first_" + size),
-        [var summon, "b"] when All.TryGetValue(summon, out var theme) => Big(theme, 1080 + 2 * Wing, 1240),
+        ["gacha", "free" or "premium", .. var rest] => Find(string.Join('_', ["first", .. rest])),
+        [var summon, "b"] when All.TryGetValue(summon, out var theme) => Big(theme, Width, Height),
+        [var summon, "b", "place"] when All.TryGetValue(summon, out var theme) => Landscape(theme, Places.Panorama, Height),
         [var summon, "s"] when All.TryGetValue(summon, out var theme) => Small(theme, 472, 164),
         _ => null,
     };
@@ -42,14 +45,9 @@ public static class Summons
     /// <summary>The row of small pictures covers its top; below that is an empty ribbon.</summary>
     static Picture Big(Theme theme, float width, float height) => Picture.Scene(width, height, ink =>
     {
-        Places.Draw(ink, theme.Place, width, height, .66f, theme.Hour);
-        Radiance(ink, theme, width, height);
         Cast.Friend(ink, theme.Heroes[1], width / 2 - 288, height - 160, 1.5f, "calm", flip: true);
         Cast.Friend(ink, theme.Heroes[2], width / 2 + 288, height - 160, 1.5f, "calm");
         Cast.Friend(ink, theme.Heroes[0], width / 2, height - 126, 1.9f, "wink", "win", at: .84f, bare: true);
-        var dusk = Mix(Hex(theme.Ribbon), Hex("2b2050"), .7f);
-        var fading = SKShader.CreateLinearGradient(new(width / 2 - Wing, 0), new(width / 2 - 8, 0), [dusk.WithAlpha(0), dusk], SKShaderTileMode.Clamp);
-        ink.Mirrored(() => ink.Fill(Box(width / 2 - Wing, 0, Wing, height, 0), fading), width / 2);
         ink.At(width / 2, 350, () =>
         {
             Ui.Ribbon(ink, 0, 0, 320, Hex(theme.Ribbon));
@@ -57,6 +55,12 @@ public static class Summons
             ink.At(0, -41, () => theme.Emblem(ink), .45f);
         }, 1.9f);
     });
+
+    static Picture Landscape(Theme theme, float width, float height) => Picture.Scene(width, height, ink =>
+    {
+        Places.Draw(ink, theme.Place, width, height, .66f, theme.Hour);
+        Radiance(ink, theme, width, height);
+    }) with { Detail = LandscapeDetail };
 
     /// <summary>For the row above the big one; its left side is free for the name.</summary>
     static Picture Small(Theme theme, float width, float height) => Picture.Scene(width, height, ink =>
@@ -76,10 +80,10 @@ public static class Summons
         ink.Glow(width / 2, height / 2, height * .62f, light.WithAlpha(170), add: false);
         var fading = Down(new SKRect(0, -900, 1, 0), SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(46));
         for (int i = 0; i < 16; i++) ink.At(width / 2, height / 2, () => ink.Fill(Path("M0,0 L-44,-900 L44,-900Z"), fading), turn: i * 22.5f + 6);
-        for (int i = 0; i < 18; i++) ink.At(Chance(i, 7) * width, Chance(i, 8) * height * .8f, () => Fx.Spark(ink, light, 10 + 20 * Chance(i, 9)));
+        for (int i = 0; i < 36; i++) ink.At(Chance(i, 7) * width, Chance(i, 8) * height * .8f, () => Fx.Spark(ink, light, 10 + 20 * Chance(i, 9)));
         if (theme.Petals is not { } petals) return;
         var petal = Path("M0,-12 C9,-4 7,8 0,12 C-7,8 -9,-4 0,-12Z");
-        for (int i = 0; i < 26; i++)
+        for (int i = 0; i < 52; i++)
             ink.At(Chance(i, 17) * width, Chance(i, 18) * height, () => ink.Fill(petal, Hex(petals).WithAlpha(220)), .7f + Chance(i, 2),
                 Chance(i, 3) * 360);
     }

@@ -19,6 +19,7 @@ partial class LoadingTransitionController
             star.AddSketch(new Disc(SKColors.White));
             star.Alpha = .12f + .3f * View.Chance(i, 3);
         }
+        Node.AddMarginStars(top: 60);
         var sign = Node.Add("Sign").At(Canvas.Width / 2, 940);
         sign.Scale = new(1.4f);
         sign.Add<LoadingSign>();

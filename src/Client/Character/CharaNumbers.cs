@@ -34,8 +34,8 @@ public sealed class CharaNumbers : Component
 
     static Label AddValue(Node place, Symbol symbol)
     {
-        place.Add("Symbol").At(24, place.Size.Y / 2, 48, 48).AddSketch(symbol);
-        return place.Add("Value").FromTop(58, 0, place.Size.X - 58, place.Size.Y).AddLabel(Styles.Large.Left());
+        place.Add("Symbol").At(24, place.Size.Y / 2, 62, 62).AddSketch(symbol);
+        return place.Add("Value").FromTop(62, 0, place.Size.X - 62, place.Size.Y).AddLabel(Styles.Large.Left());
     }
 
     /// <param name="mode">The step whose gains stand beside the values.</param>

@@ -53,8 +53,10 @@ public sealed class GachaBanner : ListCell
             sprite = loaded;
             RefreshCellView();
         });
-        IconPressArea.On(Node).SetCallbacks(() => menu.MoveBanner((int)MathF.Round((Node.CanvasPosition.X - Canvas.Width / 2) / Width)));
+        IconPressArea.On(Node).SetCallbacks(MoveToMiddle, clipName: UiSound.Select);
     }
+
+    void MoveToMiddle() => menu.MoveBanner((int)MathF.Round((Node.CanvasPosition.X - Canvas.Width / 2) / Width));
 
     public override void RefreshCellView()
     {

@@ -6,7 +6,7 @@ namespace Game.Gacha;
 /// <summary>The big picture of a banner with its name plates. A banner without one shows its featured heroes in turn, before the mirror.</summary>
 public sealed class GachaBigBanner : Component
 {
-    public const float Height = 1240;
+    public const float Height = Art.Summons.Height;
     const float ChangeSpineTime = 4, FadeSeconds = .3f, Feet = 1056, FigureHeight = 700;
 
     Node? shown;
@@ -43,16 +43,23 @@ public sealed class GachaBigBanner : Component
 
     void ShowPicture(Node layer, GachaConfigRecord record)
     {
-        var picture = layer.Add("Picture").At(Canvas.Width / 2, Height / 2, Canvas.Width + 2 * Art.Summons.Wing, Height).Add<Picture>();
-        picture.FillsMargins = true;
-        picture.Node.Add<AssetSlot<Sprite>>().Load(AssetAddress.GachaBigBanner(record), sprite =>
+        var landscape = AddPicture(layer, "Landscape", Art.Places.Panorama, AssetAddress.GachaPlace(record));
+        landscape.IsPanorama = landscape.FillsMargins = true;
+        AddPicture(layer, "Picture", Art.Summons.Width, AssetAddress.GachaBigBanner(record)).Overflows = true;
+        Twinkle.Scatter(layer, (170, 440, 70), (900, 480, 90), (330, 560, 50), (770, 610, 56), (60, 690, 60), (1020, 720, 50));
+        layer.Add("Name").At(Canvas.Width / 2, 340, 570, 70).AddLabel(Styles.LightTitle, GachaBanner.GetName(record)).Node.DoPop(.7f, FadeSeconds);
+        foreach (var hero in Featured) AddPlate(layer, hero).DoPop(0, FadeSeconds);
+    }
+
+    static Picture AddPicture(Node layer, string name, float width, string[] addresses)
+    {
+        var picture = layer.Add(name).At(Canvas.Width / 2, Height / 2, width, Height).Add<Picture>();
+        picture.Node.Add<AssetSlot<Sprite>>().Load(addresses, sprite =>
         {
             picture.Sprite = sprite;
             FadeIn(picture.Node);
         });
-        Twinkle.Scatter(layer, (170, 440, 70), (900, 480, 90), (330, 560, 50), (770, 610, 56), (60, 690, 60), (1020, 720, 50));
-        layer.Add("Name").At(Canvas.Width / 2, 340, 570, 70).AddLabel(Styles.LightTitle, GachaBanner.GetName(record)).Node.DoPop(.7f, FadeSeconds);
-        foreach (var hero in Featured) AddPlate(layer, hero).DoPop(0, FadeSeconds);
+        return picture;
     }
 
     void ShowMirror(Node layer)

@@ -5,6 +5,7 @@ partial class GachaTopMenu
     const float PictureTop = 150, FootTop = PictureTop + GachaBigBanner.Height, CellStep = GachaBanner.Width + Look.Gap;
     /// <summary>The room on each side of the cell in the middle of the strip.</summary>
     const float StripEdge = (Canvas.Width - GachaBanner.Width) / 2;
+    const float StripHeight = GachaBanner.Height + 2 * Look.Space;
 
     Node content = null!, pickUpRow = null!, gemWarning = null!;
     GachaBar bar = null!;
@@ -33,7 +34,8 @@ partial class GachaTopMenu
 
     void BuildStrip()
     {
-        scroller = content.Add("Banners").FromTop(0, PictureTop, Canvas.Width, GachaBanner.Height + 2 * Look.Space).Add<ListView>();
+        if (!IsTutorial) AddStripGround();
+        scroller = content.Add("Banners").FromTop(0, PictureTop, Canvas.Width, StripHeight).Add<ListView>();
         scroller.Axes = Axes.Horizontal;
         scroller.Padding = new(StripEdge, Look.Space, StripEdge, Look.Space);
         scroller.Spacing = Look.Gap;
@@ -43,6 +45,16 @@ partial class GachaTopMenu
         dots.Node.Active = !IsTutorial;
         leftBannerBtn = AddArrow("ButtonLeft", 84, isBack: true);
         rightBannerBtn = AddArrow("ButtonRight", 996, isBack: false);
+    }
+
+    /// <summary>A shade to lie on, and a post beside each end: the strip ends with the canvas, also in a wide window.</summary>
+    void AddStripGround()
+    {
+        const float Top = PictureTop - Look.Space, PostWidth = 12;
+        var shade = new Sky(Look.Glass.WithAlpha(170), Look.Glass.WithAlpha(150), Look.Glass.WithAlpha(120), Look.Glass.WithAlpha(0));
+        content.Add("Shade").FromTop(0, Top, Canvas.Width, StripHeight + 3 * Look.Space).AddBackdrop(shade);
+        foreach (float x in (float[])[-PostWidth, Canvas.Width])
+            content.Add("Post").FromTop(x, Top, PostWidth, StripHeight + Look.Space).AddSketch(new Pill(Look.Gold)).Overflows = true;
     }
 
     TurnButton AddArrow(string name, float x, bool isBack)

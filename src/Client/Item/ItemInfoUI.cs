@@ -7,7 +7,8 @@ namespace Game.Item;
 public sealed class ItemInfoUI : Component
 {
     /// <summary>What is only counted has no rarity, but needs a frame.</summary>
-    const int GemFrame = 3, ResourceFrame = 2;
+    public const int GemFrame = 3;
+    const int ResourceFrame = 2;
 
     AssetSlot<Sprite> picture = null!;
     ThingIcon? icon;
@@ -22,7 +23,8 @@ public sealed class ItemInfoUI : Component
     protected override void Arrange() => icon?.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
 
     /// <summary>Makes it a button. The latest callback is the only one.</summary>
-    public void SetCallback(Action<ObjType, int> onIconClicked) => IconPressArea.On(Node).SetCallbacks(() => onIconClicked(Type, Id));
+    public void SetCallback(Action<ObjType, int> onIconClicked, string clipName = "") =>
+        IconPressArea.On(Node).SetCallbacks(() => onIconClicked(Type, Id), clipName: clipName);
 
     /// <param name="num">0 is not shown.</param>
     public void Set(ObjType type, int id, int num = 0, bool isNew = false)

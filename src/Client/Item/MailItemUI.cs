@@ -48,7 +48,8 @@ public sealed class MailItemUI : Component
     }
 
     /// <summary>Makes it a button. The latest callback is the only one.</summary>
-    public void SetCallback(Action<ObjType, int> onIconClicked) => IconPressArea.On(Node).SetCallbacks(() => onIconClicked(objType, itemId));
+    public void SetCallback(Action<ObjType, int> onIconClicked) =>
+        IconPressArea.On(Node).SetCallbacks(() => onIconClicked(objType, itemId), clipName: UiSound.Select);
 
     public void ShowHideMask(bool isShown)
     {

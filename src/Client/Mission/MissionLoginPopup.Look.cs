@@ -19,7 +19,7 @@ partial class MissionLoginPopup
     protected override void Build()
     {
         base.Build();
-        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Feet + 400).AddBackdrop(new EveningSky());
+        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Feet + 400).AddRepeatedBackdrop(new EveningSky());
         Node.Add("Rays").At(Middle, MoonY).Add<TurningRays>().Colors = [Hex("fff0b8").WithAlpha(30)];
         Node.Add("Light").At(Middle, MoonY, 1080, 1080).AddSketch(new Glow(Hex("ffe0a0").WithAlpha(190)));
         Node.Add("Moon").At(Middle, MoonY, 744, 744).AddSketch(new Moon());

@@ -24,7 +24,7 @@ sealed class RewardIcons : Component
             if (i >= things.Count) continue;
             icon.Node.FromTop(left + i * step, 0, side, side);
             icon.Set(things[i].Type, things[i].Id, things[i].Num);
-            icon.SetCallback(ShowItemDetail); // each time, since a list's row forgets what was wired while it was filled
+            icon.SetCallback(ShowItemDetail, UiSound.Select); // each time, since a list's row forgets what was wired while it was filled
         }
     }
 

@@ -3,7 +3,7 @@ namespace Game.Quest;
 partial class AreaSelection
 {
     /// <summary>The header is wide enough for a desktop.</summary>
-    const float CardTop = 520, HeaderTop = 120, HeaderWidth = 3456;
+    const float CardTop = 520, HeaderTop = 120, HeaderWidth = Art.Places.Panorama;
 
     Picture thumbBg = null!;
     Label areaName = null!;
@@ -16,7 +16,10 @@ partial class AreaSelection
         thumbBg = Node.Add("Header").FromTop((Canvas.Width - HeaderWidth) / 2, HeaderTop, HeaderWidth, CardTop - HeaderTop).Add<Picture>();
         thumbBg.IsPanorama = thumbBg.Overflows = true;
         areaName = Node.Add("AreaName").FromTop(60, 206, 480, 96).AddLabel(Styles.LightHuge.Left());
-        Node.Add("Question").FromTop(62, 300, 480, 52).AddLabel(Styles.LightBody.Left() with { Color = Look.Cream }, Localize("QuestChoice_text_29"));
+        var question = Node.Add("Question").Add<Tag>();
+        question.Node.Pivot = new(0, .5f);
+        question.Node.At(60, 340);
+        question.Text = Localize("QuestChoice_text_29");
         btnAreaInfo = Node.Add("ButtonHeader").FromTop(0, Bar.Height, Canvas.Width, CardTop - Tabs.Height - Bar.Height).Add<Button>();
         toggleGroup = Node.Add("Tabs").FromTop(66, CardTop - Tabs.Height, 948, Tabs.Height).Add<Tabs>();
         foreach (var tab in ShownTabs) toggleGroup.AddTab(Localize(tab.NameId));

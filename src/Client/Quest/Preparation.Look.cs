@@ -31,6 +31,7 @@ partial class Preparation
         Node.AddBackdrop(Ground);
         areaBG = Node.Add("AreaBG").Add<InGameBgAdjust>();
         Node.Add("Gradation").CoverCanvas().AddBackdrop(new Gradation());
+        Node.AddMarginStars(top: 760);
         BuildHead();
         BuildContents(Node.Add("Contents").FromTop(Look.Margin, 372, Width, 316));
         BuildTeam(Node.Add("Deck").FromTop(Look.Margin, 720, Width, 884));

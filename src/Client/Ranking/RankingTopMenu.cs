@@ -32,6 +32,7 @@ public sealed class RankingTopMenu : MenuUIBase
             var place = banners.Add($"{category}").FromTop(0, i * (RankingBanner.Height + Gap), banners.Size.X, RankingBanner.Height);
             place.Add<RankingBanner>().Set(category, data.OwnEntry, this);
         }
+        banners.Children.DoArrive();
     }
 
     public void GoTo(RankingCaetory category) => MenuMgr.CreateMenuUi<RankingSubMenu>(menu => menu.Set(category, data));

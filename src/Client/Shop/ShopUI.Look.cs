@@ -63,7 +63,7 @@ partial class ShopUI
         subTabs.Node.Active = hasSubTabs;
         backBtn.Node.Active = hasBack;
         moneySettleBtn.Node.Active = commericalBtn.Node.Active = hasLaw;
-        float top = hasSubTabs ? TopBelowSubTabs : Top, height = (hasBack || hasLaw ? FootTop : Bottom) - top;
+        float top = hasSubTabs ? TopBelowSubTabs : Top, height = (hasBack || hasLaw ? FootTop - Look.Gap : Bottom) - top;
         scroller.Node.FromTop(ListLeft, top, ListWidth, height);
         scrollBar.FromTop(1018, top + Look.Gap, ScrollBar.Width, height - 2 * Look.Gap);
     }

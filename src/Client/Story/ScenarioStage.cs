@@ -3,9 +3,7 @@ namespace Game.Story;
 /// <summary>The stage of a story that fills the screen: a place, and a hero at each side, of whom the one who listens is darker.</summary>
 public sealed class ScenarioStage : StoryStage
 {
-    const float FigureScale = 2.7f, Feet = 1700, FromEdge = 300, Entrance = 160, PlaceWidth = 1440;
-
-    static readonly SKColor Shade = new(96, 90, 124);
+    const float FigureScale = 2.7f, Feet = 1700, FromEdge = 300, Entrance = 160;
 
     readonly Dictionary<bool, Actor> actorsByIsLeft = [];
     Node places = null!, actors = null!;
@@ -29,30 +27,14 @@ public sealed class ScenarioStage : StoryStage
     public override void ShowPlace(string address)
     {
         var before = places.Children.LastOrDefault();
-        var place = places.Add("Place").At(Canvas.Width / 2, Canvas.Height / 2);
-        AddWing(place, address, side: -1);
-        AddWing(place, address, side: 1);
-        AddPicture(place, address);
+        var place = places.Add("Place").At(Canvas.Width / 2, Canvas.Height / 2, Art.Places.Panorama, Canvas.Height);
+        var picture = place.Add<Picture>();
+        picture.IsPanorama = picture.FillsMargins = true;
+        picture.Show(address);
         if (before is null) return;
         PlaceName!.HidePlaceName();
         place.Alpha = 0;
         place.DoFade(1, 2 * FadeTime).InRealTime().OnComplete(before.Destroy);
-    }
-
-    static Picture AddPicture(Node place, string address)
-    {
-        var picture = place.Add("Picture").At(0, 0, PlaceWidth, Canvas.Height).Add<Picture>();
-        picture.Overflows = true;
-        picture.Show(address);
-        return picture;
-    }
-
-    /// <summary>The margins of a wide window show the place in shade and so much larger that its sun or moon is not seen twice.</summary>
-    static void AddWing(Node place, string address, int side)
-    {
-        var wing = AddPicture(place, address);
-        wing.Node.At(side * 1.5f * PlaceWidth, 0).Scale = new(-2, 2);
-        wing.Tint = Shade;
     }
 
     /// <summary>He takes the place of whoever stands at that side.</summary>

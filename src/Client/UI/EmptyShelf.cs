@@ -12,7 +12,9 @@ public sealed class EmptyShelf : Component
     {
         Node.Add("Light").At(Middle, Feet - 260, 860, 860).AddSketch(new Glow(Art.Ink.Hex("ffd8ec").WithAlpha(230)));
         Node.Add("Shadow").At(Middle, Feet, 256, 40).AddSketch(new FootShadow());
-        hero = Node.Add("Hero").At(Middle, Feet).Add<FigureView>();
+        var stand = Node.Add("Stand").At(Middle, Feet);
+        stand.Add<Popping>();
+        hero = stand.Add("Hero").Add<FigureView>();
         hero.Node.Scale = new(1.8f);
         title = Node.Add("Title").At(Middle, Feet + 110, TextWidth, 70).AddLabel(Styles.Title);
         hint = Node.Add("Hint").At(Middle, Feet + 184, TextWidth, 56).AddLabel(Styles.SoftBody);

@@ -11,7 +11,7 @@ partial class TipPopup
     /// <summary>From the middle of a tip, so that its beak stays clear of the round corners.</summary>
     const float FurthestBeak = TipWidth / 2 - 60;
 
-    static readonly TextStyle TextStyle = new(36, Look.Dark, Align: SkiaSharp.SKTextAlign.Left);
+    static readonly TextStyle TextStyle = Styles.Large.Left();
 
     Node layer = null!, box = null!, templateParent = null!;
     Label text = null!;

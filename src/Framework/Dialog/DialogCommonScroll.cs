@@ -21,6 +21,12 @@ public abstract class DialogCommonScroll<TCell> : DialogBehaviour where TCell : 
         Root.Add("ScrollBar").FromTop(x + width + Look.Gap / 2, y, ScrollBar.Width, height).Add<ScrollBar>().View = Scroller;
     }
 
+    protected internal override void FadeIn(Action onComplete)
+    {
+        base.FadeIn(onComplete);
+        Scroller.ActiveCells.Select(cell => cell.Node).DoArrive();
+    }
+
     /// <summary>Shows the data as it now is, and keeps the place.</summary>
     protected void ReloadData() => Scroller.Show<TCell>(GetNumberOfCells(), CellHeight, FillCell);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Tavix.Engine;
 
@@ -37,7 +38,7 @@ public static class NodeExtension
     public static Node AddEmptyNotice(this Node node, float x, float y, Drawing picture, string text, string name = "Empty")
     {
         var notice = node.Add(name).At(x, y, 800, 440);
-        notice.Add("Symbol").At(400, 130, 260, 260).AddSketch(picture);
+        notice.Add("Symbol").At(400, 130, 260, 260).AddSketch(picture).Node.Add<Popping>();
         notice.Add("Text").FromTop(0, 280, 800, 160).AddLabel(Styles.SoftBody with { Drop = 0 }, text).Wraps = true;
         return notice;
     }
@@ -67,6 +68,30 @@ public static class NodeExtension
         return backdrop;
     }
 
+    /// <summary>The same for a drawing whose ends fit each other: a wide window shows it again and again, all of one picture.</summary>
+    public static Node AddRepeatedBackdrop(this Node node, Drawing drawing)
+    {
+        node.AddBackdrop(drawing);
+        foreach (int place in (int[])[-2, -1, 1, 2])
+            node.Add("Repeated").FromTop(place * node.Size.X, 0, node.Size.X, node.Size.Y).AddSketch(drawing).Overflows = true;
+        return node;
+    }
+
+    /// <summary>Scatters a drawing to both sides of the canvas, between two heights, where only a wide window shows it. All share one picture.</summary>
+    public static void ScatterInMargins(this Node node, Drawing drawing, Vector2 size, int count, int top, int bottom)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float beside = size.X * .6f + i / 2 * 397 % 950 + i % 2 * 60, y = top + i * 631 % (bottom - top);
+            var scattered = node.Add("Scattered").At(i % 2 == 0 ? -beside : Canvas.Width + beside, y, size.X, size.Y);
+            scattered.Scale = new(.55f + i * 3 % 5 * .11f);
+            scattered.AddSketch(drawing).Overflows = true;
+        }
+    }
+
+    /// <summary>Faint stars for the margins of a screen whose ground is one dark colour.</summary>
+    public static void AddMarginStars(this Node node, int top) => node.ScatterInMargins(new FaintStar(), new(96), count: 24, top, bottom: 1860);
+
     /// <summary>A colour that goes on behind the margins of the window.</summary>
     public static Fill AddBackdrop(this Node node, SKColor color)
     {
@@ -79,6 +104,18 @@ public static class NodeExtension
     public static void DestroyChildren(this Node node)
     {
         foreach (var child in node.Children.ToArray()) child.Destroy();
+    }
+
+    /// <summary>Lets rows, cards or icons come in one after the other.</summary>
+    public static void DoArrive(this IEnumerable<Node> nodes)
+    {
+        const double Delay = .04, Seconds = .2;
+        foreach (var (i, node) in nodes.Index())
+        {
+            node.Alpha = 0;
+            node.DoFade(1, Seconds).After(i * Delay);
+            node.DoPop(.9f, Seconds).After(i * Delay);
+        }
     }
 
     /// <summary>Takes another scale at once, and springs from there to its own size.</summary>

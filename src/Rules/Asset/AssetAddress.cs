@@ -25,6 +25,7 @@ public static class AssetAddress
     public static string[] ArenaBg => ["Core/Area/Arena/AreaBg", "Core/Area/001/AreaBg"];
 
     public static string[] GachaBigBanner(GachaConfigRecord banner) => [$"Gacha/Banner/{banner.BigBanner}", "Gacha/Banner/gacha_free_b"];
+    public static string[] GachaPlace(GachaConfigRecord banner) => [.. GachaBigBanner(banner).Select(address => address + "_place")];
     public static string[] GachaBanner(GachaConfigRecord banner) => [$"Gacha/Banner/{banner.Banner}", "Gacha/Banner/gacha_premium_s"];
     public static string[] Stamp(StampShopRecord stamp) => [stamp.StampName, "Stamp/stamp_sample1"];
 

@@ -1,4 +1,5 @@
 using Game.Account;
+using Game.Boot;
 using Game.Character;
 using Game.Equip;
 using Game.Item;
@@ -19,6 +20,7 @@ sealed class CommonSheets : IScreenSheets
     public IEnumerable<ScreenSheet> Sheets =>
     [
         OfTutorial("title", 0, game => game.WaitForTitle()),
+        OfTutorial("title-loading", 0, Downloading),
         OfSample("dialog-question", Dialogs(Question)),
         OfSample("dialog-confirm", Dialog<DialogConfirm>(box => box.Set(DialogYesNoOk.Style.YesNo, "", Localize("InternalError")))),
         OfSample("dialog-world", Dialog<DialogShowWorldCBT>()),
@@ -40,6 +42,19 @@ sealed class CommonSheets : IScreenSheets
         OfSample("pages-battle", Dialogs(host => host.CreateWebView("Option_text_12", "page_battle.html"))),
         OfSample("pages-credits", Dialogs(host => host.CreateWebView("Label_options_credits", "page_credits.html"))),
     ];
+
+    /// <summary>The download from the game's own server is over too soon to be caught, so its bar is shown once more.</summary>
+    static void Downloading(PlayedGame game)
+    {
+        game.WaitForTitle();
+        var title = game.WaitFor<TitleSceneController>();
+        game.Run(() =>
+        {
+            game.Find("Tap").Active = false;
+            title.Node.Children.Single(node => node.Name == "Download").Active = true;
+            title.SetDownloadProgress(.46f);
+        });
+    }
 
     static void Question(DialogManager host) =>
         host.CreateYesNoDialog("", Localize("InternalError"), null, null, "Common_btn_retry", "Common_btn_quit");

@@ -64,6 +64,7 @@ partial class DialogCoreDetail
         var effects = AddPart("Effects", headingHeight + listHeight);
         effects.Add("Heading").FromTop(0, 0, Width, 44).Add<Heading>().Text = Localize("Label_battle_effects");
         var list = effects.Add("Buffs").FromTop(-Look.Gap, headingHeight, Width + 2 * Look.Gap, listHeight).Add<ListView>();
+        effects.Add("ScrollBar").FromTop(Width + Look.Gap / 2, headingHeight, ScrollBar.Width, listHeight).Add<ScrollBar>().View = list;
         list.Show<DialogCoreDetailEffectCell>(buffs.Length, DialogCoreDetailEffectCell.Step, (cell, i) => cell.Setup(buffs[i]));
 
         Fit(Top + height + PartGap);

@@ -6,7 +6,7 @@ namespace Game.Battle.Views;
 /// </summary>
 public sealed class InGameBgAdjust : Component
 {
-    const float Width = 3456, Height = 2000;
+    const float Width = Art.Places.Panorama, Height = 2000;
     /// <summary>Where the horizon lies in the picture and on the canvas, from the top.</summary>
     const float PictureHorizon = 520, CanvasHorizon = 480;
     /// <summary>How far it reaches beyond the sides of a very wide window, whose last pixel would else be only half covered.</summary>

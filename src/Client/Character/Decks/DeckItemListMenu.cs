@@ -12,6 +12,7 @@ public sealed class DeckItemListMenu : DeckPicker<ItemSortingMode, ObjData>
     protected override (float, int) Cells => (216, 5);
     protected override (string, string) TitleIds => ("Label_team_items", "Label_team_items");
     protected override (string, string) MessageIds => ("Label_team_no_items", "Label_team_no_items");
+    protected override Symbol NothingSymbol => Symbols.Bell;
     protected override IEnumerable<ObjData> Owned => Player.ItemComp.ObjList.Where(item => item.Type == ObjType.BattleItem);
 
     public void ShowCloseButton(bool isShown) => Sheet.Close.Node.Active = isShown;

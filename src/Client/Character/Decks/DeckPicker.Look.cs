@@ -8,8 +8,7 @@ partial class DeckPicker<TEnum, TData> : IListSource
     readonly record struct Line(TData? Entry = null, string? MessageId = null);
 
     List<Line> rows = [];
-    Label nothingText = null!;
-    Hill? hill;
+    Node nothing = null!;
     /// <summary>The buttons of the selected entry. They lie in the list, so they scroll with it.</summary>
     Node selection = null!;
     GelButton setBtn = null!;
@@ -20,6 +19,7 @@ partial class DeckPicker<TEnum, TData> : IListSource
     protected abstract (string All, string Matching) TitleIds { get; }
     /// <summary>The ids of the messages for a player who owns nothing, and for one who owns nothing that fits.</summary>
     protected abstract (string Nothing, string NoMatch) MessageIds { get; }
+    protected abstract Symbol NothingSymbol { get; }
 
     /// <param name="shade">The text on an entry that cannot be chosen, else null.</param>
     protected abstract DeckPickerCell Show(TData entry, bool isSelected, string? shade);
@@ -27,7 +27,7 @@ partial class DeckPicker<TEnum, TData> : IListSource
     protected override void Build()
     {
         base.Build();
-        nothingText = Sheet.Node.Add("Nothing").FromTop(0, Sheet.Top, Canvas.Width, 180).AddLabel(Styles.Large with { Color = Look.Soft });
+        nothing = Sheet.Node.AddEmptyNotice(Canvas.Width / 2, (Sheet.Top + Sheet.Node.Size.Y) / 2, NothingSymbol, Localize(MessageIds.Nothing), "Nothing");
         selection = Scroller.Content.Add("Selection");
         setBtn = selection.Add("ButtonSet").At(0, 0, SetWidth, GelButton.Small).AddButton(Role.Primary, Localize("Label_team_set"));
         infoBtn = selection.Add("ButtonInfo").At(0, 0, InfoButton.OnCorner, InfoButton.OnCorner).Add<InfoButton>();
@@ -48,22 +48,9 @@ partial class DeckPicker<TEnum, TData> : IListSource
             rows.AddRange([new(), .. fitting[false]]);
         }
         Sheet.Title = Localize(fitting.Contains(false) ? TitleIds.Matching : TitleIds.All);
-        ShowNothing(Deck is not null && DataList.Count == 0);
+        nothing.Active = Deck is not null && DataList.Count == 0;
         selection.Active = false;
         Scroller.Reload();
-    }
-
-    /// <summary>A hero keeps the player company in an empty list.</summary>
-    void ShowNothing(bool isEmpty)
-    {
-        nothingText.Text = isEmpty ? Localize(MessageIds.Nothing) : "";
-        if (isEmpty && hill is null)
-        {
-            hill = Sheet.Node.Add("Hill").FromTop(0, Look.Space - Top, Canvas.Width, Canvas.Height).Add<Hill>();
-            hill.Node.Mask = new();
-            hill.Show(Player.CharaComp.CharaList.First().MasterId);
-        }
-        hill?.Node.Active = isEmpty;
     }
 
     bool IsSelected(int index) => rows.ElementAtOrDefault(index).Entry is { } entry && IdOf(entry) == selectedId && CanChoose(entry);

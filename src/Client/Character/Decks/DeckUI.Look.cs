@@ -64,7 +64,7 @@ partial class DeckUI
         int power = CharacterUtility.CalcDeckSumPower(Player, deck.ToDeckData());
         deckNameText.Text = deck.DeckName;
         deckPowerText.Text = power > 0 ? $"{power}" : "--";
-        powerSymbol.At(968 - deckPowerText.PreferredSize.X, Above + 56, 62, 62);
+        powerSymbol.At(962 - deckPowerText.PreferredSize.X, Above + 56, 76, 76);
         foreach (var (place, thumb) in charaThumbList.Index())
         {
             thumb.Node.Name = $"Slot{place + 1}";

@@ -33,6 +33,7 @@ partial class CharaStrengthMenu
         base.Build();
         spineDrawer = AddLayer(Node, "Drawer").Add<CharacterSpineDrawer>();
         ui = AddLayer(Node, "Ui");
+        ui.AddMarginStars(top: 1240);
         bar = ui.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>();
         bar.HasClose = true;
         bar.Close.Node.MoveTo(ui); // It stays when the bar is hidden.

@@ -33,7 +33,7 @@ public sealed class CostItemInfoUI : Component
         numText.Node.Alpha = 1;
         itemInfo.Node.FromTop(0, 0, Node.Size.Y, Node.Size.Y).Scale = Vector2.One;
         itemInfo.Set(objType, id);
-        if (objType != ObjType.Chara) itemInfo.SetCallback((_, _) => TipPopupGetItemInfo.Set(itemInfo.Node, objType, id));
+        if (objType != ObjType.Chara) itemInfo.SetCallback((_, _) => TipPopupGetItemInfo.Set(itemInfo.Node, objType, id), UiSound.Select);
     }
 
     /// <summary>The icon swells, flies to a point of the canvas and vanishes there, until the next <see cref="Set"/>.</summary>

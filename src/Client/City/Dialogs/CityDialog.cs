@@ -5,6 +5,9 @@ namespace Game.City;
 /// <summary>A dialog of the garden. The back key closes it, unless an arrow demands a press.</summary>
 public abstract class CityDialog : DialogBehaviour
 {
+    /// <summary>Behind a very long paper the keeper ducks, so that his hat stays on the screen.</summary>
+    const float HighestKeeper = 190;
+
     Keeper? keeper;
 
     public override bool Close() => ButtonExtension.Target is null && CloseByBackKey();
@@ -38,7 +41,7 @@ public abstract class CityDialog : DialogBehaviour
     protected override void OnFrame()
     {
         if (keeper is null) return;
-        keeper.Node.At(Canvas.Width / 2f, (Canvas.Height - Root.Size.Y - Keeper.Height) / 2 + Keeper.Behind);
+        keeper.Node.At(Canvas.Width / 2f, Math.Max(HighestKeeper, (Canvas.Height - Root.Size.Y - Keeper.Height) / 2 + Keeper.Behind));
         keeper.Node.Alpha = Root.Active ? Root.Alpha : 0;
     }
 

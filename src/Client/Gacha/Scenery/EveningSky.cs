@@ -10,12 +10,12 @@ sealed record EveningSky() : Sky(Hex("2b2a72"), Hex("5f4fb8"), Hex("b07be0"), He
     /// <param name="ground">How far down the clouds begin.</param>
     public static void AddTo(Node screen, float ground)
     {
-        screen.Add("Sky").FromTop(0, 0, Canvas.Width, ground + 200).AddBackdrop(new EveningSky());
+        screen.Add("Sky").FromTop(0, 0, Canvas.Width, ground + 200).AddRepeatedBackdrop(new EveningSky());
         screen.Add("Rays").At(Canvas.Width / 2, ground * .62f, Canvas.Width, ground * 1.24f).AddSketch(new FaintRays());
         CloudFloor.AddTo(screen, ground);
     }
 
-    /// <summary>The stars keep off the edges, which go on into the margins of the window.</summary>
+    /// <summary>The stars keep off the edges, which go on into the margins of the widest windows.</summary>
     public override void Draw(SKCanvas canvas, float width, float height)
     {
         base.Draw(canvas, width, height);
@@ -40,17 +40,25 @@ sealed record CloudFloor : Drawing
 {
     /// <summary>How far the puffs reach above the floor.</summary>
     const float Rise = 190;
+    const int Count = 11;
 
     public static Node AddTo(Node screen, float ground) =>
-        screen.Add("Clouds").FromTop(0, ground - Rise, Canvas.Width, Canvas.Height - ground + 2 * Rise).AddBackdrop(new CloudFloor()).Node;
+        screen.Add("Clouds").FromTop(0, ground - Rise, Canvas.Width, Canvas.Height - ground + 2 * Rise).AddRepeatedBackdrop(new CloudFloor());
 
     public override void Draw(SKCanvas canvas, float width, float height)
     {
         var ink = new Ink(canvas);
-        Puff[] puffs = [.. Enumerable.Range(0, 12).Select(i => new Puff(i * width / 11, Rise - MathF.Abs(i - 5.5f) * 10 + i * 37 % 30, 84 + i * 53 % 40))];
+        Puff[] puffs = [.. Enumerable.Range(-1, Count + 3).Select(PuffAt)];
         foreach (var (x, y, radius) in puffs) ink.Fill(Oval(x, y - 8, radius + 6, radius + 6), Hex("a98fe0").WithAlpha(150));
         using var depth = Down(new SKRect(0, 40, 1, height), Look.White, Hex("eadcff"), Hex("c9b0f0"), Hex("8f78d0"));
         ink.Fill(Box(0, Rise, width, height - Rise, 0), depth);
         foreach (var (x, y, radius) in puffs) ink.Fill(Oval(x, y, radius, radius), depth);
+
+        // The puffs at one end are those of the other, so that the floor can be repeated.
+        Puff PuffAt(int place)
+        {
+            int i = (place + Count) % Count;
+            return new(place * width / Count, Rise - MathF.Abs(i - Count / 2f) * 10 + i * 37 % 30, 84 + i * 53 % 40);
+        }
     }
 }

@@ -55,7 +55,7 @@ sealed partial class MirrorFigure : Component
 
     void BuildSky()
     {
-        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Ground + 200).AddBackdrop(new EveningSky());
+        Node.Add("Sky").FromTop(0, 0, Canvas.Width, Ground + 200).AddRepeatedBackdrop(new EveningSky());
         mood = AddVeil("Mood", SKColors.Transparent);
         Twinkle.Scatter(Node, (120, 170, 50), (620, 120, 40), (930, 330, 64), (480, 330, 36), (90, 700, 44), (990, 760, 40));
         moon = AddWide(Node.Add("Moon").At(190, 330, 420, 420), new Moon());

@@ -48,7 +48,7 @@ public sealed class GeneralItemCellView : ListCell
     void ShowQuick()
     {
         picture.Clear();
-        row.Icon.Show(Symbols.Gem, 1);
+        row.Icon.Show(Symbols.Gem, ItemInfoUI.GemFrame);
         row.Show(Localize("ConstructionUIFlow_text_35"), Localize("ConstructionUIFlow_text_36"));
         ShowPrice(quickGemUpdate!(), GeneralItemCellData.NoLimit);
     }

@@ -36,11 +36,7 @@ public sealed partial class DialogMailDetail : DialogBehaviour
         foreach (var (view, gift) in rewards.Zip(gifts))
         {
             view.Set(gift.Type, gift.Id, gift.Num);
-            view.SetCallback((type, id) =>
-            {
-                SoundEffects.Play(UiSound.Select);
-                ItemInfoUI.ShowItemDetail(Manager, type, id, itemNum: gift.Num);
-            });
+            view.SetCallback((type, id) => ItemInfoUI.ShowItemDetail(Manager, type, id, itemNum: gift.Num));
         }
         ShowProtection();
         ShowTaken();
@@ -74,7 +70,8 @@ public sealed partial class DialogMailDetail : DialogBehaviour
     void ShowProtection()
     {
         protectBtn.Text = $"{PendingNum}/{GetMaxProtectedMailNum()}";
-        protectBtn.Role = isProtected ? Role.Primary : PendingNum < GetMaxProtectedMailNum() ? Role.Tool : Role.Disabled;
+        protectBtn.Role = isProtected || PendingNum < GetMaxProtectedMailNum() ? Role.Tool : Role.Disabled;
+        protectBtn.Tint = isProtected ? Look.Plus : null;
         deleteBtn.Interactable = !isProtected;
     }
 

@@ -20,11 +20,11 @@ public sealed class IconPressArea : PressArea
     public static IconPressArea On(Node node) => node.Get<IconPressArea>() ?? node.Add<IconPressArea>();
 
     /// <summary>The latest callbacks are the only ones.</summary>
-    public void SetCallbacks(Action onClick, Action? onLongPress = null)
+    public void SetCallbacks(Action onClick, Action? onLongPress = null, string clipName = "")
     {
         clicks?.Dispose();
         longPresses?.Dispose();
-        clicks = this.OnClickExt(onClick);
+        clicks = this.OnClickExt(onClick, clipName);
         longPresses = onLongPress is null ? null : LongPresses.Listen(this, _ => onLongPress());
     }
 }

@@ -49,7 +49,7 @@ public sealed class SortButton : SoftButton
         base.Dress();
         arrows.Node.At(50, Face.Size.Y / 2, 100, 100);
         icon.Node.At(Face.Size.X - 42, Face.Size.Y / 2, 46, 46);
-        by.Style = Letters(33);
+        by.Style = Letters(Look.Body);
         by.Node.FromTop(87, 0, Node.Size.X - (Icon is null ? 110 : 154), Face.Size.Y);
     }
 }

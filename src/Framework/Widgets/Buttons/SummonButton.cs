@@ -79,7 +79,7 @@ public sealed class SummonButton : SoftButton
         times = Face.Add("Times").Add<Label>();
         pill = Face.Add("Pill").AddSketch();
         coin = Face.Add("Coin").AddSketch();
-        price = Face.Add("Price").AddLabel(new(44, Look.White));
+        price = Face.Add("Price").AddLabel(new(Look.Title, Look.White));
         promise = Node.Add("Promise").Add<Promise>();
         wait = Node.Add("Wait").Add<Countdown>();
     }
@@ -111,7 +111,7 @@ public sealed class SummonButton : SoftButton
 /// <summary>What a draw surely brings, on a yellow plate.</summary>
 public sealed class Promise : Plate
 {
-    static readonly PlateStyle Yellow = new(new Sticker(Hex("ffe27a"), 20), new(29, Look.Dark), 56, 56);
+    static readonly PlateStyle Yellow = new(new Sticker(Hex("ffe27a"), 20), Styles.Small, 56, 56);
 
     protected override PlateStyle Style => Yellow;
 }

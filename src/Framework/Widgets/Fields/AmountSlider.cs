@@ -90,7 +90,7 @@ public sealed class AmountSlider : Component
 
     sealed class Bubble : Plate
     {
-        static readonly PlateStyle Dark = new(new Balloon(), new(40, Look.White), 62, 40, 84);
+        static readonly PlateStyle Dark = new(new Balloon(), new(Look.Large, Look.White), 62, 40, 84);
 
         protected override PlateStyle Style => Dark;
     }

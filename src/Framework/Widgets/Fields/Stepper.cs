@@ -7,7 +7,7 @@ public sealed class Stepper : Component
 {
     public const float Height = 96;
 
-    static readonly TextStyle Letters = new(42, Look.Dark);
+    static readonly TextStyle Letters = Styles.Title;
 
     Sketch well = null!;
     Label number = null!;

@@ -114,7 +114,7 @@ public sealed class Tabs : TabRow<PageTab>
 
 public sealed class PageTab : Tab
 {
-    static readonly TextStyle On = new(34, Look.Dark), Off = new(34, Hex("fff6e4"), Hex("8a5636"));
+    static readonly TextStyle On = Styles.Body, Off = new(Look.Body, Hex("fff6e4"), Hex("8a5636"));
 
     protected override void Arrange()
     {
@@ -155,7 +155,7 @@ public sealed class SecondTabs : TabRow<CardTab>
 
 public sealed class CardTab : Tab
 {
-    static readonly TextStyle On = new(31, Look.White, Hex("3d2c6a")), Off = new(31, Look.Dark);
+    static readonly TextStyle On = new(Look.Body, Look.White, Hex("3d2c6a")), Off = Styles.Body;
 
     Sketch symbol = null!;
 
@@ -184,7 +184,7 @@ public sealed class CardTab : Tab
         float left = (width - text - icon) / 2;
         symbol.Node.At(left + 24, height / 2, 52, 52);
         Label.Node.FromTop(left + icon, 0, text, height);
-        LayBadge(22, 4);
+        LayBadge(20, -2);
     }
 
     sealed record Chip(bool On) : Drawing

@@ -17,7 +17,7 @@ public sealed class WritingField : InputField
         well = Node.AddSketch(new Well());
         base.Build();
         Padding = new(30, 0, 30, 0);
-        Style = new(35, Look.Dark, Align: SKTextAlign.Left);
+        Style = Styles.Body.Left();
         PlaceholderColor = Hex("a8929a");
     }
 

@@ -66,7 +66,7 @@ public sealed class ProgressTag : Component
         Node.Size = new(248, 80);
         Node.AddSketch(new Glass(32, 232, Rim: false));
         symbol = Node.Add("Icon").At(36, 40, 84, 84).AddSketch();
-        time = Node.Add("Time").At(152, 25, 160, 42).AddLabel(new(29, Look.White));
+        time = Node.Add("Time").At(152, 25, 160, 42).AddLabel(new(Look.Small, Look.White));
         gauge = Node.Add("Gauge").FromTop(82, 48, 146, 17).Add<Gauge>();
     }
 

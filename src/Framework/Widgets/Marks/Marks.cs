@@ -8,7 +8,7 @@ namespace Tavix.Widgets;
 /// <summary>The red mark of something new: a number, or "!" when nothing is counted.</summary>
 public sealed class Badge : Plate
 {
-    static readonly PlateStyle Red = new(new Sticker(Look.Alert, 23), new(29, Look.White, Look.AlertEdge), 46, 24, 46);
+    static readonly PlateStyle Red = new(new Sticker(Look.Alert, 23), new(Look.Small, Look.White, Look.AlertEdge), 46, 24, 46);
 
     protected override PlateStyle Style => Red;
 

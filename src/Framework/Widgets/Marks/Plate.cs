@@ -57,7 +57,7 @@ public abstract class Plate : Component
     void Fit()
     {
         Node.Active = Text != "";
-        float height = Style.Height, edge = Style.Padding * .4f, icon = Symbol is null ? 0 : height * .8f;
+        float height = Style.Height, edge = Style.Padding * .4f, icon = Symbol is null ? 0 : height * .88f;
         float width = Math.Max(Style.Shortest, Math.Min(Longest, label.PreferredSize.X + Style.Padding + icon));
         Node.Size = new(width, height);
         symbol?.Node.At(edge * .5f + height * .4f, height / 2, height, height);

@@ -21,7 +21,7 @@ public sealed class Countdown : Tag
 /// <summary>How long something takes, on paper.</summary>
 public sealed class Duration : Plate
 {
-    static readonly PlateStyle Plain = new(null, new(Look.Large, Look.Dark), 66, 14);
+    static readonly PlateStyle Plain = new(null, Styles.Large, 66, 14);
 
     protected override PlateStyle Style => Plain;
 

@@ -13,8 +13,6 @@ public sealed class Bar : Component
 {
     public const float Height = 160;
 
-    static readonly TextStyle Letters = new(50, Look.White, Look.BarEdge, SKTextAlign.Left);
-
     Label title = null!;
 
     public string Title { get => title.Text; set => title.Text = value; }
@@ -37,7 +35,7 @@ public sealed class Bar : Component
     protected override void Build()
     {
         Node.AddBackdrop(new Ground());
-        title = Node.Add("Title").AddLabel(Letters);
+        title = Node.Add("Title").AddLabel(Styles.LightTitle.Left());
         Back = Node.Add("BackButton").Add<BackButton>();
         Close = Node.Add("CloseButton").Add<CloseButton>();
         HasClose = false;
@@ -95,21 +93,8 @@ public sealed class Page : Component
     protected override void Build()
     {
         Node.AddBackdrop(new CloudySky());
-        AddMarginClouds();
+        Node.ScatterInMargins(new Cloud(), new(420, 270), count: 16, top: 290, bottom: 1740);
         Bar = Node.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>();
-    }
-
-    /// <summary>They lie beside the canvas, where only a wide window shows them, and all share one picture.</summary>
-    void AddMarginClouds()
-    {
-        const int Count = 16;
-        for (int i = 0; i < Count; i++)
-        {
-            float beside = 250 + i / 2 * 397 % 950 + i % 2 * 60, y = 290 + i * 631 % 1450;
-            var cloud = Node.Add("Cloud").At(i % 2 == 0 ? -beside : Canvas.Width + beside, y, 420, 270).AddSketch(new Cloud());
-            cloud.Node.Scale = new(.55f + i * 3 % 5 * .11f);
-            cloud.Overflows = true;
-        }
     }
 
     sealed record Cloud : Drawing
@@ -137,8 +122,6 @@ public sealed class Sheet : Component
 {
     public const float Top = 130;
 
-    static readonly TextStyle Letters = new(40, Look.White, Look.BarEdge, SKTextAlign.Left);
-
     Label title = null!;
 
     public string Title { get => title.Text; set => title.Text = value; }
@@ -160,7 +143,7 @@ public sealed class Sheet : Component
     {
         Node.Add<TouchArea>();
         Node.AddBackdrop(new Ground());
-        title = Node.Add("Title").AddLabel(Letters);
+        title = Node.Add("Title").AddLabel(Styles.LightLarge.Left());
         Sort = Node.Add("ButtonSort").Add<SortButton>();
         Close = Node.Add("CloseButton").Add<CloseButton>();
         HasSort = false;
@@ -168,8 +151,8 @@ public sealed class Sheet : Component
 
     protected override void Arrange()
     {
-        title.Node.FromTop(44, 20, HasSort ? 560 : 850, 72);
-        Sort.Node.FromTop(640, 10, 270, SortButton.Height);
+        title.Node.FromTop(44, 20, HasSort ? 540 : 850, 72);
+        Sort.Node.FromTop(600, 10, 320, SortButton.Height);
         Close.Node.At(988, 58);
     }
 

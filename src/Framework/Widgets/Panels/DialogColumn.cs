@@ -5,12 +5,12 @@ namespace Tavix.Widgets;
 /// <summary>The contents of a dialog, one below the other. The dialog is as high as they need, whatever the language.</summary>
 public sealed class DialogColumn : Component
 {
-    const float Top = 84;
+    const float Top = 96, Spacing = 24;
 
     protected override void Build()
     {
         var layout = Node.Add<VerticalLayout>();
-        layout.Spacing = new(0, Look.Gap);
+        layout.Spacing = new(0, Spacing);
         layout.Align = new(.5f, 1);
         Node.Add<ContentFit>().Axes = Axes.Vertical;
     }
@@ -40,7 +40,7 @@ public sealed class DialogColumn : Component
     protected override void Arrange()
     {
         var paper = Node.Parent!;
-        float foot = paper.Get<DialogPanel>()!.HasAnswers ? DialogPanel.Foot + Look.Space : DialogPanel.Inset;
+        float foot = paper.Get<DialogPanel>()!.HasAnswers ? DialogPanel.Foot + Look.Margin : DialogPanel.Inset;
         float width = paper.Size.X, height = Top + Node.Size.Y + foot;
         paper.FromTop((Canvas.Width - width) / 2, (Canvas.Height - height) / 2, width, height);
         Node.FromTop((width - Node.Size.X) / 2, Top, Node.Size.X, Node.Size.Y);

@@ -8,7 +8,7 @@ namespace Tavix.Widgets;
 /// <summary>A heading above a group on paper, with a small jewel before it.</summary>
 public sealed class Heading : Component
 {
-    static readonly TextStyle Letters = new(35, Look.Dark, Align: SKTextAlign.Left);
+    static readonly TextStyle Letters = Styles.Body.Left();
 
     Label label = null!;
 
@@ -37,7 +37,7 @@ public sealed class Heading : Component
 /// <summary>The line between two parts of a list, with a word for what follows or, without one, a star.</summary>
 public sealed class Divider : Component
 {
-    static readonly TextStyle Letters = new(29, Look.Soft);
+    static readonly TextStyle Letters = Styles.SoftSmall;
 
     Sketch rule = null!;
     Label label = null!;

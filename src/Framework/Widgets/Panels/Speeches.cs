@@ -8,7 +8,7 @@ namespace Tavix.Widgets;
 /// <summary>A short message over everything, for a moment.</summary>
 public sealed class Message : Plate
 {
-    static readonly PlateStyle Dark = new(new Glass(46, 225), new(36, Look.White), 92, 130);
+    static readonly PlateStyle Dark = new(new Glass(46, 225), new(Look.Large, Look.White), 92, 130);
 
     protected override PlateStyle Style => Dark;
 }
@@ -16,7 +16,7 @@ public sealed class Message : Plate
 /// <summary>What a character says, with the name on a ribbon and a mark that there is more.</summary>
 public sealed class Speech : Component
 {
-    static readonly TextStyle Style = new(37, Look.White, Align: SKTextAlign.Left);
+    static readonly TextStyle Style = new(Look.Large, Look.White, Align: SKTextAlign.Left);
 
     Label text = null!;
     NamePlate name = null!;
@@ -65,7 +65,7 @@ public sealed class Speech : Component
 
     sealed class NamePlate : Plate
     {
-        static readonly PlateStyle Red = new(new Sticker(Look.Ribbon, 24), new(36, Look.White, Look.RibbonEdge), 70, 70, 220);
+        static readonly PlateStyle Red = new(new Sticker(Look.Ribbon, 24), new(Look.Large, Look.White, Look.RibbonEdge), 70, 70, 220);
 
         protected override PlateStyle Style => Red;
     }
@@ -86,8 +86,8 @@ public sealed class Tip : Component
 {
     const float Edge = 32, Beak = 26;
 
-    static readonly TextStyle NameStyle = new(Look.Large, Look.Dark, Align: SKTextAlign.Left);
-    static readonly TextStyle TextStyle = new(Look.Body, Look.Dark, Align: SKTextAlign.Left);
+    static readonly TextStyle NameStyle = Styles.Large.Left();
+    static readonly TextStyle TextStyle = Styles.Body.Left();
 
     Sketch paper = null!, stars = null!;
     Label name = null!, text = null!;

@@ -29,7 +29,7 @@ public sealed class Keeper : Component
     {
         float middle = Node.Size.X / 2, edge = Node.Size.Y - Behind;
         light.Node.At(middle, edge - 110, 800, 800);
-        hero.Node.At(middle, edge + 152);
+        hero.Node.At(middle, edge + 132);
     }
 
     public void Show(int heroId, string clip = "idle") => hero.Show(AssetAddress.CharacterModel(heroId), clip);

@@ -32,6 +32,17 @@ public sealed record Sunburst(SKColor Color, int Count) : Drawing
     }
 }
 
+/// <summary>A star that is hardly lighter than the dark ground which it lies on.</summary>
+public sealed record FaintStar : Drawing
+{
+    public override void Draw(SKCanvas canvas, float width, float height)
+    {
+        var corners = Enumerable.Range(0, 10).Select(i => OnCircle(i * MathF.Tau / 10, width * (i % 2 == 0 ? .5f : .25f)));
+        canvas.Translate(width / 2, height / 2);
+        new Ink(canvas).Fill(Soft(width * .07f, [.. corners]), Look.GlassRim.WithAlpha(40));
+    }
+}
+
 /// <summary>An oval of one colour that fills its node.</summary>
 public record Disc(SKColor Color) : Drawing
 {

@@ -22,7 +22,7 @@ public sealed class Cost : Component
 {
     public const float Width = 232, Height = 68;
 
-    static readonly TextStyle Letters = new(35, Look.Dark, Align: SKTextAlign.Left);
+    static readonly TextStyle Letters = Styles.Body.Left();
 
     Sketch symbol = null!;
     Label amount = null!;
@@ -63,7 +63,7 @@ public sealed class Material : Component
 {
     public const float Width = 280, Height = 250;
 
-    static readonly TextStyle Letters = new(42, Look.Enough);
+    static readonly TextStyle Letters = Styles.Large with { Color = Look.Enough };
 
     Label amount = null!;
 

@@ -8,7 +8,7 @@ public sealed class GearTile : PressArea
 {
     public const float Width = 232, Height = 240, HeightWithValue = 284;
 
-    static readonly TextStyle LevelStyle = new(30, Look.Dark), ValueStyle = new(30, Look.Soft, Align: SKTextAlign.Left);
+    static readonly TextStyle LevelStyle = Styles.Body, ValueStyle = Styles.SoftBody.Left();
 
     Sketch row = null!, padlock = null!, done = null!, stat = null!;
     GearIcon icon = null!;

@@ -14,7 +14,7 @@ public sealed class HeroCard : Component
 {
     const float Foot = 40, Wide = 200;
 
-    static readonly TextStyle LevelStyle = new(Look.Small, Look.White, Align: SKTextAlign.Left), NarrowStyle = new(28, Look.White);
+    static readonly TextStyle LevelStyle = new(Look.Small, Look.White, Align: SKTextAlign.Left), NarrowStyle = new(Look.Small, Look.White);
     static readonly TextStyle ValueStyle = new(Look.Small, Look.Cream, Align: SKTextAlign.Right);
     static readonly TextStyle WordStyle = ValueStyle with { Color = Hex("a8ecff") };
 

@@ -10,9 +10,9 @@ public sealed class ItemRow : Component
 
     const float ButtonWidth = 212, PairedWidth = 140, PairGap = Look.Gap;
 
-    static readonly TextStyle NameStyle = new(35, Look.Dark, Align: SKTextAlign.Left);
-    static readonly TextStyle TextStyle = new(28, Look.Soft, Align: SKTextAlign.Left) { LineHeight = 1.34f };
-    static readonly TextStyle StockStyle = new(27, Look.Soft);
+    static readonly TextStyle NameStyle = Styles.Large.Left();
+    static readonly TextStyle TextStyle = Styles.SoftSmall.Left() with { LineHeight = 1.34f };
+    static readonly TextStyle StockStyle = Styles.SoftSmall;
 
     Sketch row = null!;
     Label name = null!, text = null!, stock = null!;

@@ -10,7 +10,7 @@ public sealed class ResourceCounter : PressArea
 {
     public const float Height = 60;
 
-    static readonly TextStyle Letters = new(33, Look.White, Align: SKTextAlign.Right);
+    static readonly TextStyle Letters = new(Look.Body, Look.White, Align: SKTextAlign.Right);
 
     Sketch symbol = null!, plus = null!;
     Label amount = null!;

@@ -8,7 +8,7 @@ public sealed class TeamRow : Component
     public const float Height = 308;
     const int Places = 5;
 
-    static readonly TextStyle Letters = new(34, Look.Dark);
+    static readonly TextStyle Letters = Styles.Body;
 
     readonly (HeroCard Card, Sketch Stat, Label Power)[] places = new (HeroCard, Sketch, Label)[Places];
 

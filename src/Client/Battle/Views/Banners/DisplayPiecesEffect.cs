@@ -5,7 +5,7 @@ namespace Game.Battle.Views;
 /// <summary>Announces that the pieces have become stronger.</summary>
 public sealed class DisplayPiecesEffect : Banner
 {
-    protected override TextStyle Style => new(Look.Huge, Look.GlassRim, Hex("7a3a1a")) { EdgeWidth = .26f };
+    protected override TextStyle Style => new(Look.Title, Look.GlassRim, Hex("7a3a1a")) { EdgeWidth = .26f };
 
     protected override void Build()
     {

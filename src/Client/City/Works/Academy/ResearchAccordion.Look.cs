@@ -27,7 +27,7 @@ partial class ResearchAccordion
         largeTitle = head.Add("Title").FromTop(118, 0, ValueLeft - 118, Height).AddLabel(Styles.Large.Left());
         largeValue = head.Add("Sum").FromTop(ValueLeft, 0, ValueWidth, Height).AddLabel(Styles.Large.Right());
         fold = head.Add("Fold").At(Node.Size.X - 48, Height / 2, 80, 80);
-        fold.AddSketch(Signs.Unfold);
+        fold.AddSketch(Signs.Unfold).Tint = Look.Wood;
         subList = Node.Add("Lines");
         subList.Pivot = HangsFromTop;
         subList.Mask = new();

@@ -20,11 +20,7 @@ public sealed class DialogCityItemResult : DialogCityTaskResult
         float middle = Content.Size.X / 2;
         var item = Content.Add("Item").At(middle, 160, 220, 220).Add<ItemInfoUI>();
         item.Set(ObjType.BattleItem, itemId, num);
-        item.SetCallback((type, id) =>
-        {
-            SoundEffects.Play(UiSound.Select);
-            ItemInfoUI.ShowItemDetail(Manager, type, id);
-        });
+        item.SetCallback((type, id) => ItemInfoUI.ShowItemDetail(Manager, type, id), UiSound.Select);
         item.Node.DoPop(0, .3).InRealTime();
         Content.Add("Name").At(middle, 334, Content.Size.X, 70).AddLabel(Styles.Title, Localize(Player.Tables.Core.ItemSetting[itemId].NameTextId));
     }
