@@ -43,24 +43,20 @@ public sealed class GachaBigBanner : Component
 
     void ShowPicture(Node layer, GachaConfigRecord record)
     {
-        var landscape = AddPicture(layer, "Landscape", Art.Places.Panorama, AssetAddress.GachaPlace(record));
-        landscape.IsPanorama = landscape.FillsMargins = true;
-        AddPicture(layer, "Picture", Art.Summons.Width, AssetAddress.GachaBigBanner(record)).Overflows = true;
+        Load(layer.Add("Landscape").At(Canvas.Width / 2, Height / 2, Panorama.Width, Height).Add<Panorama>().Picture, AssetAddress.GachaPlace(record));
+        var heroes = layer.Add("Picture").At(Canvas.Width / 2, Height / 2, Art.Summons.Width, Height).Add<Picture>();
+        heroes.Overflows = true;
+        Load(heroes, AssetAddress.GachaBigBanner(record));
         Twinkle.Scatter(layer, (170, 440, 70), (900, 480, 90), (330, 560, 50), (770, 610, 56), (60, 690, 60), (1020, 720, 50));
         layer.Add("Name").At(Canvas.Width / 2, 340, 570, 70).AddLabel(Styles.LightTitle, GachaBanner.GetName(record)).Node.DoPop(.7f, FadeSeconds);
         foreach (var hero in Featured) AddPlate(layer, hero).DoPop(0, FadeSeconds);
     }
 
-    static Picture AddPicture(Node layer, string name, float width, string[] addresses)
+    static void Load(Picture picture, string[] addresses) => picture.Node.Add<AssetSlot<Sprite>>().Load(addresses, sprite =>
     {
-        var picture = layer.Add(name).At(Canvas.Width / 2, Height / 2, width, Height).Add<Picture>();
-        picture.Node.Add<AssetSlot<Sprite>>().Load(addresses, sprite =>
-        {
-            picture.Sprite = sprite;
-            FadeIn(picture.Node);
-        });
-        return picture;
-    }
+        picture.Sprite = sprite;
+        FadeIn(picture.Node);
+    });
 
     void ShowMirror(Node layer)
     {

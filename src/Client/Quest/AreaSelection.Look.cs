@@ -2,8 +2,7 @@ namespace Game.Quest;
 
 partial class AreaSelection
 {
-    /// <summary>The header is wide enough for a desktop.</summary>
-    const float CardTop = 520, HeaderTop = 120, HeaderWidth = Art.Places.Panorama;
+    const float CardTop = 520, HeaderTop = 120;
 
     Picture thumbBg = null!;
     Label areaName = null!;
@@ -13,8 +12,9 @@ partial class AreaSelection
 
     protected override void Build()
     {
-        thumbBg = Node.Add("Header").FromTop((Canvas.Width - HeaderWidth) / 2, HeaderTop, HeaderWidth, CardTop - HeaderTop).Add<Picture>();
-        thumbBg.IsPanorama = thumbBg.Overflows = true;
+        var header = Node.Add("Header");
+        header.Pivot = new(.5f, 1);
+        thumbBg = header.FromTop((Canvas.Width - Panorama.Width) / 2, HeaderTop, Panorama.Width, CardTop - HeaderTop).Add<Panorama>().Picture;
         areaName = Node.Add("AreaName").FromTop(60, 206, 480, 96).AddLabel(Styles.LightHuge.Left());
         var question = Node.Add("Question").Add<Tag>();
         question.Node.Pivot = new(0, .5f);

@@ -6,7 +6,7 @@ namespace Game.Ranking;
 partial class RankItem
 {
     public const float Height = 150, OwnTop = FootTop + 30;
-    const float FootTop = 1704, TextLeft = 246, ButtonWidth = 196, PointsWidth = 172;
+    const float FootTop = 1704, TextLeft = 246, ButtonWidth = 204, PointsWidth = 172;
 
     /// <summary>Gold, silver, bronze, and that of all others.</summary>
     static readonly SKColor[] RankColors = [Hex("80FFB803"), Hex("80AAB0B6"), Hex("808B5E50"), Hex("80E7E5E3")];

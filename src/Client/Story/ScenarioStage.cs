@@ -27,9 +27,9 @@ public sealed class ScenarioStage : StoryStage
     public override void ShowPlace(string address)
     {
         var before = places.Children.LastOrDefault();
-        var place = places.Add("Place").At(Canvas.Width / 2, Canvas.Height / 2, Art.Places.Panorama, Canvas.Height);
-        var picture = place.Add<Picture>();
-        picture.IsPanorama = picture.FillsMargins = true;
+        var place = places.Add("Place").At(Canvas.Width / 2, Canvas.Height / 2, Panorama.Width, Canvas.Height);
+        var picture = place.Add<Panorama>().Picture;
+        picture.FillsMargins = true; // above and below, in a tall window
         picture.Show(address);
         if (before is null) return;
         PlaceName!.HidePlaceName();

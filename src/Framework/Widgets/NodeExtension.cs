@@ -82,7 +82,7 @@ public static class NodeExtension
     {
         for (int i = 0; i < count; i++)
         {
-            float beside = size.X * .6f + i / 2 * 397 % 950 + i % 2 * 60, y = top + i * 631 % (bottom - top);
+            float beside = size.X * .6f + i / 2 * 397 % 950 + i % 2 * 60, y = top + i * .435f % 1 * (bottom - top);
             var scattered = node.Add("Scattered").At(i % 2 == 0 ? -beside : Canvas.Width + beside, y, size.X, size.Y);
             scattered.Scale = new(.55f + i * 3 % 5 * .11f);
             scattered.AddSketch(drawing).Overflows = true;

@@ -6,11 +6,9 @@ namespace Game.Battle.Views;
 /// </summary>
 public sealed class InGameBgAdjust : Component
 {
-    const float Width = Art.Places.Panorama, Height = 2000;
+    const float Height = 2000;
     /// <summary>Where the horizon lies in the picture and on the canvas, from the top.</summary>
     const float PictureHorizon = 520, CanvasHorizon = 480;
-    /// <summary>How far it reaches beyond the sides of a very wide window, whose last pixel would else be only half covered.</summary>
-    const float Bleed = 8;
     /// <summary>An area's weather has the address of its picture and this.</summary>
     const string WeatherSuffix = "Vfx";
 
@@ -23,7 +21,7 @@ public sealed class InGameBgAdjust : Component
         Node.At(Canvas.Width / 2f, CanvasHorizon);
         picture = Node.Add("Picture").Add<Picture>();
         picture.Node.Pivot = new(.5f, 1 - PictureHorizon / Height);
-        picture.Node.Size = new(Width, Height);
+        picture.Node.Size = new(Panorama.Width, Height);
         weather = Node.Add("BGVfx").Add<EffectView>();
         picture.IsPanorama = picture.Overflows = weather.Overflows = true;
         weatherSlot = weather.Node.Add<AssetSlot<EffectData>>();
@@ -37,8 +35,7 @@ public sealed class InGameBgAdjust : Component
     }
 
     /// <summary>By how much the picture must grow to cover a window that adds so much to each side of the canvas.</summary>
-    static float ScaleFor(Vector2 margins) =>
-        Math.Max(1, Math.Max((Canvas.Width + 2 * (margins.X + Bleed)) / Width, (CanvasHorizon + margins.Y) / PictureHorizon));
+    static float ScaleFor(Vector2 margins) => Math.Max(Panorama.ScaleFor(margins.X), (CanvasHorizon + margins.Y) / PictureHorizon);
 
     protected override void OnFrame()
     {

@@ -54,11 +54,11 @@ sealed record CloudFloor : Drawing
         ink.Fill(Box(0, Rise, width, height - Rise, 0), depth);
         foreach (var (x, y, radius) in puffs) ink.Fill(Oval(x, y, radius, radius), depth);
 
-        // The puffs at one end are those of the other, so that the floor can be repeated.
+        // The puffs at one end are those of the other, so that the floor can be repeated. The lowest stands there, as the ends also fill the margins.
         Puff PuffAt(int place)
         {
             int i = (place + Count) % Count;
-            return new(place * width / Count, Rise - MathF.Abs(i - Count / 2f) * 10 + i * 37 % 30, 84 + i * 53 % 40);
+            return new(place * width / Count, i == 0 ? Rise + 20 : Rise - MathF.Abs(i - Count / 2f) * 10 + i * 37 % 30, 84 + i * 53 % 40);
         }
     }
 }
