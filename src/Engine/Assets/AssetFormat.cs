@@ -116,9 +116,12 @@ public static class AssetFormat
     /// <summary>Reads the pixels here and now: an image that is only opened reads them when it is first drawn.</summary>
     internal static SKImage ReadImage(this BinaryReader from)
     {
-        using var bitmap = SKBitmap.Decode(from.ReadBytes(from.ReadInt32())) ?? throw new InvalidDataException("This is no picture.");
-        bitmap.SetImmutable(); // so that the image shares its pixels
-        return SKImage.FromBitmap(bitmap);
+        using var file = SKData.CreateCopy(from.ReadBytes(from.ReadInt32()));
+        using var codec = SKCodec.Create(file) ?? throw new InvalidDataException("This is no picture.");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height);
+        var image = PixelMemory.NewImage(codec.Info.IsOpaque ? info.WithAlphaType(SKAlphaType.Opaque) : info);
+        using var pixels = image.PeekPixels();
+        return codec.GetPixels(pixels.Info, pixels.GetPixels()) == SKCodecResult.Success ? image : throw new InvalidDataException("This picture is damaged.");
     }
 
     internal static void Write<T>(this BinaryWriter to, IReadOnlyCollection<T> items, Action<T> write)

@@ -8,10 +8,6 @@ sealed class HalfImages
 {
     readonly ConditionalWeakTable<SKImage, SKImage> all = [];
 
-    public SKImage Of(SKImage image) => all.GetValue(image, static image =>
-    {
-        using var surface = SKSurface.Create(new SKImageInfo((image.Width + 1) / 2, (image.Height + 1) / 2));
-        surface.Canvas.DrawImage(image, SKRect.Create(image.Width / 2f, image.Height / 2f), new SKSamplingOptions(SKFilterMode.Linear));
-        return surface.Snapshot();
-    });
+    public SKImage Of(SKImage image) => all.GetValue(image, static image => Stripes.NewImage(new((image.Width + 1) / 2, (image.Height + 1) / 2),
+        canvas => canvas.DrawImage(image, SKRect.Create(image.Width / 2f, image.Height / 2f), new SKSamplingOptions(SKFilterMode.Linear))));
 }

@@ -5,20 +5,52 @@ namespace Tavix.Engine;
 /// <summary>Paints one picture with all processors. On a single one, a picture as large as the window would take several frames' time.</summary>
 static class Stripes
 {
-    /// <summary>An image that is still to be painted. Its memory is not touched here: that alone would take a millisecond for each megabyte.</summary>
-    public static SKImage NewImage(int width, int height)
+    /// <summary>Less than this is not worth a processor of its own.</summary>
+    const int StripeBytes = 96 << 10;
+
+    public static SKImage NewImage(SKSizeI size, SKPicture recording)
     {
-        var info = new SKImageInfo(width, height);
-        using var memory = SKData.Create(info.BytesSize);
-        return SKImage.FromPixels(info, memory, info.RowBytes);
+        var image = PixelMemory.NewImage(new(size.Width, size.Height));
+        using var pixels = image.PeekPixels();
+        Paint(pixels, recording);
+        return image;
     }
 
-    /// <summary>Replaces the pixels with a recording, in so many stripes side by side.</summary>
-    public static void Paint(SKPicture recording, SKPixmap pixels, int count) => Parallel.For(0, count, stripe =>
+    public static SKImage NewImage(SKSizeI size, Action<SKCanvas> draw)
     {
-        using var surface = SKSurface.Create(pixels);
-        surface.Canvas.ClipRect(new(0, pixels.Height * stripe / count, pixels.Width, pixels.Height * (stripe + 1) / count));
-        surface.Canvas.Clear();
-        surface.Canvas.DrawPicture(recording);
-    });
+        var image = PixelMemory.NewImage(new(size.Width, size.Height));
+        using var pixels = image.PeekPixels();
+        Paint(pixels, draw);
+        return image;
+    }
+
+    /// <summary>Replaces the pixels with what is drawn.</summary>
+    public static void Paint(SKPixmap pixels, Action<SKCanvas> draw)
+    {
+        if (CountFor(pixels) == 1)
+        {
+            using var surface = SKSurface.Create(pixels);
+            surface.Canvas.Clear();
+            draw(surface.Canvas);
+            return;
+        }
+        using var recorder = new SKPictureRecorder();
+        draw(recorder.BeginRecording(pixels.Info.Rect));
+        using var recording = recorder.EndRecording();
+        Paint(pixels, recording);
+    }
+
+    static void Paint(SKPixmap pixels, SKPicture recording)
+    {
+        int count = CountFor(pixels);
+        Parallel.For(0, count, stripe =>
+        {
+            using var surface = SKSurface.Create(pixels);
+            surface.Canvas.ClipRect(new(0, pixels.Height * stripe / count, pixels.Width, pixels.Height * (stripe + 1) / count));
+            surface.Canvas.Clear();
+            surface.Canvas.DrawPicture(recording);
+        });
+    }
+
+    static int CountFor(SKPixmap pixels) => Math.Clamp(pixels.BytesSize / StripeBytes, 1, Environment.ProcessorCount);
 }
