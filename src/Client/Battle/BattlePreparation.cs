@@ -37,11 +37,11 @@ static class BattlePreparation
 
     /// <summary>
     /// Code is compiled when it first runs, and the player's first move runs much of it. So a few moves are played in a battle of their own,
-    /// on a board with all kinds of pieces. From the second battle on this takes no time.
+    /// on a board with all kinds of pieces.
     /// </summary>
     static void Rehearse(CoreTables tables, BattleStart start)
     {
         var cells = Enumerable.Range(0, BattleUtility.Width * BattleUtility.Height).Select(i => $"{i % 5 + 1}|{i % 3}");
-        BattleBot.Play(new BattleCore(tables, start, string.Join(',', cells)), RehearsedMoves);
+        Background.Run(() => BattleBot.Play(new BattleCore(tables, start, string.Join(',', cells)), RehearsedMoves));
     }
 }

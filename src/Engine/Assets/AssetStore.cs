@@ -157,7 +157,11 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
     Task<object> Decode(BundleInfo bundle, AssetPlace place, IAssetSource source)
     {
         if (!bundles.TryGetValue(bundle.Hash, out var file) || file.IsFaulted) bundles[bundle.Hash] = file = Task.Run(() => Open(bundle, source));
-        return Task.Run(async () => AssetFormat.Read(place.Format, (await file).Read(place)));
+        return Task.Run(async () =>
+        {
+            var opened = await file;
+            return await Background.Run(() => AssetFormat.Read(place.Format, opened.Read(place)));
+        });
     }
 
     /// <summary>A damaged file is fetched anew, once.</summary>

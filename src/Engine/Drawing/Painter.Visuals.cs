@@ -10,8 +10,7 @@ partial class Painter
     const float SmallestScale = .6f;
     const int MostTimesSmaller = 8;
 
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-    static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Exact = new(SKFilterMode.Nearest);
 
     readonly SKPaint paint = new() { IsAntialias = true }, layer = new();
     readonly Tones tones = new();
@@ -166,7 +165,7 @@ partial class Painter
         }
         else if (isSpread) Spread(image, place, Smooth);
         else if (IsInLiveWorld) Stretch(image, place);
-        else canvas.DrawImage(image, place, SamplingOf(image, place), paint);
+        else Shrink(image, place, paint);
     }
 
     public void Draw(SKImage image, SKRect place, Gradient gradient)
@@ -174,7 +173,7 @@ partial class Painter
         Note(place, HashCode.Combine(IdOf(image), gradient));
         Ready();
         OpenLayer(place, paint);
-        canvas.DrawImage(image, place, SamplingOf(image, place));
+        Shrink(image, place, null);
         layer.Color = SKColors.White;
         layer.BlendMode = SKBlendMode.Modulate;
         gradient.Draw(canvas, place, layer);
@@ -200,9 +199,7 @@ partial class Painter
         if (Batch.IsEmpty) return;
         Note(Batch.Extent, HashCode.Combine(IdOf(image), Batch.Fingerprint(), glows));
         Ready();
-        int smaller = 1;
-        for (; !isForBlur && Batch.Scale * Density * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2)
-            image = host.Own<HalfImages>().Of(image);
+        image = CopyFor(image, Batch.Scale * Density, out int smaller);
         var mode = paint.BlendMode;
         if (glows) paint.BlendMode = SKBlendMode.Plus;
         // Light has no edges that would show steps, and covers many pixels: it is not worth smoothing.
@@ -210,10 +207,11 @@ partial class Painter
         paint.BlendMode = mode;
     }
 
-    /// <summary>Makes the smaller copies from which a large image's cells are drawn, at a time when no frame has to wait for them.</summary>
+    /// <summary>Makes the smaller copies from which a large image's cells are drawn on another thread. Nobody may dispose of that image.</summary>
     public void Prepare(SKImage image)
     {
-        for (int smaller = 1; smaller < MostTimesSmaller; smaller *= 2) image = host.Own<HalfImages>().Of(image);
+        var halves = host.Own<HalfImages>();
+        Background.Run(() => halves.Of(halves.Of(image)));
     }
 
     /// <summary>Draws a look that is kept as an image.</summary>
@@ -285,8 +283,19 @@ partial class Painter
 
     static int IdOf(SKImage image) => (int)Living(image).UniqueId;
 
-    SKSamplingOptions SamplingOf(SKImage image, SKRect place) =>
-        isForBlur ? Exact : place.Width * (MathF.Abs(matrix.M11) + MathF.Abs(matrix.M12)) < image.Width * SmallestScale ? Shrunk : Smooth;
+    /// <summary>Draws an image at any size, from a smaller copy if need be.</summary>
+    void Shrink(SKImage image, SKRect place, SKPaint? paint)
+    {
+        var copy = CopyFor(image, Math.Max(place.Width / image.Width, place.Height / image.Height) * Density, out int smaller);
+        canvas.DrawImage(copy, SKRect.Create((float)image.Width / smaller, (float)image.Height / smaller), place, isForBlur ? Exact : Smooth, paint);
+    }
+
+    /// <summary>The image itself, or a copy so many times smaller that it loses no lines at a scale.</summary>
+    SKImage CopyFor(SKImage image, float scale, out int smaller)
+    {
+        for (smaller = 1; !isForBlur && scale * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2) image = host.Own<HalfImages>().Of(image);
+        return image;
+    }
 
     internal static SKColor Fade(SKColor color, float alpha) => alpha == 1 ? color : color.WithAlpha((byte)(color.Alpha * alpha + .5f));
 }

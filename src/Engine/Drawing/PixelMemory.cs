@@ -10,7 +10,7 @@ namespace Tavix.Engine;
 static class PixelMemory
 {
     const int SmallestMapped = 16 << 10;
-    const int ReadAndWrite = 3, PrivateAndAnonymous = 0x22;
+    const int ReadAndWrite = 3, PrivateAndAnonymous = 0x22, LargePages = 14;
     /// <summary>Options of that library: from which size a block goes straight back, and how much free room it keeps for the next ones.</summary>
     const int MmapThreshold = -3, TrimThreshold = -1;
 
@@ -33,11 +33,16 @@ static class PixelMemory
     static SKData Allocate(int bytes)
     {
         nint address = OperatingSystem.IsLinux() && bytes >= SmallestMapped ? Map(0, bytes, ReadAndWrite, PrivateAndAnonymous, -1, 0) : -1;
-        return address == -1 ? SKData.Create(bytes) : SKData.Create(address, bytes, (_, _) => Unmap(address, bytes));
+        if (address == -1) return SKData.Create(bytes);
+        Advise(address, bytes, LargePages); // a window's worth of small pages takes longer to get than to paint
+        return SKData.Create(address, bytes, (_, _) => Task.Run(() => Unmap(address, bytes)));
     }
 
     [DllImport("libc", EntryPoint = "mmap")]
     static extern nint Map(nint address, nint length, int protection, int flags, int file, nint offset);
+
+    [DllImport("libc", EntryPoint = "madvise")]
+    static extern int Advise(nint address, nint length, int advice);
 
     [DllImport("libc", EntryPoint = "munmap")]
     static extern int Unmap(nint address, nint length);

@@ -4,7 +4,7 @@ namespace Game.Battle.Views;
 /// All digits and words of floating numbers, written once into one picture. Letters with an edge are slow to draw, and a cascade shows
 /// dozens of numbers at a time.
 /// </summary>
-sealed class PopupLetters : IDisposable
+sealed class PopupLetters
 {
     /// <summary>Pixels for each unit.</summary>
     public const float Density = 1.25f;
@@ -48,6 +48,4 @@ sealed class PopupLetters : IDisposable
     public Letter Digit(TextSetting setting, char digit) => letters[setting].Digits[digit - '0'];
 
     public Letter? Word(TextSetting setting) => letters[setting].Word;
-
-    public void Dispose() => Picture.Dispose();
 }

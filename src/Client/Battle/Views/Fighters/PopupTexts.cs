@@ -39,8 +39,6 @@ public sealed class PopupTexts : Visual
 
     protected override void OnCreated() => letters = new(Node);
 
-    protected override void OnDestroyed() => letters.Dispose();
-
     public void Show(DisplayChara chara, int number, TextSetting setting)
     {
         var volley = shown.Find(older => older.Chara == chara && older.Setting == setting && AgeOf(older) < VolleyTime);
