@@ -19,7 +19,7 @@ public interface IAssetSource
 public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
 {
     /// <summary>Bytes of assets without users.</summary>
-    const long MostResting = 16 << 20;
+    const long MostResting = 8 << 20;
 
     /// <param name="bundle">The hash of the bundle that it comes from: a newer catalog may lead to another one.</param>
     abstract class Held(Task<object> reading, string? bundle)
