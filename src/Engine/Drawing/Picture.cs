@@ -97,20 +97,13 @@ public sealed class Picture : Visual
     /// <param name="Hidden">How much is left out to the left and to the right, in units.</param>
     sealed record Print(Sprite Sprite, SKRect Edges, float Hidden = 0) : Drawing
     {
-        /// <summary>Down to about half its size no pixel is skipped. Smaller copies would only cost memory, and take several times as long.</summary>
-        const float SmallestScale = .48f;
-
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var image = Sprite.Image;
             float unit = image.Width / Sprite.Size.X;
             if (Edges.IsEmpty)
             {
-                var whole = new SKRect(-Hidden, 0, width + Hidden, height);
-                var matrix = canvas.TotalMatrix;
-                bool shrinks = Math.Min(whole.Width * matrix.ScaleX / image.Width, height * matrix.ScaleY / image.Height) < SmallestScale;
-                var sampling = new SKSamplingOptions(SKFilterMode.Linear, shrinks ? SKMipmapMode.Linear : SKMipmapMode.None);
-                canvas.DrawImage(image, whole, sampling);
+                canvas.DrawFinely(image, new(-Hidden, 0, width + Hidden, height));
                 return;
             }
             int Pixels(float units) => (int)(units * unit);

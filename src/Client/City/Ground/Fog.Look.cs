@@ -34,12 +34,19 @@ partial class Fog
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             canvas.Translate(-Seen.Left, -Seen.Top);
-            int row = 0;
-            DrawBank(canvas, GetPuffs(row++, Opening.Back, -SkylineRise));
+            List<Puff[]> front = [];
+            for (float lower = 0; lower - Opening.Left.Y < Seen.Bottom + Reach; lower += BankGap) front.Add(GetPuffs(2 + front.Count, Opening.Front, lower));
+            // A bank that begins above this part hides all that lies behind it.
+            int hiding = front.FindLastIndex(bank => bank.All(puff => puff.Y <= Seen.Top));
+            if (hiding < 0) DrawBackBanks(canvas);
+            foreach (var bank in front.Skip(hiding)) DrawBank(canvas, bank);
+        }
+
+        void DrawBackBanks(SKCanvas canvas)
+        {
+            DrawBank(canvas, GetPuffs(0, Opening.Back, -SkylineRise));
             Open(canvas);
-            Scenery.DrawPuffs(canvas, [.. GetPuffs(row++, Opening.Back, 0).Where(puff => puff.X > Opening.Left.X && puff.X < Opening.Right.X)]);
-            for (float lower = 0; lower - Opening.Left.Y < Seen.Bottom + Reach; lower += BankGap)
-                DrawBank(canvas, GetPuffs(row++, Opening.Front, lower));
+            Scenery.DrawPuffs(canvas, [.. GetPuffs(1, Opening.Back, 0).Where(puff => puff.X > Opening.Left.X && puff.X < Opening.Right.X)]);
         }
 
         /// <summary>A row from side to side: along the two edges of the opening that meet in a corner, and level beyond their ends.</summary>

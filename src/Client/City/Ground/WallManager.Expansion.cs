@@ -42,7 +42,9 @@ partial class WallManager
         yield return city.Camera.Focus(CellArea.Of(cameraCell).Middle, CameraTime);
         yield return city.Camera.Zoom(cameraZoom, CameraTime);
         isTutorialFog = false;
-        Show(level, FogFadeTime);
+        ShowFog(level, FogFadeTime);
+        yield return Wait.Frame; // with the new lawn, the wall would make that frame late
+        ShowWall(FogFadeTime);
         SoundEffects.Play("ui_building_end");
         var rim = Inside.Grow(1, 1).Cells().Where(cell => !Inside.Contains(cell) && (cell.X % SparkleGap == 0 || cell.Y % SparkleGap == 0));
         foreach (var cell in rim) city.Vfx.PlayCityVfx(CityVfxType.Sparkle, CellArea.Of(cell).Middle, scale: 2);

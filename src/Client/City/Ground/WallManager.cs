@@ -42,10 +42,11 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
     {
         int level = optionLevel ?? Player.BaseComp.WallLevel;
         isTutorialFog = level <= 0 || IsTutorialFog;
-        Show(level, fadeTime: 0);
+        ShowFog(level, fadeTime: 0);
+        ShowWall(fadeTime: 0);
     }
 
-    void Show(int level, float fadeTime)
+    void ShowFog(int level, float fadeTime)
     {
         var rules = Settings.Attribute;
         WallLevel = level;
@@ -53,10 +54,13 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
             : CellArea.Centred(Settings[level].SizeX, Settings[level].SizeY);
         var clearing = isTutorialFog ? Inside : GetInside(Inside.Width, Inside.Height).Grow(WallBasicUnit, WallBasicUnit);
         SetFog(clearing, isTutorialFog || Settings[level].ShowFogAround > 0, fadeTime);
+    }
 
+    void ShowWall(float fadeTime)
+    {
         foreach (var piece in wall) piece.Fade(0, fadeTime, piece.Node.Destroy);
         wall = [];
-        var walled = Settings[Math.Max(level, rules.WallUnderFogLevel)];
+        var walled = Settings[Math.Max(WallLevel, Settings.Attribute.WallUnderFogLevel)];
         SetWall(GetInside(walled.SizeX, walled.SizeY));
         foreach (var piece in wall) piece.Appear(fadeTime);
         Changed?.Invoke(fadeTime);

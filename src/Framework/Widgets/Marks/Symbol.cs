@@ -40,13 +40,11 @@ public abstract record Symbol : Drawing
 
 public static class SpritePainting
 {
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
     /// <summary>Draws a sprite with its middle at (0, 0).</summary>
     public static void Show(this Ink ink, Sprite sprite, float scale)
     {
         var (width, height) = (sprite.Size.X * scale, sprite.Size.Y * scale);
-        ink.Canvas.DrawImage(sprite.Image, SKRect.Create(-width / 2, -height / 2, width, height), Smooth);
+        ink.Canvas.DrawFinely(sprite.Image, SKRect.Create(-width / 2, -height / 2, width, height));
     }
 
     /// <summary>

@@ -127,6 +127,7 @@ public static class Scenery
         if (mass is not null) canvas.DrawPath(mass, paint);
         foreach (var (x, y, radius) in puffs)
         {
+            if (canvas.QuickReject(new SKRect(x - radius, y - radius, x + radius, y + radius))) continue;
             using var shading = Down(new(0, y - radius, 1, y + radius), SKColors.White, CloudBody, CloudDepth);
             paint.Shader = shading;
             canvas.DrawCircle(x, y, radius, paint);
