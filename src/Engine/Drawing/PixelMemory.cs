@@ -38,7 +38,7 @@ public static class PixelMemory
         nint address = OperatingSystem.IsLinux() && bytes >= SmallestMapped ? Map(0, bytes, ReadAndWrite, PrivateAndAnonymous, -1, 0) : -1;
         if (address == -1) return SKData.Create(bytes);
         if (bytes >= LargePage) Advise(address, bytes, UseLargePages); // a window's worth of small pages takes longer to get than to paint
-        return SKData.Create(address, bytes, (_, _) => Task.Run(() => Unmap(address, bytes)));
+        return SKData.Create(address, bytes, (_, _) => Unmap(address, bytes));
     }
 
     [DllImport("libc", EntryPoint = "mmap")]
