@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Art;
 using Game.City;
+using Game.InGame.Battle;
 using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Scene;
@@ -16,14 +17,14 @@ public static class EarlyCompiler
 {
     const BindingFlags Declared = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
-    static readonly Type[] OneOfEachAssembly = [typeof(GameHost), typeof(SceneController), typeof(Ink), typeof(CityController)];
+    static readonly Type[] OneOfEachAssembly = [typeof(GameHost), typeof(SceneController), typeof(Ink), typeof(BattleCore), typeof(CityController)];
 
     public static Task Run(TimeSpan after) => Task.Delay(after).ContinueWith(_ => Compile(), TaskContinuationOptions.LongRunning);
 
     static void Compile()
     {
         DrawAnIcon();
-        var types = OneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes()).Where(type => !type.ContainsGenericParameters);
+        var types = OneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes()).Where(IsWorthIt);
         foreach (var method in types.SelectMany(type => type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared))).Where(IsWorthIt))
             RuntimeHelpers.PrepareMethod(method.MethodHandle);
     }
@@ -34,6 +35,9 @@ public static class EarlyCompiler
         using var canvas = new SKNoDrawCanvas(1, 1);
         Icons.Picture(new(canvas), "candle", size: 8);
     }
+
+    /// <summary>The classes of the protocol are large, and little of them ever runs.</summary>
+    static bool IsWorthIt(Type type) => !type.ContainsGenericParameters && type.Namespace != nameof(Msg);
 
     /// <summary>Most of what the compiler writes for records never runs.</summary>
     static bool IsWorthIt(MethodBase method) =>

@@ -287,13 +287,17 @@ partial class Painter
     void Shrink(SKImage image, SKRect place, SKPaint? paint)
     {
         var copy = CopyFor(image, Math.Max(place.Width / image.Width, place.Height / image.Height) * Density, out int smaller);
-        canvas.DrawImage(copy, SKRect.Create((float)image.Width / smaller, (float)image.Height / smaller), place, isForBlur ? Exact : Smooth, paint);
+        canvas.DrawImage(copy, Shrinking.PartOf(image, smaller), place, isForBlur ? Exact : Smooth, paint);
     }
 
     /// <summary>The image itself, or a copy so many times smaller that it loses no lines at a scale.</summary>
     SKImage CopyFor(SKImage image, float scale, out int smaller)
     {
-        for (smaller = 1; !isForBlur && scale * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2) image = host.Own<HalfImages>().Of(image);
+        for (smaller = 1; !isForBlur && scale * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2)
+        {
+            host.Drawings.PaintNow(image);
+            image = host.Own<HalfImages>().Of(image);
+        }
         return image;
     }
 

@@ -16,14 +16,6 @@ static class Stripes
         return image;
     }
 
-    public static SKImage NewImage(SKSizeI size, Action<SKCanvas> draw)
-    {
-        var image = PixelMemory.NewImage(new(size.Width, size.Height));
-        using var pixels = image.PeekPixels();
-        Paint(pixels, draw);
-        return image;
-    }
-
     /// <summary>Replaces the pixels with what is drawn.</summary>
     public static void Paint(SKPixmap pixels, Action<SKCanvas> draw)
     {

@@ -37,7 +37,8 @@ public sealed class PopupTexts : Visual
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<DisplayPopupText> Shown => shown;
 
-    protected override void OnCreated() => letters = new(Node);
+    /// <summary>The frame in which the battle is built has enough to do.</summary>
+    protected override void OnStarted() => letters = new(Node);
 
     public void Show(DisplayChara chara, int number, TextSetting setting)
     {

@@ -1,0 +1,61 @@
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Tavix.Engine;
+
+/// <summary>Makes images smaller without losing lines. Skia's mipmaps would take several times as long, and stay in memory.</summary>
+public static class Shrinking
+{
+    /// <summary>Down to about half its size no pixel is skipped.</summary>
+    const float SmallestScale = .48f;
+    /// <summary>The sum of so many by so many pixels still fits into 16 bits.</summary>
+    const int MostTimes = 16;
+
+    /// <summary>How a <see cref="Drawing"/> shows an image at any size.</summary>
+    public static void DrawFinely(this SKCanvas canvas, SKImage image, SKRect place)
+    {
+        var matrix = canvas.TotalMatrix;
+        float scale = Math.Max(matrix.MapVector(place.Width, 0).Length / image.Width, matrix.MapVector(0, place.Height).Length / image.Height);
+        int times = 1;
+        while (scale * times < SmallestScale && times < MostTimes) times *= 2;
+        using var copy = times > 1 ? Reduce(image, times) : null;
+        canvas.DrawImage(copy ?? image, PartOf(image, times), place, new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
+    /// <summary>Where an image lies in its copy, whose size is rounded up.</summary>
+    internal static SKRect PartOf(SKImage image, int times) => SKRect.Create((float)image.Width / times, (float)image.Height / times);
+
+    /// <summary>A copy in which each pixel is the mean of a square.</summary>
+    /// <param name="times">The side of that square: a power of two.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    internal static unsafe SKImage Reduce(SKImage image, int times)
+    {
+        const ulong channels = 0x00ff_00ff_00ff_00ff, ones = 0x0001_0001_0001_0001;
+        using var from = image.PeekPixels() ?? throw new ArgumentException("Only an image in memory can be reduced.");
+        var (width, height, rowBytes, source) = (from.Width, from.Height, from.RowBytes, from.GetPixels());
+        var size = from.Info.WithSize((width + times - 1) / times, (height + times - 1) / times);
+        var copy = PixelMemory.NewImage(size);
+        using var to = copy.PeekPixels();
+        uint* next = (uint*)to.GetPixels();
+        int shift = int.Log2(times * times);
+        for (int top = 0; top < height; top += times)
+            for (int left = 0; left < width; left += times)
+            {
+                // The four channels of a pixel are spread over 64 bits and added up at once. Beyond the edge its last pixel counts again.
+                ulong sum = ones << shift - 1;
+                for (int y = top; y < top + times; y++)
+                {
+                    uint* row = (uint*)(source + (nint)Math.Min(y, height - 1) * rowBytes);
+                    for (int x = left; x < left + times; x++)
+                    {
+                        ulong pixel = row[Math.Min(x, width - 1)];
+                        sum += pixel & 0x00ff_00ff | (pixel & 0xff00_ff00) << 24;
+                    }
+                }
+                ulong mean = sum >> shift & channels;
+                *next++ = (uint)(mean | mean >> 24);
+            }
+        GC.KeepAlive(image);
+        return copy;
+    }
+}
