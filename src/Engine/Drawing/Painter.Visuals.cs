@@ -29,6 +29,9 @@ partial class Painter
     /// <summary>Its edges are being drawn on into the margins.</summary>
     bool isSpread;
 
+    /// <summary>Whether this frame has so little to paint that a visual may add drawings that could wait.</summary>
+    public bool HasTimeLeft => host.Drawings.HasTimeLeft;
+
     /// <summary>Filled by a visual, and drawn with <see cref="Draw(SKImage, bool)"/>.</summary>
     public Batch Batch { get; } = new();
 

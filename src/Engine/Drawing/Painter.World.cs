@@ -6,8 +6,6 @@ namespace Tavix.Engine;
 /// <summary>How what lies in a <see cref="World"/> is drawn.</summary>
 partial class Painter
 {
-    /// <summary>So many bytes of a world's pictures are painted anew in one frame, where a stretched one can stand in.</summary>
-    const long MostRepaintedBytes = 1 << 20;
     /// <summary>Keeps what stands exactly between two pixels from hopping with every rounding error.</summary>
     const float PixelBias = .013f;
 
@@ -35,10 +33,9 @@ partial class Painter
     /// <summary>The pixels for each unit with which a drawing in the world is kept in this frame.</summary>
     float DensityInWorld(Drawing drawing, SKSize size, KeptDrawing? known, bool keepsScale)
     {
-        bool isSharp = keepsScale && !world!.IsZooming;
-        if (known is null || !known.Shows(drawing, size)) return isSharp ? matrix.M11 : world!.RestDensity;
-        if (!isSharp || known.Density == matrix.M11) return known.Density;
-        return host.Drawings.UnpaintedBytes < MostRepaintedBytes || host.Drawings.Has(drawing, size, matrix.M11) ? matrix.M11 : known.Density;
+        if (known is null || !known.Shows(drawing, size)) return keepsScale ? matrix.M11 : world!.RestDensity;
+        if (!keepsScale || world!.IsZooming || known.Density == matrix.M11) return known.Density;
+        return host.Drawings.HasTimeLeft || host.Drawings.Has(drawing, size, matrix.M11) ? matrix.M11 : known.Density;
     }
 
     /// <summary>Smoothed edges would show as seams between the pieces of a ground, and cost more than all the rest.</summary>

@@ -6,8 +6,6 @@ public sealed partial class Fog : Visual
     /// <summary>Cells from the clearing to the middle of the nearest clouds: some lawn is seen before the wall, none behind it.</summary>
     const int FrontRim = 5, BackRim = 3;
     const float PieceSize = 320;
-    /// <summary>Fog that fades in comes with this many pieces a frame: all at once would make that frame late.</summary>
-    const int PiecesAtOnce = 8;
 
     sealed class Piece(Banks? banks)
     {
@@ -30,11 +28,11 @@ public sealed partial class Fog : Visual
         var margins = new Vector2(painter.Margins.Width, painter.Margins.Height);
         var lowerLeft = Node.FromCanvas(-margins) / PieceSize;
         var upperRight = Node.FromCanvas(new Vector2(Canvas.Width, Canvas.Height) + margins) / PieceSize;
-        int most = Node.Alpha < 1 ? pieces.Count + PiecesAtOnce : int.MaxValue;
         for (int row = (int)MathF.Floor(-upperRight.Y); row < -lowerLeft.Y; row++)
             for (int column = (int)MathF.Floor(lowerLeft.X); column < upperRight.X; column++)
             {
-                if (!pieces.TryGetValue((column, row), out var piece) && pieces.Count < most) piece = AddPiece(column, row);
+                // Fog that fades in comes with a few pieces a frame: all at once would make that frame late.
+                if (!pieces.TryGetValue((column, row), out var piece) && (Node.Alpha == 1 || painter.HasTimeLeft)) piece = AddPiece(column, row);
                 if (piece?.Banks is { } banks) painter.Draw(banks, banks.Seen, ref piece.Kept);
             }
     }
