@@ -46,6 +46,7 @@ static class City
             void Home()
             {
                 game.Run(() => city.Camera.Show(Vector2.Zero, CityCamera.StartScale));
+                game.Host.Painter.ForgetUnseen(); // the round before must not have done the work
                 game.Step(Playing.Rest);
             }
 

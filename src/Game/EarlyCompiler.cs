@@ -16,7 +16,10 @@ namespace Game;
 public static class EarlyCompiler
 {
     const BindingFlags Declared = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+    const int MethodsInBatch = 2500;
 
+    /// <summary>When compiling rests, the runtime holds up the game to take note of all that is new. Without pauses that would last three frames.</summary>
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(.25);
     static readonly Type[] OneOfEachAssembly = [typeof(GameHost), typeof(SceneController), typeof(Ink), typeof(BattleCore), typeof(CityController)];
 
     public static Task Run(TimeSpan after) => Task.Delay(after).ContinueWith(_ => Compile(), TaskContinuationOptions.LongRunning);
@@ -25,8 +28,12 @@ public static class EarlyCompiler
     {
         DrawAnIcon();
         var types = OneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes()).Where(IsWorthIt);
-        foreach (var method in types.SelectMany(type => type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared))).Where(IsWorthIt))
-            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        var methods = types.SelectMany(type => type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared))).Where(IsWorthIt);
+        foreach (var batch in methods.Chunk(MethodsInBatch))
+        {
+            foreach (var method in batch) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            Thread.Sleep(Pause);
+        }
     }
 
     /// <summary>The first one reads both sets of icons, and compiles the library that understands them.</summary>

@@ -8,6 +8,8 @@ partial class Painter
 {
     /// <summary>An image shown at less of its size than this would lose lines, and is drawn from a smaller copy.</summary>
     const float SmallestScale = .6f;
+    /// <summary>What moves is not painted anew until it has grown by so much.</summary>
+    const float MostStretch = 1.25f;
     const int MostTimesSmaller = 8;
 
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Exact = new(SKFilterMode.Nearest);
@@ -223,7 +225,8 @@ partial class Painter
         if (!isSpread && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
         bool keepsScale = isOnPixels && IsUpright && matrix.M11 == matrix.M22;
         float density = IsInLiveWorld ? DensityInWorld(drawing, place.Size, known, keepsScale) : keepsScale ? matrix.M11 : window.Scale;
-        if (isRough && known is not null && known.Shows(drawing, place.Size)) density = known.Density;
+        if (known is not null && (isRough || !keepsScale && !IsInLiveWorld && Density <= known.Density * MostStretch) && known.Shows(drawing, place.Size))
+            density = known.Density;
         host.Drawings.Use(drawing, place.Size, density, ref known);
         place.Inflate(drawing.Margin, drawing.Margin);
         Draw(known!.Image, place);

@@ -122,6 +122,7 @@ public sealed class PopupTexts : Visual
 
     protected override void Draw(Painter painter)
     {
+        if (shown.Count == 0) return;
         foreach (var popup in shown) Draw(painter.Batch, popup);
         painter.Draw(letters.Picture);
     }
