@@ -10,14 +10,13 @@ static class BattlePreparation
     static readonly VoiceType[] Voices =
         [VoiceType.BattleStart, VoiceType.Attack1, VoiceType.Attack2, VoiceType.Attack3, VoiceType.Damage, VoiceType.Skill];
 
-    public static void Run(CoreGameController battle, CoreTables tables)
+    public static void Run(CoreGameController battle)
     {
         var combat = battle.Combat;
         battle.SkillVfx.Prepare();
         battle.Sounds.Prepare(AudioType.SE, combat.ItemInfos.OfType<BattleItemInfo>().Select(item => item.Master.Se));
         battle.Sounds.Prepare(AudioType.VOICE, combat.Heroes.OfType<BattleHero>().SelectMany(hero => Voices.Select(hero.Master.GetVoice)));
         foreach (var address in FiguresOf(combat).DistinctBy(address => address[0])) Hold(battle.Node, address);
-        Rehearse(tables, battle.BattleCore.Start);
     }
 
     /// <summary>The figures that the battle shows: the team's, for their skills, and the enemies' of all waves.</summary>
@@ -37,9 +36,9 @@ static class BattlePreparation
 
     /// <summary>
     /// Code is compiled when it first runs, and the player's first move runs much of it. So a few moves are played in a battle of their own,
-    /// on a board with all kinds of pieces.
+    /// on a board with all kinds of pieces and on another thread, while the loading screen comes.
     /// </summary>
-    static void Rehearse(CoreTables tables, BattleStart start)
+    public static void Rehearse(CoreTables tables, BattleStart start)
     {
         var cells = Enumerable.Range(0, BattleUtility.Width * BattleUtility.Height).Select(i => $"{i % 5 + 1}|{i % 3}");
         Background.Run(() => BattleBot.Play(new BattleCore(tables, start, string.Join(',', cells)), RehearsedMoves));

@@ -20,7 +20,11 @@ partial class CoreGameController
     public BattleReporter Reporter => field ??= new(this);
 
     /// <summary>Leaves the present scene for the quest or the duel that was started last.</summary>
-    public static void Open() => Enter(null);
+    public static void Open()
+    {
+        if (GetHeldBattle() is { } start) BattlePreparation.Rehearse(Tables, start);
+        Enter(null);
+    }
 
     /// <summary>Leaves the present scene for a practice battle.</summary>
     public static void Open(BattleStart start)
@@ -32,11 +36,10 @@ partial class CoreGameController
     static void Enter(Action? onLoaded) =>
         TransitionManager.Instance.ChangeScene(SceneType.CoreGame, onLoaded, isReload: true, fadeIn: LoadingTransitionController.Cover);
 
-    void StartHeldBattle()
+    static BattleStart? GetHeldBattle()
     {
         var held = ParameterManager.Instance;
-        if (held.QuestParameter.HasParam) StartBattle(held.QuestParameter.GetBattle());
-        else if (held.PvpParameter.HasParam) StartBattle(held.PvpParameter.GetBattle());
+        return held.QuestParameter.HasParam ? held.QuestParameter.GetBattle() : held.PvpParameter.HasParam ? held.PvpParameter.GetBattle() : null;
     }
 
     void StartPractice(BattleStart start)

@@ -57,7 +57,7 @@ public sealed partial class CoreGameController : SceneController
     protected override void OnAwake()
     {
         btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = Player.BaseComp.IsTutorialFinished;
-        StartHeldBattle();
+        if (GetHeldBattle() is { } start) StartBattle(start);
     }
 
     protected override void OnStart()
@@ -118,7 +118,7 @@ public sealed partial class CoreGameController : SceneController
         bool isArena = start.Type == CombatType.PvP;
         background.Show(isArena ? AssetAddress.ArenaBg : AssetAddress.AreaBg(Combat.Quest!));
         itemBase.Active = Rewards.Node.Active = !isArena;
-        BattlePreparation.Run(this, Tables);
+        BattlePreparation.Run(this);
         SoundManager.Existing?.PlayBGM(Combat.Quest?.Bgm is { Length: > 0 } music ? music : DuelMusic);
         foreach (var item in Combat.ItemInfos)
         {

@@ -9,5 +9,5 @@ sealed class HalfImages
     readonly ConditionalWeakTable<SKImage, SKImage> all = [];
 
     /// <summary>The copy lives as long as the image.</summary>
-    public SKImage Of(SKImage image) => all.GetValue(image, static image => Shrinking.Reduce(image, 2));
+    public SKImage Of(SKImage image) => all.GetValue(image, static image => Shrinking.Reduce(image, 2, PixelMemory.NewImage));
 }

@@ -212,11 +212,11 @@ partial class Painter
         paint.BlendMode = mode;
     }
 
-    /// <summary>Makes the smaller copies from which a large image's cells are drawn on another thread. Nobody may dispose of that image.</summary>
-    public void Prepare(SKImage image)
+    /// <summary>Makes the smaller copies from which a large image's cells are drawn on another thread. Until then it must not be disposed of.</summary>
+    public Task Prepare(SKImage image)
     {
         var halves = host.Own<HalfImages>();
-        Background.Run(() => halves.Of(halves.Of(image)));
+        return Background.Run(() => halves.Of(halves.Of(image)));
     }
 
     /// <summary>Draws a look that is kept as an image.</summary>

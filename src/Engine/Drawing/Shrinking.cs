@@ -18,7 +18,7 @@ public static class Shrinking
         float scale = Math.Max(matrix.MapVector(place.Width, 0).Length / image.Width, matrix.MapVector(0, place.Height).Length / image.Height);
         int times = 1;
         while (scale * times < SmallestScale && times < MostTimes) times *= 2;
-        using var copy = times > 1 ? Reduce(image, times) : null;
+        using var copy = times > 1 ? Reduce(image, times, SKImage.Create) : null;
         canvas.DrawImage(copy ?? image, PartOf(image, times), place, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
@@ -27,14 +27,15 @@ public static class Shrinking
 
     /// <summary>A copy in which each pixel is the mean of a square.</summary>
     /// <param name="times">The side of that square: a power of two.</param>
+    /// <param name="newImage">Gives the copy its memory.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    internal static unsafe SKImage Reduce(SKImage image, int times)
+    internal static unsafe SKImage Reduce(SKImage image, int times, Func<SKImageInfo, SKImage> newImage)
     {
         const ulong channels = 0x00ff_00ff_00ff_00ff, ones = 0x0001_0001_0001_0001;
         using var from = image.PeekPixels() ?? throw new ArgumentException("Only an image in memory can be reduced.");
         var (width, height, rowBytes, source) = (from.Width, from.Height, from.RowBytes, from.GetPixels());
         var size = from.Info.WithSize((width + times - 1) / times, (height + times - 1) / times);
-        var copy = PixelMemory.NewImage(size);
+        var copy = newImage(size);
         using var to = copy.PeekPixels();
         uint* next = (uint*)to.GetPixels();
         int shift = int.Log2(times * times);
