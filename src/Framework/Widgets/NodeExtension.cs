@@ -78,7 +78,7 @@ public static class NodeExtension
     }
 
     /// <summary>Scatters a drawing to both sides of the canvas, between two heights, where only a wide window shows it. All share one picture.</summary>
-    public static void ScatterInMargins(this Node node, Drawing drawing, Vector2 size, int count, int top, int bottom)
+    static void ScatterInMargins(this Node node, Drawing drawing, Vector2 size, int count, int top, int bottom)
     {
         for (int i = 0; i < count; i++)
         {
@@ -88,6 +88,9 @@ public static class NodeExtension
             scattered.AddSketch(drawing).Overflows = true;
         }
     }
+
+    /// <summary>Clouds for the margins of a bright screen.</summary>
+    public static void AddMarginClouds(this Node node, int top) => node.ScatterInMargins(new ThinCloud(), new(420, 270), count: 16, top, bottom: 1740);
 
     /// <summary>Faint stars for the margins of a screen whose ground is one dark colour.</summary>
     public static void AddMarginStars(this Node node, int top) => node.ScatterInMargins(new FaintStar(), new(96), count: 24, top, bottom: 1860);

@@ -26,6 +26,7 @@ partial class BattleResultWin
         confetti.Add<Shower>().Begin(ConfettiCount, i => new Confetto(i % Pieces.All.Length), speed: 130, tumbles: true);
         clouds = Node.Add("Clouds");
         clouds.Add<CloudBank>();
+        Node.AddMarginClouds(top: 860);
         hero = Node.Add("Hero").Add<StandingHero>();
         shout = Node.Add("Shout").Add<Shout>();
         shout.Show(Localize("Label_battle_won"), Hex("ffff46"), Hex("ff7a1a"), Hex("a8321a"));

@@ -79,11 +79,13 @@ sealed class CloudBank : Component
     }
 }
 
-/// <summary>Small things that fall through the node without end: confetti, rain.</summary>
+/// <summary>Small things that fall through the node without end: confetti, rain. In a wide window they also fall beside it.</summary>
 sealed class Shower : Component
 {
     const float Size = 44;
 
+    Func<int, Drawing> look = null!;
+    int count;
     float speed;
     bool tumbles;
     TimeSpan start;
@@ -91,23 +93,29 @@ sealed class Shower : Component
     /// <param name="speed">The speed of the slowest, in units a second.</param>
     public void Begin(int count, Func<int, Drawing> look, float speed, bool tumbles = false)
     {
+        this.count = count;
+        this.look = look;
         this.speed = speed;
         this.tumbles = tumbles;
         start = Host.Time.Now;
-        for (int i = 0; i < count; i++) Node.Add("Drop").At(0, 0, Size, Size).AddSketch(look(i));
         OnFrame();
     }
 
     protected override void OnFrame()
     {
         float time = (float)(Host.Time.Now - start).TotalSeconds, way = Node.Size.Y + 2 * Size;
+        float margin = Host.Painter.Margins.Width, beside = float.IsFinite(margin) ? Math.Min(margin, Panorama.Width) : 0;
+        float width = Node.Size.X + 2 * beside;
+        while (Node.Children.Count < count * width / Node.Size.X) AddDrop(Node.Children.Count);
         for (int i = 0; i < Node.Children.Count; i++)
         {
             float variation = View.Chance(i, 1);
             float fallen = (View.Chance(i, 2) * way + time * speed * (1 + variation * .6f)) % way;
             float drift = tumbles ? 26 * MathF.Sin(time * 2 + i) : (way / 2 - fallen) * .2f;
-            var drop = Node.Children[i].At(View.Chance(i, 3) * Node.Size.X + drift, fallen - Size);
+            var drop = Node.Children[i].At(View.Chance(i, 3) * width - beside + drift, fallen - Size);
             if (tumbles) drop.Turn = i * 47 + time * 500 * (variation - .5f);
         }
     }
+
+    void AddDrop(int number) => Node.Add("Drop").At(0, 0, Size, Size).AddSketch(look(number)).Overflows = true;
 }

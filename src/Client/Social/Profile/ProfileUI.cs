@@ -62,9 +62,11 @@ public sealed partial class ProfileUI : MenuUIBase, IListSource
 
     void OnClickAccordion(AchievementFlags flag)
     {
+        var shown = data.OfType<KeyValue>().ToHashSet();
         achievement ^= flag;
         if (other != null) Setup(other, refreshInfo: false);
         else Setup(Player.Profile, refreshInfo: false);
+        scroller.ActiveCells.Where(cell => data[cell.DataIndex] is KeyValue fact && !shown.Contains(fact)).Select(cell => cell.Node).DoArrive();
     }
 
     void OnClickIcon()

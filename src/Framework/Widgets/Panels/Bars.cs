@@ -93,14 +93,8 @@ public sealed class Page : Component
     protected override void Build()
     {
         Node.AddBackdrop(new CloudySky());
-        Node.ScatterInMargins(new Cloud(), new(420, 270), count: 16, top: 290, bottom: 1740);
+        Node.AddMarginClouds(top: 290);
         Bar = Node.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>();
-    }
-
-    sealed record Cloud : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            Fx.Cloud(new Ink(canvas), width / 2, height / 2, 90, SKColors.White.WithAlpha(170));
     }
 
     sealed record CloudySky() : Sky(Hex("8fd0f2"), Hex("cdeaf0"), Hex("fff0d4"))

@@ -32,6 +32,13 @@ public sealed record Sunburst(SKColor Color, int Count) : Drawing
     }
 }
 
+/// <summary>A small cloud that lets the sky shine through.</summary>
+public sealed record ThinCloud : Drawing
+{
+    public override void Draw(SKCanvas canvas, float width, float height) =>
+        Fx.Cloud(new Ink(canvas), width / 2, height / 2, 90, SKColors.White.WithAlpha(170));
+}
+
 /// <summary>A star that is hardly lighter than the dark ground which it lies on.</summary>
 public sealed record FaintStar : Drawing
 {
