@@ -1,4 +1,4 @@
-using Game.InGame.Battle;
+using Game.Master;
 using Msg;
 
 namespace Game.Server.Tests;

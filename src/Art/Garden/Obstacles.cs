@@ -15,7 +15,7 @@ public static class Obstacles
     /// <summary>By its number: "obstacle_01".</summary>
     public static Picture? Find(string name)
     {
-        int number = Catalogue.NumberOf(name);
+        int number = PictureName.NumberOf(name);
         return number >= 1 && number <= All.Length ? Picture.Standing(All[number - 1].Cells, 110, All[number - 1].Draw) : null;
     }
 

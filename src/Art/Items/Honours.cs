@@ -18,7 +18,7 @@ public static class Honours
         "icon_ranking_silverclown" => Medal(2, Hex("c3cfe0")),
         "icon_ranking_bronzeclown" => Medal(3, Hex("d8905c")),
         "sample_icon_league" => Shield(1),
-        _ when name.StartsWith("league_", StringComparison.Ordinal) && Catalogue.NumberOf(name) is >= 1 and <= 6 and var league => Shield(league),
+        _ when name.StartsWith("league_", StringComparison.Ordinal) && PictureName.NumberOf(name) is >= 1 and <= 6 and var league => Shield(league),
         _ => null,
     };
 

@@ -15,7 +15,7 @@ static class Homes
     /// <param name="name">The number of a colour, from 1.</param>
     public static Picture? Find(string name)
     {
-        int colour = Catalogue.NumberOf(name) - 1;
+        int colour = PictureName.NumberOf(name) - 1;
         return colour < 0 || colour >= All.Length ? null : Picture.Scene(Width, Height, ink => Draw(ink, colour));
     }
 

@@ -10,7 +10,6 @@ public abstract class ListCell : Component
     public int DataIndex { get; internal set; } = -1;
 
     internal int Row { get; set; }
-    internal object Kind { get; set; } = null!;
 
     /// <summary>Shows the state of the same content anew. See <see cref="ListView.RefreshCells"/>.</summary>
     public virtual void RefreshCellView() { }

@@ -6,7 +6,7 @@ namespace Tavix.Engine;
 partial class ListView
 {
     readonly List<ListCell> cells = [];
-    readonly Dictionary<object, Stack<ListCell>> idle = [];
+    readonly Dictionary<Type, Stack<ListCell>> idle = [];
     (int First, int Last) shown = (0, -1);
     bool isFilling;
     /// <summary>What is just being filled: its index, its size, and the cell that was taken for it.</summary>
@@ -16,30 +16,20 @@ partial class ListView
     float Round => rows.End + Spacing;
 
     /// <summary>For <see cref="IListSource.GetCellView"/>: a cell that is free, or a new one.</summary>
-    public T Take<T>() where T : ListCell, new() => (T)Take(typeof(T), typeof(T).Name, static node => node.Add<T>());
-
-    /// <summary>The same from a template, which has one <see cref="ListCell"/>.</summary>
-    public T Take<T>(Template template) where T : ListCell => (T)Take(template, template.Name, node =>
+    public T Take<T>() where T : ListCell, new()
     {
-        template.Build(node);
-        return node.Get<T>() ?? throw new ArgumentException($"{template.Name} has no {typeof(T).Name}.");
-    });
-
-    ListCell Take(object kind, string name, Func<Node, ListCell> make)
-    {
-        if (!idle.TryGetValue(kind, out var free) || !free.TryPop(out var cell)) cell = Make(kind, name, make);
+        if (!idle.TryGetValue(typeof(T), out var free) || !free.TryPop(out var cell)) cell = Make<T>();
         cell.DataIndex = filled.DataIndex;
         filled.Cell = cell;
-        return cell;
+        return (T)cell;
     }
 
-    ListCell Make(object kind, string name, Func<Node, ListCell> make)
+    T Make<T>() where T : ListCell, new()
     {
-        var node = Content.AddRow(name);
+        var node = Content.AddRow(typeof(T).Name);
         node.Size = filled.Size;
         node.Active = false; // until it is filled: what has not been seen yet need not move
-        var cell = make(node);
-        cell.Kind = kind;
+        var cell = node.Add<T>();
         created.OnNext(cell);
         Host.Tweens.CompleteNew(node);
         node.ChangeContents();
@@ -160,7 +150,7 @@ partial class ListView
         cell.Node.Scale = Vector2.One;
         cell.Node.Turn = 0;
         cell.DataIndex = -1;
-        if (!idle.TryGetValue(cell.Kind, out var free)) idle.Add(cell.Kind, free = []);
+        if (!idle.TryGetValue(cell.GetType(), out var free)) idle.Add(cell.GetType(), free = []);
         free.Push(cell);
     }
 }

@@ -1,5 +1,4 @@
 using Game.Master.Core;
-using Game.InGame.Battle;
 using Game.Players;
 using Msg;
 

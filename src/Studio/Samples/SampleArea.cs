@@ -1,5 +1,3 @@
-using Game.InGame.Battle;
-
 namespace Game.Samples;
 
 /// <summary>An area whose quests come in several difficulties, as none of the game's does: three quests for each.</summary>

@@ -1,4 +1,3 @@
-using Game.InGame.Battle;
 using Game.Samples;
 using Tavix.Language;
 

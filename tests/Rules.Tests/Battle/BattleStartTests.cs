@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Game.InGame.Battle;
+using Game.Master;
 
 namespace Game.Tests.Battle;
 

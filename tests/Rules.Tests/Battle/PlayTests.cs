@@ -1,4 +1,5 @@
 using Game.InGame.Battle;
+using Game.Master;
 using Game.Tests.Players;
 
 namespace Game.Tests.Battle;

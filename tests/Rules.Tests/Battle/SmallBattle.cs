@@ -1,4 +1,5 @@
 using Game.InGame.Battle;
+using Game.Master;
 using Game.Master.Core;
 using Game.Tests.Master;
 

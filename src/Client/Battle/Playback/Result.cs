@@ -1,6 +1,5 @@
 using Game.Battle.Dialogs;
 using Game.Battle.Results;
-using Game.InGame.Battle;
 using Game.Story;
 using Tavix.StateMachine;
 

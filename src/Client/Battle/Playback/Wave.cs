@@ -1,4 +1,3 @@
-using Game.InGame.Battle;
 using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;

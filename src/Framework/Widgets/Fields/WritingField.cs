@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tavix.Engine;
 using static Art.Ink;
 

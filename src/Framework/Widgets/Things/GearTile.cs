@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tavix.Engine;
 
 namespace Tavix.Widgets;

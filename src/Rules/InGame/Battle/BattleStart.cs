@@ -3,8 +3,6 @@ using Msg;
 
 namespace Game.InGame.Battle;
 
-public enum CombatType { Quest, Dungeon, Event, PvP }
-
 /// <summary>
 /// All that a battle starts from: with the same tables and the same inputs it always goes the same way. Five heroes and opponents, four items;
 /// an empty place holds nothing.

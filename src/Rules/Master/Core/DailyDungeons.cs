@@ -1,4 +1,3 @@
-using Game.InGame.Battle;
 using Game.Players;
 using Msg;
 

@@ -1,10 +1,9 @@
 using Game.Character;
-using Game.InGame.Battle;
 using Game.Master.Core;
 
 namespace Msg;
 
-/// <summary>A team with everything that fights in it, as other players meet it; also the form in which a deck goes to battle.</summary>
+/// <summary>A team with everything that fights in it, as other players meet it and as a deck goes to battle.</summary>
 public sealed partial class TeamData
 {
     public CharaData?[] Charas => [Chara1, Chara2, Chara3, Chara4, Chara5];
@@ -12,17 +11,4 @@ public sealed partial class TeamData
     public ObjData?[] Items => [Item1, Item2, Item3, Item4];
 
     public int GetPower(CoreTables tables) => Charas.Zip(Equipments).Sum(place => CharacterUtility.CalcCharaPower(tables, place.First, place.Second));
-
-    public BattleRuntimeCharaData?[] GetBattleHeroes() => [.. Charas.Zip(Equipments, (chara, piece) => chara == null ? null : new BattleRuntimeCharaData
-    {
-        MasterId = chara.MasterId,
-        Level = chara.Level,
-        Rarity = chara.Rarity,
-        Rank = chara.CharaRank,
-        EquipId = piece?.MasterId ?? -1,
-        EquipLevel = piece?.Level ?? 0,
-    })];
-
-    public BattleRuntimeItemData?[] GetBattleItems() =>
-        [.. Items.Select(item => item == null ? null : new BattleRuntimeItemData { MasterId = item.Id, Count = item.Num })];
 }
