@@ -31,9 +31,14 @@ public sealed class TextTests : IDisposable
     [InlineData("Two words “and” more", 200, "Two words |“and” more")]
     [InlineData("Incomprehensibilities", 200, "Incomprehe|nsibilities")]
     [InlineData("One\n\nthree\n", 200, "One\n|\n|three\n|")]
-    [InlineData("勇者の剣を手、入れた", 200, "勇者の剣を|手、入れた")]
-    [InlineData("勇者の剣を手に、入れた", 224, "勇者の剣を手|に、入れた")] // a comma begins no line
-    [InlineData("勇者の剣を手「入れた」", 224, "勇者の剣を手|「入れた」")] // and a bracket ends none
+    [InlineData("勇者得到宝剑，出发了", 200, "勇者得到宝|剑，出发了")] // a comma begins no line
+    [InlineData("勇者得到一把「宝剑」", 224, "勇者得到一把|「宝剑」")] // and a bracket ends none
+    [InlineData("勇者得到宝剑了。", 200, "勇者得到宝|剑了。")] // no character is left over
+    [InlineData("勇者の剣を手に、入れた", 224, "勇者の剣を|手に、入れた")]
+    [InlineData("まず庭でお米を集める", 200, "まず庭で|お米を集める")]
+    [InlineData("その報酬は受け取れた", 224, "その報酬は|受け取れた")]
+    [InlineData("そのレベルが上がった", 288, "そのレベルが|上がった")]
+    [InlineData("庭のアップグレード", 200, "庭のアップグ|レード")] // a phrase is not worth a line that is mostly empty
     [InlineData("<color=#ff0000>Two</color> <b>words</b> <size=20>more", 200, "<color=#ff0000>Two</color> <b>words</b> |<size=20>more")]
     [InlineData("<size=64>Two</size> words", 200, "<size=64>Two</size> |words")]
     public void A_text_is_broken_where_its_language_allows(string text, float width, string lines)
@@ -43,6 +48,16 @@ public sealed class TextTests : IDisposable
         Assert.Equal(lines, string.Join('|', layout.Lines.Select(l => text.Substring(l.First, l.Count))));
         Assert.All(layout.Lines, line => Assert.InRange(line.Width, 0, width));
         Assert.Equal(layout.Lines.Sum(l => l.Height), layout.Needs.Y, .1f);
+    }
+
+    [Fact]
+    public void Phrases_are_parted_before_a_text_has_to_shrink()
+    {
+        const string text = "その報酬を受け取りました";
+        var roomy = Show(text, 200, 0, true).Layout;
+        var tight = Show(text, 200, 2 * roomy.Lines[0].Height, true).Layout;
+
+        Assert.Equal((3, 2, Style.Size), (roomy.Lines.Count, tight.Lines.Count, tight.Size));
     }
 
     [Theory]

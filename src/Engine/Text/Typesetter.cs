@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using static Tavix.Engine.LineBreaks;
 
 namespace Tavix.Engine;
 
@@ -7,7 +8,7 @@ namespace Tavix.Engine;
 readonly record struct Setting(Vector2 Room, bool Wraps, bool IsCut, bool IsPlain);
 
 /// <summary>
-/// Lays texts out: breaks them between the words of letters, and between any two characters of the others; shrinks or cuts what does not fit.
+/// Lays texts out: breaks them into lines, at the ends of phrases while there is room for that; shrinks or cuts what does not fit.
 /// There is one for each font stack, so that a text which changes every frame needs no new lists.
 /// </summary>
 sealed class Typesetter(FontStack fonts)
@@ -20,7 +21,8 @@ sealed class Typesetter(FontStack fonts)
 
     readonly record struct Line(int First, int End, float Width, float Size, string Ellipsis = "");
 
-    const string NeverFirst = "、。，．！？」』）】》〉：；・ー～…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.)%”’", NeverLast = "「『（【《〈(“‘";
+    /// <summary>How many characters a line gives up to end with a phrase, and the fewest that stand well alone in a paragraph's last line.</summary>
+    const int LongestPhrase = 9, ShortestLastLine = 3;
     const float SmallestShrink = .5f, ShrinkStep = .95f;
     /// <summary>How far capitals reach above and below their base line, and how far that lies below the middle of its line, as shares of their size.</summary>
     const float Ascent = .76f, Descent = .06f, BelowMiddle = .36f;
@@ -31,6 +33,7 @@ sealed class Typesetter(FontStack fonts)
     readonly List<Line> lines = [];
     readonly TextTags tags = new();
     readonly SKTextBlobBuilder builder = new();
+    bool isJapanese;
 
     // The run of letters that is just being gathered:
     ushort[] ids = new ushort[64];
@@ -45,7 +48,8 @@ sealed class Typesetter(FontStack fonts)
         Read(text, style, setting.IsPlain);
         float width = setting.Room.X > 0 ? setting.Room.X : float.MaxValue;
         float height = setting.Room.Y > 0 ? setting.Room.Y + 1 : float.MaxValue;
-        Break(setting.Wraps ? width : float.MaxValue);
+        Break(setting.Wraps ? width : float.MaxValue, keepsPhrases: true);
+        if (setting.Wraps && Height(style) > height) Break(width, keepsPhrases: false);
         layout.Needs = new(lines.Count == 0 ? 0 : lines.Max(l => l.Width), Height(style));
         float scale = 1;
         if (setting.IsCut) Cut(width, setting.Wraps ? height : float.MaxValue, style);
@@ -54,7 +58,7 @@ sealed class Typesetter(FontStack fonts)
             while (Height(style) * scale > height && scale > SmallestShrink)
             {
                 scale = Whole(scale * ShrinkStep, style);
-                Break(width / scale);
+                Break(width / scale, keepsPhrases: false);
             }
         layout.Size = style.Size * scale;
         Place(layout, text.Length, setting.Room, scale);
@@ -84,9 +88,10 @@ sealed class Typesetter(FontStack fonts)
             at += taken;
             first = at;
         }
+        isJapanese = letters.Exists(letter => IsKana(letter.Rune));
     }
 
-    void Break(float width)
+    void Break(float width, bool keepsPhrases)
     {
         lines.Clear();
         if (letters.Count == 0) return;
@@ -94,8 +99,9 @@ sealed class Typesetter(FontStack fonts)
         while (first <= letters.Count)
         {
             int end = EndOfLine(first, width);
+            bool isBroken = RuneAt(end) != '\n';
+            if (isBroken && keepsPhrases) end = EndOfPhrase(first, end);
             End(first, end);
-            bool isBroken = end < letters.Count && letters[end].Rune != '\n';
             first = isBroken ? end : end + 1;
         }
     }
@@ -116,11 +122,26 @@ sealed class Typesetter(FontStack fonts)
         return letters.Count;
     }
 
-    static bool MayPart(int before, int after) =>
-        after != ' ' && (before == ' ' || !(IsOfWords(before) && IsOfWords(after)) && !Holds(NeverFirst, after) && !Holds(NeverLast, before));
+    /// <summary>The last good end of a line that is full at a letter; that letter, if the line would become too short.</summary>
+    int EndOfPhrase(int first, int full)
+    {
+        for (int i = full; i >= full - LongestPhrase && i - first > (full - first) / 2; i--)
+            if (MayPart(RuneAt(i - 1), RuneAt(i)) && IsGoodEnd(i)) return i;
+        return full;
+    }
 
-    static bool IsOfWords(int rune) => rune is > ' ' and < '\u2000' or '’';
-    static bool Holds(string runes, int rune) => rune <= char.MaxValue && runes.Contains((char)rune);
+    /// <summary>Chinese may be broken anywhere, but a character or two should not be left over.</summary>
+    bool IsGoodEnd(int at)
+    {
+        if (isJapanese) return EndsPhrase(RuneAt(at - 2), RuneAt(at - 1), RuneAt(at), RuneAt(at + 1));
+        if (RuneAt(at - 1) == ' ') return true;
+        for (int i = at; i < at + ShortestLastLine; i++)
+            if (RuneAt(i) == '\n') return false;
+        return true;
+    }
+
+    /// <summary>Before and behind the text stand line feeds.</summary>
+    int RuneAt(int letter) => letter >= 0 && letter < letters.Count ? letters[letter].Rune : '\n';
 
     void End(int first, int end)
     {
