@@ -649,7 +649,7 @@ WHOSE = {SELF: 'own', TEAM: "everybody's", ONE: "one enemy's", AROUND: "one enem
 STATS = {
     'attack': ('attack', '攻撃力', '攻击', '攻擊'),
     'defence': ('defence', '防御力', '防御', '防禦'),
-    'critical': ('critical rate', 'クリティカル率', '暴击率', '爆擊率'),
+    'critical': ('critical rate', '会心率', '暴击率', '暴擊率'),
     'hit': ('accuracy', '命中率', '命中率', '命中率'),
     'dodge': ('dodge rate', '回避率', '闪避率', '閃避率'),
 }
@@ -657,7 +657,7 @@ UP = 'Raises {o} {s} by {v}% for {t} turns.', '{w}の{s}が{t}ターン{v}%ア�
 DOWN = 'Lowers {o} {s} by {v}% for {t} turns.', '{w}の{s}を{t}ターン{v}%下げる。', '使{w}{s}降低{v}%，持续{t}回合。', '使{w}{s}降低{v}%，持續{t}回合。'
 TELL = {
     'hit': ('Hits {w} for {v}% of attack.', '{w}に攻撃力{v}%のダメージ。', '对{w}造成攻击力{v}%的伤害。', '對{w}造成攻擊力{v}%的傷害。'),
-    'drain': ('Regains {v}% of the damage as HP.', '与えたダメージの{v}%、HPを回復。', '并恢复相当于伤害{v}%的生命。', '並恢復相當於傷害{v}%的生命。'),
+    'drain': ('Regains {v}% of the damage as HP.', '与えたダメージの{v}%ぶん、HPを回復。', '恢复相当于伤害{v}%的生命。', '恢復相當於傷害{v}%的生命。'),
     'heal': ("Restores {v}% of {o} HP.", '{w}のHPを{v}%回復。', '恢复{w}{v}%的生命。', '恢復{w}{v}%的生命。'),
     'fill': ("Fills {o} skill gauge by {v}%.", '{w}のスキルゲージを{v}%ためる。', '为{w}补充{v}%的技能能量。', '為{w}補充{v}%的技能能量。'),
     'sap': ('Takes {v}% off {o} skill gauge.', '{w}のスキルゲージを{v}%減らす。', '使{w}技能能量减少{v}%。', '使{w}技能能量減少{v}%。'),
@@ -670,7 +670,7 @@ TELL = {
     'taunt': ('Draws all attacks for {t} turns.', '{t}ターンのあいだ、敵の攻撃を引きつける。', '吸引敌人的攻击，持续{t}回合。', '吸引敵人的攻擊，持續{t}回合。'),
     'counter': ('Strikes back with {v}% of attack for {t} turns.', '{t}ターンのあいだ、攻撃力{v}%で反撃する。', '受到攻击时以攻击力{v}%反击，持续{t}回合。', '受到攻擊時以攻擊力{v}%反擊，持續{t}回合。'),
     'hand in hand': ('Everybody shares all damage for {t} turns.', '{t}ターンのあいだ、ダメージを全員でわけあう。', '全体分担伤害，持续{t}回合。', '全體分擔傷害，持續{t}回合。'),
-    'cleanse': ('Washes bad effects away.', '悪い効果を消す。', '并清除不良效果。', '並清除不良效果。'),
+    'cleanse': ('Washes bad effects away.', '悪い効果を消す。', '清除不良效果。', '清除不良效果。'),
     'gauge up': ('Skill gauges fill {v}% faster for {t} turns.', '全員のスキルゲージが{t}ターン{v}%たまりやすくなる。', '全体技能能量积攒加快{v}%，持续{t}回合。', '全體技能能量累積加快{v}%，持續{t}回合。'),
 }
 
@@ -715,7 +715,7 @@ def write_texts():
     made = {}
     for number, *_, parts in HEROES:
         en, ja, hans, hant = texts[f'Hero_{number}_name']
-        made[f'Hero_{number}_shards'] = [f"{en}'s shards", f'{ja}のかけら', f'{hans}的碎片', f'{hant}的碎片']
+        made[f'Hero_{number}_shards'] = [f"{en}'s Shards", f'{ja}のかけら', f'{hans}的碎片', f'{hant}的碎片']
         for stars in range(1, 6):
             made[f'Skill_{number}_info_{stars}'] = [tell(parts, stars, language) for language in range(4)]
     lines('texts/battle.tsv', [('id', 'en', 'ja', 'zh-Hans', 'zh-Hant')] + [r for r in old if r[0] not in made] + [[key, *made[key]] for key in made])

@@ -7,6 +7,7 @@ public sealed class DialogAutoEdit : MessageDialog
 
     protected override void Init()
     {
+        SetLabels(noText: "Label_cancel");
         Show(Localize("Label_team_best"), Localize("Label_team_best_text"), NoButton, OkButton);
         NoButton.OnClickExt(CloseDialog, UiSound.Cancel);
         OkButton.OnClickExt(() => Answer(okCallback), UiSound.Select);
@@ -20,7 +21,11 @@ public sealed class DialogAutoEdit : MessageDialog
 /// <summary>Asks before teams are saved in which a piece of equipment has no wearer.</summary>
 public sealed class DialogDeckEditReport : MessageDialog
 {
-    protected override void Init() => Show(Localize("Label_team_gap"), Localize("Label_team_gap_text"), NoButton, OkButton);
+    protected override void Init()
+    {
+        SetLabels(noText: "Label_cancel");
+        Show(Localize("Label_team_gap"), Localize("Label_team_gap_text"), NoButton, OkButton);
+    }
 
     public void Set(Action okCallback, Action? noCallback = null)
     {

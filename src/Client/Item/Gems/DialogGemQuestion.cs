@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>What the questions about gems share: a text, the price above what the player owns, and the answers No and OK.</summary>
+/// <summary>What the questions about gems share: a text, the price above what the player owns, and the answers Cancel and OK.</summary>
 public abstract class DialogGemQuestion : DialogBehaviour
 {
     protected const float Middle = DialogPanel.Width / 2, Room = DialogPanel.Width - 2 * DialogPanel.Inset;
@@ -19,7 +19,7 @@ public abstract class DialogGemQuestion : DialogBehaviour
         Root.Pivot = new(.5f, 1); // the contents stay at the top when the paper gets its length
         Panel = AddPanel();
         Panel.HasClose = true;
-        noBtn = Panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Common_btn_no"));
+        noBtn = Panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_cancel"));
         OkBtn = Panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 
