@@ -33,7 +33,9 @@ public sealed class TextTests : IDisposable
     [InlineData("One\n\nthree\n", 200, "One\n|\n|three\n|")]
     [InlineData("勇者得到宝剑，出发了", 200, "勇者得到宝|剑，出发了")] // a comma begins no line
     [InlineData("勇者得到一把「宝剑」", 224, "勇者得到一把|「宝剑」")] // and a bracket ends none
+    [InlineData("得到了，我们出发吧", 200, "得到了，|我们出发吧")]
     [InlineData("勇者得到宝剑了。", 200, "勇者得到宝|剑了。")] // no character is left over
+    [InlineData("ジェムでもらえます。", 288, "ジェムでもらえ|ます。")]
     [InlineData("勇者の剣を手に、入れた", 224, "勇者の剣を|手に、入れた")]
     [InlineData("まず庭でお米を集める", 200, "まず庭で|お米を集める")]
     [InlineData("その報酬は受け取れた", 224, "その報酬は|受け取れた")]

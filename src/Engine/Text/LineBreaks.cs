@@ -1,10 +1,10 @@
 namespace Tavix.Engine;
 
-/// <summary>Where a line may end, and where a reader of Japanese would like it to.</summary>
+/// <summary>Where a line may end, and where a reader would like it to.</summary>
 static class LineBreaks
 {
     const string NeverFirst = "、。，．！？」』）】》〉：；・ー～…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.)%”’", NeverLast = "「『（【《〈(“‘★×";
-    const string Stops = " 、。！？」』）：…", Honorifics = "おご";
+    const string Stops = " 、，。！？」』）：…", Honorifics = "おご";
     /// <summary>The hiragana in which particles and finished words end. The others mostly join two halves of a word, as in 受け取る.</summary>
     const string Endings = "のにはがでともへてやらなたるくだいうず";
     /// <summary>Particles that end a phrase behind a noun, and what shows that they were something else, as in 上がる.</summary>
@@ -15,8 +15,8 @@ static class LineBreaks
         after != ' ' && (before == ' ' || !(IsOfWords(before) && IsOfWords(after)) && !Holds(NeverFirst, after) && !Holds(NeverLast, before));
 
     /// <summary>
-    /// Whether a Japanese phrase ends between the middle two of four characters. There are no spaces to tell it, but a phrase mostly begins
-    /// with ideographs or katakana and ends in hiragana. A missed end costs little, so this keeps to the sure ones.
+    /// Whether a phrase ends between the middle two of four characters. In Chinese only punctuation tells it; a Japanese phrase also mostly
+    /// begins with ideographs or katakana and ends in hiragana. A missed end costs little, so this keeps to the sure ones.
     /// </summary>
     public static bool EndsPhrase(int earlier, int before, int after, int later)
     {
@@ -26,7 +26,6 @@ static class LineBreaks
     }
 
     public static bool IsOfWords(int rune) => rune is > ' ' and < '\u2000' or '’';
-    public static bool IsKana(int rune) => IsHiragana(rune) || rune is >= 'ァ' and <= 'ヺ';
     static bool IsHiragana(int rune) => rune is >= 'ぁ' and <= 'ゖ';
     static bool Holds(string runes, int rune) => rune <= char.MaxValue && runes.Contains((char)rune);
 }

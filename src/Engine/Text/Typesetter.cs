@@ -33,7 +33,6 @@ sealed class Typesetter(FontStack fonts)
     readonly List<Line> lines = [];
     readonly TextTags tags = new();
     readonly SKTextBlobBuilder builder = new();
-    bool isJapanese;
 
     // The run of letters that is just being gathered:
     ushort[] ids = new ushort[64];
@@ -88,7 +87,6 @@ sealed class Typesetter(FontStack fonts)
             at += taken;
             first = at;
         }
-        isJapanese = letters.Exists(letter => IsKana(letter.Rune));
     }
 
     void Break(float width, bool keepsPhrases)
@@ -122,18 +120,24 @@ sealed class Typesetter(FontStack fonts)
         return letters.Count;
     }
 
-    /// <summary>The last good end of a line that is full at a letter; that letter, if the line would become too short.</summary>
+    /// <summary>The best end of a line that is full at a letter: that of a phrase, else the last that leaves enough for the next line.</summary>
     int EndOfPhrase(int first, int full)
     {
-        for (int i = full; i >= full - LongestPhrase && i - first > (full - first) / 2; i--)
-            if (MayPart(RuneAt(i - 1), RuneAt(i)) && IsGoodEnd(i)) return i;
-        return full;
+        int earliest = Math.Max(full - LongestPhrase, (first + full + 1) / 2);
+        int? fair = null;
+        for (int i = full; i >= earliest; i--)
+        {
+            if (!IsFairEnd(i)) continue;
+            if (EndsPhrase(RuneAt(i - 2), RuneAt(i - 1), RuneAt(i), RuneAt(i + 1))) return i;
+            fair ??= i;
+        }
+        return fair ?? full;
     }
 
-    /// <summary>Chinese may be broken anywhere, but a character or two should not be left over.</summary>
-    bool IsGoodEnd(int at)
+    /// <summary>A word may be left over for the last line, however short; a character or two may not.</summary>
+    bool IsFairEnd(int at)
     {
-        if (isJapanese) return EndsPhrase(RuneAt(at - 2), RuneAt(at - 1), RuneAt(at), RuneAt(at + 1));
+        if (!MayPart(RuneAt(at - 1), RuneAt(at))) return false;
         if (RuneAt(at - 1) == ' ') return true;
         for (int i = at; i < at + ShortestLastLine; i++)
             if (RuneAt(i) == '\n') return false;
