@@ -10,10 +10,18 @@ partial class CityController
 
     bool IsPlacing => Selected is { IsNew: true };
 
+    /// <summary>Whether a new object still waits for its place, so that nothing else in the garden can begin. The player is told so.</summary>
+    public bool TellIfPlacing()
+    {
+        if (IsPlacing) TipPopup.Instance.ShowDialogMessage(Localize("Label_garden_place_first"), time: 2);
+        return IsPlacing;
+    }
+
     /// <summary>Opens the catalogue, on the card of a kind if one is named. Not while a new object is being placed.</summary>
     public void CreateSelectDialog(BuildingCategoryType categoryType = BuildingCategoryType.Building, int buildingType = 0)
     {
-        if (!Deselect()) return;
+        if (TellIfPlacing()) return;
+        Deselect();
         var footer = FooterPanel.Instance;
         footer.FadeOut();
         Scene.CreateSelectDialog(card => FocusForAddBuildingCell(null, card.Type, card.Id, card.Width, card.Height), footer.FadeIn, categoryType, buildingType);

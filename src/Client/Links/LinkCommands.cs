@@ -16,8 +16,8 @@ public static class LinkCommands
     {
         Jump.Register("scene", ChangeScene);
         Jump.Register("wait", Wait);
-        Jump.Register("select_building", SelectBuilding);
-        Jump.Register("building", FocusBuilding);
+        Jump.Register("select_building", InGarden(SelectBuilding));
+        Jump.Register("building", InGarden(FocusBuilding));
         Jump.Register("wall", _ => WallManager.Instance.FogExpand(Jump.ResumeLater()));
         Jump.Register("menu", MenuLink.Open);
         Jump.Register("attention", AttentionLink.Show);
@@ -43,6 +43,13 @@ public static class LinkCommands
     {
         if (Number(command.Param1) is { } seconds) RoutineRunner.CallWaitForTime(seconds, Jump.ResumeLater());
     }
+
+    /// <summary>A chain ends where it meets a new object that is being placed: it would find nothing to open or to point at.</summary>
+    static Action<Command> InGarden(Action<Command> run) => command =>
+    {
+        if (City.TellIfPlacing()) Jump.Reset();
+        else run(command);
+    };
 
     static void SelectBuilding(Command command)
     {

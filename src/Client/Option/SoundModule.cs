@@ -7,7 +7,7 @@ public sealed class SoundModule : OptionModuleBase
 
     protected override string TitleId => "Label_options_sound";
     protected override Symbol Symbol => Symbols.Speaker;
-    protected override float BodyHeight => 312;
+    protected override float BodyHeight => 348;
 
     protected override void Build()
     {
@@ -15,8 +15,8 @@ public sealed class SoundModule : OptionModuleBase
         AddSlider(0, "Label_options_music", AudioType.BGM);
         AddSlider(1, "Label_options_effects", AudioType.SE);
         AddSlider(2, "Label_options_voices", AudioType.VOICE);
-        AddLabel("Label_options_all", Styles.SoftBody, 805, 84, 150);
-        soundOnOff = Body.Add("SoundOnOff").At(880, 172).Add<Switch>();
+        AddLabel("Label_options_all", Styles.SoftBody, 805, 100, 150);
+        soundOnOff = Body.Add("SoundOnOff").At(880, 188).Add<Switch>();
         soundOnOff.SetSilently(OptionUtility.OptionVolumeOnOff);
     }
 
@@ -35,7 +35,7 @@ public sealed class SoundModule : OptionModuleBase
 
     void AddSlider(int row, string textId, AudioType type)
     {
-        float top = 12 + 98 * row;
+        float top = 24 + 102 * row;
         AddLabel(textId, Styles.Body.Left(), 32, top + 24, 154);
         Body.Add(textId).FromTop(192, top, 590, AmountSlider.Height).Add<SoundSlider>().Set(type);
     }

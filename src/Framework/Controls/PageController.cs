@@ -40,7 +40,7 @@ public sealed class PageController : Component
     public void SetPage(int index)
     {
         CurrentPage = index;
-        dots.Drawing = new Dots(count, index);
+        dots.Drawing = count > 1 ? new Dots(count, index) : null;
         OnPageChanged?.Invoke(index);
     }
 }

@@ -1,6 +1,7 @@
 using Game.Character;
 using Game.City;
 using Game.Home;
+using Game.Links;
 using Game.Mission;
 using Game.Quest;
 using Game.Utility;
@@ -143,6 +144,19 @@ public class LinkTests
         Assert.Single(game.TakeErrors());
         game.Run(Jump(game).Resume);
         Assert.False(game.Shows<CharaListTopMenu>());
+    }
+
+    [Theory]
+    [InlineData("[select_building:Mine][wait][attention]")]
+    [InlineData("[building:RiceField][attention:ButtonUpgrade]")]
+    public void A_link_into_the_garden_says_that_a_new_building_must_be_placed_first(string link)
+    {
+        using var game = PlayedGame.AtHome();
+        game.TapAndWait(TargetNames.Builed, "Card2");
+        Follow(game, link, seconds: .5);
+        Assert.True(game.Shows("Label_garden_place_first"));
+        game.Step(AttentionLink.Patience + 1);
+        Assert.Empty(game.Warnings);
     }
 
     [Fact]

@@ -32,7 +32,7 @@ sealed class ResearchList(ListView scroller, Action<ResearchCellData> onOpen) : 
     {
         int index = rows.FindIndex(row => row?.GroupId == groupId);
         if (index < 0) return null;
-        scroller.JumpTo(Math.Max(0, index - 1));
+        scroller.JumpTo(Math.Max(0, index - 1), inCell: -.1f); // with a little air above the row
         return (scroller.Find(index) as ResearchCellView)?.Target;
     }
 

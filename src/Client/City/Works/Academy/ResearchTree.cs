@@ -49,7 +49,7 @@ public sealed partial class ResearchTree : Component
     {
         int index = storeys.FindIndex(storey => storey.Groups.Any(group => group.GroupId == groupId));
         if (index < 0) return null;
-        card.List.JumpTo(Math.Max(0, index - 1));
+        card.List.JumpTo(Math.Max(0, index - 1), inCell: -.1f); // with a little air above the row
         return (card.List.Find(index) as ResearchMultiNode)?.Find(groupId);
     }
 }
