@@ -117,7 +117,7 @@ public class AcademyTests
             (player.BaseComp.Mana, player.BaseComp.FreeGem, player.BaseComp.PaidGem) = (0, 0, 0);
         });
         game.Enter(Academy, "Tab3", "Research30501");
-        Assert.Empty(game.TextsIn("ButtonQuick"));
+        Assert.Empty(game.TextsIn("ButtonQuick/Face/Label"));
         game.TapAndWait("ButtonBegin");
         Assert.True(game.Shows<DialogResourceItemList>());
 
