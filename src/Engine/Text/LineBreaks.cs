@@ -6,7 +6,7 @@ static class LineBreaks
     const string NeverFirst = "、。，．！？」』）】》〉：；・ー～…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.)%”’", NeverLast = "「『（【《〈(“‘★×";
     const string Stops = " 、，。！？」』）：…", Honorifics = "おご";
     /// <summary>The hiragana in which particles and finished words end. The others mostly join two halves of a word, as in 受け取る.</summary>
-    const string Endings = "のにはがでともへてやらなたるくだいうず";
+    const string Endings = "のにはがでともへてやらなたるくだいず";
     /// <summary>Particles that end a phrase behind a noun, and what shows that they were something else, as in 上がる.</summary>
     const string Particles = "のはがに", Continuations = "らりるれろでにはもの";
 
