@@ -31,7 +31,7 @@ public sealed class PlayedGame : HeadlessGame
     /// <summary>Starts at the title with a player as a real one is new: all other games begin with tutorial, guides and stories behind them.</summary>
     /// <param name="dataFolder">The data of an earlier game that is to go on. It outlasts this one.</param>
     public static PlayedGame BeforeTutorial(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, string? dataFolder = null,
-        bool isDeveloper = false) => new(Start.LoadFonts(), hasContent: true, isDeveloper, dataFolder, new(1), prepare, language, playsTutorial: true);
+        bool isDeveloper = false) => new(Start.LoadFonts(), hasContent: true, isDeveloper, dataFolder, random: null, prepare, language, playsTutorial: true);
 
     /// <summary>Starts at the title, for a game that a seed plays in the same way again. Guides and stories are still to be seen.</summary>
     public static PlayedGame Seeded(int seed, Action<PlayerState>? prepare, bool isDeveloper, bool playsTutorial) =>
@@ -49,7 +49,7 @@ public sealed class PlayedGame : HeadlessGame
     /// <param name="prepare">Changes the new player on the server before he logs in: <see cref="Veteran.Prepare"/>, or what a test needs.</param>
     public static PlayedGame AtHome(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, bool isDeveloper = false)
     {
-        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, random: new(1), prepare: prepare ?? (_ => { }), language: language);
+        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, prepare: prepare ?? (_ => { }), language: language);
         game.Run(() => LoginPopupManager.MarkSeen(game.Host.RealTime.GetUtcNow().ToUnixTimeMilliseconds()));
         game.EnterCity();
         game.WaitForScene(SceneType.CityScene);
@@ -70,7 +70,7 @@ public sealed class PlayedGame : HeadlessGame
     }, dataFolder ?? Directory.CreateTempSubdirectory("game-").FullName)
     {
         this.fonts = fonts;
-        this.random = random ?? Random.Shared;
+        this.random = random ?? new(1);
         this.prepare = prepare;
         this.isDeveloper = isDeveloper;
         this.playsTutorial = playsTutorial;

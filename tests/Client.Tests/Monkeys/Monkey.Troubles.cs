@@ -49,10 +49,7 @@ partial class Monkey
         if (hasTripped || isDoubted) blunders.Enqueue($"{cmd.Descriptor.Name} {cmd} was answered with {reply}.");
     }
 
-    /// <summary>
-    /// Until no request is out: were a frame to pass between a push and the reply behind it, no two runs would be alike. A reply that the relay keeps
-    /// back comes after the game has given it up.
-    /// </summary>
+    /// <summary>Until no request is out. A reply that the relay keeps back comes after the game has given it up.</summary>
     void WaitForServer()
     {
         var manager = game.Manager();
