@@ -19,6 +19,8 @@ public class OwnServerTests
         var moved = await second.Reach();
         Assert.NotEqual(1, moved.Port);
         Assert.Equal(access.Secrets.AccessToken, moved.Secrets.AccessToken);
+        await second.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
 
         OwnServer Open() => new(folder, AppContext.BaseDirectory, () => Play.Tables, new FakeTimeProvider());
     }

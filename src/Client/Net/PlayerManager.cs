@@ -132,7 +132,7 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
             var cmd = LoginInfo.CreateCmd(server.Secrets);
             LoadPlayerLocalData(cmd.Zovid);
             var login = Player.Connect(server.Address, new(server.Secrets.FrameKey), cmd);
-            yield return Wait.Until(() => login.IsDone);
+            while (!login.IsDone) yield return NextFrame;
             ConnectResult = login.Reply!.Rcode;
             ConnectRtext = login.Reply.Rtext;
             if (ConnectResult == Result.Ok) Host.Log.Debug($"player connected, zovId={Player.MaskedId}");
@@ -207,9 +207,11 @@ public sealed class PlayerManager : SingletonBehaviour<PlayerManager>
         while (true)
         {
             Host.Try(this, update);
-            yield return player?.News is { } news ? Wait.FrameOf(news) : Wait.Frame;
+            yield return NextFrame;
         }
     }
+
+    Wait NextFrame => player?.News is { } news ? Wait.FrameOf(news) : Wait.Frame;
 
     void Update()
     {

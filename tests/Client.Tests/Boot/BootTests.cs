@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -248,6 +249,7 @@ public sealed class BootTests : IDisposable
         {
             try { return await GameServer.Start(Path.Combine(folder, "other"), PackedContent.Host, tables, game.Host.RealTime, port); }
             catch (IOException e) when (e.InnerException is AddressInUseException) { }
+            catch (SocketException e) when (e.SocketErrorCode == SocketError.AddressAlreadyInUse) { } // another run has begun to listen in the same moment
         }
     }
 
