@@ -28,6 +28,9 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     /// <inheritdoc cref="ServerSetup.Prepare"/>
     public Action<PlayerState>? Prepare { get; init; }
 
+    /// <inheritdoc cref="ServerSetup.ConnectionTime"/>
+    public TimeProvider ConnectionTime { get; init; } = TimeProvider.System;
+
     /// <summary>Where it listens now. Ask before every connection.</summary>
     public async Task<ServerAccess> Reach()
     {
@@ -49,7 +52,10 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
         finally { asking.Release(); }
     }
 
-    ServerSetup CreateSetup() => new(folder, content, tables(), time) { AllowsCheats = dev, Random = Random, SkipsTutorial = SkipsTutorial, Prepare = Prepare };
+    ServerSetup CreateSetup() => new(folder, content, tables(), time)
+    {
+        AllowsCheats = dev, Random = Random, SkipsTutorial = SkipsTutorial, Prepare = Prepare, ConnectionTime = ConnectionTime,
+    };
 
     /// <summary>One that is only just starting is waited for, and ended too.</summary>
     public async ValueTask DisposeAsync()

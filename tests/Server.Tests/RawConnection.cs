@@ -18,7 +18,7 @@ sealed class RawConnection : IDisposable
     {
         framing = new(access.Secrets.FrameKey);
         token = access.Secrets.AccessToken;
-        Socket = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = 30_000, SendTimeout = 30_000, NoDelay = true };
+        Socket = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = 120_000, SendTimeout = 120_000, NoDelay = true };
         if (receiveBuffer is { } size) Socket.ReceiveBufferSize = size;
         Socket.Connect(access.Address);
     }

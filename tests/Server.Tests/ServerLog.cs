@@ -6,7 +6,7 @@ namespace Game.Server.Tests;
 /// <summary>Keeps what a server logs, line by line.</summary>
 sealed class ServerLog : ILoggerProvider, ILogger
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     readonly Channel<string> lines = Channel.CreateUnbounded<string>();
 

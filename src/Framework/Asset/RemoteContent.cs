@@ -37,7 +37,7 @@ public static class RemoteContent
         own.Folder ??= Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for downloaded content."), "content");
         own.Mirror = new(game.Http, own.Folder, location => location.Replace(Marker, own.BaseUrl, StringComparison.Ordinal));
         game.Assets.Add(own.Mirror);
-        CheckContentUpdate();
+        game.Expect(CheckContentUpdate());
     }
 
     /// <summary>Keeps the downloaded content in another folder than the game's other data, which several games may share.</summary>

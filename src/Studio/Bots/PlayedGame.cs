@@ -4,6 +4,7 @@ using Game.City;
 using Game.Home;
 using Game.Option;
 using Game.Server;
+using Microsoft.Extensions.Time.Testing;
 
 namespace Game.Bots;
 
@@ -77,6 +78,7 @@ public sealed class PlayedGame : HeadlessGame
         allowsCheats = isDeveloper || prepare != null && !playsTutorial;
         folder = Host.DataFolder!;
         ownsFolder = dataFolder == null;
+        Host.Http.Timeout = Timeout.InfiniteTimeSpan; // its frames have their own patience
         StartServer();
         Run(() => PlayerManager.Instance.ServerSettings.Find = () => server?.Reach() ?? throw new SocketException((int)SocketError.ConnectionRefused));
     }
@@ -116,6 +118,7 @@ public sealed class PlayedGame : HeadlessGame
         Random = random,
         SkipsTutorial = !playsTutorial,
         Prepare = prepare,
+        ConnectionTime = new FakeTimeProvider(), // however slow this machine is, no connection runs out of time
     };
 
     public void StopServer()

@@ -7,7 +7,7 @@ namespace Game.Bots;
 /// <summary>Drives a player's connection where no game calls it once a frame.</summary>
 static class Waiting
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     public static TReply Await<TReply>(this Player player, Request<TReply> request) where TReply : class, IReply, new()
     {

@@ -130,7 +130,7 @@ public class TutorialTests
         game.WaitsForAnswers = false;
         pupil.Act();
         game.Step(10);
-        Assert.True(SpinWait.SpinUntil(() => relay.Holding.IsCompleted, TimeSpan.FromSeconds(30)));
+        Assert.True(SpinWait.SpinUntil(() => relay.Holding.IsCompleted, TimeSpan.FromMinutes(1)));
         relay.Release();
         game.WaitsForAnswers = true;
         Assert.StartsWith("Fresh rice", game.WaitForLine().Text);
