@@ -26,7 +26,7 @@ partial class AssetManager
     IEnumerator<Wait> DownloadAsset(string[] keys, Action<float>? onProgress, Action<string>? onFailed, Action? onLoaded)
     {
         var download = RemoteContent.DownloadDependenciesAsync(keys);
-        while (!download.Task.IsCompleted)
+        for (bool isDone = download.IsEmpty; !isDone; isDone = download.Task.IsCompleted)
         {
             float progress = download.Progress;
             Host.Log.Trace($"Download progress {progress}");

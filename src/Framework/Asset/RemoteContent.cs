@@ -75,6 +75,7 @@ public sealed class ContentDownload
     }
 
     public Task Task { get; }
+    public bool IsEmpty => bundles.Count == 0;
 
     /// <summary>From 0 on; it is below 1 until everything is there.</summary>
     public float Progress => size == 0 ? 0 : Math.Min(.999f, 1 - mirror.BytesLeft(bundles) / (float)size);
