@@ -60,6 +60,7 @@ public sealed class BattleEndTests : IDisposable
     {
         int riceBefore = Me.Rice;
         var battle = StartEasyQuest();
+        game.Picture(320, 180).Dispose(); // the window is wide before the result is built
         game.Tap("ButtonSpeed");
         bot.Fight(battle);
         var menu = game.WaitFor<BattleResultWin>();

@@ -90,6 +90,7 @@ sealed class Shower : Component
     bool tumbles;
     TimeSpan start;
 
+    /// <param name="count">How many fall within the canvas's width.</param>
     /// <param name="speed">The speed of the slowest, in units a second.</param>
     public void Begin(int count, Func<int, Drawing> look, float speed, bool tumbles = false)
     {
@@ -106,7 +107,7 @@ sealed class Shower : Component
         float time = (float)(Host.Time.Now - start).TotalSeconds, way = Node.Size.Y + 2 * Size;
         float margin = Host.Painter.Margins.Width, beside = float.IsFinite(margin) ? Math.Min(margin, Panorama.Width) : 0;
         float width = Node.Size.X + 2 * beside;
-        while (Node.Children.Count < count * width / Node.Size.X) AddDrop(Node.Children.Count);
+        while (Node.Children.Count < count * width / Canvas.Width) AddDrop(Node.Children.Count);
         for (int i = 0; i < Node.Children.Count; i++)
         {
             float variation = View.Chance(i, 1);
