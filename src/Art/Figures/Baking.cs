@@ -18,7 +18,6 @@ public static class Baking
 
     /// <summary>Clear pixels around every cell, else neighbours show at its edges.</summary>
     const int Gap = 2;
-    const int SheetWidth = 1024;
 
     /// <summary>A drawing that gets a cell, and the pixels about its (0, 0) that the cell holds.</summary>
     sealed record Cutout(SKRectI Box, float Scale, Action<Ink> Draw);
@@ -98,27 +97,16 @@ public static class Baking
         return new(SKRectI.Inflate(box, Gap, Gap), scale, draw);
     }
 
-    /// <summary>Draws them in rows into one picture, the highest first.</summary>
+    /// <summary>Draws them all into one picture.</summary>
     static (SKImage Sheet, SKRect[] Cells) Lay(Cutout?[] cutouts)
     {
         var drawn = cutouts.Index().Where(entry => entry.Item is not null).Select(entry => (entry.Index, Cutout: entry.Item!)).ToList();
-        int width = Math.Max(SheetWidth, drawn.Max(entry => entry.Cutout.Box.Width) + 2 * Gap);
+        var places = SheetLayout.Find([.. drawn.Select(entry => entry.Cutout.Box.Size + new SKSizeI(Gap, Gap))]);
         var cells = new SKRect[cutouts.Length];
-        int x = Gap, y = Gap, rowHeight = 0;
-        foreach (var (index, (box, _, _)) in drawn.OrderByDescending(entry => entry.Cutout.Box.Height))
-        {
-            if (x + box.Width + Gap > width)
-            {
-                x = Gap;
-                y += rowHeight + Gap;
-                rowHeight = 0;
-            }
-            cells[index] = SKRect.Create(x, y, box.Width, box.Height);
-            x += box.Width + Gap;
-            rowHeight = Math.Max(rowHeight, box.Height);
-        }
+        foreach (var ((index, cutout), place) in drawn.Zip(places))
+            cells[index] = SKRect.Create(place.Left + Gap, place.Top + Gap, cutout.Box.Width, cutout.Box.Height);
 
-        using var surface = SKSurface.Create(new SKImageInfo((int)cells.Max(cell => cell.Right) + Gap, y + rowHeight + Gap));
+        using var surface = SKSurface.Create(new SKImageInfo((int)cells.Max(cell => cell.Right) + Gap, (int)cells.Max(cell => cell.Bottom) + Gap));
         var ink = new Ink(surface.Canvas);
         foreach (var (index, (box, scale, draw)) in drawn)
         {
