@@ -292,6 +292,7 @@ partial class Painter
     /// <summary>Draws an image at any size, from a smaller copy if need be.</summary>
     void Shrink(SKImage image, SKRect place, SKPaint? paint)
     {
+        if (canvas.QuickReject(place)) return;
         var copy = CopyFor(image, Math.Max(place.Width / image.Width, place.Height / image.Height) * Density, out int smaller);
         canvas.DrawImage(copy, Shrinking.PartOf(image, smaller), place, isForBlur ? Exact : Smooth, paint);
     }

@@ -10,6 +10,8 @@ public static class Shrinking
     const float SmallestScale = .48f;
     /// <summary>The sum of so many by so many pixels still fits into 16 bits.</summary>
     const int MostTimes = 16;
+    /// <summary>So many bytes of a large image are read by one processor.</summary>
+    const int StripeBytes = 1 << 20;
 
     /// <summary>How a <see cref="Drawing"/> shows an image at any size.</summary>
     public static void DrawFinely(this SKCanvas canvas, SKImage image, SKRect place)
@@ -28,18 +30,24 @@ public static class Shrinking
     /// <summary>A copy in which each pixel is the mean of a square.</summary>
     /// <param name="times">The side of that square: a power of two.</param>
     /// <param name="newImage">Gives the copy its memory.</param>
+    internal static SKImage Reduce(SKImage image, int times, Func<SKImageInfo, SKImage> newImage)
+    {
+        using var from = image.PeekPixels() ?? throw new ArgumentException("Only an image in memory can be reduced.");
+        var copy = newImage(from.Info.WithSize((from.Width + times - 1) / times, (from.Height + times - 1) / times));
+        using var to = copy.PeekPixels();
+        int stripes = from.BytesSize / StripeBytes + 1;
+        Parallel.For(0, stripes, stripe => ReduceRows(from, to, times, to.Height * stripe / stripes, to.Height * (stripe + 1) / stripes));
+        return copy;
+    }
+
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    internal static unsafe SKImage Reduce(SKImage image, int times, Func<SKImageInfo, SKImage> newImage)
+    static unsafe void ReduceRows(SKPixmap from, SKPixmap to, int times, int firstRow, int endRow)
     {
         const ulong channels = 0x00ff_00ff_00ff_00ff, ones = 0x0001_0001_0001_0001;
-        using var from = image.PeekPixels() ?? throw new ArgumentException("Only an image in memory can be reduced.");
         var (width, height, rowBytes, source) = (from.Width, from.Height, from.RowBytes, from.GetPixels());
-        var size = from.Info.WithSize((width + times - 1) / times, (height + times - 1) / times);
-        var copy = newImage(size);
-        using var to = copy.PeekPixels();
-        uint* next = (uint*)to.GetPixels();
+        uint* next = (uint*)(to.GetPixels() + firstRow * to.RowBytes);
         int shift = int.Log2(times * times);
-        for (int top = 0; top < height; top += times)
+        for (int top = firstRow * times; top < endRow * times; top += times)
             for (int left = 0; left < width; left += times)
             {
                 // The four channels of a pixel are spread over 64 bits and added up at once. Beyond the edge its last pixel counts again.
@@ -56,7 +64,5 @@ public static class Shrinking
                 ulong mean = sum >> shift & channels;
                 *next++ = (uint)(mean | mean >> 24);
             }
-        GC.KeepAlive(image);
-        return copy;
     }
 }
