@@ -303,6 +303,7 @@ heroes = lambda n, level: (6, n, level, 0)
 stars = lambda area, n: (7, n, area, 0)
 
 # A chapter: what to do, in the order in which the home screen proposes it, and what for; then the gift that ends it.
+# The castle comes before the buildings that may not outgrow it, and the heroes' levels before the quest that needs them.
 # Rewards help with what comes next: wood before the workshop, iron before the forge, mana before a row of levels.
 CHAPTERS = [
     (
@@ -336,50 +337,50 @@ CHAPTERS = [
             (build(FORGE, 1), [material(LOG, 6), gem(5)]),
             (study(20001), [iron(400), item(57)]),
             (forge(1, 2), [material(STONE, 4), gem(10)]),
+            (heroes(5, 10), [mana(400), item(APPLE, 2)]),
             (quest(210), [gem(20), item(MOON)]),
+            (build(CASTLE, 4), [rice(600), iron(600)]),
             (build(FIELD, 4, 2), [iron(600), gem(5)]),
             (stars(2, 24), [gem(10), item(BLOSSOM, 3)]),
-            (build(CASTLE, 4), [rice(600), iron(600)]),
-            (heroes(5, 10), [mana(400), item(APPLE, 2)]),
         ],
         [gem(60), item(MOON), item(21), rice(1200), iron(1200)],
     ),
     (
         [
+            (build(CASTLE, 5), [item(54), gem(10)]),
             (build(MINE, 5, 2), [rice(1000), gem(5)]),
             (quest(305), [material(FEATHER, 5), gem(10)]),
-            (build(CASTLE, 5), [item(54), gem(10)]),
             (study(30101), [rice(800), iron(800)]),
             (make(4, 4), [battle_item(4, 3), gem(5)]),
             (forge(3, 3), [material(CLOTH, 6), gem(10)]),
-            (quest(310), [gem(20), item(MOON)]),
             (heroes(5, 16), [mana(1000), item(65, 2)]),
+            (quest(310), [gem(20), item(MOON)]),
         ],
         [gem(70), item(MOON, 2), item(23), rice(2500), iron(2500)],
     ),
     (
         [
+            (build(CASTLE, 6), [item(54, 2), gem(10)]),
             (build(WELL, 6, 2), [iron(2000), gem(5)]),
             (quest(407), [material(SHELL, 5), gem(10)]),
-            (build(CASTLE, 6), [item(54, 2), gem(10)]),
             (study(31101), [rice(1500), iron(1500)]),
             (make(6, 5), [battle_item(6, 4), gem(5)]),
             (forge(5, 4), [material(DUST, 6), gem(10)]),
             (build(CASTLE, 7), [item(59), gem(15)]),
-            (quest(503), [gem(20), item(MOON)]),
             (heroes(5, 25), [mana(2000), item(66)]),
+            (quest(503), [gem(20), item(MOON)]),
         ],
         [gem(80), item(MOON, 2), item(24), rice(5000), iron(5000)],
     ),
     (
         [
+            (build(CASTLE, 8), [item(59), gem(15)]),
             (build(FIELD, 8, 3), [iron(5000), gem(10)]),
             (stars(5, 24), [material(HORN, 5), gem(15)]),
-            (build(CASTLE, 8), [item(59), gem(15)]),
             (study(31701), [rice(3000), iron(3000)]),
             (forge(7, 2), [material(SAND, 4), gem(15)]),
-            (quest(607), [gem(25), item(MOON, 2)]),
             (heroes(5, 38), [mana(4000), item(66, 2)]),
+            (quest(607), [gem(25), item(MOON, 2)]),
             (build(CASTLE, 9), [item(59, 2), gem(20)]),
             (quest(710), [gem(50), item(GOLD)]),
         ],

@@ -29,6 +29,21 @@ public sealed class ContentTests : IDisposable
     public void The_games_own_content_is_sound() => Assert.Empty(new Content(folder).Faults);
 
     [Fact]
+    public void The_mission_line_asks_for_the_castle_before_a_building_that_may_not_outgrow_it()
+    {
+        var files = new Content(folder).Files;
+        var master = new MasterManager(files[SystemData.AssetKey].Write());
+        Assert.True(master.LoadMasterData(address => files[address].Write(), Assert.Fail));
+        int castle = 2; // the tutorial raises it
+        var missions = master.Tables.Core.GardenMission.Records.Values.Where(mission => mission.Type == (int)GardenMissionType.BuildingNumUpTo);
+        foreach (var mission in missions.OrderBy(mission => (mission.Chapter, mission.Priority)))
+        {
+            if (mission.Value2 == (int)BuildingType.Base) castle = Math.Max(castle, mission.Value3);
+            Assert.True(mission.Value3 <= castle, $"Mission {mission.Id} needs a higher castle.");
+        }
+    }
+
+    [Fact]
     public void Every_text_that_the_rules_name_is_written()
     {
         var files = new Content(folder).Files;
