@@ -8,7 +8,7 @@ partial class CityController
 {
     const float PlacingFocusTime = .28f;
 
-    bool IsPlacing => Selected is { IsNew: true };
+    internal bool IsPlacing => Selected is { IsNew: true };
 
     /// <summary>Whether a new object still waits for its place, so that nothing else in the garden can begin. The player is told so.</summary>
     public bool TellIfPlacing()

@@ -8,6 +8,8 @@ public sealed class ObjectMarks : Component
 {
     /// <summary>How far the marks dip into the top of the picture, and how far the arrow steps aside for a bubble and hops.</summary>
     const float Dip = 14, ArrowAside = 88, ArrowHop = 10;
+    /// <summary>The marks fade while a new object is being placed, which they would hide.</summary>
+    const float PlacingAlpha = .25f;
 
     CityPicture image = null!;
     CollectBubble? bubble;
@@ -40,6 +42,7 @@ public sealed class ObjectMarks : Component
     {
         Node.Position = new(0, image.Top - Dip);
         Node.Scale = new(1 / CityController.Instance.Camera.CitySize);
+        Node.Alpha = CityController.Instance.IsPlacing ? PlacingAlpha : 1;
         upgradeable?.At(bubble is null ? 0 : -ArrowAside, bubble is null ? -30 : 0);
     }
 
