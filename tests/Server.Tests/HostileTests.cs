@@ -44,11 +44,15 @@ public class HostileTests
         connection.LogIn(Other);
         var neighbours = play.Ask(new GetPvpRanksDataCmd()).Ranks.Select(card => card.Zovid);
         byte[] question = connection.Pack(new GetOtherPlayerInfoCmd { TargetZovidList = { neighbours } });
-        // Another player's answer between two questions shows that the server has had its turn.
-        using var pace = new RawConnection(play.Access);
-        pace.LogIn(Other + 1);
-        while (connection.Socket.Send(question, SocketFlags.None, out _) > 0) pace.Ask(new GetSyncDataCmd());
-        await AssertCutOff(play, connection, "takes no messages");
+        // After a few questions he says a word in the chat. When another player hears it, the server has answered them all.
+        byte[] round = [.. Repeat(question, 16), .. connection.Pack(new SendChatMessageCmd { Message = "More" })];
+        using var witness = new RawConnection(play.Access);
+        witness.LogIn(Other + 1);
+        var logged = play.Log.Next("is cut off");
+        do connection.Socket.Send(round, SocketFlags.None, out _);
+        while (await Task.WhenAny(logged, Task.Run(witness.Receive)) != logged);
+        Assert.Contains("takes no messages", await logged);
+        AssertEndsAlone(play, connection);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -130,7 +134,11 @@ public class HostileTests
         var logged = play.Log.Next("is cut off");
         while (letsTimePass && await Task.WhenAny(logged, Task.Delay(10)) != logged) play.ConnectionTime.Advance(Session.Patience);
         Assert.Contains(reason, await logged);
+        AssertEndsAlone(play, connection);
+    }
 
+    static void AssertEndsAlone(Play play, RawConnection connection)
+    {
         SocketError end;
         var rest = new byte[1 << 16];
         while (connection.Socket.Receive(rest, SocketFlags.None, out end) > 0) { }

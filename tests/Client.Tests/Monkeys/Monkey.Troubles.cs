@@ -26,6 +26,8 @@ partial class Monkey
     readonly Dictionary<Type, int> sent = [];
     Result? refusal;
     bool wasHarmed;
+    /// <summary>The last request that the server has done without the game hearing of it. A server never refuses its repetition.</summary>
+    ICmd? unheard;
 
     /// <summary>Takes over a game that has just been started.</summary>
     void Connect()
@@ -111,10 +113,11 @@ partial class Monkey
     {
         int count = sent[cmd.GetType()] = sent.GetValueOrDefault(cmd.GetType()) + 1;
         bool isHit = !isConnectionSound && faultRandom.NextDouble() < (wasHarmed ? .4 : .03 + .3 / count);
-        bool isRefused = isHit && cmd is not (LoginCmd or GetSyncDataCmd) && faultRandom.Next(3) == 0;
+        bool isRefused = isHit && cmd is not (LoginCmd or GetSyncDataCmd) && faultRandom.Next(3) == 0 && !cmd.Equals(unheard);
         refusal = isRefused ? faultRandom.GetItems(Refusals, 1)[0] : null;
         wasHarmed = isHit && !isRefused;
         var fault = wasHarmed ? faultRandom.GetItems(Faults, 1)[0] : Fault.None;
+        if (fault is not (Fault.None or Fault.RequestLost) && cmd is not (LoginCmd or GetSyncDataCmd)) unheard = cmd;
         traffic.Enqueue(isHit ? $"{cmd.Descriptor.Name} ({refusal?.ToString() ?? fault.ToString()})" : cmd.Descriptor.Name);
         return fault;
     }
