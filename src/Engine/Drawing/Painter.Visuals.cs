@@ -220,10 +220,11 @@ partial class Painter
     }
 
     /// <summary>Draws a look that is kept as an image.</summary>
-    public void Draw(Drawing drawing, SKRect place, ref KeptDrawing? known)
+    /// <param name="isZoomed">It is kept at its own size, whatever its scale is now.</param>
+    public void Draw(Drawing drawing, SKRect place, ref KeptDrawing? known, bool isZoomed = false)
     {
         if (!isSpread && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
-        bool keepsScale = isOnPixels && IsUpright && matrix.M11 == matrix.M22;
+        bool keepsScale = !isZoomed && isOnPixels && IsUpright && matrix.M11 == matrix.M22;
         float density = IsInLiveWorld ? DensityInWorld(drawing, place.Size, known, keepsScale) : keepsScale ? matrix.M11 : window.Scale;
         if (known is not null && (isRough || !keepsScale && !IsInLiveWorld && Density <= known.Density * MostStretch) && known.Shows(drawing, place.Size))
             density = known.Density;

@@ -9,6 +9,7 @@ sealed class Mirror : Component
     /// <summary>Its paths are written for a glass of 256 by 328.</summary>
     const float Zoom = 1.9f;
 
+    public Sketch Body { get; private set; } = null!;
     /// <summary>The stars on its rim, from left to right.</summary>
     public IReadOnlyList<Sketch> RimStars { get; private set; } = [];
     /// <summary>Fills the glass with light, as far as its node's alpha says.</summary>
@@ -16,8 +17,8 @@ sealed class Mirror : Component
 
     protected override void Build()
     {
-        var frame = Node.Add("Frame").At(0, 0, 760 * Zoom, 700 * Zoom).AddSketch(new Frame());
-        frame.Overflows = true;
+        Body = Node.Add("Frame").At(0, 0, 760 * Zoom, 700 * Zoom).AddSketch(new Frame());
+        Body.Overflows = true;
         Light = Node.Add("Light").At(0, 0, 256 * Zoom, 328 * Zoom).AddSketch(new Disc(Look.White));
         Light.Node.Alpha = 0;
         RimStars = [.. Enumerable.Range(-2, 5).Select(AddStar)];

@@ -41,6 +41,7 @@ sealed partial class MirrorFigure : Component
         halo = ball.Add("Halo").At(0, 0, 620, 620).AddSketch(new Glow(Look.White));
         seed = ball.Add("Seed").At(0, 0, SeedSize, SeedSize).AddSketch(new Seed());
         halo.Overflows = seed.Overflows = true;
+        mirror.Body.IsZoomed = halo.IsZoomed = true;
         glass = world.Add(Glass);
         glass.Scale = new(1.7f);
         confetti = world.Add("Confetti");
