@@ -155,6 +155,7 @@ public class LinkTests
         game.TapAndWait(TargetNames.Builed, "Card2");
         Follow(game, link, seconds: .5);
         Assert.True(game.Shows("Label_garden_place_first"));
+        Assert.Null(Jump(game).NextCommand); // else the garden would resume the chain when it starts again
         game.Step(AttentionLink.Patience + 1);
         Assert.Empty(game.Warnings);
     }
