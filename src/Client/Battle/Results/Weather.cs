@@ -105,8 +105,7 @@ sealed class Shower : Component
     protected override void OnFrame()
     {
         float time = (float)(Host.Time.Now - start).TotalSeconds, way = Node.Size.Y + 2 * Size;
-        float margin = Host.Painter.Margins.Width, beside = float.IsFinite(margin) ? Math.Min(margin, Panorama.Width) : 0;
-        float width = Node.Size.X + 2 * beside;
+        float beside = Math.Min(Host.Painter.Margins.Width, Panorama.Width), width = Node.Size.X + 2 * beside;
         while (Node.Children.Count < count * width / Canvas.Width) AddDrop(Node.Children.Count);
         for (int i = 0; i < Node.Children.Count; i++)
         {

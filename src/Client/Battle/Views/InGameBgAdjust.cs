@@ -35,11 +35,7 @@ public sealed class InGameBgAdjust : Component
     }
 
     /// <summary>By how much the picture must grow to cover a window that adds so much to each side of the canvas.</summary>
-    static float ScaleFor(Vector2 margins) => Math.Max(Panorama.ScaleFor(margins.X), (CanvasHorizon + margins.Y) / PictureHorizon);
+    static float ScaleFor(SKSize margins) => Math.Max(Panorama.ScaleFor(margins.Width), (CanvasHorizon + margins.Height) / PictureHorizon);
 
-    protected override void OnFrame()
-    {
-        var margins = Host.Painter.Margins;
-        if (float.IsFinite(margins.Width)) Node.Scale = new(ScaleFor(new(margins.Width, margins.Height)));
-    }
+    protected override void OnFrame() => Node.Scale = new(ScaleFor(Host.Painter.Margins));
 }

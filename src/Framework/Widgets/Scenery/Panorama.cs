@@ -22,9 +22,5 @@ public sealed class Panorama : Component
         Picture.IsPanorama = Picture.Overflows = true;
     }
 
-    protected override void OnFrame()
-    {
-        float margin = Host.Painter.Margins.Width;
-        if (float.IsFinite(margin)) Node.Scale = new(ScaleFor(margin));
-    }
+    protected override void OnFrame() => Node.Scale = new(ScaleFor(Host.Painter.Margins.Width));
 }
