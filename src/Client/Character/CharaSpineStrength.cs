@@ -10,7 +10,7 @@ public sealed partial class CharaSpineStrength : Component
     CharacterTableRecord kind = null!;
     FigureData? usual;
     Task<FigureData>? sharp;
-    Task prepared = Task.CompletedTask;
+    Task? prepared;
 
     public bool IsLoaded => usual is not null && landscape.Sprite is not null;
 
@@ -47,14 +47,13 @@ public sealed partial class CharaSpineStrength : Component
     {
         if (Art.Roster.Find($"{kind.Id}") is not { } spec) yield break;
         yield return sharp ??= Task.Run(() => Art.Baking.Bake(spec, SharpZoom));
-        yield return prepared = Host.Painter.Prepare(sharp.Result.Picture);
+        yield return prepared ??= Host.Painter.Prepare(sharp.Result.Picture);
         ShowFigure(sharp.Result);
     }
 
     public void Unsharpen() => ShowFigure(usual);
 
-    protected override void OnDestroyed()
-    {
-        if (sharp is not null) Task.WhenAll(sharp, prepared).ContinueWith(_ => sharp.Result.Picture.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
-    }
+    /// <summary>Another thread may still be drawing or reading the finer picture.</summary>
+    protected override void OnDestroyed() =>
+        (prepared ?? sharp)?.ContinueWith(_ => sharp!.Result.Picture.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
 }
