@@ -31,9 +31,9 @@ public sealed partial class ShopUI : MenuUIBase
         moneySettleBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_22", "page_payment.html"), UiSound.Select);
         commericalBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_23", "page_trade.html"), UiSound.Select);
 
-        mainTabs.All[(int)ShopType.Resource].Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, LocalData, ShopType.Resource));
+        mainTabs.All[(int)ShopType.Resource].Badge = Badge.Count(ShopUtility.GetNewCommodityNum(Player, LocalData, ShopType.Resource), most: 99);
         foreach (var (tab, subType) in subTabs.All.Zip(SubTypes))
-            tab.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewCommodityNum(Player, LocalData, subType));
+            tab.Badge = Badge.Count(ShopUtility.GetNewCommodityNum(Player, LocalData, subType), most: 99);
 
         var parameter = ParameterManager.Instance.ShopParameter;
         SwitchShop(parameter.ToShop, isHideBadge: false);

@@ -12,9 +12,6 @@ public static class CommonFunc
     /// <summary>Every digit, in groups of three: "12,300".</summary>
     public static string Grouped(long number) => Text($"{number:N0}");
 
-    /// <summary>The number on a badge: nothing for none, "99+" from 100 on.</summary>
-    public static string FormatBadge(int num) => num <= 0 ? "" : num > 99 ? "99+" : Text($"{num}");
-
     /// <summary>"Lv.24" in the player's language.</summary>
     public static string FormatLevel(int level) => Text($"{Localize("Label_level")}.{level}");
 

@@ -25,7 +25,7 @@ public sealed partial class GrowthFundBanner : ListCell
         onMoreBtnCallback = moreAction;
         moreBtn.Node.Active = moreAction is not null;
         buyBtn.Node.Active = moreAction is null;
-        moreBtn.Badge = CommonFunc.FormatBadge(ShopUtility.GetNewGrowthFundCommodityNum(Player, LocalData));
+        moreBtn.Badge = Badge.Count(ShopUtility.GetNewGrowthFundCommodityNum(Player, LocalData), most: 99);
         this.EverySecond(() => remainTimeText.Text = ShopOfferView.GetRemainTime(endTime));
         return this;
     }

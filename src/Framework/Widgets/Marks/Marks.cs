@@ -15,8 +15,9 @@ public sealed class Badge : Plate
     /// <summary>The text of a badge that counts nothing.</summary>
     public static string Mark(bool isShown) => isShown ? "!" : "";
 
-    /// <summary>The text of a badge that counts. There is none for 0.</summary>
-    public static string Count(int num) => num <= 0 ? "" : num < 100 ? $"{num}" : $"{num}+";
+    /// <summary>The text of a badge that counts. There is none for 0, and from 100 on a plus follows.</summary>
+    /// <param name="most">A greater number reads as this one with a plus: "99+".</param>
+    public static string Count(int num, int most = int.MaxValue) => num <= 0 ? "" : num < 100 && num <= most ? $"{num}" : $"{Math.Min(num, most)}+";
 }
 
 /// <summary>The mark of something never seen before.</summary>
