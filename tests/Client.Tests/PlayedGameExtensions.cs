@@ -57,10 +57,9 @@ static class PlayedGameExtensions
         game.WaitFor(() => box.IsDestroyed, "The end of the box");
     }
 
-    /// <summary>Ends the game, and gives the tracked events whose names begin so, each with its parameters.</summary>
+    /// <summary>The events tracked so far whose names begin so, each with its parameters.</summary>
     public static string[] Tracked(this PlayedGame game, string beginning)
     {
-        game.Host.Quit();
         var lines = File.ReadLines(Path.Combine(game.Host.DataFolder!, "logs", "events.log")).Select(line => line.Split(" analytics "));
         return [.. lines.Where(parts => parts is [_, var tracked] && tracked.StartsWith(beginning)).Select(parts => parts[1])];
     }

@@ -37,15 +37,6 @@ public sealed class BattleEndTests : IDisposable
     void AssertSaid(string textId) =>
         Assert.Contains(game.Run(() => Localize(textId)), string.Concat(Shown.Texts(game.WaitFor<MessageDialog>().Node)));
 
-    /// <summary>The battle's events so far, as "Battle_Win {...}".</summary>
-    string[] Tracked()
-    {
-        string file = Path.Combine(game.Host.DataFolder!, "logs", "events.log");
-        using var log = new StreamReader(File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
-        var lines = log.ReadToEnd().Split('\n').Where(line => line.Contains(" analytics Battle_"));
-        return [.. lines.Select(line => line[line.IndexOf("Battle_")..].Trim())];
-    }
-
     [Fact]
     public void A_bot_plays_quests_and_a_duel_and_retires_without_a_fault()
     {
@@ -73,7 +64,7 @@ public sealed class BattleEndTests : IDisposable
         bool[] stars = battle.BattleCore.Stars;
         Assert.Equal(stars, Shown.All<ConditionRow>(menu.Node).Select(row => row.IsLit));
         int digits = int.Parse(string.Concat(stars.Select(star => star ? 1 : 0)));
-        Assert.Equal($$"""Battle_Win {"mission":"{{EasyQuest}}","star":"{{digits}}"}""", Tracked()[^1]);
+        Assert.Equal($$"""Battle_Win {"mission":"{{EasyQuest}}","star":"{{digits}}"}""", game.Tracked("Battle_")[^1]);
 
         var find = Shown.All<FindCell>(menu.Node).Select(cell => cell.Node.Find<ItemInfoUI>()!).First(icon => icon.Type >= ObjType.Material);
         game.Tap(find.Node.CanvasPosition);
@@ -106,7 +97,7 @@ public sealed class BattleEndTests : IDisposable
         bot.Answer<BattleResultLose>("ButtonOk");
         game.WaitForScene(SceneType.CityScene);
         Assert.Equal((1, 0), (game.Player.Profile.S1QuestPlayCount, Me.Exp));
-        var events = Tracked().Select(line => line.Split(' ')[0]).Where(name => name != "Battle_Item");
+        var events = game.Tracked("Battle_").Select(line => line.Split(' ')[0]).Where(name => name != "Battle_Item");
         Assert.Equal(["Battle_Start", "Battle_Lose", "Battle_Lose"], events);
     }
 
@@ -192,7 +183,7 @@ public sealed class BattleEndTests : IDisposable
         var menu = game.WaitFor<BattleResultWin>();
         Assert.Empty(Shown.All<ConditionRow>(menu.Node));
         Assert.Equal((dungeon.StageExp, 1), (Me.Exp, player.QuestComp.GetDailyDungeonRecord(dungeon.Id)!.ClearCount));
-        Assert.EndsWith("\"star\":\"0\"}", Tracked()[^1]);
+        Assert.EndsWith("\"star\":\"0\"}", game.Tracked("Battle_")[^1]);
     }
 
     [Fact]
@@ -251,8 +242,8 @@ public sealed class BattleEndTests : IDisposable
         game.WaitForScene(SceneType.CityScene);
         Assert.Equal(owned - 1, game.Player.ItemComp.GetItemNum(ObjType.BattleItem, item));
         Assert.False(game.Run(() => ParameterManager.Instance.QuestParameter.HasParam));
-        Assert.Equal($$"""Battle_Item {"mission":"{{EasyQuest}}","item_id":"{{item}}"}""", Tracked()[^2]);
-        Assert.Equal($$"""Battle_Exit {"mission":"{{EasyQuest}}"}""", Tracked()[^1]);
+        Assert.Equal($$"""Battle_Item {"mission":"{{EasyQuest}}","item_id":"{{item}}"}""", game.Tracked("Battle_")[^2]);
+        Assert.Equal($$"""Battle_Exit {"mission":"{{EasyQuest}}"}""", game.Tracked("Battle_")[^1]);
     }
 
     [Fact]
@@ -330,7 +321,7 @@ public sealed class BattleEndTests : IDisposable
         bot.Answer<BattleResultWin>("ButtonOk");
         game.WaitForScene(SceneType.CityScene);
         Assert.Equal(0, Me.Exp);
-        Assert.Empty(Tracked());
+        Assert.Empty(game.Tracked("Battle_"));
     }
 
     [Fact]

@@ -26,9 +26,8 @@ public sealed class GrowthTests : HeroGame
         Assert.Equal(left, price.RequiredItems.Select(Owned));
         var profile = Game.Player.Profile;
         Assert.Equal((rice, 3, 1, 1), (Game.Player.BaseComp.Rice, events, profile.CharaRankUpCount, profile.CharaRarityUpCount));
-        string log = File.ReadAllText(Path.Combine(Game.Host.DataFolder!, "logs", "events.log"));
-        Assert.All(["""Levelup {"id":"11001","level":"2"}""", """Rankup {"id":"11001","rank":"1"}""", """Rarityup {"id":"11001","star":"3"}"""],
-            line => Assert.Contains("Character_" + line, log));
+        Assert.Equal(["""Levelup {"id":"11001","level":"2"}""", """Rankup {"id":"11001","rank":"1"}""", """Rarityup {"id":"11001","star":"3"}"""],
+            Game.Tracked("Character_").Select(line => line["Character_".Length..]).Order());
     }
 
     [Theory, InlineData("release", 21), InlineData("slide", 21), InlineData("cap", 30), InlineData("shortage", 4)]

@@ -19,9 +19,6 @@ public class GachaTests
     static void WaitForBanners(PlayedGame game) =>
         game.WaitFor(() => SceneController.Top.MenuUIManager.GetTopMenu() is GachaTopMenu { Node.Interactable: true }, "The banners");
 
-    static string[] Tracked(PlayedGame game, string name) =>
-        [.. File.ReadLines(Path.Combine(game.Host.DataFolder!, "logs", "events.log")).Where(line => line.Contains($"analytics {name} "))];
-
     [Theory]
     [InlineData(0, .79, "intro_1")]
     [InlineData(2, .8, "intro_2")]
@@ -67,8 +64,8 @@ public class GachaTests
         Assert.Contains(game.TextsIn("ButtonDraw1"), text => text.StartsWith("Free in 07:59"));
         game.Tap("ButtonDraw1");
         Assert.True(game.Shows("GachaScreensFlow_text_07"));
-        Assert.Single(Tracked(game, "Gacha"));
-        Assert.Empty(Tracked(game, "Gem_Spend"));
+        Assert.Single(game.Tracked("Gacha {"));
+        Assert.Empty(game.Tracked("Gem_Spend"));
 
         game.Host.Step(TimeSpan.FromHours(8));
         game.WaitFor(() => Says(game, "ButtonDraw1", "Free"), "The next free draw");
@@ -175,7 +172,7 @@ public class GachaTests
         game.Draw("ButtonDraw2");
         Assert.Equal(10, Shown.All<GachaCharaThumb>(game.SkipToResult().Node).Count());
         Assert.Equal((Rich - 450, 10), (game.Player.BaseComp.Gems, game.Player.Profile.GachaPlayCount));
-        Assert.Single(Tracked(game, "Gem_Spend"));
+        Assert.Single(game.Tracked("Gem_Spend"));
     }
 
     [Fact]

@@ -134,9 +134,7 @@ public class ItemDialogTests
         Do(row.RequestQuick);
         game.Answer("BuildingIsNotInUpgrading", "ButtonOk");
 
-        game.Host.Quit();
-        var spent = File.ReadLines(Path.Combine(game.Host.DataFolder!, "logs", "events.log")).Where(line => line.Contains("analytics Gem_Spend"));
-        Assert.Equal(["""{"type":"2","product_id":"51"}""", """{"type":"3"}"""], spent.Select(line => line.Split(' ')[^1]));
+        Assert.Equal(["""Gem_Spend {"type":"2","product_id":"51"}""", """Gem_Spend {"type":"3"}"""], game.Tracked("Gem_Spend"));
 
         void Do(Action<DialogManager> request)
         {
