@@ -1,4 +1,5 @@
 using Tavix.Engine;
+using static Art.Pieces;
 
 namespace Art;
 
@@ -8,8 +9,6 @@ namespace Art;
 /// </summary>
 static class BattleEffects
 {
-    const int Red = 0, Blue = 1, Green = 2, Yellow = 3, Purple = 4;
-
     /// <summary>What flies points upwards, and leaves its trail below; the game turns it along its way.</summary>
     static readonly EffectPlan[] Board =
     [
@@ -201,10 +200,9 @@ static class BattleEffects
         foreach (var (plan, colour) in Buffs) yield return ("VFX/Buff/" + plan.Name, plan.Name, colour);
     }
 
-    /// <summary>The weather of an area's battles: "Core/Area/001/AreaBgVfx".</summary>
-    public static (EffectPlan Plan, int Colour)? FindWeather(string address)
+    /// <summary>What blows through a landscape during a battle.</summary>
+    public static (EffectPlan Plan, int Colour) WeatherOf(string place)
     {
-        if (address.Split('/') is not ["Core", "Area", var area, "AreaBgVfx"] || Areas.PlaceOf(area) is not { } place) return null;
         var (effect, colour) = WeatherOfPlace[place];
         return (Weather.Single(plan => plan.Name == effect), colour);
     }

@@ -1,4 +1,5 @@
 using Tavix.Engine;
+using static Art.Pieces;
 
 namespace Art;
 
@@ -66,19 +67,15 @@ public static class Effects
 
     public static readonly EffectPlan[] All = [.. BattleEffects.All, .. Growing, .. Garden, .. Summoning];
 
-    /// <summary>Without a colour of its own an effect is yellow.</summary>
-    const int Yellow = 3;
-    const int Blue = 1, Purple = 4;
-
     const string Summon = "VFX/Particle/Kq7/Gacha/";
 
     static readonly (string Address, string Effect, int Colour)[] Single =
     [
         (Summon + "FxFall", "fall", Yellow),
         (Summon + "FxWait", "wait", Yellow),
-        (Summon + "FxBurst1", "burst", 1),
+        (Summon + "FxBurst1", "burst", Blue),
         (Summon + "FxBurst2", "rich burst", Yellow),
-        (Summon + "FxBurst3", "great burst", 4),
+        (Summon + "FxBurst3", "great burst", Purple),
         (Summon + "FxCome", "come", Yellow),
     ];
 
@@ -86,8 +83,7 @@ public static class Effects
         Addresses().Concat(BattleEffects.Addresses()).ToDictionary(known => known.Address, known => (Of(known.Effect), known.Colour));
 
     /// <summary>The effect and colour behind an address, or nothing.</summary>
-    public static (EffectPlan Plan, int Colour)? Find(string address) =>
-        addresses.TryGetValue(address, out var found) ? found : BattleEffects.FindWeather(address);
+    public static (EffectPlan Plan, int Colour)? Find(string address) => addresses.TryGetValue(address, out var found) ? found : null;
 
     public static EffectPlan Of(string name) => All.Single(effect => effect.Name == name);
 

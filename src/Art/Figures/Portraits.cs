@@ -10,7 +10,7 @@ public static class Portraits
     public static Picture? FindHero(string path)
     {
         if (path.Split('/') is not [var id, var kind]) return null;
-        if (id == "Default") return kind == "Fragment" ? Picture.Icon(ink => Goods.Stone(ink, 2, Pieces.Purple)) : Picture.Icon(Unknown);
+        if (id == "Default") return Picture.Icon(Unknown);
         if (Roster.Find(id) is not { } hero) return null;
         return kind switch
         {

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Tavix.Engine;
 using static Art.Ink;
 
 namespace Art;
@@ -25,8 +26,12 @@ public static class Areas
         ["021"] = new("clouds", "Peach Jelly", "Grape Jelly", "Luca", "Fleur"),
     };
 
+    /// <summary>The weather of an area's battles: "Core/Area/001/AreaBgVfx".</summary>
+    internal static (EffectPlan Plan, int Colour)? FindWeather(string address) =>
+        address.Split('/') is ["Core", "Area", var area, "AreaBgVfx"] && PlaceOf(area) is { } place ? BattleEffects.WeatherOf(place) : null;
+
     /// <summary>The landscape of an area by its number, or that of "Arena".</summary>
-    internal static string? PlaceOf(string area) => area == "Arena" ? "arena" : All.GetValueOrDefault(area)?.Place;
+    static string? PlaceOf(string area) => area == "Arena" ? "arena" : All.GetValueOrDefault(area)?.Place;
 
     /// <summary>"001/banner", "001/visual" and the ground of its battles, "001/AreaBg".</summary>
     public static Picture? Find(string path)

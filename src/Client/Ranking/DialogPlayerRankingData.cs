@@ -1,3 +1,4 @@
+using Game.Character;
 using Game.UI;
 
 namespace Game.Ranking;

@@ -41,6 +41,9 @@ public static class CharacterUtility
         return strength + BattleUtility.GetPercent(strength, status.Cri) + endurance + BattleUtility.GetPercent(endurance, status.Dgr);
     }
 
+    public static int GetPower(this TeamData team, CoreTables tables) =>
+        team.Charas.Zip(team.Equipments).Sum(place => CalcCharaPower(tables, place.First, place.Second));
+
     public static int CalcDeckSumPower(PlayerState player, DeckData deck) => player.CharaComp.GetTeam(deck).GetPower(player.Tables.Core);
 
     /// <summary>Equal pieces stay in the order in which the player got them.</summary>

@@ -1,3 +1,4 @@
+using Game.Character;
 using Game.Master;
 using Game.Master.Core;
 using Msg;

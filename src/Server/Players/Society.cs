@@ -1,3 +1,4 @@
+using Game.Character;
 using Msg;
 
 namespace Game.Server;

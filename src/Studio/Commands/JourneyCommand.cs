@@ -1,4 +1,5 @@
 using System.CommandLine;
+using Game.Character;
 using Game.Journeys;
 
 namespace Game.Commands;

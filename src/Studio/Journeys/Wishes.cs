@@ -1,4 +1,3 @@
-using Game.City;
 using GardenMissionRecord = Game.Master.Core.GardenMissionRecord;
 
 namespace Game.Journeys;

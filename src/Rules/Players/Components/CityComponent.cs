@@ -1,4 +1,3 @@
-using Game.City;
 using Game.Master.Core;
 using Msg;
 

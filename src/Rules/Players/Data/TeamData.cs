@@ -1,6 +1,3 @@
-using Game.Character;
-using Game.Master.Core;
-
 namespace Msg;
 
 /// <summary>A team with everything that fights in it, as other players meet it and as a deck goes to battle.</summary>
@@ -9,6 +6,4 @@ public sealed partial class TeamData
     public CharaData?[] Charas => [Chara1, Chara2, Chara3, Chara4, Chara5];
     public EquipmentData?[] Equipments => [Equipment1, Equipment2, Equipment3, Equipment4, Equipment5];
     public ObjData?[] Items => [Item1, Item2, Item3, Item4];
-
-    public int GetPower(CoreTables tables) => Charas.Zip(Equipments).Sum(place => CharacterUtility.CalcCharaPower(tables, place.First, place.Second));
 }

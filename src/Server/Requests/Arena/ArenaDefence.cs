@@ -1,3 +1,4 @@
+using Game.Character;
 using Game.InGame.Battle;
 using Game.Utility;
 using Msg;

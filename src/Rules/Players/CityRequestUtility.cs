@@ -3,7 +3,7 @@ using Game.Utility;
 using Msg;
 using BuildingType = Msg.BuildingType;
 
-namespace Game.City;
+namespace Game.Players;
 
 /// <summary>Small rules about the objects of the city.</summary>
 public static class CityRequestUtility
