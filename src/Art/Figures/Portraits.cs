@@ -17,7 +17,6 @@ public static class Portraits
             "Icon" => Picture.Icon(ink => Icon(ink, hero), 164, 2),
             "Thumb" => new(164, 220, 82, 110, ink => ink.At(0, 0, () => Thumb(ink, hero), 2)) { Detail = 1.5f },
             "Fragment" => Picture.Icon(ink => Shard(ink, hero)),
-            "Cutin" => Cutin.Of(hero),
             _ => null,
         };
     }

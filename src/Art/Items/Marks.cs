@@ -7,25 +7,12 @@ namespace Art;
 /// <summary>The signs of the interface that the game asks for by their names, wherever they lie: "UI/Common/ressources_icon01".</summary>
 public static class Marks
 {
-    static readonly SKColor Grey = Hex("b3a8c4");
-    static readonly SKColor[] Rarities = [Hex("e8cfae"), Hex("7fb5e8"), Hex("b07be8"), Hex("ffb347"), Hex("ff86c8")];
-
     static readonly Dictionary<string, Picture> All = new(Numbered())
     {
         ["ressources_icon01"] = Icon(Icons.Mana, 96, .98f),
         ["ressources_icon02"] = Icon(Icons.Iron, 96, .98f),
         ["ressources_icon03"] = Icon(Icons.Rice, 96, .98f),
         ["ressources_icon04"] = Icon(Icons.Gem, 96, .98f),
-
-        ["common_icon_60_power"] = Icon(Stats.Power, 72, .74f),
-        ["common_icon_60_atk"] = Icon(Stats.Attack, 72, .74f),
-        ["common_icon_60_def"] = Icon(Stats.Defence, 72, .74f),
-        ["common_icon_60_life"] = Icon(Stats.Life, 72, .74f),
-        ["common_icon_60_cri"] = Icon(Stats.Critical, 72, .74f),
-        ["common_icon_60_dodge"] = Icon(Stats.Dodge, 72, .74f),
-        ["common_icon_80_raritystar_l-1"] = Icon(Ui.Star, 80, 1.5f),
-        ["common_icon_60_raritystar_m"] = Icon(Ui.Star, 60, 1.1f),
-        ["common_icon_30_raritystar_s"] = Icon(Ui.Star, 30, .54f),
 
         ["core_gui_TargetWeak"] = Icon(ink =>
         {
@@ -59,49 +46,19 @@ public static class Marks
         ["badge_icon_complete"] = Icon(ink => Rosette(ink, true), scale: 1.62f),
     };
 
-    public static IEnumerable<string> Names => All.Keys;
-
     public static Picture? Find(string path) => All.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]);
 
-    /// <summary>What there is of one kind in every colour, rarity or rank.</summary>
+    /// <summary>What there is of one kind in every colour.</summary>
     static IEnumerable<KeyValuePair<string, Picture>> Numbered()
     {
         for (int colour = 0; colour < Pieces.All.Length; colour++)
         {
             int own = colour;
-            yield return new($"icon_attribute_{colour + 1}", Icon(ink => Pieces.Draw(ink, own, Pieces.Kind.Normal), 100, .8f));
-            foreach (int size in new[] { 20, 30 }) yield return new($"icon_attribute_{size}frame{colour + 1}", Frame(Pieces.All[colour].Color));
             foreach (var kind in Enum.GetValues<Pieces.Kind>())
                 yield return new($"core_piece_{colour + 1}_{(int)kind}", Icon(ink => Pieces.Draw(ink, own, kind), 160, 1));
         }
         for (int colour = 0; colour <= Pieces.All.Length; colour++) yield return new($"core_enemy_cycle_{colour}", Ring(colour));
-        foreach (int size in new[] { 20, 30 }) yield return new($"icon_attribute_{size}empty", Frame(Grey));
-        yield return new("thumbnail_160_freambase", Frame(Hex("d3ae80")));
-        for (int rarity = 1; rarity <= Rarities.Length; rarity++) yield return new($"thumbnail_160_bgbase{rarity}", Ground(Rarities[rarity - 1]));
-        for (int rank = 0; rank < Ui.RankCount; rank++)
-        {
-            int own = rank;
-            yield return new($"icon_grade_lv{rank}_l", Icon(ink => Ui.Crest(ink, own), 140, 1.3f));
-            yield return new($"icon_grade_lv{rank}_s", Icon(ink => Ui.Crest(ink, own), 70, .65f));
-        }
     }
-
-    /// <summary>An empty frame that lies around a picture.</summary>
-    static Picture Frame(SKColor color) => Icon(ink =>
-    {
-        var window = Box(-39, -39, 78, 78, 9);
-        ink.Canvas.ClipPath(window, SKClipOperation.Difference, antialias: true);
-        ink.Shape(Box(-48, -48, 96, 96, 17), color, 4, 6, 3);
-        ink.Stroke(window, Line, 5);
-    }, 160, 1.5f);
-
-    /// <summary>What lies behind a picture in such a frame.</summary>
-    static Picture Ground(SKColor color) => Icon(ink =>
-    {
-        var ground = Box(-44, -44, 88, 88, 12);
-        ink.Fill(ground, Down(ground.Bounds, Dark(color, .9f), color, Light(color, 1.1f)));
-        ink.Inside(ground, () => ink.Glow(0, 4, 50, SKColors.White.WithAlpha(120), add: false));
-    }, 160, 1.5f);
 
     /// <summary>A rosette for a quest: won, or won with all stars.</summary>
     static void Rosette(Ink ink, bool complete)

@@ -8,8 +8,6 @@ public static class Ui
 {
     static readonly SKColor[] Ranks = [Hex("b3a8c4"), Hex("d99a62"), Hex("a9c4e4"), Hex("ffc93c"), Hex("5fd0b8"), Hex("ff7fa8")];
 
-    public static int RankCount => Ranks.Length;
-
     public static void Star(Ink ink) => ink.Shape(StarShape(), Hex("ffd23c"), 5, 5);
 
     public static SKPath StarShape() => Soft(3, Corners(10, 22, 10.5f));

@@ -82,10 +82,4 @@ public static class AssetAddress
     public static string Decoration(DecorationTypeRecord kind) => $"Map/Sprite/Decoration/{kind.Name}";
     public static string Road(DecorationTypeRecord kind, int tile) => $"{Decoration(kind)}/{tile:D2}";
     public static string Obstacle(int masterId) => $"Map/Sprite/Obstacle/obstacle_{masterId:D2}";
-
-    public static string Attribute(int attribute) => $"UI/Attribute/icon_attribute_{attribute}";
-    /// <summary>The ground behind a thing's picture, by its rarity.</summary>
-    public static string ItemBg(int rarity) => $"UI/Icon/thumbnail_160_bgbase{Math.Max(1, rarity)}";
-    public static string ItemFrame(int attribute, bool isSmall) =>
-        attribute < 1 ? "UI/Icon/thumbnail_160_freambase" : $"UI/Edit/icon_attribute_{(isSmall ? 20 : 30)}frame{attribute}";
 }

@@ -16,7 +16,6 @@ static class ArtSheets
     /// <summary>A picture belongs to the first family whose pattern its address begins with.</summary>
     static readonly (string Name, string Pattern, float Scale, SKColor Ground)[] Families =
     [
-        ("cutins", "Character/.*/Cutin", .25f, Sky),
         ("portraits", "Character/|Monster/", .8f, Sky),
         ("equipment", "Icons/(Equip|Forge)/", .9f, Sky),
         ("skills", "Icons/Skill/", .7f, Sky),

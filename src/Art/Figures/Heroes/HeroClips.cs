@@ -24,7 +24,7 @@ public sealed class HeroClips(HeroSpec hero)
     };
 
     /// <summary>The height of the skill, which the cut-in shows.</summary>
-    public Stance Flourish
+    Stance Flourish
     {
         get
         {
