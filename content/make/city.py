@@ -207,8 +207,8 @@ def write_items():
                 'n_id': n,
                 's_display_id': f'Sticker_{n}_name',
                 's_stamp_name': f'Stamp/sticker_{n}',
-                'n_stamp_width': 256,
-                'n_stamp_height': 256,
+                'n_stamp_width': 300,
+                'n_stamp_height': 300,
                 'n_stamp_animation': int(n in MOVING),
                 's_stamp_se': HEARD.get(n, ''),
             }

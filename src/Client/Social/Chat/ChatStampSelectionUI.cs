@@ -83,7 +83,7 @@ public sealed class ChatStampSelectionUI : Component
         protected override void Build()
         {
             Node.AddSketch(new Gel(Look.Paper, 34));
-            view = Node.Add("Stamp").At(Node.Size.X / 2, Node.Size.Y / 2 - 10, Side, Side).Add<StampView>();
+            view = Node.Add("Stamp").At(Node.Size.X / 2, Node.Size.Y / 2 - 6, Side, Side).Add<StampView>();
             Node.Add<PressArea>().OnClickExt(Choose, UiSound.Select);
         }
 
