@@ -32,14 +32,4 @@ public static class Ui
         ink.Fill(paper, Down(paper.Bounds, Hex("fffaf0"), Hex("fdeed2")));
         ink.Inside(paper, () => ink.Stroke(Box(x + 13, y + 10, width - 26, height, 17), Hex("e8cfa4"), 7));
     }
-
-    /// <summary>A ribbon without words.</summary>
-    public static void Ribbon(Ink ink, float x, float y, float width, SKColor color)
-    {
-        float half = width / 2;
-        var end = Path($"M{half - 14},-14 L{half + 34},-14 L{half + 20},6 L{half + 34},26 L{half - 14},26Z");
-        ink.Mirrored(() => ink.Shape(end, Dark(color, .9f), 4, 5), x, y);
-        var band = Path($"M{x - half},{y - 22} Q{x},{y - 30} {x + half},{y - 22} L{x + half},{y + 20} Q{x},{y + 12} {x - half},{y + 20}Z");
-        ink.Shape(band, color, 4.5f, 6, 3);
-    }
 }

@@ -22,7 +22,7 @@ static class Landscapes
     {
         var ink = view.Ink;
         view.Sky("4fb4f2", "9fdcfa", "e8f8ff");
-        view.Sun(250, -390, 34, Hex("fff6c8"));
+        view.Sun(220, -335, 34, Hex("fff6c8"));
         view.Clouds(3, SKColors.White);
         view.Ridge(5, -60, 90, 240, Hex("a9d3ec"));
         view.Ridge(6, -20, 60, 190, Hex("9fdca0"));
@@ -77,7 +77,7 @@ static class Landscapes
     {
         var ink = view.Ink;
         view.Sky("3fa8f0", "8fd6fa", "eafaff");
-        view.Sun(230, -370, 44, Hex("fff2b0"));
+        view.Sun(205, -320, 44, Hex("fff2b0"));
         view.Clouds(12, SKColors.White, size: 38);
         view.Ridge(2, -70, 110, 260, Hex("a8cff0"));
         view.Ridge(3, -34, 70, 230, Hex("a4e0a0"));
@@ -219,7 +219,7 @@ static class Landscapes
     {
         var ink = view.Ink;
         view.Sky("6fb8ee", "bfe2fa", "f6fbff");
-        view.Sun(220, -360, 36, SKColors.White);
+        view.Sun(220, -330, 36, SKColors.White);
         view.Clouds(31, SKColors.White, size: 28);
         view.Ridge(3, -30, 250, 240, Hex("a4c0ea"), true, Hex("f8fcff"));
         view.Ridge(7, -10, 50, 210, Hex("e2effc"));

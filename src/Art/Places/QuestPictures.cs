@@ -39,11 +39,11 @@ public static class QuestPictures
     static void SetOut(Ink ink)
     {
         Places.Draw(ink, "meadow", 932, 1448, horizon: .52f, zoom: 1.15f);
-        Cast.Foe(ink, "Jade Drake", 660, 790, 1.25f);
-        Cast.Foe(ink, "Dusk Bat", 210, 560, 1.15f);
-        Cast.Friend(ink, "Fenn", 130, 990, 1.35f);
-        Cast.Friend(ink, "Vesper", 810, 1100, 1.35f, "calm");
-        Cast.Friend(ink, "Aurel", 266, 1296, 1.65f);
-        Cast.Friend(ink, "Rosie", 570, 1330, 1.75f, clip: "talk");
+        Cast.Foe(ink, "Jade Drake", 620, 730, 1.6f);
+        Cast.Foe(ink, "Dusk Bat", 210, 410, 1.4f);
+        Cast.Friend(ink, "Fenn", 150, 920, 1.6f);
+        Cast.Friend(ink, "Vesper", 806, 1050, 1.6f, "calm");
+        Cast.Friend(ink, "Aurel", 200, 1326, 2);
+        Cast.Friend(ink, "Rosie", 532, 1352, 2.1f, clip: "talk");
     }
 }

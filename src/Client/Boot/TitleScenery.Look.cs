@@ -21,7 +21,7 @@ partial class TitleScenery
     /// <summary>From the back to the front.</summary>
     static readonly (int Id, float X, float Y, float Scale)[] HeroPlaces =
     [
-        (10002, 356, 1376, 1.36f), (10006, 700, 1352, 1.42f), (10001, 186, 1670, 1.56f), (10005, 858, 1670, 1.52f), (11001, 508, 1742, 1.66f),
+        (10002, 352, 1404, 1.58f), (10006, 716, 1384, 1.66f), (10001, 170, 1684, 1.76f), (10005, 880, 1680, 1.66f), (11001, 494, 1752, 1.86f),
     ];
 
     readonly List<(Node Node, float Size)> clouds = [];

@@ -7,7 +7,7 @@ namespace Game.Gacha;
 public sealed class GachaBigBanner : Component
 {
     public const float Height = Art.Summons.Height;
-    const float ChangeSpineTime = 4, FadeSeconds = .3f, Feet = 1056, FigureHeight = 700;
+    const float ChangeSpineTime = 4, FadeSeconds = .3f, Feet = 1056, FigureHeight = 780;
 
     Node? shown;
     GachaConfigRecord? banner;
@@ -47,8 +47,7 @@ public sealed class GachaBigBanner : Component
         var heroes = layer.Add("Picture").At(Canvas.Width / 2, Height / 2, Art.Summons.Width, Height).Add<Picture>();
         heroes.Overflows = true;
         Load(heroes, AssetAddress.GachaBigBanner(record));
-        Twinkle.Scatter(layer, (170, 440, 70), (900, 480, 90), (330, 560, 50), (770, 610, 56), (60, 690, 60), (1020, 720, 50));
-        layer.Add("Name").At(Canvas.Width / 2, 340, 570, 70).AddLabel(Styles.LightTitle, GachaBanner.GetName(record)).Node.DoPop(.7f, FadeSeconds);
+        Twinkle.Scatter(layer, (190, 470, 70), (890, 460, 90), (270, 320, 50), (810, 300, 56), (60, 560, 60), (1020, 570, 50));
         foreach (var hero in Featured) AddPlate(layer, hero).DoPop(0, FadeSeconds);
     }
 

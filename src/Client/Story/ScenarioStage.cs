@@ -3,7 +3,7 @@ namespace Game.Story;
 /// <summary>The stage of a story that fills the screen: a place, and a hero at each side, of whom the one who listens is darker.</summary>
 public sealed class ScenarioStage : StoryStage
 {
-    const float FigureScale = 2.7f, Feet = 1700, FromEdge = 300, Entrance = 160;
+    const float FigureScale = 2.6f, Feet = 1670, FromEdge = 325, Entrance = 160;
 
     readonly Dictionary<bool, Actor> actorsByIsLeft = [];
     Node places = null!, actors = null!;
