@@ -72,28 +72,18 @@ public static class NodeExtension
     public static Node AddRepeatedBackdrop(this Node node, Drawing drawing)
     {
         node.AddBackdrop(drawing);
-        foreach (int place in (int[])[-2, -1, 1, 2])
+        foreach (int place in (int[])[-3, -2, -1, 1, 2, 3])
             node.Add("Repeated").FromTop(place * node.Size.X, 0, node.Size.X, node.Size.Y).AddSketch(drawing).Overflows = true;
         return node;
     }
 
-    /// <summary>Scatters a drawing to both sides of the canvas, between two heights, where only a wide window shows it. All share one picture.</summary>
-    static void ScatterInMargins(this Node node, Drawing drawing, Vector2 size, int count, int top, int bottom)
-    {
-        for (int i = 0; i < count; i++)
-        {
-            float beside = size.X * .6f + i / 2 * 397 % 950 + i % 2 * 60, y = top + i * .435f % 1 * (bottom - top);
-            var scattered = node.Add("Scattered").At(i % 2 == 0 ? -beside : Canvas.Width + beside, y, size.X, size.Y);
-            scattered.Scale = new(.55f + i * 3 % 5 * .11f);
-            scattered.AddSketch(drawing).Overflows = true;
-        }
-    }
-
     /// <summary>Clouds for the margins of a bright screen.</summary>
-    public static void AddMarginClouds(this Node node, int top) => node.ScatterInMargins(new ThinCloud(), new(420, 270), count: 16, top, bottom: 1740);
+    public static void AddMarginClouds(this Node node, int top) =>
+        node.Add<MarginScatter>().Fill(new ThinCloud(), new(420, 270), count: 16, top, bottom: 1740);
 
     /// <summary>Faint stars for the margins of a screen whose ground is one dark colour.</summary>
-    public static void AddMarginStars(this Node node, int top) => node.ScatterInMargins(new FaintStar(), new(96), count: 24, top, bottom: 1860);
+    public static void AddMarginStars(this Node node, int top) =>
+        node.Add<MarginScatter>().Fill(new FaintStar(), new(96), count: 24, top, bottom: 1860);
 
     /// <summary>A colour that goes on behind the margins of the window.</summary>
     public static Fill AddBackdrop(this Node node, SKColor color)
