@@ -14,7 +14,7 @@ public sealed partial class DialogEquipDetail : DialogBehaviour
         closeBtn.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
         lockIconBtn.OnClickExt(() => ShowLock(isLock = !isLock), UiSound.Select);
         switchBtn.OnClickExt(() => OnDisplayModeChanged(!showsMaxLevel), UiSound.Select);
-        equipInfo.SetCallback(_ => TipPopup.Instance.Set(equipInfo.Node, Localize(equipRecord!.GetInfoTextId)));
+        equipInfo.SetCallback(_ => TipPopup.Instance.Set(equipInfo.Node, Localize(equipRecord!.GetInfoTextId)), clipName: UiSound.Select);
     }
 
     /// <summary>A piece of the player, which he can lock here.</summary>

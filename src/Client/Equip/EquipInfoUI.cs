@@ -23,11 +23,11 @@ public sealed class EquipInfoUI : Component
     protected override void Arrange() => icon.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
 
     /// <summary>Makes it a button. The latest callbacks are the only ones.</summary>
-    public void SetCallback(Action<EquipmentData?> onIconClicked, Action<EquipmentData?>? onIconLongPressed = null)
+    public void SetCallback(Action<EquipmentData?> onIconClicked, Action<EquipmentData?>? onIconLongPressed = null, string clipName = "")
     {
         var button = IconPressArea.On(Node);
         button.LongPressDuration = LongPress;
-        button.SetCallbacks(() => onIconClicked(EquipData), onIconLongPressed is null ? null : () => onIconLongPressed(EquipData));
+        button.SetCallbacks(() => onIconClicked(EquipData), onIconLongPressed is null ? null : () => onIconLongPressed(EquipData), clipName);
     }
 
     /// <param name="showMaxLv">Tells how far it can grow.</param>

@@ -6,7 +6,7 @@ namespace Game.Ranking;
 partial class RankItem
 {
     public const float Height = 150, OwnTop = FootTop + 30;
-    const float FootTop = 1704, TextLeft = 246, ButtonWidth = 204, PointsWidth = 172;
+    const float FootTop = 1704, TextLeft = 246, ButtonWidth = 204, PointsWidth = 200;
 
     /// <summary>Gold, silver, bronze, and that of all others.</summary>
     static readonly SKColor[] RankColors = [Hex("80FFB803"), Hex("80AAB0B6"), Hex("808B5E50"), Hex("80E7E5E3")];
@@ -37,7 +37,7 @@ partial class RankItem
         subText = Node.Add("League").AddLabel(Styles.Small.Left());
         trophy = Node.Add("Trophy");
         trophy.AddSketch(Symbols.Trophy);
-        pointText = Node.Add("Points").AddLabel(Styles.Body.Left());
+        pointText = Node.Add("Points").AddLabel(Styles.Large.Left());
         infoBtn = Node.Add("ButtonProfile").AddButton(Role.Secondary);
     }
 
@@ -50,8 +50,8 @@ partial class RankItem
         // The name may reach over the trophies, which stand on the lower line.
         mainText.Node.FromTop(TextLeft, 18, buttonLeft - TextLeft - Look.Gap, 60);
         subText.Node.FromTop(TextLeft, 80, pointsLeft - TextLeft, 48);
-        trophy.At(pointsLeft + 26, 104, 56, 56);
-        pointText.Node.FromTop(pointsLeft + 54, 80, PointsWidth - 60, 48);
+        trophy.At(pointsLeft + 30, 106, 64, 64);
+        pointText.Node.FromTop(pointsLeft + 62, 78, PointsWidth - 68, 56);
         infoBtn.Node.FromTop(buttonLeft, (Height - GelButton.Small) / 2, ButtonWidth, GelButton.Small);
     }
 

@@ -4,7 +4,7 @@ namespace Game.Character;
 
 partial class DialogCharaDetail
 {
-    const float Width = 960, Height = 1540, Edge = 50, WindowTop = 84, WindowHeight = 780, Radius = 30;
+    const float Width = 960, Height = 1590, Edge = 50, WindowTop = 84, WindowHeight = 780, Radius = 30;
     /// <summary>More heroes than this are counted, as their dots would not fit.</summary>
     const int MostDots = 18;
 
@@ -36,7 +36,7 @@ partial class DialogCharaDetail
         dots = Root.Add("Dots").At(Width / 2, 938, inner, 40).AddSketch();
         pageText = dots.Node.AddLabel(Styles.Body);
         cvText = Root.Add("Voice").At(Width / 2, 992, inner, 44).AddLabel(Styles.SoftSmall);
-        numbers = Root.Add("Numbers").FromTop(Edge + 6, 1056, inner - 12, CharaNumbers.Height).Add<CharaNumbers>();
+        numbers = Root.Add("Numbers").FromTop(Edge + 6, 1036, inner - 12, 300).Add<CharaNumbers>();
         okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 

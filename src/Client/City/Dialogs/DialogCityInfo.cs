@@ -3,6 +3,9 @@ namespace Game.City;
 /// <summary>Tells about a kind of building or decoration.</summary>
 public class DialogCityInfo : CityDialog
 {
+    /// <summary>With nothing beside it to compare, even the smallest decoration is shown as large as one of so many cells.</summary>
+    const int FewestCells = 2;
+
     DialogPanel panel = null!;
     MeadowView icon = null!;
     Label info = null!;
@@ -14,7 +17,7 @@ public class DialogCityInfo : CityDialog
         base.Build();
         panel = AddClosablePanel();
         Column = AddColumn(inset: 70);
-        icon = Column.AddRow("View", 350).Add<MeadowView>();
+        icon = Column.AddRow("View", 390).Add<MeadowView>();
         Column.AddRow("Space", 0);
         info = Column.AddText("Info", Styles.Body);
     }
@@ -32,7 +35,7 @@ public class DialogCityInfo : CityDialog
     {
         panel.Title = Localize(nameId);
         info.Text = Localize(infoId);
-        icon.Show([picture], Math.Max(footprint.Width, footprint.Height));
+        icon.Show([picture], Math.Max(FewestCells, Math.Max(footprint.Width, footprint.Height)));
     }
 }
 

@@ -23,8 +23,8 @@ public abstract class ThingIcon : Component
     /// <summary>Where the mark of something new stands, as a share of its width.</summary>
     protected virtual float NewPlace => .22f;
 
-    /// <summary>How much lower than usual that mark stands, where something else is in its way.</summary>
-    protected virtual float NewDrop => 0;
+    /// <summary>That mark, while it is shown.</summary>
+    protected Node? ShownNewMark => newMark is { Text: not "" } ? newMark.Node : null;
 
     protected override void Build()
     {
@@ -38,7 +38,7 @@ public abstract class ThingIcon : Component
         var (size, right, up) = LettersPlace;
         letters.Style = new(Math.Max(Look.Small, side * size), Look.White, Line, SKTextAlign.Right) { EdgeWidth = .3f };
         letters.Node.FromTop(side * (right - .9f), side * (1 - up - lift) - 30, side * .9f, 60);
-        newMark?.Node.At(side * NewPlace, side * .06f + NewDrop);
+        newMark?.Node.At(side * NewPlace, side * .06f);
     }
 
     /// <param name="lift">How much higher the letters stand than usual, as a share of its width.</param>
@@ -59,10 +59,11 @@ public abstract class ThingIcon : Component
 /// <summary>An item in the square frame of its rarity, with how many there are.</summary>
 public sealed class ItemIcon : ThingIcon
 {
+    const float MarksHeight = 8;
+
     StrengthMark? strength;
 
     protected override (float, float, float) LettersPlace => (.24f, .92f, .2f);
-    protected override float NewDrop => strength is { Text: not "" } ? 38 : 0;
 
     /// <param name="picture">The item's sprite, or a symbol.</param>
     /// <param name="strength">How strong it is, such as "24h".</param>
@@ -76,7 +77,11 @@ public sealed class ItemIcon : ThingIcon
     protected override void Arrange()
     {
         base.Arrange();
-        strength?.Node.At(Node.Size.X / 2, 8);
+        if (strength is not { Text: not "" }) return;
+        // Both marks share the upper edge, which leaves the picture free.
+        float middle = Node.Size.X / 2;
+        strength.Node.At(middle + (ShownNewMark?.Size.X ?? 0) / 2, MarksHeight);
+        ShownNewMark?.At(middle - strength.Node.Size.X / 2, MarksHeight);
     }
 }
 
