@@ -3,11 +3,8 @@ namespace Game.City;
 /// <summary>The view of the garden. It pans and zooms by moving and scaling its node, whose parent is the middle of the view.</summary>
 public sealed class CityCamera : Component
 {
-    public const float MinScale = .7f, MaxScale = 1.5f;
-    /// <summary>The first wall fits between the resources and the mission line, with its towers.</summary>
-    public const float StartScale = 1.1f;
+    public const float MinScale = .7f, MaxScale = 1.5f, StartScale = 1.3f;
 
-    const float NearScale = 1.3f;
     const float GlideTime = 1.35f, WheelTime = .12f, NudgeTime = .25f;
     /// <summary>A fling loses its speed with the fifth power of the time that is left, so its way goes with the sixth.</summary>
     const int GlidePower = 6;
@@ -26,7 +23,7 @@ public sealed class CityCamera : Component
     public float CitySize => Node.Scale.X;
 
     /// <summary>The scale of a ring or a header that opens now: smaller when the garden is seen from near.</summary>
-    public float UiSize => CitySize < NearScale ? Math.Max(1, SmallestUi / CitySize) : .8f;
+    public float UiSize => CitySize < StartScale ? Math.Max(1, SmallestUi / CitySize) : .8f;
 
     /// <summary>The middle of the view stays in these cells.</summary>
     public CellArea Border { get; set; }
