@@ -67,6 +67,6 @@ public sealed class CharaNumbers : Component
         var skill = tables.CharacterSkillMain.Find(kind.ActiveSkillId(chara.Rarity));
         skillIcon.Show(skill is null ? [] : AssetAddress.SkillIcon(skill));
         skillName.Text = skill is null ? "" : Localize(skill.SkillName);
-        skillLevel.Text = $"{Localize("Label_level")} {chara.Rarity}/{tables.CharaRarity.Highest}";
+        skillLevel.Text = $"{CommonFunc.FormatLevel(chara.Rarity)}/{tables.CharaRarity.Highest}";
     }
 }

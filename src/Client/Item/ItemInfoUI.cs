@@ -85,7 +85,7 @@ public sealed class ItemInfoUI : Component
         return made;
     }
 
-    /// <summary>How much of its use an item has, such as "8 h"; nothing where all have the same.</summary>
+    /// <summary>How much of its use an item has, such as "8h"; nothing where all have the same.</summary>
     public static string GetStrength(GeneralRecord item) =>
         item.Type == (int)GeneralItemType.AddResource ? $"{item.EffectParam1}" : item.Length?.Say(id => Localize(id)) ?? "";
 }

@@ -38,7 +38,7 @@ public static class CommonFunc
 
 public static class DateTimeUtil
 {
-    /// <summary>A duration in words: "2m 5s". Days make seconds unimportant.</summary>
+    /// <summary>A duration in words: "2m5s". Days make seconds unimportant.</summary>
     public static string SecondToLocalizeTime(int time)
     {
         int days = time / 86400, hours = time / 3600 % 24, minutes = time / 60 % 60, seconds = time % 60;
@@ -47,6 +47,6 @@ public static class DateTimeUtil
         if (time >= 3600) text += hours + Localize("Time_hour");
         if (time >= 60) text += minutes + Localize("Time_minute");
         if (time < 60 || seconds > 0 && days == 0) text += seconds + Localize("Time_second");
-        return text.TrimEnd();
+        return text;
     }
 }

@@ -110,7 +110,7 @@ public class ItemDialogTests
         Show(new StaminaRecoveryCellData { UseType = ItemUseType.Gem, MasterId = Dumplings });
         Show(new SpeedUpItemCellData { UseType = ItemUseType.Gem, MasterId = Breeze });
         game.Step(2);
-        Assert.Equal(["10 min", "Breeze", "Shortens any wait.", "3"], game.TextsIn("Rows"));
+        Assert.Equal(["10m", "Breeze", "Shortens any wait.", "3"], game.TextsIn("Rows"));
 
         void Show(GeneralItemCellData row) => game.Run(() =>
             list.Show<GeneralItemCellView>(1, GeneralItemCellView.Height, (cell, _) => cell.Set(row, SceneController.Top.GetDialogManager(), () => price)));
