@@ -25,7 +25,7 @@ partial class CharaSpineStrength
     {
         ground = Node.AddBackdrop(Look.Night);
         landscape = Node.Add("Landscape").Add<Picture>();
-        foreach (int place in (int[])[-2, -1, 1, 2]) AddWing(place);
+        foreach (int place in (int[])[-3, -2, -1, 1, 2, 3]) AddWing(place);
         landscape.Overflows = true;
         dusk = Node.Add("Dusk").AddBackdrop(new Sky(SKColors.Transparent, Look.Night));
         hero = Node.Add("Hero");

@@ -52,7 +52,7 @@ public sealed class GrowthTests : HeroGame
         Game.Step(1);
 
         Assert.Equal(Enumerable.Range(2, level - 1), Sent<LevelUpCharaCmd>().Select(cmd => cmd.TargetLevel));
-        Assert.Contains(Game.TextsIn("CharaLevelUpUI"), text => text.EndsWith($" {level}/30"));
+        Assert.Contains(Game.TextsIn("CharaLevelUpUI"), text => text.EndsWith($">{level}/30"));
     }
 
     [Theory]

@@ -28,7 +28,7 @@ public sealed class HeroDialogTests : HeroGame
         Assert.Throws<ArgumentException>(() => Game.Find("ButtonLock"));
         string[] first = Game.TextsIn("Content/Values");
         Game.TapAndWait("ButtonSwitch");
-        Assert.EndsWith(" 35/35", Game.TextsIn("Content/Level")[0]);
+        Assert.EndsWith(">35/35", Game.TextsIn("Content/Level")[0]);
         Assert.NotEqual(first, Game.TextsIn("Content/Values"));
     }
 
@@ -37,7 +37,7 @@ public sealed class HeroDialogTests : HeroGame
     {
         ObjData[] rewards = [new() { Type = ObjType.Chara, Id = Rosie, Num = 3 }, new() { Type = ObjType.Rice }, new() { Type = ObjType.Chara, Id = Aurel }];
         var dialog = Game.OpenDialog<DialogCharaDetail>(opened => opened.Set(rewards));
-        Assert.EndsWith(" 50/50", Game.TextsIn("Tray/Level")[0]);
+        Assert.EndsWith(">50/50", Game.TextsIn("Tray/Level")[0]);
         Game.Tap("ButtonPrevious");
         Game.TapAndWait("ButtonNext", "ButtonPrevious");
         Assert.Contains("Aurel", Shown.Texts(dialog.Node));

@@ -9,17 +9,20 @@ sealed class MarginScatter : Component
     /// <summary>What a desktop adds to each side of the canvas. In a window that is still wider the drawings move apart.</summary>
     const float UsualMargin = (Panorama.Width - Canvas.Width) / 2;
 
-    readonly List<Node> scattered = [];
+    /// <summary>Each with how far it lies from the nearest place of its side: to the left where that is negative.</summary>
+    readonly List<(Node Node, float Distance)> scattered = [];
     float spread = 1;
 
     public void Fill(Drawing drawing, Vector2 size, int count, int top, int bottom)
     {
         for (int i = 0; i < count; i++)
         {
-            var node = Node.Add("Scattered").At(GetX(i, size.X), top + i * .435f % 1 * (bottom - top), size.X, size.Y);
+            float distance = i / 2 * 397 % 950 + i % 2 * 60, beside = size.X * .6f + distance, y = top + i * .435f % 1 * (bottom - top);
+            bool isLeft = i % 2 == 0;
+            var node = Node.Add("Scattered").At(isLeft ? -beside : Canvas.Width + beside, y, size.X, size.Y);
             node.Scale = new(.55f + i * 3 % 5 * .11f);
             node.AddSketch(drawing).Overflows = true;
-            scattered.Add(node);
+            scattered.Add((node, isLeft ? -distance : distance));
         }
     }
 
@@ -27,13 +30,7 @@ sealed class MarginScatter : Component
     {
         float margin = Host.Painter.Margins.Width, wanted = Math.Max(1, margin / UsualMargin);
         if (!float.IsFinite(margin) || wanted == spread) return;
+        foreach (var (node, distance) in scattered) node.Position += new Vector2(distance * (wanted - spread), 0);
         spread = wanted;
-        foreach (var (i, node) in scattered.Index()) node.Position = node.Position with { X = GetX(i, node.Size.X) };
-    }
-
-    float GetX(int index, float width)
-    {
-        float beside = width * .6f + (index / 2 * 397 % 950 + index % 2 * 60) * spread;
-        return index % 2 == 0 ? -beside : Canvas.Width + beside;
     }
 }
