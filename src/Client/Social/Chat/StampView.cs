@@ -6,7 +6,7 @@ namespace Game.Social;
 sealed class StampView : Component
 {
     const int Still = 0, Moving = 1;
-    const float WordsHeight = 60;
+    const float WordsHeight = 60, WordsInset = 8;
 
     static readonly SKColor[] WordColors = [new(0xFFFF8078), new(0xFFFF9FC4), new(0xFFFFC04A), new(0xFF9CE070), new(0xFFC8A8FF), new(0xFF8AD4FF)];
 
@@ -26,7 +26,7 @@ sealed class StampView : Component
     {
         still.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
         moving.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
-        words.Node.FromTop(0, Node.Size.Y - WordsHeight, Node.Size.X, WordsHeight);
+        words.Node.FromTop(WordsInset, Node.Size.Y - WordsHeight, Node.Size.X - 2 * WordsInset, WordsHeight);
     }
 
     /// <param name="stamp">Null shows nothing.</param>
