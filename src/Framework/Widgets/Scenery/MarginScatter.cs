@@ -28,8 +28,8 @@ sealed class MarginScatter : Component
 
     protected override void OnFrame()
     {
-        float margin = Host.Painter.Margins.Width, wanted = Math.Max(1, margin / UsualMargin);
-        if (!float.IsFinite(margin) || wanted == spread) return;
+        float wanted = Math.Max(1, Host.Painter.Margins.Width / UsualMargin);
+        if (wanted == spread) return;
         foreach (var (node, distance) in scattered) node.Position += new Vector2(distance * (wanted - spread), 0);
         spread = wanted;
     }
