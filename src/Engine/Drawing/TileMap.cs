@@ -110,6 +110,7 @@ public sealed class TileMap : Visual
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             canvas.Translate(-Place.Left, -Place.Top);
+            // Tiles are few and small, and each is drawn thousands of times: here mipmaps are worth keeping.
             var finely = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
             foreach (var (tile, corner) in tiles) canvas.DrawImage(tile.Image, SKRect.Create(corner.X, corner.Y, tile.Size.X, tile.Size.Y), finely);
         }
