@@ -34,6 +34,9 @@ partial class Painter
     float DensityInWorld(Drawing drawing, SKSize size, KeptDrawing? known, bool keepsScale)
     {
         if (known is null || !known.Shows(drawing, size)) return keepsScale ? matrix.M11 : world!.RestDensity;
+        // What pops up is first seen tiny, and would stay that coarse until it rests.
+        bool hasOutgrown = !keepsScale && Density > known.Density * MostStretch;
+        if (hasOutgrown && !world!.IsZooming && host.Drawings.HasTimeLeft) return Math.Max(known.Density, world.RestDensity);
         if (!keepsScale || world!.IsZooming || known.Density == matrix.M11) return known.Density;
         return host.Drawings.HasTimeLeft || host.Drawings.Has(drawing, size, matrix.M11) ? matrix.M11 : known.Density;
     }
