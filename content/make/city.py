@@ -492,12 +492,12 @@ def write_draws():
             ),
         )
     table('gacha_card_list')
-    first = (10006, 2), (10016, 2), (10022, 2), (11001, 1), (10001, 1)
+    first = (10006, 2), (10016, 2), (10022, 2), (10005, 1), (10013, 1)
     table(
         'tutorial_gacha',
         (
             {'n_id': n, 'n_group': g, 'n_chara': h, 'n_rarity': s, 'n_rate': 1}
-            for n, (g, h, s) in enumerate([(1, h, 1) for h in STARTERS] + [(2, h, 3) for h in (10005, 10013, 10026, 10028)], 1)
+            for n, (g, h, s) in enumerate([(1, h, 1) for h in STARTERS] + [(2, h, 3) for h in (10026, 10028)], 1)
         ),
     )
     constants(

@@ -111,7 +111,7 @@ public class GachaTests
     {
         await using var play = await Play.Start(playsTutorial: true);
         var outcomes = play.Ask(new RequestTutorialGachaCmd()).CharaChangedList;
-        Assert.Equal([10006, 10016, 10022, 11001, 10001], outcomes.Take(5).Select(outcome => outcome.Chara.MasterId));
+        Assert.Equal([10006, 10016, 10022, 10005, 10013], outcomes.Take(5).Select(outcome => outcome.Chara.MasterId));
         Assert.Equal([2, 2, 2, 1, 1, 1, 1, 1, 1, 3], outcomes.Select(outcome => outcome.GetRarity(Play.Tables.Core)));
         Assert.Equal(0, play.State.Profile.GachaPlayCount);
         Assert.Equal(Result.InvalidRequest, play.Ask(new RequestTutorialGachaCmd()).Rcode);
