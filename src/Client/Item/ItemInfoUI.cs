@@ -27,7 +27,8 @@ public sealed class ItemInfoUI : Component
         IconPressArea.On(Node).SetCallbacks(() => onIconClicked(Type, Id), clipName: clipName);
 
     /// <param name="num">0 is not shown.</param>
-    public void Set(ObjType type, int id, int num = 0, bool isNew = false)
+    /// <param name="heroStars">Those of a whole hero; 0 for shards.</param>
+    public void Set(ObjType type, int id, int num = 0, bool isNew = false, int heroStars = 0)
     {
         Type = type;
         Id = id;
@@ -44,7 +45,7 @@ public sealed class ItemInfoUI : Component
         var gear = type == ObjType.Equipment ? tables.EquipmentTable.Find(id) : null;
         picture.Load(AssetAddress.Icon(new() { Type = type, Id = id }, tables), sprite =>
         {
-            if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew, tables.CharacterTable.Find(id)?.Attribute ?? 0);
+            if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew, tables.CharacterTable.Find(id)?.Attribute ?? 0, heroStars);
             else if (gear is not null) Use<GearIcon>().Show(sprite, gear.Attribute, rarity, num == 0 ? "" : "×" + count, isNew);
             else Use<ItemIcon>().Show(sprite, rarity, count, HasStars ? rarity : 0, isNew, strength);
         });

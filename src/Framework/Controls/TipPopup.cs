@@ -70,15 +70,17 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
     };
 
     /// <summary>Lets a short message rise and fade. One that comes right after another stands below it.</summary>
-    public void ShowDialogMessage(string content, float time, string seClip = "") => ShowDialogMessage<Message>(content, time, seClip);
+    /// <param name="top">Where on the canvas it starts, for a screen on which the usual place would hide something.</param>
+    public void ShowDialogMessage(string content, float time, string seClip = "", float top = MessageTop) =>
+        ShowDialogMessage<Message>(content, time, seClip, top);
 
     public void ShowDialogMessageWithBorder(string content, float time, string seClip = "") => ShowDialogMessage<BorderedMessage>(content, time, seClip);
 
     /// <typeparam name="T">How the message looks.</typeparam>
-    public void ShowDialogMessage<T>(string content, float time, string seClip = "") where T : Plate, new()
+    public void ShowDialogMessage<T>(string content, float time, string seClip = "", float top = MessageTop) where T : Plate, new()
     {
         if (time <= 0) return;
-        var message = layer.Add("Message").At(Canvas.Width / 2, MessageTop);
+        var message = layer.Add("Message").At(Canvas.Width / 2, top);
         message.Add<T>().Text = content;
         if (latest.Alive is { } above) message.Position = message.Position with { Y = Math.Min(message.Position.Y, above.Position.Y - Distance) };
         latest = message;

@@ -30,7 +30,8 @@ public sealed class FindCell : ListCell
     {
         var thing = find.Thing;
         // The number of a hero is that of his stars.
-        icon.Set(thing.Type, thing.Id, thing.Type == ObjType.Chara ? 0 : thing.Num);
+        if (thing.Type == ObjType.Chara) icon.Set(thing.Type, thing.Id, heroStars: thing.Num);
+        else icon.Set(thing.Type, thing.Id, thing.Num);
         level.Text = find.GiftOfLevel > 0 ? CommonFunc.FormatLevel(find.GiftOfLevel) : "";
         level.Node.At(Size / 2, 8);
         icon.Node.Alpha = isSeen ? 1 : 0;

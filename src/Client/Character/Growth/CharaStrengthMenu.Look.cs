@@ -6,6 +6,8 @@ partial class CharaStrengthMenu
 {
     const float CardWidth = Canvas.Width - 2 * Look.Margin, Feet = 800, StatusTop = 872, StepTop = 1362, StepHeight = 322;
     const float CostWidth = 402, ButtonWidth = 574, ButtonTop = 1730;
+    /// <summary>Messages rise from below the hero's feet, and are gone before they reach the face.</summary>
+    const float MessageTop = Feet + 50;
     /// <summary>Without the controls of growth the cards sink by this much, and the hero takes the room.</summary>
     const float StatusSink = 290, StepSink = 200, ViewZoom = 1.25f;
 

@@ -108,5 +108,5 @@ partial class CharaStrengthMenu
         NMBApplication.Instance.Track(name, new() { ["id"] = grown.MasterId, [key] = value });
     }
 
-    static void ShowPopupMsg(string textId) => TipPopup.Instance.ShowDialogMessage(Localize(textId), MessageTime, "evt_buildup_succeed_a");
+    static void ShowPopupMsg(string textId) => TipPopup.Instance.ShowDialogMessage(Localize(textId), MessageTime, "evt_buildup_succeed_a", MessageTop);
 }

@@ -7,7 +7,7 @@ sealed class WeekMissionToggle : Tab
 {
     public const float Height = 132;
 
-    static readonly TextStyle Locked = Styles.LightBody with { Edge = Hex("6d6278") }, Waiting = Styles.LightBody with { Edge = Hex("8a5636") };
+    static readonly TextStyle Locked = Styles.LightBody with { Edge = Hex("6d6278") }, Waiting = Styles.LightBody with { Edge = Hex("5a3220") };
 
     Sketch mark = null!;
     Button btnLock = null!;

@@ -114,7 +114,7 @@ public sealed class Tabs : TabRow<PageTab>
 
 public sealed class PageTab : Tab
 {
-    static readonly TextStyle On = Styles.Body, Off = new(Look.Body, Hex("fff6e4"), Hex("8a5636"));
+    static readonly TextStyle On = Styles.Body, Off = new(Look.Body, Hex("fff6e4"), Hex("5a3220"));
 
     protected override void Arrange()
     {

@@ -112,10 +112,12 @@ public sealed class ShardIcon : ThingIcon
     protected override float NewPlace => BesideEmblem;
 
     /// <param name="attribute">The hero's colour; 0 for no mark of it.</param>
-    public void Show(Sprite? jewel, string count = "", bool isNew = false, int attribute = 0) => Show(new Jewel(jewel, attribute), Times(count), isNew);
+    /// <param name="stars">Above 0 it stands for the whole hero, and lies in the frame of so many stars.</param>
+    public void Show(Sprite? jewel, string count = "", bool isNew = false, int attribute = 0, int stars = 0) =>
+        Show(new Jewel(jewel, attribute, stars), Times(count), isNew);
 
     /// <summary>The sprite keeps the room around the jewel that a frame needs.</summary>
-    sealed record Jewel(Sprite? Sprite, int Attribute) : Drawing
+    sealed record Jewel(Sprite? Sprite, int Attribute, int Stars) : Drawing
     {
         const float Room = .15f;
 
@@ -123,7 +125,8 @@ public sealed class ShardIcon : ThingIcon
 
         public override void Draw(SKCanvas canvas, float width, float height)
         {
-            new Ink(canvas).Cover(Sprite, new SKRect(-width * Room, -height * Room, width * (1 + Room), height * (1 + Room)));
+            if (Stars > 0) new ItemFrame(Stars, Sprite, Stars).Draw(canvas, width, height);
+            else new Ink(canvas).Cover(Sprite, new SKRect(-width * Room, -height * Room, width * (1 + Room), height * (1 + Room)));
             if (Attribute > 0) Frames.Put(canvas, new Emblem(Attribute), width * .15f, height * .2f, width * .3f, height * .3f);
         }
     }

@@ -3,11 +3,14 @@ namespace Game.City;
 partial class CityAcademyMenu
 {
     const float ListTop = Page.Top + KeeperRoom.Height + Look.Space + Tabs.Height;
+    const double SlideTime = .22;
 
     KeeperRoom room = null!;
     Tabs tabs = null!;
     ListCard listCard = null!;
     ResearchTree researchTree = null!;
+    float cardTop;
+    Tween? slide;
 
     protected override void Build()
     {
@@ -21,12 +24,23 @@ partial class CityAcademyMenu
         researchTree = ListCard.Make(Node, "Tree", Page.TopWithTabs).Node.Add<ResearchTree>();
     }
 
-    /// <summary>The tree takes the room of the keeper too.</summary>
-    void ShowTab()
+    /// <summary>The tree takes the room of the keeper too. The card slides there with its tabs, so that the eye can follow them.</summary>
+    void ShowTab(bool isAnimated)
     {
         tabs.Selected = currentTab - AcademyTab.BattleItem;
-        tabs.Node.FromTop(60, (ShowsTree ? Page.TopWithTabs : ListTop) - Tabs.Height, 960, Tabs.Height);
         room.Node.Active = listCard.Node.Active = !ShowsTree;
         researchTree.Node.Active = ShowsTree;
+        float top = ShowsTree ? Page.TopWithTabs : ListTop;
+        slide?.Kill();
+        if (isAnimated) slide = Host.Tweens.Start(this, cardTop, top, SlideTime, PlaceCard);
+        PlaceCard(isAnimated ? cardTop : top);
+    }
+
+    void PlaceCard(float top)
+    {
+        cardTop = top;
+        tabs.Node.FromTop(60, top - Tabs.Height, 960, Tabs.Height);
+        var card = ShowsTree ? researchTree.Node : listCard.Node;
+        card.FromTop(Look.Margin, top, ListCard.Width, card.Size.Y);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class CityAcademyMenu : CityWorkMenu
         researchList = new(listCard.List, Open);
         tabs.OnPressed(index =>
         {
-            if (currentTab != AcademyTab.BattleItem + index) Show(AcademyTab.BattleItem + index);
+            if (currentTab != AcademyTab.BattleItem + index) Show(AcademyTab.BattleItem + index, isAnimated: true);
         });
         base.OnUiAwake();
         PlayFirstVisit(FirstVisitTrigger);
@@ -40,10 +40,10 @@ public sealed partial class CityAcademyMenu : CityWorkMenu
         else researchList.Refresh();
     }
 
-    void Show(AcademyTab tab)
+    void Show(AcademyTab tab, bool isAnimated = false)
     {
         currentTab = tab;
-        ShowTab();
+        ShowTab(isAnimated);
         if (ShowsTree) researchTree.Show(BuildingId, Open);
         else researchList.Show(BuildingId, (ResearchCategory)tab);
     }
