@@ -244,7 +244,7 @@ partial class Painter
             if (still is null)
             {
                 still = new(new Letters(text), place.Size, Math.Max(window.Scale, Density));
-                still.Paint();
+                host.Drawings.Paint((still, still.GetStripes()));
             }
             Draw(still.Image, place);
             return;

@@ -33,13 +33,16 @@ partial class Painter
     /// <summary>The pixels for each unit with which a drawing in the world is kept in this frame.</summary>
     float DensityInWorld(Drawing drawing, SKSize size, KeptDrawing? known, bool keepsScale)
     {
-        if (known is null || !known.Shows(drawing, size)) return keepsScale ? matrix.M11 : world!.RestDensity;
+        if (known is null || !known.Shows(drawing, size)) return keepsScale ? matrix.M11 : DensityInMotion();
         // What pops up is first seen tiny, and would stay that coarse until it rests.
         bool hasOutgrown = !keepsScale && Density > known.Density * MostStretch;
         if (hasOutgrown && !world!.IsZooming && host.Drawings.HasTimeLeft) return Math.Max(known.Density, world.RestDensity);
         if (!keepsScale || world!.IsZooming || known.Density == matrix.M11) return known.Density;
         return host.Drawings.HasTimeLeft || host.Drawings.Has(drawing, size, matrix.M11) ? matrix.M11 : known.Density;
     }
+
+    /// <summary>Zooming out brings whole rows of new drawings into view. Until the zoom rests they are coarser, and take a quarter of the time.</summary>
+    float DensityInMotion() => world!.IsZooming && Density < world.RestDensity ? world.RestDensity / 2 : world.RestDensity;
 
     /// <summary>Smoothed edges would show as seams between the pieces of a ground, and cost more than all the rest.</summary>
     void Stretch(SKImage image, SKRect place)

@@ -2,47 +2,35 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Paints one picture with all processors. On a single one, a picture as large as the window would take several frames' time.</summary>
-static class Stripes
+/// <summary>
+/// Replaces pixels with what is drawn, in stripes that threads paint side by side. On a single one, a picture as large as the window would take
+/// several frames' time.
+/// </summary>
+sealed class Stripes(SKPixmap pixels, Action<SKCanvas> draw) : IDisposable
 {
     /// <summary>Less than this is not worth a processor of its own.</summary>
     const int StripeBytes = 96 << 10;
 
-    public static SKImage NewImage(SKSizeI size, SKPicture recording)
+    readonly Lazy<SKPicture> recording = new(() =>
     {
-        var image = PixelMemory.NewImage(new(size.Width, size.Height));
-        using var pixels = image.PeekPixels();
-        Paint(pixels, recording);
-        return image;
-    }
-
-    /// <summary>Replaces the pixels with what is drawn.</summary>
-    public static void Paint(SKPixmap pixels, Action<SKCanvas> draw)
-    {
-        if (CountFor(pixels) == 1)
-        {
-            using var surface = SKSurface.Create(pixels);
-            surface.Canvas.Clear();
-            draw(surface.Canvas);
-            return;
-        }
         using var recorder = new SKPictureRecorder();
         draw(recorder.BeginRecording(pixels.Info.Rect));
-        using var recording = recorder.EndRecording();
-        Paint(pixels, recording);
-    }
+        return recorder.EndRecording();
+    });
 
-    static void Paint(SKPixmap pixels, SKPicture recording)
+    public int Count { get; } = Math.Clamp(pixels.BytesSize / StripeBytes, 1, Crew.Size);
+
+    public void Paint(int stripe)
     {
-        int count = CountFor(pixels);
-        Parallel.For(0, count, stripe =>
-        {
-            using var surface = SKSurface.Create(pixels);
-            surface.Canvas.ClipRect(new(0, pixels.Height * stripe / count, pixels.Width, pixels.Height * (stripe + 1) / count));
-            surface.Canvas.Clear();
-            surface.Canvas.DrawPicture(recording);
-        });
+        using var surface = SKSurface.Create(pixels);
+        surface.Canvas.ClipRect(new(0, pixels.Height * stripe / Count, pixels.Width, pixels.Height * (stripe + 1) / Count));
+        surface.Canvas.Clear();
+        if (Count == 1) draw(surface.Canvas);
+        else surface.Canvas.DrawPicture(recording.Value);
     }
 
-    static int CountFor(SKPixmap pixels) => Math.Clamp(pixels.BytesSize / StripeBytes, 1, Environment.ProcessorCount);
+    public void Dispose()
+    {
+        if (recording.IsValueCreated) recording.Value.Dispose();
+    }
 }
