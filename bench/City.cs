@@ -25,9 +25,10 @@ static class City
             Meter.PrintHead($"{width} × {height}, {city.Objects.Count} objects");
 
             Measure("at rest", Home, _ => { });
-            Measure("drag", Home, frame => Circle(frame, Middle + new Vector2(0, -500), radius: 400));
+            Measure("drag over new ground", Fresh, Drag);
+            Measure("drag over seen ground", Home, Drag);
             Measure("a fling's slow end", Fling, _ => { }, frames: 40);
-            Measure("wheel, then rest", Home, Wheel);
+            Measure("wheel, then rest", Fresh, Wheel);
             Measure("dragged building", () => game.OpenRing(castle), frame => Circle(frame, game.PointOf(CellArea.Of(castle)), radius: 200));
             Measure("a reply each frame", Home, _ => game.Host.Post(() => GameEvent.Trigger(GameEventData.PlayerStateChanged)), frames: 20);
             Measure("expansion", Expand, _ => { });
@@ -46,9 +47,18 @@ static class City
             void Home()
             {
                 game.Run(() => city.Camera.Show(Vector2.Zero, CityCamera.StartScale));
-                game.Host.Painter.ForgetUnseen(); // the round before must not have done the work
                 game.Step(Playing.Rest);
             }
+
+            // The round before must not have painted what this one brings into view.
+            void Fresh()
+            {
+                Home();
+                game.Host.Painter.ForgetUnseen();
+                game.Step(Playing.Rest);
+            }
+
+            void Drag(int frame) => Circle(frame, Middle + new Vector2(0, -500), radius: 400);
 
             void Fling()
             {
@@ -72,7 +82,7 @@ static class City
             void Expand()
             {
                 game.Run(() => WallManager.Instance.SetWallAndFog(game.Player.BaseComp.WallLevel - 1));
-                Home();
+                Fresh();
                 game.Run(() => WallManager.Instance.FogExpand());
             }
         }

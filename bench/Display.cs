@@ -6,6 +6,7 @@ namespace Bench;
 /// <summary>The pixels of a window, drawn as a real one draws them.</summary>
 sealed class Display(int width = Scene.Width, int height = Scene.Height) : IDisposable
 {
+    readonly Crew crew = new();
     readonly Bands bands = new();
     readonly SKBitmap pixels = new(new SKImageInfo(width, height, Bands.Colors, SKAlphaType.Opaque));
 
@@ -15,7 +16,7 @@ sealed class Display(int width = Scene.Width, int height = Scene.Height) : IDisp
         Show(frame);
     }
 
-    public void Show(SKPicture frame) => bands.Draw(frame, pixels.GetPixels(), pixels.RowBytes, width, height);
+    public void Show(SKPicture frame) => bands.Draw(crew, frame, pixels.GetPixels(), pixels.RowBytes, width, height);
 
     public void Save(string file)
     {
@@ -26,6 +27,7 @@ sealed class Display(int width = Scene.Width, int height = Scene.Height) : IDisp
     public void Dispose()
     {
         bands.Dispose();
+        crew.Dispose();
         pixels.Dispose();
     }
 }

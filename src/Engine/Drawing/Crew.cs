@@ -1,7 +1,7 @@
 namespace Tavix.Engine;
 
 /// <summary>Threads that stand ready to share a frame's jobs with their owner. The pool wakes its own one by one, which takes much of a frame.</summary>
-sealed class Crew : IDisposable
+public sealed class Crew : IDisposable
 {
     static readonly int Helpers = Math.Clamp(Environment.ProcessorCount - 1, 0, 15);
 
