@@ -26,7 +26,7 @@ public static class EarlyCompiler
 
     static void Compile()
     {
-        DrawAnIcon();
+        DrawIcons();
         var types = OneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes()).Where(IsWorthIt);
         var methods = types.SelectMany(type => type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared))).Where(IsWorthIt);
         foreach (var batch in methods.Chunk(MethodsInBatch))
@@ -36,11 +36,11 @@ public static class EarlyCompiler
         }
     }
 
-    /// <summary>The first one reads both sets of icons, and compiles the library that understands them.</summary>
-    static void DrawAnIcon()
+    /// <summary>The first ones read both sets of icons, and compile the library that understands their shapes and gradients.</summary>
+    static void DrawIcons()
     {
         using var canvas = new SKNoDrawCanvas(1, 1);
-        Icons.Picture(new(canvas), "candle", size: 8);
+        foreach (string icon in new[] { "candle", "crystal-ball", "books", "alembic" }) Icons.Picture(new(canvas), icon, size: 8);
     }
 
     /// <summary>The classes of the protocol are large, and little of them ever runs.</summary>
