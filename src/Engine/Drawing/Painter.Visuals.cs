@@ -228,6 +228,11 @@ partial class Painter
         float density = IsInLiveWorld ? DensityInWorld(drawing, place.Size, known, keepsScale) : keepsScale ? matrix.M11 : window.Scale;
         if (known is not null && (isRough || !keepsScale && !IsInLiveWorld && Density <= known.Density * MostStretch) && known.Shows(drawing, place.Size))
             density = known.Density;
+        if (IsCovered && host.Drawings.IsBusy && !host.Drawings.Has(drawing, place.Size, density))
+        {
+            incompleteFrame = host.Frames.GetFrameCount();
+            return;
+        }
         host.Drawings.Use(drawing, place.Size, density, ref known);
         place.Inflate(drawing.Margin, drawing.Margin);
         Draw(known!.Image, place);

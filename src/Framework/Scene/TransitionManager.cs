@@ -73,13 +73,15 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             PlaySceneBgm();
             onLoaded?.Invoke();
             var patience = Host.RealTime.Now + TimeSpan.FromSeconds(LongestWait);
-            yield return Wait.Until(() => !Host.Assets.IsLoading || Host.RealTime.Now > patience);
+            Host.Painter.IsCovered = true;
+            yield return Wait.Until(() => !Host.Assets.IsLoading && Host.Painter.IsComplete || Host.RealTime.Now > patience);
+            Host.Painter.IsCovered = false;
             if (fadeOut != null) RemoveCover();
             yield return Wait.For(fadeOut ?? HideCover);
         }
         finally
         {
-            IsLoadingScene = false;
+            IsLoadingScene = Host.Painter.IsCovered = false;
             InputManager.Instance.IsSceneChanging = false;
         }
         GameEvent.Trigger(GameEventData.SceneLoad, CurrScene.Index);
