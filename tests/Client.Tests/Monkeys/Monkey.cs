@@ -160,6 +160,7 @@ sealed partial class Monkey : IDisposable
         var known = game.Player.Save().Clone();
         var login = game.Run(() => PlayerManager.Instance.Login());
         game.WaitFor(() => login.IsDone, "The log-in");
+        known.PlayerData.AppLanguage = game.Player.BaseComp.AppLanguage; // the developers' viewers change the language, and only a log-in tells the server
         // The game may have reported a finished building meanwhile.
         if (!isUnaudited) Assert.Equal(game.Player.Save().ToString(), known.ToString());
     }
