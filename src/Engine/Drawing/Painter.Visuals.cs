@@ -212,7 +212,7 @@ partial class Painter
         paint.BlendMode = mode;
     }
 
-    /// <summary>Makes the smaller copies from which a large image's cells are drawn on another thread. Until then it must not be disposed of.</summary>
+    /// <summary>Has another thread make the smaller copies of a large image. The image must not be disposed of until that is done.</summary>
     public Task Prepare(SKImage image)
     {
         var halves = host.Own<HalfImages>();
@@ -225,9 +225,7 @@ partial class Painter
     {
         if (!isSpread && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
         bool keepsScale = !isZoomed && isOnPixels && IsUpright && matrix.M11 == matrix.M22;
-        float density = IsInLiveWorld ? DensityInWorld(drawing, place.Size, known, keepsScale) : keepsScale ? matrix.M11 : window.Scale;
-        if (known is not null && (isRough || !keepsScale && !IsInLiveWorld && Density <= known.Density * MostStretch) && known.Shows(drawing, place.Size))
-            density = known.Density;
+        float density = DensityFor(drawing, place.Size, known, keepsScale);
         if (IsCovered && host.Drawings.IsBusy && !host.Drawings.Has(drawing, place.Size, density))
         {
             incompleteFrame = host.Frames.GetFrameCount();
@@ -236,6 +234,16 @@ partial class Painter
         host.Drawings.Use(drawing, place.Size, density, ref known);
         place.Inflate(drawing.Margin, drawing.Margin);
         Draw(known!.Image, place);
+    }
+
+    /// <summary>The pixels for each unit with which a drawing is kept in this frame.</summary>
+    float DensityFor(Drawing drawing, SKSize size, KeptDrawing? known, bool keepsScale)
+    {
+        if (known is not null && !known.Shows(drawing, size)) known = null;
+        if (isRough && known is not null) return known.Density;
+        if (IsInLiveWorld) return DensityInWorld(drawing, size, known, keepsScale);
+        if (keepsScale) return matrix.M11;
+        return known is not null && Density <= known.Density * MostStretch ? known.Density : window.Scale;
     }
 
     /// <summary>Draws a text. While it is stretched, it is an image: letters of a new size cost more than the rest of a frame.</summary>

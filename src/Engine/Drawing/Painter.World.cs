@@ -31,9 +31,10 @@ partial class Painter
     }
 
     /// <summary>The pixels for each unit with which a drawing in the world is kept in this frame.</summary>
+    /// <param name="known">The image that was kept of this very drawing, if there is one.</param>
     float DensityInWorld(Drawing drawing, SKSize size, KeptDrawing? known, bool keepsScale)
     {
-        if (known is null || !known.Shows(drawing, size)) return keepsScale ? matrix.M11 : DensityInMotion();
+        if (known is null) return keepsScale ? matrix.M11 : DensityInMotion();
         // What pops up is first seen tiny, and would stay that coarse until it rests.
         bool hasOutgrown = !keepsScale && Density > known.Density * MostStretch;
         if (hasOutgrown && !world!.IsZooming && host.Drawings.HasTimeLeft) return Math.Max(known.Density, world.RestDensity);
