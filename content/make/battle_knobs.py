@@ -181,7 +181,7 @@ WORDS = {
     's_etc_voice1': 'tap1',
     's_etc_voice2': 'tap2',
     's_etc_voice3': 'tap3',
-    's_etc_voice4': 'tap2',
+    's_etc_voice4': 'tap4',
 }
 STARTERS = 11001, 10001, 10003, 10011, 10002  # one of each colour, with a guardian and a healer
 

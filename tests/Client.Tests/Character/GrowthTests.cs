@@ -148,8 +148,14 @@ public sealed class GrowthTests : HeroGame
         bool Speaks() => Game.Run(() => SoundManager.Instance.IsPlaying(AudioType.VOICE));
         OpenGrowth(Rosie);
         Assert.False(Speaks());
-        Game.Tap("ButtonVoice");
-        Game.WaitFor(Speaks, "The voice");
+        string tired = Game.Player.Tables.Core.CharacterTable[Rosie].EtcVoice4;
+        for (int tap = 1; tap <= 10; tap++)
+        {
+            Game.Tap("ButtonVoice");
+            Game.WaitFor(Speaks, "The voice");
+            Game.Step(.4);
+            Assert.Equal(tap == 10, Game.Run(() => SoundManager.Instance.GetCurrentTime(AudioType.VOICE, tired)) > 0);
+        }
         Game.TapAtOnce("Ui/CloseButton");
         Assert.False(Speaks());
     }
