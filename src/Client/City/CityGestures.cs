@@ -1,3 +1,5 @@
+using R3;
+
 namespace Game.City;
 
 /// <summary>
@@ -9,6 +11,7 @@ public sealed class CityGestures : Component
     /// <summary>In inches: a finger that has moved this far drags, and taps no more.</summary>
     const float Slop = .1f;
 
+    /// <summary>It does not wait for a second tap to follow or not: every building would answer late, and a double click would do nothing.</summary>
     readonly TapGesture tapGesture = new() { FurthestMove = Slop, LongestTap = 1 };
     readonly PanGesture dragGesture = new() { Threshold = Slop };
     readonly PinchGesture scaleGesture = new();
@@ -32,6 +35,19 @@ public sealed class CityGestures : Component
         area.Add(tapGesture).Changes.Listen(this, OnTap);
         area.Add(dragGesture).Changes.Listen(this, OnDrag);
         area.Add(scaleGesture).Changes.Listen(this, OnScale);
+        NoteSeveralTaps();
+    }
+
+    /// <summary>Double and triple taps do no more than their single ones, but the log tells of them.</summary>
+    void NoteSeveralTaps()
+    {
+        var tripleTapGesture = area.Add(new TapGesture { Taps = 3 });
+        var doubleTapGesture = area.Add(new TapGesture { Taps = 2, WaitsFor = tripleTapGesture });
+        Listen(tripleTapGesture, () => "You triple tapped the platform specific label!");
+        Listen(doubleTapGesture, () => $"Double tapped at {doubleTapGesture.Focus.X}, {doubleTapGesture.Focus.Y}");
+
+        void Listen(TapGesture gesture, Func<string> describe) =>
+            gesture.Changes.Where(static state => state == GestureState.Ended).Listen(this, _ => Host.Log.Trace(describe()));
     }
 
     /// <summary>While an arrow demands a press on one control, no tap may close the ring that it belongs to.</summary>
@@ -44,7 +60,9 @@ public sealed class CityGestures : Component
 
     void OnScale(GestureState state)
     {
-        if (state == GestureState.Executing) Camera.ZoomAt(scaleGesture.Focus, scaleGesture.Scale);
+        if (state != GestureState.Executing) return;
+        Host.Log.Trace($"Scaled: {scaleGesture.Scale}, Focus: {scaleGesture.Focus.X}, {scaleGesture.Focus.Y}");
+        Camera.ZoomAt(scaleGesture.Focus, scaleGesture.Scale);
     }
 
     void OnDrag(GestureState state)

@@ -27,7 +27,12 @@ public sealed partial class DialogResourceItemList : DialogItemRows
         this.onRequest = onRequest;
         ResourceType[] types = [.. notEnoughList.Keys];
         var target = AddTarget();
-        if (types.Length > 1) AddTabs(types).OnPressed(index => OnTabPressed(types[index]));
+        if (types.Length > 1)
+        {
+            var tabs = AddTabs(types);
+            tabs.Trace(index => types[index]);
+            tabs.OnPressed(index => OnTabPressed(types[index]));
+        }
         AddList(types.Length > 1 ? TopBelowTabs : TopBelowTarget, types.Max(type => GetRows(type).Count));
         Choose(types[0]);
         this.Follow(target.SetProgress);

@@ -49,6 +49,13 @@ public abstract class TabRow<T> : Component where T : Tab, new()
         };
     }
 
+    /// <summary>Notes in the log which tab goes on and which one off.</summary>
+    /// <param name="nameOf">What the log calls a tab, by its number.</param>
+    public void Trace(Func<int, object> nameOf)
+    {
+        foreach (var (index, tab) in tabs.Index()) tab.Changes.Listen(this, _ => Host.Log.Trace($"{nameOf(index)},{tab.IsOn}"));
+    }
+
     protected override void Arrange()
     {
         if (tabs.Count == 0) return;

@@ -14,6 +14,7 @@ public sealed partial class CityAcademyMenu : CityWorkMenu
     protected override void OnUiAwake()
     {
         researchList = new(listCard.List, Open);
+        tabs.Trace(index => index);
         tabs.OnPressed(index =>
         {
             if (currentTab != AcademyTab.BattleItem + index) Show(AcademyTab.BattleItem + index, isAnimated: true);

@@ -13,6 +13,7 @@ public sealed partial class ResearchTree : Component
 
     protected override void OnCreated()
     {
+        tabs.Trace(index => index);
         tabs.OnPressed(index =>
         {
             if (CurrentTab == AcademySubTab.Economic + index) return;
