@@ -14,7 +14,7 @@ public class AskedForTests
     static readonly string[] TakeSounds = ["OnClickExt", "OnValueChangedExt", "PlayBGM", "PlaySE", "Play", "PlayOnce"];
 
     /// <summary>Figures play their clips with methods of the same names, and the clip of the reveal is named like its sounds.</summary>
-    static readonly string[] Clips = [.. Art.Motion.OfMonsters.Keys, .. Art.Motion.OfHero(Art.Roster.Heroes[0]).Keys, "gacha_result"];
+    static readonly string[] Clips = [.. Art.MonsterClips.All.Keys, .. new Art.HeroClips(Art.Roster.Heroes[0]).All.Keys, "gacha_result"];
 
     /// <summary>Without the words of outside services, which only look like ours.</summary>
     static readonly CodeString[] ClientStrings = [.. CodeString.In("Framework", "Client").Where(found => !found.Place.Contains("ZovADVendor.Words"))];

@@ -39,7 +39,7 @@ public class PictureTests
         var faults =
             from hero in Roster.Heroes
             let figure = Hero.Build(hero)
-            from clip in Motion.OfHero(hero)
+            from clip in new HeroClips(hero).All
             from moment in Enumerable.Range(0, Moments)
             let pose = clip.Value.At(clip.Value.Seconds * moment / Moments)
             from hand in new[] { "handNear", "handFar" }

@@ -26,10 +26,10 @@ public static class Baking
     public static FigureData Bake(HeroSpec hero, float zoom = FigureZoom)
     {
         var body = Anchors.Of(Hero.Build(hero.Unarmed with { Back = [], IsRare = false }));
-        return Bake(Hero.Build(hero), Motion.OfHero(hero), body with { Top = Math.Max(body.Top, LowestHeroTop) }, zoom);
+        return Bake(Hero.Build(hero), new HeroClips(hero).All, body with { Top = Math.Max(body.Top, LowestHeroTop) }, zoom);
     }
 
-    public static FigureData Bake(Monster monster) => Bake(monster.Figure, Motion.OfMonsters, Anchors.Of(monster.Figure));
+    public static FigureData Bake(Monster monster) => Bake(monster.Figure, MonsterClips.All, Anchors.Of(monster.Figure));
 
     /// <param name="colour">That of a piece, from 0.</param>
     public static EffectData Bake(EffectPlan plan, int colour)

@@ -34,7 +34,7 @@ public static class Marks
         ["icon_100_research"] = Icon(ink => Researches.Draw(ink, "notebook"), 120, 1.12f),
         ["icon_100_board"] = Icon(Props.Frog, 120, 1.2f),
         ["icon_100_quest"] = Icon(ink => Goods.Draw(ink, "General/scroll"), 120, 1.12f),
-        ["icon_80_construction"] = Icon(ink => ink.At(18, 36, () => Arms.Draw(ink, "hammer", Things.Gold, Hex("e8554a")), .62f, -28), 96, .9f),
+        ["icon_80_construction"] = Icon(ink => ink.At(18, 36, () => Tools.Hammer(ink, Hex("e8554a")), .62f, -28), 96, .9f),
         ["icon_80_building_up"] = Icon(ink => Things.Way(ink, true, Hex("8fe85a")), 96, 1.2f),
         ["icon_80_research_up"] = Icon(ink =>
         {

@@ -36,7 +36,7 @@ public static class Researches
     {
         ink.Shape(Path("M-18,16 L18,16 L26,34 L-26,34Z"), Hex("7f8aa8"), 4, 5);
         ink.Shape(Path("M-40,-14 L34,-14 C34,0 22,4 14,6 L16,18 L-16,18 L-13,6 C-28,4 -38,-4 -40,-14Z"), Hex("aab6d0"), 4.2f, 7);
-        ink.At(22, -17, () => Arms.Draw(ink, "hammer", Gold, Hex("e8554a")), .3f, -52);
+        ink.At(22, -17, () => Tools.Hammer(ink, Hex("e8554a")), .3f, -52);
         ink.At(-24, -22, () => Fx.Spark(ink, Hex("ffd27a"), 14));
     }
 

@@ -13,7 +13,7 @@ public sealed record Picture(float Width, float Height, float PivotX, float Pivo
     /// <summary>Pixels for each unit, as many as the largest place needs in which it is shown.</summary>
     public float Detail { get; init; } = 1;
 
-    /// <summary>An icon is drawn for a frame of 100 units.</summary>
+    /// <summary>An icon is drawn for a frame of 100 units, which leaves a margin for its outline.</summary>
     public static Picture Icon(Action<Ink> draw, float size = 192, float scale = 1.84f) =>
         new(size, size, size / 2, size / 2, ink => ink.At(0, 0, () => draw(ink), scale));
 

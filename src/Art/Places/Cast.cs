@@ -11,7 +11,7 @@ public static class Cast
         bool flip = false, bool bare = false) => ink.At(x, y, () =>
     {
         var hero = bare ? Roster.Named(name).Unarmed with { IsRare = false } : Roster.Named(name);
-        var pose = Motion.OfHero(hero)[clip].At(at);
+        var pose = new HeroClips(hero).All[clip].At(at);
         pose.Face = face;
         ink.Fill(Oval(0, 0, 64, 12), Line.WithAlpha(60));
         Hero.Build(hero).Draw(ink, pose);

@@ -33,7 +33,7 @@ static class ArtSheets
 
     public static readonly (string Name, Func<SKBitmap> Draw)[] All =
     [
-        ("art-heroes", () => Lay(.8f, Sky, Roster.Heroes.Select(hero => Posed(hero.Name, Hero.Build(hero), Motion.Idle(hero))))),
+        ("art-heroes", () => Lay(.8f, Sky, Roster.Heroes.Select(hero => Posed(hero.Name, Hero.Build(hero), hero.Stance.Of(hero))))),
         ("art-faces", () => Lay(.62f, Sky, Roster.Heroes.SelectMany(Faces))),
         ("art-silhouettes", () => Lay(.55f, Sky, Roster.Heroes.Select(Silhouette))),
         ("art-monsters", () => Lay(.8f, Sky, Monsters.All.Select(monster => Posed(monster.Name, monster.Figure, new Pose())))),
@@ -54,7 +54,7 @@ static class ArtSheets
 
     static IEnumerable<HeroSpec> OneOfEachTechnique => Roster.Heroes.DistinctBy(hero => hero.Weapon.Technique);
 
-    static IEnumerable<Item> HeroFilms(HeroSpec hero) => Films(hero.Name, Hero.Build(hero), Motion.OfHero(hero));
+    static IEnumerable<Item> HeroFilms(HeroSpec hero) => Films(hero.Name, Hero.Build(hero), new HeroClips(hero).All);
 
     /// <summary>Every expression, with hair and hat hidden.</summary>
     static IEnumerable<Item> Faces(HeroSpec hero)
@@ -69,11 +69,11 @@ static class ArtSheets
     {
         using var black = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Line, SKBlendMode.SrcIn) };
         ink.Canvas.SaveLayer(black);
-        Hero.Build(hero with { IsRare = false }).Draw(ink, Motion.Idle(hero));
+        Hero.Build(hero with { IsRare = false }).Draw(ink, hero.Stance.Of(hero));
         ink.Canvas.Restore();
     }));
 
-    static IEnumerable<Item> MonsterFilms(string name) => Films(name, Monsters.Named(name).Figure, Motion.OfMonsters);
+    static IEnumerable<Item> MonsterFilms(string name) => Films(name, Monsters.Named(name).Figure, MonsterClips.All);
 
     static IEnumerable<Item> Films(string name, Figure figure, IReadOnlyDictionary<string, Clip> clips) =>
         clips.SelectMany(clip => Film($"{name}: {clip.Key}", clip.Value.Seconds, 5, time => Posed("", figure, clip.Value.At(time)).Picture));

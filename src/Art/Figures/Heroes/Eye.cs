@@ -36,6 +36,9 @@ public sealed record Eye(float Half, float Top, float Bottom, float Roundness, f
 
     public static readonly SKPath Slit = Path("M0,-16 Q7,0 0,16 Q-7,0 0,-16Z");
 
+    /// <summary>Further than any eye reaches from its middle.</summary>
+    const float Beyond = 40;
+
     static readonly SKColor Lash = Hex("33192e");
 
     public void Draw(Brush brush, Expression expression, int side)
@@ -58,24 +61,21 @@ public sealed record Eye(float Half, float Top, float Bottom, float Roundness, f
     {
         var ink = brush.Ink;
         bool isWide = expression.Gaze == Gaze.Wide;
-        float top = isWide ? Math.Max(Top, 16) : Top, bulge = Half * Roundness, corner = -Tilt * Half;
-        var whole = Path($"M{-Half},{-corner} C{-bulge},{-top * 1.33f - corner} {bulge},{-top * 1.33f + corner} {Half},{corner} " +
-            $"C{bulge},{Bottom * 1.33f} {-bulge},{Bottom * 1.33f} {-Half},{-corner}Z");
-        float lid = isWide ? -40 : -top * (1 - Math.Max(Lid, Math.Abs(expression.Frown) * .4f)) - 1;
-        float slant = isWide ? 0 : 40 * (expression.Frown * .36f + Tilt * .5f);
-        var white = whole.Op(Poly((-40, lid + slant), (40, lid - slant), (40, 40), (-40, 40)), SKPathOp.Intersect);
+        float top = isWide ? Math.Max(Top, 16) : Top;
+        var whole = Outline(top);
+        // The lid's edge is a line: its height in the middle, and how much lower it is at its inner end.
+        float covered = Math.Max(Lid, Math.Abs(expression.Frown) * .4f);
+        float lid = isWide ? -Beyond : -top * (1 - covered) - 1;
+        float slant = isWide ? 0 : Beyond * (expression.Frown * .36f + Tilt * .5f);
+        var white = whole.Op(Poly((-Beyond, lid + slant), (Beyond, lid - slant), (Beyond, Beyond), (-Beyond, Beyond)), SKPathOp.Intersect);
 
         if (Paint is not null) ink.Fill(Map(whole, SKMatrix.CreateScaleTranslation(1.12f, .8f, 2, -9)), Hex(Paint).WithAlpha(170));
         ink.Stroke(white, Mix(Lash, brush.Skin, Lashes > 0 ? .55f : .3f), 2.6f);
-        ink.Inside(Poly((-40, 2 + Tilt * 40), (40, 7 - Tilt * 40), (40, -50), (-40, -50)), () =>
-        {
-            var rim = Map(white, SKMatrix.CreateScaleTranslation(1.08f, 1, 1, Lashes > 0 ? -4.6f : -3.4f));
-            ink.Fill(rim, Lash);
-            ink.Stroke(rim, Lash, 2.4f);
-        });
+        DrawUpperRim(ink, white);
         for (int i = 0; i < Lashes; i++)
         {
-            float x = Half * (1 - i * .2f), y = Math.Max(corner - i * top * .42f, lid - slant * x / 40) - 3;
+            float x = Half * (1 - i * .2f), onRim = -Tilt * Half - i * top * .42f, onLid = lid - slant * x / Beyond;
+            float y = Math.Max(onRim, onLid) - 3;
             brush.Flat($"M{x - 5},{y - 4} Q{x + 4},{y - 2} {x + 11 - i},{y - 7 - i * 2} Q{x + 7},{y + 4} {x - 2},{y + 5}Z", Lash);
         }
         ink.Fill(white, SKColors.White);
@@ -85,6 +85,28 @@ public sealed record Eye(float Half, float Top, float Bottom, float Roundness, f
             ink.Edge(white, 0, 5, Hex("4a2a6a").WithAlpha(70));
         });
         if (expression.Gaze == Gaze.Tearful) ink.At(Half * .7f, Bottom + 3, () => ink.Shape(Motifs.Drop, Brush.Ice, 1.6f, 2, 1.5f), .7f);
+    }
+
+    /// <summary>The whole eye, with nothing of it covered by the lid.</summary>
+    SKPath Outline(float top)
+    {
+        // The middle of a curve lies at three quarters of the height of its handles.
+        const float Handle = 1.33f;
+        float bulge = Half * Roundness, outer = -Tilt * Half, inner = -outer;
+        return Path($"M{-Half},{inner} C{-bulge},{-top * Handle + inner} {bulge},{-top * Handle + outer} {Half},{outer} " +
+            $"C{bulge},{Bottom * Handle} {-bulge},{Bottom * Handle} {-Half},{inner}Z");
+    }
+
+    /// <summary>The thick dark line above the white.</summary>
+    void DrawUpperRim(Ink ink, SKPath white)
+    {
+        var upperHalf = Poly((-Beyond, 2 + Tilt * Beyond), (Beyond, 7 - Tilt * Beyond), (Beyond, -50), (-Beyond, -50));
+        var rim = Map(white, SKMatrix.CreateScaleTranslation(1.08f, 1, 1, Lashes > 0 ? -4.6f : -3.4f));
+        ink.Inside(upperHalf, () =>
+        {
+            ink.Fill(rim, Lash);
+            ink.Stroke(rim, Lash, 2.4f);
+        });
     }
 
     void Ball(Brush brush, float size)

@@ -67,7 +67,7 @@ public sealed class Hero
     void AddHands()
     {
         var technique = hero.Weapon.Technique;
-        float size = .3f + .75f * body.Limbs;
+        float size = .3f + .75f * body.Limbs; // the hands of strong arms grow less than the arms
         bool isClenched = hero.Keepsake is not null || technique == Technique.Shoot || hero.Stance.Free == Arm.Akimbo;
         Action<Brush> freeHand = isClenched ? Limbs.Fist : Limbs.OpenHand;
         Add("handNear", "forearmNear", 0, body.Arm, Layer.Hand, brush => brush.Put(0, 0, () => freeHand(brush), size));
@@ -82,7 +82,9 @@ public sealed class Hero
 
     void AddHead()
     {
-        figure.Add("head", "torso", 0, -body.Torso - hero.Face.Jaw.Chin * body.Head * .8f, (int)Layer.Skin, Painted(Head.Skin, HeadLine), body.Head);
+        // A long chin still hides a little of the neck.
+        float neck = body.Torso + hero.Face.Jaw.Chin * body.Head * .8f;
+        figure.Add("head", "torso", 0, -neck, (int)Layer.Skin, Painted(Head.Skin, HeadLine), body.Head);
         foreach (var expression in hero.Weapon.Technique == Technique.Shoot ? [.. Expression.All, Expression.Aim] : Expression.All)
         {
             OnHead("face-" + expression.Name, Layer.Face, brush => Head.EyesAndMouth(brush, expression), expression.Name);

@@ -75,8 +75,8 @@ partial class BattleResultLose
             ink.Fill(Move(hill, 0, -6), Hex("8a74c8"));
             ink.Fill(hill, Down(new SKRect(0, 0, 1, height), Hex("6a58a8"), Hex("463a86"), Hex("2c2260")));
             foreach (var (x, y) in new[] { (-430f, 250f), (440, 310), (-210, 370), (220, 400) }) ink.At(x, y, new Iso(ink).Flowers, 1.7f);
-            ink.At(-390, 140, () => Arms.Draw(ink, "sword", Hex("ffc93c"), Hex("e8554a")), 1.9f, turn: 62);
-            ink.At(-60, 350, () => Arms.Draw(ink, "staff", Hex("ffc93c"), Hex("e8554a")), 1.8f, turn: 70);
+            ink.At(-390, 140, () => Tools.Sword(ink, Hex("e8554a")), 1.9f, turn: 62);
+            ink.At(-60, 350, () => Tools.Staff(ink, Hex("e8554a")), 1.8f, turn: 70);
         }
     }
 }

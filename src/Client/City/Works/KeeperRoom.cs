@@ -99,8 +99,9 @@ public sealed class KeeperRoom : Component
             ink.At(0, -46, () => Icons.Picture(ink, "fire", 104));
         });
         DrawBoard(ink, wood, 40, 58, 310);
-        foreach (var (i, weapon) in new[] { "sword", "axe", "spear", "hammer" }.Index())
-            ink.At(82 + i * 76, 68, () => Arms.Draw(ink, weapon, Look.Gold, Look.Ribbon), .58f, 180);
+        Action[] tools =
+            [() => Tools.Sword(ink, Look.Ribbon), () => Tools.Axe(ink), () => Tools.Spear(ink, Look.Ribbon), () => Tools.Hammer(ink, Look.Ribbon)];
+        foreach (var (i, draw) in tools.Index()) ink.At(82 + i * 76, 68, draw, .58f, 180);
     }
 
     static void DrawBoard(Ink ink, SKColor wood, float x, float y, float width)

@@ -52,7 +52,7 @@ public static class Symbols
     public static readonly Symbol Bell = Symbol.Of(ink => Icons.Picture(ink, "bell", 74));
     public static readonly Symbol Gear = Symbol.Of(ink => Icons.Picture(ink, "gear", 74));
     public static readonly Symbol Trophy = Symbol.Of(ink => Icons.Draw(ink, "trophy", 72, Hex("fff0a8"), Hex("f09a2a"), 4));
-    public static readonly Symbol Hammer = Symbol.Of(ink => ink.At(18, 36, () => Arms.Draw(ink, "hammer", Things.Gold, Look.Ribbon), .62f, -28));
+    public static readonly Symbol Hammer = Symbol.Of(ink => ink.At(18, 36, () => Tools.Hammer(ink, Look.Ribbon), .62f, -28));
 
     public static readonly Symbol Chat = Symbol.Of(ink =>
     {
@@ -92,7 +92,7 @@ public static class Symbols
     {
         ink.Shape(Path("M0,-42 C14,-32 28,-30 38,-30 C40,4 26,30 0,44 C-26,30 -40,4 -38,-30 C-28,-30 -14,-32 0,-42Z"), Look.Ribbon, 4.5f, 7);
         ink.Stroke(Path("M0,-30 C10,-23 20,-21 28,-20 C28,4 18,22 0,32 C-18,22 -28,4 -28,-20 C-20,-21 -10,-23 0,-30Z"), Look.Gold, 4);
-        ink.Mirrored(() => ink.At(26, 32, () => Arms.Draw(ink, "sword", Hex("ffc93c"), Hex("4fa3e8")), .66f, -42), 0, 4);
+        ink.Mirrored(() => ink.At(26, 32, () => Tools.Sword(ink, Hex("4fa3e8")), .66f, -42), 0, 4);
     });
 
     /// <summary>The mirror in which new companions appear.</summary>

@@ -1,0 +1,42 @@
+using SkiaSharp;
+using static Art.Ink;
+
+namespace Art;
+
+/// <param name="Size">How much larger than drawn it stands beside heroes.</param>
+public sealed record Monster(string Name, float Size, Figure Figure);
+
+/// <summary>Monsters are jointed figures too, and look to the left. Each kind takes colours, so one kind gives many monsters.</summary>
+public static class Monsters
+{
+    /// <summary>In the order of their numbers in the tables, from 1.</summary>
+    public static readonly Monster[] All =
+    [
+        new("Lime Jelly", 1, Jelly.Build(Hex("a6e05a"), Hex("4fae62"), Hex("e8506a"))),
+        new("Peach Jelly", 1, Jelly.Build(Hex("ffb08a"), Hex("7fbf4a"), Hex("b0508a"))),
+        new("Grape Jelly", 1, Jelly.Build(Hex("b58cf0"), Hex("5fae7a"), Hex("ffd24a"))),
+        new("Jade Drake", 1.3f, Drake.Build(Hex("2fb5a0"), Hex("fff0c8"), Hex("b078e8"), Hex("f4ead8"))),
+        new("Ember Drake", 1.3f, Drake.Build(Hex("8a4a5a"), Hex("ffd8a8"), Hex("ff8a4a"), Hex("4a3a4a"))),
+        new("Frost Drake", 1.45f, Drake.Build(Hex("a8c8f0"), Hex("f6fbff"), Hex("5f7fe0"), Hex("7fd8f2"))),
+        new("Dozy Cap", .95f, Mushroom.Build(Hex("6a6fd8"), Hex("ffe08a"), Hex("f4e6d0"))),
+        new("Moss Cap", .95f, Mushroom.Build(Hex("5a9a5a"), Hex("f4f0b0"), Hex("e0d0a8"))),
+        new("Plum Cap", .95f, Mushroom.Build(Hex("a0487a"), Hex("ffc0d8"), Hex("f4e6d0"))),
+        new("Stone Golem", 1.2f, Golem.Build(Hex("a8a0b4"), Hex("5fe8e0"))),
+        new("Sand Golem", 1.2f, Golem.Build(Hex("dcb47a"), Hex("ff7a5a"))),
+        new("Ice Golem", 1.35f, Golem.Build(Hex("a8d0f0"), Hex("f08aff"))),
+        new("Dusk Bat", .9f, Bat.Build(Hex("7a5fb8"), Hex("c94f86"))),
+        new("Cave Bat", .9f, Bat.Build(Hex("6a6a7a"), Hex("4fa0b0"))),
+        new("Sun Bat", .9f, Bat.Build(Hex("e08a3c"), Hex("ffc94a"))),
+        new("Pale Ghost", 1, Ghost.Build(Hex("e8ecff"), Hex("7fe0ff"))),
+        new("Tea Ghost", 1, Ghost.Build(Hex("c8e8b8"), Hex("ffb83c"))),
+        new("Night Ghost", 1.1f, Ghost.Build(Hex("6a64a8"), Hex("ff7fc0"))),
+        new("Leaf Beetle", 1, Beetle.Build(Hex("4fae62"), Hex("ffd24a"), Hex("5a4a5a"))),
+        new("Iron Beetle", 1.1f, Beetle.Build(Hex("5a7ab8"), Hex("d8e2f0"), Hex("4a4a5a"))),
+        new("Ruby Beetle", 1.1f, Beetle.Build(Hex("d8485a"), Hex("ffe0b0"), Hex("5a3a4a"))),
+    ];
+
+    /// <summary>The monster that an address names by its number; the first stands in for all others.</summary>
+    public static Monster? Find(string id) => id == "Default" ? All[0] : int.TryParse(id, out int number) ? All.ElementAtOrDefault(number - 1) : null;
+
+    public static Monster Named(string name) => All.First(monster => monster.Name == name);
+}
