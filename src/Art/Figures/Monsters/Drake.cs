@@ -3,10 +3,11 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>A sitting dragon.</summary>
+/// <summary>A small dragon that sits.</summary>
 static class Drake
 {
-    public static Figure Build(SKColor color, SKColor belly, SKColor wing, SKColor horn)
+    /// <param name="tailTip">Grows upwards from the end of the tail at (0, 0), in the colour of the wings.</param>
+    public static Figure Build(SKColor color, SKColor belly, SKColor wing, SKColor horn, Action<Ink, SKColor> tailTip)
     {
         void Wing(Ink ink)
         {
@@ -43,7 +44,7 @@ static class Drake
             .Add("tail", "body", 38, 22, 6, ink =>
             {
                 ink.Shape(Path("M-12,-22 C22,-12 50,-16 62,-42 C74,-36 80,-16 70,2 C54,26 10,32 -18,18Z"), color, 5, 8);
-                ink.Shape(Path("M66,-30 C46,-34 38,-50 44,-62 C54,-58 60,-64 72,-88 C82,-64 90,-58 102,-58 C104,-42 88,-30 66,-30Z"), wing, 4.5f, 6);
+                ink.At(68, -32, () => tailTip(ink, wing));
             })
             .Add("legFar", "body", -14, 24, 8, Leg, 0.92f)
             .Add("leg", "body", 18, 22, 14, Leg)
@@ -68,8 +69,23 @@ static class Drake
                 ink.Shape(Path("M-68,7 l5,11 l7,-10Z M-38,7 l6,10 l6,-13Z"), Hex("fffaf0"), 2.5f, 1, 0);
                 ink.Fill(Oval(-84, -18, 3.6f, 3), Line);
                 ink.Fill(Oval(-68, -22, 3.6f, 3), Line);
-                MonsterEye.Draw(ink, -40, -44, 11, Hex("e0872a"), -2, 5);
-                MonsterEye.Draw(ink, 2, -42, 14, Hex("e0872a"), -3, -6);
+                MonsterEye.Draw(ink, -40, -44, 11, Hex("e0872a"), frown: 5);
+                MonsterEye.Draw(ink, 2, -42, 14, Hex("e0872a"), -3, frown: -6);
             });
+    }
+
+    public static void Fin(Ink ink, SKColor color) =>
+        ink.Shape(Path("M-2,2 C-22,-2 -30,-18 -24,-30 C-14,-26 -8,-32 4,-56 C14,-32 22,-26 34,-26 C36,-10 20,2 -2,2Z"), color, 4.5f, 6);
+
+    public static void Flame(Ink ink, SKColor color)
+    {
+        ink.Glow(2, -24, 48, color.WithAlpha(150), add: false);
+        ink.At(2, -28, () => Things.Flame(ink, color), .86f);
+    }
+
+    public static void Icicles(Ink ink, SKColor color)
+    {
+        foreach (var (x, height, turn) in new[] { (-10f, 38f, -34f), (13, 40, 32), (1, 56, 0) })
+            ink.At(x, 6, () => Things.Crystal(ink, Light(color, .7f), 11, height), turn: turn);
     }
 }

@@ -6,10 +6,16 @@ namespace Art;
 static class MonsterEye
 {
     /// <param name="look">How far the pupil stands beside the middle.</param>
-    /// <param name="lid">How steep a frown is.</param>
-    public static void Draw(Ink ink, float x, float y, float radius, SKColor iris, float look = -2, float lid = 0)
+    /// <param name="frown">How far the brow's left end lies above its middle; without one the eye is wide open.</param>
+    public static void Draw(Ink ink, float x, float y, float radius, SKColor iris, float look = -2, float frown = 0)
     {
+        float half = radius * 1.15f, brow = y - radius * .76f;
         var white = Oval(x, y, radius, radius * 1.16f);
+        if (frown != 0)
+        {
+            var belowBrow = Poly((x - half, brow - frown), (x + half, brow + frown), (x + half, y + 2 * radius), (x - half, y + 2 * radius));
+            white = white.Op(belowBrow, SKPathOp.Intersect);
+        }
         ink.Stroke(white, Line, 6);
         ink.Fill(white, SKColors.White);
         ink.Inside(white, () =>
@@ -19,6 +25,6 @@ static class MonsterEye
             ink.Fill(Oval(x + look, y, radius * .32f, radius * .46f), Line);
             ink.Fill(Oval(x + look - radius * .25f, y - radius * .35f, radius * .24f, radius * .24f), SKColors.White);
         });
-        if (lid != 0) ink.Stroke(Path($"M{x - radius * 1.15f},{y - radius * .9f - lid} L{x + radius * 1.15f},{y - radius * .9f + lid}"), Line, 7);
+        if (frown != 0) ink.Stroke(Path($"M{x - half},{brow - frown} L{x + half},{brow + frown}"), Line, 7);
     }
 }
