@@ -16,8 +16,8 @@ public sealed class HeroClips(HeroSpec hero)
             ? Once(.7f, (.15f, WindUp), (.34f, Drawn), (.44f, Drawn), (.5f, Loosed), (.52f, Blow), (.72f, Blow))
             : Once(.7f, (.3f, WindUp), (.45f, Blow), (.7f, Blow)),
         ["skill"] = technique == Technique.Shoot
-            ? Once(1.1f, (.15f, WindUp), (.36f, Flourish with { Lift = 30 }), (.6f, Flourish), (.65f, Loosed), (.67f, Blow), (.82f, Blow))
-            : Once(1.1f, (.24f, WindUp), (.44f, Flourish with { Lift = 34 }), (.58f, Flourish), (.68f, Blow), (.82f, Blow)),
+            ? Once(1.1f, (.15f, WindUp), (.36f, Flourish with { Lift = 14 }), (.6f, Flourish), (.65f, Loosed), (.67f, Blow), (.82f, Blow))
+            : Once(1.1f, (.24f, WindUp), (.44f, Flourish with { Lift = 14 }), (.58f, Flourish), (.68f, Blow), (.82f, Blow)),
         ["hit"] = Once(.5f, (.2f, rest with { Face = "shock", Step = -14, Lean = -15, Nod = -14, Free = new(64, 96), Grip = null, Stride = 9, Wind = -16 })),
         ["win"] = Win(),
         ["lose"] = Loop(2.6f, Beaten, (.55f, Beaten with { Breath = 3, Nod = 15, Wind = -4 })),

@@ -1,4 +1,5 @@
 using Game.Battle.Effects;
+using Game.Character;
 using Game.InGame.Battle;
 
 namespace Game.Battle.Views;
@@ -25,7 +26,7 @@ public sealed partial class BattleSkillCutin : MenuUIBase
     {
         this.onComplete = onComplete;
         Dye(hero.Color);
-        figure.Show(AssetAddress.CharacterModel(hero.Master.Id), "skill");
+        figure.ShowHero(hero.Master.Id, FigureHeight, "skill");
         rush.Node.Add<AssetSlot<EffectData>>().Load([VfxKey.Cutin(hero.Color)], effect => rush.Effect = effect);
         skillName.Text = Localize(skill);
         figure.Node.Alpha = 0;
