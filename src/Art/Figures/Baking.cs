@@ -29,7 +29,7 @@ public static class Baking
         return Bake(Hero.Build(hero), new HeroClips(hero).All, body with { Top = Math.Max(body.Top, LowestHeroTop) }, zoom);
     }
 
-    public static FigureData Bake(Monster monster) => Bake(monster.Figure, MonsterClips.All, Anchors.Of(monster.Figure));
+    public static FigureData Bake(Monster monster) => Bake(monster.Figure, MonsterClips.All, Anchors.Of(monster.Figure), FigureZoom);
 
     /// <param name="colour">That of a piece, from 0.</param>
     public static EffectData Bake(EffectPlan plan, int colour)
@@ -48,7 +48,7 @@ public static class Baking
         }
     }
 
-    static FigureData Bake(Figure figure, IReadOnlyDictionary<string, Clip> clips, Anchors anchors, float zoom = FigureZoom)
+    static FigureData Bake(Figure figure, IReadOnlyDictionary<string, Clip> clips, Anchors anchors, float zoom)
     {
         var parts = figure.Parts;
         Cutout?[] cutouts = [.. parts.Select(part => part.Draw is null ? null : Cut(part.Draw, ScaleOf(part)))];

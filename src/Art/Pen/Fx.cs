@@ -6,14 +6,14 @@ namespace Art;
 /// <summary>Lights and other things without an outline.</summary>
 public static class Fx
 {
-    public static void Spark(Ink ink, SKColor color, float radius = 40)
+    public static void Spark(Ink ink, SKColor color, float radius)
     {
         ink.Glow(0, 0, radius, color.WithAlpha(200), add: false);
         ink.Fill(Poly(Corners(8, radius, radius * .1556f)), SKColors.White);
     }
 
     /// <summary>A magic circle.</summary>
-    public static void Circle(Ink ink, SKColor color, float radius = 70)
+    public static void Circle(Ink ink, SKColor color, float radius)
     {
         ink.Glow(0, 0, radius * 1.15f, color.WithAlpha(90), add: false);
         foreach (var (share, width) in new[] { (1f, 3.5f), (.86f, 1.8f), (.45f, 2.4f) })
@@ -23,7 +23,7 @@ public static class Fx
         for (int i = 0; i < 24; i++) ink.At(0, 0, () => ink.Stroke(Path($"M0,{-radius * .9f} L0,{-radius * .96f}"), SKColors.White, 2), turn: i * 15);
     }
 
-    public static void Burst(Ink ink, SKColor color, float radius = 70)
+    public static void Burst(Ink ink, SKColor color, float radius)
     {
         ink.Glow(0, 0, radius, color.WithAlpha(230), add: false);
         var random = new Random(4);

@@ -4,7 +4,9 @@ using static Art.Things;
 
 namespace Art;
 
-/// <summary>Weapons and tools for signs and pictures; each hero's own are in <see cref="Weapons"/>. The grip is (0, 0) and the business end points up.</summary>
+/// <summary>
+/// Weapons and tools for signs and pictures; each hero's own are in <see cref="Weapons"/>. The grip is (0, 0) and the business end points up.
+/// </summary>
 public static class Tools
 {
     static readonly SKColor Haft = Hex("a5683c");

@@ -13,15 +13,18 @@ static class Bat
             var path = Path("M-38,-34 C-48,-62 -48,-84 -42,-98 C-24,-88 -12,-72 -6,-56 C2,-58 8,-58 14,-56 C20,-74 34,-90 50,-98 " +
                 "C54,-80 52,-58 42,-32 C56,-6 40,28 2,30 C-36,28 -52,-6 -38,-34Z");
             ink.Shape(path, fur, 4.6f, 9);
-            ink.Fill(Path("M-36,-52 C-40,-66 -40,-76 -37,-84 C-28,-76 -22,-68 -18,-58Z M40,-52 C46,-64 46,-76 44,-84 C34,-76 28,-68 24,-58Z"), Mix(wing, Hex("ffd0d8"), .4f));
+            var insideEars = Path("M-36,-52 C-40,-66 -40,-76 -37,-84 C-28,-76 -22,-68 -18,-58Z M40,-52 C46,-64 46,-76 44,-84 C34,-76 28,-68 24,-58Z");
+            ink.Fill(insideEars, Mix(wing, Hex("ffd0d8"), .4f));
             ink.Inside(path, () => ink.Fill(Path("M-26,34 L-24,16 L-14,22 L-8,14 L2,22 L12,14 L18,22 L28,16 L30,34Z"), Light(fur, 1.2f)));
-            MonsterEye.Draw(ink, -19, -15, 14, Hex("e8b02a"), frown: 4);
-            MonsterEye.Draw(ink, 19, -15, 14, Hex("e8b02a"), frown: -4);
+        })
+        .AddFaces("body", 0, 0, 11, (ink, isHurt) =>
+        {
+            MonsterFace.DrawEyes(ink, isHurt, (-19, -15, 14), (19, -15, 14), Hex("e8b02a"), 4);
             ink.Fill(Path("M-6,0 L4,0 L-1,5Z"), Line);
             ink.Stroke(Path("M-14,8 Q-7,14 -1,8 Q6,14 13,8"), Line, 4);
             ink.Shape(Path("M-11,10 l3,8 l4,-7Z M4,11 l4,7 l3,-8Z"), Hex("fffaf0"), 2, 1, 0);
-            worn?.Invoke(ink);
         })
+        .Add("worn", "body", 0, 0, 12, worn)
         .Add("wingL", "body", -36, -10, 6, ink => ink.At(0, 0, () => Wing(ink, fur, wing), flip: true))
         .Add("wingR", "body", 38, -10, 6, ink => Wing(ink, fur, wing));
 

@@ -28,8 +28,10 @@ static class Beetle
         {
             Things.Cord(ink, "M-6,-30 C-30,-42 -46,-58 -48,-84 C-58,-86 -68,-94 -70,-108 M-48,-84 C-38,-88 -32,-98 -34,-112", horn, 11, 9);
             ink.Shape(Path("M-42,2 C-46,-28 -16,-42 12,-36 C34,-30 36,8 20,22 C-2,32 -38,26 -42,2Z"), Dark(shell, .25f), 4.6f, 7);
-            MonsterEye.Draw(ink, -21, -5, 12, Hex("ff9a3c"), frown: 4);
-            MonsterEye.Draw(ink, 9, -6, 12.5f, Hex("ff9a3c"), frown: -4);
+        })
+        .AddFaces("head", 0, 0, 15, (ink, isHurt) =>
+        {
+            MonsterFace.DrawEyes(ink, isHurt, (-21, -5, 12), (9, -6, 12.5f), Hex("ff9a3c"), 4);
             ink.Stroke(Path("M-18,15 Q-8,20 2,14"), Line, 3.6f);
         });
 

@@ -69,9 +69,8 @@ static class Drake
                 ink.Shape(Path("M-68,7 l5,11 l7,-10Z M-38,7 l6,10 l6,-13Z"), Hex("fffaf0"), 2.5f, 1, 0);
                 ink.Fill(Oval(-84, -18, 3.6f, 3), Line);
                 ink.Fill(Oval(-68, -22, 3.6f, 3), Line);
-                MonsterEye.Draw(ink, -40, -44, 11, Hex("e0872a"), frown: 5);
-                MonsterEye.Draw(ink, 2, -42, 14, Hex("e0872a"), -3, frown: -6);
-            });
+            })
+            .AddFaces("head", 0, 0, 21, (ink, isHurt) => MonsterFace.DrawEyes(ink, isHurt, (-40, -44, 11), (2, -42, 14), Hex("e0872a"), 5.5f));
     }
 
     public static void Fin(Ink ink, SKColor color) =>

@@ -20,9 +20,9 @@ static class Ghost
                 ink.Stroke(Path("M-28,24 Q-30,8 -26,-4 M6,26 Q4,10 6,0 M38,28 Q34,14 34,4"), Dark(cloth, 1.1f), 3.4f);
                 ink.Fill(Path("M-44,-54 C-42,-84 -28,-100 -8,-104 C-24,-92 -32,-76 -34,-52 C-36,-46 -44,-46 -44,-54Z"), SKColors.White.WithAlpha(170));
             });
-            Face(ink, glow, isAsleep);
-            hat?.Invoke(ink);
         })
+        .AddFaces("body", 0, 0, 11, (ink, isHurt) => DrawFace(ink, glow, isAsleep, isHurt))
+        .Add("hat", "body", 0, 0, 12, hat)
         .Add("armFar", "body", -50, -34, 8, ink => Arm(ink, cloth))
         .Add("arm", "body", 50, -34, 9, ink => ink.At(0, 0, () => Arm(ink, cloth), flip: true))
         .Add("held", "arm", 32, 8, 12, ink => held(ink, glow));
@@ -64,10 +64,11 @@ static class Ghost
         ink.Shape(Oval(80, -70, 11, 11), Hex("fffaf4"), 4, 4);
     }, flip: true);
 
-    static void Face(Ink ink, SKColor glow, bool isAsleep)
+    static void DrawFace(Ink ink, SKColor glow, bool isAsleep, bool isHurt)
     {
         foreach (float x in new[] { -44f, 28f }) ink.Glow(x, -40, 15, Hex("ff7f9a").WithAlpha(170), add: false);
-        if (isAsleep) ink.Stroke(Path("M-40,-58 q12,10 24,0 M4,-58 q12,10 24,0"), Line, 6);
+        if (isHurt) MonsterFace.DrawShut(ink, (-28, -60, 12), (14, -60, 12));
+        else if (isAsleep) ink.Stroke(Path("M-40,-58 q12,10 24,0 M4,-58 q12,10 24,0"), Line, 6);
         else
             foreach (float x in new[] { -28f, 14f })
             {

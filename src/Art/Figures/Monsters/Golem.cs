@@ -18,23 +18,29 @@ static class Golem
         .Add("legFar", "body", -26, 12, 7, ink => Foot(ink, stone))
         .Add("leg", "body", 28, 12, 8, ink => Foot(ink, stone))
         .Add("armFar", "body", -62, -62, 9, ink => Arm(ink, stone))
-        .Add("arm", "body", 64, -62, 14, ink => ink.At(0, 0, () => Arm(ink, stone), flip: true))
+        .Add("arm", "body", 64, -62, 15, ink => ink.At(0, 0, () => Arm(ink, stone), flip: true))
         .Add("head", "body", -6, -82, 12, ink =>
         {
             Boulder(ink, stone, Soft(11, (-42, -2), (-44, -36), (-24, -58), (22, -58), (42, -36), (40, -2), (22, 14), (-24, 14)),
                 Soft(6, (-38, -38), (-22, -54), (20, -54), (36, -38), (0, -34)));
-            foreach (float x in new[] { -21f, 15f })
-            {
-                ink.Shape(Oval(x, -15, 12, 13), Hex("4a3450"), 2, 0, 0);
-                ink.Glow(x, -14, 17, glow.WithAlpha(220), add: false);
-                ink.Fill(Oval(x, -13, 8, 9), Light(glow, .9f));
-                ink.Fill(Oval(x - 3, -17, 3.2f, 3.6f), SKColors.White);
-            }
-            ink.Shape(Soft(5, (-42, -41), (-8, -32), (2, -32), (36, -41), (39, -31), (2, -21), (-8, -21), (-45, -31)), Dark(stone, .3f), 3.4f, 3, 1.6f);
+        })
+        .AddFaces("head", 0, 0, 13, (ink, isHurt) =>
+        {
+            if (isHurt) MonsterFace.DrawShut(ink, (-21, -12, 10), (15, -12, 10));
+            else
+                foreach (float x in new[] { -21f, 15f })
+                {
+                    ink.Shape(Oval(x, -15, 12, 13), Hex("4a3450"), 2, 0, 0);
+                    ink.Glow(x, -14, 17, glow.WithAlpha(220), add: false);
+                    ink.Fill(Oval(x, -13, 8, 9), Light(glow, .9f));
+                    ink.Fill(Oval(x - 3, -17, 3.2f, 3.6f), SKColors.White);
+                }
+            var brow = Soft(5, (-42, -41), (-8, -32), (2, -32), (36, -41), (39, -31), (2, -21), (-8, -21), (-45, -31));
+            ink.Shape(brow, Dark(stone, .3f), 3.4f, 3, 1.6f);
             ink.Stroke(Path("M-16,6 Q-3,2 10,6"), Line, 4);
             ink.Shape(Path("M-12,4 l2,-7 l5,6Z M1,3 l5,-6 l2,7Z"), Hex("fffaf0"), 2, 1, 0);
-            crest(ink);
-        });
+        })
+        .Add("crest", "head", 0, 0, 14, crest);
 
     /// <summary>Moss with a flower in it.</summary>
     public static void Moss(Ink ink)

@@ -30,12 +30,11 @@ static class Jelly
             ink.Shape(Path("M6,-18 C-6,-40 -30,-42 -42,-32 C-34,-14 -12,-8 6,-18Z"), leaf, 4.5f, 5);
             ink.At(8, -22, () => topping(ink, fruit));
         })
-        .Add("face", "body", -12, -40, 11, ink =>
+        .AddFaces("body", -12, -40, 11, (ink, isHurt) =>
         {
             ink.Glow(-42, 14, 14, Hex("ff6f8c").WithAlpha(150), add: false);
             ink.Glow(42, 14, 14, Hex("ff6f8c").WithAlpha(150), add: false);
-            MonsterEye.Draw(ink, -26, 0, 10, Hex("5a2f4a"));
-            MonsterEye.Draw(ink, 26, 0, 10, Hex("5a2f4a"));
+            MonsterFace.DrawEyes(ink, isHurt, (-26, 0, 10), (26, 0, 10), Hex("5a2f4a"));
             ink.Stroke(Path("M-12,12 C-11,20 -2,20 0,12 C2,20 11,20 12,12"), Line, 4.5f);
         });
 

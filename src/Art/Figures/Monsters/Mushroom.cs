@@ -22,12 +22,10 @@ static class Mushroom
         .Add("foot", "body", 22, 8, 9, ink => Foot(ink, stem))
         .Add("armFar", "body", -46, -24, 9, ink => Arm(ink, stem))
         .Add("arm", "body", 46, -24, 9, ink => ink.At(0, 0, () => Arm(ink, stem), flip: true))
-        .Add("face", "body", -8, -36, 11, ink =>
+        .AddFaces("body", -8, -36, 11, (ink, isHurt) =>
         {
-            float frown = isSleepy ? 0 : 5;
-            MonsterEye.Draw(ink, -20, 0, 12, Hex("7a4a2a"), frown: frown);
-            MonsterEye.Draw(ink, 18, 0, 12, Hex("7a4a2a"), frown: -frown);
-            if (isSleepy)
+            MonsterFace.DrawEyes(ink, isHurt, (-20, 0, 12), (18, 0, 12), Hex("7a4a2a"), isSleepy ? 0 : 5);
+            if (isSleepy && !isHurt)
             {
                 foreach (float x in new[] { -20f, 18f })
                 {
