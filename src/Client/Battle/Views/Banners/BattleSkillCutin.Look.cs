@@ -9,7 +9,7 @@ partial class BattleSkillCutin
     const float Slant = 13;
     const float BandHeight = 916, PlateHeight = 146;
     /// <summary>From the feet, which the band hides, to the top of the hat: so none is cut off at the screen's edge, and small heroes are large too.</summary>
-    const float FigureHeight = 1690, FeetBelowBand = 356;
+    const float FigureHeight = 1690, FeetBelowBand = 346;
 
     Sketch band = null!;
     EffectView rush = null!;
@@ -50,7 +50,7 @@ partial class BattleSkillCutin
         timeline.Add(Clip, 1.24f)
             .Keys(alpha => shade.Node.Alpha = alpha, (0, 0), (.15f, 1), (1.1f, 1), (1.24f, 0))
             .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1), (1.1f, 1), (1.24f, 0))
-            .Keys(x => figure.Node.Position = new(x, -FeetBelowBand), Eases.InOutSine, (0, -1000), (.24f, -150), (.52f, -300), (.95f, -240), (1.1f, 100))
+            .Keys(x => figure.Node.Position = new(x, -FeetBelowBand), Eases.InOutSine, (0, -1000), (.24f, -180), (.52f, -350), (.95f, -290), (1.1f, 100))
             .Keys(x => skillName.Node.Position = new(nameMiddle + x, 0), Eases.OutCubic, (.06f, 1200), (.3f, 14), (1, -14))
             // A text that grows is drawn from one picture; slanted letters that only glide would be drawn anew in every frame.
             .Keys(size => skillName.Node.Scale = new(size), Eases.Linear, (0, .94f), (1.1f, 1.02f))
