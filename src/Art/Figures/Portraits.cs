@@ -67,13 +67,18 @@ public static class Portraits
         ink.Inside(pane, draw);
     }
 
+    /// <summary>As much of a monster as has room about its face.</summary>
     static void Icon(Ink ink, Monster monster)
     {
+        const float Room = 150, Scale = 74 / Room;
         var pane = Square();
         ink.Fill(pane, Down(pane.Bounds, Hex("d8e8f8"), Hex("8fa8d0")));
         var (top, bottom, left, right) = Anchors.Of(monster.Figure);
-        // The tips of wide wings are cut, so that the face between them stays large.
-        float scale = 70 / Math.Max(top - bottom, (right - left) * .5f);
-        ink.Inside(pane, () => ink.At(-(left + right) / 2 * scale, (top + bottom) / 2 * scale, () => monster.Figure.Draw(ink, new Pose()), scale));
+        var face = monster.Figure.PlaceOf("face", new Pose()).MapPoint(0, 0);
+        float x = Middle(face.X, left, right), y = Middle(face.Y, -top, -bottom);
+        ink.Inside(pane, () => ink.At(-x * Scale, -y * Scale, () => monster.Figure.Draw(ink, new Pose()), Scale));
+
+        static float Middle(float wanted, float from, float to) =>
+            to - from <= Room ? (from + to) / 2 : Math.Clamp(wanted, from + Room / 2, to - Room / 2);
     }
 }

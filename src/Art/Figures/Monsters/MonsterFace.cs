@@ -42,7 +42,7 @@ static class MonsterFace
 
     static void DrawEye(Ink ink, float x, float y, float radius, SKColor iris, float frown)
     {
-        const float look = -2;
+        const float Look = -2;
         float half = radius * 1.15f, brow = y - radius * .76f;
         var white = Oval(x, y, radius, radius * 1.16f);
         if (frown != 0)
@@ -54,10 +54,10 @@ static class MonsterFace
         ink.Fill(white, SKColors.White);
         ink.Inside(white, () =>
         {
-            ink.Fill(Oval(x + look, y + 1, radius * .66f, radius * .84f),
+            ink.Fill(Oval(x + Look, y + 1, radius * .66f, radius * .84f),
                 Down(new SKRect(x - radius, y - radius, x + radius, y + radius), Mix(Dark(iris), Line, .5f), iris, Light(iris, 1.4f)));
-            ink.Fill(Oval(x + look, y, radius * .32f, radius * .46f), Line);
-            ink.Fill(Oval(x + look - radius * .25f, y - radius * .35f, radius * .24f, radius * .24f), SKColors.White);
+            ink.Fill(Oval(x + Look, y, radius * .32f, radius * .46f), Line);
+            ink.Fill(Oval(x + Look - radius * .25f, y - radius * .35f, radius * .24f, radius * .24f), SKColors.White);
         });
         if (frown != 0) ink.Stroke(Path($"M{x - half},{brow - frown} L{x + half},{brow + frown}"), Line, 7);
     }

@@ -6,7 +6,7 @@ namespace Art;
 /// <param name="Size">How much larger than drawn it stands beside heroes.</param>
 public sealed record Monster(string Name, float Size, Figure Figure);
 
-/// <summary>Monsters are jointed figures too, and look to the left. Each kind takes colours, so one kind gives many monsters.</summary>
+/// <summary>Monsters are jointed figures too, and look to the left. Each kind takes colours and an ornament, so one kind gives many monsters.</summary>
 public static class Monsters
 {
     /// <summary>In the order of their numbers in the tables, from 1.</summary>

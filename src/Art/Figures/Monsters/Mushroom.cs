@@ -57,7 +57,7 @@ static class Mushroom
             ink.At(x, y, () => Things.Moon(ink, color), scale, turn);
     }
 
-    /// <summary>Tufts of moss and a clover leaf.</summary>
+    /// <summary>A fringe of moss.</summary>
     public static void Moss(Ink ink, SKColor color)
     {
         ink.Shape(Path("M-110,30 L-110,-20 Q-88,-34 -72,-18 Q-56,-30 -40,-14 Q-22,-28 -6,-12 Q12,-28 28,-12 Q44,-30 60,-16 Q80,-32 110,-16 L110,30Z"),
