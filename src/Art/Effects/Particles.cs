@@ -72,7 +72,7 @@ public static class Particles
                 ink.Fill(Oval(-12, -13, 7, 5), SKColors.White.WithAlpha(230));
                 break;
             case "note": ink.At(0, 0, () => Things.Note(ink, color), .72f); break;
-            case "star": ink.At(0, 0, () => Ui.Star(ink), 1.2f); break;
+            case "star": ink.At(0, 0, () => Things.Star(ink), 1.2f); break;
             case "leaf": ink.At(0, 0, () => Things.Leaf(ink, Hex("7fd86a")), .74f); break;
             case "drop": ink.At(0, 0, () => Things.Drop(ink, color), .76f); break;
             case "petal": Solid(Path("M0,-24 C18,-10 14,14 0,24 C-14,14 -18,-10 0,-24Z"), 2.4f); break;

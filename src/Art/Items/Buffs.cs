@@ -56,7 +56,7 @@ public static class Buffs
     static void Untouchable(Ink ink)
     {
         Bubble(ink, 0, 0, 38, Hex("8fd8ff"));
-        ink.At(0, 2, () => Ui.Star(ink), 1.2f);
+        ink.At(0, 2, () => Star(ink), 1.2f);
     }
 
     static void Confusion(Ink ink) => Swirl(ink, SKColors.White, 10);
@@ -71,7 +71,7 @@ public static class Buffs
     {
         Ring(ink, 0, 12, 36, 13, 4, Hex("fff0a0"));
         foreach (var (x, y, scale) in new[] { (-28f, 4f, .8f), (28f, 4f, .8f), (0f, 22f, 1f), (0f, -20f, 1.1f) })
-            ink.At(x, y, () => Ui.Star(ink), scale);
+            ink.At(x, y, () => Star(ink), scale);
     }
 
     static void Taunt(Ink ink)

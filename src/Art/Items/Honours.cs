@@ -36,6 +36,6 @@ public static class Honours
         ink.Shape(Path("M0,-66 C20,-52 40,-50 56,-50 C58,6 38,46 0,66 C-38,46 -58,6 -56,-50 C-40,-50 -20,-52 0,-66Z"), Leagues[league - 1], 5, 9, 4);
         if (league == RainbowLeague) ink.Fill(face, Down(face.Bounds, Rainbow));
         ink.Stroke(face, SKColors.White.WithAlpha(190), 4);
-        ink.At(0, -2, () => Ui.Star(ink), 1.35f);
+        ink.At(0, -2, () => Things.Star(ink), 1.35f);
     }, size: 440, scale: 2.97f);
 }

@@ -70,7 +70,7 @@ public static class Marks
         ink.Shape(Oval(0, 0, 27, 27), Light(color, .6f), 3, 4);
         if (complete)
         {
-            ink.At(0, 0, () => Ui.Star(ink), .86f);
+            ink.At(0, 0, () => Things.Star(ink), .86f);
             return;
         }
         var tick = Path("M-14,0 L-4,11 L15,-11");

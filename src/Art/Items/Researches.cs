@@ -30,7 +30,7 @@ public static class Researches
         else Icons.Draw(ink, name, 66, SKColors.White, Hex("8fb0e0"));
     }
 
-    static void MagicPotion(Ink ink) => Bottle(ink, Hex("5f9cf8"), () => ink.At(0, 15, () => Ui.Star(ink), .5f));
+    static void MagicPotion(Ink ink) => Bottle(ink, Hex("5f9cf8"), () => ink.At(0, 15, () => Star(ink), .5f));
 
     static void Anvil(Ink ink)
     {

@@ -137,7 +137,7 @@ sealed partial class MirrorFigure : Component
             {
                 ink.Shape(Oval(0, 0, 50, 50), Hex("ffe27a"), 4, 9, 4);
                 ink.Fill(Oval(-20, -24, 13, 8), Look.White.WithAlpha(220));
-                ink.At(2, 4, () => Ui.Star(ink), 1.2f);
+                ink.At(2, 4, () => Things.Star(ink), 1.2f);
                 ink.Shape(Path("M0,-48 C-10,-74 -38,-78 -52,-66 C-44,-50 -22,-42 0,-48Z"), Hex("8fdc5a"), 4, 5);
                 ink.Shape(Path("M0,-48 C2,-76 28,-86 46,-76 C42,-56 22,-44 0,-48Z"), Hex("6cc84e"), 4, 5);
             }, 1.9f);

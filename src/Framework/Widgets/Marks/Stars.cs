@@ -13,7 +13,7 @@ public sealed record Stars(int Count) : Drawing
     public override void Draw(SKCanvas canvas, float width, float height)
     {
         var ink = new Ink(canvas);
-        for (int i = 0; i < Count; i++) ink.At(width / 2 + (i - (Count - 1) / 2f) * height * .84f, height / 2, () => Ui.Star(ink), height / 50);
+        for (int i = 0; i < Count; i++) ink.At(width / 2 + (i - (Count - 1) / 2f) * height * .84f, height / 2, () => Things.Star(ink), height / 50);
     }
 }
 
@@ -33,10 +33,10 @@ public sealed record QuestStars(int Won, int Count = 3) : Drawing
     {
         if (won)
         {
-            Ui.Star(ink);
+            Things.Star(ink);
             return;
         }
-        var star = Ui.StarShape();
+        var star = Things.StarShape();
         ink.Stroke(star, Line.WithAlpha(150), 7);
         ink.Fill(star, Hex("a79bb4"));
         ink.Edge(star, 0, 4, Hex("7d7090"));

@@ -34,7 +34,7 @@ public static class Symbols
 
     // ---- marks
 
-    public static readonly Symbol Star = Symbol.Of(ink => ink.At(0, 0, () => Ui.Star(ink), 2));
+    public static readonly Symbol Star = Symbol.Of(ink => ink.At(0, 0, () => Things.Star(ink), 2));
     public static readonly Symbol Padlock = Symbol.Of(ink =>
     {
         var shackle = Path("M-17,-4 L-17,-18 C-17,-42 17,-42 17,-18 L17,-4");
@@ -84,7 +84,7 @@ public static class Symbols
         ink.Shape(cloth, Hex("8a5fd6"), 4.5f, 6);
         ink.Inside(cloth, () => ink.Stroke(Path("M-27,-34 L-27,32 L0,18 L27,32 L27,-34"), Look.Gold, 9));
         ink.Shape(Box(-38, -44, 76, 13, 6.5f), Look.Gold, 4, 3);
-        ink.At(0, -8, () => Ui.Star(ink), .82f);
+        ink.At(0, -8, () => Things.Star(ink), .82f);
     });
 
     /// <summary>Two swords on a red shield.</summary>
@@ -105,7 +105,7 @@ public static class Symbols
         ink.Stroke(ring, Hex("fff0b8"), 3);
         ink.Fill(Oval(0, -2, 22, 28), Down(new SKRect(0, -30, 1, 28), Hex("5f4fd8"), Hex("c77df0"), Hex("ffc0e8")));
         Fx.Spark(ink, SKColors.White, 24);
-        ink.At(0, -40, () => Ui.Star(ink), .62f);
+        ink.At(0, -40, () => Things.Star(ink), .62f);
     });
 
     /// <summary>A market stall.</summary>

@@ -72,7 +72,7 @@ public sealed class Divider : Component
             var ink = new Ink(canvas);
             float half = (width - (Room == 0 ? 72 : Room)) / 2;
             foreach (float left in new[] { 0, width - half }) ink.Fill(Box(left, height / 2 - 2, half, 4, 2), Hex("dcb98a"));
-            if (Room == 0) ink.At(width / 2, height / 2, () => Ui.Star(ink), 1.2f);
+            if (Room == 0) ink.At(width / 2, height / 2, () => Things.Star(ink), 1.2f);
         }
     }
 }
