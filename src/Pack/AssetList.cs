@@ -15,7 +15,7 @@ sealed partial class AssetList
     const string FileName = "assets.txt";
 
     readonly string folder;
-    readonly Dictionary<string, Sheet> tables = [];
+    readonly Dictionary<string, TableFile> tables = [];
     readonly HashSet<string> known = [];
 
     /// <summary>An address or a piece of one, and the file and line that it comes from.</summary>
@@ -78,10 +78,10 @@ sealed partial class AssetList
 
     IEnumerable<Named> Cells(string table, string column, int digits)
     {
-        if (!tables.TryGetValue(table, out var sheet)) tables.Add(table, sheet = new(folder, $"tables/{table}.tsv"));
-        if (!sheet.Columns.Contains(column)) throw new FormatException($"{table} has no column {column}");
-        return sheet.Lines.Where(line => line[column] != "")
-            .Select(line => new Named(line[column].PadLeft(digits, '0'), $"{sheet.File}({line.Number})"));
+        if (!tables.TryGetValue(table, out var file)) tables.Add(table, file = new(folder, $"tables/{table}.tsv"));
+        if (!file.Columns.Contains(column)) throw new FormatException($"{table} has no column {column}");
+        return file.Lines.Where(line => line[column] != "")
+            .Select(line => new Named(line[column].PadLeft(digits, '0'), $"{file.Name}({line.Number})"));
     }
 
     /// <summary>All get as many digits as the first.</summary>

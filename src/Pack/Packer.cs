@@ -15,29 +15,29 @@ public sealed class Packer(string folder, string output)
 
     readonly string shipped = Path.Combine(output, "shipped");
     readonly string host = Path.Combine(output, "host", ContentHost.Folder);
-    readonly string sealFile = Path.Combine(output, "made-from");
+    readonly string hashFile = Path.Combine(output, "made-from");
 
     /// <summary>What is wrong with the content, each with its file and line. Empty when everything is packed.</summary>
     public IReadOnlyList<string> Run()
     {
-        var seal = Seal.Of(folder);
-        var before = Seal.Read(sealFile);
-        if (seal == before) return [];
+        var sources = SourceHashes.Of(folder);
+        var before = SourceHashes.Read(hashFile);
+        if (sources == before) return [];
 
         var content = new Content(folder);
         var list = new AssetList(folder);
-        var (assets, missing) = MakeAll(list, content, arePicturesKept: seal.Pictures == before?.Pictures);
+        var (assets, missing) = MakeAll(list, content, arePicturesKept: sources.Pictures == before?.Pictures);
         string[] faults = [.. content.Faults, .. list.Faults, .. missing, .. content.Stories.FindMissing(assets.ContainsKey)];
         if (faults.Length > 0) return faults;
 
         var bundles = list.Groups.Select(group => (group.Labels, group.Addresses.Keys.SelectMany(address => assets[address]))).ToList();
         Directory.CreateDirectory(output);
         // A run that is cut off must not look like a finished one.
-        File.Delete(sealFile);
+        File.Delete(hashFile);
         AssetFolder.Write(shipped, "", bundles[..1]);
         AssetFolder.Write(host, "BASE_URL/", bundles[1..]);
         CopyPages();
-        seal.Write(sealFile);
+        sources.Write(hashFile);
         return [];
     }
 
@@ -45,7 +45,7 @@ public sealed class Packer(string folder, string output)
     {
         SKGraphics.Init();
         // The old bundles are closed again before the new ones are written: Windows replaces no file that is open.
-        using var drawn = arePicturesKept ? DrawnBefore.Open(shipped, host) : null;
+        using var cache = arePicturesKept ? PictureCache.Open(shipped, host) : null;
         var assets = new ConcurrentDictionary<string, PackedAsset[]>();
         var faults = new ConcurrentBag<string>();
         // One at a time for each core: a figure takes a thousand times as long as a sound.
@@ -55,7 +55,7 @@ public sealed class Packer(string folder, string output)
             var (address, source) = wanted;
             try
             {
-                assets[address] = Make(address, content, drawn);
+                assets[address] = Make(address, content, cache);
                 if (assets[address] is []) faults.Add($"{source}: there is no {address}");
             }
             catch (Exception e) when (e is not OutOfMemoryException)
@@ -66,11 +66,11 @@ public sealed class Packer(string folder, string output)
         return (assets, faults.Order(StringComparer.Ordinal));
     }
 
-    PackedAsset[] Make(string address, Content content, DrawnBefore? drawn)
+    PackedAsset[] Make(string address, Content content, PictureCache? cache)
     {
         if (content.Files.TryGetValue(address, out var master)) return [AssetFormat.Pack(address, master.Write())];
         if (content.Stories.Find(address) is { } story) return [AssetFormat.Pack(address, story)];
-        if (!address.StartsWith(SoundPrefix, StringComparison.Ordinal)) return drawn?.Find(address) ?? Drawn.Make(address);
+        if (!address.StartsWith(SoundPrefix, StringComparison.Ordinal)) return cache?.Find(address) ?? Drawn.Make(address);
 
         string sound = Path.Combine(folder, "sound", address[SoundPrefix.Length..] + ".ogg");
         return File.Exists(sound) ? [new(address, AssetFormat.Of(typeof(SoundClip)), File.ReadAllBytes(sound))] : [];

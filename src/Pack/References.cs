@@ -7,7 +7,7 @@ namespace Game.Pack;
 /// table's column ("general_drop_table.n_drop_id"), or what another cell of the line decides ("n_type: 11 normal_area_quest, 15
 /// building_academy_setting"; "thing" stands for everything that a player can own). "-" says that what looks like an id refers to nothing here.
 /// </summary>
-sealed partial class References(IReadOnlyDictionary<string, Sheet> tables, HashSet<string> texts, HashSet<string> stories)
+sealed partial class References(IReadOnlyDictionary<string, TableFile> tables, HashSet<string> texts, HashSet<string> stories)
 {
     const string Things = "7 character_table, 8 equipment_table, 20 item_material, 21 general, 22 item_setting, 40 scenario";
 

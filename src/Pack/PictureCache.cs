@@ -2,8 +2,8 @@ using Tavix.Engine;
 
 namespace Game.Pack;
 
-/// <summary>What the last run drew: as long as the art library stays the same, so do its pictures.</summary>
-sealed class DrawnBefore : IDisposable
+/// <summary>The pictures of the last run: as long as the art library stays the same, they need not be drawn again.</summary>
+sealed class PictureCache : IDisposable
 {
     static readonly string[] DrawnFormats =
         [.. new[] { typeof(Sprite), typeof(FigureData), typeof(EffectData), typeof(GifData) }.Select(AssetFormat.Of)];
@@ -12,18 +12,18 @@ sealed class DrawnBefore : IDisposable
     readonly Dictionary<string, (Bundle Bundle, AssetPlace[] Places)> assets = [];
 
     /// <summary>Knows what is whole in these folders. What is damaged or gone there will be drawn again.</summary>
-    public static DrawnBefore Open(params string[] folders)
+    public static PictureCache Open(params string[] folders)
     {
-        var drawn = new DrawnBefore();
+        var cache = new PictureCache();
         try
         {
-            foreach (string folder in folders) drawn.Add(folder);
+            foreach (string folder in folders) cache.Add(folder);
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             Console.WriteLine($"Pictures are drawn again: {e.Message}");
         }
-        return drawn;
+        return cache;
     }
 
     void Add(string folder)

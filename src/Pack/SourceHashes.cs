@@ -6,12 +6,12 @@ using Tavix.Engine;
 
 namespace Game.Pack;
 
-/// <summary>Hashes of what a pack was made from. What is sealed alike need not be made again.</summary>
+/// <summary>Hashes of all that the packed files are made from: while they stay the same, nothing needs to be packed again.</summary>
 /// <param name="Pictures">The hash of the art library with its icons and fonts.</param>
 /// <param name="Rest">The hash of the content folder and the code that reads it.</param>
-sealed record Seal(string Pictures, string Rest)
+sealed record SourceHashes(string Pictures, string Rest)
 {
-    public static Seal Of(string content)
+    public static SourceHashes Of(string content)
     {
         string program = AppContext.BaseDirectory;
         string[] art = [typeof(Drawn).Assembly.Location, .. FilesIn(Path.Combine(program, "icons")), .. FilesIn(Path.Combine(program, "fonts"))];
@@ -19,7 +19,8 @@ sealed record Seal(string Pictures, string Rest)
         return new($"{AssetFormat.Version} {HashOf(program, art)}", $"{HashOf(program, code)} {HashOf(content, FilesIn(content))}");
     }
 
-    public static Seal? Read(string file) => File.Exists(file) && File.ReadAllLines(file) is [var pictures, var rest] ? new(pictures, rest) : null;
+    public static SourceHashes? Read(string file) =>
+        File.Exists(file) && File.ReadAllLines(file) is [var pictures, var rest] ? new(pictures, rest) : null;
 
     public void Write(string file) => File.WriteAllLines(file, [Pictures, Rest]);
 

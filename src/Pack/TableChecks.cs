@@ -6,7 +6,7 @@ using Game.Master.Core;
 namespace Game.Pack;
 
 /// <summary>What no single cell shows: everything that the game works out from its tables must be there.</summary>
-sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
+sealed class TableChecks(CoreTables core, IReadOnlySet<string> texts)
 {
     /// <summary>The id of a record, or the name of a constant.</summary>
     public readonly record struct Fault(string Table, string Id, string What);
@@ -15,7 +15,7 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
     {
         BattleFormation? formation = null;
         var constants = Try(SystemConst.TableName, "s_battle_formation", () => formation = new(core.SystemConst.Attribute.BattleFormation))
-            .Concat(Try(BasicBuildingMap.TableName, "s_basic_map", Settle))
+            .Concat(Try(BasicBuildingMap.TableName, "s_basic_map", CheckStartingGarden))
             .Concat(CheckResets()).ToList();
         return formation == null ? constants : [.. constants, .. CheckRecords(formation)];
     }
@@ -31,26 +31,26 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
 
     IEnumerable<Fault> CheckRecords(BattleFormation formation) =>
     [
-        .. Each(NormalArea.TableName, core.NormalArea.Records, area => Say(area.LockTextId)),
+        .. Each(NormalArea.TableName, core.NormalArea.Records, area => CheckText(area.LockTextId)),
         .. Each(NormalAreaQuest.TableName, core.NormalAreaQuest.Records, quest =>
         {
-            Fight(quest, formation);
-            foreach (var condition in quest.Conditions) Say(condition.TextId);
+            CheckWaves(quest, formation);
+            foreach (var condition in quest.Conditions) CheckText(condition.TextId);
         }),
-        .. Each(DailyDungeonStage.TableName, core.DailyDungeonStage.Records, quest => Fight(quest, formation)),
-        .. Each(EventDungeonQuest.TableName, core.EventDungeonQuest.Records, quest => Fight(quest, formation)),
+        .. Each(DailyDungeonStage.TableName, core.DailyDungeonStage.Records, quest => CheckWaves(quest, formation)),
+        .. Each(EventDungeonQuest.TableName, core.EventDungeonQuest.Records, quest => CheckWaves(quest, formation)),
         .. Each(GardenMission.TableName, core.GardenMission.Records, mission =>
         {
-            Show(mission, mission);
-            End(mission);
+            CheckMission(mission, mission);
+            CheckNextMissions(mission);
         }),
-        .. Each(WeekMission.TableName, core.WeekMission.Records, mission => Show(mission, mission)),
-        .. Each(DailyMission.TableName, core.DailyMission.Records, mission => Show(mission, mission)),
+        .. Each(WeekMission.TableName, core.WeekMission.Records, mission => CheckMission(mission, mission)),
+        .. Each(DailyMission.TableName, core.DailyMission.Records, mission => CheckMission(mission, mission)),
         .. Each(DailyMissionBouns.TableName, core.DailyMissionBouns.Records, chest => ArgumentOutOfRangeException.ThrowIfNegativeOrZero(chest.Point)),
         .. Try(WeekMission.TableName, "n_last_reward_id", () => _ = core.WeekMission.Hero),
-        .. Each(NormalAreaQuestDrop.TableName, core.NormalAreaQuestDrop.Records, Roll),
-        .. Each(DailyDungeonQuestDrop.TableName, core.DailyDungeonQuestDrop.Records, Roll),
-        .. Each(PvpLeague.TableName, core.PvpLeague.Records, Climb),
+        .. Each(NormalAreaQuestDrop.TableName, core.NormalAreaQuestDrop.Records, CheckDrop),
+        .. Each(DailyDungeonQuestDrop.TableName, core.DailyDungeonQuestDrop.Records, CheckDrop),
+        .. Each(PvpLeague.TableName, core.PvpLeague.Records, CheckLeague),
         .. WithoutGaps(PvpLeague.TableName, core.PvpLeague.Records.Keys),
         .. WithoutGaps(UserLevel.TableName, core.UserLevel.Records.Keys),
         .. WithoutGaps(WallSetting.TableName, core.WallSetting.Records.Keys),
@@ -70,20 +70,20 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
         return [];
     }
 
-    /// <summary>A text that has no cell of its own.</summary>
-    void Say(string textId)
+    /// <summary>For a text whose id is worked out, so that no cell shows it.</summary>
+    void CheckText(string textId)
     {
         if (textId != "" && !texts.Contains(textId)) throw new KeyNotFoundException($"There is no text {textId}.");
     }
 
-    void Settle()
+    void CheckStartingGarden()
     {
         foreach (var tile in core.BasicBuildingMap.Attribute.Map.TileInfos)
             if (tile.Category == Msg.BuildingCategoryType.Decoration) _ = core.DecorationType[tile.MasterId];
             else _ = core.ObstacleType[tile.MasterId];
     }
 
-    static void Fight(IQuestRecord quest, BattleFormation formation)
+    static void CheckWaves(IQuestRecord quest, BattleFormation formation)
     {
         if (quest.GetAreaRecord() == null) throw new KeyNotFoundException($"There is no area {quest.AreaId}.");
         foreach (var wave in quest.Waves())
@@ -94,27 +94,27 @@ sealed class Soundness(CoreTables core, IReadOnlySet<string> texts)
             }
     }
 
-    void Roll(IQuestDropRecord drop)
+    void CheckDrop(IQuestDropRecord drop)
     {
         if (drop.MinDrop > drop.MaxDrop) throw new ArgumentException("It draws at least more than at most.");
         if (!core.GeneralDropTable.Records.Values.Any(thing => thing.DropId == drop.DropId && thing.DropRate > 0))
             throw new ArgumentException($"Nothing in group {drop.DropId} has a chance.");
     }
 
-    void Climb(PvpLeagueRecord league)
+    void CheckLeague(PvpLeagueRecord league)
     {
         core.Pvp5MatchesRewards.Attribute.GetGain(league.League);
         bool isLast = league.League == core.PvpLeague.Records.Count;
         if (isLast && league.RequiredTrophy >= 0) throw new ArgumentException("The last league has no end: write -1.");
     }
 
-    void Show(IMission mission, INavigation link)
+    void CheckMission(IMission mission, INavigation link)
     {
         _ = link.NavigationCommand;
-        foreach (string textId in mission.Title!.Arguments.OfType<string>()) Say(textId);
+        foreach (string textId in mission.Title!.Arguments.OfType<string>()) CheckText(textId);
     }
 
-    void End(GardenMissionRecord mission)
+    void CheckNextMissions(GardenMissionRecord mission)
     {
         var seen = new HashSet<int>();
         for (var next = mission; next != null; next = core.GardenMission.Find(next.Completed))
