@@ -51,10 +51,10 @@ public sealed class Iso(Ink ink)
         ink.Canvas.Restore();
     }
 
-    public void Window(float x, float up, bool lit = true)
+    public void Window(float x, float up)
     {
         ink.Shape(Path($"M{x - 6},{-up} L{x - 6},{-up - 12} C{x - 6},{-up - 20} {x + 6},{-up - 20} {x + 6},{-up - 12} L{x + 6},{-up}Z"),
-            lit ? Hex("ffe17a") : Hex("6fb8e8"), 3, 2);
+            Hex("ffe17a"), 3, 2);
         ink.Stroke(Path($"M{x},{-up} L{x},{-up - 17} M{x - 5},{-up - 8} L{x + 5},{-up - 8}"), Hex("8a5636"), 2);
     }
 
@@ -69,9 +69,9 @@ public sealed class Iso(Ink ink)
     }
 
     /// <summary>A gable roof with its ridge along x, seen from its long left slope and the right gable wall.</summary>
-    public void Gable(float x, float y, float z, float width, float depth, float height, SKColor roof, SKColor wall, float eave = .18f,
-        SKColor? ridge = null)
+    public void Gable(float x, float y, float z, float width, float depth, float height, SKColor roof, SKColor wall, SKColor? ridge = null)
     {
+        const float eave = .18f;
         float ridgeY = y + depth / 2, x0 = x - eave, x1 = x + width + eave, drop = 2 * eave * height / depth;
         Quad(Dark(wall, .9f), 4, 2, At(x + width, y, z), At(x + width, y + depth, z), At(x + width, ridgeY, z + height));
         Quad(Dark(roof, 1.2f), 4, 3, At(x1, ridgeY, z + height + 5), At(x1, y - eave, z - drop + 5), At(x1, y - eave, z - drop - 3),
@@ -167,16 +167,5 @@ public sealed class Iso(Ink ink)
         });
         ink.Stroke(Path($"M{At(x, y + depth).X},{At(x, y + depth).Y} L{At(x + width, y + depth).X},{At(x + width, y + depth).Y} " +
             $"L{At(x + width, y).X},{At(x + width, y).Y}"), Light(grass, 1f), 2.5f);
-    }
-
-    /// <summary>A tuft of four small flowers.</summary>
-    public void Flowers()
-    {
-        foreach (var (x, y, color) in new[] { (-14f, 2f, "ff7f93"), (0f, -5f, "ffd24a"), (13f, 3f, "c77df0"), (-2f, 7f, "fff6ea") })
-        {
-            ink.Fill(Oval(x, y + 5, 8, 3.5f), Hex("3f8a42").WithAlpha(150));
-            ink.Shape(Oval(x, y, 6.5f, 6), Hex(color), 2.6f, 2, 0);
-            ink.Fill(Oval(x, y, 2, 2), Hex("fff3b0"));
-        }
     }
 }

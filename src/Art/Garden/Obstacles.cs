@@ -1,6 +1,6 @@
 using SkiaSharp;
-using static Art.Decorations;
 using static Art.Ink;
+using static Art.Plants;
 using static Art.Things;
 
 namespace Art;

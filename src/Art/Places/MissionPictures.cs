@@ -22,7 +22,7 @@ static class MissionPictures
         var all = Box(0, 0, Width, GardenHeight, 0);
         var shade = Hex("2f2348");
         ink.Fill(all, Buildings.Grass);
-        ink.At(440, 232, () => TitleArt.Garden(new Iso(ink)), .8f);
+        ink.At(440, 232, () => Miniature.Draw(ink), .8f);
         ink.Fill(all, Down(all.Bounds, shade.WithAlpha(0), shade.WithAlpha(0), shade.WithAlpha(200)));
     }
 

@@ -74,7 +74,7 @@ partial class BattleResultLose
             var hill = Path("M-1220,190 C-900,190 -760,150 -560,100 C-280,-10 280,-10 560,100 C760,150 900,190 1220,190 L1220,750 L-1220,750Z");
             ink.Fill(Move(hill, 0, -6), Hex("8a74c8"));
             ink.Fill(hill, Down(new SKRect(0, 0, 1, height), Hex("6a58a8"), Hex("463a86"), Hex("2c2260")));
-            foreach (var (x, y) in new[] { (-430f, 250f), (440, 310), (-210, 370), (220, 400) }) ink.At(x, y, new Iso(ink).Flowers, 1.7f);
+            foreach (var (x, y) in new[] { (-430f, 250f), (440, 310), (-210, 370), (220, 400) }) ink.At(x, y, () => Plants.Flowers(ink), 1.7f);
             ink.At(-390, 140, () => Tools.Sword(ink, Hex("e8554a")), 1.9f, turn: 62);
             ink.At(-60, 350, () => Tools.Staff(ink, Hex("e8554a")), 1.8f, turn: 70);
         }
