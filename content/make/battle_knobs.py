@@ -369,7 +369,7 @@ FRIENDS_OF = {
     6: (10018, 10029, 10024),
     7: (10023, 10021, 10008),
 }
-MUSIC = {1: 'battle', 2: 'battle', 3: 'battle', 4: 'battle', 5: 'battle-far', 6: 'battle-far', 7: 'battle-far'}
+MUSIC = {1: 'battle', 2: 'battle', 3: 'battle', 4: 'battle', 5: 'battle-far', 6: 'battle-far', 7: 'battle-fog'}
 STORIES = {area * 100 + 10: (0, area * 100 + 10) for area in range(2, 8)}  # quest: (scenario before, scenario after)
 
 # Dungeons of the day: stages at the strength of a story stage (area, stage), waves, and what they are visited for.

@@ -160,7 +160,7 @@ public class ToolTests
         var effects = Each(game, "SeCategory").SelectMany(_ => Play(AudioType.SE, "Se")).ToList();
         var voices = Each(game, "Speaker").ToDictionary(speaker => speaker, _ => Play(AudioType.VOICE, "Voice"));
 
-        Assert.Subset(music.ToHashSet(), new HashSet<string> { "boss", "town", "kq7_bgm_home_type-a" });
+        Assert.Subset(music.ToHashSet(), new HashSet<string> { "battle-fog", "town", "kq7_bgm_home_type-a" });
         Assert.Contains("voice_brave_attack1", voices["brave"]);
         Assert.Equal(CountAssets<SoundClip>(game, "Sound/"), music.Concat(effects).Concat(voices.Values.SelectMany(clips => clips)).Distinct().Count());
     }
