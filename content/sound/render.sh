@@ -1,8 +1,8 @@
 #!/usr/bin/env bash
 # Renders the sounds anew that src/Art describes, after a change there: all of them, or those that are named.
 # It needs Debian's fluidsynth, fluid-soundfont-gm, ffmpeg and vorbis-tools; the game itself needs none of them.
-# Each song is played three times and the middle one kept, so that it carries the tail of the one before. Its last 50 ms
-# turn into those before its first note: the end leads into the beginning without a step.
+# Each song is played three times and the middle one kept, so that it carries the tail of the one before. The first 50 ms of the
+# third stay at its end: there the engine fades from one turn into the next.
 set -euo pipefail
 here="$(cd "$(dirname "$0")" && pwd)"
 work="$(mktemp -d)"
@@ -18,11 +18,10 @@ song() { # name, length of one turn in seconds
     -o synth.reverb.width=0.9 -o synth.reverb.level=0.7 -O float -T wav -F "$1-all.wav" /usr/share/sounds/sf2/FluidR3_GM.sf2 "$1.mid" > /dev/null 2>&1
   local n gain tone="highpass=f=35,equalizer=f=300:t=q:w=0.9:g=-1.5"
   n=$(awk "BEGIN {printf \"%d\", $2 * 48000 + .5}")
-  local turn="atrim=start_sample=$n:end_sample=$((2 * n)),asetpts=PTS-STARTPTS" before="atrim=start_sample=$((n - 2400)):end_sample=$n,asetpts=PTS-STARTPTS"
-  local loop="asplit[a][b];[a]$turn[c];[b]$before[d];[c][d]acrossfade=ns=2400:c1=tri:c2=tri"
-  ffmpeg -y -v error -i "$1-all.wav" -filter_complex "$tone,$loop" -c:a pcm_f32le "$1-loop.wav"
+  local turn="atrim=start_sample=$n:end_sample=$((2 * n + 2400)),asetpts=PTS-STARTPTS"
+  ffmpeg -y -v error -i "$1-all.wav" -af "$tone,$turn" -c:a pcm_f32le "$1-loop.wav"
   gain=$(awk "BEGIN {print -18 - ($(loudness "$1-loop.wav"))}")
-  ffmpeg -y -v error -i "$1-all.wav" -filter_complex "$tone,volume=${gain}dB,alimiter=limit=0.7:attack=5:release=80:level=disabled,$loop" -c:a pcm_s16le "$1-loop.wav"
+  ffmpeg -y -v error -i "$1-all.wav" -af "$tone,volume=${gain}dB,alimiter=limit=0.7:attack=5:release=80:level=disabled,$turn" -c:a pcm_s16le "$1-loop.wav"
   oggenc -Q -q 2.5 -s 0 "$1-loop.wav" -o "$here/$1.ogg"
 }
 

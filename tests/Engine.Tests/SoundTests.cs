@@ -17,13 +17,18 @@ public sealed class SoundTests
 
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void What_loops_leads_from_its_end_into_its_beginning_sample_by_sample(bool isMusic)
+    public void What_loops_fades_from_its_end_into_its_beginning(bool isMusic)
     {
         var clip = new SoundClip(isMusic ? Music : Effect);
-        int whole = (int)MathF.Round(clip.Length * clip.Rate) * clip.Channels;
-        float[] once = Read(clip, false, whole + 100_000), looped = Read(clip, true, 2 * whole + 6000);
+        int whole = CountIn(clip.Length), turn = CountIn(clip.LoopLength), seam = whole - turn;
+        float[] once = Read(clip, false, whole + 100_000), looped = Read(clip, true, 2 * turn + 6000);
         Assert.Equal(whole, once.Length);
-        Assert.Equal([.. once, .. once, .. once[..6000]], looped);
+        Assert.Equal(once[..turn], looped[..turn]);
+        Assert.Equal(once[turn], looped[turn]);
+        Assert.Equal((once[turn + seam / 2] + once[seam / 2]) / 2, looped[turn + seam / 2], 1e-6f);
+        Assert.Equal([.. once[seam..turn]], looped[(turn + seam)..(2 * turn)]);
+
+        int CountIn(float seconds) => (int)MathF.Round(seconds * clip.Rate) * clip.Channels;
     }
 
     [Theory]
@@ -50,7 +55,7 @@ public sealed class SoundTests
         source.Play();
         game.Step(20);
         Assert.Equal(20, source.Position, .05f);
-        game.Step(music.Length);
+        game.Step(music.LoopLength);
         Assert.Equal(20, source.Position, .05f);
 
         source.Loops = false;

@@ -17,7 +17,7 @@ public class SoundTests
     public void Effects_begin_at_once_do_not_clip_and_fade_to_silence() => Assert.All(Sounds.All.Keys, name =>
     {
         var clip = Load(name);
-        float[] samples = Read(clip, (int)(clip.Length * clip.Rate));
+        float[] samples = Read(clip, loops: false, (int)MathF.Round(clip.Length * clip.Rate));
         Assert.InRange(Peak(samples), .05f, .98f);
         Assert.InRange(Array.FindIndex(samples, sample => Math.Abs(sample) > .003f), 0, clip.Rate / 8);
         Assert.InRange(Peak(samples[^48..]), 0, .01f);
@@ -27,24 +27,33 @@ public class SoundTests
     public void Music_does_not_clip_and_leads_into_its_beginning_without_a_gap_or_a_click() => Assert.All(Songs.All, song =>
     {
         var clip = Load(song.Name);
-        int turn = (int)Math.Round((double)clip.Length * clip.Rate) * clip.Channels;
-        int around = clip.Rate / 20 * clip.Channels;
-        float[] samples = Read(clip, turn + around);
+        int turn = (int)Math.Round((double)clip.LoopLength * clip.Rate) * clip.Channels;
+        int around = clip.Rate / 20 * clip.Channels, instant = 8 * clip.Channels;
+        float[] samples = Read(clip, loops: true, turn + around);
         Assert.InRange(Peak(samples), .2f, .98f);
-        Assert.Equal(samples[..around], samples[turn..]);
+        Assert.InRange(LargestBend(turn, instant), 0, Math.Max(LargestBend(turn - around, around), LargestBend(turn + instant, around - instant)));
 
-        float Step(int at) => Math.Abs(samples[at] - samples[at - clip.Channels]);
-        float before = Enumerable.Range(turn - around, around).Max(Step);
-        float after = Enumerable.Range(turn + clip.Channels, around - clip.Channels).Max(Step);
-        Assert.InRange(Enumerable.Range(turn, clip.Channels).Max(Step), 0, Math.Max(before, after));
+        // Where samples do not follow from those before them, as at a cut, the third difference leaps up.
+        float LargestBend(int start, int count) => Enumerable.Range(start, count).Max(at => Math.Abs(
+            samples[at] - 3 * samples[at - clip.Channels] + 3 * samples[at - 2 * clip.Channels] - samples[at - 3 * clip.Channels]));
+    });
+
+    [Fact]
+    public void Music_has_its_beginning_once_more_at_its_end() => Assert.All(Songs.All, song =>
+    {
+        var clip = Load(song.Name);
+        int whole = (int)MathF.Round(clip.Length * clip.Rate) * clip.Channels, turn = (int)MathF.Round(clip.LoopLength * clip.Rate) * clip.Channels;
+        float[] samples = Read(clip, loops: false, whole), beginning = samples[..(whole - turn)], end = samples[turn..];
+        float apart = beginning.Zip(end, (first, last) => (first - last) * (first - last)).Sum();
+        Assert.InRange(apart, 0, (beginning.Sum(sample => sample * sample) + end.Sum(sample => sample * sample)) / 2);
     });
 
     static SoundClip Load(string name) => new(File.ReadAllBytes(Project.PathOf($"content/sound/{name}.ogg")));
 
-    static float[] Read(SoundClip clip, int count)
+    static float[] Read(SoundClip clip, bool loops, int count)
     {
         float[] samples = new float[count];
-        using var reader = new SoundClip.Reader(clip, loops: true);
+        using var reader = new SoundClip.Reader(clip, loops);
         Assert.Equal(count, reader.Read(samples));
         return samples;
     }

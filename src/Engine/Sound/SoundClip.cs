@@ -8,6 +8,9 @@ public sealed class SoundClip
     /// <summary>In seconds.</summary>
     const int LongestKept = 10;
 
+    /// <summary>A clip that is to loop has so many seconds of its beginning once more at its end.</summary>
+    const float Seam = .05f;
+
     readonly byte[] file;
     readonly float[]? samples;
 
@@ -29,6 +32,8 @@ public sealed class SoundClip
     public int Rate { get; }
     /// <summary>In seconds.</summary>
     public float Length { get; }
+    /// <summary>The seconds from one beginning to the next when it loops.</summary>
+    public float LoopLength => Length - Seam;
 
     /// <summary>Whether it can be read without work.</summary>
     internal bool IsDecoded => samples is not null;
@@ -41,38 +46,59 @@ public sealed class SoundClip
         catch (Exception e) when (e is not OutOfMemoryException) { throw new InvalidDataException("This is no sound that can be read.", e); }
     }
 
-    /// <summary>Gives the samples of a clip in pieces; a looping one leads from its end into its beginning without a gap.</summary>
+    /// <summary>
+    /// Gives the samples of a clip in pieces. When it loops, the <see cref="Seam"/> at its end fades into its beginning. The codec alters the two in
+    /// different ways, so that end to end they would click.
+    /// </summary>
     public sealed class Reader(SoundClip clip, bool loops) : IDisposable
     {
+        readonly float[] seam = new float[loops ? (int)MathF.Round(Seam * clip.Rate) * clip.Channels : 0];
         VorbisReader? decoder;
         int next;
+        bool hasLooped;
 
         /// <summary>Fills a buffer as far as there are samples.</summary>
         public int Read(Span<float> buffer)
         {
             int read = 0;
-            for (bool hasRewound = false; read < buffer.Length;)
+            while (read < buffer.Length)
             {
-                int more = ReadOn(buffer[read..]);
-                if (more == 0 && (!loops || hasRewound)) break;
-                hasRewound = more == 0;
-                if (hasRewound) Rewind();
+                int more = ReadTurn(buffer[read..]);
+                if (more == 0 && !(loops && next > 0)) break;
+                if (more == 0) Rewind();
                 read += more;
             }
             return read;
         }
 
+        /// <summary>Goes on up to the seam.</summary>
+        int ReadTurn(Span<float> buffer)
+        {
+            int start = next, left = (int)MathF.Round(clip.Length * clip.Rate) * clip.Channels - seam.Length - start;
+            int read = left <= 0 ? 0 : ReadOn(buffer[..Math.Min(buffer.Length, left)]);
+            if (hasLooped)
+                for (int i = 0; i < read && start + i < seam.Length; i++)
+                    buffer[i] = float.Lerp(seam[start + i], buffer[i], (start + i) / (float)seam.Length);
+            return read;
+        }
+
         int ReadOn(Span<float> buffer)
         {
-            if (clip.samples is not { } samples) return (decoder ??= clip.Decode()).ReadSamples(buffer);
-            var piece = samples.AsSpan(next, Math.Min(buffer.Length, samples.Length - next));
-            piece.CopyTo(buffer);
-            next += piece.Length;
-            return piece.Length;
+            int read;
+            if (clip.samples is { } samples)
+            {
+                read = Math.Min(buffer.Length, samples.Length - next);
+                samples.AsSpan(next, read).CopyTo(buffer);
+            }
+            else read = (decoder ??= clip.Decode()).ReadSamples(buffer);
+            next += read;
+            return read;
         }
 
         void Rewind()
         {
+            for (int read = 0, more = 1; more > 0 && read < seam.Length; read += more) more = ReadOn(seam.AsSpan(read));
+            hasLooped = true;
             next = 0;
             decoder?.SamplePosition = 0;
         }

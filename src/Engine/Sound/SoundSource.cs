@@ -44,7 +44,7 @@ public sealed class SoundSource : Component
     public float Position => main switch
     {
         null => 0,
-        { Loops: true } => Passed(main) % main.Clip.Length,
+        { Loops: true } => Passed(main) % main.Clip.LoopLength,
         _ => Math.Min(Passed(main), main.Clip.Length),
     };
 
