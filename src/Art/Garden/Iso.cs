@@ -135,18 +135,6 @@ public sealed class Iso(Ink ink)
         ink.Shape(Oval(midX, top - cone - 3, 5, 5), Hex("ffd75e"), 3, 2);
     }
 
-    public void Tree(float x, float y, float scale, SKColor leaf)
-    {
-        var (midX, midY) = At(x, y);
-        ink.At(midX, midY, () =>
-        {
-            ink.Fill(Oval(2, 2, 22, 9), Hex("2a5a3a").WithAlpha(90));
-            ink.Shape(Path("M-5,2 L-4,-20 L5,-20 L7,2Z"), Hex("9a6238"), 3.5f, 3);
-            ink.Shape(Path("M-22,-22 C-34,-30 -28,-46 -18,-48 C-18,-64 8,-70 16,-56 C30,-56 34,-36 24,-26 C16,-14 -12,-12 -22,-22Z"), leaf, 4, 8);
-            ink.Fill(Path("M-16,-42 C-12,-54 -4,-58 4,-58 C-2,-52 -8,-48 -10,-40Z"), Light(leaf, 1.6f).WithAlpha(170));
-        }, scale);
-    }
-
     /// <summary>A chequered lawn on a slab of earth.</summary>
     public void Ground(float x, float y, float width, float depth, SKColor grass, SKColor earth)
     {

@@ -41,8 +41,8 @@ static class Miniature
 
         var things = new List<(float Depth, Action Draw)>(Walls(iso));
         foreach (var (x, y, draw, stage, scale) in Houses) Put(x * Pitch, y * Pitch, () => draw(iso, stage), scale);
-        foreach (var (x, y, leaf, scale) in Trees) Put(x, y, () => iso.Tree(0, 0, scale, Hex(leaf)), 1);
-        Put(Pitch, 2 * Pitch, () => Buildings.Fountain(iso, 0, 0), 1.2f);
+        foreach (var (x, y, leaf, scale) in Trees) Put(x, y, () => Plants.Tree(ink, Hex(leaf)), scale * .92f);
+        Put(Pitch, 2 * Pitch, () => Decorations.Fountain(ink), .88f);
         foreach (var thing in things.OrderBy(thing => thing.Depth)) thing.Draw();
 
         void Put(float x, float y, Action draw, float scale)

@@ -47,21 +47,21 @@ public static class Obstacles
 
     static void Rock(Ink ink)
     {
-        ink.Fill(Oval(2, 2, 24, 9), Hex("2a5a3a").WithAlpha(90));
+        Shade(ink, 24);
         ink.Shape(Soft(6, (-22, 2), (-16, -16), (2, -24), (20, -12), (24, 3), (2, 8)), Hex("a9a2b8"), 3.5f, 7);
         ink.Stroke(Path("M-16,-4 q5,-7 10,-2 q4,-5 8,1"), Hex("6fb85a"), 4.4f);
     }
 
     static void OldTree(Ink ink)
     {
-        LeafyTree(ink, Hex("3f8f56"), null, 1.2f);
+        ink.At(0, 0, () => Tree(ink, Hex("3f8f56")), 1.2f);
         Cord(ink, "M-26,-34 C-34,-20 -28,-12 -32,-2 M24,-36 C32,-24 26,-16 30,-6", Hex("58a84a"), 3.4f, 5);
     }
 
     /// <summary>It hides behind its own branches.</summary>
     static void ShyTree(Ink ink)
     {
-        LeafyTree(ink, Hex("f4a8c8"), Hex("fffaf0"), 1.1f);
+        ink.At(0, 0, () => Tree(ink, Hex("f4a8c8"), Hex("fffaf0")), 1.1f);
         ink.Fill(Oval(-9, -38, 2.6f, 3.4f), Line);
         ink.Fill(Oval(7, -38, 2.6f, 3.4f), Line);
         foreach (float x in new[] { -16f, 14f }) ink.Glow(x, -31, 8, Hex("ff4f7a").WithAlpha(190), add: false);

@@ -6,18 +6,20 @@ namespace Art;
 /// <summary>Trees and flowers of the garden, standing on (0, 0).</summary>
 public static class Plants
 {
+    /// <summary>The shadow of whatever stands on a lawn.</summary>
     public static void Shade(Ink ink, float width) => ink.Fill(Oval(2, 2, width, width * .4f), Hex("2a5a3a").WithAlpha(90));
 
-    public static void LeafyTree(Ink ink, SKColor leaf, SKColor? dots, float scale = 1) => ink.At(0, 0, () =>
+    /// <param name="fruit">The colour of its blossoms or fruits, if it has any.</param>
+    public static void Tree(Ink ink, SKColor leaf, SKColor? fruit = null)
     {
         Shade(ink, 24);
         ink.Shape(Path("M-6,2 C-4,-8 -5,-16 -4,-24 L6,-24 C6,-14 6,-8 9,2Z"), Buildings.Timber, 3.6f, 3);
         ink.Shape(Path("M-24,-24 C-38,-32 -32,-50 -20,-52 C-20,-70 8,-76 18,-62 C34,-62 38,-40 27,-29 C18,-15 -12,-13 -24,-24Z"), leaf, 4, 9);
         ink.Fill(Path("M-18,-46 C-14,-60 -4,-64 4,-64 C-2,-56 -8,-52 -10,-43Z"), Light(leaf, 1.6f).WithAlpha(170));
-        if (dots is { } dot)
-            foreach (var (x, y) in new[] { (-17f, -33f), (2f, -28f), (19f, -40f), (-2f, -50f), (13f, -57f) })
-                ink.Shape(Oval(x, y, 4.4f, 4.2f), dot, 2.4f, 1.6f, 0);
-    }, scale);
+        if (fruit is not { } color) return;
+        foreach (var (x, y) in new[] { (-17f, -33f), (2f, -28f), (19f, -40f), (-2f, -50f), (13f, -57f) })
+            ink.Shape(Oval(x, y, 4.4f, 4.2f), color, 2.4f, 1.6f, 0);
+    }
 
     /// <summary>A tuft of four small flowers.</summary>
     public static void Flowers(Ink ink)

@@ -147,7 +147,6 @@ partial class TitleScenery
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var ink = new Ink(canvas);
-            var iso = new Iso(ink);
             canvas.Translate(width / 2 - Middle, -LandTop);
             var mirrored = Puffs[..^1].Reverse().Select(puff => puff with { X = Canvas.Width - puff.X });
             Scenery.DrawCloudBank(canvas, [.. Puffs, .. mirrored], bottom: Canvas.Height);
@@ -155,7 +154,7 @@ partial class TitleScenery
                 + "C2380,1310 2580,1430 2980,1430", Hex("b9ea8e"), Hex("6cc470"));
             DrawHill(ink, "M-1900,1600 C-1400,1600 -1100,1540 -700,1540 C-380,1540 -220,1480 -20,1400 C200,1290 860,1280 1100,1400 "
                 + "C1300,1490 1460,1540 1780,1540 C2180,1540 2480,1600 2980,1600", Hex("a4e070"), Hex("5cb858"));
-            foreach (var (x, y, scale, leaf) in Trees) ink.At(x, y, () => iso.Tree(0, 0, 1, Hex(leaf)), scale);
+            foreach (var (x, y, scale, leaf) in Trees) ink.At(x, y, () => Plants.Tree(ink, Hex(leaf)), scale);
             foreach (var (x, y) in Flowers) ink.At(x, y, () => Plants.Flowers(ink), 1.7f);
             foreach (var (_, x, y, scale) in HeroPlaces) ink.Fill(Oval(x, y + 2 * scale, 76 * scale, 16 * scale), Line.WithAlpha(90));
         }

@@ -28,6 +28,7 @@ static class ArtSheets
         ("guides", "Guide/", .5f, Sky),
         ("stickers", "Stamp/", 1, Dusk),
         ("title", "Title/", .8f, Sky),
+        ("menus", "Home/|Quest/|Mission/", .35f, Sky),
         ("marks", "", 1, Sky),
     ];
 

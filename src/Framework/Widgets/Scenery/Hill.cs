@@ -30,8 +30,8 @@ public sealed class Hill : Component
             var hill = Oval(0, 384, 1500, 300);
             ink.Stroke(hill, Line, 9);
             ink.Fill(hill, Down(hill.Bounds, Hex("b4ea7c"), Hex("5cb858"), Hex("3f9a52")));
-            foreach (var (x, y, size) in new[] { (-420f, 172f, 1.05f), (424, 176, 1.2f) })
-                ink.At(x, y, () => new Iso(ink).Tree(0, 0, size, Hex(x < 0 ? "ff9fb8" : "58b25a")), 1.7f);
+            foreach (var (x, y, size) in new[] { (-420f, 172f, 1.65f), (424, 176, 1.9f) })
+                ink.At(x, y, () => Plants.Tree(ink, Hex(x < 0 ? "ff9fb8" : "58b25a")), size);
             foreach (var (x, y) in new[] { (-290f, 182f), (272, 166), (-210, 230), (200, 234) }) ink.At(x, y, () => Plants.Flowers(ink), 1.4f);
             ink.Fill(Oval(0, 152, 128, 20), Line.WithAlpha(80));
         }
