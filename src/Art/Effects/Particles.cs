@@ -74,9 +74,7 @@ public static class Particles
             case "note": ink.At(0, 0, () => Things.Note(ink, color), .72f); break;
             case "star": ink.At(0, 0, () => Things.Star(ink), 1.2f); break;
             case "leaf": ink.At(0, 0, () => Things.Leaf(ink, Hex("7fd86a")), .74f); break;
-            case "drop": ink.At(0, 0, () => Things.Drop(ink, color), .76f); break;
             case "petal": Solid(Path("M0,-24 C18,-10 14,14 0,24 C-14,14 -18,-10 0,-24Z"), 2.4f); break;
-            case "trail": ink.At(0, 0, () => Things.Trail(ink, color), .8f); break;
             case "zed": Letters.Draw(ink, "Z", 0, 0, 52, color); break;
             case "question": Letters.Draw(ink, "?", 0, 0, 58, Hex("ffe27a")); break;
             case "bang": Letters.Draw(ink, "!", 0, 0, 58, Hex("ff6a5a")); break;

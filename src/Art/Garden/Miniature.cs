@@ -39,6 +39,7 @@ static class Miniature
                 Slab(ink, along, across);
             }
 
+        // What stands further back is drawn first.
         var things = new List<(float Depth, Action Draw)>(Walls(iso));
         foreach (var (x, y, draw, stage, scale) in Houses) Put(x * Pitch, y * Pitch, () => draw(iso, stage), scale);
         foreach (var (x, y, leaf, scale) in Trees) Put(x, y, () => Plants.Tree(ink, Hex(leaf)), scale * .92f);

@@ -48,7 +48,7 @@ public static class Marks
 
     public static Picture? Find(string path) => All.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]);
 
-    /// <summary>What there is of one kind in every colour.</summary>
+    /// <summary>The pieces of the board and the rings below enemies, whose names end with their colour.</summary>
     static IEnumerable<KeyValuePair<string, Picture>> Numbered()
     {
         for (int colour = 0; colour < Pieces.All.Length; colour++)

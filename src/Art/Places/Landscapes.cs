@@ -17,7 +17,7 @@ static class Landscapes
     static void Lawn(View view, string near, int seed, int flowers = 3) =>
         view.Scatter(seed, 74, number => view.Tuft(Dark(Hex(near), .5f).WithAlpha(190), number % 7 < flowers ? Flower(number) : null));
 
-    /// <summary>Area 1: the gate squeaks.</summary>
+    /// <summary>Area 1: the garden's old gate, from outside.</summary>
     static void Gate(View view)
     {
         var ink = view.Ink;
@@ -72,7 +72,7 @@ static class Landscapes
         });
     }
 
-    /// <summary>Area 2: clover as far as one can see.</summary>
+    /// <summary>Area 2: a meadow with clovers as high as trees.</summary>
     static void Meadow(View view)
     {
         var ink = view.Ink;
@@ -95,7 +95,6 @@ static class Landscapes
         view.Ridge(4, 2, 56, 280, Hex("86d070"));
         view.Row(5, 130, (x, number) => view.Tree(x, -4, .5f + .34f * View.Chance(number, 6), Hex(number % 3 == 0 ? "7fc85a" : "58b25a")));
         view.Ground(16, Hex("9ade66"), Hex("62bd54"), Hex("3f9a50"));
-        // clovers as high as a house
         view.Row(7, 310, (x, number) =>
         {
             float scale = .8f + .5f * View.Chance(number, 8);
@@ -113,7 +112,7 @@ static class Landscapes
         Lawn(view, "62bd54", 31, 4);
     }
 
-    /// <summary>Area 3: the lamps are awake, even by day.</summary>
+    /// <summary>Area 3: a forest where lamps hang between the trunks.</summary>
     static void Woods(View view)
     {
         var ink = view.Ink;
@@ -166,7 +165,7 @@ static class Landscapes
         });
     }
 
-    /// <summary>Area 4: golden sand, golden honey.</summary>
+    /// <summary>Area 4: a desert with the hives of very large bees.</summary>
     static void Dunes(View view)
     {
         var ink = view.Ink;
@@ -174,7 +173,6 @@ static class Landscapes
         view.Sun(-220, -380, 40, Hex("fffbe0"));
         view.Clouds(22, Hex("fff8ea"), size: 24);
         view.Ridge(4, -50, 70, 330, Hex("f6d49a"));
-        // hives built by bees of some size
         view.Row(5, 290, (x, number) =>
         {
             float scale = .8f + .5f * View.Chance(number, 6);
@@ -214,7 +212,7 @@ static class Landscapes
         }, 110);
     }
 
-    /// <summary>Area 5: the ice rings.</summary>
+    /// <summary>Area 5: a frozen lake with bells of ice.</summary>
     static void Lake(View view)
     {
         var ink = view.Ink;
@@ -232,7 +230,6 @@ static class Landscapes
             ink.Stroke(Path(number % 2 == 0 ? "M-46,0 L-12,6 L4,-4 L40,4 M-12,6 L-22,18 M4,-4 L12,-16" : "M-30,2 L0,-4 L34,4 M0,-4 L6,12"),
                 SKColors.White.WithAlpha(170), 3);
         }, 40);
-        // bells of ice
         view.Row(15, 400, (x, number) => ink.At(x, 44, () =>
         {
             ink.Fill(Oval(0, 2, 56, 10), Hex("3f7fc0").WithAlpha(60));
@@ -251,7 +248,7 @@ static class Landscapes
         }, 260);
     }
 
-    /// <summary>Area 6: every word stays for a week.</summary>
+    /// <summary>Area 6: a castle behind rows of pillars, which echo every word.</summary>
     static void Castle(View view)
     {
         var ink = view.Ink;
@@ -291,7 +288,6 @@ static class Landscapes
             ink.Stroke(Path($"M{-view.Half},{y} L{view.Half},{y}"), Hex("9a8fc4").WithAlpha(120), 2 + row * .7f);
         }
         for (int i = -40; i <= 40; i++) ink.Stroke(Path($"M{i * 34},10 L{i * 190},900"), Hex("9a8fc4").WithAlpha(80), 3);
-        // pillars that repeat what one says
         view.Row(9, 360, (x, number) =>
         {
             var path = Box(x - 25, -320, 50, 370, 5);
@@ -306,7 +302,7 @@ static class Landscapes
         }, 230);
     }
 
-    /// <summary>Area 7: where the fog began.</summary>
+    /// <summary>Area 7: the cradle of the fog, under floating islands.</summary>
     static void Fog(View view)
     {
         var ink = view.Ink;
@@ -343,7 +339,7 @@ static class Landscapes
         }, 90);
     }
 
-    /// <summary>Dungeon of the stones.</summary>
+    /// <summary>Dungeon of the stones: a waterfall, and gems along its brook.</summary>
     static void Brook(View view)
     {
         var ink = view.Ink;
@@ -427,7 +423,7 @@ static class Landscapes
         }, 60));
     }
 
-    /// <summary>Dungeon of friendship: a long talk on a short walk.</summary>
+    /// <summary>Dungeon of friendship: a path through the hills, with a campfire.</summary>
     static void Trail(View view)
     {
         var ink = view.Ink;
@@ -471,7 +467,7 @@ static class Landscapes
         });
     }
 
-    /// <summary>The feast in the clouds.</summary>
+    /// <summary>The feast in the clouds: stalls with candy floss.</summary>
     static void Clouds(View view)
     {
         var ink = view.Ink;

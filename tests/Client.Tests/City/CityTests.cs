@@ -59,7 +59,7 @@ public class CityTests
 
     static CellArea CellsOf(Node piece)
     {
-        var (width, height) = Art.Terrain.WallPieces[piece.Name];
+        var (width, height) = Art.CityWall.Pieces[piece.Name];
         var at = piece.Position / CellArea.CellSize;
         return new((int)MathF.Round(at.Y + at.X - width / 2f), (int)MathF.Round(at.Y - at.X - height / 2f), width, height);
     }
