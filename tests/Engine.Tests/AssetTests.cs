@@ -66,6 +66,17 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void What_several_addresses_share_is_written_once()
+    {
+        var source = Write(("A", "shared"), ("B", "of its own"), ("C", "shared"));
+        using var game = Game(source);
+        Assert.Equal(["shared", "of its own", "shared"], new[] { "A", "B", "C" }.Select(game.Load<string>));
+        var bundle = source.Catalog.Bundles.Single();
+        Assert.Equal(bundle.Size, bundle.Assets.DistinctBy(place => place.Offset).Sum(place => place.Length));
+        Assert.Equal(2, bundle.Assets.DistinctBy(place => place.Offset).Count());
+    }
+
+    [Fact]
     public void An_asset_stays_while_it_has_users_and_the_last_ones_without_users_stay_a_little_longer()
     {
         static Sprite Picture(int size)

@@ -53,21 +53,29 @@ public sealed class Bundle : IDisposable
         return data;
     }
 
-    /// <summary>Writes assets into a folder, in the order of their addresses: the same assets always give the same file.</summary>
+    /// <summary>
+    /// Writes assets into a folder, in the order of their addresses: the same assets always give the same file. What several addresses share is
+    /// written once.
+    /// </summary>
     /// <param name="root">What the file's name is appended to, to tell where it is fetched from.</param>
     public static BundleInfo Write(string folder, string root, string[] labels, IEnumerable<PackedAsset> assets)
     {
         var places = new List<AssetPlace>();
+        var offsets = new Dictionary<string, long>();
         string path = Path.Combine(folder, Path.GetRandomFileName());
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         long size = 0;
         using (var file = File.Create(path))
             foreach (var asset in assets.OrderBy(a => a.Address, StringComparer.Ordinal).ThenBy(a => a.Format, StringComparer.Ordinal))
             {
-                places.Add(new(asset.Address, asset.Format, size, asset.Data.Length));
-                size += asset.Data.Length;
-                file.Write(asset.Data);
-                hash.AppendData(asset.Data);
+                string content = Convert.ToHexStringLower(SHA256.HashData(asset.Data));
+                if (offsets.TryAdd(content, size))
+                {
+                    size += asset.Data.Length;
+                    file.Write(asset.Data);
+                    hash.AppendData(asset.Data);
+                }
+                places.Add(new(asset.Address, asset.Format, offsets[content], asset.Data.Length));
             }
         var bundle = new BundleInfo(Convert.ToHexStringLower(hash.GetHashAndReset()), size, "", labels, [.. places]);
         FileReplacement.Replace(Path.Combine(folder, bundle.FileName), path);
