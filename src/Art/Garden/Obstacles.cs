@@ -52,20 +52,26 @@ public static class Obstacles
         ink.Stroke(Path("M-16,-4 q5,-7 10,-2 q4,-5 8,1"), Hex("6fb85a"), 4.4f);
     }
 
+    /// <summary>Ivy grows around it.</summary>
     static void OldTree(Ink ink)
     {
         ink.At(0, 0, () => Tree(ink, Hex("3f8f56")), 1.2f);
-        Cord(ink, "M-26,-34 C-34,-20 -28,-12 -32,-2 M24,-36 C32,-24 26,-16 30,-6", Hex("58a84a"), 3.4f, 5);
+        ink.Fill(Oval(1, -10, 3.2f, 4.6f), Line);
+        Cord(ink, "M-36,-44 C-22,-30 -4,-32 8,-42 C18,-50 30,-50 40,-42", Hex("7cc95c"), 3.4f, 5);
+        foreach (var (x, y, turn) in new[] { (-27f, -42f, -20f), (-17f, -28f, 140f), (-4f, -42f, -10f), (6f, -35f, 120f), (18f, -55f, -30f),
+                (28f, -41f, 130f) })
+            ink.At(x, y, () => Leaf(ink, Hex("8fdc6a")), .17f, turn);
     }
 
-    /// <summary>It hides behind its own branches.</summary>
+    /// <summary>It would rather hide behind its blossoms.</summary>
     static void ShyTree(Ink ink)
     {
-        ink.At(0, 0, () => Tree(ink, Hex("f4a8c8"), Hex("fffaf0")), 1.1f);
-        ink.Fill(Oval(-9, -38, 2.6f, 3.4f), Line);
-        ink.Fill(Oval(7, -38, 2.6f, 3.4f), Line);
-        foreach (float x in new[] { -16f, 14f }) ink.Glow(x, -31, 8, Hex("ff4f7a").WithAlpha(190), add: false);
-        ink.Stroke(Path("M-3,-31 q2,2.6 4,0"), Line, 2.4f);
+        ink.At(0, 0, () => Tree(ink, Hex("f4a8c8")), 1.1f);
+        foreach (var (x, y) in new[] { (-21f, -55f), (0f, -67f), (22f, -58f), (-29f, -39f), (32f, -41f), (14f, -25f) })
+            ink.At(x, y, () => Flower(ink, Hex("fffaf0"), 7));
+        foreach (float x in new[] { -10f, 9f }) ink.Fill(Oval(x, -41, 2.8f, 3.6f), Line);
+        foreach (float x in new[] { -17f, 16f }) ink.Glow(x, -34, 9, Hex("ff4f7a").WithAlpha(190), add: false);
+        ink.Stroke(Path("M-4,-34 q3.5,3 7,0"), Line, 2.6f);
     }
 
     /// <summary>It sleeps.</summary>

@@ -13,7 +13,7 @@ public static class Buffs
     {
         ["atk"] = (Orange, Stats.Attack, .86f), ["def"] = (Blue, Defence, .8f),
         ["cri"] = (Orange, Stats.Critical, .8f), ["hit"] = (Violet, Target, .8f),
-        ["dodge"] = (Violet, Dodge, .92f), ["poison"] = (Plum, Poison, .86f),
+        ["dodge"] = (Violet, Dodge, .82f), ["poison"] = (Plum, Poison, .86f),
         ["regrowth"] = (Green, Regrowth, .8f), ["healing"] = (Green, Healing, .8f),
         ["untouchable"] = (Blue, Untouchable, .8f), ["confusion"] = (Plum, Confusion, .8f),
         ["sleep"] = (Plum, Sleep, .8f), ["stun"] = (Plum, Stun, .8f),
