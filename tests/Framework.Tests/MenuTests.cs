@@ -1,5 +1,3 @@
-using Game.Samples;
-using Game.UI;
 using Tavix.Engine;
 using Tavix.Event;
 using Tavix.Inputs;
@@ -200,30 +198,6 @@ public sealed class MenuTests : IDisposable
         game.Step(.3);
         game.Tap("Gear");
         Assert.Equal((0, 1, "click"), (pages[1].Node.Alpha, pages[2].Node.Alpha, pages[2].Heard.Single()));
-    }
-
-    [Fact]
-    public void A_list_is_sorted_by_what_the_player_chooses()
-    {
-        using var game = new SampleGame();
-        var scene = game.WaitFor<SceneController>();
-        var menu = game.Run(() => scene.MenuUIManager.CreateMenuUi<SampleList>());
-        void Tap(string name)
-        {
-            game.Step(.4);
-            game.Tap(name);
-        }
-        Assert.Equal([3, 1, 2, 5, 4, 7, 6, 9, 8], menu.Numbers);
-
-        Tap("ButtonSort");
-        Tap("ButtonOrder");
-        Assert.Equal([1, 3, 5, 7, 9, 2, 4, 6, 8], menu.Numbers);
-        Tap("Mode7");
-        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9], menu.Numbers);
-        Tap("ButtonSort");
-        Assert.False(menu.Node.Find<SortingPanel>()!.IsOpen);
-        Tap("CloseButton");
-        game.WaitFor(() => menu.IsDestroyed, "The end of the slide");
     }
 
     public void Dispose() => game.Dispose();

@@ -1,21 +1,13 @@
+using Game.Bots;
 using Msg;
-using Tavix;
 using Tavix.Controls;
 using Tavix.Engine;
-using Tavix.Sound;
 
 namespace Framework.Tests;
 
 public sealed class RewardTests : IDisposable
 {
-    readonly List<string> heard = [];
-    readonly HeadlessGame game;
-
-    public RewardTests() => game = new(new FontStack(), host =>
-    {
-        ServiceLocator<ISoundEffects>.SetLocator(new SoundRecorder(heard));
-        host.Scenes.Persistent.Add<RewardCollect>();
-    });
+    readonly HeadlessGame game = new(new FontStack(), host => host.Scenes.Persistent.Add<RewardCollect>());
 
     [Theory]
     [InlineData(ObjType.Rice, 50, 1)]
@@ -30,6 +22,7 @@ public sealed class RewardTests : IDisposable
     {
         var start = game.Host.Root.Add("Chest");
         var gone = game.Host.Root.Add("Old");
+        var heard = game.RecordSounds();
         ObjData[] rewards = [new() { Type = ObjType.FreeGem, Num = 5 }, new() { Type = ObjType.Iron, Num = 500 }, new() { Type = ObjType.Chara, Num = 1 }];
         game.Run(() =>
         {

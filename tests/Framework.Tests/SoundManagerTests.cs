@@ -61,7 +61,7 @@ public sealed class SoundManagerTests : ISpeaker
     [InlineData(SE, "a b a b a", true, "hits", 3)]
     [InlineData(VOICE, "a b c d a", false, "", 3)]
     [InlineData(VOICE, "a a a a b", false, "", 5)]
-    public void So_many_sounds_are_heard_at_once(AudioType type, string names, bool restrict, string group, int count)
+    public void Only_so_many_sounds_are_heard_at_once(AudioType type, string names, bool restrict, string group, int count)
     {
         Play(type, names, restrict, group);
         Assert.Equal(count, heard.Count);
@@ -122,6 +122,18 @@ public sealed class SoundManagerTests : ISpeaker
         Sounds.PlayBGM("shop", isFadeInOut: false);
         game.Step(2);
         Assert.Equal(("shop", 1), (Music, heard[0].Volume));
+    }
+
+    [Fact]
+    public void Music_effects_and_voices_have_volumes_of_their_own_and_one_in_common()
+    {
+        (Sounds.BgmVolume, Sounds.SeVolume, Sounds.VoiceVolume) = (.8f, .5f, .2f);
+        Play(BGM, "garden");
+        Play(SE, "a");
+        Play(VOICE, "b");
+        Assert.Equal([.8f, .25f, .2f], heard.Select(sound => sound.Volume)); // the volume of effects counts twice
+        Sounds.Volume = 0;
+        Assert.All(heard, sound => Assert.Equal(0, sound.Volume));
     }
 
     [Fact]

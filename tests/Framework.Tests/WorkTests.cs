@@ -5,7 +5,7 @@ using Tavix.Utility;
 
 namespace Framework.Tests;
 
-/// <summary>Work that spans frames: routines without a screen, states, and tasks that call back.</summary>
+/// <summary>Work that spans frames: routines without a screen, timers, states, and tasks that call back.</summary>
 public sealed class WorkTests : IDisposable
 {
     /// <summary>Asks for something within its own frame.</summary>
@@ -79,6 +79,22 @@ public sealed class WorkTests : IDisposable
         game.Step();
         game.Step();
         Assert.Equal(["frame", "frame", "frame", "asked"], screen.Heard);
+    }
+
+    [Theory]
+    [InlineData(true, "x.x.x..x")]
+    [InlineData(false, "x......x")]
+    public void A_timer_is_due_at_once_and_then_an_interval_after_it_last_was(bool autoReset, string expected)
+    {
+        var timer = new IntervalTimer(game.Host.RealTime, TimeSpan.FromSeconds(1), autoReset);
+        string due = "";
+        for (int i = 0; i < expected.Length; i++)
+        {
+            if (i == 5) timer.Reset();
+            due += timer.IsTimeUp() ? 'x' : '.';
+            game.Step(.6);
+        }
+        Assert.Equal(expected, due);
     }
 
     [Fact]

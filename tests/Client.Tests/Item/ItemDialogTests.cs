@@ -47,11 +47,11 @@ public class ItemDialogTests
     }
 
     [Fact]
-    public void The_list_works_without_a_target()
+    public void The_counter_of_rice_offers_packs_of_rice()
     {
         using var game = PlayedGame.AtHome(player => player.Give(ObjType.GeneralItem, 1, RicePack));
         int rice = game.Player.BaseComp.Rice;
-        game.OpenDialog<DialogResourceItemList>(dialog => dialog.Set(ResourceType.Rice));
+        game.TapAndWait("ResourcePanel/Rice");
         TapRow(game, 0);
         Assert.Equal(rice + 500, game.Player.BaseComp.Rice);
     }
@@ -163,6 +163,20 @@ public class ItemDialogTests
             game.Press("Escape");
             game.Step(Playing.Rest);
         }
+    }
+
+    [Fact]
+    public void What_was_received_is_shown_until_a_tap_sends_it_to_its_counters()
+    {
+        using var game = PlayedGame.AtHome();
+        ObjData[] rewards = [new() { Type = ObjType.Rice, Num = 500 }, new() { Type = ObjType.Material, Id = 2, Num = 3 }];
+        int closed = 0;
+        game.Run(() => RewardCollect.Instance.ShowRewardTaken(rewards, () => closed++));
+        game.TapAndWait("ButtonFullscreen"); // it still fades in
+        Assert.Equal(0, closed);
+        game.TapAndWait("ButtonFullscreen");
+        Assert.Equal(1, closed);
+        Assert.Equal(3, game.Host.Scenes.Persistent.Find(nameof(RewardCollect))!.Children.Count);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Game.Arena;
 using Game.Battle.Results;
 using Game.Character;
+using Game.Leaderboard;
 using Game.Quest;
 using Game.Ranking;
 using Game.Social;
@@ -15,8 +16,10 @@ public class ArenaMenuTests
         using var game = PlayedGame.AtHome(player =>
         {
             player.BaseComp.Rice = player.PvpComp.RollCost;
-            player.BaseComp.PvpDeckId = 2;
-            player.CharaComp.DeckList.Put(new() { Id = 2, Chara3 = player.CharaComp.CharaList.First().MasterId });
+            (player.BaseComp.PvpDeckId, player.BaseComp.Trophy) = (2, 500);
+            var hero = player.CharaComp.CharaList.First();
+            (hero.Level, hero.Rarity, hero.CharaRank) = (60, 5, 5);
+            player.CharaComp.DeckList.Put(new() { Id = 2, Chara3 = hero.MasterId });
         });
         var bot = new BattleTour(game);
         game.OpenMenu<ArenaUI>();
@@ -26,11 +29,14 @@ public class ArenaMenuTests
         Assert.NotEqual(first, second);
         game.Tap("ButtonRoll");
         game.Answer("ResourcesNotEnough", "ButtonOk");
+        string stake = game.TextsIn("Win")[0];
 
         game.Tap("ButtonDuel");
         var battle = bot.WaitForBattle();
         Assert.Single(battle.HeroDict);
         bot.Fight(battle);
+        game.WaitFor<BattleResultDummy>();
+        Assert.Equal($"WIN +{game.Player.BaseComp.Trophy - 500} pt", stake);
         bot.Answer<BattleResultDummy>("ButtonOk");
         game.WaitForScene(SceneType.CityScene);
         Assert.True(game.Run(() => SceneController.Top.MenuUIManager.IsEmpty));
@@ -44,7 +50,7 @@ public class ArenaMenuTests
         game.Run(game.WaitFor<ProfileUI>().CloseUi);
         game.Step(Playing.Rest);
         game.TapAndWait("BackButton", "BackButton");
-        Assert.Equal((false, QuestUI.HomeMusic), (game.Shows<ArenaUI>(), game.Run(() => SoundManager.Instance.CurrentBgmClipName)));
+        Assert.Equal((false, QuestUI.HomeMusic), (game.Shows<ArenaUI>(), game.Music()));
     }
 
     [Fact]
@@ -93,6 +99,20 @@ public class ArenaMenuTests
         game.TapAndWait("MyRank/Icon");
         int power = game.Player.CharaComp.GetTeam(game.Player.BaseComp.PvpDeckId).GetPower(game.Player.Tables.Core);
         Assert.Contains($"{power}", game.TextsIn(nameof(DialogPlayerRankingData)));
+    }
+
+    [Fact]
+    public void The_short_ranking_is_listed_to_its_end_and_calls_everybody_something()
+    {
+        using var game = PlayedGame.AtHome();
+        game.Run(() => PlayerManager.Instance.Player.Received += (message, _) => (message as GetPvpRanksDataReply)?.Ranks[^1].Name = "");
+        var board = game.Run(() => SceneController.Top.Node.Add("Ranking").FromTop(36, 300, 1008, 1400).Add<LeaderBoardUI>());
+        game.Step(Playing.Rest);
+        var list = board.Node.Find<ListView>()!;
+        int count = list.Source!.GetNumberOfCells(list);
+        Assert.True(count > list.ActiveCells.Count);
+        string[] last = Shown.Texts(list.ActiveCells[^1].Node);
+        Assert.Equal([$"{count}", "A new gardener"], last[..2]);
     }
 
     [Fact]

@@ -1,10 +1,7 @@
-using Game.Net;
 using Game.Quest;
 using Game.Samples;
-using Tavix.Engine;
-using Tavix.Utility;
 
-namespace Framework.Tests;
+namespace Client.Tests;
 
 public class StaminaTests
 {

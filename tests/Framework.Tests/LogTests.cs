@@ -1,0 +1,19 @@
+using Tavix.Engine;
+using Tavix.Utility;
+
+namespace Framework.Tests;
+
+public class LogTests
+{
+    [Fact]
+    public void A_line_of_the_log_tells_its_time_level_and_thread()
+    {
+        var lines = new List<string>();
+        var log = new AppLog(line => lines.Add(ConsoleOutput.Format(line, new(2030, 4, 1, 15, 4, 5), 7)));
+        log.Debug("connected");
+        log.Warn("late");
+        log.Error("saving", "the disk is full");
+        Assert.Equal(["[30/04/01 15:04:05][Debug][7] connected", "[30/04/01 15:04:05][Warning][7] late",
+            "[30/04/01 15:04:05][Error][7] saving: the disk is full"], lines);
+    }
+}
