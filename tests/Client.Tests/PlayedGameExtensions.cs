@@ -23,6 +23,15 @@ static class PlayedGameExtensions
         game.Step();
     }
 
+    /// <summary>
+    /// Until something holds that comes from the server unasked. The frames do not wait for that, since no request is out, so they are as short as can be.
+    /// </summary>
+    public static void WaitForNews(this PlayedGame game, Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        game.Step(1e-6);
+        return condition();
+    }, TimeSpan.FromMinutes(1)), "The news did not come.");
+
     /// <summary>Puts a relay between the game and its server, and logs in through it.</summary>
     public static Relay Intercept(this PlayedGame game)
     {

@@ -38,7 +38,7 @@ public sealed class PlayedGame : HeadlessGame
     public static PlayedGame Seeded(int seed, Action<PlayerState>? prepare, bool isDeveloper, bool playsTutorial) =>
         new(Start.LoadFonts(), hasContent: true, isDeveloper, random: new(seed), prepare: prepare, playsTutorial: playsTutorial);
 
-    /// <summary>Starts in the garden, with a new player.</summary>
+    /// <summary>Starts in the garden with a new player, for whom the pop-ups of the day are about to open.</summary>
     public static PlayedGame InCity(bool isDeveloper = false)
     {
         var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper);

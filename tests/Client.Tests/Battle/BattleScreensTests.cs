@@ -49,6 +49,25 @@ public sealed class BattleScreensTests : IDisposable
     }
 
     [Fact]
+    public void The_horizon_of_a_result_is_no_flat_line_at_the_sides_of_a_wide_window()
+    {
+        const int Width = 1680, Height = 720, Side = 200;
+        AssertUneven<BattleResultLose>();
+        AssertUneven<BattleResultDummy>();
+
+        void AssertUneven<T>() where T : ResultMenu, new()
+        {
+            game.OpenMenu<T>();
+            game.Picture(Width, Height).Dispose(); // the landscape follows a new window in the next frame
+            game.Step();
+            using var picture = game.Picture(Width, Height);
+            // Below the rays, which are uneven by themselves.
+            var rows = Enumerable.Range(Height * 66 / 100, Height / 25);
+            Assert.Contains(rows, y => Enumerable.Range(1, Side).Any(x => Math.Abs(picture.GetPixel(x, y).Blue - picture.GetPixel(0, y).Blue) > 30));
+        }
+    }
+
+    [Fact]
     public void The_win_screen_shows_new_levels_with_their_gifts_and_all_finds_when_they_are_scrolled()
     {
         var scene = game.WaitFor<SceneController>();
@@ -64,7 +83,9 @@ public sealed class BattleScreensTests : IDisposable
         });
         var level = menu.Node.Find<LevelGauge>()!;
         Assert.Equal(1, level.Level);
+        var sounds = game.RecordSounds();
         game.Step(5);
+        Assert.Equal(["collect", "evt_buildup_succeed_a", "item_pickup_common"], sounds.Distinct());
         Assert.Equal(3, level.Level);
         Assert.Equal([2, 2, 3, 3], spoils.Finds.Skip(14).Select(find => find.GiftOfLevel));
         Assert.Single(Shown.All<GainTray>(menu.Node));

@@ -129,8 +129,6 @@ public sealed class BootTests : IDisposable
     {
         game.StopServer();
         game.WaitFor<DialogYesNoOk>();
-        game.Step(.3);
-        game.Picture("title-no-server");
         game.StartServer();
         foreach (string step in new[] { AccountService, Catalog.HashFileName, Bundles("Master").First().FileName })
         {

@@ -1,3 +1,5 @@
+using Game.Mission;
+using Game.Quest;
 using Game.Settings;
 
 namespace Client.Tests;
@@ -5,13 +7,24 @@ namespace Client.Tests;
 public class FirstStartTests
 {
     [Fact]
-    public void A_new_player_comes_from_the_title_into_the_garden()
+    public void A_new_player_comes_from_the_title_past_the_news_of_the_day_into_the_garden()
     {
         using var game = PlayedGame.AtTitle();
         game.EnterCity();
-        Assert.Equal(SceneType.CityScene, game.Run(() => TransitionManager.Instance.TopScene));
-        Assert.NotEqual(0, game.Player.CurrentServerTime);
-        Assert.NotEmpty(game.Player.CityComp.BuildingList);
+        game.WaitFor<DialogWebView>();
+        game.TapAndWait("ButtonOk");
+        game.WaitFor<MissionLoginPopup>();
+        game.TapAndWait("ButtonOk");
+        game.AssertFree();
+        game.TapAndWait("ButtonQuest");
+        Assert.True(game.Shows<QuestUI>());
+
+        game.Run(() => TransitionManager.Instance.ChangeScene(SceneType.TitleScene));
+        game.WaitForScene(SceneType.TitleScene);
+        game.EnterCity();
+        game.WaitForScene(SceneType.CityScene);
+        game.Step(Playing.Rest);
+        Assert.False(game.Shows<DialogWebView>() || game.Shows<MissionLoginPopup>());
     }
 
     [Theory, InlineData(true, Result.Ok), InlineData(false, Result.FunctionNotSupported)]

@@ -14,12 +14,10 @@ public class TitleTests
         var parts = title.Node.Find("Scenery")!.Children.SelectMany(node => node.Children.Prepend(node)).ToArray();
         Assert.All(parts.Select(node => node.Get<Picture>()).OfType<Picture>(), picture => Assert.NotNull(picture.Sprite));
         Assert.All(parts.Select(node => node.Get<FigureView>()).OfType<FigureView>(), hero => Assert.NotNull(hero.Figure));
-        game.Picture("title-loading");
 
         game.WaitForTitle();
-        foreach (var (name, width, height) in new[] { ("title", 540, 960), ("title-wide", 1720, 720), ("title-tall", 400, 960) })
+        foreach (var (width, height) in new[] { (540, 960), (1720, 720), (400, 960) })
         {
-            game.Picture(name, width, height);
             using var picture = game.Picture(width, height);
             Assert.DoesNotContain(SKColors.Black, picture.Pixels);
         }

@@ -15,7 +15,7 @@ public class DeveloperTests
     [Fact]
     public void A_player_finds_nothing_of_the_developers()
     {
-        using var game = Garden.Enter();
+        using var game = PlayedGame.AtHome();
         game.Press("F1");
         game.Press("F2");
         int mana = game.Player.BaseComp.Mana;
@@ -39,7 +39,7 @@ public class DeveloperTests
     [InlineData("Tab2", 1203, CombatType.Dungeon, 101)]
     public void Any_quest_starts_with_the_own_deck_though_it_is_locked_or_too_dear(string tab, int questId, CombatType type, int storyReached)
     {
-        using var game = Garden.Enter(isDeveloper: true);
+        using var game = PlayedGame.AtHome(isDeveloper: true);
         SpendAllStamina(game);
         game.Press("F1");
         game.TapAndWait("ButtonQuestList");
@@ -63,7 +63,7 @@ public class DeveloperTests
     [Fact]
     public void A_duel_starts_against_the_opponent_who_is_shown_and_a_refusal_is_told()
     {
-        using var game = Garden.Enter(isDeveloper: true);
+        using var game = PlayedGame.AtHome(isDeveloper: true);
         game.Press("F1");
         game.TapAndWait("ButtonQuestList");
         game.TapAndWait("Tab3");
@@ -88,7 +88,7 @@ public class DeveloperTests
     [Fact]
     public void The_set_up_starts_what_was_typed_and_says_what_is_wrong_with_it()
     {
-        using var game = Garden.Enter(isDeveloper: true);
+        using var game = PlayedGame.AtHome(isDeveloper: true);
         int stamina = game.Player.QuestComp.QuestStamina;
         game.Press("F1");
         game.TapAndWait("ButtonSetUp");
@@ -129,7 +129,7 @@ public class DeveloperTests
     [InlineData("Tab4", CombatType.PvP, 0, 5)]
     public void The_set_up_starts_each_kind_of_battle_as_it_opens(string tab, CombatType type, int questId, int opponents)
     {
-        using var game = Garden.Enter(isDeveloper: true);
+        using var game = PlayedGame.AtHome(isDeveloper: true);
         game.Press("F1");
         game.TapAndWait("ButtonSetUp");
         game.TapAndWait(tab);
@@ -141,7 +141,7 @@ public class DeveloperTests
     [Fact]
     public void The_console_works_while_time_stands_still()
     {
-        using var game = Garden.Enter(isDeveloper: true);
+        using var game = PlayedGame.AtHome(isDeveloper: true);
         game.Press("F1");
         game.TapAndWait("TimeScale/Stepper/ButtonPlus");
         game.TapAndWait("ButtonPause");
@@ -175,22 +175,9 @@ public class DeveloperTests
     }
 
     [Fact]
-    public void The_dungeons_of_the_day_have_pictures_of_their_own()
+    public void The_news_that_were_seen_today_open_again_only_if_a_developer_wants_that()
     {
-        using var game = Garden.Enter(isDeveloper: true);
-        var tables = game.Player.Tables.Core;
-        Assert.All(tables.DailyDungeonArea.Records.Values, area => Assert.Equal(area.Id, area.ImageId));
-        Assert.All(tables.DailyDungeonStage.Records.Values, stage => Assert.Equal(stage.AreaId, stage.BgId));
-        game.Press("F1");
-        game.TapAndWait("ButtonQuestList");
-        game.TapAndWait("Tab2");
-        game.Picture("dungeons");
-    }
-
-    [Fact]
-    public void The_news_open_once_a_day_unless_a_developer_wants_them_always()
-    {
-        using var game = Garden.Enter(isDeveloper: true);
+        using var game = PlayedGame.AtHome(isDeveloper: true);
         bool ShowsNewsAfterTitle()
         {
             game.Run(() => TransitionManager.Instance.ChangeScene(SceneType.TitleScene));

@@ -41,7 +41,7 @@ public class GachaTests
         var show = game.Draw("ButtonDraw1");
         game.Tap(Middle);
         game.Step(1);
-        Assert.Equal((Status.Intro, "kq7_bgm_gacha"), (show.Phase, game.Run(() => SoundManager.Instance.CurrentBgmClipName)));
+        Assert.Equal((Status.Intro, "kq7_bgm_gacha"), (show.Phase, game.Music()));
 
         game.WaitFor(() => show.Phase == Status.Wait, "The waiting seed");
         game.Step(.9);
@@ -58,7 +58,7 @@ public class GachaTests
         game.Tap("ButtonFin");
         WaitForBanners(game);
 
-        Assert.Equal("kq7_bgm_home_type-a", game.Run(() => SoundManager.Instance.CurrentBgmClipName));
+        Assert.Equal("kq7_bgm_home_type-a", game.Music());
         Assert.False(HasBadge());
         Assert.True(Says(game, "ButtonDraw1", "<color=#FF0000>1</color>"));
         Assert.Contains(game.TextsIn("ButtonDraw1"), text => text.StartsWith("Free in 07:59"));
@@ -164,10 +164,8 @@ public class GachaTests
     public void A_lost_reply_charges_once()
     {
         using var game = RichAtHome();
-        using var relay = new Relay();
+        using var relay = game.Intercept();
         game.OpenBanner(Moon);
-        game.Reroute(relay.Before);
-        game.Run(() => PlayerManager.Instance.Player.Disconnect());
         relay.HarmNext<RequestGachaCmd>(Fault.ReplyLost);
         game.Draw("ButtonDraw2");
         Assert.Equal(10, Shown.All<GachaCharaThumb>(game.SkipToResult().Node).Count());
@@ -226,15 +224,11 @@ public class GachaTests
     public void The_tutorials_draw_has_no_way_out_and_reports_four_times()
     {
         using var game = PlayedGame.AtHome();
-        using var relay = new Relay();
+        using var relay = game.Intercept();
         var outcome = new GachaRewardCharaChangedData { Chara = new() { MasterId = 10006, Rarity = 2 } };
         relay.Answer = cmd => cmd is RequestTutorialGachaCmd ? new RequestTutorialGachaReply { CharaChangedList = { outcome } } : null;
-        game.Reroute(relay.Before);
-        game.Run(() => PlayerManager.Instance.Player.Disconnect());
-        game.Ask(new GetSyncDataCmd());
         game.Player.BaseComp.Flags = 0;
-        var step = new CountedStep();
-        game.Run(() => ServiceLocator<ICommandStep>.SetLocator(step));
+        var step = StepCounter.In(game);
 
         game.OpenBanner(Tutorial);
         AssertStep(1, "ButtonDraw1");
@@ -256,11 +250,5 @@ public class GachaTests
 
         void AssertStep(int reports, string target) =>
             Assert.Equal((reports, target), (step.Reports, game.Run(() => ParameterManager.Instance.JumpParameter.AttentionTarget?.Name)));
-    }
-
-    sealed class CountedStep : ICommandStep
-    {
-        public int Reports { get; private set; }
-        public void Next(StepReport report) => Reports++;
     }
 }

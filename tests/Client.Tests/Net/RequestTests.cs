@@ -10,15 +10,12 @@ public sealed class RequestTests : IDisposable
 {
     const string Retry = "ButtonYes", Quit = "ButtonNo";
 
-    readonly PlayedGame game = PlayedGame.InCity(isDeveloper: true);
+    readonly PlayedGame game = PlayedGame.AtHome(isDeveloper: true);
     readonly Relay relay = new();
     readonly int gemsBefore;
 
     public RequestTests()
     {
-        game.WaitFor(() => !TransitionManager.Instance.IsLoadingScene, "The garden");
-        game.Step(.5);
-        game.CloseEverything();
         game.Reroute(relay.Before);
         LogInAnew();
         gemsBefore = game.Player.BaseComp.FreeGem;
@@ -38,8 +35,7 @@ public sealed class RequestTests : IDisposable
 
     void LogInAnew()
     {
-        var login = game.Run(() => PlayerManager.Instance.Login());
-        game.WaitFor(() => login.IsDone && Player.News == null, "The log-in");
+        game.LogInAnew();
         relay.Heard.Clear();
     }
 
@@ -143,8 +139,6 @@ public sealed class RequestTests : IDisposable
     {
         relay.HarmNext<GetSyncDataCmd>(Fault.ReplyLost);
         game.WaitFor(() => game.Shows("ClientDisconnected"), "The message", longest: 31);
-        game.Step(.3);
-        game.Picture("line-lost");
         game.AssertFree();
         AssertEnds(AskForGift());
         AssertGifts(1);
@@ -161,8 +155,6 @@ public sealed class RequestTests : IDisposable
         game.Step(.5);
         Assert.Null(game.Host.Root.FindRunning<DialogYesNoOk>());
         game.WaitFor<DialogYesNoOk>();
-        game.Step(.3);
-        game.Picture("server-gone");
 
         game.StartServer();
         game.Answer("ConnectFailed", Retry);

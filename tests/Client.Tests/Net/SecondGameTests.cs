@@ -11,13 +11,11 @@ public class SecondGameTests
         var access = await game.Manager().ServerSettings.Find();
         using var second = new Player(game.Player.Tables, game.Host.RealTime, game.Host.Log);
         var login = second.Connect(access.Address, new(access.Secrets.FrameKey), game.Run(() => PlayerManager.Instance.LoginInfo.CreateCmd(access.Secrets)));
-        // No request of the first game is out, so its frames do not wait for the server.
-        Assert.True(SpinWait.SpinUntil(() =>
+        game.WaitForNews(() =>
         {
             second.Update();
-            game.Step(1e-6);
             return login.IsDone && game.Shows("OpenElsewhere");
-        }, TimeSpan.FromMinutes(1)));
+        });
 
         game.Step(30);
         Assert.False(game.Manager().IsConnected);
