@@ -10,30 +10,11 @@ namespace Client.Tests;
 /// <summary>The options, and all that they lead to, in a whole game with its server.</summary>
 public sealed class AccountTests : IDisposable
 {
-    readonly PlayedGame game = PlayedGame.InCity(isDeveloper: true);
+    readonly PlayedGame game = PlayedGame.AtHome(isDeveloper: true);
 
     public void Dispose() => game.Dispose();
 
-    void CloseNews()
-    {
-        game.WaitFor<CitySceneController>();
-        game.Step(1);
-        game.CloseEverything();
-    }
-
-    void OpenProfile()
-    {
-        CloseNews();
-        game.TapAndWait("ButtonProfile");
-    }
-
-    void OpenOptions(string section)
-    {
-        CloseNews();
-        game.TapAndWait("ButtonMenu");
-        game.TapAndWait("ButtonOption");
-        game.TapAndWait(section + "/Header");
-    }
+    void OpenOptions(string section) => game.TapAndWait("ButtonMenu", "ButtonOption", section + "/Header");
 
     /// <summary>Answers the box that asks for a restart, and comes back into the garden.</summary>
     void Restart()
@@ -68,7 +49,7 @@ public sealed class AccountTests : IDisposable
     public void A_name_with_a_fault_is_not_sent()
     {
         const string old = "Mia";
-        OpenProfile();
+        game.TapAndWait("ButtonProfile");
         Rename(old);
         game.TapAndWait("ButtonRename");
         var refusal = LabelOf<DialogChangeName>("Root/Refusal");
@@ -96,7 +77,7 @@ public sealed class AccountTests : IDisposable
     {
         int price = game.Player.SystemConst.RenameRequiredGem;
         game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = price }.Request());
-        OpenProfile();
+        game.TapAndWait("ButtonProfile");
         int gems = game.Player.BaseComp.Gems;
         Rename("Rosie the Second");
         Assert.Equal(("Rosie the Second", gems, false), (game.Player.BaseComp.Name, game.Player.BaseComp.Gems, game.Shows<DialogChangeName>()));
@@ -140,7 +121,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_name_that_could_not_be_sent_goes_out_when_the_server_is_back()
     {
-        OpenProfile();
+        game.TapAndWait("ButtonProfile");
         game.StopServer();
         Rename("Rosie");
         game.WaitFor<DialogYesNoOk>(60);
@@ -177,13 +158,15 @@ public sealed class AccountTests : IDisposable
         game.Run(() => OptionUtility.OptionBgmVolume = .3f);
         OpenOptions("SoundModule");
         game.TapAndWait("Label_options_music/Amount/ButtonPlus");
+        game.TapAndWait("Label_options_effects/Amount/ButtonMinus");
         game.TapAndWait("Label_options_voices/Amount/ButtonMinus");
         game.TapAndWait("SoundOnOff");
         game.Run(() =>
         {
             var sound = SoundManager.Instance;
-            Assert.Equal((.5f, .5f, .75f, 0f), (sound.BgmVolume, sound.SeVolume, sound.VoiceVolume, sound.Volume));
-            Assert.Equal((.5f, .75f, false), (OptionUtility.OptionBgmVolume, OptionUtility.OptionVoiceVolume, OptionUtility.OptionVolumeOnOff));
+            Assert.Equal((.5f, .25f, .75f, 0f), (sound.BgmVolume, sound.SeVolume, sound.VoiceVolume, sound.Volume));
+            Assert.Equal((.5f, .25f, .75f), (OptionUtility.OptionBgmVolume, OptionUtility.OptionSeVolume, OptionUtility.OptionVoiceVolume));
+            Assert.False(OptionUtility.OptionVolumeOnOff);
         });
     }
 }

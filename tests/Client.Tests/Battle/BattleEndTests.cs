@@ -11,7 +11,7 @@ public sealed class BattleEndTests : IDisposable
 {
     const int EasyQuest = 201, HopelessQuest = 710, Mighty = 60;
 
-    readonly PlayedGame game = PlayedGame.InCity(isDeveloper: true);
+    readonly PlayedGame game = PlayedGame.AtHome(isDeveloper: true);
     readonly BattleTour bot;
 
     public BattleEndTests() => bot = new(game);
@@ -29,6 +29,7 @@ public sealed class BattleEndTests : IDisposable
     CoreGameController LoseQuest()
     {
         var battle = bot.StartQuest(HopelessQuest);
+        game.Tap("ButtonSpeed");
         bot.Fight(battle);
         game.WaitFor<DialogCoreContinue>();
         return battle;
@@ -40,10 +41,11 @@ public sealed class BattleEndTests : IDisposable
     [Fact]
     public void A_bot_plays_quests_and_a_duel_and_retires_without_a_fault()
     {
-        Assert.Equal(BattleEnd.Won, bot.Play(1));
-        bot.Play(4);
+        const int Quest = 1, Duel = 4, GivenUp = 49; // by the rhythm of the tour
+        Assert.Equal(BattleEnd.Won, bot.Play(Quest));
+        bot.Play(Duel);
         Assert.Equal(1, game.Player.Profile.PvpPlayCount);
-        Assert.Equal(BattleEnd.Retired, bot.Play(49));
+        Assert.Equal(BattleEnd.Retired, bot.Play(GivenUp));
     }
 
     [Fact]
@@ -51,6 +53,7 @@ public sealed class BattleEndTests : IDisposable
     {
         int riceBefore = Me.Rice;
         var battle = StartEasyQuest();
+        Assert.Equal(battle.Combat.Quest!.Bgm, game.Music());
         game.Picture(320, 180).Dispose(); // the window is wide before the result is built
         game.Tap("ButtonSpeed");
         bot.Fight(battle);
@@ -61,6 +64,8 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal((quest.StageExp, riceBefore + quest.DropRice, 1), (Me.Exp, Me.Rice, game.Host.TimeScale));
         Assert.Contains($"+{quest.StageExp}", Shown.Texts(menu.Node));
         Assert.Contains($"+{quest.DropRice}", Shown.Texts(menu.Node));
+        Assert.Equal([$"{quest.DropRice + quest.DropIron}"], Shown.Texts(battle.Rewards.Node.Find("Food")!)); // what has flown from the enemies
+        Assert.Equal("kq7_bgm_jingle_victory", game.Music());
         bool[] stars = battle.BattleCore.Stars;
         Assert.Equal(stars, Shown.All<ConditionRow>(menu.Node).Select(row => row.IsLit));
         int digits = int.Parse(string.Concat(stars.Select(star => star ? 1 : 0)));
@@ -83,17 +88,20 @@ public sealed class BattleEndTests : IDisposable
     public void A_lost_quest_goes_on_for_gems_and_is_reported_only_when_it_is_given_up()
     {
         var battle = LoseQuest();
-        int gems = Me.Gems;
+        int gems = Me.Gems, price = game.Player.SystemConst.ContinueGem;
+        Assert.Equal([$"{price}"], game.TextsIn("DialogCoreContinue/Root/Price"));
         game.Press("Escape");
         bot.Answer<DialogCoreContinue>("ButtonYes");
         game.WaitFor(() => !battle.BlockInput, "The player's turn");
-        Assert.Equal(gems - game.Player.SystemConst.ContinueGem, Me.Gems);
+        Assert.Equal((gems - price, 2), (Me.Gems, game.Host.TimeScale));
         Assert.All(battle.HeroDict.Values, hero => Assert.Equal(hero.Chara.CalcMaxHp, hero.HP));
 
         bot.Fight(battle);
         game.WaitFor<DialogCoreContinue>();
         Assert.Equal(0, game.Player.Profile.S1QuestPlayCount);
         bot.Answer<DialogCoreContinue>("ButtonNo");
+        game.WaitFor<BattleResultLose>();
+        Assert.Equal("kq7_bgm_jingle_lose", game.Music());
         bot.Answer<BattleResultLose>("ButtonOk");
         game.WaitForScene(SceneType.CityScene);
         Assert.Equal((1, 0), (game.Player.Profile.S1QuestPlayCount, Me.Exp));
@@ -152,7 +160,6 @@ public sealed class BattleEndTests : IDisposable
         game.Step(.5);
         game.Press("Escape");
         game.Step(2);
-        game.Picture("win-at-stake");
         AssertSaid("ConnectFailed");
         AssertSaid("Label_battle_win_at_stake");
         Assert.False(game.Shows<ResultMenu>());
@@ -250,9 +257,7 @@ public sealed class BattleEndTests : IDisposable
     public void A_retreat_whose_reply_was_lost_leads_home_also_when_the_server_has_long_forgotten_it()
     {
         bot.StartQuest(EasyQuest);
-        using var relay = new Relay();
-        game.Reroute(relay.Before);
-        game.Run(() => PlayerManager.Instance.Player.Disconnect());
+        using var relay = game.Intercept();
         relay.HarmNext<EndQuestBattleCmd>(Fault.ReplyLost, Fault.ReplyLost);
         game.Tap("ButtonRetire");
         bot.Answer<DialogCoreRetire>("ButtonNo");

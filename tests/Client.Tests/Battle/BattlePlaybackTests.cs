@@ -35,6 +35,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
         int[] team = [10011, 10012, 10022, 10004, 10009];
         BattleRuntimeCharaData[] heroes = [.. team.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 40, Rarity = 3 })];
         var tables = Played.Run(() => Player.Tables);
+        // The search begins at a seed that brings such a battle, and goes on if a change to the rules or the tables has made it another one.
         var fallen = Enumerable.Range(5829, 5000).Select(seed => new BattleCore(tables.Core, new(seed, CombatType.Quest, 702, heroes, [], []))).First(core =>
         {
             while (core.GameSet == GameSets.GoesOn && !core.Combat.IsAllHeroKilled) BattleBot.Play(core, maxMoves: 1);

@@ -30,7 +30,7 @@ public abstract class BattleStageTests : IDisposable
     /// <summary>Makes a line of three red pieces on the calm board.</summary>
     protected StagedBattle Match() => Stage.Swap(new(2, 3), new(2, 4));
 
-    /// <summary>What is shown at rest is what the rules say.</summary>
+    /// <summary>What is shown at rest is what the rules say, down to the numbers that the player reads.</summary>
     protected void AssertShown()
     {
         Played.Step();
@@ -38,6 +38,13 @@ public abstract class BattleStageTests : IDisposable
         Assert.All(Battle.Board.Piecies, shown => Assert.Equal(BoardView.PlaceOf(shown.Key), shown.Value.Node.Position));
         var living = Battle.Combat.Enemies.Where(enemy => enemy is { IsKilled: false });
         Assert.Equal(living, Battle.EnemyDict.Values.Select(view => view.Chara).OrderBy(enemy => enemy.Index));
+        Assert.All(living, enemy => Assert.Equal($"{enemy!.CurrTurn}", Played.Find($"Signs{enemy.Index}/Plate/Turn").Get<Label>()!.Text));
+        foreach (var hero in Battle.HeroDict.Values)
+        {
+            Assert.Equal($"{Math.Max(0, hero.Chara.CalcCurrHp)}", hero.Node.Find("Hp")!.Get<Gauge>()!.Text);
+            Assert.Equal(hero.Chara is { IsMpMax: true, IsKilled: false }, hero.Node.Find("Ready")!.Active);
+        }
+        Assert.Equal(Battle.Combat.PieceAtkUpTurn > 0, Shown.All<DisplayPiecesAtkUp>(Battle.Node).Any());
     }
 
     public void Dispose()

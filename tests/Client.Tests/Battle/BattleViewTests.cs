@@ -2,6 +2,7 @@ using Game.Battle.Playback;
 using Game.Battle.Effects;
 using Game.Battle.Views;
 using Game.InGame.Battle;
+using Game.Samples;
 
 namespace Client.Tests;
 
@@ -42,6 +43,21 @@ public sealed class BattleViewTests : BattleStageTests
             Played.Run(() => hero.Damage(hero.HP - left, anime: true));
             Assert.Equal(left <= half ? [Sound(hero.Hero.Master.DamageVoice)] : [], ear.Heard);
         }
+    }
+
+    [Fact]
+    public void A_long_cascade_is_counted_and_cheered()
+    {
+        var ear = new Ear();
+        Played.Host.Speaker = ear;
+        Open(SampleBattle.Duel(level: 30, seed: 2)).Explode();
+        Assert.True(Battle.CurrentBattleResult.MatchAndBoard.Count >= 3);
+        for (int combo = 2; combo <= 3; combo++)
+        {
+            Stage.WaitFor(PlaybackState.SortAndRespawn).WaitFor(PlaybackState.Erased).Wait(.1);
+            Assert.Contains(Shown.Texts(Battle.Node), text => text.StartsWith($"{combo} Combo"));
+        }
+        Assert.Contains(ear.Heard, sound => Battle.HeroDict.Values.Any(hero => sound == Sound(hero.Hero.Master.AttackVoice1)));
     }
 
     [Fact]

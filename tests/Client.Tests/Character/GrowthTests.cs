@@ -16,7 +16,10 @@ public sealed class GrowthTests : HeroGame
         var menu = OpenGrowth(Rosie);
         Game.Run(() => GameEvent.Listen(menu, () => events++, GameEventData.CharaDataUpdated));
 
-        Game.TapAndWait(Grow, "Tab2", Grow);
+        int mana = Game.Player.BaseComp.Mana - int.Parse(Game.TextsIn("Gauge/Exp")[0].Split(' ')[0]);
+        Game.TapAndWait(Grow);
+        Assert.Equal(mana, Game.Player.BaseComp.Mana);
+        Game.TapAndWait("Tab2", Grow);
         Game.WaitFor(() => Game.Shows("CharacterScreen_text_45"), "The message of the rank");
         Game.TapAndWait("Tab3", Grow, "ButtonYes");
         Assert.Equal(2, menu.Node.Find<Rarity>()!.Node.Children.Count); // the star comes after the materials
@@ -24,6 +27,9 @@ public sealed class GrowthTests : HeroGame
 
         Assert.Equal(new CharaData { MasterId = Rosie, Level = 2, CharaRank = 1, Rarity = 3, ShardNum = 5 }, Hero(Rosie));
         Assert.Equal(left, price.RequiredItems.Select(Owned));
+        var status = CharacterUtility.GetStatus(Game.Player.Tables.Core, Hero(Rosie));
+        foreach (var (name, value) in new[] { ("Hp", status.Hp), ("Atk", status.Atk), ("Def", status.Def) })
+            Assert.Equal([$"{value}"], Game.TextsIn($"Status/Numbers/{name}"));
         var profile = Game.Player.Profile;
         Assert.Equal((rice, 3, 1, 1), (Game.Player.BaseComp.Rice, events, profile.CharaRankUpCount, profile.CharaRarityUpCount));
         Assert.Equal(["""Levelup {"id":"11001","level":"2"}""", """Rankup {"id":"11001","rank":"1"}""", """Rarityup {"id":"11001","star":"3"}"""],
@@ -143,7 +149,7 @@ public sealed class GrowthTests : HeroGame
     }
 
     [Fact]
-    public void A_tapped_hero_speaks_until_his_screen_is_closed()
+    public void A_hero_speaks_when_he_is_tapped_or_rises_in_rank_until_his_screen_is_closed()
     {
         bool Speaks() => Game.Run(() => SoundManager.Instance.IsPlaying(AudioType.VOICE));
         OpenGrowth(Rosie);
@@ -156,6 +162,9 @@ public sealed class GrowthTests : HeroGame
             Game.Step(.4);
             Assert.Equal(tap == 10, Game.Run(() => SoundManager.Instance.GetCurrentTime(AudioType.VOICE, tired)) > 0);
         }
+        Game.WaitFor(() => !Speaks(), "The end of the voice");
+        Game.TapAndWait("Tab2", Grow);
+        Game.WaitFor(Speaks, "The cheer");
         Game.TapAtOnce("Ui/CloseButton");
         Assert.False(Speaks());
     }

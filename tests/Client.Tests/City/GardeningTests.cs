@@ -30,23 +30,15 @@ public class GardeningTests
 
     static int Announced(PlayedGame game, string text) => Shown.All<Label>(game.Host.Root).Count(label => label.Text.Contains(text));
 
-    sealed class Ears : ISoundEffects
-    {
-        public List<string> Sounds { get; } = [];
-
-        public void Play(string clipName) => Sounds.Add(clipName);
-    }
-
     [Fact]
-    public void Every_tap_on_a_building_is_heard_and_so_are_its_builders_at_their_start_and_after_a_return()
+    public void Every_tap_on_a_building_is_heard_and_so_are_its_builders_at_their_start_after_a_return_and_at_their_end()
     {
         using var game = PlayedGame.AtHome();
-        var ears = new Ears();
-        game.Run(() => ServiceLocator<ISoundEffects>.SetLocator(ears));
-        int Starts() => ears.Sounds.Count(sound => sound == "ui_building_start");
+        var sounds = game.RecordSounds();
+        int Starts() => sounds.Count(sound => sound == "ui_building_start");
         Click(game, Castle);
         Click(game, Castle);
-        Assert.Equal(["ui_select_a", "ui_select_a"], ears.Sounds);
+        Assert.Equal(["ui_select_a", "ui_select_a"], sounds);
 
         game.TapAndWait(TargetNames.Builed, "Card2", TargetNames.ButtonOk);
         Assert.Equal(1, Starts());
@@ -55,6 +47,7 @@ public class GardeningTests
         game.Tap("BackButton");
         game.WaitFor<CityController>();
         Assert.Equal(2, Starts());
+        game.WaitFor(() => sounds.Contains("ui_building_end"), "The end of the work", longest: 60);
     }
 
     [Fact]
@@ -132,9 +125,7 @@ public class GardeningTests
     public void A_hasty_player_builds_once_and_keeps_his_new_building_after_a_refusal()
     {
         using var game = PlayedGame.AtHome();
-        using var relay = new Relay();
-        game.Reroute(relay.Before);
-        game.Run(game.Manager().Player.Disconnect);
+        using var relay = game.Intercept();
         var city = CityOf(game);
         game.Tap(TargetNames.Builed);
         game.Step(.1);
@@ -164,6 +155,7 @@ public class GardeningTests
         using var game = PlayedGame.AtHome();
         var castle = (CityBuilding)CityOf(game).Objects[CityComponent.BaseId];
         int iron = game.Player.BaseComp.Iron, gems = game.Player.BaseComp.Gems;
+        int PriceOf(string button) => int.Parse(game.TextsIn(button)[0]);
         void Press(params string[] buttons)
         {
             Click(game, Castle);
@@ -181,24 +173,48 @@ public class GardeningTests
         Assert.Equal((iron, 1, 0, false), (game.Player.BaseComp.Iron, castle.Level, Announced(game, "upgraded"), game.Shows<DialogCitySkip>()));
 
         Press(TargetNames.ButtonUpgrade, "ButtonBegin");
-        Press("ButtonSkip", "ButtonQuick");
-        Assert.Equal((gems - 1, 2, 1, false), (game.Player.BaseComp.Gems, castle.Level, Announced(game, "upgraded"), game.Shows<DialogCitySkip>()));
+        Press("ButtonSkip");
+        gems -= PriceOf("ButtonQuick");
+        game.TapAndWait("ButtonQuick");
+        Assert.Equal((gems, 2, 1, false), (game.Player.BaseComp.Gems, castle.Level, Announced(game, "upgraded"), game.Shows<DialogCitySkip>()));
 
         Press(TargetNames.ButtonUpgrade, "ButtonBegin");
         game.WaitFor<DialogResourceItemList>();
-        game.TapAndWait("CloseButton", "ButtonQuick", "ButtonYes");
+        game.TapAndWait("CloseButton");
+        gems -= PriceOf("ButtonQuick");
+        game.TapAndWait("ButtonQuick", "ButtonYes");
         game.WaitFor(() => castle.Level == 3, "The third level");
+        Assert.Equal(gems, game.Player.BaseComp.Gems);
         const string begun = """Build_Start {"building":"9","level":"1"}""", finished = """Build_Start {"building":"9","level":"3"}""";
         Assert.Equal([begun, begun, """Gem_Spend {"type":"3"}""", """Quick {"type":"3"}""", finished], game.Tracked("").TakeLast(5));
+    }
+
+    [Fact]
+    public void An_upgrade_that_lacks_iron_can_begin_as_soon_as_a_pack_has_brought_it()
+    {
+        const int IronPack = 64;
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.BaseComp.Iron = 0;
+            player.Give(ObjType.GeneralItem, 1, IronPack);
+        });
+        bool HasArrow() => game.Run(() => CityOf(game).Objects[CityComponent.BaseId].Node.FindChild("Upgradeable")) is not null;
+        Assert.False(HasArrow());
+        game.OpenRing(BuildingType.Base);
+        game.TapAndWait(TargetNames.ButtonUpgrade);
+        Assert.Equal(["Get more"], game.TextsIn("ButtonBegin"));
+        game.TapAndWait("ButtonBegin", "ButtonUse", "CloseButton");
+        Assert.Equal(["Upgrade"], game.TextsIn("ButtonBegin"));
+        Assert.True(HasArrow());
+        game.TapAndWait("ButtonBegin");
+        Assert.NotEqual(0, game.Player.Find(BuildingType.Base).ActionStartTime);
     }
 
     [Fact]
     public void An_object_moves_to_free_ground_and_comes_back_from_taken_ground_or_a_refusal()
     {
         using var game = PlayedGame.AtHome();
-        using var relay = new Relay();
-        game.Reroute(relay.Before);
-        game.Run(game.Manager().Player.Disconnect);
+        using var relay = game.Intercept();
         var gate = CityOf(game).Objects[game.Player.Find(BuildingType.Pve).Id];
         var home = gate.Cells;
         Click(game, home);
@@ -364,12 +380,11 @@ public class GardeningTests
     public void The_steps_of_the_tutorial_are_reported_and_its_building_comes_first_in_a_catalogue_that_stands_still()
     {
         using var game = PlayedGame.AtHome();
-        var step = new CountingStep();
         var parameters = game.Run(() => ParameterManager.Instance);
         game.Player.BaseComp.Flags = 0;
         parameters.BuildingParameter.BuildingType = BuildingType.Academy;
         parameters.BuildingParameter.BuildPos = (FreeGround.X, FreeGround.Y);
-        game.Run(() => ServiceLocator<ICommandStep>.SetLocator(step));
+        var step = StepCounter.In(game);
 
         game.TapAndWait(TargetNames.Builed);
         var first = game.Find("Card8");
@@ -413,12 +428,5 @@ public class GardeningTests
                 Assert.Empty(game.Run(() => ScreenCheck.Faults(list.Node).ToArray()));
             }
         }
-    }
-
-    sealed class CountingStep : ICommandStep
-    {
-        public int Reports { get; private set; }
-
-        public void Next(StepReport report) => Reports++;
     }
 }

@@ -91,6 +91,13 @@ public class HomeTests
             game.Run(scene.MenuUIManager.CloseAllUi);
             game.Run(scene.GetDialogManager().CloseAllDialog);
         }
+        foreach (string button in new[] { "ButtonShop", "ResourcePanel/Gems" })
+        {
+            game.Tap(button);
+            game.WaitForScene(SceneType.ShopScene);
+            game.Tap("BackButton");
+            game.WaitForScene(SceneType.CityScene);
+        }
         game.Tap("ButtonGacha");
         game.WaitForScene(SceneType.GachaScene);
     }
@@ -102,10 +109,15 @@ public class HomeTests
         {
             player.BaseComp.StartOnTime -= player.Tables.Core.WeekMission.Attribute.MissionOpenTime * 86_400_000L - 20_000;
             player.BoostItemEffectList.Put(new() { EffectType = BoostItemEffectType.IronBoost, EndTime = player.CurrentServerTime + 20_000 });
+            player.BaseComp.Mana = 0;
         });
         var build = game.Find(TargetNames.Builed).Get<Tile>()!;
         Node[] passing = [game.Find("SevenDays"), game.Find("Boost1")];
         Assert.Equal("3", build.Badge);
+        var heroes = game.Find(TargetNames.Character).Get<Tile>()!;
+        Assert.Equal("", heroes.Badge);
+        game.Cheat(CheatCodeType.AddResource, (int)ResourceType.Mana, 1000);
+        Assert.Equal("!", heroes.Badge);
 
         game.Ask(new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)BuildingType.Mine, X = -7, Y = 4 });
         Assert.Equal("2", build.Badge);

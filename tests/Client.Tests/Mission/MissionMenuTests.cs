@@ -32,7 +32,9 @@ public class MissionMenuTests
         Assert.StartsWith("[Done]Clear", game.TextsIn(Line)[0]);
         int mana = game.Player.BaseComp.Mana;
 
-        game.TapAndWait(Missions, "ButtonCollect");
+        game.TapAndWait(Missions);
+        Assert.False(game.Find("ButtonChapter").Get<Button>()!.Interactable);
+        game.TapAndWait("ButtonCollect");
         game.Step(1);
         Assert.Equal((MissionState.Taken, mana + 50), (StateOf(game, QuestMission), game.Player.BaseComp.Mana));
         Assert.Equal("Build the Mine", game.TextsIn("Missions")[0]);

@@ -384,7 +384,8 @@ public sealed class RequestTests : IDisposable
     {
         relay.Answer = cmd => cmd is UseGeneralItemCmd ? cmd.CreateReply(Result.Ok) : null;
         var items = game.Player.Tables.Core.General.Records.Values;
-        int drink = items.First(item => item is { Type: 1, EffectType: 4 }).Id, other = items.First(item => item.Type != 1).Id;
+        int drink = items.First(item => item.IsRecover(RecoverItemEffectType.QUest_Over)).Id;
+        int other = items.First(item => item.Type != (int)GeneralItemType.RecoverStamina).Id;
         foreach (int id in new[] { drink, other }) game.Player.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = id, Num = 2 });
         (int Id, int Num)[] wanted = [(other, 1), (drink, 2), (drink, 99), (drink, 1)];
         var use = game.Run(() => RoutineRunner.StartProcess(

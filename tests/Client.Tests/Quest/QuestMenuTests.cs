@@ -9,16 +9,6 @@ namespace Client.Tests;
 
 public class QuestMenuTests
 {
-    sealed class Listener : ICommandStep, ISoundEffects
-    {
-        public int Reports { get; private set; }
-        public List<string> Sounds { get; } = [];
-
-        public void Next(StepReport report) => Reports++;
-        public void Play(string clipName) => Sounds.Add(clipName);
-    }
-
-    static string Music(PlayedGame game) => game.Run(() => SoundManager.Instance.CurrentBgmClipName);
     static ListView List(PlayedGame game) => game.Run(() => game.Find("List").Get<ListView>()!);
 
     static void TapRow(PlayedGame game, int index)
@@ -41,22 +31,25 @@ public class QuestMenuTests
         using var game = PlayedGame.AtHome(player => player.CharaComp.CharaList.ToList().ForEach(hero => hero.Level = 20));
         var bot = new BattleTour(game);
         game.TapAndWait("ButtonQuest");
-        Assert.Equal(QuestUI.Music, Music(game));
+        Assert.Equal(QuestUI.Music, game.Music());
         TapRow(game, 5);
         Assert.Single(List(game).ActiveCells);
+        int stamina = game.Player.QuestComp.QuestStamina - int.Parse(Shown.Texts(List(game).Find(0)!.Node)[1]);
         TapRow(game, 0);
         Assert.DoesNotContain("Skip", game.TextsIn("Buttons"));
         game.Tap(TargetNames.StartButton);
         Win(game, bot);
+        Assert.Equal(stamina, game.Player.QuestComp.QuestStamina);
 
         Assert.True(game.Shows<StageSelection>());
-        Assert.Equal((2, QuestUI.Music), (List(game).ActiveCells.Count, Music(game)));
+        Assert.Equal((2, QuestUI.Music), (List(game).ActiveCells.Count, game.Music()));
+        Assert.Contains(List(game).ActiveCells, row => row.Node.Find("Attention/Stars")!.Get<Sketch>()!.Drawing is QuestStars { Won: > 0 });
         game.TapAndWait("BackButton");
         Assert.Contains("Sunny Meadow", game.TextsIn("List"));
         game.TapAndWait("BackButton");
         Assert.True(game.Shows<QuestSelection>());
         game.TapAndWait("ButtonSetOut", "CloseButton");
-        Assert.Equal((false, QuestUI.HomeMusic), (game.Shows<QuestUI>(), Music(game)));
+        Assert.Equal((false, QuestUI.HomeMusic), (game.Shows<QuestUI>(), game.Music()));
     }
 
     [Fact]
@@ -91,13 +84,12 @@ public class QuestMenuTests
     public void Locked_areas_cannot_be_entered_and_only_the_players_own_tabs_are_heard()
     {
         using var game = PlayedGame.AtHome();
-        var heard = new Listener();
-        game.Run(() => ServiceLocator<ISoundEffects>.SetLocator(heard));
+        var sounds = game.RecordSounds();
         game.OpenMenu<QuestUI>();
         TapRow(game, 4);
         game.TapAndWait("Tab3");
         TapRow(game, 0);
-        Assert.Equal(["ui_error", "ui_select_a", "ui_error"], heard.Sounds);
+        Assert.Equal(["ui_error", "ui_select_a", "ui_error"], sounds);
         Assert.True(game.Shows<AreaSelection>());
         Assert.False(game.Run(() => List(game).Find(0)!.Node.Find("Attention/Rosette")!.Active));
     }
@@ -114,6 +106,18 @@ public class QuestMenuTests
         Assert.Contains("1-6 The Post Is Late", Shown.Texts(List(game).Find(3)!.Node));
         TapRow(game, 2);
         Assert.Equal(4, List(game).ActiveCells.Count);
+    }
+
+    /// <summary>Without one it would show that of the first area.</summary>
+    [Fact]
+    public void Every_area_has_its_own_banner_and_every_quest_its_own_battleground()
+    {
+        using var game = new SampleGame();
+        var tables = game.Run(() => Player.Tables.Core);
+        IAreaRecord[] areas = [.. tables.NormalArea.Records.Values, .. tables.DailyDungeonArea.Records.Values];
+        var banners = areas.Select(area => AssetAddress.AreaBanner(area)[0]);
+        var grounds = areas.SelectMany(area => area.AllQuests()).Select(quest => AssetAddress.AreaBg(quest)[0]);
+        Assert.Empty(banners.Concat(grounds).Except(game.Host.Assets.Find(typeof(Sprite), "Core/Area/")));
     }
 
     [Fact]
@@ -172,13 +176,14 @@ public class QuestMenuTests
         Assert.Equal(["1"], game.TextsIn("Count"));
         game.TapAndWait("ButtonPlus", "ButtonPlus", "ButtonPlus");
         Assert.Equal(["3"], game.TextsIn("Count"));
+        Assert.Equal([$"<color=red>{3 * quest.Stamina}</color>({2 * quest.Stamina})"], game.TextsIn("DialogBattleSkip/Root/Stamina"));
         Assert.False(game.Run(() => game.Find("ButtonUse").Get<Button>()!.Interactable));
 
         game.TapAndWait("ButtonMinus", "ButtonUse");
         game.WaitFor<BattleResultWin>();
-        Assert.Equal((2 * quest.StageExp, "kq7_bgm_jingle_victory"), (game.Player.BaseComp.Exp, Music(game)));
+        Assert.Equal((2 * quest.StageExp, "kq7_bgm_jingle_victory"), (game.Player.BaseComp.Exp, game.Music()));
         game.TapAndWait("ButtonOk");
-        Assert.Equal((1, QuestUI.Music), (game.Player.QuestComp.PassNum, Music(game)));
+        Assert.Equal((1, QuestUI.Music), (game.Player.QuestComp.PassNum, game.Music()));
         Assert.Contains("1", game.TextsIn("Skip"));
     }
 
@@ -187,8 +192,7 @@ public class QuestMenuTests
     {
         using var game = PlayedGame.AtHome();
         var bot = new BattleTour(game);
-        var step = new Listener();
-        game.Run(() => ServiceLocator<ICommandStep>.SetLocator(step));
+        var step = StepCounter.In(game);
         game.Player.BaseComp.Flags = game.Player.BaseComp.S1QuestId = 0;
         game.OpenMenu<QuestUI>();
         Assert.Equal(["Prologue", "Garden Gate"], game.TextsIn("List"));

@@ -50,8 +50,13 @@ public class ShopTests
         game.TapAndWait("SubTabs/Tab2", $"Offer{GoldenTicket}/ButtonBuy");
         Assert.False(game.Shows<DialogShopResourceConfirm>());
 
-        game.TapAndWait($"Offer{Apple}/ButtonBuy", "ButtonPlus", "ButtonPlus", "ButtonConfirm", "ButtonOk");
+        game.TapAndWait($"Offer{Apple}/ButtonBuy", "ButtonPlus", "ButtonPlus");
+        Assert.Equal(["20"], game.TextsIn("ButtonConfirm"));
+        game.TapAndWait("ButtonConfirm");
+        Assert.Contains("20", game.TextsIn("Cost"));
+        game.TapAndWait("ButtonOk");
         Assert.Equal((50, apples + 2), (game.Player.BaseComp.Gems, game.Held(Apple)));
+        Assert.Equal(["50"], game.TextsIn("ShopUI/Bar/Gems"));
 
         game.TapAndWait($"Offer{Apple}/ButtonBuy", "ButtonConfirm", "ButtonOk");
         game.Answer("ShopExceedMaxPurchaseNum", "ButtonOk");

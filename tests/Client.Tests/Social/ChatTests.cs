@@ -12,12 +12,7 @@ public sealed class ChatTests : IDisposable
     static string[] Lines(PlayedGame game) =>
         game.Run(() => game.Host.Root.FindRunning<ChatList>()!.Rows.Where(row => !row.IsSendTime).Select(row => row.Data.ShownText).ToArray());
 
-    /// <summary>No request is out while a push comes, so frames do not wait for it.</summary>
-    static void Await(PlayedGame game, params string[] lines) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        game.Step(1e-6);
-        return Lines(game).SequenceEqual(lines);
-    }, TimeSpan.FromMinutes(1)));
+    static void Await(PlayedGame game, params string[] lines) => game.WaitForNews(() => Lines(game).SequenceEqual(lines));
 
     static void Say(PlayedGame game, string text)
     {
@@ -70,6 +65,7 @@ public sealed class ChatTests : IDisposable
         Say(haru, "Back again");
         Await(mio, "<i>Hello", "Yay!", "Back again");
         Assert.Equal(Lines(mio), Lines(haru));
+        Assert.Equal("Back again", haru.TextOf("Ticker/Line2/Message"));
     }
 
     [Fact]

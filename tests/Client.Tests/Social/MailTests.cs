@@ -76,9 +76,9 @@ public class MailTests
         game.Step(Playing.Rest);
         Assert.Equal([1, 4, 5], Ids(game));
 
-        Assert.True(game.Run(MailBoxUtility.IsShowMailBadge));
+        Assert.Equal(["!"], game.TextsIn("ButtonMenu"));
         game.TapAndWait("BackButton");
-        Assert.False(game.Run(MailBoxUtility.IsShowMailBadge));
+        Assert.Empty(game.TextsIn("ButtonMenu"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Game.Account;
 using Game.Social;
 
 namespace Client.Tests;
@@ -9,12 +10,15 @@ public sealed class ProfileTests : IDisposable
     public void Dispose() => game.Dispose();
 
     int Shown => game.Find("ProfileUI/Face").Get<FaceIcon>()!.Id;
+    Drawing? PictureAtHome => game.Find("ButtonProfile").Get<Sketch>()!.Drawing;
 
     [Fact]
     public void The_picture_changes_only_when_the_server_has_taken_it()
     {
         int[] others = [.. game.Player.CharaComp.CharaList.Select(hero => hero.MasterId).Where(id => id != game.Player.BaseComp.Icon)];
+        var before = PictureAtHome;
         game.TapAndWait("ButtonProfile", "ButtonIcon", $"Face{others[0]}", "ButtonSet");
+        Assert.NotEqual(before, PictureAtHome);
         Assert.Equal((others[0], others[0]), (Shown, (int)game.Player.BaseComp.Icon));
         Assert.False(game.Find($"Face{others[0]}").Interactable);
 
@@ -22,6 +26,8 @@ public sealed class ProfileTests : IDisposable
         game.TapAndWait($"Face{others[1]}", "ButtonSet");
         game.Answer("CharaNotExists", "ButtonOk");
         Assert.Equal(others[0], Shown);
+        game.TapAndWait("CloseButton", "ButtonRename");
+        Assert.True(game.Shows<DialogChangeName>());
     }
 
     [Fact]
