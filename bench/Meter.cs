@@ -11,23 +11,22 @@ namespace Bench;
 /// </summary>
 sealed class Meter : IDisposable
 {
-    /// <summary>In milliseconds.</summary>
-    const double SlowFrame = 16;
-    /// <summary>In seconds.</summary>
-    const double Opening = 1, Standing = 1;
-    const int FramesOfThrow = 30, FramesOfFinger = 8, FingerStep = 70;
+    /// <summary>The milliseconds that a frame may take while a screen opens, and once it stands or scrolls.</summary>
+    public const double LongestOpening = 50, LongestStanding = 16;
+
+    const int Width = 720, Height = 1280, FramesOfThrow = 30, FramesOfFinger = 8, FingerStep = 70, Throws = 4;
 
     /// <summary>A player's game is done with this before he has left the title.</summary>
     static readonly Task Compiled = Game.EarlyCompiler.Run(after: TimeSpan.Zero);
 
     readonly HeadlessGame game;
     readonly FrameBuffer frameBuffer = new();
-    readonly List<(Cost Cost, bool IsCovered)> frames = new(1 << 12);
-    readonly Func<bool> isCovered = () => TransitionManager.Existing is { IsLoadingScene: true };
+    readonly List<Cost> frames = new(1 << 12), loading = [];
+    readonly Func<bool> isLoading = () => TransitionManager.Existing is { IsLoadingScene: true };
     SKBitmap pixels = new();
     Cost? start;
 
-    public Meter(HeadlessGame game, int width = Scene.Width, int height = Scene.Height)
+    public Meter(HeadlessGame game, int width = Width, int height = Height)
     {
         this.game = game;
         Compiled.Wait();
@@ -37,10 +36,11 @@ sealed class Meter : IDisposable
         game.Step(Playing.Rest); // a player has seen what is there before he does anything
     }
 
-    /// <summary>Hears what a visit has cost.</summary>
-    public Action<string, List<Cost>> Report { get; init; } = Print;
+    /// <summary>Draws as seldom as a window does that nobody touches. Without it, every frame is drawn.</summary>
+    public DrawingPace? Pace { get; init; }
 
-    public int FramesPerPicture { get; init; } = 1;
+    /// <summary>The frames of the last measurement that passed under the cover between two scenes.</summary>
+    public IReadOnlyList<Cost> Loading => loading;
 
     public void Resize(int width, int height)
     {
@@ -51,26 +51,27 @@ sealed class Meter : IDisposable
     void Play(TimeSpan time)
     {
         game.Host.Step(time);
-        if (game.Host.Frames.GetFrameCount() % FramesPerPicture == 0)
-            frameBuffer.Show(game.Host.Painter, pixels.GetPixels(), pixels.RowBytes, pixels.Width, pixels.Height);
-        bool covered = game.Run(isCovered);
-        if (start is { } since) frames.Add((Cost.Since(since), covered));
-        if (covered) Thread.Sleep(time); // between two scenes memory goes back to the machine, and that takes real time
+        if (Pace is null) Draw();
+        else if (Pace.IsDue(game.Host)) Pace.Measure(Draw);
+        bool loads = game.Run(isLoading);
+        if (start is { } since) (loads ? loading : frames).Add(Cost.Since(since));
+        if (loads) Thread.Sleep(time); // between two scenes memory goes back to the machine, and that takes real time
         game.AwaitAnswers();
         if (start != null) start = Cost.Now;
     }
 
-    /// <summary>The frames that are played meanwhile, but for those of a change of scene.</summary>
+    void Draw() => frameBuffer.Show(game.Host.Painter, pixels.GetPixels(), pixels.RowBytes, pixels.Width, pixels.Height);
+
+    /// <summary>The frames that are played meanwhile, but for those of <see cref="Loading"/>.</summary>
     public List<Cost> Measure(Action play)
     {
         frames.Clear();
+        loading.Clear();
         start = Cost.Now;
         play();
         start = null;
-        return Measured(covered: false);
+        return [.. frames];
     }
-
-    List<Cost> Measured(bool covered) => [.. frames.Where(frame => frame.IsCovered == covered).Select(frame => frame.Cost)];
 
     /// <param name="prepare">Is called before each frame, with its number.</param>
     public List<Cost> Measure(int count, Action<int> prepare) => Measure(() =>
@@ -82,43 +83,25 @@ sealed class Meter : IDisposable
         }
     });
 
-    /// <summary>A finger throws a list about a height of the canvas: for each number so many times up, or down if it is negative.</summary>
-    public List<Cost> Scroll(float height, params int[] throws)
+    /// <summary>A finger throws the list at a height of the canvas twice up and twice down.</summary>
+    public List<Cost> Scroll(float height) => Measure(Throws * FramesOfThrow, frame =>
     {
-        int[] ways = [.. throws.SelectMany(times => Enumerable.Repeat(Math.Sign(times), Math.Abs(times)))];
-        return Measure(ways.Length * FramesOfThrow, frame =>
-        {
-            int at = frame % FramesOfThrow;
-            var phase = at == 0 ? TouchPhase.Began : at == FramesOfFinger - 1 ? TouchPhase.Ended : TouchPhase.Moved;
-            if (at < FramesOfFinger) game.Touch(phase, new(500, height + ways[frame / FramesOfThrow] * FingerStep * (at - FramesOfFinger / 2)));
-        });
-    }
-
-    /// <summary>Prints what a screen costs while it opens, and then while it stands or its list is thrown about a height.</summary>
-    public void Visit(string screen, Action open, float? scrollAt = null)
-    {
-        var opening = Measure(() =>
-        {
-            open();
-            game.Step(Opening);
-        });
-        Report($"{screen} loads", Measured(covered: true));
-        Report($"{screen} opens", opening);
-        if (scrollAt is { } height) Report($"{screen} scrolls", Scroll(height, 2, -2));
-        var standing = Measure(() => game.Step(Standing));
-        if (scrollAt is null) Report($"{screen} stands", standing);
-    }
+        int at = frame % FramesOfThrow, way = frame / FramesOfThrow < Throws / 2 ? FingerStep : -FingerStep;
+        var phase = at == 0 ? TouchPhase.Began : at == FramesOfFinger - 1 ? TouchPhase.Ended : TouchPhase.Moved;
+        if (at < FramesOfFinger) game.Touch(phase, new(500, height + way * (at - FramesOfFinger / 2)));
+    });
 
     public static void PrintHead(string title) =>
-        Console.WriteLine($"{title,-30} mean: ms  processor    bytes   longest: ms  processor  compiling   above {SlowFrame} ms   process MB");
+        Console.WriteLine($"{title,-30} mean: ms  processor    bytes   longest: ms  processor  compiling   late frames   process MB");
 
-    public static void Print(string name, List<Cost> costs)
+    /// <param name="limit">The milliseconds after which a frame is late.</param>
+    public static void Print(string name, IReadOnlyList<Cost> costs, double limit = LongestStanding)
     {
         if (costs.Count == 0) return;
         var longest = costs.MaxBy(cost => cost.Milliseconds);
         Console.WriteLine($"  {name,-28} {costs.Average(cost => cost.Milliseconds),8:F1} {costs.Average(cost => cost.ProcessorMilliseconds),10:F1}"
             + $" {costs.Average(cost => cost.Bytes),8:F0} {longest.Milliseconds,13:F1} {longest.ProcessorMilliseconds,10:F1}"
-            + $" {longest.CompilingMilliseconds,10:F1} {costs.Count(cost => cost.Milliseconds > SlowFrame),5} of {costs.Count,4}"
+            + $" {longest.CompilingMilliseconds,10:F1} {costs.Count(cost => cost.Milliseconds > limit),5} of {costs.Count,4}"
             + $" {Environment.WorkingSet >> 20,12}");
     }
 

@@ -17,59 +17,95 @@ using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Menu;
 using Tavix.Scene;
+using Action = System.Action;
 using BuildingType = Msg.BuildingType;
 
 namespace Bench;
 
-/// <summary>The way of a far advanced player from his garden through all menus, a summoning, a story and a battle, and back.</summary>
-sealed class Round(PlayedGame game, Meter meter)
+/// <summary>Opens a screen, and does there what a benchmark is about.</summary>
+/// <param name="listAt">The height of the canvas at which a finger can throw the screen's list, if it has one.</param>
+delegate void Visit(string screen, Action open, float? listAt = null);
+
+/// <summary>The way of a far advanced player from his garden through all screens and back, in parts that can be played alone.</summary>
+sealed class Round
 {
-    const int Pieces = 500, LongResearch = 32801, TicketBanner = 2, Tickets = 32, FirstQuest = 201, Quests = 10, Middle = 800;
+    const int Many = 100, Pieces = 500, LongResearch = 32801, TicketBanner = 2, Tickets = 32, FirstQuest = 201, QuestsOfArea = 10, Middle = 800, Picker = 400;
 
     static readonly Vector2 SomeRow = new(400, 600);
+    static readonly (string Name, Action<Round> Play)[] parts =
+    [
+        ("garden", round => round.Garden()), ("works", round => round.Works()), ("heroes", round => round.Heroes()),
+        ("people", round => round.People()), ("things", round => round.Things()), ("quests", round => round.Quests()),
+        ("summon", round => round.Summon()), ("story", round => round.Story()), ("battle", round => round.Battle()),
+    ];
 
-    readonly BattleTour tour = new(game);
-    int played;
+    readonly PlayedGame game;
+    readonly Visit visit;
+    int fought;
 
-    /// <summary>All heroes, 500 pieces, stars in four areas and a research that runs.</summary>
-    public static void Prepare(PlayerState player)
+    public Round(PlayedGame game, Visit visit)
     {
-        Working.Prepare(player);
-        foreach (int id in player.Tables.Core.CharacterTable.Records.Keys) player.Give(ObjType.Chara, 1, id);
-        player.GivePieces(Pieces - player.CharaComp.EquipmentList.Count());
-        player.Give(ObjType.GeneralItem, Pieces, Tickets);
-        player.Begin(BuildingType.Academy, LongResearch, 1, 0);
+        this.game = game;
+        this.visit = visit;
+        Battles = new(game);
     }
 
-    public void Play()
+    public BattleTour Battles { get; }
+
+    public static IEnumerable<string> PartNames => parts.Select(part => part.Name);
+
+    /// <summary>The game of a player with all heroes, 500 pieces of equipment, a research that runs, and a hundred lines of chat and letters.</summary>
+    public static PlayedGame NewGame()
     {
-        foreach (var part in new[] { Garden, Works, Heroes, People, Things, Places, Summon, Read, Fight })
+        var game = PlayedGame.AtHome(player =>
         {
-            part();
-            Leave();
+            Working.Prepare(player);
+            foreach (int id in player.Tables.Core.CharacterTable.Records.Keys) player.Give(ObjType.Chara, 1, id);
+            player.GivePieces(Pieces - player.CharaComp.EquipmentList.Count());
+            player.Give(ObjType.GeneralItem, Pieces, Tickets);
+            player.Begin(BuildingType.Academy, LongResearch, 1, 0);
+        });
+        for (int i = 1; i <= Many; i++)
+        {
+            if (i % 5 == 0) game.Ask(new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = 1 + i % 12 });
+            else game.Ask(new SendChatMessageCmd { Message = $"Line {i} is about rice{new string('!', i % 60)}" });
         }
-        played++;
+        game.Cheat(CheatCodeType.AddJunkMails, Many, (int)ObjType.Rice);
+        return game;
+    }
+
+    /// <param name="names">Of the parts to play. Without any, all are.</param>
+    public void Play(params string[] names)
+    {
+        if (names.Except(PartNames).FirstOrDefault() is { } unknown) throw new ArgumentException($"{unknown} is none of {string.Join(", ", PartNames)}.");
+        foreach (var part in parts.Where(part => names.Length == 0 || names.Contains(part.Name)))
+        {
+            Leave();
+            part.Play(this);
+        }
     }
 
     void Garden()
     {
         Tap("catalogue", TargetNames.Builed, Middle);
         Leave();
-        meter.Visit("ring", () => game.OpenRing(BuildingType.RiceField));
+        visit("ring", () => game.OpenRing(BuildingType.RiceField));
         Tap("upgrade", TargetNames.ButtonUpgrade);
     }
 
     void Works()
     {
-        meter.Visit("academy", () => game.Enter(BuildingType.Academy), Middle);
+        visit("academy", () => game.Enter(BuildingType.Academy), Middle);
         Tap("tree", "Tab3", Middle);
         Leave();
-        meter.Visit("workshop", () => game.Enter(BuildingType.Factory), Middle);
+        visit("workshop", () => game.Enter(BuildingType.Factory), Middle);
         Leave();
-        meter.Visit("forge", () => game.Enter(BuildingType.Forge), Middle);
+        visit("forge", () => game.Enter(BuildingType.Forge), Middle);
         Leave();
-        meter.Visit("equipment", () => game.EnterEquipment(), Middle);
-        meter.Visit("strengthening", () => game.TapTiles(0), 400);
+        visit("equipment", () => game.EnterEquipment(), Middle);
+        Tap("sorting", "ButtonSort");
+        game.TapAndWait("Mode1", "ButtonClose");
+        visit("strengthening", () => game.TapTiles(0), Picker);
     }
 
     void Heroes()
@@ -78,11 +114,15 @@ sealed class Round(PlayedGame game, Meter meter)
         Tap("teams", "ButtonTeams");
         foreach (var (picker, place) in new[] { ("hero picker", "Slot1/Chara/Hero"), ("gear picker", "Slot1/Equip/Gear"), ("item picker", "Item1") })
         {
-            Tap(picker, place, 400);
+            Tap(picker, place, Picker);
             game.TapAndWait("Sheet/CloseButton");
         }
         game.TapAndWait("Bar/CloseButton");
         Tap("growth", "CharaThumbList/Hero");
+        visit("one hero after another", () =>
+        {
+            foreach (var _ in game.Player.CharaComp.CharaList) game.TapAndWait("ButtonNext");
+        });
         Tap("large view", "ButtonLook");
         game.Tap("ButtonLookClose");
     }
@@ -93,7 +133,7 @@ sealed class Round(PlayedGame game, Meter meter)
         Open<MailBoxMenu>("mail");
         Tap("profile", "ButtonProfile", Middle);
         Open<OptionMenu>("options");
-        meter.Visit("news", () => game.Run(() => SceneController.Top.GetDialogManager().CreateInfoWebView()), Middle);
+        visit("news", () => game.Run(() => SceneController.Top.GetDialogManager().CreateInfoWebView()), Middle);
         game.TapAndWait("ButtonOk");
     }
 
@@ -102,45 +142,48 @@ sealed class Round(PlayedGame game, Meter meter)
         Open<MissionUI>("missions");
         Open<WeekMissionUI>("seven days");
         Open<InventoryMenu>("inventory");
-        meter.Visit("shop", () => game.Run(() => ShopRequests.OpenShop()), Middle);
+        visit("shop", () => game.Run(() => ShopRequests.OpenShop()), Middle);
     }
 
-    void Places()
+    void Quests()
     {
         Tap("areas", "ButtonQuest", Middle);
-        meter.Visit("stages", () => game.Tap(SomeRow), Middle);
-        meter.Visit("preparation", () => game.Tap(SomeRow));
+        visit("stages", () => game.Tap(SomeRow), Middle);
+        visit("preparation", () => game.Tap(SomeRow));
         Leave();
-        meter.Visit("lobby", () => game.OpenMenu<ArenaUI>());
+        visit("arena", () => game.OpenMenu<ArenaUI>());
         Tap("ranking", "ButtonRank", Middle);
     }
 
     void Summon()
     {
-        meter.Visit("banners", () => game.OpenBanner(TicketBanner));
-        meter.Visit("seed", () => game.Draw("ButtonDraw2"));
-        meter.Visit("ten heroes", () => game.SkipToResult());
-        meter.Visit("garden", () =>
+        visit("banners", () => game.OpenBanner(TicketBanner));
+        visit("seed", () => game.Draw("ButtonDraw2"));
+        visit("ten heroes", () => game.SkipToResult());
+        visit("garden", () =>
         {
             game.Run(() => TransitionManager.Instance.ChangeScene(SceneType.CityScene));
             game.WaitForScene(SceneType.CityScene);
         });
     }
 
-    void Read()
+    void Story()
     {
-        meter.Visit("story", () => game.Run(() => ScenarioManager.Instance.PlayScenario("Story/after-tutorial.chapter")));
+        visit("story", () => game.Run(() => ScenarioManager.Instance.PlayScenario("Story/after-tutorial.chapter")));
         game.TapAndWait("ButtonSkip");
         game.Tap("ButtonYes");
         game.WaitForScene(SceneType.CityScene);
     }
 
-    void Fight()
+    void Battle()
     {
-        meter.Visit("battle", () => tour.StartQuest(FirstQuest + played % Quests));
-        meter.Report("battle is fought", meter.Measure(() => tour.Fight(game.WaitFor<CoreGameController>())));
-        meter.Visit("victory", () => game.WaitFor<BattleResultWin>());
-        meter.Visit("way home", () =>
+        visit("battle", () => Battles.StartQuest(FirstQuest + fought++ % QuestsOfArea));
+        visit("victory", () =>
+        {
+            Battles.Fight(game.WaitFor<CoreGameController>());
+            game.WaitFor<BattleResultWin>();
+        });
+        visit("way home", () =>
         {
             game.Tap("ButtonOk");
             game.WaitForScene(SceneType.CityScene);
@@ -161,12 +204,12 @@ sealed class Round(PlayedGame game, Meter meter)
         }, "The bare garden");
     }
 
-    void Tap(string screen, string button, float? scrollAt = null) => meter.Visit(screen, () => game.Tap(button), scrollAt);
+    void Tap(string screen, string button, float? listAt = null) => visit(screen, () => game.Tap(button), listAt);
 
     void Open<T>(string screen) where T : MenuUIBase, new()
     {
         Leave();
-        meter.Visit(screen, () => game.OpenMenu<T>(), Middle);
+        visit(screen, () => game.OpenMenu<T>(), Middle);
         Leave();
     }
 }

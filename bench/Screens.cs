@@ -3,28 +3,35 @@ using Game.Bots;
 
 namespace Bench;
 
-/// <summary>What a player's machine has to do in every menu, at the first visit and at a later one.</summary>
+/// <summary>What a player's machine has to do on every screen, at the first visit and at a later one.</summary>
 static class Screens
 {
-    const int DragSteps = 40, DragStep = 8;
+    /// <summary>In seconds.</summary>
+    const double Opening = 1, Standing = 1;
 
-    public static void Run(string[] args)
+    public static void Run(string[] parts)
     {
-        var (width, height) = args is [var across, var down] ? (int.Parse(across), int.Parse(down)) : (Scene.Width, Scene.Height);
-        using var game = PlayedGame.AtHome(Round.Prepare);
-        Social.Fill(game);
-        using var meter = new Meter(game, width, height);
-        var round = new Round(game, meter);
+        using var game = Round.NewGame();
+        using var meter = new Meter(game);
+        var round = new Round(game, Visit);
         foreach (string title in new[] { "first time", "again" })
         {
             Meter.PrintHead(title);
-            round.Play();
+            round.Play(parts);
         }
         Console.WriteLine($"The process took at most {Process.GetCurrentProcess().PeakWorkingSet64 >> 20} MB.");
-        Meter.Print("dragged window", meter.Measure(2 * DragSteps, step =>
+
+        void Visit(string screen, Action open, float? listAt)
         {
-            int more = (DragSteps - Math.Abs(step - DragSteps)) * DragStep;
-            meter.Resize(width + 2 * more, height + more);
-        }));
+            var opening = meter.Measure(() =>
+            {
+                open();
+                game.Step(Opening);
+            });
+            Meter.Print($"{screen} loads", meter.Loading, Meter.LongestOpening);
+            Meter.Print($"{screen} opens", opening, Meter.LongestOpening);
+            if (listAt is { } height) Meter.Print($"{screen} scrolls", meter.Scroll(height));
+            Meter.Print($"{screen} stands", meter.Measure(() => game.Step(Standing)));
+        }
     }
 }

@@ -32,11 +32,6 @@ public sealed class BattleTour
         game.CloseEverything();
     }
 
-    public int Turns { get; private set; }
-    public int Continues { get; private set; }
-    /// <summary>Called whenever the player could act.</summary>
-    public Action? OnIdle { get; set; }
-
     DialogManager Dialogs => game.Host.Scenes.Active!.Find<SceneController>()!.GetDialogManager();
 
     void Hear(IMessage message)
@@ -80,7 +75,6 @@ public sealed class BattleTour
             game.Cheat(CheatCodeType.AddGem, game.Player.SystemConst.ContinueGem);
             Answer<DialogCoreContinue>("ButtonYes");
             game.WaitFor(() => !battle.BlockInput, "The continued battle");
-            Continues++;
             Fight(battle);
             if (!battle.IsWon) Answer<DialogCoreContinue>("ButtonNo");
         }
@@ -138,10 +132,8 @@ public sealed class BattleTour
         for (int turn = 1; turn <= turns && !battle.IsOver; turn++)
         {
             CheckViews(battle);
-            OnIdle?.Invoke();
             if (turn % TurnsBetweenItems != 0 || !UseItem(battle)) game.Act(battle);
             game.WaitForIdle(battle);
-            Turns++;
         }
     }
 
@@ -180,7 +172,6 @@ public sealed class BattleTour
         var screen = game.WaitFor<T>();
         game.WaitFor(() => game.Host.Touches.Enabled, $"The input of {screen}");
         game.Step(DialogManager.FadeTime);
-        OnIdle?.Invoke();
         game.Tap(button);
         game.Step(DialogManager.FadeTime + .1);
     }

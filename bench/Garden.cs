@@ -8,7 +8,7 @@ using BuildingType = Msg.BuildingType;
 namespace Bench;
 
 /// <summary>What a frame of the largest garden costs while the player moves about in it, in a tall window and in a wide one.</summary>
-static class City
+static class Garden
 {
     const int Frames = 120, Rounds = 3;
 
