@@ -78,7 +78,7 @@ public sealed class DownloadTests : IDisposable
 
     [Theory]
     [InlineData(true), InlineData(false)]
-    public async Task A_download_goes_on_where_the_line_was_cut(bool knowsRanges)
+    public async Task A_download_goes_on_where_the_connection_broke(bool knowsRanges)
     {
         var mirror = Mirror();
         await mirror.Update();

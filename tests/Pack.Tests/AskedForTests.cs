@@ -84,7 +84,7 @@ public class AskedForTests
         return strings
             .Where(asked => asked.Method != "Track") // the names of tracked events look like ids
             .Where(asked => families.Contains(Beginning(asked.Text, '_')) || TakeSounds.Contains(asked.Method))
-            .Where(asked => asked.Text != "" && asked.Method != "Track" && !asked.IsAmong(Sounds) && !asked.IsAmong(Clips) && !asked.IsAmong(Tables));
+            .Where(asked => asked.Text != "" && !asked.IsAmong(Sounds) && !asked.IsAmong(Clips) && !asked.IsAmong(Tables));
     }
 
     static IEnumerable<CodeString> UnknownTexts(IEnumerable<CodeString> strings)

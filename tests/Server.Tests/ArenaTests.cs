@@ -1,4 +1,5 @@
 using Game.Character;
+using Game.InGame.Battle;
 using Msg;
 using BattleResult = Msg.BattleResult;
 
@@ -38,9 +39,10 @@ public class ArenaTests
         }
     }
 
-    public enum WayOut { FalseRecord, NoRecord, BackToTheLobby, StartAgain }
+    public enum WayOut { FalseRecord, StrongerTeam, NoRecord, BackToTheLobby, StartAgain }
 
-    [Theory, InlineData(WayOut.FalseRecord), InlineData(WayOut.NoRecord), InlineData(WayOut.BackToTheLobby), InlineData(WayOut.StartAgain)]
+    [Theory, InlineData(WayOut.FalseRecord), InlineData(WayOut.StrongerTeam), InlineData(WayOut.NoRecord)]
+    [InlineData(WayOut.BackToTheLobby), InlineData(WayOut.StartAgain)]
     public async Task A_duel_that_is_not_won_is_lost(WayOut way)
     {
         await using var play = await Play.Start(dev: true);
@@ -52,6 +54,11 @@ public class ArenaTests
         switch (way)
         {
             case WayOut.FalseRecord: Assert.Equal(BattleResult.Cheating, play.Ask(new EndPvpBattleCmd(end) { IsWin = true }).BattleResult); break;
+            case WayOut.StrongerTeam:
+                Grow(play, stars: 5, level: 60, rank: 3);
+                string record = Fights.Win(play.State, BattleStart.OfDuel(0, Fights.GetTeam(play.State), target.TargetInfo.DefenseTeam))!.Record;
+                Assert.Equal(BattleResult.Cheating, play.Ask(new EndPvpBattleCmd(end) { IsWin = true, ReplayData = record }).BattleResult);
+                break;
             case WayOut.NoRecord: Assert.Equal(BattleResult.Lose, play.Ask(end).BattleResult); break;
             case WayOut.BackToTheLobby: play.Ask(new GetPvpTargetCmd()); break;
             case WayOut.StartAgain: Assert.Equal(Result.Ok, play.Ask(start).Rcode); break;
@@ -59,6 +66,15 @@ public class ArenaTests
         Assert.Equal(100 + target.LoseTrophy, play.State.BaseComp.Trophy);
         Assert.Equal(PvpLogType.RaidAndLose, Assert.Single(play.State.PvpComp.PvpLogList).LogType);
         Assert.Equal(0, play.State.MissionComp.GetDailyMissionNum(DailyMissionType.PvpTimes));
+    }
+
+    [Fact]
+    public async Task Nobody_loses_more_trophies_than_he_has()
+    {
+        await using var play = await Play.Start(dev: true);
+        play.Cheat(CheatCodeType.SetTrophy, 3);
+        Assert.InRange(play.Duel(win: false).LoseTrophy, -99, -4);
+        Assert.Equal(0, play.State.BaseComp.Trophy);
     }
 
     [Fact]

@@ -21,4 +21,39 @@ public class CharaTests
         Assert.Equal(hero.Level + 2, me.CharaComp.GetChara(hero.MasterId)!.Level);
         Assert.Equal((2, 2), (me.Profile.CharaLevelUpCount, me.MissionComp.GetDailyMissionNum(DailyMissionType.LevelUpCharaTimes)));
     }
+
+    [Fact]
+    public async Task Rank_and_stars_take_exactly_their_price()
+    {
+        await using var play = await Play.Start(dev: true);
+        var me = play.State;
+        int id = me.CharaComp.CharaList.First().MasterId, shards = me.Tables.Chara.GetRankUpRequiredShard(0);
+        play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.SetChara, Param1 = id, Param2 = 1, Param5 = shards + 3 });
+        var price = me.GetRarityUpInfo(me.CharaComp.GetChara(id)!)!;
+        foreach (var item in price.RequiredItems) play.Cheat(CheatCodeType.AddItem, (int)AddObjType.Material, item.Id, item.Num);
+        play.Cheat(CheatCodeType.AddResource, (int)ResourceType.Rice, price.RequiredRice);
+        int rice = me.BaseComp.Rice;
+
+        Assert.Equal(Result.Ok, play.Ask(new RankUpCharaCmd { MasterId = id }).Rcode);
+        Assert.Equal(Result.Ok, play.Ask(new RarityUpCharaCmd { MasterId = id }).Rcode);
+
+        var hero = me.CharaComp.GetChara(id)!;
+        Assert.Equal((1, 3, 2), (hero.CharaRank, hero.ShardNum, hero.Rarity));
+        Assert.Equal(rice - price.RequiredRice, me.BaseComp.Rice);
+        Assert.All(price.RequiredItems, item => Assert.Equal(0, me.GetNum(item.Type, item.Id)));
+        Assert.Equal((1, 1), (me.Profile.CharaRankUpCount, me.Profile.CharaRarityUpCount));
+    }
+
+    [Fact]
+    public async Task A_protected_piece_is_no_material_until_its_lock_is_taken_off()
+    {
+        await using var play = await Play.Start(dev: true);
+        int id = play.State.CharaComp.EquipmentList.NextId;
+        play.Cheat(CheatCodeType.AddEquipment, 1, 2);
+        var strengthen = new LevelUpEquipmentCmd { Id = id, UsedEquipmentIds = { id + 1 } };
+        play.Ask(new SetEquipmentsProtectedCmd { CheckedList = { id + 1 } });
+        Assert.Equal(Result.EquipmentIsSetProtected, play.Ask(strengthen).Rcode);
+        play.Ask(new SetEquipmentsProtectedCmd { UncheckedList = { id + 1 } });
+        Assert.Equal(Result.Ok, play.Ask(strengthen).Rcode);
+    }
 }

@@ -89,10 +89,8 @@ sealed class Deeds
     void Build(BuildingType type, int wanted)
     {
         var cmd = new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)type, UsingQuickSkip = true };
-        var kind = Me.Tables.Core.BuildingType[(int)type];
-        var places = from x in Enumerable.Range(-14, 28) from y in Enumerable.Range(-14, 28) select (x, y);
         if (All(type).Count() >= wanted) cmd.BuildingId = All(type).MinBy(building => building.Level)!.Id;
-        else (cmd.X, cmd.Y) = places.First(place => Me.CityComp.IsFree(place.x, place.y, kind.SizeX, kind.SizeY));
+        else (cmd.X, cmd.Y) = Play.FindPlace(Me, type);
         if (cmd.Check(Me).IsSuccess || type == BuildingType.Base) Do(cmd);
         else Build(BuildingType.Base, 1);
     }

@@ -64,5 +64,5 @@ static class Fights
         return isWin;
     }
 
-    static TeamData GetTeam(PlayerState player) => player.CharaComp.GetTeam(player.CharaComp.GetDeck(1)!);
+    public static TeamData GetTeam(PlayerState player) => player.CharaComp.GetTeam(player.CharaComp.GetDeck(1)!);
 }

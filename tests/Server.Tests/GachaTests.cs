@@ -149,7 +149,7 @@ public class GachaTests
     }
 
     [Fact]
-    public void A_full_pity_bar_brings_five_stars_inside_a_ten_and_luck_resets_nothing()
+    public void A_full_pity_bar_brings_five_stars_inside_a_ten_and_a_lucky_card_does_not_empty_it()
     {
         var odds = new GachaOdds(Play.Tables, new(1));
         for (int i = 0; i < 200; i++)

@@ -1,3 +1,6 @@
+using Game.Master.Core;
+using Game.Pack;
+using Game.Players;
 using Game.Utility;
 using Msg;
 
@@ -72,6 +75,22 @@ public class ItemTests
         Assert.Equal(afterOverMax ?? beforeOverMax, quest.QuestStamina - quest.MaxQuestStamina);
     }
 
+    /// <summary>The server takes the food before it finds an effect that it does not know.</summary>
+    [Fact]
+    public async Task A_refusal_in_the_middle_leaves_nothing_behind()
+    {
+        var content = new Content(Path.Combine(AppContext.BaseDirectory, "content"));
+        var items = content.Files[CoreTables.AssetKey].Tables.Single(table => table.Name == General.TableName);
+        Assert.True(items.GetRecord(Apple)!.SetData("n_effect_type", 99));
+        await using var play = await Play.Start(dev: true, tables: content.Read());
+        Grant(play, Apple, 1);
+        play.Ask(new StartQuestBattleCmd { QuestId = 201, DeckId = 1 }); // makes room for food
+
+        Assert.Equal(Result.MasterDataError, Use(play, Apple));
+        play.Ask(new ChangeNameCmd { Name = "Rosie" }); // would save and tell what was left behind
+        Assert.Equal(1, Held(play, Apple));
+    }
+
     [Fact]
     public async Task Packs_give_their_amount_and_count_one_by_one()
     {
@@ -88,6 +107,15 @@ public class ItemTests
         Assert.Equal((3, 0, 40), (play.State.Profile.UsedAddRiceItemNum, play.State.Profile.UsedAddIronItemNum, play.State.Profile.UsedAddManaItemNum));
         Assert.Equal(43, play.State.MissionComp.GetDailyMissionNum(DailyMissionType.UseAddResourceItemTimes));
         Assert.Equal(Result.ItemNotEnough, Use(play, ManaPack));
+    }
+
+    [Theory, InlineData(30, 0, 20), InlineData(31, 0, 19), InlineData(10, 20, 20)]
+    public void Free_gems_are_spent_before_paid_ones(int price, int free, int paid)
+    {
+        var player = new PlayerState(Play.Tables, new(null));
+        (player.BaseComp.FreeGem, player.BaseComp.PaidGem) = (30, 20);
+        player.Pay(ObjType.FreeGem, price);
+        Assert.Equal((free, paid), (player.BaseComp.FreeGem, player.BaseComp.PaidGem));
     }
 
     [Fact]

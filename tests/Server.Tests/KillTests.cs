@@ -100,8 +100,7 @@ public class KillTests
         player.Do(new RequestGachaCmd { MasterId = MoonBanner, CostType = GachaCostType.Gem });
         player.Do(new ShopPurchaseItemCmd { Type = ShopPurchaseItemType.Resource, Id = Apple, Num = 2 });
         var build = new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)BuildingType.Factory, UsingQuickSkip = true };
-        var garden = player.LookAtHimself().CityComp;
-        (build.X, build.Y) = Enumerable.Range(0, 24 * 24).Select(i => (X: i % 24 - 12, Y: i / 24 - 12)).First(cell => garden.IsFree(cell.X, cell.Y, 3, 3));
+        (build.X, build.Y) = Play.FindPlace(player.LookAtHimself(), BuildingType.Factory);
         int workshop = player.Do(build).ResultSet.Buildings[0].Id;
         player.Do(new SetBuildingTaskCmd { BuildingId = workshop, TargetId = Recipe, AddingNum = 3, UsingQuickSkip = true });
         player.Do(new TakeBuildingTaskResultCmd { BuildingId = workshop });

@@ -71,7 +71,8 @@ public class MailTests
     {
         await using var play = await Play.Start(dev: true);
         play.Cheat(CheatCodeType.AddJunkMails, 500);
-        play.Ask(new SetMailsProtectedCmd { CheckedList = { 1 } });
+        play.Ask(new SetMailsProtectedCmd { CheckedList = { 1, 2 } });
+        play.Ask(new SetMailsProtectedCmd { UncheckedList = { 2 } });
         play.Time.Advance(TimeSpan.FromDays(1));
         play.Ask(new GetSyncDataCmd());
         Assert.Equal([1, .. Enumerable.Range(4, 99)], Letters(play).Select(letter => letter.Id));

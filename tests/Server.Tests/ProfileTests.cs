@@ -19,11 +19,15 @@ public class ProfileTests
     }
 
     [Fact]
-    public async Task A_bought_deck_can_be_filled_and_chosen()
+    public async Task Bought_decks_each_have_their_price_and_can_be_filled_and_chosen()
     {
-        await using var play = await Play.Start();
+        await using var play = await Play.Start(dev: true);
         var me = play.State;
-        Assert.Equal(Result.Ok, play.Ask(new ExtendDeckCmd { Num = 1 }).Rcode);
+        long price = me.CharaComp.GetDeckPrice(2);
+        play.Cheat(CheatCodeType.AddGem, price);
+        int gems = me.BaseComp.Gems;
+        Assert.Equal(Result.Ok, play.Ask(new ExtendDeckCmd { Num = 2 }).Rcode);
+        Assert.Equal(gems - price, me.BaseComp.Gems);
         int id = me.CharaComp.MaxDeckId, hero = me.CharaComp.CharaList.First().MasterId;
         Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = id, Chara3 = hero } }, PvpDeckId = id }).Rcode);
         Assert.Equal((id, 1, hero), (me.BaseComp.PvpDeckId, me.BaseComp.QuestDeckId, me.CharaComp.GetDeck(id)!.Chara3));

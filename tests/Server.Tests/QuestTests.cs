@@ -1,4 +1,5 @@
 using Game.InGame.Battle;
+using Game.Master.Core;
 using Game.Players;
 using Msg;
 using BattleResult = Msg.BattleResult;
@@ -7,7 +8,7 @@ namespace Game.Server.Tests;
 
 public class QuestTests
 {
-    const int Quest = 201, Deck = 1;
+    const int Quest = 201, Dungeon = 1101, Deck = 1;
 
     static readonly StartQuestBattleCmd start = new() { QuestId = Quest, DeckId = Deck };
 
@@ -88,6 +89,8 @@ public class QuestTests
             QuestId = Quest, ReplayData = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest), defeats: 1)!.Record, IsWin = true,
         };
         play.Ask(start);
+        Assert.Equal(Result.Ok, play.Ask(goOn).Rcode);
+        play.Ask(start); // what was paid for the battle before does not count
         Assert.Equal(BattleResult.Cheating, play.Ask(end).BattleResult);
         play.Ask(start);
         int gems = me.BaseComp.Gems;
@@ -118,9 +121,11 @@ public class QuestTests
         var me = play.State;
         play.Cheat(CheatCodeType.AddItem, (long)AddObjType.GeneralItem, Map, 5);
         var pass = new QuickPassQuestBattleCmd { QuestId = Quest, UsingItemId = Map, UsingItemNum = 3 };
+        play.Cheat(CheatCodeType.SetS1OpenedQuest, Quest + 4);
         Assert.Equal(Result.QuestNotOpened, play.Ask(pass).Rcode);
 
         Assert.True(play.WinQuest(Quest));
+        Assert.Equal(Quest + 4, me.BaseComp.S1QuestId); // who wins an earlier quest again stays where he was in the story
         play.Cheat(CheatCodeType.SetQuestAchievement, Quest / 100, 0b111);
         var rice = me.BaseComp.Rice;
         var stamina = me.QuestComp.QuestStamina;
@@ -129,28 +134,38 @@ public class QuestTests
         Assert.Equal(Result.Ok, play.Ask(pass).Rcode);
         Assert.Equal((2, stamina - 3 * quest.Stamina), (me.ItemComp.GetItemNum(ObjType.GeneralItem, Map), me.QuestComp.QuestStamina));
         Assert.Equal((rice + 3 * quest.DropRice, exp + 3 * quest.StageExp), (me.BaseComp.Rice, me.BaseComp.Exp));
+        Assert.Equal((4, 4), (me.Profile.S1QuestPlayCount, me.MissionComp.GetDailyMissionNum(DailyMissionType.PveNormalTimes)));
+
+        play.Cheat(CheatCodeType.SetDailyDungeon, Dungeon, 1);
+        Assert.Equal(Result.Ok, play.Ask(new QuickPassQuestBattleCmd(pass) { QuestType = QuestType.DailyDungeon, QuestId = Dungeon, UsingItemNum = 2 }).Rcode);
+        Assert.Equal((3, 2), (me.QuestComp.GetDailyDungeonRecord(Dungeon)!.ClearCount, me.Profile.DailyDungeonPlayCount));
     }
 
     [Fact]
-    public async Task Experience_raises_the_level_and_every_level_has_its_gifts()
+    public async Task Every_level_that_experience_leads_through_has_its_gifts()
     {
         await using var play = await Play.Start(dev: true);
         var me = play.State;
-        var levels = play.State.Tables.Core.UserLevel;
-        Assert.True(play.WinQuest(Quest));
         play.Cheat(CheatCodeType.SetPlayerLevel, 4);
-        var gifts = levels[5];
-        var gems = me.BaseComp.Gems;
-        var items = me.ItemComp.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId);
-        while (me.QuestComp.Level == 4) Assert.True(play.WinQuest(Quest));
-        Assert.Equal((gems + gifts.Gem, items + gifts.ItemNum), (me.BaseComp.Gems, me.ItemComp.GetItemNum((ObjType)gifts.ItemType, gifts.ItemId)));
+        var reached = Enumerable.Range(5, 3).Select(level => me.Tables.Core.UserLevel[level]).ToArray();
+        int gems = me.BaseComp.Gems + reached.Sum(level => level.Gem);
+        var items = reached.Select(level => Held(level) + level.ItemNum).ToList();
+
+        play.Cheat(CheatCodeType.AddJunkMails, 1, (int)ObjType.Exp, 0, reached[^1].AccumulateExp - me.BaseComp.Exp);
+        play.Ask(new TakeMailsCmd { Mails = { me.OpDataComp.MailListEx.LastId } });
+
+        Assert.Equal(7, me.QuestComp.Level);
+        Assert.Equal(gems, me.BaseComp.Gems);
+        Assert.Equal(items, reached.Select(Held));
+
+        int Held(UserLevelRecord level) => me.GetNum((ObjType)level.ItemType, level.ItemId);
     }
 
     [Fact]
     public async Task The_dungeons_of_the_day_are_open_every_day()
     {
         await using var play = await Play.Start();
-        var dungeon = new StartQuestBattleCmd { QuestType = QuestType.DailyDungeon, QuestId = 1101, DeckId = Deck };
+        var dungeon = new StartQuestBattleCmd { QuestType = QuestType.DailyDungeon, QuestId = Dungeon, DeckId = Deck };
         for (int day = 0; day < 3; day++)
         {
             Assert.Equal(Result.Ok, play.Ask(dungeon).Rcode);

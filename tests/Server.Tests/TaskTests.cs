@@ -20,9 +20,7 @@ public class TaskTests
         foreach (int material in new[] { 16, 17, 18 }) play.Cheat(CheatCodeType.AddItem, (int)AddObjType.Material, material, Stock);
         foreach (int research in new[] { 10001, 10002, 20001, 20002 }) play.Cheat(CheatCodeType.SetResearch, research);
         play.Cheat(CheatCodeType.SetBuildingLevel, CityComponent.BaseId, 8);
-        var size = Play.Tables.Core.BuildingType[(int)type];
-        var (x, y) = Enumerable.Range(0, 24 * 24).Select(i => (X: i % 24 - 12, Y: i / 24 - 12))
-            .First(cell => play.State.CityComp.IsFree(cell.X, cell.Y, size.Width, size.Height));
+        var (x, y) = Play.FindPlace(play.State, type);
         int id = play.State.CityComp.BuildingList.NextId;
         var build = new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)type, X = x, Y = y, UsingQuickSkip = true };
         Assert.Equal(Result.Ok, play.Ask(build).Rcode);

@@ -1,4 +1,5 @@
 using Game.InGame.Battle;
+using Game.Master;
 
 namespace Game.Tests.Battle;
 
@@ -19,6 +20,17 @@ public class AttackTests
         var hits = core.Strike();
         Assert.Equal(damage, string.Join(" ", hits.Select(hit => hit.Damage)));
         Assert.All(hits, hit => Assert.Equal(!heroes.Contains('1'), hit.IsNoHero));
+    }
+
+    [Theory]
+    [InlineData("R....../R....../.R...../......./.......", 0, 1, "100 from row 4, 100 from row 3, 100 from row 2")]
+    [InlineData("......./......./RR.R.../...R.../.RR....", 2, 3, "100 from row 2, 110 from row 1")]
+    public void The_nearest_pieces_strike_first_and_a_later_step_of_a_cascade_strikes_harder(string rows, int from, int to, string blows)
+    {
+        var start = new BattleStart(7, CombatType.Quest, 1, [new() { MasterId = 1, Level = 1, Rarity = 1 }], [], []);
+        var core = new BattleCore(SmallBattle.Tables("1" + Idle), start, BoardTests.Text(rows));
+        var attacks = core.DoSwapPiece(from, 2, to, 2).MatchAndBoard.Take(2).SelectMany(step => step.CombatResult);
+        Assert.StartsWith(blows, string.Join(", ", attacks.Select(attack => $"{attack.Results[0].Damage} from row {attack.Piece.PosY}").Distinct()));
     }
 
     /// <summary>Two red heroes strike two enemies with 100 each. What answers deals half of that, or of the enemy's own 20, to both.</summary>

@@ -41,6 +41,14 @@ public class EnemyTurnTests
     }
 
     [Fact]
+    public void Who_taunts_takes_every_blow()
+    {
+        var core = SmallBattle.Start($"{Attacker}, {Attacker}, {Attacker}", [4, 4, 4], 200 + (int)BuffType.Taunt);
+        core.TapItem(0, false, -1); // all three heroes taunt, and the first of them counts
+        Assert.Equal([0, 0, 0], core.DoSwapPiece(2, 0, 3, 0).EnemyAttackResults.Select(attack => attack.Defender.Index));
+    }
+
+    [Fact]
     public void A_full_gauge_does_not_wait_for_its_turn()
     {
         const string skill = "enemy_skill_main\nn_ID n_skill_type1 n_skill_id1\n7 4 7", buff = "skill_buff\nn_skill_id n_buff_id n_target_type\n7 100 4";
@@ -56,7 +64,7 @@ public class EnemyTurnTests
     [Fact]
     public void A_lost_battle_goes_on_when_the_heroes_stand_up_again()
     {
-        var core = SmallBattle.Start("1 5000 1 10000, 1 5000 1 10000", [1, 2]);
+        var core = SmallBattle.Start("1 5000 1 10000, 1 5000 1 10000, 1 5000 1 10000", [1, 2]); // the third finds nobody left to strike
         Assert.Equal(-1, core.DoSwapPiece(2, 0, 3, 0).GameSet);
         core.ContinueGame();
         Assert.Equal((0, 1, 2), (core.GameSet, core.Conditions.ContinueCount, core.Conditions.HeroDeath));

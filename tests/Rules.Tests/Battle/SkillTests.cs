@@ -23,7 +23,7 @@ public class SkillTests
     [InlineData(1, 0, 1250)]
     [InlineData(3, 0, 1500)]
     [InlineData(3, 10000, 2250)]
-    public void A_blow_counts_defence_colour_and_luck(int color, int critical, int damage)
+    public void A_blow_counts_defence_colour_and_critical_hits(int color, int critical, int damage)
     {
         var (_, result) = Use("11", "", Parts + "\n1 1 6 50 15000 1",
             $"character_table\nn_id n_attribute n_hp n_atk n_hit n_mana n_lv1_active_skill_id n_cri\n1 1 1000 1000 10000 1 1 {critical}",

@@ -43,7 +43,9 @@ public class MissionTests
         Assert.Equal("needs(5)", Say(tables.Core.GardenMission[12].ConditionText(player)));
 
         player.CityComp.BuildingList.Put(new() { Id = CityComponent.BaseId, Category = BuildingCategoryType.Building, MasterId = 9, Level = 5 });
-        player.CityComp.BuildingList.Put(new() { Id = 2, Category = BuildingCategoryType.Building, MasterId = 6, Level = 2 });
+        player.CityComp.BuildingList.Put(new() { Id = 2, Category = BuildingCategoryType.Building, MasterId = 6, Level = 2, ActionStartTime = 1 });
+        Assert.Equal("Taken Open Lock", Status(missions)); // an upgrade counts when its end has been reported
+        player.CityComp.GetBuilding(2)!.ActionStartTime = 0;
         Assert.Equal("Taken Complete Lock", Status(missions));
         Assert.Equal("Open Lock Lock", Status(tables.Core.GardenChapter.Records.Values));
 
