@@ -43,6 +43,7 @@ public sealed class TextTests : IDisposable
     [InlineData("庭のアップグレード", 200, "庭のアップグ|レード")] // a phrase is not worth a line that is mostly empty
     [InlineData("<color=#ff0000>Two</color> <b>words</b> <size=20>more", 200, "<color=#ff0000>Two</color> <b>words</b> |<size=20>more")]
     [InlineData("<size=64>Two</size> words", 200, "<size=64>Two</size> |words")]
+    [InlineData("👍🏽👍🏽", 40, "👍🏽|👍🏽")] // its colour stays with the thumb
     public void A_text_is_broken_where_its_language_allows(string text, float width, string lines)
     {
         var layout = Show(text, width, 0, true).Layout;
@@ -51,6 +52,9 @@ public sealed class TextTests : IDisposable
         Assert.All(layout.Lines, line => Assert.InRange(line.Width, 0, width));
         Assert.Equal(layout.Lines.Sum(l => l.Height), layout.Needs.Y, .1f);
     }
+
+    [Fact]
+    public void What_only_joins_characters_takes_no_room() => Assert.Equal(fonts.Width("❤👩👧", 32), fonts.Width("❤\ufe0f👩\u200d👧", 32));
 
     [Fact]
     public void Phrases_are_parted_before_a_text_has_to_shrink()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Tavix.Engine;
@@ -43,12 +44,16 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
     internal Glyph Find(int rune)
     {
         if (glyphs.TryGetValue(rune, out var glyph) || faces.Length == 0) return glyph;
+        if (IsInvisible(rune)) return glyphs[rune] = Find(' ') with { Width = 0 };
         int face = FaceOf(rune);
         var font = Font(face, MeasuredSize, false);
         ushort id = font.GetGlyph(rune);
         glyphs.Add(rune, glyph = new(face, id, font.MeasureText([id]) / MeasuredSize));
         return glyph;
     }
+
+    /// <summary>What only tells how its neighbours are to be shown, as the joints within an emoji.</summary>
+    static bool IsInvisible(int rune) => rune is >= 0xfe00 and <= 0xfe0f || CharUnicodeInfo.GetUnicodeCategory(rune) == UnicodeCategory.Format;
 
     /// <summary>The first face draws its empty box for what none has.</summary>
     int FaceOf(int rune)

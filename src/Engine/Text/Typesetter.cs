@@ -107,15 +107,16 @@ sealed class Typesetter(FontStack fonts)
     /// <summary>The first letter that is no part of a line: its line feed, or what has to begin the next one.</summary>
     int EndOfLine(int first, float width)
     {
-        int parting = first;
+        int parting = first, whole = first; // the last characters that may begin a line, and that can when a word is too long for one
         float x = 0;
         for (int i = first; i < letters.Count; i++)
         {
             var letter = letters[i];
             if (letter.Rune == '\n') return i;
             if (i > first && MayPart(letters[i - 1].Rune, letter.Rune)) parting = i;
+            if (i > first && !AreJoined(letters[i - 1].Rune, letter.Rune)) whole = i;
             x += letter.Width;
-            if (x > width && !letter.IsSpace && i > first) return parting > first ? parting : i;
+            if (x > width && !letter.IsSpace && whole > first) return parting > first ? parting : whole;
         }
         return letters.Count;
     }
