@@ -46,7 +46,7 @@ public sealed partial class CharaSpineStrength : Component
     public IEnumerator<Wait> Sharpen()
     {
         if (Art.Roster.Find($"{kind.Id}") is not { } spec) yield break;
-        yield return sharp ??= Task.Run(() => Art.Baking.Bake(spec, SharpZoom));
+        yield return sharp ??= Background.Run(() => Art.Baking.Bake(spec, SharpZoom));
         yield return prepared ??= Host.Painter.Prepare(sharp.Result.Picture);
         ShowFigure(sharp.Result);
     }
@@ -55,5 +55,5 @@ public sealed partial class CharaSpineStrength : Component
 
     /// <summary>Another thread may still be drawing or reading the finer picture.</summary>
     protected override void OnDestroyed() =>
-        (prepared ?? sharp)?.ContinueWith(_ => sharp!.Result.Picture.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        (prepared ?? sharp)?.ContinueWith(_ => Host.Painter.Dispose(sharp!.Result.Picture), TaskContinuationOptions.OnlyOnRanToCompletion);
 }

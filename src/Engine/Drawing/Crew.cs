@@ -1,59 +1,70 @@
+using System.Collections.Concurrent;
+using System.Runtime.ExceptionServices;
+
 namespace Tavix.Engine;
 
-/// <summary>Threads that stand ready to share a frame's jobs with their owner. The pool wakes its own one by one, which takes much of a frame.</summary>
-public sealed class Crew : IDisposable
+/// <summary>
+/// Threads that stand ready to share the jobs for which a frame waits. The pool wakes its own one by one, which takes much of a frame.
+/// All games of a program have the same ones: more than there are processors would keep each other waiting.
+/// </summary>
+public static class Crew
 {
     static readonly int Helpers = Math.Clamp(Environment.ProcessorCount - 1, 0, 15);
 
     /// <summary>How many jobs are done at once.</summary>
     public static int Size => Helpers + 1;
 
-    readonly SemaphoreSlim work = new(0);
-    readonly CountdownEvent unfinished = new(0);
-    Action<int> job = null!;
-    int count, free;
-    bool hasHelpers;
-    volatile bool isDisposed;
+    static readonly ConcurrentQueue<Batch> Calls = new();
+    static readonly SemaphoreSlim Called = new(0);
 
-    /// <summary>Begins the jobs in the order of their numbers, and returns when all are done. A job must not throw.</summary>
-    public void Run(int count, Action<int> job)
+    static Crew()
     {
-        (this.count, this.job) = (count, job);
-        unfinished.Reset(count);
-        Volatile.Write(ref free, count); // last of all: a helper that is late for the jobs before goes on with these
+        for (int i = 0; i < Helpers; i++) new Thread(Help) { IsBackground = true, Name = "Drawing" }.UnsafeStart();
+    }
 
-        if (Math.Min(Helpers, count - 1) - work.CurrentCount is > 0 and var missing)
+    /// <summary>
+    /// Begins the jobs in the order of their numbers, and returns when all are done. The caller does his share, so a job may have jobs of its own.
+    /// A fault is thrown here, after the others are done.
+    /// </summary>
+    public static void Run(int count, Action<int> job)
+    {
+        var batch = new Batch(count, job);
+        int helpers = Math.Min(Helpers, count - 1);
+        for (int i = 0; i < helpers; i++) Calls.Enqueue(batch);
+        if (helpers > 0) Called.Release(helpers);
+        batch.DoFreeJobs();
+        batch.End();
+    }
+
+    static void Help()
+    {
+        while (true)
         {
-            if (!hasHelpers) StartHelpers();
-            work.Release(missing);
-        }
-        DoFreeJobs();
-        unfinished.Wait();
-    }
-
-    void StartHelpers()
-    {
-        hasHelpers = true;
-        for (int i = 0; i < Helpers; i++) new Thread(Help) { IsBackground = true, Name = "Drawing" }.Start();
-    }
-
-    void Help()
-    {
-        for (work.Wait(); !isDisposed; work.Wait()) DoFreeJobs();
-    }
-
-    void DoFreeJobs()
-    {
-        while (Interlocked.Decrement(ref free) is >= 0 and var left)
-        {
-            job(count - 1 - left);
-            unfinished.Signal();
+            Called.Wait();
+            if (Calls.TryDequeue(out var batch)) batch.DoFreeJobs();
         }
     }
 
-    public void Dispose()
+    sealed class Batch(int count, Action<int> job)
     {
-        isDisposed = true;
-        if (hasHelpers) work.Release(Helpers);
+        readonly CountdownEvent unfinished = new(count);
+        int begun;
+        Exception? fault;
+
+        public void DoFreeJobs()
+        {
+            while (Interlocked.Increment(ref begun) is var number && number <= count)
+            {
+                try { job(number - 1); }
+                catch (Exception e) { fault = e; }
+                unfinished.Signal();
+            }
+        }
+
+        public void End()
+        {
+            unfinished.Wait();
+            if (fault is not null) ExceptionDispatchInfo.Throw(fault);
+        }
     }
 }

@@ -213,11 +213,10 @@ partial class Painter
     }
 
     /// <summary>Has another thread make the smaller copies of a large image. The image must not be disposed of until that is done.</summary>
-    public Task Prepare(SKImage image)
-    {
-        var halves = host.Own<HalfImages>();
-        return Background.Run(() => halves.Of(halves.Of(image)));
-    }
+    public Task Prepare(SKImage image) => Background.Run(() => host.Drawings.Halves.Of(host.Drawings.Halves.Of(image)));
+
+    /// <summary>Disposes of a large image together with its smaller copies. Any thread may do so when the image is no longer shown.</summary>
+    public void Dispose(SKImage image) => host.Drawings.Halves.Dispose(image);
 
     /// <summary>Draws a look that is kept as an image.</summary>
     /// <param name="isZoomed">It is kept at its own size, whatever its scale is now.</param>
@@ -314,11 +313,7 @@ partial class Painter
     /// <summary>The image itself, or a copy so many times smaller that it loses no lines at a scale.</summary>
     SKImage CopyFor(SKImage image, float scale, out int smaller)
     {
-        for (smaller = 1; !isForBlur && scale * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2)
-        {
-            host.Drawings.PaintNow(image);
-            image = host.Own<HalfImages>().Of(image);
-        }
+        for (smaller = 1; !isForBlur && scale * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2) image = host.Drawings.HalfOf(image);
         return image;
     }
 

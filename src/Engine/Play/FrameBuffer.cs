@@ -39,7 +39,7 @@ public sealed class FrameBuffer : IDisposable
         uint changed = Draw(painter, small.GetPixels(), small.RowBytes, size.Width, size.Height);
         if (changed == 0) return false;
         using var large = Enlarge(small, width, height);
-        enlarging.Draw(painter.Crew, large, pixels, rowBytes, width, height, changed);
+        enlarging.Draw(large, pixels, rowBytes, width, height, changed);
         return true;
     }
 
@@ -47,7 +47,7 @@ public sealed class FrameBuffer : IDisposable
     {
         using var frame = painter.Record(width, height, isResizing: resizeFramesLeft > 0);
         uint changed = painter.Fingerprints.Replace(shown);
-        if (changed != 0) bands.Draw(painter.Crew, frame, pixels, rowBytes, width, height, changed);
+        if (changed != 0) bands.Draw(frame, pixels, rowBytes, width, height, changed);
         return changed;
     }
 
