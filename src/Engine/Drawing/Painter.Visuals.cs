@@ -196,7 +196,7 @@ partial class Painter
     float Density => MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
 
     bool HasPixelsOf(SKImage image, SKRect place) =>
-        IsUpright && MathF.Abs(Living(image).Width - place.Width * matrix.M11) < 1 && MathF.Abs(image.Height - place.Height * matrix.M22) < 1;
+        IsUpright && MathF.Abs(image.Width - place.Width * matrix.M11) < 1 && MathF.Abs(image.Height - place.Height * matrix.M22) < 1;
 
     /// <summary>Draws cells of an image that were put into the <see cref="Batch"/>.</summary>
     public void Draw(SKImage image, bool glows = false)
@@ -298,7 +298,7 @@ partial class Painter
     }
 
     /// <summary>To ask anything of an image that is gone would end the program.</summary>
-    static SKImage Living(SKImage image) => image.Handle != 0 ? image : throw new ObjectDisposedException(null, "The image that it shows is gone.");
+    internal static SKImage Living(SKImage image) => image.Handle != 0 ? image : throw new ObjectDisposedException(null, "The image that it shows is gone.");
 
     static int IdOf(SKImage image) => (int)Living(image).UniqueId;
 

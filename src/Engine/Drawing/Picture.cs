@@ -59,10 +59,11 @@ public sealed class Picture : Visual
     protected internal override void Draw(Painter painter)
     {
         if (Sprite is not { } sprite || FillAmount == 0) return;
+        var image = Painter.Living(sprite.Image);
         var place = KeepsAspect ? Fit(sprite.Size) : Node.Bounds;
         if (FillAmount < 1) painter.Clip(Filled(place));
-        if (Gradient is { } gradient) painter.Draw(sprite.Image, place, gradient);
-        else if (Edges.IsEmpty && painter.IsBestAsIs(sprite.Image, place)) painter.Draw(sprite.Image, place);
+        if (Gradient is { } gradient) painter.Draw(image, place, gradient);
+        else if (Edges.IsEmpty && painter.IsBestAsIs(image, place)) painter.Draw(image, place);
         else if (IsPanorama) DrawMiddle(painter, sprite, place);
         else painter.Draw(print ??= new(sprite, Edges), place, ref kept);
     }
