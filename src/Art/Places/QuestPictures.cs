@@ -1,27 +1,31 @@
 namespace Art;
 
-/// <summary>The pictures of the quest menu: that of its first page, and a header for each tab.</summary>
+/// <summary>The pictures of the quest menu: that of its first page, and for each tab a landscape and the company that stands in it.</summary>
 public static class QuestPictures
 {
-    /// <summary>A header is wide enough for a desktop. Its company stands on the right half of the canvas, beside the words.</summary>
-    const float HeaderWidth = 3456, HeaderHeight = 400, CanvasLeft = (HeaderWidth - 1080) / 2;
+    const float HeaderHeight = 400;
+    /// <summary>The company stands on the right half of the canvas, beside the words.</summary>
+    const float CompanyLeft = 540;
 
     public static Picture? Find(string name) => name switch
     {
         "set_out" => Picture.Scene(932, 1448, SetOut),
-        "header_story" => Header("meadow", ink =>
+        "header_story" => Header("meadow"),
+        "header_daily" => Header("brook"),
+        "header_event" => Header("clouds"),
+        "company_story" => Company(ink =>
         {
             Cast.Friend(ink, "Fenn", 640, 326, .9f);
             Cast.Friend(ink, "Aurel", 786, 332, .9f);
             Cast.Friend(ink, "Rosie", 946, 338, .94f, clip: "win", at: .84f, bare: true);
         }),
-        "header_daily" => Header("brook", ink =>
+        "company_daily" => Company(ink =>
         {
             Cast.Foe(ink, "Lime Jelly", 640, 310, .9f);
             Cast.Foe(ink, "Ice Golem", 950, 320, .78f);
             Cast.Friend(ink, "Coral", 790, 334, .92f);
         }),
-        "header_event" => Header("clouds", ink =>
+        "company_event" => Company(ink =>
         {
             Cast.Foe(ink, "Peach Jelly", 630, 310, .9f);
             Cast.Friend(ink, "Luca", 786, 332, .9f);
@@ -30,11 +34,11 @@ public static class QuestPictures
         _ => null,
     };
 
-    static Picture Header(string place, Action<Ink> company) => Picture.Scene(HeaderWidth, HeaderHeight, ink =>
-    {
-        Places.Draw(ink, place, HeaderWidth, HeaderHeight, horizon: .62f);
-        ink.At(CanvasLeft, 0, () => company(ink));
-    });
+    static Picture Header(string place) =>
+        Picture.Scene(Places.Panorama, HeaderHeight, ink => Places.Draw(ink, place, Places.Panorama, HeaderHeight, horizon: .62f));
+
+    static Picture Company(Action<Ink> draw) =>
+        Picture.Scene(CompanyLeft, HeaderHeight, ink => ink.At(-CompanyLeft, 0, () => draw(ink)));
 
     static void SetOut(Ink ink)
     {

@@ -28,9 +28,10 @@ public sealed class ScenarioStage : StoryStage
     {
         var before = places.Children.LastOrDefault();
         var place = places.Add("Place").At(Canvas.Width / 2, Canvas.Height / 2, Panorama.Width, Canvas.Height);
-        var picture = place.Add<Panorama>().Picture;
-        picture.FillsMargins = true; // above and below, in a tall window
-        picture.Show(address);
+        var panorama = place.Add<Panorama>();
+        panorama.IsWhole = true;
+        panorama.Picture.FillsMargins = true; // no rounding shows its edge
+        panorama.Picture.Show(address);
         if (before is null) return;
         PlaceName!.HidePlaceName();
         place.Alpha = 0;

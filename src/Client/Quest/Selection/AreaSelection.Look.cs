@@ -4,7 +4,7 @@ partial class AreaSelection
 {
     const float CardTop = 520, HeaderTop = 120;
 
-    Picture thumbBg = null!;
+    Picture thumbBg = null!, company = null!;
     Label areaName = null!;
     Button btnAreaInfo = null!;
     Tabs toggleGroup = null!;
@@ -15,6 +15,7 @@ partial class AreaSelection
         var header = Node.Add("Header");
         header.Pivot = new(.5f, 1);
         thumbBg = header.FromTop((Canvas.Width - Panorama.Width) / 2, HeaderTop, Panorama.Width, CardTop - HeaderTop).Add<Panorama>().Picture;
+        company = Node.Add("Company").FromTop(Canvas.Width / 2, HeaderTop, Canvas.Width / 2, CardTop - HeaderTop).Add<Picture>();
         areaName = Node.Add("AreaName").FromTop(60, 206, 480, 96).AddLabel(Styles.LightHuge.Left());
         var question = Node.Add("Question").Add<Tag>();
         question.Node.Pivot = new(0, .5f);
@@ -28,13 +29,14 @@ partial class AreaSelection
 
     void ShowHeader(QuestTab type)
     {
-        var (picture, name) = type switch
+        var (kind, name) = type switch
         {
-            QuestTab.Week => ("Quest/header_daily", "Label_quest_daily_header"),
-            QuestTab.Event => ("Quest/header_event", "Label_quest_event_header"),
-            _ => ("Quest/header_story", "Label_quest_story_header"),
+            QuestTab.Week => ("daily", "Label_quest_daily_header"),
+            QuestTab.Event => ("event", "Label_quest_event_header"),
+            _ => ("story", "Label_quest_story_header"),
         };
-        thumbBg.Show(picture);
+        thumbBg.Show($"Quest/header_{kind}");
+        company.Show($"Quest/company_{kind}");
         areaName.Text = Localize(name);
         areaName.Node.DoPop(from: .92f, .2);
     }

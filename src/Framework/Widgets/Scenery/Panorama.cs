@@ -12,6 +12,8 @@ public sealed class Panorama : Component
     const float Bleed = 8;
 
     public Picture Picture { get; private set; } = null!;
+    /// <summary>Whether it fills the canvas from top to bottom, and grows to cover a taller window too.</summary>
+    public bool IsWhole { get; set; }
 
     /// <summary>By how much it must grow to cover a window that adds so much to each side of the canvas.</summary>
     public static float ScaleFor(float margin) => Math.Max(1, (Canvas.Width + 2 * (margin + Bleed)) / Width);
@@ -22,5 +24,9 @@ public sealed class Panorama : Component
         Picture.IsPanorama = Picture.Overflows = true;
     }
 
-    protected override void OnFrame() => Node.Scale = new(ScaleFor(Host.Painter.Margins.Width));
+    protected override void OnFrame()
+    {
+        var margins = Host.Painter.Margins;
+        Node.Scale = new(Math.Max(ScaleFor(margins.Width), IsWhole ? 1 + 2 * margins.Height / Canvas.Height : 1));
+    }
 }
