@@ -25,8 +25,8 @@ partial class CharaSpineStrength
     {
         ground = Node.AddBackdrop(Look.Night);
         landscape = Node.Add("Landscape").Add<Picture>();
-        foreach (int place in (int[])[-3, -2, -1, 1, 2, 3]) AddWing(place);
-        landscape.Overflows = true;
+        foreach (int place in (int[])[-4, -3, -2, -1, 1, 2, 3, 4]) AddWing(place);
+        landscape.Overflows = landscape.FillsMargins = true;
         dusk = Node.Add("Dusk").AddBackdrop(new Sky(SKColors.Transparent, Look.Night));
         hero = Node.Add("Hero");
         ring = hero.Add("Ring").At(0, 0, 236 * FigureScale, 68 * FigureScale).AddSketch();

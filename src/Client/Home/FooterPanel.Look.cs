@@ -12,8 +12,6 @@ partial class FooterPanel
     const float DockEdge = 1762, DockReach = 4 * Canvas.Width;
     const string HeroOfButton = "Aurel";
 
-    static readonly Vector2 Folded = new(0, -HomeUI.FadeDistance);
-
     static readonly Symbol HeroFace = Symbol.Of(ink =>
         ink.Inside(Box(-54, -54, 108, 100, 26), () => ink.At(0, 4, () => Portraits.Face(ink, Roster.Named(HeroOfButton), .86f))));
 
@@ -22,6 +20,8 @@ partial class FooterPanel
     Node charaIcon = null!;
     IconButton btnChat = null!;
     MenuPanel menuPanel = null!;
+
+    static Vector2 Folded => new(0, -HomeUI.Instance.FadeDistance);
 
     /// <summary>All that is seen of it.</summary>
     internal Node Root { get; private set; } = null!;

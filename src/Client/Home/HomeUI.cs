@@ -3,7 +3,8 @@ namespace Game.Home;
 /// <summary>All panels over the garden. They are shown one by one during the tutorial, and fold away while the garden needs the whole screen.</summary>
 public sealed class HomeUI : SingletonBehaviour<HomeUI>
 {
-    public const float FadeTime = .22f, FadeDistance = 800;
+    public const float FadeTime = .22f;
+    const float UsualDistance = 800;
 
     ResourcePanel resourcePanel = null!;
     HeaderPanel headerPanel = null!;
@@ -17,6 +18,9 @@ public sealed class HomeUI : SingletonBehaviour<HomeUI>
         headerPanel = Template.Of<HeaderPanel>().Make(Node).Get<HeaderPanel>()!;
         footerPanel = Template.Of<FooterPanel>().Make(Node).Get<FooterPanel>()!;
     }
+
+    /// <summary>How far a panel moves up or down until no window shows it.</summary>
+    public float FadeDistance => UsualDistance + Host.Painter.Margins.Height;
 
     public void ShowHeader(bool isShown) => Show(headerPanel.Root, isShown);
     public void ShowFooter(bool isShown) => Show(footerPanel.Root, isShown);

@@ -72,7 +72,7 @@ public static class NodeExtension
     public static Node AddRepeatedBackdrop(this Node node, Drawing drawing)
     {
         node.AddBackdrop(drawing);
-        foreach (int place in (int[])[-3, -2, -1, 1, 2, 3])
+        foreach (int place in (int[])[-4, -3, -2, -1, 1, 2, 3, 4])
             node.Add("Repeated").FromTop(place * node.Size.X, 0, node.Size.X, node.Size.Y).AddSketch(drawing).Overflows = true;
         return node;
     }

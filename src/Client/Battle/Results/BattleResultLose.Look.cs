@@ -8,7 +8,7 @@ partial class BattleResultLose
     const float Middle = Canvas.Width / 2, LandWidth = 2400, HillTop = 1190, HeroHeight = 860, Feet = 1400;
     const int RaindropCount = 40;
     /// <summary>This many bushes stand on each slope of the hill, and this many to each side in all: enough for the widest window.</summary>
-    const int BushesOnSlope = 8, BushesToEachSide = 32;
+    const int BushesOnSlope = 8, BushesToEachSide = 36;
 
     StandingHero hero = null!;
 

@@ -9,7 +9,7 @@ namespace Game.Battle.Results;
 sealed class Sunrays : Visual
 {
     const int Count = 18;
-    const float Length = 3000, GlowSize = 1000, DegreesPerSecond = 4;
+    const float Length = 4400, GlowSize = 1000, DegreesPerSecond = 4;
 
     readonly SKPaint light = new() { Color = SKColors.White.WithAlpha(64), IsAntialias = true };
     readonly SKPath wedges = Scenery.Rays(0, 0, Length, Count);

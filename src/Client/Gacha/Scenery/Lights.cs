@@ -83,7 +83,7 @@ static class Confetti
 sealed class TurningRays : Visual
 {
     const int Count = 15;
-    const float Radius = 4000;
+    const float Radius = 4400;
 
     readonly SKPath ray = Poly((0, 0), OnCircle(0, Radius), OnCircle(MathF.PI / Count, Radius));
     readonly SKPaint paint = new();

@@ -4,7 +4,7 @@ namespace Game.Battle.Views;
 static class Stripe
 {
     public const float PieceWidth = 16;
-    const float Stretch = 500;
+    const float Stretch = 560;
 
     public static Sketch AddStripe(this Node node, float height)
     {
