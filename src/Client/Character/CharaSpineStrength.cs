@@ -55,5 +55,5 @@ public sealed partial class CharaSpineStrength : Component
 
     /// <summary>Another thread may still be drawing or reading the finer picture.</summary>
     protected override void OnDestroyed() =>
-        (prepared ?? sharp)?.ContinueWith(_ => Host.Painter.Dispose(sharp!.Result.Picture), TaskContinuationOptions.OnlyOnRanToCompletion);
+        (prepared ?? sharp)?.ContinueWith(_ => Host.Painter.Discard(sharp!.Result.Picture), TaskContinuationOptions.OnlyOnRanToCompletion);
 }

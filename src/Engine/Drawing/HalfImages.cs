@@ -12,9 +12,9 @@ sealed class HalfImages
     public SKImage Of(SKImage image) => all.GetValue(image, static image => Shrinking.Reduce(image, 2, PixelMemory.NewImage));
 
     /// <summary>Disposes of an image with its copies, which would else wait for the garbage collector.</summary>
-    public void Dispose(SKImage image)
+    public void Discard(SKImage image)
     {
-        if (all.Remove(image, out var half)) Dispose(half);
+        if (all.Remove(image, out var half)) Discard(half);
         image.Dispose();
     }
 }

@@ -216,7 +216,7 @@ partial class Painter
     public Task Prepare(SKImage image) => Background.Run(() => host.Drawings.Halves.Of(host.Drawings.Halves.Of(image)));
 
     /// <summary>Disposes of a large image together with its smaller copies. Any thread may do so when the image is no longer shown.</summary>
-    public void Dispose(SKImage image) => host.Drawings.Halves.Dispose(image);
+    public void Discard(SKImage image) => host.Drawings.Halves.Discard(image);
 
     /// <summary>Draws a look that is kept as an image.</summary>
     /// <param name="isZoomed">It is kept at its own size, whatever its scale is now.</param>
