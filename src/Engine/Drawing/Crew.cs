@@ -64,6 +64,7 @@ public static class Crew
         public void End()
         {
             unfinished.Wait();
+            job = null!; // a helper that sleeps still holds the batch, and would keep all that was painted with it
             if (fault is not null) ExceptionDispatchInfo.Throw(fault);
         }
     }
