@@ -145,12 +145,12 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     /// <summary>Opens the ring of what stands on a cell, also if it has something to collect. Nothing opens while a new object is being placed.</summary>
     public CityBase? OpenCityBuildingEdit(Cell cell) => GetObject(cell) is var thing && Select(thing) ? thing : null;
 
-    /// <summary>The cell under a point of the canvas decides what is meant. Only where that is empty, the foremost picture there does.</summary>
+    /// <summary>A building on the cell under a point of the canvas is meant, else the foremost picture there: it may hide trees and paths.</summary>
     internal void Tap(Vector2 point)
     {
         if (IsPlacing) return;
         var cell = CellArea.CellAt(city.FromCanvas(point));
-        var thing = GetObject(cell) ?? objects.Values.Where(seen => seen.Image.Covers(point)).MaxBy(seen => seen.Order);
+        var thing = GetCityBuilding(cell) ?? objects.Values.Where(seen => seen.Image.Covers(point)).MaxBy(seen => seen.Order) ?? GetObject(cell);
         if (thing is not null || wallManager.Inside.Contains(cell)) Select(thing?.TakesTap() == true ? null : thing);
     }
 

@@ -74,6 +74,14 @@ public class GardeningTests
         Assert.False(gate.Cells.Contains(CellArea.CellAt(city.Camera.Node.FromCanvas(roof))));
         game.Tap(roof);
         Assert.Same(gate, city.Selected);
+
+        var (hidden, front) = game.Run(() => (
+            from path in city.Objects.Values.OfType<CityDecoration>()
+            from building in city.Objects.Values.OfType<CityBuilding>()
+            where path.IsRoad && building.Image.Covers(game.PointOf(path.Cells))
+            select (path, building)).First());
+        Click(game, hidden.Cells);
+        Assert.Same(front, city.Selected);
     }
 
     [Fact]
