@@ -5,7 +5,7 @@ namespace Game.Character;
 /// <summary>Shows the materials of a hero's next star once more, and asks the server for it. It stays open when that is refused.</summary>
 public sealed class DialogCharaRarityUp : DialogBehaviour
 {
-    const float Height = 600, Edge = 56;
+    const float Height = 600, Width = 980, Edge = 44;
 
     CostItemRows materials = null!;
     GelButton noBtn = null!, yesBtn = null!;
@@ -13,9 +13,9 @@ public sealed class DialogCharaRarityUp : DialogBehaviour
     protected override void Build()
     {
         base.Build();
-        var panel = AddPanel(Height);
+        var panel = AddPanel(Height, Width);
         panel.Title = Localize("Label_star_question");
-        materials = Root.Add("Materials").FromTop(Edge, 110, DialogPanel.Width - 2 * Edge + 12, CostItemRows.Height).Add<CostItemRows>();
+        materials = Root.Add("Materials").FromTop(Edge, 110, Width - 2 * Edge + 12, CostItemRows.Height).Add<CostItemRows>();
         noBtn = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_growth_not_yet"));
         yesBtn = panel.AddAnswer("ButtonYes", Role.Primary, CharaStrengthMode.RarityUp.Description());
     }
