@@ -5,7 +5,7 @@ partial class OptionMenu
     /// <summary>The column begins behind the bar, so that it scrolls away under its curved edge.</summary>
     const float ColumnTop = 130;
     /// <summary>A longer column would reach the head of the hero on the hill.</summary>
-    const float LongestAboveHill = 1040;
+    const float LongestAboveHill = 1110;
     const int HeroOnHill = 10011;
 
     Page page = null!;
