@@ -14,7 +14,7 @@ partial class QuestUI
         bar.Room = 490;
         pageTransition = Node.Add("Pages").CoverCanvas().Add<PageTransition>();
         bar.Node.MoveLast();
-        staminaHeader = bar.Node.Add("Stamina").FromTop(668, 38, 260, 100);
+        staminaHeader = bar.Node.Add("Stamina").FromTop(668, 35, 260, 100);
         staminaHeader.Add<Resource>();
         staminaHeader.Interactable = false;
         staminaHeader.Active = false;

@@ -26,7 +26,7 @@ public sealed class Resource : Component
     protected override void Arrange()
     {
         counter.Node.FromTop(0, 0, Node.Size.X, ResourceCounter.Height);
-        textRemainTime.Node.FromTop(0, ResourceCounter.Height + 4, Node.Size.X, 36);
+        textRemainTime.Node.FromTop(0, ResourceCounter.Height - 1, Node.Size.X, 36);
     }
 
     protected override void OnFrame()
