@@ -7,6 +7,7 @@ public sealed class DialogLackGemConfirm : DialogGemQuestion
     {
         string gems = Localize("Shop_text_62");
         Panel.Title = Localize("Common_lack_gem_title", gems);
+        OkBtn.Text = Localize("Shop_text_13");
         EndAt(AddGems(AddInfo(Localize("Common_lack_gem_text", gems), Styles.Large, 96), gemNum, num => $"{num}"));
     }
 
