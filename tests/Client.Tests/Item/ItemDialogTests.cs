@@ -131,8 +131,11 @@ public class ItemDialogTests
         Assert.Equal((end - 1_200_000, breezes - 1), (city.GetActionEndTime(city.GetBuilding(field)!), game.Held(Breeze)));
         Do(row.RequestQuick);
         Assert.Equal(0, city.GetUpgradeSkipCost(field));
-        Do(row.RequestQuick);
-        game.Answer("BuildingIsNotInUpgrading", "ButtonOk");
+        foreach (Action<DialogManager> request in new[] { row.RequestQuick, row.RequestGem })
+        {
+            Do(request);
+            game.Answer("BuildingIsNotInUpgrading", "ButtonOk");
+        }
 
         Assert.Equal(["""Gem_Spend {"type":"2","product_id":"51"}""", """Gem_Spend {"type":"3"}"""], game.Tracked("Gem_Spend"));
 

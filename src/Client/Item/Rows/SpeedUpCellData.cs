@@ -20,6 +20,13 @@ public abstract class SpeedUpCellData : GeneralItemCellData
 
     protected override void RequestItemUse(DialogManager dlg, int num, Action onOk) => Skip(dlg, SkipActionWaitType.ByItemSpeedUp, MasterId, num, onOk);
 
+    /// <summary>The wait may have ended while the player was asked for gems. Then nothing is bought for it, and he is told why.</summary>
+    public override void RequestGem(DialogManager dlg)
+    {
+        if (EndTime > Player.CurrentServerTime) base.RequestGem(dlg);
+        else RequestItem(dlg, 1);
+    }
+
     /// <summary>Ends the whole wait for gems.</summary>
     public void RequestQuick(DialogManager dlg) =>
         Skip(dlg, SkipActionWaitType.ByGemQuickSkip, 0, 0, () => NMBApplication.Instance.Track("Gem_Spend", new() { ["type"] = GemsForTime }));
