@@ -22,7 +22,7 @@ public sealed class CityCamera : Component
 
     public float CitySize => Node.Scale.X;
 
-    /// <summary>The scale of a ring or a header that opens now: smaller when the garden is seen from near.</summary>
+    /// <summary>The scale of rings and headers in the garden: smaller when it is seen from near.</summary>
     public float UiSize => CitySize < StartScale ? Math.Max(1, SmallestUi / CitySize) : .8f;
 
     /// <summary>The middle of the view stays in these cells.</summary>

@@ -167,6 +167,20 @@ public class CityTests
     }
 
     [Fact]
+    public void An_open_ring_keeps_its_size_for_fingers_when_the_garden_is_zoomed()
+    {
+        using var game = PlayedGame.AtHome();
+        game.OpenRing(BuildingType.Base);
+        var button = game.Find("Ring/Buttons/ButtonInfo");
+        foreach (int steps in new[] { -30, 30 })
+        {
+            game.Wheel(new(540, 900), steps);
+            game.Step(Playing.Rest);
+            Assert.InRange(game.Run(() => button.ToCanvas(button.Size).X - button.ToCanvas(default).X), 95, 140);
+        }
+    }
+
+    [Fact]
     public void Two_fingers_pinch_the_garden_but_do_not_press_two_buttons()
     {
         using var game = PlayedGame.AtHome();

@@ -14,7 +14,7 @@ public sealed class ObjectMenu : Component
     protected override void Build()
     {
         Node.Sorting = CityLayers.Menus;
-        Node.Scale = new(CityController.Instance.Camera.UiSize);
+        Node.Add<FingerSize>();
         Ring = Node.Add("Ring").At(0, -40).Add<BuildingBehaviorMenu>();
         Ribbon = Node.Add("Ribbon").At(0, 52).Add<Ribbon>();
         Ring.Node.DoPop(.5f, OpenTime);

@@ -14,7 +14,7 @@ public sealed class PlacementHeader : Component
     protected override void Build()
     {
         Node.Sorting = CityLayers.Menus;
-        Node.Scale = new(CityController.Instance.Camera.UiSize);
+        Node.Add<FingerSize>();
         var glass = Node.Add("Glass").At(0, -Height / 2, Width, Height);
         glass.AddSketch(new Glass(44));
         cancelButton = IconButton.Make(glass, "ButtonCancel", Role.Secondary, Signs.Cross);
