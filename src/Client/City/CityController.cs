@@ -162,7 +162,6 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         Selected = thing;
         if (thing is null) return true;
         thing.SetActiveFooterMenu(true);
-        Camera.MakeRoom(thing.Cells.Front, ObjectMenu.Room);
         return true;
     }
 

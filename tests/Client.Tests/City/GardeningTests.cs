@@ -240,6 +240,8 @@ public class GardeningTests
         relay.Answer = _ => null;
         DragTo(game, FreeGround);
         Assert.Equal((FreeGround, FreeGround), (gate.Cells, CellArea.Of(game.Player.Find(BuildingType.Pve))));
+        game.Tap("ButtonInfo"); // nothing covers its ring there
+        game.WaitFor<DialogCityInfo>();
     }
 
     [Fact]

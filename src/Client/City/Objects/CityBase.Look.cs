@@ -107,6 +107,9 @@ partial class CityBase
         menu.Ring.SetForm(Ring);
     }
 
+    /// <summary>Moves the view if the window or the footer would hide a part of the ring.</summary>
+    void MakeRoomForMenu() => City.Camera.MakeRoom(Cells.Front, ObjectMenu.Room);
+
     /// <summary>Shows the time that is left of some work, as long as any is.</summary>
     /// <param name="duration">The length of the whole work, in milliseconds.</param>
     protected void ShowProgress(string icon, long endTime, long duration)

@@ -85,7 +85,9 @@ public abstract partial class CityBase : Component
         ShowSelection();
         if (!isActive) return;
         Image.Bounce();
-        if (!IsNew) SoundEffects.Play(UiSound.Select);
+        if (IsNew) return;
+        SoundEffects.Play(UiSound.Select);
+        MakeRoomForMenu();
     }
 
     public void StartMove()
@@ -122,6 +124,7 @@ public abstract partial class CityBase : Component
             StartRoutine(MoveBuilding(new() { BuildingId = BuildingId, X = Cells.X, Y = Cells.Y }));
         }
         ShowSelection();
+        if (!IsNew) MakeRoomForMenu();
         GameEvent.Trigger(GameEventData.CityBuildingMoved);
     }
 
