@@ -10,8 +10,8 @@ public sealed class CityCamera : Component
     const int GlidePower = 6;
     /// <summary>The buttons of a ring are never drawn at less of their size than this, so that a finger finds them.</summary>
     const float SmallestUi = .86f;
-    /// <summary>On the canvas, from its lower edge: where the home screen's lower panels end.</summary>
-    const float FreeBottom = 500;
+    /// <summary>On the canvas, from its lower edge: where the home screen's lower panels end, and where the player's picture begins.</summary>
+    const float FreeBottom = 500, FreeTop = Canvas.Height - 290;
 
     World world = null!;
     Tween? glide, zooming;
@@ -84,8 +84,14 @@ public sealed class CityCamera : Component
     {
         room *= UiSize * CitySize;
         var at = Node.ToCanvas(place);
-        float side = room.X - world.Margins.Width;
-        var wanted = new Vector2(Math.Clamp(at.X, side, Canvas.Width - side), Math.Max(at.Y, FreeBottom + room.Y));
+        var wanted = Fit(at, room.X, below: room.Y, above: 0);
         if (wanted != at) Focus(Middle + (at - wanted) / CitySize, NudgeTime);
+    }
+
+    /// <summary>The nearest point of the canvas around which so much room is neither cut by the window nor covered by the panels.</summary>
+    public Vector2 Fit(Vector2 point, float side, float below, float above)
+    {
+        side -= world.Margins.Width;
+        return new(Math.Clamp(point.X, side, Canvas.Width - side), Math.Clamp(point.Y, FreeBottom + below, FreeTop - above));
     }
 }

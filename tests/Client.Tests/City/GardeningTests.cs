@@ -109,7 +109,12 @@ public class GardeningTests
         using var game = PlayedGame.AtHome();
         var city = CityOf(game);
         int count = city.Objects.Count;
-        game.TapAndWait(TargetNames.Builed, "Card2", "ButtonCancel");
+        game.TapAndWait(TargetNames.Builed, "Card2");
+        DragTo(game, FreeGround);
+        game.Drag(new(900, 800), new(100, 800));
+        game.Step(1.5);
+        Assert.True(game.PointOf(FreeGround).X < 0);
+        game.TapAndWait("ButtonCancel"); // it stays in view
         Assert.Null(city.Selected);
 
         game.TapAndWait(TargetNames.Builed, "Card2");

@@ -31,6 +31,13 @@ public sealed class PlacementHeader : Component
         cancelButton.OnClickExt(_ => onCancel(), UiSound.Cancel);
     }
 
-    /// <summary>The picture below may still be on its way.</summary>
-    protected override void OnFrame() => Node.Position = image is null ? default : image.Node.Position + new Vector2(0, image.Top + Rise);
+    /// <summary>It stays in view wherever the object is. The picture below may still be on its way.</summary>
+    protected override void OnFrame()
+    {
+        if (image is null) return;
+        var (camera, thing) = (CityController.Instance.Camera, Node.Parent!);
+        var room = new Vector2(Width / 2, Height) * Node.Scale * camera.CitySize;
+        var above = thing.ToCanvas(image.Node.Position + new Vector2(0, image.Top + Rise));
+        Node.Position = thing.FromCanvas(camera.Fit(above, room.X, below: 0, above: room.Y));
+    }
 }
