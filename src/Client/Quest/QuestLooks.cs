@@ -5,9 +5,6 @@ namespace Game.Quest;
 /// <summary>What several pages of the quest menu are made of.</summary>
 static class QuestLooks
 {
-    /// <summary>How much of a list melts into the paper at the lower edge of the screen.</summary>
-    public const float FadeHeight = 90;
-
     /// <summary>A picture with round corners and an outline, as large as the node.</summary>
     public static Picture AddWindow(this Node node, float radius, bool hasGoldLine = true)
     {
@@ -17,19 +14,6 @@ static class QuestLooks
         pane.Add("Ground").FromTop(0, 0, width, height).Add<Fill>().Color = Look.Track;
         node.Add("Rim").FromTop(0, 0, width, height).AddSketch(new WindowRim(radius, hasGoldLine));
         return pane.Add("Picture").FromTop(0, 0, width, height).Add<Picture>();
-    }
-
-    /// <summary>A list on a card that goes on below the screen.</summary>
-    public static ListView AddEndlessCard(this Node page, float top, float spacing)
-    {
-        const float Inset = 5, Width = Canvas.Width - 2 * Look.Margin;
-        page.Add("Card").FromTop(Look.Margin, top, Width, Canvas.Height - top + 60).AddSketch(new Card());
-        var list = page.Add("List").FromTop(Look.Margin, top + Inset, Width, Canvas.Height - top - Inset).Add<ListView>();
-        list.Padding = new(24, 24, 24, FadeHeight);
-        list.Spacing = spacing;
-        var lowerFade = page.Add("LowerFade").FromTop(Look.Margin + Inset, Canvas.Height - FadeHeight, Width - 2 * Inset, FadeHeight);
-        lowerFade.AddSketch(new Sky(Look.PaperLow.WithAlpha(0), Look.PaperLow.WithAlpha(235)));
-        return list;
     }
 
     /// <summary>None for a quest that has no stars to win.</summary>

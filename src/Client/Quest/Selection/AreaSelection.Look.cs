@@ -24,7 +24,10 @@ partial class AreaSelection
         btnAreaInfo = Node.Add("ButtonHeader").FromTop(0, Bar.Height, Canvas.Width, CardTop - Tabs.Height - Bar.Height).Add<Button>();
         toggleGroup = Node.Add("Tabs").FromTop(66, CardTop - Tabs.Height, 948, Tabs.Height).Add<Tabs>();
         foreach (var tab in ShownTabs) toggleGroup.AddTab(Localize(tab.NameId));
-        scroller = Node.AddEndlessCard(CardTop, spacing: 22);
+        var areas = Node.Add("Areas").CoverCanvas().Add<QuestCard>();
+        areas.Top = CardTop;
+        scroller = areas.List;
+        scroller.Spacing = 22;
     }
 
     void ShowHeader(QuestTab type)

@@ -65,7 +65,7 @@ public sealed partial class AreaSelection : PageTransition.IPage
         ShowHeader(type);
         scroller.Show<AreaItem>(areaRecords.Count, AreaItem.Height, (cell, i) => cell.Setup(areaRecords[i], OnInfo, OnClick));
         scroller.RefreshList();
-        scroller.JumpTo(areaRecords.FindIndex(area => area.IsOpen(Player)), inView: 1 - QuestLooks.FadeHeight / scroller.Node.Size.Y, inCell: 1);
+        scroller.JumpTo(areaRecords.FindIndex(area => area.IsOpen(Player)), inView: 1 - QuestCard.FadeHeight / scroller.Node.Size.Y, inCell: 1);
     }
 
     /// <summary>A link has led to a quest that cannot be reached yet.</summary>

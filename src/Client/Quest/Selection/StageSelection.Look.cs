@@ -8,6 +8,9 @@ partial class StageSelection
     protected override void Build()
     {
         areaInfo = Node.Add("Area").FromTop(Look.Margin, Page.Top, Canvas.Width - 2 * Look.Margin, 305).Add<AreaItem>();
-        scroller = Node.AddEndlessCard(top: 524, Look.Gap);
+        var quests = Node.Add("Quests").CoverCanvas().Add<QuestCard>();
+        quests.Top = 524;
+        scroller = quests.List;
+        scroller.Spacing = Look.Gap;
     }
 }

@@ -12,10 +12,15 @@ public sealed class Hill : Component
 {
     FigureView hero = null!;
 
+    /// <summary>To hide the hero, with his shadow, where there is room for the hill only.</summary>
+    public Node Hero { get; private set; } = null!;
+
     protected override void Build()
     {
         Node.Add("Ground").FromTop(-800, 1650, Canvas.Width + 1600, 270).AddBackdrop(new Ground());
-        hero = Node.Add("Hero").FromTop(540, 1800, 0, 0).Add<FigureView>();
+        Hero = Node.Add("Hero").CoverCanvas();
+        Hero.Add("Shadow").At(Canvas.Width / 2, 1802, 256, 40).AddSketch(new FootShadow());
+        hero = Hero.Add("Figure").FromTop(Canvas.Width / 2, 1800, 0, 0).Add<FigureView>();
         hero.Node.Scale = new(1.7f);
     }
 
@@ -33,7 +38,6 @@ public sealed class Hill : Component
             foreach (var (x, y, size) in new[] { (-420f, 172f, 1.65f), (424, 176, 1.9f) })
                 ink.At(x, y, () => Plants.Tree(ink, Hex(x < 0 ? "ff9fb8" : "58b25a")), size);
             foreach (var (x, y) in new[] { (-290f, 182f), (272, 166), (-210, 230), (200, 234) }) ink.At(x, y, () => Plants.Flowers(ink), 1.4f);
-            ink.Fill(Oval(0, 152, 128, 20), Line.WithAlpha(80));
         }
     }
 }

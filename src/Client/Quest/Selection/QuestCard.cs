@@ -1,0 +1,61 @@
+namespace Game.Quest;
+
+/// <summary>
+/// A list on a card that goes on below the screen. The card of a short list ends with its last row, above a hill on which a hero waits.
+/// It lies on the canvas as a whole.
+/// </summary>
+public sealed class QuestCard : Component
+{
+    /// <summary>How much of a long list melts into the paper at the lower edge of the screen.</summary>
+    public const float FadeHeight = 90;
+
+    const float Width = Canvas.Width - 2 * Look.Margin, Inset = 5, Padding = 24;
+    const double FadeTime = .2;
+    /// <summary>Where a card may end at the lowest, so that it leaves room for the hero on the hill, or at least for the hill.</summary>
+    const float LowestAboveHero = 1240, LowestAboveHill = 1600;
+    const int HeroOnHill = 10006;
+
+    Hill hill = null!;
+    Node card = null!, lowerFade = null!;
+    float shownEnd;
+
+    public ListView List { get; private set; } = null!;
+
+    /// <summary>Where the card begins, from the top of the canvas.</summary>
+    public float Top
+    {
+        get;
+        set
+        {
+            field = value;
+            Arrange();
+        }
+    }
+
+    protected override void Build()
+    {
+        hill = Node.Add("Hill").CoverCanvas().Add<Hill>();
+        hill.Show(HeroOnHill);
+        hill.Node.Alpha = hill.Hero.Alpha = 0;
+        card = Node.Add("Card");
+        card.AddSketch(new Card());
+        List = Node.Add("List").Add<ListView>();
+        List.Padding = new(Padding, Padding, Padding, FadeHeight);
+        lowerFade = Node.Add("LowerFade").FromTop(Look.Margin + Inset, Canvas.Height - FadeHeight, Width - 2 * Inset, FadeHeight);
+        lowerFade.AddSketch(new Sky(Look.PaperLow.WithAlpha(0), Look.PaperLow.WithAlpha(235)));
+    }
+
+    protected override void Arrange() => List.Node.FromTop(Look.Margin, Top + Inset, Width, Canvas.Height - Top - Inset);
+
+    protected override void OnFrame()
+    {
+        float end = Top + Inset + List.Content.Size.Y - FadeHeight + Padding;
+        if (end == shownEnd) return;
+        shownEnd = end;
+        bool isShort = end <= LowestAboveHill;
+        card.FromTop(Look.Margin, Top, Width, (isShort ? end : Canvas.Height + 60) - Top);
+        lowerFade.Active = !isShort;
+        hill.Node.DoFade(isShort ? 1 : 0, FadeTime);
+        hill.Hero.DoFade(end <= LowestAboveHero ? 1 : 0, FadeTime);
+    }
+}
