@@ -65,6 +65,20 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
+    public void A_late_frame_takes_no_tap_away()
+    {
+        game.Touch(TouchPhase.Began, new(300));
+        game.Step();
+        game.Touch(TouchPhase.Ended, new(300));
+        var usual = game.FrameTime;
+        game.FrameTime = TimeSpan.FromSeconds(.6);
+        game.Step();
+        game.FrameTime = usual;
+        game.Step(1);
+        Assert.Equal("single Ended", Heard);
+    }
+
+    [Fact]
     public void Fingers_pan_and_pinch_and_so_do_wheel_and_second_button()
     {
         var button = ground.Node.Add("Button").FromTop(0, 0, 200, 200).Add<Button>();

@@ -58,7 +58,8 @@ public sealed class TapGesture : Gesture
     void Follow(Finger one)
     {
         Focus = one.At;
-        if (Now > limit || IsFar(one))
+        // A finger that has left since the last frame may have done so long ago: a late frame must not take a tap away.
+        if (Now > limit && !one.HasLeft || IsFar(one))
         {
             Cancel();
             return;
