@@ -30,10 +30,10 @@ public sealed partial class ResourcePanel : Component
     void Refresh()
     {
         var player = Player.BaseComp;
-        gems.Text = CommonFunc.ConvertNumber(player.Gems);
-        rice.Text = CommonFunc.ConvertNumber(player.Rice);
-        iron.Text = CommonFunc.ConvertNumber(player.Iron);
-        mana.Text = player.Mana.ToString(CultureInfo.InvariantCulture);
+        gems.Count(player.Gems, CommonFunc.ConvertNumber);
+        rice.Count(player.Rice, CommonFunc.ConvertNumber);
+        iron.Count(player.Iron, CommonFunc.ConvertNumber);
+        mana.Count(player.Mana, static mana => mana.ToString(CultureInfo.InvariantCulture));
     }
 
     void RegisterRewardCollect()

@@ -24,11 +24,12 @@ public class HomeTests
         int mana = game.Player.BaseComp.Mana;
         game.Tap("ResourcePanel/Mana");
         game.WaitFor(() => game.Player.BaseComp.Mana > mana, "Mana");
-        game.Step(.1);
+        game.Step(1);
         Assert.Equal(["99999", "1234K", $"{player.Iron}", $"{game.Player.BaseComp.Mana}"], Shown());
 
         game.Player.BaseComp.Mana = 1_234_567;
         game.Run(() => GameEvent.Trigger(GameEventData.PlayerSync));
+        game.Step(1);
         Assert.Equal("1234567", Shown()[3]);
 
         bool hasArrived = false;

@@ -10,10 +10,15 @@ public sealed class ResourceCounter : PressArea
 {
     public const float Height = 60;
 
+    /// <summary>As long as a reward flies.</summary>
+    const double CountTime = .6;
+
     static readonly TextStyle Letters = new(Look.Body, Look.White, Align: SKTextAlign.Right);
 
     Sketch symbol = null!, plus = null!;
     Label amount = null!;
+    int shown;
+    int? counted;
 
     public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set => symbol.Drawing = value; }
     public string Text { get => amount.Text; set => amount.Text = value; }
@@ -45,6 +50,22 @@ public sealed class ResourceCounter : PressArea
         amount.Node.FromTop(72, 2, width - 72 - right, Height);
         symbol.Node.At(32, 30, 80, 80);
         plus.Node.At(width - 26, 32, 46, 46);
+    }
+
+    /// <summary>Counts up or down to a number, most of it at the end, when what has been received arrives. The first one shows at once.</summary>
+    public void Count(int to, Func<int, string> write)
+    {
+        if (to == counted) return;
+        int from = shown;
+        if (counted is null) Show(1);
+        else Host.Tweens.Start(this, CountTime, Show).With(Eases.InQuad).As("count");
+        counted = to;
+
+        void Show(float way)
+        {
+            shown = from + (int)((double)way * ((long)to - from));
+            Text = write(shown);
+        }
     }
 
     /// <summary>Something has just arrived.</summary>
