@@ -6,8 +6,11 @@ namespace Game.Mission;
 sealed class MissionList : Component
 {
     const float Side = 26, Air = 14;
+    const double GlideTime = .25;
 
     ListView scroller = null!;
+    /// <summary>The rows that are shown have not been in view yet.</summary>
+    bool isNew = true;
 
     /// <summary>A list that fills a page's card from some height down.</summary>
     public static MissionList AddTo(Node page, float top) =>
@@ -23,15 +26,46 @@ sealed class MissionList : Component
         this.Follow(scroller.RefreshCells);
     }
 
+    protected override void OnEnabled() => isNew = true;
+
     /// <summary>The list stays scrolled as it is.</summary>
     public void Show<TRow>(IEnumerable<IMission> missions, float rowHeight, Action<IMission> onClaim) where TRow : MissionRow, new()
     {
         var records = missions.ByState(Player).ToList();
-        scroller.Show<TRow>(records.Count, rowHeight, (row, i) => row.Setup(records[i], onClaim));
+        Change(() => scroller.Show<TRow>(records.Count, rowHeight, (row, i) => row.Setup(records[i], onClaim)));
     }
 
-    /// <summary>Goes to the top, where the rows may come in one after the other.</summary>
-    public void Rewind(bool isAnimated = true) => scroller.RefreshList(isAnimated);
+    /// <summary>Goes to the top.</summary>
+    public void Rewind()
+    {
+        Change(() => scroller.RefreshList());
+        if (isNew) Rows.Select(row => row.Node).DoArrive();
+        isNew = false;
+    }
+
+    IEnumerable<MissionRow> Rows => scroller.ActiveCells.Cast<MissionRow>();
+
+    /// <summary>Rows that were in view close up over those that have left, and others come in one after the other.</summary>
+    void Change(Action change)
+    {
+        var content = scroller.Content;
+        // A row that is still coming in has not been in view.
+        var places = Rows.Where(row => !isNew && row.Node.Alpha == 1).ToDictionary(row => row.Record, row => row.Node.Position + content.Position);
+        change();
+        if (isNew) return;
+        var others = new List<Node>();
+        foreach (var row in Rows)
+        {
+            var to = row.Node.Position;
+            if (!places.TryGetValue(row.Record, out var place) || place.Y - content.Position.Y > to.Y) others.Add(row.Node);
+            else if (place - content.Position != to)
+            {
+                row.Node.Position = place - content.Position;
+                row.Node.DoMove(to, GlideTime);
+            }
+        }
+        others.DoArrive();
+    }
 
     /// <summary>Lets a mission's rewards fly from its row, if that is in view, and plays their sounds.</summary>
     public void CollectReward(IMission mission, Action onArrived)

@@ -63,9 +63,8 @@ sealed partial class DailyMission : Component
 
     void OnClickTreasure(DailyMissionBounsRecord chest) => DlgMgr.CreateDialog<DialogDailyMissionReward>(dialog => dialog.Setup(chest, OnChestTaken));
 
-    /// <summary>A chest changes no row, so the rows do not come in anew.</summary>
     void OnChestTaken()
     {
-        if (IsRunning) missions.Rewind(isAnimated: false);
+        if (IsRunning) missions.Rewind();
     }
 }
