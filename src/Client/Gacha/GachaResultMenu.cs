@@ -9,7 +9,7 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
     protected override void OnUiAwake()
     {
         bar.Bar.Back.OnClickExt(Leave, UiSound.Cancel);
-        bar.Bar.Back.Node.Active = !CommandStepService.IsWaiting;
+        bar.Bar.HasBack = !CommandStepService.IsWaiting;
         finBtn.OnClickExt(OnFinBtnClicked, UiSound.Select);
         CommandStepService.Offer(finBtn.Node);
         CommandStepService.Next(StepReport.GachaResultOpened);

@@ -23,7 +23,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
     protected override void OnUiAwake()
     {
         bar.Bar.Back.OnClickExt(Leave, UiSound.Cancel);
-        bar.Bar.Back.Node.Active = !IsTutorial;
+        bar.Bar.HasBack = !IsTutorial;
         leftBannerBtn.OnClickExt(() => MoveBanner(-1), UiSound.Select);
         rightBannerBtn.OnClickExt(() => MoveBanner(1), UiSound.Select);
         charaDetailBtn.OnClickExt(OnCharaDetailBtnClicked, UiSound.Select);

@@ -91,7 +91,7 @@ public sealed class PageTransition : Component
     void ShowBar(IPage page)
     {
         if (bar is null) return;
-        bar.Back.Node.Active = page.Back is not null || onLeave is not null;
+        bar.HasBack = page.Back is not null || onLeave is not null;
         if (page.Title() is { } title) bar.Title = title == "" ? "" : Localize(title);
     }
 }

@@ -32,6 +32,17 @@ public sealed class Bar : Component
     public CloseButton Close { get; private set; } = null!;
     public bool HasClose { get => Close.Node.Active; set => Close.Node.Active = value; }
 
+    /// <summary>Without the button the title takes its place.</summary>
+    public bool HasBack
+    {
+        get => Back.Node.Active;
+        set
+        {
+            Back.Node.Active = value;
+            Arrange();
+        }
+    }
+
     protected override void Build()
     {
         Node.AddBackdrop(new Ground());
@@ -45,7 +56,7 @@ public sealed class Bar : Component
     {
         Back.Node.At(84, 70);
         Close.Node.At(996, 70);
-        title.Node.FromTop(160, 30, Room, 80);
+        title.Node.FromTop(HasBack ? 160 : 60, 30, Room, 80);
     }
 
     /// <summary>Its ends go on, so that they fill the margins of a wide window.</summary>
