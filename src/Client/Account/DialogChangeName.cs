@@ -43,6 +43,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
         btnNo.Node.Active = false;
         btnYes.Text = Localize("PlayerProfile_text_80");
         panel.Title = Localize("PlayerProfile_text_81");
+        inputName.Placeholder = "";
         panel.LayAnswers();
     }
 

@@ -6,7 +6,7 @@ partial class CharaListTopMenu
 {
     const float CardWidth = Canvas.Width - 2 * Look.Margin, CardHeight = 1490, Rim = 6, RowHeight = 296;
 
-    static readonly Edges Padding = new(20, 20, 48, 20);
+    static readonly Edges Padding = new(34, 20, 34, 20);
 
     Bar bar = null!;
     ListView scroller = null!;

@@ -45,7 +45,7 @@ public sealed class Speech : Component
 
     protected override void Build()
     {
-        Node.AddSketch(new Glass(34, 228));
+        Node.AddSketch(new Glass(34, 242));
         text = Node.Add("Text").AddLabel(Style);
         text.Wraps = true;
         name = Node.Add("Name").Add<NamePlate>();
