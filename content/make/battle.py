@@ -670,7 +670,7 @@ TELL = {
     'taunt': ('Draws all attacks for {t} turns.', '{t}ターンのあいだ、敵の攻撃を引きつける。', '吸引敌人的攻击，持续{t}回合。', '吸引敵人的攻擊，持續{t}回合。'),
     'counter': ('Strikes back with {v}% of attack for {t} turns.', '{t}ターンのあいだ、攻撃力{v}%で反撃する。', '受到攻击时以攻击力{v}%反击，持续{t}回合。', '受到攻擊時以攻擊力{v}%反擊，持續{t}回合。'),
     'hand in hand': ('Everybody shares all damage for {t} turns.', '{t}ターンのあいだ、ダメージを全員でわけあう。', '全体分担伤害，持续{t}回合。', '全體分擔傷害，持續{t}回合。'),
-    'cleanse': ('Washes bad effects away.', '悪い効果を消す。', '清除不良效果。', '清除不良效果。'),
+    'cleanse': ('Washes bad effects away.', '悪い効果を消す。', '清除减益效果。', '清除減益效果。'),
     'gauge up': ('Skill gauges fill {v}% faster for {t} turns.', '全員のスキルゲージが{t}ターン{v}%たまりやすくなる。', '全体技能能量积攒加快{v}%，持续{t}回合。', '全體技能能量累積加快{v}%，持續{t}回合。'),
 }
 
