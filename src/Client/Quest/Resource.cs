@@ -29,6 +29,9 @@ public sealed class Resource : Component
         textRemainTime.Node.FromTop(0, ResourceCounter.Height - 1, Node.Size.X, 36);
     }
 
+    /// <summary>It is drawn once before its first frame, and would be empty there.</summary>
+    protected override void OnEnabled() => OnFrame();
+
     protected override void OnFrame()
     {
         var quest = Player.QuestComp;

@@ -18,9 +18,8 @@ public class StaminaTests
         player.BaseComp.QuestStamina = most - missing;
         player.BaseComp.QuestStaminaUpdateTime = player.CurrentServerTime;
         var counter = game.Run(() => game.Host.Root.Add("Stamina").FromTop(0, 0, 300, 100).Add<Resource>());
-        game.Step();
         string text = missing < 0 ? $"<color=#00ff00>+999</color>/{most}" : $"{most - missing}/{most}";
-        string time = missing > 0 ? CommonFunc.FormatStaminaTimeStr(missing * player.SystemConst.QuestStaminaRecoveryTime - 1) : "";
+        string time = missing > 0 ? CommonFunc.FormatStaminaTimeStr(missing * player.SystemConst.QuestStaminaRecoveryTime) : "";
         Assert.Equal((text, time), (counter.Node.FindChild<Label>("Num")!.Text, counter.Node.FindChild<Label>("Time")!.Text));
 
         player.BaseComp.QuestStamina = 1; // what was spent shows at once, not with the next second
