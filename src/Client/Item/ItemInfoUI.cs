@@ -26,14 +26,14 @@ public sealed class ItemInfoUI : Component
     public void SetCallback(Action<ObjType, int> onIconClicked, string clipName = "") =>
         IconPressArea.On(Node).SetCallbacks(() => onIconClicked(Type, Id), clipName: clipName);
 
-    /// <param name="num">0 is not shown.</param>
+    /// <param name="num">Null for a thing of which no count is shown.</param>
     /// <param name="heroStars">Those of a whole hero; 0 for shards.</param>
-    public void Set(ObjType type, int id, int num = 0, bool isNew = false, int heroStars = 0)
+    public void Set(ObjType type, int id, int? num = null, bool isNew = false, int heroStars = 0)
     {
         Type = type;
         Id = id;
         var tables = Player.Tables.Core;
-        string count = num == 0 ? "" : CommonFunc.ConvertNumber(num);
+        string count = num is { } shown ? CommonFunc.ConvertNumber(shown) : "";
         if (ResourceSymbols.Of(type) is { } symbol)
         {
             picture.Clear();
@@ -46,7 +46,7 @@ public sealed class ItemInfoUI : Component
         picture.Load(AssetAddress.Icon(new() { Type = type, Id = id }, tables), sprite =>
         {
             if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew, tables.CharacterTable.Find(id)?.Attribute ?? 0, heroStars);
-            else if (gear is not null) Use<GearIcon>().Show(sprite, gear.Attribute, rarity, num == 0 ? "" : "×" + count, isNew);
+            else if (gear is not null) Use<GearIcon>().Show(sprite, gear.Attribute, rarity, count == "" ? "" : "×" + count, isNew);
             else Use<ItemIcon>().Show(sprite, rarity, count, HasStars ? rarity : 0, isNew, strength);
         });
     }

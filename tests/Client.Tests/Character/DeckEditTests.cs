@@ -194,6 +194,19 @@ public sealed class DeckEditTests : HeroGame
     }
 
     [Fact]
+    public void A_team_shows_how_many_of_an_item_will_come_along()
+    {
+        Begin(player =>
+        {
+            player.CharaComp.DeckList.Put(new() { Id = 1, Chara1 = Rosie, Item1 = 1, Item2 = 2 });
+            player.ItemComp.ObjList.Put(new() { Type = ObjType.BattleItem, Id = 1, Num = 0 });
+            player.ItemComp.ObjList.Put(new() { Type = ObjType.BattleItem, Id = 2, Num = 12 });
+        });
+        Open();
+        Assert.Equal(["×0", "×5"], Game.TextsIn("Items"));
+    }
+
+    [Fact]
     public void A_hero_can_be_looked_at_from_under_the_picker_and_the_editing_goes_on()
     {
         var menu = Open();

@@ -114,7 +114,7 @@ public sealed partial class Preparation : PageTransition.IPage
         var deck = CurrentDeck;
         foreach (var (i, id) in deck.Items.Index())
         {
-            int count = Math.Min(Player.ItemComp.GetItemNum(ObjType.BattleItem, id), Player.Tables.Core.ItemSetting.Find(id)?.MaxNum ?? 0);
+            int count = Player.CharaComp.GetBattleItemMaxNum(id);
             battleItems[i].Node.Active = count > 0;
             emptyBattleItems[i].Node.Active = count <= 0;
             if (count > 0) battleItems[i].Set(ObjType.BattleItem, id, count);
