@@ -2,6 +2,7 @@ using Game.Gacha;
 using Game.Item;
 using Game.Server;
 using Game.Social;
+using Game.Utility;
 
 namespace Client.Tests;
 
@@ -59,6 +60,8 @@ public class MailTests
     {
         using var game = WithLetters([Gift(ObjType.Chara, 2, NewHero)], [Gift(ObjType.Iron, 5)], []);
         game.TapAndWait("Mail1/ButtonOpen", "Root/ButtonTake");
+        game.WaitFor<GachaGetCharaMenu>();
+        game.Press("Escape"); // the letter is hidden, and must not hear it
         Reveal<DialogReceiveItem>(game);
         game.TapAndWait("ButtonOk");
         game.WaitFor(() => !game.Shows<DialogReceiveItem>(), "The end of the receipt");
@@ -79,6 +82,20 @@ public class MailTests
         Assert.Equal(["!"], game.TextsIn("ButtonMenu"));
         game.TapAndWait("BackButton");
         Assert.Empty(game.TextsIn("ButtonMenu"));
+    }
+
+    [Fact]
+    public void A_letter_whose_time_runs_out_while_it_is_open_is_gone()
+    {
+        using var game = PlayedGame.AtHome(player =>
+            player.SendLetter("Letter_duels_title", "Letter_duels_text", [Gift(ObjType.Iron, 5)]).SendTime -= 30 * DateTimeEx.OneDayMilliseconds - 10_000);
+        game.TapAndWait("ButtonMenu", "ButtonMail", "Mail1/ButtonOpen");
+        game.Step(10);
+        game.Tap("Root/ButtonTake");
+        game.Answer("PresentBox_text_56", "ButtonOk");
+        game.Step(Playing.Rest);
+        Assert.False(game.Shows<DialogMailDetail>());
+        Assert.Null(game.Host.Root.FindActive("Mail1"));
     }
 
     [Fact]

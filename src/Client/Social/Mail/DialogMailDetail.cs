@@ -22,7 +22,7 @@ public sealed partial class DialogMailDetail : DialogBehaviour
         panel.Close.OnClickExt(Leave, UiSound.Cancel);
         deleteBtn.OnClickExt(AskToDelete, UiSound.Select);
         protectBtn.OnClickExt(ToggleProtection, UiSound.Select);
-        takeBtn.OnClickExt(() => mailBox.OnGetMailItem(Mail, ShowTaken), UiSound.Select);
+        takeBtn.OnClickExt(() => mailBox.OnGetMailItem(Mail, OnTaken), UiSound.Select);
     }
 
     public void Set(MailBoxMenu mailBox, MailDataEx mail)
@@ -75,9 +75,16 @@ public sealed partial class DialogMailDetail : DialogBehaviour
         deleteBtn.Interactable = !isProtected;
     }
 
-    void ShowTaken()
+    /// <summary>A letter whose time has run out while it was open is gone.</summary>
+    void OnTaken()
     {
         if (IsDestroyed) return;
+        if (IsValidMail(Mail)) ShowTaken();
+        else CloseDialog();
+    }
+
+    void ShowTaken()
+    {
         takeBtn.Interactable = HasItemToTake(Mail);
         foreach (var view in rewards) view.ShowHideMask(Mail.TakenTime != 0);
     }

@@ -18,7 +18,7 @@ partial class MailBoxMenu
     {
         if (IsValidMail(mail)) StartRoutine(Take([mail], taken => DlgMgr.CreateDialog<DialogReceiveItem>(dialog =>
             dialog.Set(taken.Gifts, taken.OldRoster)), onFin));
-        else ShowTooLate();
+        else ShowTooLate(onFin);
     }
 
     void OpenAllMail()
@@ -60,7 +60,8 @@ partial class MailBoxMenu
         GameEvent.Trigger(GameEventData.MailTook);
     }
 
-    void ShowTooLate() => DlgMgr.CreateOkDialog(Localize("PresentBox_text_70"), Localize("PresentBox_text_56"), Refresh, okText: "PresentBox_text_41");
+    void ShowTooLate(Action? onFin = null) =>
+        DlgMgr.CreateOkDialog(Localize("PresentBox_text_70"), Localize("PresentBox_text_56"), Refresh + onFin, okText: "PresentBox_text_41");
 
     /// <summary>Adds up equal things. A hero's number is that of his stars, so heroes stay apart.</summary>
     static List<ObjData> Merge(IEnumerable<ObjData> gifts)
