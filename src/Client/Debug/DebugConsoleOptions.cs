@@ -17,8 +17,8 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
 
     static readonly CheatCodeType[] CheatCodes = Enum.GetValues<CheatCodeType>();
 
-    /// <summary>The speed before the last pause.</summary>
-    float currScale;
+    /// <summary>The speed before the last pause, or the usual one: a game that stands still while a menu opens hears nothing but the key.</summary>
+    float currScale = 1;
     /// <summary>Counted since the frame rate was last shown.</summary>
     int frames;
     double seconds;
