@@ -43,7 +43,7 @@ public sealed class TextTests : IDisposable
     [InlineData("庭のアップグレード", 200, "庭のアップグ|レード")] // a phrase is not worth a line that is mostly empty
     [InlineData("<color=#ff0000>Two</color> <b>words</b> <size=20>more", 200, "<color=#ff0000>Two</color> <b>words</b> |<size=20>more")]
     [InlineData("<size=64>Two</size> words", 200, "<size=64>Two</size> |words")]
-    [InlineData("👍🏽👍🏽", 40, "👍🏽|👍🏽")] // its colour stays with the thumb
+    [InlineData("👍🏽👍🏽", 80, "👍🏽|👍🏽")] // its colour stays with the thumb
     public void A_text_is_broken_where_its_language_allows(string text, float width, string lines)
     {
         var layout = Show(text, width, 0, true).Layout;
@@ -79,6 +79,10 @@ public sealed class TextTests : IDisposable
         Assert.True(one.GetPixelSpan().ContainsAnyExcept((byte)0));
         Assert.Equal(differs, !one.GetPixelSpan().SequenceEqual(other.GetPixelSpan()));
     }
+
+    [Fact]
+    public void What_no_face_has_shows_as_a_box_and_what_joins_characters_takes_no_room() =>
+        Assert.Equal(fonts.Width("□□!", 32), fonts.Width("😀\uFE0F한!", 32));
 
     [Fact]
     public void What_does_not_fit_gets_smaller_or_is_cut()

@@ -18,7 +18,7 @@ public static partial class ScreenCheck
         {
             string what = $"{label.Node} \"{label.Text.ReplaceLineEndings(" ")}\"";
             if (RawText.IsMatch(label.Text)) yield return $"raw|{what}";
-            if (label.Text.EnumerateRunes().Any(rune => rune.Value is > ' ' and not TextTags.Bracket && screen.Host.Fonts.Find(rune.Value).Id == 0))
+            if (label.Text.EnumerateRunes().Any(rune => rune.Value is > ' ' and not TextTags.Bracket && !screen.Host.Fonts.Has(rune.Value)))
                 yield return $"glyph|{what}";
             if (label.Layout.Size < SmallestShrink * label.Style.Size) yield return $"shrunk|{what} {label.Layout.Size / label.Style.Size:P0}";
             if (label.Node.FindAbove<ScrollView>() is null && Differs(Ink(label), Clip(Ink(label), label.Node))) yield return $"cut|{what}";

@@ -15,6 +15,9 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
     /// <summary>Letters, digits and their signs come before it; ideographs and what goes with them after.</summary>
     const int FirstBeyondLetters = 0x2000;
 
+    /// <summary>Stands for what no face has, as an emoji or a script that the game does not speak: an empty place would look like an empty text.</summary>
+    const int StandIn = '□';
+
     readonly Dictionary<int, Glyph> glyphs = [];
     readonly Dictionary<(int Face, float Size, bool IsBold), SKFont> fonts = [];
 
@@ -44,24 +47,31 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
     internal Glyph Find(int rune)
     {
         if (glyphs.TryGetValue(rune, out var glyph) || faces.Length == 0) return glyph;
-        if (IsInvisible(rune)) return glyphs[rune] = Find(' ') with { Width = 0 };
-        int face = FaceOf(rune);
+        if (IsInvisible(rune)) glyph = Find(' ') with { Width = 0 };
+        else if (FaceOf(rune) is { } face) glyph = Measure(face, rune);
+        else glyph = rune > ' ' && rune != StandIn ? Find(StandIn) : Measure(0, rune);
+        return glyphs[rune] = glyph;
+    }
+
+    Glyph Measure(int face, int rune)
+    {
         var font = Font(face, MeasuredSize, false);
         ushort id = font.GetGlyph(rune);
-        glyphs.Add(rune, glyph = new(face, id, font.MeasureText([id]) / MeasuredSize));
-        return glyph;
+        return new(face, id, font.MeasureText([id]) / MeasuredSize);
     }
 
     /// <summary>What only tells how its neighbours are to be shown, as the joints within an emoji.</summary>
     static bool IsInvisible(int rune) => rune is >= 0xfe00 and <= 0xfe0f || CharUnicodeInfo.GetUnicodeCategory(rune) == UnicodeCategory.Format;
 
-    /// <summary>The first face draws its empty box for what none has.</summary>
-    int FaceOf(int rune)
+    /// <summary>Whether a character is shown as what it is.</summary>
+    internal bool Has(int rune) => IsInvisible(rune) || FaceOf(rune) is not null;
+
+    int? FaceOf(int rune)
     {
         if (rune < FirstBeyondLetters && Has(LetterFace, rune)) return LetterFace;
         for (int face = 0; face < faces.Length; face++)
             if (Has(face, rune)) return face;
-        return 0;
+        return null;
     }
 
     bool Has(int face, int rune) => Font(face, MeasuredSize, false).ContainsGlyph(rune);
