@@ -5,7 +5,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Scene;
 
-/// <summary>Says that the game has to start again. There is no other way out.</summary>
+/// <summary>Says that the game has to start again. There is no other way out, so it stays until the cover of the next scene lies over it.</summary>
 public sealed class DialogAppRestart : MessageDialog
 {
     Action? onRestartCallback;
@@ -13,7 +13,7 @@ public sealed class DialogAppRestart : MessageDialog
     protected override void Init()
     {
         OkButton.Text = Localize("Common_btn_restart");
-        OkButton.OnClickExt(() => Answer(Restart), UiSound.Select);
+        OkButton.OnClickExt(Restart, UiSound.Select);
     }
 
     public void Set(string content, Action? onRestart = null)
