@@ -7,6 +7,7 @@ partial class SortingPanel
     const int Columns = 2;
     const float Width = 640, Edge = 30, Foot = 156;
     const float ModeWidth = 282, ModeHeight = 96, GapToButton = 24;
+    const double FadeTime = .15;
 
     static readonly Symbol HighToLow = Bars(shrink: true), LowToHigh = Bars(shrink: false);
 
@@ -20,9 +21,11 @@ partial class SortingPanel
     {
         mask = Node.Add("Mask").CoverCanvas().Add<Button>();
         mask.Node.Active = false;
+        mask.Node.Alpha = 0;
         mask.Node.AddBackdrop(SKColors.Black.WithAlpha(120));
         panel = Node.Add("Panel");
         panel.Active = false;
+        panel.Alpha = 0;
         panel.Pivot = new(0, 1);
         panel.Add<TouchArea>();
         panel.AddSketch(new Card());
@@ -59,11 +62,23 @@ partial class SortingPanel
 
     void Show(bool open)
     {
-        button.IsOpen = open;
-        button.Node.Sorting = open ? new(1) : null; // above the mask
-        mask.Node.Active = open;
-        panel.Active = open;
+        if (open == IsOpen) return;
+        IsOpen = button.IsOpen = open;
+        button.Node.Sorting = new(1); // above the mask
         if (open) PlaceBelowButton();
+        Fade(panel);
+        Fade(mask.Node).OnComplete(() =>
+        {
+            panel.Active = mask.Node.Active = IsOpen;
+            if (!IsOpen) button.Node.Sorting = null;
+        });
+    }
+
+    Tween Fade(Node part)
+    {
+        part.Active = true;
+        part.Interactable = IsOpen;
+        return part.DoFade(IsOpen ? 1 : 0, FadeTime);
     }
 
     void PlaceBelowButton()

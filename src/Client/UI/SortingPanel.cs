@@ -19,7 +19,7 @@ public sealed partial class SortingPanel : Component
     SortingOrderMode orderMode;
     Action? changedCallback;
 
-    public bool IsOpen => mask.Node.Active;
+    public bool IsOpen { get; private set; }
 
     protected override void OnCreated()
     {

@@ -33,7 +33,7 @@ sealed class CommonSheets : IScreenSheets
         OfSample("options-open", OverScene(Options) + Tap([.. OptionSections.Select(section => section + "/Header")])),
         OfSample("guide", Dialog<DialogImageTutorial>(dialog => dialog.Setup(FirstGuide().Pages)) + Tap("ButtonNext", "ButtonNext")),
         OfSample("choice", Dialog<DialogGroupMultipleOption>(Channels)),
-        OfSample("sorting", OverScene(scene => scene.MenuUIManager.CreateMenuUi<SampleList>()) + Tap("ButtonSort")) with { Top = "SortingPanel" },
+        OfSample("sorting", Sorting) with { Top = "SortingPanel" },
         OfSample("account-name", Dialog<DialogChangeName>() + Write("<b>Gamemaster")),
         OfSample("account-reset", Dialog<DialogAccountReset>()),
         OfSample("account-restart", Dialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38")))),
@@ -77,6 +77,12 @@ sealed class CommonSheets : IScreenSheets
         TipPopup.Instance.Set(scene.Node.Add("Thing").At(540, 1320, 140, 140), Localize("Item_1_info"), Localize("Item_1_name"), 3);
 
     static void Options(SceneController scene) => scene.MenuUIManager.CreateMenuUi<OptionMenu>();
+
+    static void Sorting(HeadlessGame game)
+    {
+        game.OpenMenu<SampleList>();
+        game.TapAndWait("ButtonSort");
+    }
 
     static ImageStep FirstGuide() => SamplePlayer.Tables.Core.TutorialTrigger.GetSteps(1).OfType<ImageStep>().First();
 
