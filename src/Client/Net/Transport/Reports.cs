@@ -37,7 +37,7 @@ sealed class Reports(TimeProvider time, AppLog log)
             report = Tell(new OnBuildingActionEndCmd { BuildingId = building.Id }, () => DescribeEnd(building));
         if (city.GetFinishedResearch() is { } research)
             report ??= Tell(new TakeBuildingTaskResultCmd { BuildingId = research.Id }, () => city.GetDebugBuildingTaskInfo(research));
-        if (time.GetElapsedTime(syncedAt) >= SyncDataInterval) report ??= Sync();
+        if (time.GetElapsedTime(syncedAt) >= SyncDataInterval) report ??= Sync(player);
         return report;
     }
 
@@ -58,10 +58,10 @@ sealed class Reports(TimeProvider time, AppLog log)
         }
     }
 
-    public Request Sync()
+    public Request Sync(PlayerState player)
     {
         syncedAt = time.GetTimestamp();
-        return new Request<GetSyncDataReply>(new GetSyncDataCmd());
+        return new Request<GetSyncDataReply>(new GetSyncDataCmd { PopupHintFlags = player.BaseComp.PopupHintFlags });
     }
 
     /// <summary>Nothing if the same was told a moment ago.</summary>
