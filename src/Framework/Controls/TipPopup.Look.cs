@@ -26,7 +26,9 @@ partial class TipPopup
         text = box.Add("Content").AddLabel(TextStyle);
         text.Wraps = true;
         text.IsCut = true;
+        box.Add<Popping>();
         tip = layer.Add("Tip").Add<Tip>();
+        tip.Node.Add<Popping>();
         templateParent = layer.Add("Templates").CoverCanvas();
         CloseTips();
     }

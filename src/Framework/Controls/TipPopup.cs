@@ -84,6 +84,7 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
         message.Add<T>().Text = content;
         if (latest.Alive is { } above) message.Position = message.Position with { Y = Math.Min(message.Position.Y, above.Position.Y - Distance) };
         latest = message;
+        message.Add<Popping>();
         message.DoMoveBy(new(0, Rise), time).OnComplete(message.Destroy);
         message.DoFade(0, time / 2).After(time / 2);
         SoundEffects.Play(seClip);
