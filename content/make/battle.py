@@ -129,8 +129,8 @@ def skill(number, parts, colour, stars=0):
         )
         row |= {f'n_skill_type{slot}': 1, f'n_skill_id{slot}': part}
     what, who, value, *_ = parts[0]
-    if what == 'hit':
-        effect = 'strike' if who == ONE else 'wave'
+    if any(part[0] == 'hit' and part[1] == who for part in parts):
+        effect = 'wave' if who == ALL else 'strike'  # a wave runs over the whole side
     elif what in ('heal', 'fill'):
         effect = 'heal'
     else:
