@@ -34,6 +34,7 @@ partial class CoreGameController
     /// <summary>A plain number: what struck back, was shared or came from a buff.</summary>
     public void Damage(DisplayChara view, int damage, bool anime = true)
     {
+        if (anime) Sounds.PlayHit();
         view.Damage(damage, anime);
         popups.Show(view, damage, TextSetting.Normal);
     }
@@ -51,6 +52,7 @@ partial class CoreGameController
         if (result.HpChange > 0) Recovery(view, result.HpChange);
         else if (result.HpChange < 0)
         {
+            Sounds.PlayHit();
             view.Damage(-result.HpChange, anime: true);
             popups.Show(view, -result.HpChange, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak));
         }

@@ -46,6 +46,18 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
+    public void A_skill_that_first_makes_its_user_strong_is_also_heard_when_it_strikes()
+    {
+        const int Berserker = 10021;
+        var ear = new Ear();
+        Played.Host.Speaker = ear;
+        var start = Quest(705);
+        Open(start with { Heroes = [start.Heroes[0]! with { MasterId = Berserker }] }).FillMana(Stage.Hero(0)).Press("Hero0");
+        Played.WaitFor(() => Battle.EnemyDict.Values.Any(enemy => enemy.HP < enemy.Chara.CalcMaxHp), "The blow");
+        Assert.Contains(ear.Heard[^1], new[] { "", "_rnd01", "_rnd02", "_rnd03", "_rnd04", "_rnd05", "_rnd06" }.Select(take => Sound("enemy_hit" + take)));
+    }
+
+    [Fact]
     public void A_long_cascade_is_counted_and_cheered()
     {
         var ear = new Ear();

@@ -1,3 +1,4 @@
+using Game.Battle.Effects;
 using Game.InGame.Battle;
 using Tavix.StateMachine;
 
@@ -19,7 +20,11 @@ public abstract class EffectState : IState<CoreGameController>
     {
         ShowNumbers(owner, result);
         foreach (var (view, own) in owner.Touched(result))
+        {
+            // The skill's own effect meets only the targets of its first part, which may be the user himself.
+            if (own.HpChange < 0) owner.VfxBehaviorManager.Play(VfxKey.EnemyHit(result.SkillUser.Color), view.Center);
             if (view.Chara.IsHero != result.SkillUser.IsHero && !own.IsHit && own.MpChange == 0) owner.Miss(view);
+        }
         if (result.IsGetCounter || result.IsGetReflect) TakeBack(owner, result);
         end();
     }
