@@ -29,7 +29,7 @@ sealed class BattleSheets : IScreenSheets
         Still("battle-four", game => Quest(game, 702).Wait(1)),
         Still("battle-boss", game => Quest(game, 710, level: 50).SkipWaves(2).Wait(2)),
         Still("battle-duel", game => Duel(game).Wait(1)),
-        Still("battle-wave", game => LastBlow(game).WaitFor(PlaybackState.Wave).Wait(.6)),
+        Still("battle-wave", game => LastBlow(game).WaitFor(PlaybackState.Wave).Wait(1)),
         Still("battle-blows", game => Duel(game).Explode().WaitFor(PlaybackState.PieceAttack).Wait(.65)),
         Still("battle-combo", game => Duel(game).Explode().WaitFor(PlaybackState.SortAndRespawn).WaitFor(PlaybackState.Erased).Wait(.25)),
         Still("battle-troubles", game => Troubles(game).Press("Item3").Press("Hero0").WaitForIdle().Wait(.4)),

@@ -167,7 +167,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
         Open(Quest(TwoWaves)).Give(Stage.Hero(0), Poison).Give(Stage.Hero(1), Untouchable);
         Match().WaitForIdle().WeakenEnemies().Explode();
         Assert.Equal(BattleUtility.Width * BattleUtility.Height, Battle.CurrentBattleResult.MatchAndBoard[0].CombatResult.Count);
-        Stage.WaitFor(PlaybackState.Wave).Wait(.3);
+        Stage.WaitFor(PlaybackState.Wave).Wait(.5);
         Assert.Contains("Wave 2", Shown.Texts(Battle.Node));
 
         Stage.WaitForIdle().Wait(2);

@@ -5,6 +5,9 @@ namespace Game.Battle.Playback;
 /// <summary>Announces the next enemies. A duel has only one wave, and no banner.</summary>
 public sealed class Wave : IState<CoreGameController>
 {
+    /// <summary>Seconds in which the last of the earlier wave falls, and the player reads what felled it.</summary>
+    const double Aftermath = .4;
+
     int currentWave;
 
     public override void Begin(CoreGameController owner)
@@ -16,6 +19,10 @@ public sealed class Wave : IState<CoreGameController>
             return;
         }
         currentWave++;
-        owner.ShowWave(Localize("GameFlow_text_04", currentWave), () => owner.Playback.ChangeState(PlaybackState.EnemiesAppear));
+        if (currentWave == 1) Announce(owner);
+        else owner.Node.DoSequence().Interval(Aftermath).Call(() => Announce(owner));
     }
+
+    void Announce(CoreGameController owner) =>
+        owner.ShowWave(Localize("GameFlow_text_04", currentWave), () => owner.Playback.ChangeState(PlaybackState.EnemiesAppear));
 }
