@@ -14,16 +14,16 @@ from tables import constants, lines, numbered, read, table
 
 def hero_row(hero):
     number, colour, role, gauge, hp, atk, defence, _, _ = hero
-    base = ROLES[role]
-    first = {'hp': base[0] * hp, 'atk': base[1] * atk, 'def': base[2] * defence}
+    role_hp, role_atk, role_defence, critical, accuracy, dodge = ROLES[role]
+    first = {'hp': role_hp * hp, 'atk': role_atk * atk, 'def': role_defence * defence}
     row = {
         'n_id': number,
         'n_attribute': colour,
         'n_type': role,
         'n_mana': gauge,
-        'n_cri': base[3],
-        'n_hit': base[4],
-        'n_dgr': base[5],
+        'n_cri': critical,
+        'n_hit': accuracy,
+        'n_dgr': dodge,
         'n_equipment_num': 1,
         's_name_id': f'Hero_{number}_name',
         's_desc_id': f'Hero_{number}_story',
@@ -55,11 +55,12 @@ def strength(state):
     """Average hit points, attack and defence of a starter at a level, rank and share of equipment, and the team's power."""
     level, rank, gear = state
     rows = [HERO_ROWS[h] for h in STARTERS]
-    hp, atk, defence = (sum(stat(r, s, 1, rank) + r[f'n_grow_{s}'] * (level - 1) for r in rows) / len(rows) * (1 + gear) for s in ('hp', 'atk', 'def'))
+    hp, atk, defence = (sum(stat(r, s, level, rank) for r in rows) / len(rows) * (1 + gear) for s in ('hp', 'atk', 'def'))
     power = 0
-    for r in rows:
-        a, b = 3 * stat(r, 'atk', round(level), rank) * (1 + gear), (stat(r, 'hp', round(level), rank) + 2 * stat(r, 'def', round(level), rank)) * (1 + gear)
-        power += a * (1 + r['n_cri'] / 10000) + b * (1 + r['n_dgr'] / 10000)
+    for r in rows:  # as the game reckons it, in CharacterUtility
+        own_hp, own_atk, own_defence = (stat(r, s, round(level), rank) * (1 + gear) for s in ('hp', 'atk', 'def'))
+        attack, endurance = CONSTANTS['n_power_atk_param'] * own_atk, own_hp + CONSTANTS['n_power_def_param'] * own_defence
+        power += attack * (1 + r['n_cri'] / 10000) + endurance * (1 + r['n_dgr'] / 10000)
     return hp, atk, defence, round(power / 10) * 10
 
 
@@ -176,7 +177,7 @@ def write_skills():
                 | skill(n, parts, colour, stars)
             )
     table('character_skill_main', heroes)
-    colour_of = {m[3]: m[1] for m in MONSTERS}
+    colour_of = {monster.skill: monster.colour for monster in MONSTERS}
     table(
         'enemy_skill_main',
         (
@@ -384,38 +385,48 @@ def waves_of(text):
 def enemies(state, moves, danger, text, boss_weight):
     """Gives the monsters of a quest their numbers, so that the expected team needs about so many moves and loses about so much."""
     hp, atk, defence, _ = strength(state)
-    guard = 0.35 * atk
+    guard = GUARD * atk
     piece = (atk - guard / 2) * CONSTANTS['n_battle_damage_formula_param3'] / 10000
     waves = waves_of(text)
-    weight = lambda w, m, boss: KINDS[MONSTERS[m - 1][0]][0] * (1 + 0.15 * w) * (boss_weight if boss else 1)
-    all_weight = sum(weight(w, m, boss) for w, wave in enumerate(waves) for m, boss in wave)
+
+    def kind_of(m):
+        return KINDS[MONSTERS[m - 1].kind]
+
+    def weight(w, m, boss):
+        """Its share of all hit points. Each wave is tougher than the one before."""
+        return kind_of(m).hp * (1 + 0.15 * w) * (boss_weight if boss else 1)
+
+    def force(m, boss):
+        """How hard it hits, against the average."""
+        return kind_of(m).attack * (BOSS_FORCE if boss else 1)
+
+    all_weight = sum(weight(w, *m) for w, wave in enumerate(waves) for m in wave)
     all_hp = moves * DAMAGE_A_MOVE * piece
     blows = 0
     for w, wave in enumerate(waves):
         wave_moves = moves * sum(weight(w, *m) for m in wave) / all_weight
         for m, boss in wave:
-            kind = KINDS[MONSTERS[m - 1][0]]
-            blows += max(wave_moves * (0.9 if boss or len(wave) == 1 else 0.65) - 0.5, 0.5) / kind[3] * kind[1] * (1.25 if boss else 1)
+            stands = 0.9 if boss or len(wave) == 1 else 0.65  # the part of its wave's moves that it lives to see
+            blows += max(wave_moves * stands - 0.5, 0.5) / kind_of(m).turns * force(m, boss)
     blow = min(danger * 5 * hp / blows, 0.42 * hp)
     for w, wave in enumerate(waves):
         yield w, [
             {
                 'n_monster_id': m,
                 'n_level': max(1, round(state[0])),
-                'n_attribute': MONSTERS[m - 1][1],
+                'n_attribute': MONSTERS[m - 1].colour,
                 'n_boss': int(boss),
-                'n_attack_count': kind[3],
-                'n_skill_id': MONSTERS[m - 1][3],
-                'n_mana': MONSTERS[m - 1][4],
+                'n_attack_count': kind_of(m).turns,
+                'n_skill_id': MONSTERS[m - 1].skill,
+                'n_mana': MONSTERS[m - 1].gauge,
                 'n_hp': round(all_hp * weight(w, m, boss) / all_weight / 5) * 5,
-                'n_attack': round(min(blow * kind[1] * (1.25 if boss else 1), 0.5 * hp) + defence / 2),
-                'n_defense': round(guard * kind[2]),
-                'n_critical': kind[4],
+                'n_attack': round(min(blow * force(m, boss), 0.5 * hp) + defence / 2),
+                'n_defense': round(guard * kind_of(m).defence),
+                'n_critical': kind_of(m).critical,
                 'n_hit': 10000,
-                'n_dodge': kind[5],
+                'n_dodge': kind_of(m).dodge,
             }
             for m, boss in wave
-            for kind in [KINDS[MONSTERS[m - 1][0]]]
         ]
 
 
@@ -617,12 +628,12 @@ def write_monsters():
                 'n_id': n,
                 'n_no': n,
                 's_name_id': f'Monster_{n}_name',
-                'n_rarity': rarity,
-                'n_attribute': colour,
-                'n_active_skill': skill_id,
-                'n_body_size': KINDS[kind][6],
+                'n_rarity': monster.rarity,
+                'n_attribute': monster.colour,
+                'n_active_skill': monster.skill,
+                'n_body_size': KINDS[monster.kind].size,
             }
-            for n, (kind, colour, rarity, skill_id, _) in enumerate(MONSTERS, 1)
+            for n, monster in enumerate(MONSTERS, 1)
         ),
     )
     table('enemy_attack_setting')

@@ -1,4 +1,5 @@
 """The numbers of heroes, monsters, quests and things. battle.py writes the tables from them; battle.md tells the ideas behind them."""
+from collections import namedtuple
 
 RED, BLUE, GREEN, YELLOW, PURPLE = COLOURS = 1, 2, 3, 4, 5
 ATTACKER, GUARDIAN, HEALER, SUPPORTER, TRICKSTER = 1, 2, 3, 4, 5
@@ -46,7 +47,7 @@ level_mana = lambda level: 10 * level
 STARS = 1, 1.15, 1.3, 1.45, 1.6  # a skill's numbers by stars
 step = lambda value, to: [max(to, round(value * f / to) * to) for f in STARS]
 
-# Buffs: type, good, icon, what changes (rate or value), strength by stars, turns, acts each turn, effect on the bearer, name.
+# Buffs: type, good, icon, what changes (rate or value), strength by stars, turns, acts each turn.
 # A turn is one move of the player: what guards against enemies needs one more than it protects.
 BUFFS = {
     'attack up': (0, 1, 'atk', 'rate', (1500, 2000, 2500, 3000, 3500), 3, 0),
@@ -76,6 +77,7 @@ BUFFS = {
     'gauge up': (19, 1, 'gauge', 'rate', (2500, 3200, 3900, 4600, 5300), 4, 0),
     'gauge down': (19, 0, 'gauge', 'rate', (-3000, -3500, -4000, -4500, -5000), 3, 0),
 }
+# Those that are seen on their bearer; of several, the one with the highest number.
 SHOWN = {
     'untouchable': 20,
     'stun': 19,
@@ -195,41 +197,43 @@ STAR_UP = {
 
 # ------------------------------------------------------------------------------------------------ monsters
 
-# Kind: hit points, attack, defence (against the average of its quest), turns between attacks, critical, dodge, ring.
+# Hit points, attack and defence against the average of the quest, turns between attacks, critical and dodge rate, size of the ring below it.
+Kind = namedtuple('Kind', 'hp attack defence turns critical dodge size')
 KINDS = {
-    'jelly': (1.0, 0.9, 0.6, 2, 300, 0, 1),
-    'cap': (0.9, 0.9, 0.8, 3, 300, 0, 1),
-    'bat': (0.7, 0.55, 0.5, 1, 1000, 1200, 1),
-    'ghost': (0.8, 0.9, 0.4, 2, 500, 600, 1),
-    'beetle': (1.1, 1.1, 1.6, 3, 300, 0, 2),
-    'golem': (1.5, 1.4, 1.3, 3, 500, 0, 3),
-    'drake': (1.4, 1.1, 1.0, 2, 800, 200, 3),
+    'jelly': Kind(1.0, 0.9, 0.6, 2, 300, 0, 1),
+    'cap': Kind(0.9, 0.9, 0.8, 3, 300, 0, 1),
+    'bat': Kind(0.7, 0.55, 0.5, 1, 1000, 1200, 1),
+    'ghost': Kind(0.8, 0.9, 0.4, 2, 500, 600, 1),
+    'beetle': Kind(1.1, 1.1, 1.6, 3, 300, 0, 2),
+    'golem': Kind(1.5, 1.4, 1.3, 3, 500, 0, 3),
+    'drake': Kind(1.4, 1.1, 1.0, 2, 800, 200, 3),
 }
-# The art library's order: kind, colour, rarity, skill (0 for none), turns that fill its gauge.
+# In the art library's order, with the skill (0 for none) and the turns that fill its gauge.
+Monster = namedtuple('Monster', 'kind colour rarity skill gauge')
 MONSTERS = [
-    ('jelly', GREEN, 1, 9001, 6),
-    ('jelly', RED, 1, 0, 0),
-    ('jelly', PURPLE, 2, 9002, 6),
-    ('drake', PURPLE, 4, 9003, 6),
-    ('drake', RED, 4, 9004, 6),
-    ('drake', BLUE, 5, 9005, 6),
-    ('cap', BLUE, 1, 9006, 7),
-    ('cap', GREEN, 2, 9007, 6),
-    ('cap', RED, 2, 9008, 6),
-    ('golem', YELLOW, 3, 9009, 7),
-    ('golem', YELLOW, 3, 9010, 6),
-    ('golem', BLUE, 3, 9011, 6),
-    ('bat', PURPLE, 2, 9012, 6),
-    ('bat', BLUE, 1, 0, 0),
-    ('bat', YELLOW, 2, 9013, 6),
-    ('ghost', BLUE, 2, 9014, 5),
-    ('ghost', GREEN, 2, 9015, 6),
-    ('ghost', PURPLE, 3, 9016, 6),
-    ('beetle', GREEN, 1, 0, 0),
-    ('beetle', BLUE, 2, 9017, 6),
-    ('beetle', RED, 3, 9018, 6),
+    Monster('jelly', GREEN, 1, 9001, 6),
+    Monster('jelly', RED, 1, 0, 0),
+    Monster('jelly', PURPLE, 2, 9002, 6),
+    Monster('drake', PURPLE, 4, 9003, 6),
+    Monster('drake', RED, 4, 9004, 6),
+    Monster('drake', BLUE, 5, 9005, 6),
+    Monster('cap', BLUE, 1, 9006, 7),
+    Monster('cap', GREEN, 2, 9007, 6),
+    Monster('cap', RED, 2, 9008, 6),
+    Monster('golem', YELLOW, 3, 9009, 7),
+    Monster('golem', YELLOW, 3, 9010, 6),
+    Monster('golem', BLUE, 3, 9011, 6),
+    Monster('bat', PURPLE, 2, 9012, 6),
+    Monster('bat', BLUE, 1, 0, 0),
+    Monster('bat', YELLOW, 2, 9013, 6),
+    Monster('ghost', BLUE, 2, 9014, 5),
+    Monster('ghost', GREEN, 2, 9015, 6),
+    Monster('ghost', PURPLE, 3, 9016, 6),
+    Monster('beetle', GREEN, 1, 0, 0),
+    Monster('beetle', BLUE, 2, 9017, 6),
+    Monster('beetle', RED, 3, 9018, 6),
 ]
-# What monsters do when their gauge is full: picture, parts (strength 1 to 5 grows with the area through the monster's attack, not here).
+# What monsters do when their gauge is full: picture, parts. A buff has its strength behind it, from 1 to 5; blows grow with the monster's attack.
 MONSTER_SKILLS = {
     9001: ('bubbles', [('heal', SELF, 15)]),
     9002: ('droplets', [('hit', ONE, 130), ('buff', ONE, 'gauge down', 1)]),
@@ -276,6 +280,8 @@ DANGER = {
     6: [0.45, 0.50, 0.50, 0.60, 0.95, 0.75, 0.90, 1.60, 0.80, 1.10],
     7: [1.05, 0.60, 0.65, 1.30, 0.65, 1.60, 1.25, 1.10, 0.75, 1.30],
 }
+GUARD = 0.35  # the average monster's defence, as a share of the team's attack
+BOSS_FORCE = 1.25  # a boss hits so much harder than others of its kind
 DAMAGE_A_MOVE = 4.4  # in hits of one piece: pieces, cascades, skills and misses together (measured)
 STAMINA = {1: 1, 2: 5, 3: 6, 4: 7, 5: 8, 6: 9, 7: 10}
 BOSS_STAMINA = 2
