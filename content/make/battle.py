@@ -229,7 +229,7 @@ def write_skills():
 # ------------------------------------------------------------------------------------------------ things
 
 
-def write_things():
+def write_items():
     rows = []
     for n, (picture, tab, rarity, most, who, buffs, part, shuffle, delay, (bonus, turns), sound) in ITEMS.items():
         if part:
@@ -265,6 +265,8 @@ def write_things():
         )
     table('item_setting', rows)
 
+
+def write_materials():
     rows = []
     for size in (1, 2, 3):
         for colour in COLOURS:
@@ -295,6 +297,8 @@ def write_things():
         )
     table('item_material', rows)
 
+
+def write_gear():
     rows = []
     for n, (picture, shares) in enumerate(GEAR, 1):
         rarity = (n + 4) // 5
@@ -333,6 +337,8 @@ def write_things():
     )
     table('equipment_setting', ({'n_id': rule} | numbered('n_rare_{}', odds(rule)) for rule in range(1, 21)))
 
+
+def write_levels():
     total, rows = 0, []
     for level in range(1, LEVELS + 1):
         rows.append(
@@ -341,6 +347,9 @@ def write_things():
         )
         total += level_exp(level)
     table('user_level', rows)
+
+
+def write_kinds_of_things():
     names = {
         0: 'Unknown',
         1: 'FreeGem',
@@ -430,6 +439,11 @@ def enemies(state, moves, danger, text, boss_weight):
         ]
 
 
+def enemy_ids(quest, w, wave):
+    """Behind the quest's id stand the number of the wave and the place in it, both from 1."""
+    return [quest * 100 + (w + 1) * 10 + place for place in range(1, len(wave) + 1)]
+
+
 def formation(wave):
     return 4 if len(wave) > 1 and wave[0]['n_boss'] else FORMATION_OF[len(wave)]
 
@@ -491,7 +505,7 @@ def daily_drops(quest, what, n):
         drop(DAILY_DROPS, quest, group(quest * 10 + 1, [(CHARA, h[0], 1, 3 if h[0] in STARTERS else 1) for h in HEROES]), 0, n, n + 1, 10000)
 
 
-def write_quests():
+def write_story():
     quests, waves, monsters = [], [], []
     for area, stages in AREAS.items():
         for stage, text in enumerate(stages, 1):
@@ -501,7 +515,7 @@ def write_quests():
                 moves = 4
             rows = list(enemies(state, moves, DANGER[area][stage - 1], text, 4 if stage == 10 else 3))
             for w, wave in rows:
-                ids = [quest * 100 + (w + 1) * 10 + place for place in range(1, len(wave) + 1)]
+                ids = enemy_ids(quest, w, wave)
                 monsters += [{'n_id': i} | m for i, m in zip(ids, wave)]
                 waves.append({'n_id': quest * 100 + w + 1, 'n_quest_id': quest, 'n_formation': formation(wave)} | numbered('n_enemy_{}', ids))
             stamina = STAMINA[area] + (BOSS_STAMINA if boss else 0)
@@ -545,13 +559,15 @@ def write_quests():
     table('normal_area_monster_setting', monsters)
     table('normal_area_quest_drop', QUEST_DROPS)
 
+
+def write_daily_dungeons():
     stages, waves, monsters = [], [], []
     for area, (music, texts, strengths, what) in DAILY.items():
         for n, (text, like) in enumerate(zip(texts, strengths), 1):
             quest, state = area * 100 + n, expected(*like)
             rows = list(enemies(state, 8 + n, 1, text, 1))
             for w, wave in rows:
-                ids = [quest * 100 + (w + 1) * 10 + at for at in range(1, len(wave) + 1)]
+                ids = enemy_ids(quest, w, wave)
                 monsters += [{'n_id': i} | m for i, m in zip(ids, wave)]
                 waves.append({'n_id': quest % 10000 * 10 + w + 1, 'n_dungeon_id': quest, 'n_wave_number': formation(wave)} | numbered('n_enemy_{}', ids))
             stages.append(
@@ -581,6 +597,8 @@ def write_quests():
     table('daily_dungeon_monster_words')
     table('daily_dungeon_quest_drop', DAILY_DROPS)
 
+
+def write_event_dungeon():
     quest = EVENT * 1000 + 101
     rows = list(enemies(expected(3, 1), 10, 0.4, '17 8 / 17 20 3', 1))
     table('event_dungeon_area', [{'n_area': EVENT, 's_name': f'Event_{EVENT}_name', 'n_priority': 1}])
@@ -603,13 +621,17 @@ def write_quests():
         'event_dungeon_setting',
         (
             {'n_id': quest * 10 + w + 1, 'n_dungeon_id': quest, 'n_wave_number': formation(wave)}
-            | numbered('n_enemy_{}', [quest * 100 + (w + 1) * 10 + at for at in range(1, len(wave) + 1)])
+            | numbered('n_enemy_{}', enemy_ids(quest, w, wave))
             for w, wave in rows
         ),
     )
-    table('event_dungeon_monster_setting', ({'n_id': quest * 100 + (w + 1) * 10 + at} | m for w, wave in rows for at, m in enumerate(wave, 1)))
+    table('event_dungeon_monster_setting', ({'n_id': i} | m for w, wave in rows for i, m in zip(enemy_ids(quest, w, wave), wave)))
     table('event_dungeon_reward')
     table('event_dungeon_monster_words')
+
+
+def write_drop_groups():
+    """Comes last: the quests name the groups that they need."""
     table(
         'general_drop_table',
         (
@@ -735,9 +757,16 @@ def write_texts():
 def main():
     write_heroes()
     write_skills()
-    write_things()
+    write_items()
+    write_materials()
+    write_gear()
+    write_levels()
+    write_kinds_of_things()
     write_monsters()
-    write_quests()
+    write_story()
+    write_daily_dungeons()
+    write_event_dungeon()
+    write_drop_groups()
     table('skill_damage_heal', (PARTS[n] for n in sorted(PARTS)))
     table('skill_buff', (GIVEN[n] for n in sorted(GIVEN)))
     write_constants()
