@@ -310,9 +310,16 @@ def condition(what):
 
 def title(kind, n, second, third):
     """Text id of a garden mission by its kind and numbers; a week's mission uses the same texts."""
-    if kind == 4:
+    if kind == BUILD:
         return 'Mission_build' if third == 1 and n == 1 else 'Mission_grow' if n == 1 else 'Mission_grow_many'
-    return {1: 'Mission_make', 2: 'Mission_forge', 3: 'Mission_quest', 5: 'Mission_study', 6: 'Mission_heroes', 7: f'Mission_stars_{second}'}[kind]
+    return {
+        MAKE: 'Mission_make',
+        SMITH: 'Mission_forge',
+        WIN: 'Mission_quest',
+        STUDY: 'Mission_study',
+        RAISE: 'Mission_heroes',
+        SHINE: f'Mission_stars_{second}',
+    }[kind]
 
 
 def write_missions():
@@ -320,8 +327,9 @@ def write_missions():
     for c, (todo, gift) in enumerate(CHAPTERS, 1):
         chapters.append({'n_id': c, 's_title': f'Chapter_{c}', 'n_bonus_id': loot(c * 100, gift, wall=c + 1)})
         for n, ((kind, a, b, d), things) in enumerate(todo, 1):
-            before = todo[n - 2][0] if n > 1 else (0, 0, 0, 0)  # what needs the building or the recipe before it waits for it
-            waits = kind == 5 and before[0] == 4 and before[2] in (ACADEMY, FACTORY, FORGE) or kind in (1, 2) and before[0] == 5 and before[1] < 30000
+            before, value, building, _ = todo[n - 2][0] if n > 1 else (0, 0, 0, 0)
+            needs_building = kind == STUDY and before == BUILD and building in (ACADEMY, FACTORY, FORGE)
+            needs_recipe = kind in (MAKE, SMITH) and before == STUDY and value < 30000  # from there on researches bring no recipes
             missions.append(
                 {
                     'n_id': c * 100 + n,
@@ -333,7 +341,7 @@ def write_missions():
                     'n_value_3': d,
                     'n_bonus_id': loot(c * 100 + n, things),
                     's_text': title(kind, a, b, d),
-                    'n_completed': c * 100 + n - 1 if waits else 0,
+                    'n_completed': c * 100 + n - 1 if needs_building or needs_recipe else 0,
                 }
             )
     table('garden_chapter', chapters)
@@ -349,7 +357,7 @@ def write_missions():
         'daily_mission_bouns',
         ({'n_id': n, 'n_point': points, 'n_bonus_id': loot(2000 + points, things)} for n, (points, things) in enumerate(CHESTS.items(), 1)),
     )
-    week, same = [], {11: 3, 12: 4, 15: 5, 17: 6, 18: 7}
+    week, same = [], {11: WIN, 12: BUILD, 15: STUDY, 17: RAISE, 18: SHINE}  # kinds of the week that the garden has too
     for day, todo in WEEK.items():
         for n, ((kind, *numbers), things) in enumerate(todo, 1):
             a, b, d = (numbers + [0, 0])[:3]

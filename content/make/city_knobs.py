@@ -294,13 +294,14 @@ BANNERS = [
 
 # ------------------------------------------------------------------------------------------------ missions
 
-make = lambda recipe, n: (1, n, recipe, 0)
-forge = lambda recipe, n: (2, n, recipe, 0)
-quest = lambda id: (3, id, 0, 0)
-build = lambda kind, level, n=1: (4, n, kind, level)
-study = lambda id: (5, id, 3 if 30000 < id < 40000 else id // 10000, 0)
-heroes = lambda n, level: (6, n, level, 0)
-stars = lambda area, n: (7, n, area, 0)
+MAKE, SMITH, WIN, BUILD, STUDY, RAISE, SHINE = range(1, 8)  # what a garden mission asks for, as GardenMissionType numbers it
+make = lambda recipe, n: (MAKE, n, recipe, 0)
+forge = lambda recipe, n: (SMITH, n, recipe, 0)
+quest = lambda id: (WIN, id, 0, 0)
+build = lambda kind, level, n=1: (BUILD, n, kind, level)
+study = lambda id: (STUDY, id, id // 10000, 0)
+heroes = lambda n, level: (RAISE, n, level, 0)
+stars = lambda area, n: (SHINE, n, area, 0)
 
 # A chapter: what to do, in the order in which the home screen proposes it, and what for; then the gift that ends it.
 # The castle comes before the buildings that may not outgrow it, and the heroes' levels before the quest that needs them.
@@ -388,7 +389,7 @@ CHAPTERS = [
     ),
 ]
 
-# Daily missions: type, amount, resource, points, condition: a quest that must be open, or below 100 the castle's level. A hundred points are enough.
+# Daily missions: DailyMissionType, amount, resource, points, condition: a quest that must be open, or below 100 the castle's level. A hundred points are enough.
 DAILY = [
     (1, 5, 0, 20, 0),
     (9, 2, 0, 10, 0),
@@ -413,7 +414,7 @@ CHESTS = {
     100: [gem(20), item(BLOSSOM), item(61)],
 }
 
-# The first week: type and numbers as above, but with the types of this kind.
+# The first week, day by day: a kind of SevenDaysMissionType with its numbers, and the reward.
 WEEK = {
     1: [
         ((11, 203), [gem(5), rice(150)]),
