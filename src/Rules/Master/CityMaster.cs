@@ -1,4 +1,5 @@
 using Game.Master.Core;
+using Msg;
 
 namespace Game.Master;
 
@@ -11,6 +12,16 @@ public sealed class CityMaster(CoreTables tables)
     public BuildingInfo? GetBuildingInfo(int masterId) => tables.BuildingType.Find(masterId);
     public BuildingInfo? GetDecorationInfo(int masterId) => tables.DecorationType.Find(masterId);
     public BuildingInfo? GetObstacleInfo(int masterId) => tables.ObstacleType.Find(masterId);
+
+    /// <summary>The same for anything that stands there.</summary>
+    public BuildingInfo? GetInfo(BuildingCategoryType category, int masterId) => category switch
+    {
+        BuildingCategoryType.Building => GetBuildingInfo(masterId),
+        BuildingCategoryType.Decoration => GetDecorationInfo(masterId),
+        BuildingCategoryType.Obstacle => GetObstacleInfo(masterId),
+        _ => null,
+    };
+
     public BuildingUpgradeRecord? GetUpgradeInfo(int masterId, int level) => tables.BuildingUpgrade.GetUpgradeInfo(masterId, level);
     public BuildingResourceRecord? GetCollectionInfo(int masterId, int level) => tables.BuildingResource.GetCollectionInfo(masterId, level);
     public int GetMaxNum(int masterId, int baseLevel) => tables.BuildingMaxSetting.GetMaxNum(masterId, baseLevel);

@@ -30,10 +30,9 @@ static class CityLayout
     public static void Enclose(PlayerState player, int before)
     {
         var city = player.CityComp;
-        var kinds = player.Tables.City;
         foreach (var tile in player.Tables.Core.BasicBuildingMap.Attribute.Map.TileInfos)
         {
-            var kind = tile.Category == BuildingCategoryType.Obstacle ? kinds.GetObstacleInfo(tile.MasterId) : kinds.GetDecorationInfo(tile.MasterId);
+            var kind = player.Tables.City.GetInfo(tile.Category, tile.MasterId);
             var (x, y) = tile.Position;
             if (kind == null || city.IsInside(before, x, y, kind.Width, kind.Height) || !city.IsFree(x, y, kind.Width, kind.Height)) continue;
             city.BuildingList.Put(new() { Id = GetNewId(player), Category = tile.Category, MasterId = tile.MasterId, X = x, Y = y, Level = 1 });

@@ -135,6 +135,7 @@ sealed class OutdatedRecords
     }
 
     bool IsKnown(CharaData? hero) => hero == null || Core.CharacterTable.Find(hero.MasterId) != null;
+    bool IsKnown(BuildingData thing) => player.Tables.City.GetInfo(thing.Category, thing.MasterId) != null;
     bool IsKnown(EquipmentData? piece) => piece == null || Core.EquipmentTable.Find(piece.MasterId) != null;
     bool IsKnown(TeamData? team) => team == null || team.Charas.All(IsKnown) && team.Equipments.All(IsKnown) && team.Items.All(IsKnown);
 
@@ -146,12 +147,5 @@ sealed class OutdatedRecords
         ObjType.GeneralItem => Core.General.Find(thing.Id) != null,
         ObjType.BattleItem => Core.ItemSetting.Find(thing.Id) != null,
         _ => true,
-    };
-
-    bool IsKnown(BuildingData thing) => thing.Category switch
-    {
-        BuildingCategoryType.Decoration => player.Tables.City.GetDecorationInfo(thing.MasterId) != null,
-        BuildingCategoryType.Obstacle => player.Tables.City.GetObstacleInfo(thing.MasterId) != null,
-        _ => player.Tables.City.GetBuildingInfo(thing.MasterId) != null,
     };
 }

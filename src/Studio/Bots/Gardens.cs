@@ -87,7 +87,7 @@ public static class Gardens
     /// <summary>Nothing is put where the ground is taken.</summary>
     static void Put(PlayerState player, BuildingCategoryType category, int kind, int x, int y)
     {
-        var size = category == BuildingCategoryType.Building ? player.Tables.City.GetBuildingInfo(kind)! : player.Tables.City.GetDecorationInfo(kind)!;
+        var size = player.Tables.City.GetInfo(category, kind)!;
         if (player.CityComp.IsFree(x, y, size.Width, size.Height))
             player.CityComp.BuildingList.Put(new() { Id = CityLayout.GetNewId(player), Category = category, MasterId = kind, X = x, Y = y, Level = 1 });
     }

@@ -18,14 +18,7 @@ public sealed partial class CityComponent(PlayerState player)
     /// <summary>The size follows from the kind, whatever was written down.</summary>
     static void SetSize(BuildingData building, PlayerState player)
     {
-        var kind = building.Category switch
-        {
-            BuildingCategoryType.Building => player.Tables.City.GetBuildingInfo(building.MasterId),
-            BuildingCategoryType.Decoration => player.Tables.City.GetDecorationInfo(building.MasterId),
-            BuildingCategoryType.Obstacle => player.Tables.City.GetObstacleInfo(building.MasterId),
-            _ => null,
-        };
-        if (kind != null) (building.Width, building.Height) = (kind.Width, kind.Height);
+        if (player.Tables.City.GetInfo(building.Category, building.MasterId) is { } kind) (building.Width, building.Height) = (kind.Width, kind.Height);
     }
 
     public BuildingData? GetBuilding(int id) => BuildingList[id];
