@@ -50,27 +50,19 @@ public sealed class Conditions
             enemy is { IsBoss: true, IsKilled: true } && uses.Any(use => use?.EnemyResults[enemy.Index]?.HpChange < 0));
     }
 
-    public bool Check(NormalAreaQuestRecord.Condition condition) => (Kind)condition.Id switch
+    public bool Check(NormalAreaQuestRecord.Condition condition) => condition.Kind switch
     {
-        Kind.ContinuesAtMost => ContinueCount <= condition.Num,
-        Kind.SkillsAtLeast => UseSkillCount >= condition.Num,
-        Kind.SkillsAtMost => UseSkillCount <= condition.Num,
-        Kind.BossBySkill => KillBossWithSkill,
-        Kind.FallenAtMost => HeroDeath <= condition.Num,
-        Kind.ItemsAtLeast => useItemCount.Sum() >= condition.Num,
-        Kind.ItemsAtMost => useItemCount.Sum() <= condition.Num,
-        >= Kind.RedAtLeast and <= Kind.PurpleAtLeast => HeroesOf(condition, first: Kind.RedAtLeast) >= condition.Num,
-        >= Kind.RedAtMost and <= Kind.PurpleAtMost => HeroesOf(condition, first: Kind.RedAtMost) <= condition.Num,
+        StarCondition.ContinuesAtMost => ContinueCount <= condition.Num,
+        StarCondition.SkillsAtLeast => UseSkillCount >= condition.Num,
+        StarCondition.SkillsAtMost => UseSkillCount <= condition.Num,
+        StarCondition.BossBySkill => KillBossWithSkill,
+        StarCondition.FallenAtMost => HeroDeath <= condition.Num,
+        StarCondition.ItemsAtLeast => useItemCount.Sum() >= condition.Num,
+        StarCondition.ItemsAtMost => useItemCount.Sum() <= condition.Num,
+        >= StarCondition.RedAtLeast and <= StarCondition.PurpleAtLeast => CountHeroes(condition.Kind - StarCondition.RedAtLeast) >= condition.Num,
+        >= StarCondition.RedAtMost and <= StarCondition.PurpleAtMost => CountHeroes(condition.Kind - StarCondition.RedAtMost) <= condition.Num,
         _ => false,
     };
 
-    int HeroesOf(NormalAreaQuestRecord.Condition condition, Kind first) => heroes[BattleUtility.Colors[condition.Id - (int)first]].Count();
-
-    /// <summary>What a quest's star asks for, numbered as in the table of quests.</summary>
-    enum Kind
-    {
-        ContinuesAtMost = 1, SkillsAtLeast, SkillsAtMost, BossBySkill, FallenAtMost, ItemsAtLeast, ItemsAtMost,
-        RedAtLeast, BlueAtLeast, GreenAtLeast, YellowAtLeast, PurpleAtLeast,
-        RedAtMost, BlueAtMost, GreenAtMost, YellowAtMost, PurpleAtMost,
-    }
+    int CountHeroes(int colorIndex) => heroes[BattleUtility.Colors[colorIndex]].Count();
 }

@@ -63,16 +63,26 @@ public partial class NormalAreaQuestRecord : IQuestRecord
 
     public readonly record struct Condition(int Id, int Num)
     {
-        /// <summary>The text that explains it, with the number in place of {0}.</summary>
-        public string TextId => Id switch
+        public StarCondition Kind => (StarCondition)Id;
+
+        /// <summary>The text that explains it, with the number in place of {0}. None and one have texts of their own where they read differently.</summary>
+        public string TextId => Kind switch
         {
-            1 or 5 => $"Star_info_{Id}_{(Num < 1 ? 1 : 2)}",
-            2 or 6 => $"Star_info_{Id}_{(Num < 2 ? 1 : 2)}",
-            3 or 7 => $"Star_info_{Id}_{Math.Clamp(Num, 0, 2) + 1}",
-            4 or (>= 8 and <= 17) => $"Star_info_{Id}_1",
+            StarCondition.ContinuesAtMost or StarCondition.FallenAtMost => $"Star_info_{Id}_{(Num < 1 ? 1 : 2)}",
+            StarCondition.SkillsAtLeast or StarCondition.ItemsAtLeast => $"Star_info_{Id}_{(Num < 2 ? 1 : 2)}",
+            StarCondition.SkillsAtMost or StarCondition.ItemsAtMost => $"Star_info_{Id}_{Math.Clamp(Num, 0, 2) + 1}",
+            StarCondition.BossBySkill or (>= StarCondition.RedAtLeast and <= StarCondition.PurpleAtMost) => $"Star_info_{Id}_1",
             _ => $"Condition:Id({Id})が範囲外",
         };
     }
+}
+
+/// <summary>What a quest's star asks for, numbered as in the table of quests.</summary>
+public enum StarCondition
+{
+    ContinuesAtMost = 1, SkillsAtLeast, SkillsAtMost, BossBySkill, FallenAtMost, ItemsAtLeast, ItemsAtMost,
+    RedAtLeast, BlueAtLeast, GreenAtLeast, YellowAtLeast, PurpleAtLeast,
+    RedAtMost, BlueAtMost, GreenAtMost, YellowAtMost, PurpleAtMost,
 }
 
 public partial class NormalAreaWaveSettingRecord : IWaveSettingRecord
