@@ -9,6 +9,9 @@ readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, int Val
     public const string ForgeMake = "[menu:forge:1]", ForgeUpgrade = "[menu:forge:2]", Stages = "[menu:quest:stage]", DailyDungeons = "[menu:quest:daily]";
     public const string ResourceItems = "[menu:closeall][menu:inventory:resource]", Boosters = "[menu:closeall][menu:inventory:booster]";
 
+    /// <summary>Stands in the tables where a mission names a resource, for one that takes all three.</summary>
+    public const int AnyResource = 4;
+
     /// <summary>One quest or research is either done or not; its value says which.</summary>
     public int RequestNum => Type is SevenDaysMissionType.S1QuestCleared or SevenDaysMissionType.SpecifiedResearchFinished ? 1 : Value;
 
@@ -41,7 +44,7 @@ readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, int Val
         (int)ResourceType.Rice => "Resource_Rice",
         (int)ResourceType.Iron => "Resource_Iron",
         (int)ResourceType.Mana => "Resource_Mana",
-        4 => "Resource_Any",
+        AnyResource => "Resource_Any",
         _ => resource,
     };
 

@@ -7,7 +7,7 @@ namespace Game.Players;
 /// <summary>Daily, garden and seven-day missions: what was counted and what was taken.</summary>
 public sealed class MissionComponent(PlayerState player)
 {
-    const int AnyResource = 4, Forgotten = -1;
+    const int Forgotten = -1;
 
     /// <summary>A record counts something, or tells by being there that a reward is taken. A number below 0 takes it away.</summary>
     public Records<Msg.DailyMissionRecord> DailyMissionList { get; } = player.Hold(s => s.DailyMissionList, c => c.ResultSet.DailyMissionRecords,
@@ -114,7 +114,7 @@ public sealed class MissionComponent(PlayerState player)
         (int)ResourceType.Rice => rice,
         (int)ResourceType.Iron => iron,
         (int)ResourceType.Mana => mana,
-        AnyResource => rice + iron + mana,
+        MissionGoal.AnyResource => rice + iron + mana,
         _ => 0,
     };
 
