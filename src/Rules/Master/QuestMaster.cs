@@ -7,7 +7,8 @@ namespace Game.Master;
 /// <summary>Finds quests of every family, and the one that a player goes on with.</summary>
 public sealed class QuestMaster(CoreTables tables)
 {
-    const int FirstQuestId = 101;
+    /// <summary>The tutorial's, with which the story begins.</summary>
+    public const int FirstQuestId = 101;
 
     public IQuestRecord? GetQuestRecord(QuestType type, int questId) => type switch
     {
