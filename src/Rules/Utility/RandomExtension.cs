@@ -1,6 +1,6 @@
 namespace Game.Utility;
 
-/// <summary>The draws of a battle. The server draws them again, so each takes exactly one sample of the generator.</summary>
+/// <summary>Each takes exactly one sample of the generator, so that the same seed always brings the same numbers.</summary>
 public static class RandomExtension
 {
     /// <summary>From min up to, but not including, max; min if they are equal.</summary>

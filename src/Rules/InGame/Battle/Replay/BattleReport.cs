@@ -3,7 +3,7 @@ namespace Game.InGame.Battle;
 /// <summary>What a played battle came to, counted by the rules themselves.</summary>
 public sealed record BattleReport
 {
-    /// <summary>1 won, -1 lost, 0 left before its end.</summary>
+    /// <summary>One of <see cref="GameSets"/>: a battle that was left goes on.</summary>
     public int GameSet { get; init; }
     /// <summary>The conditions of a story quest that were met; empty in other battles.</summary>
     public bool[] Stars { get; init; } = [];
