@@ -48,14 +48,7 @@ static class Drops
             int draws = random.Next(drop.MinDrop, drop.MaxDrop + 1);
             bool researchHelps = !isForFirstWin && group.Any(thing => thing.DropType == (int)ObjType.Material);
             if (researchHelps && random.Next(Percent) < player.GetResearchValue(QuestBonus.Material)) draws++;
-            for (int i = 0; i < draws; i++) yield return Draw(group, random);
+            for (int i = 0; i < draws; i++) yield return random.Pick(group, thing => thing.DropRate);
         }
-    }
-
-    /// <summary>One of a group, each as likely as its weight.</summary>
-    static GeneralDropTableRecord Draw(GeneralDropTableRecord[] group, Random random)
-    {
-        int left = random.Next(group.Sum(thing => thing.DropRate));
-        return group.First(thing => (left -= thing.DropRate) < 0);
     }
 }
