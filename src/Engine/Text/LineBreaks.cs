@@ -15,13 +15,21 @@ static class LineBreaks
     const int ZeroWidthJoiner = 0x200d, FirstMark = 0x300, FirstSkinTone = 0x1f3fb, LastSkinTone = 0x1f3ff;
 
     /// <summary>Whether the reader sees two characters as one: a letter and its accent, or the parts of an emoji.</summary>
-    public static bool AreJoined(int before, int after) =>
-        before == ZeroWidthJoiner || after >= FirstMark && (after is >= FirstSkinTone and <= LastSkinTone || CharUnicodeInfo.GetUnicodeCategory(after)
-            is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format);
+    public static bool AreJoined(int before, int after)
+    {
+        if (before == ZeroWidthJoiner || after is >= FirstSkinTone and <= LastSkinTone) return true;
+        return after >= FirstMark && CharUnicodeInfo.GetUnicodeCategory(after)
+            is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format;
+    }
 
     /// <summary>Between the words of letters, and between any two other characters that punctuation does not tie together.</summary>
-    public static bool MayPart(int before, int after) =>
-        after != ' ' && !AreJoined(before, after) && (before == ' ' || !(IsOfWords(before) && IsOfWords(after)) && !Holds(NeverFirst, after) && !Holds(NeverLast, before));
+    public static bool MayPart(int before, int after)
+    {
+        if (after == ' ' || AreJoined(before, after)) return false;
+        if (before == ' ') return true;
+        bool isWithinWord = IsOfWords(before) && IsOfWords(after);
+        return !isWithinWord && !Holds(NeverFirst, after) && !Holds(NeverLast, before);
+    }
 
     /// <summary>
     /// Whether a phrase ends between the middle two of four characters. In Chinese only punctuation tells it; a Japanese phrase also mostly
