@@ -3,12 +3,6 @@ using System.Runtime.CompilerServices;
 
 namespace Tavix.Engine;
 
-/// <summary>Something that knows how large it would like to be.</summary>
-public interface IContent
-{
-    Vector2 PreferredSize { get; }
-}
-
 /// <summary>Free room on the four sides within a rectangle.</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
@@ -104,23 +98,5 @@ public abstract class Layout : Component, IContent
         for (int i = 0; i < Node.Children.Count; i++)
             if (Node.Children[i] is { Active: true } child) state.Add(HashCode.Combine(RuntimeHelpers.GetHashCode(child), child.Size, child.Pivot));
         return state.ToHashCode() | 1;
-    }
-}
-
-/// <summary>Gives its node the size that its contents would like: a text, or another layout.</summary>
-public sealed class ContentFit : Component
-{
-    public Axes Axes { get; set; } = Axes.Both;
-
-    protected override void OnEnabled() => Host.Layouts.Add(this);
-    protected override void OnDisabled() => Host.Layouts.Remove(this);
-
-    internal bool Fit()
-    {
-        if (Node.Get<IContent>() is not { } content) return false;
-        var old = Node.Size;
-        var size = content.PreferredSize;
-        Node.Size = new(Axes.HasFlag(Axes.Horizontal) ? size.X : old.X, Axes.HasFlag(Axes.Vertical) ? size.Y : old.Y);
-        return Node.Size != old;
     }
 }
