@@ -7,6 +7,8 @@ public sealed class Finger(long id)
 {
     /// <summary>The second mouse button moves the ground like two fingers, and presses nothing.</summary>
     public const long SecondButton = -2;
+    /// <summary>No finger: code clicks something.</summary>
+    internal const long None = -1;
 
     public long Id => id;
     /// <summary>For how many fingers it counts.</summary>
