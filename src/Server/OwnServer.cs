@@ -13,7 +13,7 @@ namespace Game.Server;
 /// <param name="dev">Whether developers may cheat.</param>
 public sealed class OwnServer(string folder, string content, Func<MasterSet> tables, TimeProvider time, bool dev = false) : IAsyncDisposable
 {
-    static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(20);
+    static readonly TimeSpan RetryPause = TimeSpan.FromMilliseconds(20);
 
     readonly SemaphoreSlim asking = new(1);
     GameServer? running;
@@ -44,7 +44,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
                 catch (FolderInUseException)
                 {
                     if (GameServer.Find(folder) is { } other) return other;
-                    await Task.Delay(Moment); // it is only just starting, or has just ended
+                    await Task.Delay(RetryPause); // it is only just starting, or has just ended
                 }
             }
             return running.Access;

@@ -8,7 +8,10 @@ namespace Game.Server;
 /// <summary>Duels in which a player is the one who is attacked: by another player, or by a neighbour who calls while he is away.</summary>
 sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
 {
-    const int Stake = 5, Candidates = 4, VisitorPowerPercent = 80;
+    /// <summary>Trophies that a defence moves.</summary>
+    const int Stake = 5;
+    /// <summary>A visitor is one of this many neighbours whose teams come closest to such a share of the player's power.</summary>
+    const int Candidates = 4, VisitorPowerPercent = 80;
     const long VisitInterval = DateTimeEx.EightHourMilliseconds;
     /// <summary>That he is here is saved this often at most, so that most syncs need no disk.</summary>
     const long PresenceInterval = DateTimeEx.OneMinuteMilliseconds;

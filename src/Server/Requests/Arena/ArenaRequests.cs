@@ -67,7 +67,7 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
         if (me.Hidden.PvpTarget is not { } target || target.TargetZovid != cmd.TargetZovid) throw new Refusal(Result.CantNotFindPvpTargetForYou);
         if (me.Hidden.PvpBattle != null) Settle(me, isWin: false);
         var team = player.CharaComp.GetTeam(player.CharaComp.GetDeck(cmd.DeckId)!).Clone();
-        me.Hidden.PvpTarget = target;
+        me.Hidden.PvpTarget = target; // an open duel that was settled has taken him away
         me.Hidden.PvpBattle = new() { StartTime = player.CurrentServerTime, MyTeam = team, PvpTargetData = target };
         return new();
     }

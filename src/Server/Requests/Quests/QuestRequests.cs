@@ -60,21 +60,31 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
         var report = judge.Review(me, start, cmd.ReplayData, cmd.IsWin, me.Hidden.PaidContinues);
         if (report == null) return new() { BattleResult = BattleResult.Cheating };
 
-        int usedItems = UseItems(player, battle.Team, report.UsedItems);
+        CountBattle(player, quest, battle.Team, report);
+        if (!cmd.IsWin) return new() { BattleResult = BattleResult.Lose };
+        player.Give(battle.Drop.Objs);
+        NoteWin(player, quest, report.Stars);
+        return new() { BattleResult = BattleResult.Win };
+    }
+
+    /// <summary>Won or lost, a battle takes the items that were used, and counts for missions.</summary>
+    static void CountBattle(PlayerState player, IQuestRecord quest, TeamData team, BattleReport report)
+    {
+        int usedItems = UseItems(player, team, report.UsedItems);
         player.Profile.UsedBattleItemNum += usedItems;
         player.MissionComp.CountDailyMission(DailyMissionType.UseQuestBattleItemTimes, usedItems);
         player.Profile.CountBattle(report.MaxErased, report.MaxCombo);
         if (BattleJudge.IsFinished(report)) CountPlays(player, quest, 1);
-        if (!cmd.IsWin) return new() { BattleResult = BattleResult.Lose };
+    }
 
-        player.Give(battle.Drop.Objs);
+    static void NoteWin(PlayerState player, IQuestRecord quest, bool[] stars)
+    {
         if (quest is NormalAreaQuestRecord story)
         {
-            player.QuestComp.AddS1QuestAchievement(story.AreaId, story.StageId, new(report.Stars[0], report.Stars[1], report.Stars[2]));
+            player.QuestComp.AddS1QuestAchievement(story.AreaId, story.StageId, new(stars[0], stars[1], stars[2]));
             player.BaseComp.S1QuestId = Math.Max(player.BaseComp.S1QuestId, story.Id);
         }
         else CountDungeonClears(player, quest, 1);
-        return new() { BattleResult = BattleResult.Win };
     }
 
     public QuickPassQuestBattleReply QuickPass(QuickPassQuestBattleCmd cmd, PlayerState player)
