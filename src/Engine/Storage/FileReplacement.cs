@@ -16,7 +16,7 @@ static class FileReplacement
                 File.Move(draft, file, overwrite: true);
                 return;
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException && OperatingSystem.IsWindows() && tried < Tries)
+            catch (Exception e) when ((e is IOException or UnauthorizedAccessException) && OperatingSystem.IsWindows() && tried < Tries)
             {
                 Thread.Sleep(Pause);
             }

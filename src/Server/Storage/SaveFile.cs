@@ -147,7 +147,7 @@ sealed class SaveFile
     void KeepCopy(SqliteConnection connection)
     {
         try { WriteWhole(copy, connection.BackupDatabase); }
-        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException && VersionOf(connection) == Steps.Length)
+        catch (Exception e) when ((e is SqliteException or IOException or UnauthorizedAccessException) && VersionOf(connection) == Steps.Length)
         {
             log.LogWarning("{Copy} cannot be written, so the older copy stays: {Cause}", copy, e.Message);
         }
