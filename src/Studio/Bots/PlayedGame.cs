@@ -50,7 +50,7 @@ public sealed class PlayedGame : HeadlessGame
     /// <param name="prepare">Changes the new player on the server before he logs in: <see cref="Veteran.Prepare"/>, or what a test needs.</param>
     public static PlayedGame AtHome(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, bool isDeveloper = false)
     {
-        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, prepare: prepare ?? (_ => { }), language: language);
+        var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, prepare: prepare, language: language, allowsCheats: true);
         game.Run(() => LoginPopupManager.MarkSeen(game.Host.RealTime.GetUtcNow().ToUnixTimeMilliseconds()));
         game.EnterCity();
         game.WaitForScene(SceneType.CityScene);
@@ -59,7 +59,23 @@ public sealed class PlayedGame : HeadlessGame
     }
 
     PlayedGame(FontStack fonts, bool hasContent, bool isDeveloper, string? dataFolder = null, Random? random = null, Action<PlayerState>? prepare = null,
-        AppLanguageType? language = null, bool playsTutorial = false) : base(fonts, game =>
+        AppLanguageType? language = null, bool playsTutorial = false, bool allowsCheats = false)
+        : base(fonts, game => Begin(game, hasContent, isDeveloper, language), dataFolder ?? Directory.CreateTempSubdirectory("game-").FullName)
+    {
+        this.fonts = fonts;
+        this.random = random ?? new(1);
+        this.prepare = prepare;
+        this.isDeveloper = isDeveloper;
+        this.playsTutorial = playsTutorial;
+        this.allowsCheats = allowsCheats || isDeveloper;
+        folder = Host.DataFolder!;
+        ownsFolder = dataFolder == null;
+        Host.Http.Timeout = Timeout.InfiniteTimeSpan; // its frames have their own patience
+        StartServer();
+        Run(() => PlayerManager.Instance.ServerSettings.Find = () => server?.Reach() ?? throw new SocketException((int)SocketError.ConnectionRefused));
+    }
+
+    static void Begin(GameHost game, bool hasContent, bool isDeveloper, AppLanguageType? language)
     {
         if (language is { } chosen) OptionUtility.OptionLanguage = chosen;
         if (hasContent)
@@ -68,19 +84,6 @@ public sealed class PlayedGame : HeadlessGame
             game.Assets.Shared = AssetSharing.Assets;
         }
         Start.Begin(game, new(), isDeveloper);
-    }, dataFolder ?? Directory.CreateTempSubdirectory("game-").FullName)
-    {
-        this.fonts = fonts;
-        this.random = random ?? new(1);
-        this.prepare = prepare;
-        this.isDeveloper = isDeveloper;
-        this.playsTutorial = playsTutorial;
-        allowsCheats = isDeveloper || prepare != null && !playsTutorial;
-        folder = Host.DataFolder!;
-        ownsFolder = dataFolder == null;
-        Host.Http.Timeout = Timeout.InfiniteTimeSpan; // its frames have their own patience
-        StartServer();
-        Run(() => PlayerManager.Instance.ServerSettings.Find = () => server?.Reach() ?? throw new SocketException((int)SocketError.ConnectionRefused));
     }
 
     public PlayerState Player => Run(() => PlayerManager.Instance.State);
@@ -134,7 +137,8 @@ public sealed class PlayedGame : HeadlessGame
         bool owns = ownsFolder;
         ownsFolder = false;
         Dispose();
-        var next = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, folder, random, prepare, playsTutorial: playsTutorial)
+        var next = new PlayedGame(
+            Start.LoadFonts(), hasContent: true, isDeveloper, folder, random, prepare, playsTutorial: playsTutorial, allowsCheats: allowsCheats)
         {
             ownsFolder = owns,
         };
