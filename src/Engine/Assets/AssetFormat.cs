@@ -16,19 +16,29 @@ public static class AssetFormat
     /// <summary>Packs quickly, reads at twice the speed of smaller files, and loses nothing.</summary>
     static readonly SKPngEncoderOptions Png = new(SKPngEncoderFilterFlags.Sub, 4);
 
-    static readonly Dictionary<Type, string> Names = new()
+    /// <summary>A kind of asset by the name under which bundles keep it.</summary>
+    sealed record Format(string Name, Func<byte[], object> Read);
+
+    static readonly Dictionary<Type, Format> Formats = new()
     {
-        [typeof(Sprite)] = "sprite",
-        [typeof(FigureData)] = "figure",
-        [typeof(EffectData)] = "effect",
-        [typeof(GifData)] = "gif",
-        [typeof(SoundClip)] = "sound",
-        [typeof(string)] = "text",
-        [typeof(byte[])] = "bytes",
+        [typeof(Sprite)] = new("sprite", data => ReadSprite(Open(data))),
+        [typeof(FigureData)] = new("figure", data => FigureFormat.Read(Open(data))),
+        [typeof(EffectData)] = new("effect", data => EffectFormat.Read(Open(data))),
+        [typeof(GifData)] = new("gif", GifData.Read),
+        [typeof(SoundClip)] = new("sound", data => new SoundClip(data)),
+        [typeof(string)] = new("text", Encoding.UTF8.GetString),
+        [typeof(byte[])] = new("bytes", data => data),
     };
 
+    static readonly Dictionary<string, Format> ByName = Formats.Values.ToDictionary(format => format.Name);
+
     /// <summary>The name of the format in which a class of assets is kept.</summary>
-    public static string Of(Type type) => Names.GetValueOrDefault(type) ?? throw new ArgumentException($"{type.Name} is no kind of asset.");
+    public static string Of(Type type) => Formats.GetValueOrDefault(type)?.Name ?? throw new ArgumentException($"{type.Name} is no kind of asset.");
+
+    public static object Read(string format, byte[] data) =>
+        ByName.GetValueOrDefault(format)?.Read(data) ?? throw new InvalidDataException($"{format} is no kind of asset.");
+
+    static BinaryReader Open(byte[] data) => new(new MemoryStream(data));
 
     public static PackedAsset Pack(string address, object asset)
     {
@@ -44,22 +54,6 @@ public static class AssetFormat
                 default: throw new ArgumentException($"A {asset.GetType().Name} is packed as the file that it comes from.");
             }
         return new(address, Of(asset.GetType()), data.ToArray());
-    }
-
-    public static object Read(string format, byte[] data)
-    {
-        if (format == "bytes") return data;
-        if (format == "text") return Encoding.UTF8.GetString(data);
-        if (format == "sound") return new SoundClip(data);
-        if (format == "gif") return GifData.Read(data);
-        using var from = new BinaryReader(new MemoryStream(data));
-        return format switch
-        {
-            "sprite" => ReadSprite(from),
-            "figure" => FigureFormat.Read(from),
-            "effect" => EffectFormat.Read(from),
-            _ => throw new InvalidDataException($"{format} is no kind of asset."),
-        };
     }
 
     /// <summary>About how many bytes of memory an asset takes.</summary>
