@@ -7,8 +7,8 @@ namespace Tavix.Engine;
 partial class InputField
 {
     const float CaretWidth = 4, BlinkTime = .5f;
-    /// <summary>A share of the letters' size.</summary>
-    const float CaretHeight = 1.2f;
+    /// <summary>Shares of the letters' size.</summary>
+    const float CaretHeight = 1.2f, UnderlineHeight = .08f;
 
     TimeSpan caretShown;
     Node page = null!;
@@ -114,7 +114,7 @@ partial class InputField
         selection.Color = SelectionColor;
         underline.Color = Style.Color;
         if (composition is null && IsSelected) Mark(selection, first, edited.Last, CaretHeight);
-        Mark(underline, first, end, .08f);
+        Mark(underline, first, end, UnderlineHeight);
         var at = PlaceOf(composition is { } c ? first + IndexOf(composed, c.Start + c.Length) : edited.Caret);
         caret.Color = Style.Color;
         caret.Node.FromTop(Math.Min(at.X, width - CaretWidth), at.Y, CaretWidth, Style.Size * CaretHeight);
@@ -200,7 +200,8 @@ partial class InputField
     void MoveLine(int by, bool selects)
     {
         var at = PlaceOf(edited.Caret);
-        edited.MoveTo(IndexAt(at + new Vector2(0, (by + .3f) * LineHeight)), selects);
+        at.Y += (by + .3f) * LineHeight; // well within the other line
+        edited.MoveTo(IndexAt(at), selects);
     }
 
     /// <param name="height">A share of the letters' size, from their lower end up.</param>

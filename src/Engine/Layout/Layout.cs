@@ -97,6 +97,6 @@ public abstract class Layout : Component, IContent
         state.Add(Node.Size);
         for (int i = 0; i < Node.Children.Count; i++)
             if (Node.Children[i] is { Active: true } child) state.Add(HashCode.Combine(RuntimeHelpers.GetHashCode(child), child.Size, child.Pivot));
-        return state.ToHashCode() | 1;
+        return state.ToHashCode() | 1; // never 0, which stands for a layout that has to be made anew
     }
 }

@@ -81,12 +81,13 @@ public partial class ListView : ScrollView
     /// <summary>Scrolls to a cell, at once or in a time; <paramref name="done"/> runs when it is there.</summary>
     /// <param name="inView">Which point of the view the cell comes to: 0 its start, 1 its end.</param>
     /// <param name="inCell">Which point of the cell comes there.</param>
+    /// <param name="direction">Where a looping list turns if both ways round are equally long: 1 on, -1 back.</param>
     public void JumpTo(int dataIndex, float inView = 0, float inCell = 0, double seconds = 0, Action? done = null, int direction = 0)
     {
         if (dataIndex < 0 || dataIndex >= rows.Cells) return;
         var row = rows[rows.RowOf(dataIndex)];
         float to = row.Start + inCell * row.Size - inView * Along(Node.Size);
-        if (Loops) to += MathF.Round((Along(Offset) - to) / Round + direction / 4f) * Round; // the shorter way round; of two alike, that in the direction
+        if (Loops) to += MathF.Round((Along(Offset) - to) / Round + direction / 4f) * Round; // the shorter way round
         if (seconds > 0)
         {
             ScrollTo(Way(to, 0), seconds).OnComplete(() => done?.Invoke());

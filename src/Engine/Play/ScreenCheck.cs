@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Finds texts that cannot be read and controls that cannot be pressed on a screen at rest.</summary>
+/// <summary>
+/// Finds texts that cannot be read and controls that cannot be pressed on a screen at rest. A fault begins with its kind and a bar: "cut|".
+/// </summary>
 public static partial class ScreenCheck
 {
     const float SmallestShrink = .8f, SmallestReach = 96, Tolerance = 3;

@@ -52,11 +52,11 @@ sealed class Typesetter(FontStack fonts)
         layout.Needs = new(lines.Count == 0 ? 0 : lines.Max(l => l.Width), Height(style));
         float scale = 1;
         if (setting.IsCut) Cut(width, setting.Wraps ? height : float.MaxValue, style);
-        else if (!setting.Wraps) scale = Whole(Math.Min(1, width / layout.Needs.X), style);
+        else if (!setting.Wraps) scale = InQuarters(Math.Min(1, width / layout.Needs.X), style);
         else
             while (Height(style) * scale > height && scale > SmallestShrink)
             {
-                scale = Whole(scale * ShrinkStep, style);
+                scale = InQuarters(scale * ShrinkStep, style);
                 Break(width / scale, keepsPhrases: false);
             }
         layout.Size = style.Size * scale;
@@ -64,7 +64,7 @@ sealed class Typesetter(FontStack fonts)
     }
 
     /// <summary>Sizes in quarters of a unit, so that there are not too many of them to keep.</summary>
-    static float Whole(float scale, TextStyle style) => scale == 1 ? 1 : MathF.Floor(scale * style.Size * 4) / 4 / style.Size;
+    static float InQuarters(float scale, TextStyle style) => scale == 1 ? 1 : MathF.Floor(scale * style.Size * 4) / 4 / style.Size;
 
     void Read(string text, TextStyle style, bool isPlain)
     {

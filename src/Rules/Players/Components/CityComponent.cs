@@ -80,6 +80,7 @@ public sealed partial class CityComponent(PlayerState player)
     public bool IsInside(int wallLevel, long x, long y, int width, int height)
     {
         if (Core.WallSetting.Find(wallLevel) is not { } wall) return false;
+        // Nothing is so large that it could begin on the left or lower half and reach over the wall of the other.
         long farX = x >= 1 ? x + width : -x, farY = y >= 1 ? y + height : -y;
         return farX <= wall.SizeX / 2 && farY <= wall.SizeY / 2;
     }

@@ -3,6 +3,7 @@ namespace Game.InGame.Battle;
 /// <summary>Finds a swap of two neighbours that makes a line: for hints, for automatic play, and to tell when a board is stuck.</summary>
 public static class MoveSearch
 {
+    /// <summary>The same four ways in two orders: which move is found first depends on them.</summary>
     static readonly (int X, int Y)[] Steps = [(-1, 0), (1, 0), (0, 1), (0, -1)], Offsets = [(0, 1), (0, -1), (-1, 0), (1, 0)];
 
     /// <summary>The first move, in the order in which the pieces are given; the player sees this very one.</summary>
