@@ -17,7 +17,7 @@ sealed class PlayCommand : RootCommand
     static readonly TimeSpan TitleTime = TimeSpan.FromSeconds(1);
 
     readonly Option<bool> gpu = new("--gpu") { Description = "Draw with the graphics card." };
-    readonly Option<int> frames = new("--frames") { Description = "End after so many frames.", DefaultValueFactory = _ => int.MaxValue };
+    readonly Option<int?> frames = new("--frames") { Description = "End after so many frames." };
     readonly Option<string> data = DataOption();
     readonly Option<string?> server = new("--server") { Description = "Play on another server: HOST:PORT." };
     readonly Option<string?> secrets = new("--secrets") { Description = "That server's \"secrets.json\", unless it is on the same data folder." };
@@ -83,7 +83,7 @@ sealed class PlayCommand : RootCommand
             assembling.GetAwaiter().GetResult();
             window.SetIcon(game.Assets.Load<Sprite>("Character/11001/Icon"));
             EarlyCompiler.Run(after: TitleTime);
-            window.Run(options.GetValue(frames));
+            window.Run(options.GetValue(frames) ?? int.MaxValue);
             Console.WriteLine($"{window.FramesDrawn} frames drawn by the {window.Renderer}");
             return 0;
         }
