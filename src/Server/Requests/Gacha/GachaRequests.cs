@@ -80,7 +80,7 @@ sealed class GachaRequests(Random random) : IFeature
         player.Give(ObjType.Chara, card.Rarity, card.Id);
         var hero = player.CharaComp.GetChara(card.Id)!.Clone();
         if (before is null) return new() { Type = GetNewChara, Chara = hero };
-        hero.ShardNum -= before.ShardNum;
+        hero.ShardNum -= before.ShardNum; // the copy tells what this card has brought
         return new GachaRewardCharaChangedData { Type = hero.Rarity > before.Rarity ? RarityUp : ShardNumAdd, Chara = hero, OldRarity = before.Rarity };
     });
 }

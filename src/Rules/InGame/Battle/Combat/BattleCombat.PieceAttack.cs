@@ -54,24 +54,9 @@ partial class BattleCombat
         return result;
     }
 
-    /// <summary>Even beaten heroes still lend the pieces their strength.</summary>
     void Strike(BattlePiece piece, BattleChara target, BattleCombatPieceResult result, int combo, bool doubleHit)
     {
-        int strikers = 0, damage = 0;
-        result.StrongWeak = ColorAttack(piece.Color, target.Color);
-        foreach (var hero in heroes)
-        {
-            if (hero?.Color != piece.Color) continue;
-            strikers++;
-            bool isHit = RollHit(hero, target);
-            bool isCritical = RollCritical(hero); // rolled for a miss too: the order of the rolls is part of the rules
-            if (!isHit) continue;
-            result.IsHit = true;
-            result.IsCritical |= isCritical;
-            damage += Critical(Colored(GetDampedStrength(hero, target), result.StrongWeak), isCritical);
-        }
-        result.IsNoHero = strikers == 0;
-
+        var (strikers, damage) = RollBlows(piece, target, result);
         if (doubleHit) damage /= 2;
         damage += GetPercent(damage * (combo - 1), rules.ComboCoefficient);
         if (result.IsHit) damage = Math.Max(damage, rules.BattleNoHeroDamage);
@@ -93,6 +78,26 @@ partial class BattleCombat
         }
         if (target.Has(BuffType.HpLink)) result.Reaction |= DamageReaction.HpShare;
         (result.Damage, result.Sharers) = Take(target, damage);
+    }
+
+    /// <summary>All heroes of the piece's colour strike. Even those who are beaten still lend it their strength.</summary>
+    (int Strikers, int Damage) RollBlows(BattlePiece piece, BattleChara target, BattleCombatPieceResult result)
+    {
+        int strikers = 0, damage = 0;
+        result.StrongWeak = ColorAttack(piece.Color, target.Color);
+        foreach (var hero in heroes)
+        {
+            if (hero?.Color != piece.Color) continue;
+            strikers++;
+            bool isHit = RollHit(hero, target);
+            bool isCritical = RollCritical(hero); // rolled for a miss too: the order of the rolls is part of the rules
+            if (!isHit) continue;
+            result.IsHit = true;
+            result.IsCritical |= isCritical;
+            damage += Critical(Colored(GetDampedStrength(hero, target), result.StrongWeak), isCritical);
+        }
+        result.IsNoHero = strikers == 0;
+        return (strikers, damage);
     }
 
     void StrikeBack(BattlePiece piece, BattleCombatPieceResult result, int damage)
