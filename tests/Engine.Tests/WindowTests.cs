@@ -50,7 +50,7 @@ public sealed unsafe class WindowTests
         window.Run(frames: 100);
 
         Assert.Equal(["click", "back", "away", "quit"], player.Heard);
-        Assert.InRange(window.FramesDrawn, 1, 99);
+        Assert.InRange(window.FramesPlayed, 1, 99);
         Assert.Empty(game.TakeErrors());
     }
 

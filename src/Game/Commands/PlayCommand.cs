@@ -84,7 +84,7 @@ sealed class PlayCommand : RootCommand
             window.SetIcon(game.Assets.Load<Sprite>("Character/11001/Icon"));
             EarlyCompiler.Run(after: TitleTime);
             window.Run(options.GetValue(frames) ?? int.MaxValue);
-            Console.WriteLine($"{window.FramesDrawn} frames drawn by the {window.Renderer}");
+            Console.WriteLine($"{window.FramesPlayed} frames played, drawn by the {window.Renderer}");
             return 0;
         }
         catch (PlatformNotSupportedException e) { return Refuse(e.Message); }

@@ -6,7 +6,6 @@ namespace Game.Journeys;
 /// <summary>Battles with the moves of the automatic mode. Each is fought once, on the board that chance brings, and no continue is paid for.</summary>
 static class BattleErrands
 {
-    const int MostMoves = 200;
     static readonly TimeSpan Screens = TimeSpan.FromSeconds(20), Move = TimeSpan.FromSeconds(5);
 
     /// <summary>True if it was won.</summary>
@@ -38,7 +37,7 @@ static class BattleErrands
         var battle = new BattleCore(me.State.Tables.Core, start);
         int moves = BattleBot.Play(battle, maxMoves: 3);
         if (usesItems && battle.GameSet == GameSets.GoesOn) UseItem(battle);
-        moves += BattleBot.Play(battle, MostMoves);
+        moves += BattleBot.Play(battle);
         me.Spend(Screens + moves * Move);
         return (battle.Record, battle.GameSet == GameSets.Won);
     }
