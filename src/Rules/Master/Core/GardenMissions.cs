@@ -26,7 +26,7 @@ public partial class GardenMission
 public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions, INavigation
 {
     /// <summary>What the garden shares with the seven days.</summary>
-    MissionGoal Goal => new((GardenMissionType)Type switch
+    internal MissionGoal Goal => new((GardenMissionType)Type switch
     {
         GardenMissionType.S1QuestCleared => SevenDaysMissionType.S1QuestCleared,
         GardenMissionType.BuildingNumUpTo => SevenDaysMissionType.BuildingNumUpTo,

@@ -28,7 +28,7 @@ public partial class WeekMission : IBonus, IMission
 
 public partial class WeekMissionRecord : IBonus, IMission, IMissionConditions, INavigation
 {
-    MissionGoal Goal => new((SevenDaysMissionType)Type, Value, Value2, Value3, tables);
+    internal MissionGoal Goal => new((SevenDaysMissionType)Type, Value, Value2, Value3, tables);
 
     public int RequestNum => Goal.RequestNum;
     public Phrase Title => Goal.GetTitle(Text);

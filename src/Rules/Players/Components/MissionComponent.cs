@@ -41,7 +41,13 @@ public sealed class MissionComponent(PlayerState player)
     public void SetBonusTaken(int id) => DailyMissionList.Put(new() { OperateType = DailyMissionOperateType.GetBonus, Id = id });
 
     public bool IsGardenMissionRewardTaken(int id) => GardenMissionList[id] is { IsGetReward: > 0 };
-    public int GetGardenMissionCurrentValue(int id) => player.Tables.Core.GardenMission.Find(id) is { } mission ? GetCurrentValue(mission) : 0;
+    public int GetGardenMissionCurrentValue(int id) => player.Tables.Core.GardenMission.Find(id) switch
+    {
+        null => 0,
+        { Type: (int)GardenMissionType.CraftedSpecifiedBattleItem or (int)GardenMissionType.CraftedSpecifiedEquipment } =>
+            GardenMissionList[id]?.ArrivedNum ?? 0,
+        var mission => GetCurrentValue(mission.Goal),
+    };
 
     /// <summary>Counts pieces for every mission that names their recipe, also for one that is still locked.</summary>
     public void CountCrafted(GardenMissionType type, int recipeId, int num)
@@ -53,17 +59,6 @@ public sealed class MissionComponent(PlayerState player)
             GardenMissionList.Put(record);
         }
     }
-
-    int GetCurrentValue(Master.Core.GardenMissionRecord mission) => (GardenMissionType)mission.Type switch
-    {
-        GardenMissionType.CraftedSpecifiedBattleItem or GardenMissionType.CraftedSpecifiedEquipment => GardenMissionList[mission.Id]?.ArrivedNum ?? 0,
-        GardenMissionType.S1QuestCleared => HasCleared(mission.Value),
-        GardenMissionType.BuildingNumUpTo => CountBuildings(mission.Value2, mission.Value3),
-        GardenMissionType.SpecifiedResearchFinished => HasResearched(mission.Value),
-        GardenMissionType.OwnsSpecifiedLevelCharaNumUpTo => CountCharas(mission.Value2),
-        GardenMissionType.AreaStarNumUpTo => player.QuestComp.GetS1QuestAreaTotalAchievementNum(mission.Value2),
-        _ => 0,
-    };
 
     /// <summary>The day of the seven-day missions, from 1; 0 before and after them.</summary>
     public int CurrentSevenDaysMissionDay
@@ -81,33 +76,37 @@ public sealed class MissionComponent(PlayerState player)
     public bool IsSevenDaysMissionRewardTaken(int id) => SevenDaysMissionTakenRecordList.Contains(id);
     public bool IsSevenDaysMissionLastRewardTaken => player.BaseComp.HasFlag(PlayerFlagsType.IsSevenDaysMissionLastRewardTaken);
 
-    public int GetSevenDaysMissionCurrentValue(int id) =>
-        player.Tables.Core.WeekMission.Find(id) is { } mission ? GetCurrentValue(mission, player.Profile) : 0;
+    public int GetSevenDaysMissionCurrentValue(int id) => player.Tables.Core.WeekMission.Find(id) is { } mission ? GetCurrentValue(mission.Goal) : 0;
 
-    int GetCurrentValue(WeekMissionRecord mission, ProfileData profile) => (SevenDaysMissionType)mission.Type switch
+    /// <summary>How far the player is with what a mission of the garden or of the seven days asks for.</summary>
+    int GetCurrentValue(MissionGoal goal)
     {
-        SevenDaysMissionType.PlayedPvpCount => profile.PvpPlayCount,
-        SevenDaysMissionType.CraftedBattleItemNum => profile.CraftedBattleItemNum,
-        SevenDaysMissionType.CraftedEquipmentNum => profile.CraftedEquipmentNum,
-        SevenDaysMissionType.LevelUpCharaCount => profile.CharaLevelUpCount,
-        SevenDaysMissionType.LevelUpEquipmentCount => profile.EquipmentLevelUpCount,
-        SevenDaysMissionType.PlayedDailyDungeonCount => profile.DailyDungeonPlayCount,
-        SevenDaysMissionType.PlayedGachaCount => profile.GachaPlayCount,
-        SevenDaysMissionType.UsedAddResourceItemNum =>
-            OfResource(mission.Value2, profile.UsedAddRiceItemNum, profile.UsedAddIronItemNum, profile.UsedAddManaItemNum),
-        SevenDaysMissionType.UsedBoostResourceItemNum =>
-            OfResource(mission.Value2, profile.UsedBoostRiceItemNum, profile.UsedBoostIronItemNum, profile.UsedBoostManaItemNum),
-        SevenDaysMissionType.UsedBattleItemNum => profile.UsedBattleItemNum,
-        SevenDaysMissionType.S1QuestCleared => HasCleared(mission.Value),
-        SevenDaysMissionType.BuildingNumUpTo => CountBuildings(mission.Value2, mission.Value3),
-        SevenDaysMissionType.RarityUpCharaCount => profile.CharaRarityUpCount,
-        SevenDaysMissionType.TakenDailyMissionRewardCount => profile.TakeDailyMissionRewardCount,
-        SevenDaysMissionType.SpecifiedResearchFinished => HasResearched(mission.Value),
-        SevenDaysMissionType.IsSentAglobalMessage => profile.SendGlobalMessageCount,
-        SevenDaysMissionType.OwnsSpecifiedLevelCharaNumUpTo => CountCharas(mission.Value2),
-        SevenDaysMissionType.AreaStarNumUpTo => player.QuestComp.GetS1QuestAreaTotalAchievementNum(mission.Value2),
-        _ => 0,
-    };
+        var profile = player.Profile;
+        return goal.Type switch
+        {
+            SevenDaysMissionType.PlayedPvpCount => profile.PvpPlayCount,
+            SevenDaysMissionType.CraftedBattleItemNum => profile.CraftedBattleItemNum,
+            SevenDaysMissionType.CraftedEquipmentNum => profile.CraftedEquipmentNum,
+            SevenDaysMissionType.LevelUpCharaCount => profile.CharaLevelUpCount,
+            SevenDaysMissionType.LevelUpEquipmentCount => profile.EquipmentLevelUpCount,
+            SevenDaysMissionType.PlayedDailyDungeonCount => profile.DailyDungeonPlayCount,
+            SevenDaysMissionType.PlayedGachaCount => profile.GachaPlayCount,
+            SevenDaysMissionType.UsedAddResourceItemNum =>
+                OfResource(goal.Value2, profile.UsedAddRiceItemNum, profile.UsedAddIronItemNum, profile.UsedAddManaItemNum),
+            SevenDaysMissionType.UsedBoostResourceItemNum =>
+                OfResource(goal.Value2, profile.UsedBoostRiceItemNum, profile.UsedBoostIronItemNum, profile.UsedBoostManaItemNum),
+            SevenDaysMissionType.UsedBattleItemNum => profile.UsedBattleItemNum,
+            SevenDaysMissionType.S1QuestCleared => HasCleared(goal.Value),
+            SevenDaysMissionType.BuildingNumUpTo => CountBuildings(goal.Value2, goal.Value3),
+            SevenDaysMissionType.RarityUpCharaCount => profile.CharaRarityUpCount,
+            SevenDaysMissionType.TakenDailyMissionRewardCount => profile.TakeDailyMissionRewardCount,
+            SevenDaysMissionType.SpecifiedResearchFinished => HasResearched(goal.Value),
+            SevenDaysMissionType.IsSentAglobalMessage => profile.SendGlobalMessageCount,
+            SevenDaysMissionType.OwnsSpecifiedLevelCharaNumUpTo => CountCharas(goal.Value2),
+            SevenDaysMissionType.AreaStarNumUpTo => player.QuestComp.GetS1QuestAreaTotalAchievementNum(goal.Value2),
+            _ => 0,
+        };
+    }
 
     static int OfResource(int resource, int rice, int iron, int mana) => resource switch
     {
