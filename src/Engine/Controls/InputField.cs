@@ -207,7 +207,8 @@ public partial class InputField : Control
 
     bool Fits(string text)
     {
-        if (CharacterLimit > 0 && text.Length > CharacterLimit || Accepts is { } accepts && !accepts(text)) return false;
+        if (CharacterLimit > 0 && text.Length > CharacterLimit) return false;
+        if (Accepts?.Invoke(text) == false) return false;
         if (LineLimit <= 1) return true;
         string shown = label.Text;
         label.Text = text;

@@ -27,8 +27,7 @@ public partial class SetBuildingTaskCmd : ICheckedCmd
 
     public static int GetMaterialNum(PlayerState player, int materialId) => player.GetNum(ObjType.Material, materialId);
 
-    public static int GetResourceNum(PlayerState player, ResourceType type) =>
-        type is ResourceType.Rice or ResourceType.Iron or ResourceType.Mana ? player.BaseComp.GetResource(type) : 0;
+    public static int GetResourceNum(PlayerState player, ResourceType type) => player.BaseComp.GetResource(type);
 
     /// <summary>Whether the player has enough for the whole batch, of which each piece takes so much.</summary>
     public bool CheckMaterial(PlayerState player, int materialId, int num) => GetMaterialNum(player, materialId) >= (long)num * AddingNum;

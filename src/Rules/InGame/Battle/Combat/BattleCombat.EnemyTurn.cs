@@ -14,10 +14,12 @@ partial class BattleCombat
         var acts = new bool[MaxEnemy];
         for (int i = 0; i < MaxEnemy; i++) acts[i] = enemies[i]?.TurnCountDown(bySkill: false) == true;
 
+        // The order is part of the rules: who falls first decides the battle.
         if (UpdateBuffs(isHero: false, isBuff: false, result) || UpdateBuffs(isHero: false, isBuff: true, result)
             || UpdateBuffs(isHero: true, isBuff: true, result) || UpdateBuffs(isHero: true, isBuff: false, result)) return;
         foreach (var chara in heroes.Concat<BattleChara?>(enemies)) chara?.ClearFinishedBuff();
 
+        // The effects may have beaten somebody whose turn it is, and have let others speak again.
         for (int i = 0; i < MaxEnemy; i++)
             if (!IsAlive(enemies[i])) acts[i] = false;
             else if (enemies[i] is { IsMpMax: true, IsSpeechless: false } ready) acts[i] = ready.TurnCountDown(bySkill: true);

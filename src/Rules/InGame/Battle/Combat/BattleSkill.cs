@@ -50,7 +50,7 @@ sealed class BattleSkill
     List<BattleChara> FindTargets(TargetType type)
     {
         var memory = IsOwnSide(type) ? own : opposing;
-        bool isWider = type is TargetType.MyAll or TargetType.OpAll && memory.Main != type;
+        bool isWider = (type is TargetType.MyAll or TargetType.OpAll) && memory.Main != type;
         if (memory.Main != TargetType.None && !isWider) return memory.Targets!;
         if (memory.Main == TargetType.None) memory.Main = type;
         var targets = Search(type);
