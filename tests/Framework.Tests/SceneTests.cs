@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavix;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Inputs;
@@ -30,6 +31,7 @@ public sealed class SceneTests : IDisposable
     sealed class City() : Stage(SceneType.CityScene);
     sealed class Shop() : Stage(SceneType.ShopScene);
     sealed class Story() : Stage(SceneType.ScenarioPlayer);
+    sealed class Garden : SingletonBehaviour<Garden>;
 
     readonly FontStack fonts = Game.Start.LoadFonts();
     readonly HeadlessGame game;
@@ -190,6 +192,24 @@ public sealed class SceneTests : IDisposable
         Assert.Equal((true, false, false), (InputIsOn, Transition.IsLoadingScene, Top()!.GetDialogManager().HasDialog));
         game.Run(() => InputManager.Instance.EnableInput(false));
         Assert.False(InputIsOn);
+    }
+
+    [Fact]
+    public void What_was_found_by_its_type_leaves_the_memory_with_its_scene()
+    {
+        WeakReference FindAndDestroy()
+        {
+            var node = game.Host.Root.Add("Garden");
+            node.Add<Garden>();
+            var found = game.Run(() => Garden.Instance);
+            node.Destroy();
+            return new(found);
+        }
+
+        var gone = FindAndDestroy();
+        game.Step();
+        GC.Collect();
+        Assert.False(gone.IsAlive);
     }
 
     public void Dispose()

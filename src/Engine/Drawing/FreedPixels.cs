@@ -3,7 +3,7 @@ namespace Tavix.Engine;
 /// <summary>Calls the garbage collector when many pictures were let go. It does not see their pixels, and frames give it no reason to run.</summary>
 sealed class FreedPixels
 {
-    const long WorthCollecting = 16 << 20;
+    const long WorthCollecting = 8 << 20;
 
     /// <summary>Time for a scene to let go of all that it has.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(.25);
