@@ -10,7 +10,7 @@ public static class CharaFigureSetting
 
     /// <summary>Loads a hero in place of whoever stood there, and gives him this height.</summary>
     public static void ShowHero(this FigureView view, int heroId, float height, string clip = "idle") =>
-        (view.Node.Get<AssetSlot<FigureData>>() ?? view.Node.Add<AssetSlot<FigureData>>()).Load(AssetAddress.CharacterModel(heroId), figure =>
+        view.Slot<FigureData>().Load(AssetAddress.CharacterModel(heroId), figure =>
         {
             view.Figure = figure;
             view.SetFacePosition(height);

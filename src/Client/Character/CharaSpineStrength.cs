@@ -21,7 +21,7 @@ public sealed partial class CharaSpineStrength : Component
     {
         this.kind = kind;
         ShowHome(kind.Attribute);
-        figure.Node.Add<AssetSlot<FigureData>>().Load(AssetAddress.CharacterModel(kind.Id), loaded => ShowFigure(usual = loaded));
+        figure.Slot<FigureData>().Load(AssetAddress.CharacterModel(kind.Id), loaded => ShowFigure(usual = loaded));
     }
 
     /// <summary>Fills him with white for a moment.</summary>
@@ -34,8 +34,7 @@ public sealed partial class CharaSpineStrength : Component
         burst.CanvasPosition = GetSpineCenterPosition();
         burst.Scale = new(BurstScale);
         burst.Index = figure.Node.Index; // behind him, or several at once would hide him
-        var view = burst.Add<EffectView>();
-        burst.Add<AssetSlot<EffectData>>().Load([$"VFX/Growth/{effect}_{kind.Attribute}"], loaded => view.Effect = loaded);
+        burst.Add<EffectView>().Show($"VFX/Growth/{effect}_{kind.Attribute}");
         burst.Add<TimerDestroy>().Create(BurstTime);
     }
 

@@ -65,5 +65,7 @@ public static class AssetSlots
     /// <summary>Plays the first of these effects that can be loaded.</summary>
     public static void Show(this EffectView view, params IEnumerable<string> keys) => view.Slot<EffectData>().Load(keys, effect => view.Effect = effect);
 
-    static AssetSlot<T> Slot<T>(this Component component) where T : class => component.Node.Get<AssetSlot<T>>() ?? component.Node.Add<AssetSlot<T>>();
+    /// <summary>The slot beside a component, for what has to do more with an asset than to show it.</summary>
+    public static AssetSlot<T> Slot<T>(this Component component) where T : class =>
+        component.Node.Get<AssetSlot<T>>() ?? component.Node.Add<AssetSlot<T>>();
 }

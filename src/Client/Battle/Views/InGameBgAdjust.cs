@@ -14,7 +14,6 @@ public sealed class InGameBgAdjust : Component
 
     Picture picture = null!;
     EffectView weather = null!;
-    AssetSlot<EffectData> weatherSlot = null!;
 
     protected override void Build()
     {
@@ -24,14 +23,13 @@ public sealed class InGameBgAdjust : Component
         picture.Node.Size = new(Panorama.Width, Height);
         weather = Node.Add("BGVfx").Add<EffectView>();
         picture.IsPanorama = picture.Overflows = weather.Overflows = true;
-        weatherSlot = weather.Node.Add<AssetSlot<EffectData>>();
     }
 
     /// <summary>Shows the first of these landscapes that there is.</summary>
     public void Show(string[] addresses)
     {
         picture.Show(addresses);
-        weatherSlot.Load(addresses.Select(address => address + WeatherSuffix), effect => weather.Effect = effect);
+        weather.Show(addresses.Select(address => address + WeatherSuffix));
     }
 
     /// <summary>By how much the picture must grow to cover a window that adds so much to each side of the canvas.</summary>

@@ -46,14 +46,13 @@ partial class BuildingBehaviorMenu
         var button = buttons.Add(name).At(0, Radius, ButtonSize, ButtonSize).Add<IconButton>();
         button.Role = role;
         button.Symbol = symbol;
-        button.Node.Add<AssetSlot<Sprite>>();
         return button;
     }
 
     static void SetIcon(IconButton button, string? name)
     {
         button.Node.Active = name is not null;
-        if (name is not null) button.Node.Get<AssetSlot<Sprite>>()!.Load([AssetAddress.RingIcon(name)], sprite => button.Symbol = sprite);
+        if (name is not null) button.Slot<Sprite>().Load([AssetAddress.RingIcon(name)], sprite => button.Symbol = sprite);
     }
 
     void FitGround() => imageBG.Drawing = new Arc(buttons.Children.Count(button => button.Active));

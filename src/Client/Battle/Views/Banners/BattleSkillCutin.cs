@@ -27,7 +27,7 @@ public sealed partial class BattleSkillCutin : MenuUIBase
         this.onComplete = onComplete;
         Dye(hero.Color);
         figure.ShowHero(hero.Master.Id, FigureHeight, "skill");
-        rush.Node.Add<AssetSlot<EffectData>>().Load([VfxKey.Cutin(hero.Color)], effect => rush.Effect = effect);
+        rush.Show(VfxKey.Cutin(hero.Color));
         skillName.Text = Localize(skill);
         figure.Node.Alpha = 0;
         figure.Node.DoFade(1, FigureFadeTime);

@@ -45,6 +45,5 @@ public sealed record CraftItemCellData(int BuildingId, BuildingTaskType Work, in
         }
     }
 
-    public void ShowIcon(ItemIcon icon) =>
-        (icon.Node.Get<AssetSlot<Sprite>>() ?? icon.Node.Add<AssetSlot<Sprite>>()).Load(Icon, sprite => icon.Show(sprite, Rarity));
+    public void ShowIcon(ItemIcon icon) => icon.Slot<Sprite>().Load(Icon, sprite => icon.Show(sprite, Rarity));
 }
