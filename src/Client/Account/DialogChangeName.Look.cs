@@ -59,10 +59,6 @@ partial class DialogChangeName
     }
 
     /// <summary>A name with a part of it in red. Its own letters never count as tags.</summary>
-    static string Focus(string name, Range red)
-    {
-        string before = TextTags.Escape(name[..red.Start]);
-        string after = TextTags.Escape(name[red.End..]);
-        return $"{before}<color=#{(uint)Look.Bad & 0xffffff:x6}>{TextTags.Escape(name[red])}</color>{after}";
-    }
+    static string Focus(string name, Range red) =>
+        TextTags.Escape(name[..red.Start]) + Need.Colored(TextTags.Escape(name[red]), Look.Bad) + TextTags.Escape(name[red.End..]);
 }

@@ -41,6 +41,6 @@ public sealed class InventoryItem : ListCell
     {
         itemInfo.Set(kind, id, isNew: !InventoryUtility.IsGotPreviousItem(local, kind, id));
         int gain = InventoryUtility.GetGain(player, local, kind, id);
-        numText.Text = $"×{ItemUtility.GetHeldNum(player, kind, id)}" + (gain > 0 ? $" <color=#{(uint)Look.Good & 0xffffff:x6}>(+{gain})</color>" : "");
+        numText.Text = $"×{ItemUtility.GetHeldNum(player, kind, id)}" + (gain > 0 ? " " + Need.Colored($"(+{gain})", Look.Good) : "");
     }
 }

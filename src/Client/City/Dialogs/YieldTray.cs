@@ -23,7 +23,7 @@ public sealed class YieldTray : Component
         void AddHalf(string name, float left, string labelId, int num, int gain)
         {
             var part = Node.Add(name).FromTop(left, 0, half, Height);
-            string text = CommonFunc.ConvertNumber(num) + (gain > 0 ? $" <color=#56c000>+{CommonFunc.ConvertNumber(gain)}</color>" : "");
+            string text = CommonFunc.ConvertNumber(num) + (gain > 0 ? " " + Need.Colored($"+{CommonFunc.ConvertNumber(gain)}", Look.GrowthEnough) : "");
             part.Add("Icon").At(62, Height / 2, 100, 100).AddSketch(symbol);
             part.Add("Label").FromTop(120, 32, half - 132, 44).AddLabel(Styles.SoftBody.Left(), Localize(labelId));
             part.Add("Num").FromTop(120, 82, half - 132, 52).AddLabel(Styles.Large.Left(), text);

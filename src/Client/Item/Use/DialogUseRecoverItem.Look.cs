@@ -19,6 +19,6 @@ partial class DialogUseRecoverItem
     void ShowStamina(int stamina, int max, bool isUsable)
     {
         bar.Value = (float)stamina / max;
-        bar.Text = isUsable ? $"<color=#56c000>{stamina}</color>/{max}" : $"{stamina}/{max}";
+        bar.Text = (isUsable ? Need.Colored($"{stamina}", Look.GrowthEnough) : $"{stamina}") + $"/{max}";
     }
 }
