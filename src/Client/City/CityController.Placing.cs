@@ -52,8 +52,15 @@ partial class CityController
     CellArea? GetAroundEmptyCell(CellArea cells) =>
         FindFree([new(cells.X, cells.Y - 1), new(cells.X - 1, cells.Y), new(cells.X + 1, cells.Y), new(cells.X, cells.Y + 1)], cells.Width, cells.Height);
 
-    CellArea? FindFree(IEnumerable<Cell> corners, int width, int height) =>
-        corners.Select(corner => (CellArea?)new CellArea(corner.X, corner.Y, width, height)).FirstOrDefault(cells => IsFree(cells!.Value));
+    CellArea? FindFree(IEnumerable<Cell> corners, int width, int height)
+    {
+        foreach (var corner in corners)
+        {
+            var cells = new CellArea(corner.X, corner.Y, width, height);
+            if (IsFree(cells)) return cells;
+        }
+        return null;
+    }
 
     /// <summary>Moves the view to where a new object will stand, and puts it there for the player to place. The tutorial can name the place.</summary>
     void FocusForAddBuildingCell(CellArea? wanted, BuildingCategoryType category, int type, int width, int height)

@@ -124,10 +124,10 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     CityBase? GetObject(Cell cell) => objects.Values.FirstOrDefault(thing => thing.Cells.Contains(cell));
 
     /// <summary>Moves the view onto a building of a kind. False, and nothing moves, if the player has none.</summary>
-    /// <param name="levelAscending">Takes the one with the highest level; otherwise the one with the lowest.</param>
-    public bool CenterToScreen(BuildingType type, float speed, out Cell cell, bool levelAscending = true, Action? onComplete = null)
+    /// <param name="levelDescending">Takes the one with the highest level; otherwise the one with the lowest.</param>
+    public bool CenterToScreen(BuildingType type, float speed, out Cell cell, bool levelDescending = true, Action? onComplete = null)
     {
-        var building = CityUtil.GetBuildingDataFromFirstType(Player, type, levelAscending);
+        var building = CityUtil.GetBuildingDataFromFirstType(Player, type, levelDescending);
         cell = building is null ? default : new(building.X, building.Y);
         if (building is not null) FocusWorldPos(CellArea.Of(building).Middle, speed, onComplete);
         return building is not null;
@@ -160,8 +160,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         if (IsPlacing) return false;
         if (thing != Selected) Selected?.SetActiveFooterMenu(false);
         Selected = thing;
-        if (thing is null) return true;
-        thing.SetActiveFooterMenu(true);
+        thing?.SetActiveFooterMenu(true);
         return true;
     }
 

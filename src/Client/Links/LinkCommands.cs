@@ -67,7 +67,7 @@ public static class LinkCommands
         object chain = Jump.Chain;
         Cell cell = default;
         bool hasEnough = Player.CityComp.GetBuildingNumByMasterId((int)type) >= (wanted ?? 0);
-        if (!hasEnough || !City.CenterToScreen(type, FocusTime, out cell, levelAscending: wanted == null, OpenRing))
+        if (!hasEnough || !City.CenterToScreen(type, FocusTime, out cell, levelDescending: wanted == null, OpenRing))
             Jump.Exec($"[select_building:{type}][wait][attention]");
 
         void OpenRing()
