@@ -70,15 +70,14 @@ static class MenuLink
         {
             var held = Held.AcademyParameter;
             held.Record = Find(Tables.BuildingAcademySetting.Find(id));
-            (AcademyTab?, AcademySubTab?) tabs = held.Record.Category switch
+            (held.Tab, held.SubTab) = (ResearchCategory)held.Record.Category switch
             {
-                1 => (AcademyTab.BattleItem, null),
-                2 => (AcademyTab.Equipment, null),
-                3 => (AcademyTab.Base, AcademySubTab.Economic),
-                4 => (AcademyTab.Base, AcademySubTab.Military),
-                _ => (null, null),
+                ResearchCategory.BattleItem => (AcademyTab.BattleItem, null),
+                ResearchCategory.Equipment => (AcademyTab.Equipment, null),
+                ResearchCategory.Economy => (AcademyTab.Base, AcademySubTab.Economic),
+                ResearchCategory.Quest => (AcademyTab.Base, AcademySubTab.Military),
+                _ => ((AcademyTab?)null, (AcademySubTab?)null),
             };
-            (held.Tab, held.SubTab) = tabs;
         }
         academy.ResearchAction();
     }

@@ -16,7 +16,7 @@ public sealed class Deck(DeckData data, int deckIndex = 0)
     public Deck Copy()
     {
         var copy = new Deck(ToDeckData(), DeckIndex);
-        Equip.CopyTo(copy.Equip, 0);
+        Equip.CopyTo(copy.Equip, 0); // also the pieces that nobody wears
         return copy;
     }
 

@@ -29,7 +29,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         btnLook.OnClickExt(() => Occupy(ShowLarge()), UiSound.Select);
         btnPrevChara.OnClickExt(() => Occupy(Turn(-1)), UiSound.Select);
         btnNextChara.OnClickExt(() => Occupy(Turn(1)), UiSound.Select);
-        btnLookClose.OnClickExt(() => btnLookClose.Node.Interactable = false, UiSound.Cancel);
+        btnLookClose.OnClickExt(() => btnLookClose.Node.Active = false, UiSound.Cancel);
         btnStrength.OnClickExt(OnStrengthBtnClicked, UiSound.Select);
         charaStatusPanel.Numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(DlgMgr, Kind.ActiveSkillId(Chara.Rarity)), UiSound.Select);
         tabs.OnSelected(index => SetStrengthMode((CharaStrengthMode)index));
@@ -97,17 +97,16 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         yield return spineDrawer.GoTo(spineDrawer.CurrentIndex + by);
     }
 
-    /// <summary>Lasts until the player leaves the large view again.</summary>
+    /// <summary>Lasts until the player leaves the large view again, by a press on its cross, which then goes.</summary>
     IEnumerator<Wait> ShowLarge()
     {
         ui.Interactable = false;
         ui.DoFade(0, LookFadeTime);
         yield return StartRoutine(spineDrawer.CharaMove());
         ui.Active = false;
-        btnLookClose.Node.Active = btnLookClose.Node.Interactable = true;
+        btnLookClose.Node.Active = true;
         btnLookClose.Node.DoPop(0, FadeTime);
-        yield return Wait.Until(() => !btnLookClose.Node.Interactable);
-        btnLookClose.Node.Active = false;
+        yield return Wait.Until(() => !btnLookClose.Node.Active);
         ui.Active = true;
         ui.DoFade(1, LookFadeTime);
         yield return StartRoutine(spineDrawer.CharaBackTo());
