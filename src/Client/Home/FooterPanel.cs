@@ -27,9 +27,8 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
         btn7Days.Setup(MissionHome.MissionType.Week, OnClick7Days);
         RewardCollect.Instance.Register(ObjType.Mana, charaIcon);
         this.Follow(Refresh, GameEventData.CharaDataUpdated, GameEventData.CityBuildingAdded);
+        this.EverySecond(SetupMissionButton); // the seven days end with the clock, of which no event tells
     }
-
-    protected override void OnFrame() => SetupMissionButton();
 
     public void OnClickQuest(bool fade = true) => Menus.CreateMenuUi<QuestUI>(fade: fade);
 
@@ -63,9 +62,9 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
     {
         btnSelect.Badge = Badge.Count(CityUtil.GetBuildingPossible(Player));
         btnChara.Badge = Badge.Mark(Player.CharaComp.CharaList.Any(Player.CanGrow));
+        SetupMissionButton();
     }
 
-    /// <summary>The seven days end with the clock, of which no event tells.</summary>
     void SetupMissionButton()
     {
         btnMission.Node.Active = Player.BaseComp.IsTutorialFinished;

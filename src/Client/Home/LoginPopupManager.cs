@@ -10,15 +10,12 @@ public static class LoginPopupManager
 {
     const string PopupTimeKey = "EnterPopupTime";
 
-    /// <summary>Each shows itself or is skipped, and then leads on to the next.</summary>
-    static readonly IReadOnlyList<Action<SceneController, Action>> PopupList = [PopupWebView, PopupMissionInfo];
-
     /// <summary>Whoever comes from elsewhere than the title sees nothing, and has used up the day as well.</summary>
     public static void Popup(SceneController owner)
     {
         if (!IsDisplay()) return;
         MarkSeen(Player.CurrentServerTime);
-        if (TransitionManager.Instance.PrevScene == SceneType.TitleScene) NextPopup(owner, 0);
+        if (TransitionManager.Instance.PrevScene == SceneType.TitleScene) PopupWebView(owner);
     }
 
     public static void MarkSeen(long now)
@@ -27,17 +24,11 @@ public static class LoginPopupManager
         PlayerStorage.Save();
     }
 
-    static void NextPopup(SceneController owner, int index)
-    {
-        if (index < PopupList.Count && !owner.IsDestroyed) PopupList[index](owner, () => NextPopup(owner, index + 1));
-    }
+    static void PopupWebView(SceneController owner) => owner.GetDialogManager().CreateInfoWebView(onClose: () => PopupMissionInfo(owner));
 
-    static void PopupWebView(SceneController owner, Action next) => owner.GetDialogManager().CreateInfoWebView(onClose: next);
-
-    static void PopupMissionInfo(SceneController owner, Action next)
+    static void PopupMissionInfo(SceneController owner)
     {
-        if (Player.MissionComp.CurrentSevenDaysMissionDay == 0) next();
-        else owner.MenuUIManager.CreateMenuUi<MissionLoginPopup>(popup => popup.Set(next));
+        if (!owner.IsDestroyed && Player.MissionComp.CurrentSevenDaysMissionDay != 0) owner.MenuUIManager.CreateMenuUi<MissionLoginPopup>();
     }
 
     /// <summary>Not before the tutorial is over. A moment far ahead, left by a clock that was wrong, holds nothing back.</summary>

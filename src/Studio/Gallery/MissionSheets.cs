@@ -15,7 +15,7 @@ sealed class MissionSheets : IScreenSheets
         Of("missions-daily-chest", PrepareDay, game => OpenDaily(game, "Chest3")),
         OfNewPlayer("missions-daily-chest-closed", game => OpenDaily(game, "Chest5")),
         Of("missions-week", PrepareFourthDay, game => game.OpenMenu<WeekMissionUI>()),
-        OfNewPlayer("missions-login", game => game.OpenMenu<MissionLoginPopup>(popup => popup.Set(null))),
+        OfNewPlayer("missions-login", game => game.OpenMenu<MissionLoginPopup>()),
         Of("missions-banner", player => player.FinishChapter(2), _ => { }) with { Top = "Mission" },
     ];
 

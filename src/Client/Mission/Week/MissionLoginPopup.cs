@@ -3,10 +3,9 @@ namespace Game.Mission;
 /// <summary>Greets the player with the hero that the seven days bring.</summary>
 public sealed partial class MissionLoginPopup : MenuUIBase
 {
-    /// <param name="onClose">Runs when it has faded away.</param>
-    public void Set(Action? onClose)
+    protected override void OnUiAwake()
     {
-        closeButton.OnClickExt(() => MenuMgr.Back(onClose), UiSound.Select);
+        closeButton.OnClickExt(CloseUi, UiSound.Select);
         ShowHero(Player.Tables.Core.WeekMission.Hero);
         this.EverySecond(UpdateRemainTime);
     }
