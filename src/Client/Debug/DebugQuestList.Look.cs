@@ -71,7 +71,7 @@ partial class DebugQuestList
             button.OnClickExt(onChosen, UiSound.Confirm);
 
             if (!isOpen) ShowProgress(Symbols.Padlock, 44);
-            else if (quest.GetAchievement(player) is { } stars) ShowProgress(new QuestStars(ToBits(stars)), 132);
+            else if (quest.GetAchievement(player) is { } stars) ShowProgress(new QuestStars(stars.Bits), 132);
             else ShowProgress(isClear ? new Done() : null, 44);
         }
 
@@ -80,7 +80,5 @@ partial class DebugQuestList
             progress.Drawing = mark;
             progress.Node.At(Node.Size.X - Inset - width / 2, SecondLine, width, 44);
         }
-
-        static int ToBits(QuestAchievementResult stars) => (stars.Achieved1 ? 0b001 : 0) | (stars.Achieved2 ? 0b010 : 0) | (stars.Achieved3 ? 0b100 : 0);
     }
 }

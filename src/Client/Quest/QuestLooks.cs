@@ -17,9 +17,7 @@ static class QuestLooks
     }
 
     /// <summary>None for a quest that has no stars to win.</summary>
-    public static QuestStars? StarsOf(IQuestRecord quest) => quest.GetAchievement(Player) is { } won
-        ? new((won.Achieved1 ? 1 : 0) | (won.Achieved2 ? 2 : 0) | (won.Achieved3 ? 4 : 0))
-        : null;
+    public static QuestStars? StarsOf(IQuestRecord quest) => quest.GetAchievement(Player) is { } won ? new(won.Bits) : null;
 
     /// <summary>The rosette of what is won, or won with nothing left to win.</summary>
     public static void ShowRosette(this Picture picture, bool isClear, bool isComplete)

@@ -23,7 +23,7 @@ public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
     public static Spoils OfHeldQuest()
     {
         var quest = ParameterManager.Instance.QuestParameter;
-        bool[] won = quest.Record!.GetAchievement(Player) is { } stars ? [stars.Achieved1, stars.Achieved2, stars.Achieved3] : [];
+        bool[] won = quest.Record!.GetAchievement(Player)?.All ?? [];
         int expBefore = Math.Max(0, Player.BaseComp.Exp - quest.Exp);
         return new(GetStars(quest.Record, won))
         {

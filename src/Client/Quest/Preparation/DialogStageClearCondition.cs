@@ -10,8 +10,8 @@ public sealed partial class DialogStageClearCondition : DialogBehaviour
     public void Setup(IQuestRecord quest)
     {
         var conditions = (quest as NormalAreaQuestRecord)?.Conditions ?? [];
-        int won = QuestLooks.StarsOf(quest)?.Won ?? 0;
-        Lay([.. conditions.Select((condition, i) => (Localize(condition.TextId, condition.Num), (won >> i & 1) == 1))], quest.DropItems, quest.FirstItems);
+        bool[] won = quest.GetAchievement(Player)?.All ?? [];
+        Lay([.. conditions.Zip(won, (condition, isWon) => (Localize(condition.TextId, condition.Num), isWon))], quest.DropItems, quest.FirstItems);
     }
 
     void OnClick(ObjType type, int id)

@@ -6,7 +6,13 @@ using Msg;
 namespace Game.Players;
 
 /// <summary>The three stars of a story quest.</summary>
-public readonly record struct QuestAchievementResult(bool Achieved1, bool Achieved2, bool Achieved3);
+public readonly record struct QuestAchievementResult(bool Achieved1, bool Achieved2, bool Achieved3)
+{
+    public bool[] All => [Achieved1, Achieved2, Achieved3];
+
+    /// <summary>One bit for each star, the first one's lowest.</summary>
+    public int Bits => (Achieved1 ? 0b001 : 0) | (Achieved2 ? 0b010 : 0) | (Achieved3 ? 0b100 : 0);
+}
 
 public enum DungeonState { Expired, Ended, Running, WaitingForStart }
 
@@ -72,8 +78,7 @@ public sealed class QuestComponent(PlayerState player)
     public void AddS1QuestAchievement(int areaId, int stageId, QuestAchievementResult earned)
     {
         if (stageId is < 1 or > MaxStageNumInArea) throw new ArgumentOutOfRangeException(nameof(stageId), stageId, $"Area {areaId} has no such stage.");
-        long stars = (earned.Achieved1 ? 1L : 0) | (earned.Achieved2 ? 2L : 0) | (earned.Achieved3 ? 4L : 0);
-        QuestAchievementList.Put(new() { QuestAreaKey = AreaKey(areaId), Value = GetStars(areaId) | (stars << GetFirstBit(stageId)) });
+        QuestAchievementList.Put(new() { QuestAreaKey = AreaKey(areaId), Value = GetStars(areaId) | ((long)earned.Bits << GetFirstBit(stageId)) });
     }
 
     public int GetS1QuestAreaTotalAchievementNum(int areaId) => BitOperations.PopCount((ulong)Math.Max(0, GetStars(areaId)));
