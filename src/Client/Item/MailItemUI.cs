@@ -32,31 +32,29 @@ public sealed class MailItemUI : Component
     }
 
     /// <param name="num">For a hero, his stars.</param>
-    /// <param name="showMask">Marks it as taken.</param>
-    public void Set(ObjType objType, int itemId, int num, bool showMask = false)
-    {
-        (this.objType, this.itemId, this.num, isHero) = (objType, itemId, num, objType == ObjType.Chara);
-        ShowHideNewGo(false);
-        ShowHideMask(showMask);
-    }
+    public void Set(ObjType objType, int itemId, int num) => Set(objType, itemId, num, isHero: objType == ObjType.Chara);
 
-    public void SetCharaPiece(int charaId, int num, bool showMask = false)
+    public void SetCharaPiece(int charaId, int num) => Set(ObjType.Chara, charaId, num, isHero: false);
+
+    void Set(ObjType objType, int itemId, int num, bool isHero)
     {
-        (objType, itemId, this.num, isHero) = (ObjType.Chara, charaId, num, false);
+        (this.objType, this.itemId, this.num, this.isHero) = (objType, itemId, num, isHero);
         ShowHideNewGo(false);
-        ShowHideMask(showMask);
+        ShowHideMask(false);
     }
 
     /// <summary>Makes it a button. The latest callback is the only one.</summary>
     public void SetCallback(Action<ObjType, int> onIconClicked) =>
         IconPressArea.On(Node).SetCallbacks(() => onIconClicked(objType, itemId), clipName: UiSound.Select);
 
+    /// <summary>Marks it as taken.</summary>
     public void ShowHideMask(bool isShown)
     {
         tick.Active = isShown;
         itemInfo.Node.Alpha = hero.Node.Alpha = isShown ? TakenAlpha : 1;
     }
 
+    /// <summary>Shows it anew, with the mark of something new or without.</summary>
     public void ShowHideNewGo(bool isNew)
     {
         face.Clear();
