@@ -81,7 +81,10 @@ public sealed class PuzzleInput : Component
         if (board.Piecies.ContainsKey(dst)) battle.SwapPiece(src, dst);
     }
 
-    /// <summary>A tap beside the chosen piece swaps the two; any other chooses a piece, and sets it off if it is a special one.</summary>
+    /// <summary>
+    /// A tap beside the chosen piece swaps the two; any other chooses a piece, and sets it off if it is a special one. Off the board it means
+    /// the chosen piece again.
+    /// </summary>
     void TapCallback(GestureState state)
     {
         if (state != GestureState.Ended || battle.IsBlocked) return;

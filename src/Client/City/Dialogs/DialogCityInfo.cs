@@ -51,7 +51,11 @@ public sealed class DialogCityInfoSpec : DialogCityInfo
         Column.AddRow("Yield", YieldTray.Height).Add<YieldTray>()
             .Set(record, GetBonus(BuffType.RiceStorageUp, record.StorageTotal), GetBonus(BuffType.RiceProductionUp, record.ProductionPerHourTotal));
 
-        int GetBonus(BuffType ofRice, int num) =>
-            product == ResourceType.Unknown ? 0 : (int)Math.Ceiling((long)Player.GetTotalBuffValue(ofRice + (product - ResourceType.Rice)) * num / 100d);
+        int GetBonus(BuffType ofRice, int num)
+        {
+            if (product == ResourceType.Unknown) return 0;
+            var buff = ofRice + (product - ResourceType.Rice); // those of iron and mana follow in the order of the resources
+            return (int)Math.Ceiling((long)Player.GetTotalBuffValue(buff) * num / 100d);
+        }
     }
 }

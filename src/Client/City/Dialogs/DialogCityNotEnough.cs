@@ -21,11 +21,17 @@ public sealed class DialogCityNotEnough : CityDialog
     public void Set(Recipe recipe, int num)
     {
         var cmd = new SetBuildingTaskCmd { AddingNum = num };
-        var costs = recipe.Costs.ToLookup(cost => cost.Type == ObjType.Material);
-        foreach (var (cost, row) in costs[true].Zip(column.AddSideBySide<CraftMaterial>("Material", costs[true].Count(), Material.Width, Material.Height)))
+        ObjData[] materials = [.. recipe.Costs.Where(cost => cost.Type == ObjType.Material)];
+        ObjData[] resources = [.. recipe.Costs.Where(cost => cost.Type != ObjType.Material)];
+
+        var materialRows = column.AddSideBySide<CraftMaterial>("Material", materials.Length, Material.Width, Material.Height);
+        foreach (var (row, cost) in materialRows.Zip(materials))
             row.Set(cost.Id, SetBuildingTaskCmd.GetMaterialNum(Player, cost.Id), cost.Num * num, Manager);
-        if (costs.Count > 1) column.AddRow("Divider", 2 * Look.Space).Add<Divider>();
-        foreach (var (cost, row) in costs[false].Zip(column.AddSideBySide<CraftResource>("Resource", costs[false].Count(), Cost.Width, Cost.Height)))
+
+        if (materials.Length > 0 && resources.Length > 0) column.AddRow("Divider", 2 * Look.Space).Add<Divider>();
+
+        var resourceRows = column.AddSideBySide<CraftResource>("Resource", resources.Length, Cost.Width, Cost.Height);
+        foreach (var (row, cost) in resourceRows.Zip(resources))
             row.Set(cost.Type, cost.Num * num, cmd.CheckResource(Player, cost.Type.ToResourceType(), cost.Num));
     }
 }

@@ -29,9 +29,11 @@ public sealed class GachaAnimMenu : GachaMenuBase
     /// <param name="chance">From 0 to 1, both included.</param>
     public static string PickIntro(int maxRarity, double chance)
     {
-        int[] weights = IntroChances[Math.Clamp(maxRarity, 1, IntroChances.Length) - 1];
-        double left = Math.Min(chance * weights.Sum(), weights.Sum() - 1);
-        return Intros[Array.FindIndex(weights, weight => (left -= weight) < 0)];
+        int[] chances = IntroChances[Math.Clamp(maxRarity, 1, IntroChances.Length) - 1];
+        double roll = Math.Min(chance * 100, 99);
+        int intro = 0, end = chances[0];
+        while (roll >= end) end += chances[++intro];
+        return Intros[intro];
     }
 
     protected override void Build()

@@ -9,11 +9,8 @@ public sealed partial class DialogUseRecoverItem : DialogUseItem
     {
         base.Set(objType, itemId, num);
         this.EverySecond(Refresh);
-        CanUse();
+        Use.Passes(Manager); // if not, the player is told at once why it is of no use
     }
-
-    /// <summary>If it cannot be used, the player is told why.</summary>
-    bool CanUse() => Use.Passes(Manager);
 
     void Refresh()
     {
@@ -24,7 +21,7 @@ public sealed partial class DialogUseRecoverItem : DialogUseItem
 
     protected override bool OnUseBtnClicked()
     {
-        if (!CanUse()) return false;
+        if (!Use.Passes(Manager)) return false;
         Use.Request(Manager, _ =>
         {
             ItemTexts.ShowUsed();
