@@ -2,6 +2,7 @@ using Art;
 using SkiaSharp;
 using Tavix.Engine;
 using static Art.Ink;
+using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Widgets;
 
@@ -120,7 +121,7 @@ public sealed class WonHero : Component
     public void Show(HeroLook hero, bool isNew)
     {
         picture.Drawing = new Portrait(hero);
-        newMark.Text = isNew ? Language.StringLocalization.Localize("Label_new") : "";
+        newMark.Text = isNew ? Localize("Label_new") : "";
     }
 
     protected override void Arrange() => newMark.Node.At(Node.Size.X - 44, 8);
