@@ -1,7 +1,6 @@
 using Game.Arena;
 using Game.Battle.Results;
 using Game.Character;
-using Game.Leaderboard;
 using Game.Quest;
 using Game.Ranking;
 using Game.Social;

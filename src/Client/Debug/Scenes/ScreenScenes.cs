@@ -1,4 +1,4 @@
-using Game.Leaderboard;
+using Game.Ranking;
 using Game.Social;
 
 namespace Game.Debug;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Game.UI;
 
-namespace Game.Leaderboard;
+namespace Game.Ranking;
 
 partial class LeaderBoardUI
 {

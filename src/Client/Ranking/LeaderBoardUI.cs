@@ -1,4 +1,4 @@
-namespace Game.Leaderboard;
+namespace Game.Ranking;
 
 /// <summary>The arena's ranking as a list that fills itself whenever it is shown.</summary>
 public sealed partial class LeaderBoardUI : Component
