@@ -24,7 +24,7 @@ public sealed class ArenaUI : MenuUIBase
     protected override void OnUiAwake()
     {
         StartRoutine(GetPvpTarget());
-        SoundManager.Existing?.PlayBGM(QuestUI.Music);
+        SoundManager.Existing?.PlayBGM(Music.Quests);
         ParameterManager.Instance.TutorialParameter.PlayTrigger(GuideTrigger, DlgMgr, afterTutorial: true);
     }
 
@@ -43,6 +43,6 @@ public sealed class ArenaUI : MenuUIBase
     protected override void OnUiHide(Action? onComplete)
     {
         base.OnUiHide(onComplete);
-        SoundManager.Existing?.PlayBGM(QuestUI.HomeMusic);
+        SoundManager.Existing?.PlayBGM(Music.Home);
     }
 }

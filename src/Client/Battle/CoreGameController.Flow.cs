@@ -9,8 +9,6 @@ namespace Game.Battle;
 /// <summary>The ways into a battle and out of it, and the dialogs that stand over it.</summary>
 partial class CoreGameController
 {
-    const string DuelMusic = "kq7_bgm_keikai";
-
     /// <summary>The server hears nothing of this battle, and it brings nothing.</summary>
     public bool IsPractice { get; private set; }
     /// <summary>The player has given up; whatever is still being shown counts for nothing.</summary>

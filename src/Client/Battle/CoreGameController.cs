@@ -119,7 +119,7 @@ public sealed partial class CoreGameController : SceneController
         background.Show(isArena ? AssetAddress.ArenaBg : AssetAddress.AreaBg(Combat.Quest!));
         itemBase.Active = Rewards.Node.Active = !isArena;
         BattlePreparation.Run(this);
-        SoundManager.Existing?.PlayBGM(Combat.Quest?.Bgm is { Length: > 0 } music ? music : DuelMusic);
+        SoundManager.Existing?.PlayBGM(Combat.Quest?.Bgm is { Length: > 0 } music ? music : Music.Duel);
         foreach (var item in Combat.ItemInfos)
         {
             if (item is null) continue;

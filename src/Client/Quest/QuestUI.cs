@@ -3,8 +3,6 @@ namespace Game.Quest;
 /// <summary>The menu through which the player reaches every quest. What it opens at is told by <see cref="QuestParameter"/>.</summary>
 public sealed partial class QuestUI : MenuUIBase
 {
-    public const string Music = "kq7_bgm_area", HomeMusic = "kq7_bgm_home_type-a";
-
     /// <summary>After a battle the player goes on where he chose it, if its quest is still held.</summary>
     public static void Reopen()
     {
@@ -29,7 +27,7 @@ public sealed partial class QuestUI : MenuUIBase
             areas.FirstTab = area.Tab;
             pageTransition.Change<StageSelection>(area);
         }
-        SoundManager.Existing?.PlayBGM(Music);
+        SoundManager.Existing?.PlayBGM(Music.Quests);
     }
 
     protected override void OnBack() => pageTransition.Reentry();
@@ -37,7 +35,7 @@ public sealed partial class QuestUI : MenuUIBase
     protected override void OnUiHide(Action? onComplete)
     {
         base.OnUiHide(onComplete);
-        SoundManager.Existing?.PlayBGM(HomeMusic);
+        SoundManager.Existing?.PlayBGM(Music.Home);
     }
 
     protected override void OnFrame() => staminaHeader.Active = pageTransition.CurrentPage is StageSelection or Preparation;

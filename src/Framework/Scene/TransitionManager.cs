@@ -91,7 +91,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
     void PlaySceneBgm()
     {
         if (CurrScene == SceneType.TitleScene || CurrScene == SceneType.CityScene && PrevScene != SceneType.TitleScene)
-            SoundManager.Existing?.PlayBGM("kq7_bgm_home_type-a");
+            SoundManager.Existing?.PlayBGM(Music.Home);
     }
 
     /// <summary>Puts a scene over the main one, as soon as another that is still there has gone. One that is open already stays as it is.</summary>

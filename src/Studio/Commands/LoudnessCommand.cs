@@ -25,10 +25,10 @@ sealed class LoudnessCommand : Command
             game.Host.Speaker = tape;
             var sound = SoundManager.Instance;
             if (volume is { } all) sound.BgmVolume = sound.SeVolume = sound.VoiceVolume = all;
-            sound.PlayBGM(QuestUI.Music, isFadeInOut: false);
+            sound.PlayBGM(Music.Quests, isFadeInOut: false);
         });
         Report("menus", Tapping());
-        game.Run(() => SoundManager.Instance.PlayBGM(QuestUI.HomeMusic, isFadeInOut: false));
+        game.Run(() => SoundManager.Instance.PlayBGM(Music.Home, isFadeInOut: false));
         Report("garden", Tapping());
 
         var tour = new BattleTour(game);

@@ -49,7 +49,7 @@ public class ArenaMenuTests
         game.Run(game.WaitFor<ProfileUI>().CloseUi);
         game.Step(Playing.Rest);
         game.TapAndWait("BackButton", "BackButton");
-        Assert.Equal((false, QuestUI.HomeMusic), (game.Shows<ArenaUI>(), game.Music()));
+        Assert.Equal((false, Music.Home), (game.Shows<ArenaUI>(), game.Music()));
     }
 
     [Fact]

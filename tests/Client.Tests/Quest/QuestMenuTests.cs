@@ -31,7 +31,7 @@ public class QuestMenuTests
         using var game = PlayedGame.AtHome(player => player.CharaComp.CharaList.ToList().ForEach(hero => hero.Level = 20));
         var bot = new BattleTour(game);
         game.TapAndWait("ButtonQuest");
-        Assert.Equal(QuestUI.Music, game.Music());
+        Assert.Equal(Music.Quests, game.Music());
         TapRow(game, 5);
         Assert.Single(List(game).ActiveCells);
         int stamina = game.Player.QuestComp.QuestStamina - int.Parse(Shown.Texts(List(game).Find(0)!.Node)[1]);
@@ -42,14 +42,14 @@ public class QuestMenuTests
         Assert.Equal(stamina, game.Player.QuestComp.QuestStamina);
 
         Assert.True(game.Shows<StageSelection>());
-        Assert.Equal((2, QuestUI.Music), (List(game).ActiveCells.Count, game.Music()));
+        Assert.Equal((2, Music.Quests), (List(game).ActiveCells.Count, game.Music()));
         Assert.Contains(List(game).ActiveCells, row => row.Node.Find("Attention/Stars")!.Get<Sketch>()!.Drawing is QuestStars { Won: > 0 });
         game.TapAndWait("BackButton");
         Assert.Contains("Sunny Meadow", game.TextsIn("List"));
         game.TapAndWait("BackButton");
         Assert.True(game.Shows<QuestSelection>());
         game.TapAndWait("ButtonSetOut", "CloseButton");
-        Assert.Equal((false, QuestUI.HomeMusic), (game.Shows<QuestUI>(), game.Music()));
+        Assert.Equal((false, Music.Home), (game.Shows<QuestUI>(), game.Music()));
     }
 
     [Fact]
@@ -183,7 +183,7 @@ public class QuestMenuTests
         game.WaitFor<BattleResultWin>();
         Assert.Equal((2 * quest.StageExp, "kq7_bgm_jingle_victory"), (game.Player.BaseComp.Exp, game.Music()));
         game.TapAndWait("ButtonOk");
-        Assert.Equal((1, QuestUI.Music), (game.Player.QuestComp.PassNum, game.Music()));
+        Assert.Equal((1, Music.Quests), (game.Player.QuestComp.PassNum, game.Music()));
         Assert.Contains("1", game.TextsIn("Skip"));
     }
 

@@ -88,7 +88,7 @@ public sealed class Result : IState<CoreGameController>
 
     static T Show<T>(CoreGameController owner) where T : ResultMenu, new()
     {
-        SoundManager.Existing?.PlayBGM(owner.IsWon ? "kq7_bgm_jingle_victory" : "kq7_bgm_jingle_lose");
+        SoundManager.Existing?.PlayBGM(owner.IsWon ? Music.Victory : Music.Defeat);
         owner.Cleanup();
         return owner.MenuUIManager.CreateMenuUi<T>();
     }

@@ -51,7 +51,7 @@ public sealed class GachaAnimMenu : GachaMenuBase
     protected override void OnUiAwake()
     {
         fullScreenBtn.OnClickExt(OnFullScreenBtnClicked);
-        SoundManager.Instance.PlayBGM("kq7_bgm_gacha");
+        SoundManager.Instance.PlayBGM(Music.Summoning);
     }
 
     /// <param name="onComplete">Runs when the player leaves the last result.</param>
@@ -126,7 +126,7 @@ public sealed class GachaAnimMenu : GachaMenuBase
         else
         {
             onComplete?.Invoke();
-            MenuMgr.Back(() => MenuMgr.Back(() => SoundManager.Instance.PlayBGM("kq7_bgm_home_type-a")));
+            MenuMgr.Back(() => MenuMgr.Back(() => SoundManager.Instance.PlayBGM(Music.Home)));
         }
     }
 

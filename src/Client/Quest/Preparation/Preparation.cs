@@ -62,7 +62,7 @@ public sealed partial class Preparation : PageTransition.IPage
     {
         ReloadDecks();
         UpdateBattleItem();
-        SoundManager.Existing?.PlayBGM(QuestUI.Music);
+        SoundManager.Existing?.PlayBGM(Music.Quests);
         CommandStepService.Next(StepReport.PreparationShown);
     }
 
@@ -143,7 +143,7 @@ public sealed partial class Preparation : PageTransition.IPage
     void ShowSpoils(BattleResultWin result)
     {
         result.Set(Spoils.OfHeldQuest());
-        SoundManager.Existing?.PlayBGM("kq7_bgm_jingle_victory");
+        SoundManager.Existing?.PlayBGM(Music.Victory);
         CharaData[] inTeams = [.. decks.SelectMany(deck => deck.Charas).Select(Player.CharaComp.GetChara).OfType<CharaData>()];
         CharaData[] heroes = inTeams.Length > 0 ? inTeams : [.. Player.CharaComp.CharaList];
         if (heroes.Length == 0) return;
