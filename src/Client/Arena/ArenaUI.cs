@@ -1,5 +1,3 @@
-using Game.Quest;
-
 namespace Game.Arena;
 
 /// <summary>The arena: the next opponent, and the log of past duels.</summary>

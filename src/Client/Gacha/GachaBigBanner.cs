@@ -16,7 +16,7 @@ public sealed class GachaBigBanner : Component
     /// <summary>The banner's heroes, without those whom the tables don't know.</summary>
     public IReadOnlyList<FeaturedChara> Featured { get; private set; } = [];
 
-    /// <summary>Whose figure is shown; the first one's where there is a picture.</summary>
+    /// <summary>The featured hero whose figure is shown, by his index; 0 for a banner with a picture.</summary>
     public int CharaIndex { get; private set; }
 
     /// <summary>All that was shown or loaded for the banner before goes with its node, so nothing of it can come late.</summary>

@@ -117,6 +117,6 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         PlayGeneric(id, GetMark(record, type), id > 0, onComplete);
     }
 
-    /// <summary>Under which a quest's story is noted as played.</summary>
+    /// <summary>The mark by which a player's own data notes that a quest's story was played.</summary>
     public static string GetMark(IQuestRecord record, QuestScenarioType type) => $"Quest-{record.QuestType}-{record.Id}-{type}";
 }

@@ -10,7 +10,7 @@ public sealed class PageController : Component
     Func<int> numberOfPage = static () => 0;
     int count;
 
-    /// <summary>Also after the number of pages has changed.</summary>
+    /// <summary>Tells the page that is seen now. It is also raised when the number of pages has changed.</summary>
     public event Action<int>? OnPageChanged;
 
     public int CurrentPage { get; private set; }

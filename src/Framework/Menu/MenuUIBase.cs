@@ -22,8 +22,9 @@ public abstract class MenuUIBase : Component
     /// <summary>Whether it is shown or fades in.</summary>
     public bool IsShow { get; internal set; }
 
-    /// <summary>Run each time when it begins to go, and to come.</summary>
+    /// <summary>Runs each time that it begins to fade out.</summary>
     public Action? MenuClosedCallback { get; set; }
+    /// <summary>Runs each time that it begins to fade in.</summary>
     public Action? MenuShowCallback { get; set; }
 
     /// <summary>Whether the scene behind it is blurred; not for one that only passes over it.</summary>

@@ -5,8 +5,8 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
 {
     /// <summary>The cells that a long piece of the wall takes, and a short one. The wall is as thick as a short one.</summary>
     const int WallBasicUnit = 4, WallShortUnit = 2;
-    /// <summary>The order of a piece that would begin in the middle of the garden.</summary>
-    const int MiddleOrder = 203;
+    /// <summary>A piece is sorted by its front corner and everything else by its middle, so the wall starts lower.</summary>
+    const int MiddleOrder = CityBase.MiddleOrder - 5;
 
     /// <summary>Right ones run along x, left ones along y; L is long and S short.</summary>
     enum WallSprite { Gate, Bottom, Pillar, LRight, LLeft, SRight, SLeft }

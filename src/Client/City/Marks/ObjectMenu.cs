@@ -3,7 +3,7 @@ namespace Game.City;
 /// <summary>What opens below a chosen object: its ribbon and its ring. The place of its node is the object's front corner.</summary>
 public sealed class ObjectMenu : Component
 {
-    /// <summary>What it takes to each side of its place and below it, at most.</summary>
+    /// <summary>The room that it needs at most: to each side of its place, and below that.</summary>
     public static readonly Vector2 Room = new(270, 330);
 
     const float OpenTime = .22f, CloseTime = .12f;

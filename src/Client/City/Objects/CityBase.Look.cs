@@ -4,7 +4,7 @@ namespace Game.City;
 partial class CityBase
 {
     /// <summary>The order of what stands in the middle of the garden. What stands further in front has a higher one.</summary>
-    const int MiddleOrder = 208;
+    internal const int MiddleOrder = 208;
     /// <summary>Below all that stands.</summary>
     const int FlatOrder = 1;
     /// <summary>What is chosen is drawn before its neighbours.</summary>

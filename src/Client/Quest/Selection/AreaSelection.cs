@@ -7,7 +7,7 @@ public sealed partial class AreaSelection : PageTransition.IPage
 
     List<IAreaRecord> areaRecords = [];
 
-    /// <summary>What it shows when the player comes back to it without having been here.</summary>
+    /// <summary>The tab that it opens with when Back leads here from a quest, without the player having chosen one.</summary>
     public QuestTab FirstTab { get; set; }
 
     protected override string Title() => "QuestChoice_text_40";

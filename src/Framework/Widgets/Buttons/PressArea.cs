@@ -29,7 +29,7 @@ public sealed class IconPressArea : PressArea
     }
 }
 
-/// <summary>The seconds in which all that can be pressed gives way and comes back, and how small it gets.</summary>
+/// <summary>How everything that can be pressed moves: the seconds for going down and coming back, and its scale under the finger.</summary>
 static class Pressing
 {
     public const float Down = .06f, Up = .12f, Scale = .96f;

@@ -12,7 +12,7 @@ public sealed class Hill : Component
 {
     FigureView hero = null!;
 
-    /// <summary>To hide the hero, with his shadow, where there is room for the hill only.</summary>
+    /// <summary>The hero with his shadow, to be hidden where there is room for the hill alone.</summary>
     public Node Hero { get; private set; } = null!;
 
     protected override void Build()

@@ -10,7 +10,7 @@ public sealed class ResourceCounter : PressArea
 {
     public const float Height = 60;
 
-    /// <summary>As long as a reward flies.</summary>
+    /// <summary>The seconds in which it counts up: about as long as a reward flies to it.</summary>
     const double CountTime = .6;
 
     static readonly TextStyle Letters = new(Look.Body, Look.White, Align: SKTextAlign.Right);

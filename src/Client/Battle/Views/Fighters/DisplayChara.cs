@@ -34,7 +34,7 @@ public abstract class DisplayChara : Component
     protected DisplayTarget Target { get; set; } = null!;
     protected bool IsInDanger => HP > 0 && HpShare < LowHp;
 
-    /// <summary>What the sign of a full gauge is, and what it follows.</summary>
+    /// <summary>The effect that tells of a full mana gauge, and the node that it follows.</summary>
     protected abstract string ManaMaxKey { get; }
     protected abstract Node EffectRoot { get; }
     /// <summary>Where a blow knocks him.</summary>
