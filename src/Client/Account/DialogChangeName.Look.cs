@@ -16,7 +16,6 @@ partial class DialogChangeName
     protected override void Build()
     {
         base.Build();
-        Root.Pivot = new(.5f, 1); // the contents stay below the title when the price makes the paper longer
         panel = AddPanel(HeightForFree);
         panel.Title = Localize("Label_profile_name");
         txtDesc = AddLabel("Desc", 84, 200, Styles.Body);

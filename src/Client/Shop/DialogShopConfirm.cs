@@ -18,7 +18,6 @@ public abstract class DialogShopConfirm : DialogBehaviour
     protected override void Build()
     {
         base.Build();
-        Root.Pivot = new(.5f, 1); // the contents stay below the title when the paper gets its length
         panel = AddPanel();
         panel.HasClose = true;
         Icon = Root.Add("Item").At(190, 210, IconSide, IconSide);

@@ -17,7 +17,6 @@ public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
     protected override void Build()
     {
         base.Build();
-        Root.Pivot = new(.5f, 1); // the head stays below the title when the list makes the paper longer
         Panel = AddPanel();
         Panel.HasClose = true;
     }

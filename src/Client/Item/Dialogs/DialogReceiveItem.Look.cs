@@ -11,7 +11,6 @@ partial class DialogReceiveItem
     protected override void Build()
     {
         base.Build();
-        Root.Pivot = new(.5f, 1);
         panel = AddPanel();
         panel.HasClose = true;
         panel.Title = Localize("Label_shop_received");

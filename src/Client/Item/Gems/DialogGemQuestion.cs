@@ -16,7 +16,6 @@ public abstract class DialogGemQuestion : DialogBehaviour
     protected override void Build()
     {
         base.Build();
-        Root.Pivot = new(.5f, 1); // the contents stay at the top when the paper gets its length
         Panel = AddPanel();
         Panel.HasClose = true;
         noBtn = Panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_cancel"));

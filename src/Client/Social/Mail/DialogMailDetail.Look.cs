@@ -20,7 +20,6 @@ partial class DialogMailDetail
     protected override void Build()
     {
         base.Build();
-        Root.Pivot = new(.5f, 1); // the head stays where it is when the letter makes the paper longer
         panel = AddPanel(width: Width);
         panel.HasClose = true;
         Root.Add("Seal").At(Width / 2, 6, 198, 198).AddSketch(SocialSymbols.Letter).Node.Turn = 6;

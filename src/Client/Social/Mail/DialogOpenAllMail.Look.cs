@@ -15,7 +15,6 @@ partial class DialogOpenAllMail
     protected override void Build()
     {
         base.Build();
-        Root.Pivot = new(.5f, 1); // the contents stay below the upper edge when more rewards make the paper longer
         AddCheerers();
         var panel = AddPanel(width: Width);
         panel.HasClose = true;
