@@ -14,7 +14,7 @@ public sealed partial class ArenaLog : PageTransition.IPage
     {
         long[] met = [.. Player.PvpComp.PvpLogList.Take(MostLines).Select(line => line.TargetZovid)];
         Show([]);
-        noLog.Active = met.Length == 0;
+        noLog.Active = met.Length == 0; // while the server answers, nobody can say that the log is empty
         if (met.Length == 0) return;
         var cmd = new GetOtherPlayerInfoCmd { TargetZovidList = { met }, WithDefenseTeam = true, WithProfileData = true };
         cmd.Request(DialogManager, Life.Bind<GetOtherPlayerInfoReply>(reply =>

@@ -151,7 +151,8 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         if (IsPlacing) return;
         var cell = CellArea.CellAt(city.FromCanvas(point));
         var thing = GetCityBuilding(cell) ?? objects.Values.Where(seen => seen.Image.Covers(point)).MaxBy(seen => seen.Order) ?? GetObject(cell);
-        if (thing is not null || wallManager.Inside.Contains(cell)) Select(thing?.TakesTap() == true ? null : thing);
+        if (thing is null && !wallManager.Inside.Contains(cell)) return; // beyond the wall a tap means nothing
+        Select(thing?.TakesTap() == true ? null : thing);
     }
 
     /// <summary>Opens the ring of an object in place of any other. False while a new object is being placed.</summary>

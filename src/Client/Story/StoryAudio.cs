@@ -15,9 +15,16 @@ public sealed class StoryAudio : IDisposable
         set
         {
             if (value == IsMuted) return;
-            var volumes = volumesBeforeMuting ?? (0, 0);
-            volumesBeforeMuting = value ? (sound.BgmVolume, sound.VoiceVolume) : null;
-            (sound.BgmVolume, sound.VoiceVolume) = volumes;
+            if (volumesBeforeMuting is { } before)
+            {
+                (sound.BgmVolume, sound.VoiceVolume) = before;
+                volumesBeforeMuting = null;
+            }
+            else
+            {
+                volumesBeforeMuting = (sound.BgmVolume, sound.VoiceVolume);
+                sound.BgmVolume = sound.VoiceVolume = 0;
+            }
         }
     }
 

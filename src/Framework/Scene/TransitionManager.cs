@@ -53,11 +53,11 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
     {
         try
         {
-            // The game opens with the cover: its first scene has no other to wait for.
             bool isFirst = CurrScene == SceneType.None;
-            if (isFirst && fadeIn == null) SetCover(1);
+            bool opensCovered = isFirst && fadeIn == null; // the game's first scene has no other to cover
+            if (opensCovered) SetCover(1);
             yield return delayTime > 0 ? Wait.RealSeconds(delayTime) : Wait.Frame;
-            if (!isFirst || fadeIn != null) yield return Wait.For(fadeIn ?? ShowCover);
+            if (!opensCovered) yield return Wait.For(fadeIn ?? ShowCover);
             if (!isFirst)
             {
                 Host.Scenes.Unload(CurrScene.Name);

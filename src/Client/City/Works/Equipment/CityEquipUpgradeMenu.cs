@@ -59,7 +59,8 @@ public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
             TipPopup.Instance.ShowDialogMessage(reason, time: 1);
             return;
         }
-        tile.IsSelected = !selectedIds.Remove(tile.Piece.Id) && selectedIds.Add(tile.Piece.Id);
+        if (!selectedIds.Remove(tile.Piece.Id)) selectedIds.Add(tile.Piece.Id);
+        tile.IsSelected = selectedIds.Contains(tile.Piece.Id);
         OnSelected();
     }
 
