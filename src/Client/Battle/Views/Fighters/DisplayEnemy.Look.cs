@@ -34,6 +34,8 @@ partial class DisplayEnemy
         button = Node.Add<PressArea>();
     }
 
+    static bool IsBehind(float y) => y > BackRow;
+
     /// <summary>Takes its place among the others of its wave, with as much room as they leave it.</summary>
     void Stand(BattleChara enemy, IEnumerable<BattleChara?> wave, Node plates)
     {
@@ -41,9 +43,10 @@ partial class DisplayEnemy
         Node.Position = new(place.X, place.Y);
         var monster = enemy as BattleEnemyQuest;
         var size = Sizes[monster is null ? 0 : Math.Clamp(monster.Master.GetMonsterTableRecord().BodySize, 1, Sizes.Length - 1)];
-        float scale = place.Y > BackRow ? BackRowScale : 1;
-        if (monster is { IsBoss: true }) scale *= Math.Min(BossScale, Sizes[^1].Height / size.Height);
-        float room = RoomOf(enemy, wave) * (monster is { IsBoss: true } ? BossScale : 1);
+        float scale = IsBehind(place.Y) ? BackRowScale : 1;
+        bool isBoss = monster is { IsBoss: true };
+        if (isBoss) scale *= Math.Min(BossScale, Sizes[^1].Height / size.Height);
+        float room = RoomOf(enemy, wave) * (isBoss ? BossScale : 1);
         height = size.Height * scale;
         Node.Size = new(room, height);
         float ringWidth = Math.Min(size.Ring * scale, room / Crowding);
@@ -69,7 +72,7 @@ partial class DisplayEnemy
         float room = Canvas.Width - 2 * Math.Abs(own.X);
         foreach (var other in wave)
         {
-            if (other is null || other == enemy || other.Slot!.Position.Y > BackRow != own.Y > BackRow) continue;
+            if (other is null || other == enemy || IsBehind(other.Slot!.Position.Y) != IsBehind(own.Y)) continue;
             room = Math.Min(room, Math.Abs(other.Slot.Position.X - own.X) * Crowding);
         }
         return room;
@@ -111,7 +114,7 @@ partial class DisplayEnemy
 
     void PlaceSigns()
     {
-        bool isBehind = Node.Position.Y > BackRow;
+        bool isBehind = IsBehind(Node.Position.Y);
         plate.Node.Position = new(0, isBehind ? height + 30 : -ring.Node.Size.Y / 2 - 40);
         float above = isBehind ? height + 84 : height + 50 + (IsBoss ? CrownHeight : 0);
         Target.Node.Position = new(0, Math.Min(above, Canvas.Height / 2 - 70 - Node.Position.Y));
