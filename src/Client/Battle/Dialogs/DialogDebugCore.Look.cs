@@ -129,23 +129,23 @@ partial class DialogDebugCore
     sealed class HeroRow : ThingRow
     {
         public InputField Level { get; private set; } = null!;
-        public InputField Grade { get; private set; } = null!;
-        public InputField SkillLevel { get; private set; } = null!;
+        public InputField Rank { get; private set; } = null!;
+        public InputField Rarity { get; private set; } = null!;
 
         protected override void Build()
         {
             base.Build();
             Level = AddField(Node, "Level", NumberLeft(0), NumberWidth);
-            Grade = AddField(Node, "Grade", NumberLeft(1), NumberWidth);
-            SkillLevel = AddField(Node, "SkillLevel", NumberLeft(2), NumberWidth);
+            Rank = AddField(Node, "Grade", NumberLeft(1), NumberWidth);
+            Rarity = AddField(Node, "SkillLevel", NumberLeft(2), NumberWidth);
         }
 
         public void Show(int id, int level, int rank, int rarity)
         {
             Write(MasterId, id);
             Write(Level, level);
-            Write(Grade, rank);
-            Write(SkillLevel, rarity);
+            Write(Rank, rank);
+            Write(Rarity, rarity);
         }
 
         protected override void ShowThing(int id)

@@ -110,8 +110,8 @@ public sealed partial class DialogDebugCore : DialogBehaviour
         {
             MasterId = id,
             Level = Read(row.Level, 1, Tables.Core.LevelUpSetting.Records.Keys.Max(), $"{who}: the level"),
-            Rank = Read(row.Grade, 0, MaxRank, $"{who}: the rank"),
-            Rarity = Read(row.SkillLevel, 1, MaxRarity, $"{who}: the rarity"),
+            Rank = Read(row.Rank, 0, MaxRank, $"{who}: the rank"),
+            Rarity = Read(row.Rarity, 1, MaxRarity, $"{who}: the rarity"),
         };
     }
 
