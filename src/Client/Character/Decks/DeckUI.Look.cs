@@ -78,8 +78,9 @@ partial class DeckUI
     void PlaceThumbs(float seconds)
     {
         bool rearranges = mode == DeckEditMode.Rearrange;
+        float top = rearranges ? ThumbsTop + OrderSink : ThumbsTop;
         foreach (var (place, thumb) in charaThumbList.Index())
-            Glide(thumb.Node, place, ThumbsTop + (!rearranges ? 0 : thumb == selected ? OrderSink - OrderLift : OrderSink), seconds);
+            Glide(thumb.Node, place, rearranges && thumb == selected ? top - OrderLift : top, seconds);
 
         bool wasShown = moveControls.Active;
         moveControls.Active = rearranges && selected is not null;
