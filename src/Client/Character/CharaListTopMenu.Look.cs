@@ -38,6 +38,6 @@ partial class CharaListTopMenu
     void ShowList()
     {
         int inRow = CharaThumbList.GetThumbListNum(scroller.Node.Size.X - Padding.Left - Padding.Right, RowHeight);
-        scroller.Show<CharaThumbList>((charaList.Count + inRow - 1) / inRow, RowHeight, (row, _) => row.Set(charaList, Player.CanGrow, sortingMode));
+        scroller.Show<CharaThumbList>(GridLayout.RowsFor(charaList.Count, inRow), RowHeight, (row, _) => row.Set(charaList, Player.CanGrow, sortingMode));
     }
 }

@@ -39,7 +39,7 @@ partial class GachaResultMenu
     /// </summary>
     void ShowThumbs(IReadOnlyList<GachaRewardCharaChangedData> rewardList)
     {
-        int rows = (rewardList.Count + Columns - 1) / Columns;
+        int rows = GridLayout.RowsFor(rewardList.Count, Columns);
         float height = Math.Max(thumbs.Node.Size.Y, rows * RowStep + 2 * Edge);
         thumbs.Content.Size = new(Canvas.Width, height);
         thumbs.Node.Interactable = height > thumbs.Node.Size.Y;

@@ -18,7 +18,7 @@ partial class RewardTakenPanel
     /// <summary>Returns where each of them stands.</summary>
     List<Node> AddRewards(IReadOnlyList<ObjData> rewards)
     {
-        int rows = Math.Max(1, (rewards.Count + Columns - 1) / Columns);
+        int rows = Math.Max(1, GridLayout.RowsFor(rewards.Count, Columns));
         float gridHeight = rows * (CellSize + Look.Gap) - Look.Gap;
         float height = GridTop + gridHeight + GridBottom;
         var paper = Node.Add("Paper").At(Canvas.Width / 2, Canvas.Height / 2, DialogPanel.Width, height);

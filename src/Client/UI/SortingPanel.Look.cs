@@ -40,7 +40,7 @@ partial class SortingPanel
         foreach (var old in modes) old.Node.Destroy();
         modes.Clear();
         var step = new Vector2(ModeWidth + Look.Gap, ModeHeight + Look.Gap);
-        float height = Edge + step.Y * ((names.Length + Columns - 1) / Columns);
+        float height = Edge + step.Y * GridLayout.RowsFor(names.Length, Columns);
         panel.Size = new(Width, height + Foot);
         foreach (var (i, name) in names.Index())
         {

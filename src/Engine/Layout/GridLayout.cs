@@ -27,6 +27,9 @@ public sealed class GridLayout : Layout
         }
     }
 
+    /// <summary>How many rows some cells take, the last of which may be short.</summary>
+    public static int RowsFor(int count, int columns) => (count + columns - 1) / columns;
+
     int Count
     {
         get
@@ -42,7 +45,7 @@ public sealed class GridLayout : Layout
 
     protected override Vector2 Measure()
     {
-        int count = Count, columns = Math.Min(InRow, count), rows = (count + InRow - 1) / InRow;
+        int count = Count, columns = Math.Min(InRow, count), rows = RowsFor(count, InRow);
         return count == 0 ? default : new Vector2(columns, rows) * (CellSize + Spacing) - Spacing;
     }
 

@@ -32,7 +32,7 @@ public sealed class DialogGroupMultipleOption : DialogBehaviour
     public void Set<T>(string title, IReadOnlyList<string> textList, Action<T> callback) where T : struct, Enum
     {
         var values = Enum.GetValues<T>();
-        Fit(Top + RowStep * ((values.Length + Columns - 1) / Columns) + Bottom);
+        Fit(Top + RowStep * GridLayout.RowsFor(values.Length, Columns) + Bottom);
         panel.Title = title;
         group.DestroyChildren();
         group.FromTop(0, 0, Root.Size.X, Root.Size.Y);

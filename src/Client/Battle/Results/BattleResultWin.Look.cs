@@ -80,7 +80,7 @@ partial class BattleResultWin
         (Symbol Symbol, int Amount)[] all = [(Symbols.Experience, spoils.Exp), (Symbols.Iron, spoils.Iron), (Symbols.Rice, spoils.Rice)];
         var gained = all.Where(gain => gain.Amount > 0).ToArray();
         float gainsHeight = gained.Length > 0 ? Inset + GainTray.Height : 0;
-        float findsHeight = Math.Min(FindRowsSeen, (spoils.Finds.Count + FindsInRow - 1) / FindsInRow) * FindStep;
+        float findsHeight = Math.Min(FindRowsSeen, GridLayout.RowsFor(spoils.Finds.Count, FindsInRow)) * FindStep;
         float height = gainsHeight + findsHeight + Inset + 4;
         var card = AddCard("Rewards", end, height);
 

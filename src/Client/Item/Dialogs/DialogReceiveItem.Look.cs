@@ -22,7 +22,7 @@ partial class DialogReceiveItem
     {
         bool isFew = count <= MostInRow, isTight = count == MostInRow;
         float side = isTight ? 138 : 168, gap = isTight ? 24 : Look.Space, width = DialogPanel.Width - 2 * Side;
-        int columns = isFew ? MostInRow : GridColumns, lines = (count + columns - 1) / columns;
+        int columns = isFew ? MostInRow : GridColumns, lines = GridLayout.RowsFor(count, columns);
         float height = isFew ? 280 : Math.Min(lines, MostRows) * (side + gap) - gap + 2 * Air;
         Fit(ListTop + height + DialogPanel.Foot + (isFew ? Look.Gap : Look.Space));
         if (isFew) Root.Add("Light").At(DialogPanel.Width / 2, ListTop + height / 2, 400, 400).AddSketch(new Glow(Look.Gold.WithAlpha(190)));

@@ -17,7 +17,7 @@ public sealed class DialogShopPackageConfirm : DialogShopConfirm
         this.record = record;
         this.shopUi = shopUi;
         var things = OfferContents.OfPack(record.PackId);
-        int rows = (things.Count + Columns - 1) / Columns;
+        int rows = GridLayout.RowsFor(things.Count, Columns);
         float height = Math.Min(rows, MostRows) * (Side + Gap) + Gap;
         Icon.Add<OfferIcon>().Show(record);
         Show(Localize(record.PackName), Localize(record.PackInfo), record.Price, height + Look.Space);

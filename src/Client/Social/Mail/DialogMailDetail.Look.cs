@@ -74,7 +74,7 @@ partial class DialogMailDetail
             float x = Room / 2 + (i % GiftsInRow - (inRow - 1) / 2f) * GiftStep;
             rewards.Add(content.Content.Add($"Gift{i + 1}").At(x, top + row * GiftStep + GiftSize / 2, GiftSize, GiftSize).Add<MailItemUI>());
         }
-        return top + (count + GiftsInRow - 1) / GiftsInRow * GiftStep + Look.Gap;
+        return top + GridLayout.RowsFor(count, GiftsInRow) * GiftStep + Look.Gap;
     }
 
     void LayButtons(bool hasGifts)

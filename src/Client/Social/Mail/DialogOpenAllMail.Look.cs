@@ -43,7 +43,7 @@ partial class DialogOpenAllMail
     /// <summary>The paper is as long as the rewards need; many of them scroll, and few stand in the middle.</summary>
     void Lay(string info)
     {
-        float height = Math.Min((Rewards.Count + Columns - 1) / Columns, MostRows) * RowHeight;
+        float height = Math.Min(GridLayout.RowsFor(Rewards.Count, Columns), MostRows) * RowHeight;
         float left = (Width - Math.Min(Rewards.Count, Columns) * ColumnWidth) / 2;
         Fit(ListTop + height + DialogPanel.Foot + Look.Space, Width);
         cheer.At(Canvas.Width / 2, (Canvas.Height - Root.Size.Y) / 2);

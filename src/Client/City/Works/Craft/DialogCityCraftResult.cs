@@ -14,7 +14,7 @@ public sealed class DialogCityCraftResult : DialogCityTaskResult
     /// <summary>A few stand in the middle; more make the dialog taller, and then scroll.</summary>
     void Show(EquipInfoData[] piles)
     {
-        int columns = Math.Clamp(piles.Length, 1, MostColumns), rows = (piles.Length + columns - 1) / columns;
+        int columns = Math.Clamp(piles.Length, 1, MostColumns), rows = GridLayout.RowsFor(piles.Length, columns);
         float width = columns * (GearTile.Width + Look.Gap) + Look.Gap, height = Math.Min(rows, MostRows) * Pitch + Look.Gap;
         Content.Size = Content.Size with { Y = Math.Max(Content.Size.Y, height) };
         var scroller = Content.Add("List").At(Content.Size.X / 2, Content.Size.Y / 2, width, height).Add<ListView>();
