@@ -46,6 +46,9 @@ public static class CharacterUtility
 
     public static int CalcDeckSumPower(PlayerState player, DeckData deck) => player.CharaComp.GetTeam(deck).GetPower(player.Tables.Core);
 
+    /// <summary>How many shards a hero brings who is already there, by the stars that he comes with.</summary>
+    public static int GetShards(CoreTables tables, int stars) => tables.CharaRarity.Find(stars)?.TransformRankupItem ?? 1;
+
     /// <summary>Equal pieces stay in the order in which the player got them.</summary>
     public static IEnumerable<EquipmentData> SortEquipList(PlayerState player, EquipSortingMode mode, bool descending)
     {

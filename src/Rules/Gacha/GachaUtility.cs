@@ -1,3 +1,4 @@
+using Game.Character;
 using Game.Master.Core;
 using Game.Master.Gacha;
 using Game.Players;
@@ -80,7 +81,7 @@ public static class GachaUtility
             int heroAt = owned == null ? bestAt : -1, stars = owned?.Rarity ?? best.Rarity;
             foreach (var (at, card) in cards.Index())
             {
-                int shards = at == heroAt ? 1 : player.Tables.Core.CharaRarity.Find(card.Rarity)?.TransformRankupItem ?? 1;
+                int shards = at == heroAt ? 1 : CharacterUtility.GetShards(player.Tables.Core, card.Rarity);
                 outcomes.Add(new()
                 {
                     Type = at == heroAt ? GachaRewardCharaChangedDataType.GetNewChara : GachaRewardCharaChangedDataType.ShardNumAdd,

@@ -1,3 +1,5 @@
+using Game.Character;
+
 namespace Game.Item;
 
 /// <summary>Shows what the player has just received. Closing it lets the rewards fly to their counters first.</summary>
@@ -43,7 +45,7 @@ public sealed partial class DialogReceiveItem : DialogBehaviour
         if (roster.TryGetValue(reward.Id, out var known))
         {
             roster[reward.Id] = known with { Rarity = Math.Max(known.Rarity, reward.Num) };
-            row.SetCharaPiece(reward.Id, Player.Tables.Core.CharaRarity.Find(reward.Num)?.TransformRankupItem ?? 1);
+            row.SetCharaPiece(reward.Id, CharacterUtility.GetShards(Player.Tables.Core, reward.Num));
             return;
         }
         roster[reward.Id] = new(reward.Id, reward.Num, ShardNum: 0);

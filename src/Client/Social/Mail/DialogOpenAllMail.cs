@@ -1,3 +1,4 @@
+using Game.Character;
 using Game.Item;
 
 namespace Game.Social;
@@ -16,14 +17,15 @@ public sealed partial class DialogOpenAllMail : DialogBehaviour
     /// <param name="oldCharaRarity">The heroes from before the gifts.</param>
     public void Set(List<ObjData> gifts, Dictionary<int, CharaDataForCheck> oldCharaRarity, string info)
     {
-        var rarities = Player.Tables.Core.CharaRarity;
         HashSet<int> known = [.. oldCharaRarity.Keys];
-        Rewards = gifts.ConvertAll(gift =>
-            new MailReward(gift, gift.Type == ObjType.Chara && !known.Add(gift.Id) ? rarities.Find(gift.Num)?.TransformRankupItem ?? 1 : null));
+        Rewards = gifts.ConvertAll(gift => new MailReward(gift, BringsShards(gift) ? CharacterUtility.GetShards(Player.Tables.Core, gift.Num) : null));
         ItemTexts.PlaySE(gifts.FindAll(gift => gift.Type is ObjType.FreeGem or ObjType.PaidGem or ObjType.Rice or ObjType.Iron));
         Lay(info);
         list.Show<RewardCell>(Rewards.Count, RowHeight, (cell, i) => cell.Set(Rewards[i], Manager), Columns);
         list.RefreshList(isUseAnimation: true);
+
+        // A new hero who comes twice brings shards the second time.
+        bool BringsShards(ObjData gift) => gift.Type == ObjType.Chara && !known.Add(gift.Id);
     }
 
     sealed class RewardCell : ListCell
