@@ -54,15 +54,15 @@ sealed class MissionList : Component
         change();
         if (isNew) return;
         var others = new List<Node>();
+        Vector2 way = default;
         foreach (var row in Rows)
         {
             var to = row.Node.Position;
-            if (!places.TryGetValue(row.Record, out var place) || place.Y - content.Position.Y > to.Y) others.Add(row.Node);
-            else if (place - content.Position != to)
-            {
-                row.Node.Position = place - content.Position;
-                row.Node.DoMove(to, GlideTime);
-            }
+            if (places.TryGetValue(row.Record, out var place) && place.Y - content.Position.Y <= to.Y) way = to - (place - content.Position);
+            else others.Add(row.Node); // it goes along with the row above, which would else lie on it for a moment
+            if (way == default) continue;
+            row.Node.Position = to - way;
+            row.Node.DoMove(to, GlideTime);
         }
         others.DoArrive();
     }

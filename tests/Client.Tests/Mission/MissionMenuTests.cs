@@ -34,8 +34,13 @@ public class MissionMenuTests
 
         game.TapAndWait(Missions);
         Assert.False(game.Find("ButtonChapter").Get<Button>()!.Interactable);
-        game.TapAndWait("ButtonCollect");
-        game.Step(1);
+        game.Tap("ButtonCollect");
+        var rows = game.Find("Missions/List").Get<ListView>()!.ActiveCells;
+        for (int frame = 0; frame < 90; frame++)
+        {
+            game.Step();
+            Assert.All(rows.Zip(rows.Skip(1)), pair => Assert.InRange(pair.First.Node.Position.Y - pair.Second.Node.Position.Y, pair.First.Node.Size.Y, 1e4));
+        }
         Assert.Equal((MissionState.Taken, mana + 50), (StateOf(game, QuestMission), game.Player.BaseComp.Mana));
         Assert.Equal("Build the Mine", game.TextsIn("Missions")[0]);
 
