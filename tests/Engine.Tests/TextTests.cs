@@ -81,8 +81,8 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void What_no_face_has_shows_as_a_box_and_what_joins_characters_takes_no_room() =>
-        Assert.Equal(fonts.Width("□□!", 32), fonts.Width("😀\uFE0F한!", 32));
+    public void What_no_face_has_shows_as_a_box_or_a_space_and_what_joins_characters_takes_no_room() =>
+        Assert.Equal(fonts.Width("□□ !", 32), fonts.Width("😀\uFE0F한\u202F!", 32)); // the narrow space of "9:41 PM"
 
     [Fact]
     public void What_does_not_fit_gets_smaller_or_is_cut()

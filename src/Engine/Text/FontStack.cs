@@ -49,7 +49,8 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
         if (glyphs.TryGetValue(rune, out var glyph) || faces.Length == 0) return glyph;
         if (IsInvisible(rune)) glyph = Find(' ') with { Width = 0 };
         else if (FaceOf(rune) is { } face) glyph = Measure(face, rune);
-        else glyph = rune > ' ' && rune != StandIn ? Find(StandIn) : Measure(0, rune);
+        else if (rune is ' ' or StandIn) glyph = Measure(0, rune);
+        else glyph = Find(IsBlank(rune) ? ' ' : StandIn);
         return glyphs[rune] = glyph;
     }
 
@@ -63,8 +64,12 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
     /// <summary>What only tells how its neighbours are to be shown, as the joints within an emoji.</summary>
     static bool IsInvisible(int rune) => rune is >= 0xfe00 and <= 0xfe0f || CharUnicodeInfo.GetUnicodeCategory(rune) == UnicodeCategory.Format;
 
+    /// <summary>A space of any width, or what only tells a machine something.</summary>
+    static bool IsBlank(int rune) => CharUnicodeInfo.GetUnicodeCategory(rune)
+        is UnicodeCategory.SpaceSeparator or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.Control;
+
     /// <summary>Whether a character is shown as what it is.</summary>
-    internal bool Has(int rune) => IsInvisible(rune) || FaceOf(rune) is not null;
+    internal bool Has(int rune) => IsInvisible(rune) || IsBlank(rune) || FaceOf(rune) is not null;
 
     int? FaceOf(int rune)
     {
