@@ -20,6 +20,7 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
     {
         this.gachaData = gachaData;
         this.onComplete = onComplete;
+        if (gachaData.IsRedraw) finBtn.Text = Localize("Label_summon_later"); // leaving settles nothing there
         ShowThumbs(rewardList);
         this.Follow(Refresh);
     }
