@@ -10,6 +10,15 @@ partial class BuildingBehaviorMenu
 
     static readonly Symbol Bin = Symbol.Of(ink => Icons.Draw(ink, "trash-can", 70, SKColors.White, Hex("ffe3e0")));
 
+    /// <summary>Into a box: what is only put away is no waste.</summary>
+    static readonly Symbol Stow = Symbol.Of(ink =>
+    {
+        var box = Path("M-32,6 L-32,32 L32,32 L32,6");
+        ink.Stroke(box, Line.WithAlpha(150), 20);
+        ink.Stroke(box, SKColors.White, 10);
+        ink.At(0, -12, () => Signs.Up.Paint(ink), .84f, turn: 180);
+    });
+
     static readonly Symbol Faster = Symbol.Of(ink =>
     {
         ink.At(-14, 0, () => Signs.Next.Paint(ink), .85f);
@@ -35,7 +44,7 @@ partial class BuildingBehaviorMenu
         btnUpgrade = AddButton(TargetNames.ButtonUpgrade, Role.Secondary, Signs.Up);
         btnUpgrade.Tint = Hex("58b848");
         btnSkip = AddButton(TargetNames.ButtonSkip, Role.Secondary, Faster);
-        btnRemove = AddButton(TargetNames.ButtonRemove, Role.Danger, Bin);
+        btnRemove = AddButton(TargetNames.ButtonRemove, Role.Danger, null);
         btnExpansion1 = AddButton(TargetNames.ButtonExpansion1, Role.Primary, null);
         btnExpansion2 = AddButton("ButtonExpansion2", Role.Secondary, null);
         textRemoveTime = Node.Add("RemoveTime").At(0, Radius + 92).Add<Countdown>();
@@ -54,6 +63,8 @@ partial class BuildingBehaviorMenu
         button.Node.Active = name is not null;
         if (name is not null) button.Slot<Sprite>().Load([AssetAddress.RingIcon(name)], sprite => button.Symbol = sprite);
     }
+
+    void DressRemoval(bool isForGood) => (btnRemove.Role, btnRemove.Symbol) = isForGood ? (Role.Danger, Bin) : (Role.Secondary, Stow);
 
     void FitGround() => imageBG.Drawing = new Arc(buttons.Children.Count(button => button.Active));
 

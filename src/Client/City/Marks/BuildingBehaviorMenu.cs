@@ -33,6 +33,7 @@ public sealed partial class BuildingBehaviorMenu : Component
         btnUpgrade.Interactable = !form.IsAtLastLevel;
         btnSkip.Node.Active = form.HasSkip;
         btnRemove.Node.Active = form.HasRemove;
+        DressRemoval(isForGood: form.RemoveTime != null);
         textRemoveTime.Text = form.RemoveTime ?? "";
         SetIcon(btnExpansion1, form.Expansion1);
         SetIcon(btnExpansion2, form.Expansion2);
