@@ -6,6 +6,9 @@ public sealed class ObjectMenu : Component
     /// <summary>The room that it needs at most: to each side of its place, and below that.</summary>
     public static readonly Vector2 Room = new(270, 330);
 
+    /// <summary>The same for a ring with a time below it.</summary>
+    public static readonly Vector2 RoomWithTime = Room + new Vector2(0, 46);
+
     const float OpenTime = .22f, CloseTime = .12f;
 
     public BuildingBehaviorMenu Ring { get; private set; } = null!;

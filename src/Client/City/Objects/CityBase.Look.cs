@@ -108,7 +108,7 @@ partial class CityBase
     }
 
     /// <summary>Moves the view if the window or the footer would hide a part of the ring.</summary>
-    void MakeRoomForMenu() => City.Camera.MakeRoom(Cells.Front, ObjectMenu.Room);
+    void MakeRoomForMenu() => City.Camera.MakeRoom(Cells.Front, Ring.RemoveTime is null ? ObjectMenu.Room : ObjectMenu.RoomWithTime);
 
     /// <summary>Shows the time that is left of some work, as long as any is.</summary>
     /// <param name="duration">The length of the whole work, in milliseconds.</param>
