@@ -6,7 +6,7 @@ sealed class FreedPixels
     const long WorthCollecting = 8 << 20;
 
     /// <summary>Time for a scene to let go of all that it has.</summary>
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(.1);
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(.03);
 
     long bytes;
     Task collecting = Task.CompletedTask;
