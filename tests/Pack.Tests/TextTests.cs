@@ -28,4 +28,17 @@ public class TextTests
         var letters = Lines.SelectMany(line => line).Concat(others).SelectMany(text => text.EnumerateRunes()).Distinct();
         Assert.Equal("", string.Concat(letters.Where(letter => letter.Value > ' ' && !fonts.Exists(font => font.ContainsGlyph(letter.Value)))));
     }
+
+    /// <summary>A Chinese character has a shape of its own in each language, so one that comes from another language's font looks wrong beside the rest.</summary>
+    [Theory]
+    [InlineData(2, "MPlusRounded-800.ttf", "NotoSans-jp-rest-Bold.otf")]
+    [InlineData(3, "NotoSans-sc-Bold.otf")]
+    [InlineData(4, "NotoSans-tc-Bold.otf")]
+    public void Each_language_has_all_its_Chinese_characters_in_its_own_font(int column, params string[] files)
+    {
+        const int FirstIdeograph = 0x2E80;
+        var fonts = files.Select(file => new SKFont(SKTypeface.FromFile(Project.PathOf($"src/Art/fonts/{file}")))).ToList();
+        var letters = Lines.SelectMany(line => line[column].EnumerateRunes()).Where(letter => letter.Value >= FirstIdeograph).Distinct();
+        Assert.Equal("", string.Concat(letters.Where(letter => !fonts.Exists(font => font.ContainsGlyph(letter.Value)))));
+    }
 }
