@@ -1,41 +1,65 @@
 using System.CommandLine;
+using Game.Character;
 using Game.InGame.Battle;
+using Game.Master;
+using Game.Players;
+using Msg;
 
 namespace Game.Commands;
 
-/// <summary>Lets the starting team play a quest many times, to see how hard it is.</summary>
+/// <summary>Lets the starting team play quests many times, to see how hard they are.</summary>
 sealed class BotCommand : Command
 {
-    readonly Argument<int> quest = new("quest") { Description = "The quest's id." };
+    readonly Argument<int?> quest = new("quest") { Description = "The quest's id. Without it, all quests are played.", Arity = ArgumentArity.ZeroOrOne };
+    readonly Option<int?> level = new("--level") { Description = "The heroes' level. Without it, the team is as strong as the quest recommends." };
     readonly Option<int> runs = new("--runs") { Description = "How many battles to play.", DefaultValueFactory = _ => 100 };
     readonly Option<DirectoryInfo?> content = MasterFiles.Option();
 
-    public BotCommand() : base("bot", "Let the starting team play a quest by itself.")
+    public BotCommand() : base("bot", "Let the starting team play a quest, or all, by itself.")
     {
         Add(quest);
+        Add(level);
         Add(runs);
         Add(content);
-        SetAction(options => MasterFiles.Use(options.GetValue(content), tables => Play(tables, options.GetValue(quest), options.GetValue(runs))));
+        SetAction(options => MasterFiles.Use(options.GetValue(content), tables =>
+        {
+            foreach (var quest in Find(tables, options.GetValue(quest))) Play(tables, quest, options.GetValue(level), options.GetValue(runs));
+            return 0;
+        }));
     }
 
-    static int Play(CoreTables tables, int quest, int runs)
+    static IEnumerable<IQuestRecord> Find(CoreTables tables, int? id)
     {
-        var type = tables.NormalAreaQuest.Find(quest)?.CombatType
-            ?? tables.DailyDungeonStage.Find(quest)?.CombatType
-            ?? tables.EventDungeonQuest.Find(quest)?.CombatType
-            ?? throw new KeyNotFoundException($"There is no quest {quest}; the first one is {tables.NormalAreaQuest.Records.Keys.First()}.");
+        IEnumerable<IQuestRecord> all =
+            [.. tables.NormalAreaQuest.Records.Values, .. tables.DailyDungeonStage.Records.Values, .. tables.EventDungeonQuest.Records.Values];
+        if (id == null) return all;
+        return [all.FirstOrDefault(quest => quest.Id == id) ?? throw new KeyNotFoundException($"There is no quest {id}; the first one is {all.First().Id}.")];
+    }
+
+    static void Play(CoreTables tables, IQuestRecord quest, int? wantedLevel, int runs)
+    {
         var start = tables.PlayerInitialization.Attribute;
         int[] heroes = [start.Chara1, start.Chara2, start.Chara3, start.Chara4, start.Chara5];
-        BattleRuntimeCharaData[] team = [.. heroes.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 1, Rarity = 1 })];
+        int level = wantedLevel ?? FindLevel(tables, heroes, int.Parse(quest.QuestPower));
+        // Heroes need stars to reach a level.
+        int stars = tables.CharaRarity.Records.Values.FirstOrDefault(rarity => rarity.MaxLevel >= level)?.Id ?? tables.CharaRarity.Highest;
+        BattleRuntimeCharaData[] team = [.. heroes.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = level, Rarity = stars })];
         List<int> moves = [];
         for (int seed = 0; seed < runs; seed++)
         {
-            var core = new BattleCore(tables, new(seed, type, quest, team, [], []));
+            var core = new BattleCore(tables, new(seed, quest.CombatType, quest.Id, team, [], []));
             int made = BattleBot.Play(core);
             if (core.GameSet == GameSets.Won) moves.Add(made);
         }
         string length = moves.Count == 0 ? "" : $" in {moves.Average():0.0} moves ({moves.Min()} to {moves.Max()})";
-        Console.WriteLine($"Quest {quest}: {moves.Count} of {runs} won{length}.");
-        return 0;
+        Console.WriteLine($"Quest {quest.Id} at level {level}: {moves.Count} of {runs} won{length}.");
+    }
+
+    /// <summary>The last level at which the team does not have more than this power.</summary>
+    static int FindLevel(CoreTables tables, int[] heroes, int power)
+    {
+        int level = 1;
+        while (heroes.Sum(id => CharacterUtility.CalcCharaPower(tables, new CharaData { MasterId = id, Level = level + 1 })) <= power) level++;
+        return level;
     }
 }
