@@ -34,7 +34,7 @@ public static class CharacterUtility
     public static int GrowCharaPower(CoreTables tables, CharaData chara, int growAtk, int growDef, int growHp) =>
         GetPower(tables, GetStatus(tables, chara) with { Atk = growAtk, Def = growDef, Hp = growHp });
 
-    static int GetPower(CoreTables tables, CharaStatus status)
+    public static int GetPower(CoreTables tables, CharaStatus status)
     {
         var weights = tables.SystemConst.Attribute;
         int strength = weights.PowerAtkParam * status.Atk, endurance = status.Hp + status.Def * weights.PowerDefParam;

@@ -3,7 +3,7 @@ using Msg;
 namespace Game.Master.Core;
 
 /// <summary>What a mission of the seven days or of the garden asks for: how it is told, and where it is done.</summary>
-readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, int Value2, int Value3, CoreTables Tables)
+public readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, int Value2, int Value3, CoreTables Tables)
 {
     public const string Arena = "[menu:arena]", Factory = "[menu:factory]", Gacha = "[menu:gacha]", Characters = "[menu:closeall][menu:chara]";
     public const string ForgeMake = "[menu:forge:1]", ForgeUpgrade = "[menu:forge:2]", Stages = "[menu:quest:stage]", DailyDungeons = "[menu:quest:daily]";

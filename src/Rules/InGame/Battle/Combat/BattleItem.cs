@@ -24,11 +24,12 @@ public sealed class BattleItemInfo
     }
 }
 
+/// <summary>Which of the target's numbers an item takes a share of.</summary>
+public enum ReferenceType { None, MyAtk, MyDef, MyHp }
+
 /// <summary>One use of an item. It has no user: it never misses, knows no colours, and nobody strikes back.</summary>
 sealed class BattleItem
 {
-    enum ReferenceType { None, MyAtk, MyDef, MyHp }
-
     readonly BattleCombat combat;
     readonly BattleItemResult result;
 

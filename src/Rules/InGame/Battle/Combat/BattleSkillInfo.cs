@@ -9,11 +9,12 @@ public enum TargetType { None = -1, MySelf, MySingle, MySingleSide, MyAll, OpSin
 /// <summary>One part of a skill: it damages or heals, or it gives an effect.</summary>
 public sealed record BattleSubSkill(TargetType TargetType, SkillDamageHealRecord? SubDamage, BuffLibraryRecord? SubBuff);
 
+/// <summary>What a part of a skill is, as the tables of skills number it.</summary>
+public enum SubSkillType { SkillDamage = 1, SkillBuff = 4 }
+
 /// <summary>A skill as a battle uses it.</summary>
 public sealed class BattleSkillInfo(ISkillMainRecord master, CoreTables tables)
 {
-    enum SubSkillType { SkillDamage = 1, SkillBuff = 4 }
-
     public ISkillMainRecord Master => master;
     public IReadOnlyList<BattleSubSkill> SubSkills { get; } =
         [.. master.SubSkills.Select(part => Load((SubSkillType)part.Type, part.Id, tables)).OfType<BattleSubSkill>()];

@@ -1,0 +1,117 @@
+using static Game.Balance.BattleKnobs;
+
+namespace Game.Balance;
+
+/// <summary>The columns that the monsters of all kinds of quests share.</summary>
+interface IMonsterLine
+{
+    int Id { set; }
+    int MonsterId { set; }
+    int Level { set; }
+    int Attribute { set; }
+    int Boss { set; }
+    int AttackCount { set; }
+    int SkillId { set; }
+    int Mana { set; }
+    int Hp { set; }
+    int Attack { set; }
+    int Defense { set; }
+    int Critical { set; }
+    int Hit { set; }
+    int Dodge { set; }
+}
+
+partial class NormalAreaMonsterSettingLine : IMonsterLine;
+partial class DailyDungeonMonsterSettingLine : IMonsterLine;
+partial class EventDungeonMonsterSettingLine : IMonsterLine;
+
+/// <summary>What a quest's monsters are made to match.</summary>
+/// <param name="Moves">That the expected team needs to win.</param>
+/// <param name="Danger">The share of its hit points that it would lose if no monster ever fell early.</param>
+/// <param name="BossWeight">How many times the hit points of others of its kind a boss has.</param>
+readonly record struct Challenge(Strength Team, double Moves, double Danger, double BossWeight);
+
+/// <summary>The monsters of a quest with their numbers, wave by wave; a boss comes first in its wave.</summary>
+sealed class Enemies
+{
+    public const char BossMark = '!';
+
+    readonly record struct Enemy(int Id, bool IsBoss, int Wave)
+    {
+        public Monster Monster => Monsters[Id - 1];
+        public Species Species => Monster.Species;
+        /// <summary>How hard it hits, against the average.</summary>
+        public double Force => Species.Attack * (IsBoss ? BossForce : 1);
+    }
+
+    readonly int quest;
+    readonly StartingTeam team;
+    readonly Challenge challenge;
+    readonly Enemy[][] waves;
+    readonly double defence, allWeight, allHp, blow, hardestBlow;
+
+    /// <param name="text">As in <see cref="Stage.Waves"/>.</param>
+    public Enemies(int quest, StartingTeam team, Challenge challenge, string text)
+    {
+        this.quest = quest;
+        this.team = team;
+        this.challenge = challenge;
+        waves = [.. text.Split('/').Select(ReadWave)];
+        double hp = team.GetHp(challenge.Team), attack = team.GetAttack(challenge.Team);
+        defence = Guard * attack;
+        allWeight = waves.SelectMany(wave => wave).Sum(GetWeight);
+        allHp = challenge.Moves * DamageOfMove * StartingTeam.GetPieceDamage(attack, defence);
+        blow = Math.Min(challenge.Danger * Starters.Length * hp / waves.Sum(CountBlows), 0.42 * hp);
+        hardestBlow = 0.5 * hp;
+    }
+
+    public int WaveCount => waves.Length;
+
+    public IEnumerable<T> Describe<T>() where T : IMonsterLine, new() =>
+        waves.SelectMany(wave => wave.Zip(GetIds(wave), (enemy, id) => new T
+        {
+            Id = id,
+            MonsterId = enemy.Id,
+            Level = Math.Max(1, (int)Math.Round(challenge.Team.Level)),
+            Attribute = (int)enemy.Monster.Color,
+            Boss = enemy.IsBoss ? 1 : 0,
+            AttackCount = enemy.Species.Turns,
+            SkillId = enemy.Monster.Skill,
+            Mana = enemy.Monster.Gauge,
+            Hp = (int)Math.Round(allHp * GetWeight(enemy) / allWeight / 5) * 5,
+            Attack = (int)Math.Round(Math.Min(blow * enemy.Force, hardestBlow) + StartingTeam.GetStopped(team.GetDefence(challenge.Team))),
+            Defense = (int)Math.Round(defence * enemy.Species.Defence),
+            Critical = enemy.Species.Critical,
+            Hit = 10000,
+            Dodge = enemy.Species.Dodge,
+        }));
+
+    /// <summary>The number of each wave, from 1, with its formation and its monsters' ids.</summary>
+    public IEnumerable<(int Number, int Formation, int[] Ids)> Waves => waves.Select((wave, i) => (i + 1, GetFormation(wave), GetIds(wave)));
+
+    static Enemy[] ReadWave(string text, int wave) =>
+    [
+        .. text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(name => new Enemy(int.Parse(name.TrimEnd(BossMark)), IsBoss: name.EndsWith(BossMark), wave))
+            .OrderByDescending(enemy => enemy.IsBoss),
+    ];
+
+    /// <summary>Behind the quest's id stand the number of the wave and the place in it, both from 1.</summary>
+    int[] GetIds(Enemy[] wave) => [.. wave.Select((enemy, place) => quest * 100 + (enemy.Wave + 1) * 10 + place + 1)];
+
+    static int GetFormation(Enemy[] wave) => wave is [{ IsBoss: true }, _, ..] ? BossFormation : FormationOfCount[wave.Length - 1];
+
+    /// <summary>Its share of all hit points. Each wave is tougher than the one before.</summary>
+    double GetWeight(Enemy enemy) => enemy.Species.Hp * (1 + 0.15 * enemy.Wave) * (enemy.IsBoss ? challenge.BossWeight : 1);
+
+    /// <summary>The average blows that a wave deals until it is beaten.</summary>
+    double CountBlows(Enemy[] wave)
+    {
+        double moves = challenge.Moves * wave.Sum(GetWeight) / allWeight;
+        return wave.Sum(enemy =>
+        {
+            double share = enemy.IsBoss || wave.Length == 1 ? 0.9 : 0.65; // of the wave's moves, which it lives to see
+            return Math.Max(moves * share - 0.5, 0.5) / enemy.Species.Turns * enemy.Force;
+        });
+    }
+}

@@ -1,0 +1,117 @@
+using System.Text.Json;
+using Msg;
+using static Game.Balance.CityKnobs;
+
+namespace Game.Balance;
+
+/// <summary>What stands in the garden from the start, and what can be put there.</summary>
+static class MapTables
+{
+    public static void AddTo(MadeFiles files)
+    {
+        CheckPlaces();
+        files.Add(Obstacles.Select((obstacle, i) => Describe(obstacle, i + 1)), nameof(Obstacles));
+        files.Add(Decorations.Select((decoration, i) => Describe(decoration, i + 1)), nameof(Decorations));
+        files.Add(Walls.Select((wall, i) => new WallSettingLine
+        {
+            Level = i + 1,
+            SizeX = wall.Size,
+            SizeY = wall.Size,
+            ShowFogAround = 1,
+            CameraX = wall.CameraX,
+            CameraY = wall.CameraY,
+            CameraScale = WallCameraScale,
+        }), nameof(Walls), nameof(WallCameraScale));
+        files.Add(new WallSettingConstants
+        {
+            WallUnderFogLevel = 1,
+            TutorialFogSizeX = FirstFog,
+            TutorialFogSizeY = FirstFog,
+            TutorialCameraX = 0,
+            TutorialCameraY = 0,
+            TutorialCameraScale = WallCameraScale,
+            TutorialFlag = 5,
+        }, nameof(FirstFog), nameof(WallCameraScale));
+        files.Add(FirstBuildings.Select((building, i) => new BasicBuildingMapLine
+        {
+            Id = i + 1, BuildingType = (int)building.Type, X = building.X, Y = building.Y,
+        }), nameof(FirstBuildings));
+        files.Add(DescribeGarden(), nameof(FirstBuildings), nameof(Roads), nameof(FirstDecorations), nameof(FirstObstacles), nameof(BorderDecorations));
+    }
+
+    static ObstacleTypeLine Describe(ObstacleKind obstacle, int id)
+    {
+        var line = new ObstacleTypeLine
+        {
+            Id = id, Name = $"Wild_{obstacle.Text}", SizeX = obstacle.Size, SizeY = obstacle.Size, RemoveTime = obstacle.Seconds,
+        };
+        switch (obstacle.Reward.Type)
+        {
+            case ObjType.FreeGem: line.Gem = obstacle.Reward.Num; break;
+            case ObjType.Rice: line.Rice = obstacle.Reward.Num; break;
+            case ObjType.Iron: line.Iron = obstacle.Reward.Num; break;
+            case ObjType.Mana: line.CardExp = obstacle.Reward.Num; break;
+            default: throw new InvalidDataException($"No obstacle can bring {obstacle.Reward.Type}, as {obstacle.Text} would.");
+        }
+        return line;
+    }
+
+    static DecorationTypeLine Describe(DecorationKind decoration, int id) => new()
+    {
+        Id = id,
+        Name = decoration.Name,
+        Info = $"{decoration.Name}_info",
+        InfoAfter = $"{decoration.Name}_info",
+        Road = decoration.IsRoad ? 1 : 0,
+        Priority = id,
+        MaterialType = (int)decoration.Price.Type,
+        MaterialValue = decoration.Price.Num,
+        UnlockLevel = decoration.Castle,
+        MaxNum = decoration.Most,
+        SizeX = decoration.Size,
+        SizeY = decoration.Size,
+    };
+
+    static BasicBuildingMapConstants DescribeGarden()
+    {
+        var tiles = Roads.Select(road => Tile(BuildingCategoryType.Decoration, (int)Decoration.Path, road.X, road.Y))
+            .Concat(FirstDecorations.Select(Decorate))
+            .Concat(FirstObstacles.Select(thing => Tile(BuildingCategoryType.Obstacle, (int)thing.Kind, thing.X, thing.Y)))
+            .Concat(BorderDecorations.Select(Decorate));
+        var plan = new { CityMapName = "garden", MapSize = new { x = 100, y = 100 }, TileAssetName = new[] { "Ground001", "Ground002" }, TileInfos = tiles };
+        var (castle, notice, pve, arena) = (Find(BuildingType.Base), Find(BuildingType.Notice), Find(BuildingType.Pve), Find(BuildingType.Arena));
+        return new()
+        {
+            BasicMap = JsonSerializer.Serialize(plan),
+            BasicCityX = castle.X,
+            BasicCityY = castle.Y,
+            NoticeBuildingX = notice.X,
+            NoticeBuildingY = notice.Y,
+            PveBuildingX = pve.X,
+            PveBuildingY = pve.Y,
+            ArenaBuildingX = arena.X,
+            ArenaBuildingY = arena.Y,
+        };
+
+        static object Decorate((Decoration Kind, int X, int Y) thing) => Tile(BuildingCategoryType.Decoration, (int)thing.Kind, thing.X, thing.Y);
+        static object Tile(BuildingCategoryType category, int id, int x, int y) => new { Position = new { x, y }, Key = (int)category * 1000 + id };
+        static (BuildingType Type, int X, int Y) Find(BuildingType type) => FirstBuildings.Single(building => building.Type == type);
+    }
+
+    /// <summary>The lists are written by hand, and the game would let two things stand in one place.</summary>
+    static void CheckPlaces()
+    {
+        var taken = new Dictionary<(int, int), string>();
+        foreach (var (type, x, y) in FirstBuildings.Append(TutorialBuilding)) Take($"{type}", x, y, Buildings.Single(building => building.Type == type).Size);
+        foreach (var (x, y) in Roads) Take("a road", x, y, 1);
+        foreach (var (kind, x, y) in FirstDecorations.Concat(BorderDecorations)) Take($"{kind}", x, y, Decorations[(int)kind - 1].Size);
+        foreach (var (kind, x, y) in FirstObstacles) Take($"{kind}", x, y, Obstacles[(int)kind - 1].Size);
+
+        void Take(string what, int x, int y, int size)
+        {
+            for (int i = 0; i < size; i++)
+                for (int j = 0; j < size; j++)
+                    if (!taken.TryAdd((x + i, y + j), what)) throw new InvalidDataException($"{what} at {x}, {y} stands on {taken[(x + i, y + j)]}.");
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Game.Character;
+using Game.InGame.Battle;
+using Game.Master;
+using Game.Master.Core;
+using Msg;
+using static Game.Balance.BattleKnobs;
+
+namespace Game.Balance;
+
+/// <summary>What the starting team can do at any strength, by the game's own rules. Monsters are made to match it.</summary>
+sealed class StartingTeam
+{
+    /// <summary>The rules count in whole numbers; with larger ones less is lost.</summary>
+    const int Precision = 1000;
+
+    readonly CoreTables tables;
+
+    public StartingTeam(IEnumerable<CharacterTableLine> heroes)
+    {
+        var characters = new MasterTable(CharacterTableLine.TableName);
+        foreach (var column in CharacterTableLine.Columns) characters.AddColumn(column.Name, column.Kind);
+        foreach (var hero in heroes) characters.AddRecord(hero.Cells);
+        var constants = new MasterTable(Battle.TableName);
+        foreach (var (name, value) in Battle.Values) constants.AddAttribute(name, value);
+
+        var data = new MasterData();
+        data.Add(characters);
+        data.Add(constants);
+        foreach (string name in MasterTableNames.All.Except([characters.Name, constants.Name])) data.Add(new(name));
+        tables = new(data);
+    }
+
+    public double GetHp(Strength strength) => GetAverage(strength, status => status.Hp);
+    public double GetAttack(Strength strength) => GetAverage(strength, status => status.Atk);
+    public double GetDefence(Strength strength) => GetAverage(strength, status => status.Def);
+
+    /// <summary>What a defence takes off every blow.</summary>
+    public static double GetStopped(double defence) => defence * Battle.BattleDamageFormulaParam1 / BattleUtility.Magnificiant;
+    public static double GetPieceDamage(double attack, double defence) =>
+        (attack - GetStopped(defence)) * Battle.BattleDamageFormulaParam3 / BattleUtility.Magnificiant;
+
+    /// <summary>The team's power, rounded to tens.</summary>
+    public int GetPower(Strength strength)
+    {
+        double factor = Precision * (1 + strength.Gear);
+        double power = Starters.Select(id => GetStatus(id, (int)Math.Round(strength.Level), strength.Rank))
+            .Select(status => status with { Hp = (int)(status.Hp * factor), Atk = (int)(status.Atk * factor), Def = (int)(status.Def * factor) })
+            .Sum(status => (double)CharacterUtility.GetPower(tables, status) / Precision);
+        return (int)Math.Round(power / 10) * 10;
+    }
+
+    /// <summary>Between two levels it lies between their numbers.</summary>
+    double GetAverage(Strength strength, Func<CharaStatus, int> pick)
+    {
+        int level = (int)strength.Level;
+        double below = GetAverage(level), above = GetAverage(level + 1);
+        return (below + (above - below) * (strength.Level - level)) * (1 + strength.Gear);
+
+        double GetAverage(int level) => Starters.Average(id => pick(GetStatus(id, level, strength.Rank)));
+    }
+
+    CharaStatus GetStatus(int hero, int level, int rank) =>
+        CharacterUtility.GetStatus(tables, new CharaData { MasterId = hero, Level = level, CharaRank = rank });
+}

@@ -1,0 +1,50 @@
+using Game.Balance;
+
+namespace Game.Tests.Pack;
+
+/// <summary>The files of the game's own content that are made from the lists in src/Balance.</summary>
+public sealed class MadeContentTests : IDisposable
+{
+    const string Materials = "tables/item_material.tsv";
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly IReadOnlyList<MadeFile> made;
+    readonly ContentWriter writer;
+
+    public MadeContentTests()
+    {
+        string content = Path.Combine(AppContext.BaseDirectory, "content");
+        made = MadeContent.Make(content);
+        writer = new(folder);
+        foreach (string file in made.Select(file => file.Path).Append("made.tsv"))
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(PathOf(file))!);
+            File.Copy(Path.Combine(content, file), PathOf(file));
+        }
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void The_content_is_as_the_lists_make_it() => Assert.Empty(writer.FindDifferences(made));
+
+    [Fact]
+    public void A_line_written_by_hand_stays_and_is_named_with_the_list_where_it_belongs()
+    {
+        const string Added = "99\tMaterial_99_name";
+        int line = File.ReadAllLines(PathOf(Materials)).Length + 1;
+        File.AppendAllText(PathOf(Materials), Added + "\n");
+        MadeFile[] changed = [.. made.Select(file => file with { Text = file.Text + "1\n" })];
+
+        string lost = $"{Materials}({line}): src/Balance would not write \"{Added}\". Lines of this file come from Materials in src/Balance/BattleKnobs.cs.";
+        Assert.Equal([lost], writer.Write(changed));
+        Assert.Equal([lost], writer.FindDifferences(made));
+
+        Assert.Empty(writer.Write(changed, overwrites: true));
+        Assert.Empty(writer.FindDifferences(changed));
+        Assert.Empty(writer.Write(made));
+        Assert.Empty(writer.FindDifferences(made));
+    }
+
+    string PathOf(string file) => Path.Combine(folder, file);
+}
