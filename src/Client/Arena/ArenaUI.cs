@@ -29,7 +29,7 @@ public sealed class ArenaUI : MenuUIBase
     /// <summary>Without an opponent there is nothing to show, so the player is told why and led out again.</summary>
     IEnumerator<Wait> GetPvpTarget()
     {
-        var request = new GetPvpTargetCmd().Request(DlgMgr);
+        var request = new GetPvpTargetCmd().RequestResult(DlgMgr);
         yield return request.Wait();
         if (request.IsLogout) yield break;
         if (request.IsError) DlgMgr.CreateOkDialog(request.Result, CloseUi);

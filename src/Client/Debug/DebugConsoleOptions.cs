@@ -157,7 +157,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
     {
         long Param(int index) => long.TryParse(parameters[index].Text, CultureInfo.InvariantCulture, out long number) ? number : 0;
         var cmd = new SendCheatCodeCmd { Type = code, Param1 = Param(0), Param2 = Param(1), Param3 = Param(2), Param4 = Param(3), Param5 = Param(4) };
-        var request = cmd.Request(showsLoading: false);
+        var request = cmd.RequestResult(showsLoading: false);
         // A request that fails asks a question, which the console would hide.
         yield return Wait.Until(() => request.IsDone || SceneController.Top.GetDialogManager().Dialogs is [.., DialogYesNoOk]);
         if (!request.IsDone) IsOpen = false;

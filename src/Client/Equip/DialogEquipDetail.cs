@@ -55,9 +55,7 @@ public sealed partial class DialogEquipDetail : DialogBehaviour
         (isLock ? cmd.CheckedList : cmd.UncheckedList).Add(id);
         var request = cmd.Request(Manager);
         yield return request.Wait();
-        if (request.IsLogout) yield break;
-        Finish();
-        if (request.IsError) Manager.CreateOkDialog(request.Result);
+        if (!request.IsLogout) Finish();
     }
 
     void Finish()

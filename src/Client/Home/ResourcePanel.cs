@@ -61,7 +61,6 @@ public sealed partial class ResourcePanel : Component
         var request = cheat.Request();
         yield return request.Wait();
         sender.Interactable = true;
-        if (request.IsError) Host.Log.Info($"{cheat.Type} was answered with {request.Result} {request.Rtext}");
-        else onOk();
+        if (!request.IsError) onOk();
     }
 }

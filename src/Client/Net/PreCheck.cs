@@ -2,11 +2,14 @@ namespace Game.Net;
 
 public static class PreCheck
 {
-    /// <summary>Whether a request is worth sending. If not, the player is told what the server would have answered.</summary>
-    public static bool Passes(this ICheckedCmd cmd, DialogManager dialogs)
+    /// <summary>Whether a request is worth sending. If not, the player is told what the server would have replied.</summary>
+    /// <param name="onRefusalRead">Runs when he has closed the box.</param>
+    public static bool Passes(this ICheckedCmd cmd, DialogManager dialogs, Action? onRefusalRead = null)
     {
-        var answer = cmd.Check(Player);
-        if (!answer.IsSuccess) dialogs.CreateOkDialog(answer.ResultCode);
-        return answer.IsSuccess;
+        var result = cmd.Check(Player).ResultCode;
+        if (result == Result.Ok) return true;
+        ResultText.LogRefusal(cmd, result);
+        dialogs.CreateOkDialog(result, onRefusalRead);
+        return false;
     }
 }

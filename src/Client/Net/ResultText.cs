@@ -11,4 +11,8 @@ static class ResultText
         ReplyTexts.PlayerUnreadable => "SaveUnreadable",
         _ => result.ToString(),
     });
+
+    /// <param name="rtext">What the server has said beside its code.</param>
+    public static void LogRefusal(ICmd cmd, Result result, string rtext = "") =>
+        GameHost.Current.Log.Warn($" *** {result} *** {cmd.Descriptor.Name}: {(rtext == "" ? GetErrorMessage(result) : rtext)}");
 }

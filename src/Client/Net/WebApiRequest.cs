@@ -17,15 +17,18 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     readonly ICmd<TReply> cmd;
     readonly DialogManager? dialogs;
     readonly Action<TReply>? onOk;
-    readonly bool showsLoading;
+    readonly string? stake;
+    readonly bool showsRefusal, showsLoading;
     /// <summary>Why newer tables could not be loaded, in the player's words.</summary>
     string? downloadFault;
 
-    internal WebApiRequest(ICmd<TReply> cmd, DialogManager? dialogs, Action<TReply>? onOk, bool showsLoading)
+    internal WebApiRequest(ICmd<TReply> cmd, DialogManager? dialogs, Action<TReply>? onOk, bool showsRefusal, string? stake = null, bool showsLoading = true)
     {
         this.cmd = cmd;
         this.dialogs = dialogs;
         this.onOk = onOk;
+        this.showsRefusal = showsRefusal;
+        this.stake = stake;
         this.showsLoading = showsLoading;
         RoutineRunner.StartProcess(Run(), End);
     }
@@ -37,9 +40,6 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     public Result Result { get; private set; } = Result.ClientDisconnected;
     public string Rtext { get; private set; } = "";
     public TReply? ResponseData { get; private set; }
-
-    /// <summary>The id of a text that says what the player loses if he gives this request up. The back key then does not give it up for him.</summary>
-    public string? Stake { get; set; }
 
     /// <summary>Lets a screen's routine wait for the end of the request.</summary>
     public Wait Wait() => Until(() => IsDone);
@@ -77,8 +77,8 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         {
             yield return Manager.StartRoutine(Attempt(turn, block, isRetry));
             block.HideLoading();
+            if (IsError) ResultText.LogRefusal(cmd, Result, Rtext);
             if (!IsForPlayer) yield break;
-            GameHost.Current.Log.Warn($"{cmd.Descriptor.Name} failed. Result: {Result}. Rtext: {Rtext}");
             if (!turn.IsOver) yield return Manager.StartRoutine(AskPlayer(turn, answer => goesOn = answer));
         }
         IsLogout = true;
@@ -157,28 +157,32 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         }
         string title = IsConnectionFault ? Localize("Common_retry_title") : "";
         string text = downloadFault ?? ResultText.Of(Result, Rtext);
-        if (Stake != null) text += "\n\n" + Localize(Stake);
+        if (stake != null) text += "\n\n" + Localize(stake);
         box.Set(DialogYesNoOk.Style.YesNo, title, text, null, () => onAnswer(true), () => onAnswer(false));
-        box.HearsBackKey = Stake == null;
+        box.HearsBackKey = stake == null;
         box.SetLabels(yesText: "Common_btn_retry", noText: "Common_btn_quit");
     }
 
     void End()
     {
         IsDone = true;
-        if (IsLogout || onOk == null) return;
-        if (IsError) Dialogs.CreateOkDialog(Result);
-        else onOk(ResponseData!);
+        if (IsLogout) return;
+        if (!IsError) onOk?.Invoke(ResponseData!);
+        else if (showsRefusal) Dialogs.CreateOkDialog(Result);
     }
 }
 
 public static class IMessageExtensions
 {
-    /// <summary>
-    /// Sends a request of a screen. With an action it is complete: the action runs when the server has agreed, and whatever else it says is
-    /// shown to the player. Without one the screen waits for the end and looks at the result itself.
-    /// </summary>
-    public static WebApiRequest<TReply> Request<TReply>(
-        this ICmd<TReply> cmd, DialogManager? dialogs = null, Action<TReply>? onOk = null, bool showsLoading = true)
-        where TReply : class, IReply, new() => new(cmd, dialogs, onOk, showsLoading);
+    /// <summary>Sends a request of a screen. The action runs when the server has agreed; a refusal is shown to the player.</summary>
+    public static WebApiRequest<TReply> Request<TReply>(this ICmd<TReply> cmd, DialogManager? dialogs = null, Action<TReply>? onOk = null)
+        where TReply : class, IReply, new() => new(cmd, dialogs, onOk, showsRefusal: true);
+
+    /// <summary>The same for a caller that waits for the end and judges the result itself: no refusal is shown.</summary>
+    /// <param name="stake">
+    /// The id of a text that says what the player loses if he gives the request up. The back key then does not give it up for him.
+    /// </param>
+    public static WebApiRequest<TReply> RequestResult<TReply>(
+        this ICmd<TReply> cmd, DialogManager? dialogs = null, string? stake = null, bool showsLoading = true)
+        where TReply : class, IReply, new() => new(cmd, dialogs, onOk: null, showsRefusal: false, stake, showsLoading);
 }

@@ -92,7 +92,7 @@ public sealed class TutorialParameter
 
         IEnumerator<Wait> Ask()
         {
-            var request = new FinishTutorialCmd().Request();
+            var request = new FinishTutorialCmd().RequestResult();
             yield return request.Wait();
             if (request.IsLogout) yield break;
             if (!request.IsError)
@@ -100,9 +100,7 @@ public sealed class TutorialParameter
                 cb();
                 yield break;
             }
-            string refusal = GetErrorMessage(request.Result);
-            Log.Warn($"The tutorial cannot be finished: {refusal}");
-            SceneController.Top.GetDialogManager().CreateOkDialog("", refusal, () => Finished(cb), okText: "Common_btn_retry");
+            SceneController.Top.GetDialogManager().CreateOkDialog("", GetErrorMessage(request.Result), () => Finished(cb), okText: "Common_btn_retry");
         }
     }
 

@@ -107,7 +107,7 @@ public sealed class PlayedGame : HeadlessGame
     /// <summary>A request beside the screens, which must be granted.</summary>
     public TReply Ask<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
     {
-        var request = Run(() => cmd.Request(showsLoading: false));
+        var request = Run(() => cmd.RequestResult(showsLoading: false));
         WaitFor(() => request.IsDone, $"The answer to {cmd}");
         return request.IsError ? throw new InvalidOperationException($"{cmd} was answered with {request.Result}.") : request.ResponseData!;
     }

@@ -16,16 +16,13 @@ public sealed class Continue : IState<CoreGameController>
         var quest = owner.Combat.Quest!;
         var dialogs = owner.GetDialogManager();
         var cmd = new ContinueQuestBattleCmd { QuestType = quest.QuestType, QuestId = quest.Id };
-        var answer = cmd.Check(Player).ResultCode;
-        if (answer == Msg.Result.Ok)
-        {
-            var request = cmd.Request(dialogs);
-            request.Stake = "Quest_popup_19"; // as for retiring
-            yield return request.Wait();
-            if (request.IsLogout) yield break;
-            answer = request.Result;
-        }
-        if (answer == Msg.Result.Ok) owner.Revive();
-        else dialogs.CreateOkDialog(answer, () => Result.OfferContinue(owner));
+        if (!cmd.Passes(dialogs, OfferAgain)) yield break;
+        var request = cmd.RequestResult(dialogs, stake: "Quest_popup_19"); // as for retiring
+        yield return request.Wait();
+        if (request.IsLogout) yield break;
+        if (request.IsError) dialogs.CreateOkDialog(request.Result, OfferAgain);
+        else owner.Revive();
+
+        void OfferAgain() => Result.OfferContinue(owner);
     }
 }

@@ -110,10 +110,6 @@ public sealed class BattleReporter(CoreGameController battle)
     });
 
     /// <summary>Nothing follows when the player has given up a broken connection and is on his way to the title.</summary>
-    void Send<TReply>(ICmd<TReply> cmd, Action<WebApiRequest<TReply>> onEnd) where TReply : class, IReply, new()
-    {
-        var request = cmd.Request(Dialogs);
-        request.Stake = Stake;
-        request.Finally(battle, onEnd);
-    }
+    void Send<TReply>(ICmd<TReply> cmd, Action<WebApiRequest<TReply>> onEnd) where TReply : class, IReply, new() =>
+        cmd.RequestResult(Dialogs, Stake).Finally(battle, onEnd);
 }

@@ -51,7 +51,7 @@ partial class DeckEditMenu
         var result = hasChanges ? cmd.Check(Player).ResultCode : Result.Ok;
         if (hasChanges && result == Result.Ok)
         {
-            var request = cmd.Request(DlgMgr);
+            var request = cmd.RequestResult(DlgMgr);
             yield return request.Wait();
             if (request.IsLogout) yield break;
             result = request.Result;

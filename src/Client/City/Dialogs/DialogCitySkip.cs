@@ -27,6 +27,6 @@ public sealed class DialogCitySkip : DialogCitySkipBase<SpeedUpItemCellData>
     void CancelBuilding()
     {
         var cmd = new CancelBuildingActionCmd { BuildingId = BuildingId };
-        if (cmd.Passes(Manager)) cmd.Request(Manager, _ => { });
+        if (cmd.Passes(Manager)) cmd.Request(Manager);
     }
 }

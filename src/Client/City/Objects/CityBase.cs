@@ -130,7 +130,7 @@ public abstract partial class CityBase : Component
 
     IEnumerator<Wait> MoveBuilding(MoveBuildingCmd cmd)
     {
-        var request = cmd.Request(Dialogs, _ => { });
+        var request = cmd.Request(Dialogs);
         yield return request.Wait();
         if (request.IsError) OnMoveCancel();
     }

@@ -44,7 +44,7 @@ public sealed class CityDecoration : CityBase
     void Remove()
     {
         var cmd = new RemoveBuildingCmd { BuildingId = BuildingId };
-        if (cmd.Passes(Dialogs)) cmd.Request(Dialogs, _ => { });
+        if (cmd.Passes(Dialogs)) cmd.Request(Dialogs);
     }
 
     static int GetRoadTile(CellAround around) => (around & (Left | Upper | Right | Lower)) switch

@@ -59,7 +59,7 @@ public sealed partial class ChatUI : MenuUIBase
     }
 
     void SendStamp(StampShopRecord stamp) =>
-        new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = stamp.Id }.Request(DlgMgr, _ => { });
+        new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = stamp.Id }.Request(DlgMgr);
 
     void ToggleStamps()
     {

@@ -90,7 +90,6 @@ public sealed partial class MailBoxMenu : MenuUIBase
         yield return request.Wait();
         if (request.IsLogout) yield break;
         onFin?.Invoke();
-        if (request.IsError) DlgMgr.CreateOkDialog(request.Result);
-        else if (toastId != null) TipPopup.Instance.ShowDialogMessage(Localize(toastId), ToastTime);
+        if (!request.IsError && toastId != null) TipPopup.Instance.ShowDialogMessage(Localize(toastId), ToastTime);
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class CraftItemCellView : ListCell
     {
         adding = Math.Max(adding, -cellData.Task.MakingNum);
         var cmd = new SetBuildingTaskCmd { BuildingId = cellData.BuildingId, TargetId = cellData.MasterId, AddingNum = adding };
-        if (adding != 0 && cmd.Passes(Dialogs)) cmd.Request(Dialogs, _ => { }).Finally(this, _ => OnAnswer());
+        if (adding != 0 && cmd.Passes(Dialogs)) cmd.Request(Dialogs).Finally(this, _ => OnAnswer());
         else OnAnswer();
     }
 

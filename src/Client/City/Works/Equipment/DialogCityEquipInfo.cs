@@ -43,6 +43,6 @@ public sealed partial class DialogCityEquipInfo : CityDialog
     {
         var cmd = new SetEquipmentsProtectedCmd();
         (Piece.Protected != 0 ? cmd.UncheckedList : cmd.CheckedList).Add(id);
-        cmd.Request(Manager, _ => { });
+        cmd.Request(Manager);
     }
 }
