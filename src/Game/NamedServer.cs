@@ -24,8 +24,7 @@ public sealed record NamedServer(string Host, int Port, string SecretsFile)
 
     public async Task<ServerAccess> Reach()
     {
-        var addresses = await Dns.GetHostAddressesAsync(Host, AddressFamily.InterNetwork);
-        var address = addresses.FirstOrDefault() ?? throw new SocketException((int)SocketError.HostNotFound, $"{Host} has no IPv4 address.");
+        var address = await Resolve(Host);
         var secrets = JsonSerializer.Deserialize<ServerSecrets>(await File.ReadAllTextAsync(SecretsFile));
         return new()
         {
@@ -34,5 +33,17 @@ public sealed record NamedServer(string Host, int Port, string SecretsFile)
             WebAddress = $"http://{Host}:{Port + 1}",
             Secrets = secrets ?? throw new InvalidDataException($"{SecretsFile} is empty."),
         };
+    }
+
+    /// <summary>The host's first IPv4 address.</summary>
+    static async Task<IPAddress> Resolve(string host)
+    {
+        var fault = SocketError.HostNotFound;
+        try
+        {
+            if (await Dns.GetHostAddressesAsync(host, AddressFamily.InterNetwork) is [var address, ..]) return address;
+        }
+        catch (SocketException e) { fault = e.SocketErrorCode; }
+        throw new SocketException((int)fault, $"parse server address failed, host={host}");
     }
 }

@@ -17,7 +17,7 @@ sealed class Relay : IDisposable
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     volatile ServerAccess? server;
     volatile TaskCompletionSource holding = new();
-    volatile System.Action? sendLateReply;
+    readonly ConcurrentQueue<System.Action> keptBack = [];
 
     public Relay()
     {
@@ -36,14 +36,15 @@ sealed class Relay : IDisposable
     /// <summary>Hears each request that the server has answered, with the reply, on the relay's thread.</summary>
     public Action<ICmd, IReply>? Answered { get; set; }
 
-    /// <summary>Ends when a reply is kept back.</summary>
+    /// <summary>Ends when a reply is kept back, and is renewed when all of them are released.</summary>
     public Task Holding => holding.Task;
 
-    /// <summary>Sends what was kept back, whether anybody still listens or not.</summary>
+    /// <summary>Sends the oldest reply that is kept back, whether anybody still listens or not.</summary>
     public void Release()
     {
-        holding = new();
-        sendLateReply!();
+        keptBack.TryDequeue(out var send);
+        if (keptBack.IsEmpty) holding = new();
+        send!();
     }
 
     /// <summary>Refuses all requests of a kind in the server's place, and lets the others pass.</summary>
@@ -96,8 +97,8 @@ sealed class Relay : IDisposable
                     await down.WriteAsync(reply);
                     break;
                 case Fault.ReplyLate:
-                    sendLateReply = () => _ = Task.Run(() => down.Write(reply));
-                    holding.SetResult();
+                    keptBack.Enqueue(() => _ = Task.Run(() => down.Write(reply)));
+                    holding.TrySetResult();
                     break;
                 default:
                     await down.WriteAsync(reply);

@@ -14,7 +14,7 @@ public static class ItemRequests
             var result = cmd.Check(player.State).ResultCode;
             if (result == Result.Ok)
             {
-                var request = cmd.Request(dialogs);
+                var request = cmd.RequestResult(dialogs);
                 yield return request.Wait();
                 result = request.Result;
             }
@@ -24,11 +24,7 @@ public static class ItemRequests
         }
     }
 
-    /// <summary>Only those that are used as soon as the player gets them: the drinks that give stamina beyond its limit.</summary>
-    public static IEnumerator<Wait> UseGeneralItemsOnlyAuto(this Player player, IEnumerable<ObjData> items, DialogManager? dialogs = null)
-    {
-        var general = player.State.Tables.Core.General;
-        return player.UseGeneralItems(
-            items.Where(item => item.Type == ObjType.GeneralItem && general.Find(item.Id)?.IsRecover(RecoverItemEffectType.QUest_Over) == true), dialogs);
-    }
+    /// <summary>The same, but only for those that are used as soon as the player gets them.</summary>
+    public static IEnumerator<Wait> UseGeneralItemsOnlyAuto(this Player player, IEnumerable<ObjData> items, DialogManager? dialogs = null) =>
+        player.UseGeneralItems(items.Where(item => item.Type == ObjType.GeneralItem && player.AutoItemIds.Contains(item.Id)), dialogs);
 }

@@ -32,15 +32,20 @@ public sealed class LoginInfo
         return number;
     }
 
-    public LoginCmd CreateCmd(ServerSecrets secrets) => new()
+    public LoginCmd CreateCmd(ServerSecrets secrets)
     {
-        Zovid = ZovId,
-        AccessToken = secrets.AccessToken,
-        GameId = GameId,
-        DeviceId = DeviceId,
-        ClientVersion = ClientVersion,
-        Platform = AppPlatform.Android,
-        AppLanguage = LanguageManager.Instance.CurrentLanguage,
-        ClientUtcOffsetSeconds = (int)TimeZoneInfo.Local.GetUtcOffset(DateTimeOffset.UtcNow).TotalSeconds,
-    };
+        int zovId = ZovId;
+        if (zovId == NMBApplication.Instance.ZovId) GameHost.Current.Log.Debug($"Parse NMBID: {Masked.Id(zovId)}");
+        return new()
+        {
+            Zovid = zovId,
+            AccessToken = secrets.AccessToken,
+            GameId = GameId,
+            DeviceId = DeviceId,
+            ClientVersion = ClientVersion,
+            Platform = AppPlatform.Android,
+            AppLanguage = LanguageManager.Instance.CurrentLanguage,
+            ClientUtcOffsetSeconds = (int)TimeZoneInfo.Local.GetUtcOffset(DateTimeOffset.UtcNow).TotalSeconds,
+        };
+    }
 }

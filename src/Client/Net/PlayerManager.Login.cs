@@ -70,7 +70,8 @@ partial class PlayerManager
         ConnectRtext = "";
         GameEvent.Trigger(GameEventData.PlayerConnectStarted);
         ServerAccess? server = null;
-        yield return StartRoutine(Locate(found => server = found));
+        string id = Masked.Id(LoginInfo.ZovId), reason = "";
+        yield return StartRoutine(Locate(found => server = found, fault => reason = fault.Message));
         if (server != null)
         {
             var cmd = LoginInfo.CreateCmd(server.Secrets);
@@ -79,14 +80,15 @@ partial class PlayerManager
             while (!login.IsDone) yield return NextFrame;
             ConnectResult = login.Reply!.Rcode;
             ConnectRtext = login.Reply.Rtext;
-            if (ConnectResult == Result.Ok) Host.Log.Debug($"player connected, zovId={Player.MaskedId}");
-            else Host.Log.Warn($"player connect failed, zovId={Player.MaskedId}, reason={DescribeFailure(server)}");
+            reason = DescribeFailure(server);
         }
+        if (ConnectResult == Result.Ok) Host.Log.Debug($"player connected, zovId={id}");
+        else Host.Log.Warn($"player connect failed, zovId={id}, reason={reason}");
         GameEvent.Trigger(GameEventData.PlayerConnectEnded, (long)ConnectResult);
     }
 
     string DescribeFailure(ServerAccess server) => ConnectResult == Result.ConnectFailed
-        ? $"connect to server failed, host={server.Host}, port={server.Port}, reason={ConnectResult}"
+        ? $"connect to server failed, host={server.Host}, port={server.Port}, reason={ConnectRtext}"
         : $"login to server failed, host={server.Host}, port={server.Port}, code={ConnectResult}, text={ConnectRtext}";
 
     /// <summary>Leaves the game for the title, where it begins anew.</summary>

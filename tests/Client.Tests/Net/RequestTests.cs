@@ -1,5 +1,9 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
 using Game;
 using Game.Net.Transport;
+using Game.Protocol;
 using Game.Server;
 using Microsoft.Data.Sqlite;
 
@@ -31,7 +35,7 @@ public sealed class RequestTests : IDisposable
     int Gifts => game.Player.BaseComp.FreeGem - gemsBefore;
     string ServerFolder => Path.Combine(game.Host.DataFolder!, "server");
 
-    WebApiRequest<SendCheatCodeReply> AskForGift() => game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 1 }.Request());
+    WebApiRequest<SendCheatCodeReply> AskForGift() => game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 1 }.RequestResult());
 
     void LogInAnew()
     {
@@ -132,6 +136,98 @@ public sealed class RequestTests : IDisposable
         AssertEnds(request);
         Assert.DoesNotContain(relay.Heard, cmd => cmd is LoginCmd);
         AssertGifts(1);
+    }
+
+    [Fact]
+    public void A_sync_without_a_reply_keeps_the_connection_and_its_late_reply_ends_no_newer_one()
+    {
+        relay.HarmNext<GetSyncDataCmd>(Fault.ReplyLate, Fault.ReplyLate);
+        int syncs = 0;
+        game.Run(() => Player.Received += (message, _) => syncs += message is GetSyncDataReply ? 1 : 0);
+        game.WaitFor(IsHeld, "The sync", longest: 31);
+        game.WaitsForAnswers = false;
+        game.Step(15);
+        Assert.Equal((ConnectionState.Connected, null), (Player.Connection, Player.News));
+        game.WaitFor(() => Player.News != null, "The next sync", longest: 16);
+
+        relay.Release();
+        game.WaitForNews(() => syncs == 1);
+        Assert.NotNull(Player.News);
+        SpinWait.SpinUntil(() => relay.Holding.IsCompleted);
+        relay.Release();
+        game.WaitForNews(() => syncs == 2);
+        Assert.Null(Player.News);
+        game.WaitsForAnswers = true;
+        AssertEnds(AskForGift());
+        Assert.DoesNotContain(relay.Heard, cmd => cmd is LoginCmd);
+        AssertGifts(1);
+    }
+
+    [Fact]
+    public void After_a_log_in_the_next_sync_is_due_in_half_a_minute()
+    {
+        game.Step(20);
+        LogInAnew();
+        game.Step(29);
+        Assert.Empty(relay.Heard);
+        game.Step(2);
+        Assert.IsType<GetSyncDataCmd>(Assert.Single(relay.Heard));
+    }
+
+    /// <summary>Each part of a log-in has 15 seconds, and the log tells which of them has failed.</summary>
+    [Theory, InlineData("ConnectFailed"), InlineData("ConnectTimeout"), InlineData("Timeout"), InlineData("ErrorOccured")]
+    public void A_failed_log_in_leaves_its_reason_in_the_log(string reason)
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        List<Socket> crowd = [];
+        listener.Start(backlog: 1);
+        var address = (IPEndPoint)listener.LocalEndpoint;
+        switch (reason)
+        {
+            case "ConnectFailed": listener.Stop(); break;
+            case "ErrorOccured": _ = listener.AcceptSocketAsync().ContinueWith(accepted => accepted.Result.Dispose()); break;
+            case "ConnectTimeout":
+                // Nobody accepts them, so that there is no room for the game.
+                for (int i = 0; i < 4; i++) crowd.Add(new(SocketType.Stream, ProtocolType.Tcp));
+                crowd.ForEach(socket => _ = socket.ConnectAsync(address));
+                Thread.Sleep(100);
+                break;
+        }
+        game.Reroute(access => access with { Host = $"{IPAddress.Loopback}", Port = address.Port });
+        game.WaitsForAnswers = false;
+        var login = game.Run(() => PlayerManager.Instance.Login());
+        var start = game.Host.RealTime.Now;
+        game.WaitFor(() => login.IsDone, "The end of the log-in", longest: 60);
+        string id = Masked.Id(game.Run(() => game.Manager().LoginInfo.ZovId));
+        Assert.Contains($"player connect failed, zovId={id}, reason=connect to server failed, host=127.0.0.1, port={address.Port}, reason={reason}", game.Warnings);
+        Assert.Equal(reason.Contains("Timeout"), game.Host.RealTime.Now - start >= TimeSpan.FromSeconds(15));
+        crowd.ForEach(socket => socket.Dispose());
+    }
+
+    [Fact]
+    public void A_host_without_an_address_is_named_in_the_log()
+    {
+        game.Manager().ServerSettings.Find = new NamedServer("nowhere.invalid", 1, "").Reach;
+        game.LogInAnew();
+        Assert.Contains(game.Warnings, line => line.EndsWith("reason=parse server address failed, host=nowhere.invalid"));
+    }
+
+    [Fact]
+    public void The_log_names_every_message_but_its_content_only_for_developers_and_never_that_of_the_log_in()
+    {
+        var lines = new ConcurrentQueue<string>();
+        game.Host.Log.OnAddLog += line => lines.Enqueue(line.Text);
+        LogInAnew();
+        AssertEnds(AskForGift());
+        Player.TracesMessages = false;
+        AssertEnds(AskForGift());
+        string[] sent = [.. lines.Where(line => line.StartsWith("sendMsg"))], received = [.. lines.Where(line => line.StartsWith("receiveMsg"))];
+        Assert.Collection(sent, IsShort("LoginCmd"), IsLong("SendCheatCodeCmd"), IsShort("SendCheatCodeCmd"));
+        Assert.Collection(received.Where(line => !line.Contains("GetSyncDataReply")),
+            IsShort("LoginReply"), IsLong("SendCheatCodeReply"), IsShort("SendCheatCodeReply"));
+
+        Action<string> IsShort(string name) => line => Assert.Matches($@"^\w+: msg={name}, size=\d+$", line);
+        Action<string> IsLong(string name) => line => Assert.Matches($@"^\w+: msg={name}, size=\d+(, )?\n-+ {name} msg", line);
     }
 
     [Fact]
@@ -257,6 +353,7 @@ public sealed class RequestTests : IDisposable
         relay.Refuse<SendCheatCodeCmd>(Result.GemsNotEnough);
         AssertEnds(AskForGift(), Result.GemsNotEnough);
         game.AssertFree();
+        Assert.StartsWith(" *** GemsNotEnough *** SendCheatCodeCmd: ", Assert.Single(game.Warnings));
         game.Run(() => new SendCheatCodeCmd().Request(onOk: _ => Assert.Fail("It was refused.")));
         game.Answer("GemsNotEnough", "ButtonOk");
 
@@ -328,12 +425,13 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void A_new_day_that_the_server_did_not_take_is_reported_again_after_a_pause()
+    public void A_new_day_begins_in_the_game_at_once_and_is_reported_again_after_a_pause_if_the_server_did_not_take_it()
     {
         relay.Answer = cmd => cmd is OnTimeResetTriggeredCmd && Reported() == 1 ? cmd.CreateReply(Result.ServerTooBusy) : null;
+        game.Run(() => game.Player.MissionComp.CountDailyMission(DailyMissionType.PvpTimes, 1));
         game.Host.Step(TimeSpan.FromMilliseconds(game.Player.BaseComp.NextDailyResetTime - game.Player.CurrentServerTime + 1));
         game.Step(2);
-        Assert.Equal(1, Reported());
+        Assert.Equal((1, 0), (Reported(), game.Player.MissionComp.GetDailyMissionNum(DailyMissionType.PvpTimes)));
         game.Step(20);
         Assert.Equal(2, Reported());
 

@@ -4,7 +4,7 @@ namespace Game.Net.Transport;
 
 /// <summary>
 /// What the game tells the server without being told to: that a day has ended, that a building or a research is finished, or only that it is
-/// still there. The player's state changes only with the reply.
+/// still there. A new day changes the player's state at once, all else only with the reply.
 /// </summary>
 sealed class Reports(TimeProvider time, AppLog log)
 {
@@ -12,7 +12,7 @@ sealed class Reports(TimeProvider time, AppLog log)
     /// <summary>What the server has not taken is reported again, but not at once.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(5);
 
-    readonly List<(ICmd Cmd, long At)> told = [];
+    readonly List<(Request Report, long At)> told = [];
     readonly IntervalTimer check = new(time, CheckInterval);
     long syncedAt = time.GetTimestamp(), resetAt;
     Request<OnTimeResetTriggeredReply>? reset;
@@ -21,15 +21,15 @@ sealed class Reports(TimeProvider time, AppLog log)
     public Request? Next(PlayerState player, bool isIdle)
     {
         bool isResetOwed = reset?.Reply is { Rcode: not Result.Ok } && time.GetElapsedTime(resetAt) >= Pause;
-        var due = player.TakeDueResets();
+        var due = player.Reset();
         if (due != PeriodicResets.None || isResetOwed)
         {
             LogResets(due, player.BaseComp);
             resetAt = time.GetTimestamp();
-            return reset = new(new OnTimeResetTriggeredCmd());
+            return reset = new(new OnTimeResetTriggeredCmd()) { IsReport = true };
         }
         if (!isIdle || !check.IsTimeUp()) return null;
-        while (told.Count > 0 && time.GetElapsedTime(told[0].At) >= Pause) told.RemoveAt(0);
+        told.RemoveAll(earlier => earlier.Report.IsDone && time.GetElapsedTime(earlier.At) >= Pause);
 
         Request? report = null;
         var city = player.CityComp;
@@ -60,16 +60,19 @@ sealed class Reports(TimeProvider time, AppLog log)
 
     public Request Sync(PlayerState player)
     {
-        syncedAt = time.GetTimestamp();
-        return new Request<GetSyncDataReply>(new GetSyncDataCmd { PopupHintFlags = player.BaseComp.PopupHintFlags });
+        RestartSyncInterval();
+        return new Request<GetSyncDataReply>(new GetSyncDataCmd { PopupHintFlags = player.BaseComp.PopupHintFlags }) { IsReport = true };
     }
 
-    /// <summary>Nothing if the same was told a moment ago.</summary>
+    public void RestartSyncInterval() => syncedAt = time.GetTimestamp();
+
+    /// <summary>Null if the same report is still on its way, or was answered a moment ago.</summary>
     Request<TReply>? Tell<TReply>(ICmd<TReply> cmd, Func<string> describe) where TReply : class, IReply, new()
     {
-        if (told.Exists(earlier => earlier.Cmd.Equals(cmd))) return null;
+        if (told.Exists(earlier => earlier.Report.Cmd.Equals(cmd))) return null;
         log.Debug(describe());
-        told.Add((cmd, time.GetTimestamp()));
-        return new(cmd);
+        var report = new Request<TReply>(cmd) { IsReport = true };
+        told.Add((report, time.GetTimestamp()));
+        return report;
     }
 }
