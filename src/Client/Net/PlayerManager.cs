@@ -18,7 +18,7 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
 
     // What the screens were last told of.
     ConnectionState toldConnection;
-    (int Stamina, long? BoostEnd) toldOfTime;
+    (int Stamina, long? BoostEnd, long NextReset) toldOfTime;
     IntervalTimer timeCheck = null!;
 
     internal RequestTurns Turns { get; } = new();
@@ -77,10 +77,10 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
         if (Turns.IsIdle && !isDisconnectWanted) TipPopup.Instance.ShowDialogMessage(Localize("ClientDisconnected"), LossMessageSeconds);
     }
 
-    /// <summary>Stamina comes back and boosts end without a message.</summary>
+    /// <summary>Stamina comes back, boosts end and days begin without a message.</summary>
     void TellWhatTimeChanged()
     {
-        var now = (State.QuestComp.QuestStamina, State.GetNextBoostEndTime());
+        var now = (State.QuestComp.QuestStamina, State.GetNextBoostEndTime(), State.BaseComp.NextEightHourlyResetTime);
         if (now == toldOfTime) return;
         if (now.QuestStamina > Math.Max(toldOfTime.Stamina, State.BaseComp.QuestStamina))
         {

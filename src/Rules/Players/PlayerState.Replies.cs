@@ -34,7 +34,7 @@ public sealed partial class PlayerState
                 foreach (var dungeon in push.DungeonInfoList) QuestComp.DungeonInfoList.Put(dungeon);
                 break;
             case UpdateChannelChatMessagesTask push:
-                SocialComp.ChatDataList = [.. push.ChatList];
+                SocialComp.UpdateChats(push.ChatList);
                 return push.ChatList.Count > 0 ? PlayerNews.Chat : PlayerNews.None;
             case BoardcastNewChatTask { Chat: { } line }:
                 SocialComp.AddNewChat(line);
@@ -100,6 +100,13 @@ public sealed partial class PlayerState
         if (record != null) QuestComp.DungeonRecordList.Put(record);
     }
 
+    /// <summary>A client may forget all purchases when a day begins. Those of the week and of the month still count.</summary>
+    void TellAllPurchases(CommonResultSet changes)
+    {
+        changes.ResourceShopPurchaseRecords.Clear();
+        changes.ResourceShopPurchaseRecords.Add(ItemComp.ShopPurchaseRecordList);
+    }
+
     /// <summary>Takes everything that changed, and tells it in a reply: whoever applies that holds the same state again.</summary>
     /// <param name="reply">Null for a player who has not asked: he hears all of it in pushes.</param>
     public PlayerChanges TakeChanges(IReply? reply)
@@ -119,7 +126,10 @@ public sealed partial class PlayerState
             case ChangeNameReply r: r.Name = BaseComp.Name; break;
             case SetIconReply r: r.Icon = BaseComp.Icon; break;
             case SetChatChannelReply r: r.ChatChannel = BaseComp.ChatChannel; break;
-            case OnTimeResetTriggeredReply r: r.Data = GetResetTimes(); break;
+            case OnTimeResetTriggeredReply r:
+                r.Data = GetResetTimes();
+                TellAllPurchases(changes.ResultSet);
+                break;
             case CollectResourceReply r: r.UpdatedNum = BaseComp.GetResource(r.Resource); break;
             case SetDeckReply r: r.SpDeckData = BaseComp.SpDeckData; break;
             case ExtendDeckReply r: r.DeckRef = new() { SpDeckData = BaseComp.SpDeckData, ExtendDeckNum = BaseComp.ExtendDeckNum }; break;

@@ -8,13 +8,13 @@ namespace Game.Players;
 public enum PeriodicResets { None = 0, EightHourly = 1, Daily = 2, Weekly = 4, Monthly = 8 }
 
 /// <summary>
-/// The client notices that a moment has passed and reports it. The server resets whatever is due by its own clock, then and at every log-in,
-/// and the reply tells what has changed: so a day begins on both sides between the same two requests.
+/// The client notices that a moment has passed, resets its own state and reports it. The server resets whatever is due by its own clock, then and
+/// at every log-in: so a day begins on both sides between the same two requests.
 /// </summary>
 public sealed partial class PlayerState
 {
     /// <summary>The resets whose moment has passed. Their next moments are set.</summary>
-    public PeriodicResets TakeDueResets()
+    PeriodicResets TakeDueResets()
     {
         long now = CurrentServerTime;
         if (now == 0) return PeriodicResets.None;
@@ -43,19 +43,18 @@ public sealed partial class PlayerState
         return due;
     }
 
-    /// <summary>Begins anew whatever is due, and tells what that was. This is the server's work; the client hears of it in a change set.</summary>
+    /// <summary>Resets whatever is due, and returns what that was. Client and server both do so.</summary>
     public PeriodicResets Reset()
     {
         var due = TakeDueResets();
-        if (due.HasFlag(PeriodicResets.EightHourly))
-            foreach (var banner in GachaComp.GachaList) banner.LastPlayFreeGachaTime = 0;
+        if (due.HasFlag(PeriodicResets.EightHourly)) GachaComp.ResetFreeGacha();
         if (due.HasFlag(PeriodicResets.Daily))
         {
             BaseComp.PvpPlayCount = 0;
-            MissionComp.ForgetTheDay();
+            MissionComp.DailyMissionList.End(_ => true);
         }
-        foreach (var bought in ItemComp.ShopPurchaseRecordList)
-            if (Tables.Shop.ResourcesShop.Find(bought.Id) is { } goods && (due & GetReset((TimeResetMode)goods.ResetMode)) != 0) bought.CurNum = 0;
+        ItemComp.ShopPurchaseRecordList.End(bought =>
+            Tables.Shop.ResourcesShop.Find(bought.Id) is { } goods && (due & GetReset((TimeResetMode)goods.ResetMode)) != 0);
         return due;
     }
 

@@ -23,18 +23,18 @@ public class ResetTests
         string now, string eightHourly, string daily, string weekly, string monthly)
     {
         var player = PlayerAt(now);
-        Assert.Equal(PeriodicResets.EightHourly | PeriodicResets.Daily | PeriodicResets.Weekly | PeriodicResets.Monthly, player.TakeDueResets());
+        Assert.Equal(PeriodicResets.EightHourly | PeriodicResets.Daily | PeriodicResets.Weekly | PeriodicResets.Monthly, player.Reset());
         Assert.Equal((At(eightHourly), At(daily), At(weekly), At(monthly)),
             (player.BaseComp.NextEightHourlyResetTime, player.BaseComp.NextDailyResetTime,
                 player.BaseComp.NextWeeklyResetTime, player.BaseComp.NextMonthlyResetTime));
-        Assert.Equal(PeriodicResets.None, player.TakeDueResets());
+        Assert.Equal(PeriodicResets.None, player.Reset());
     }
 
     [Fact]
     public void Each_purchase_is_forgotten_with_its_own_reset()
     {
         var player = PlayerAt("2030-01-01 00:00");
-        player.TakeDueResets();
+        player.Reset();
         for (int goods = 1; goods <= 4; goods++) player.ItemComp.ShopPurchaseRecordList.Put(new() { Id = goods, CurNum = 1 });
         player.MissionComp.CountDailyMission(DailyMissionType.PvpTimes, 1);
         player.GachaComp.GachaList.Put(new() { MasterId = 1, LastPlayFreeGachaTime = 1 });
@@ -52,13 +52,33 @@ public class ResetTests
     }
 
     [Fact]
+    public void The_reply_to_a_reset_names_the_purchases_that_still_count_and_nothing_that_has_ended()
+    {
+        var player = PlayerAt("2030-01-01 00:00");
+        player.Reset();
+        for (int goods = 1; goods <= 3; goods++) player.ItemComp.ShopPurchaseRecordList.Put(new() { Id = goods, CurNum = 1 });
+        player.MissionComp.CountDailyMission(DailyMissionType.PvpTimes, 1);
+        player.MissionComp.CountDailyMission(DailyMissionType.PlayGachaTimes, 1);
+        player.TakeChanges();
+
+        player.BaseComp.NextDailyResetTime = player.CurrentServerTime;
+        player.Reset();
+        player.MissionComp.CountDailyMission(DailyMissionType.PvpTimes, 1);
+        var reply = new OnTimeResetTriggeredReply();
+        var rows = player.TakeChanges(reply).Rows;
+        Assert.Equal([2, 3], reply.ResultSet.ResourceShopPurchaseRecords.Select(bought => bought.Id));
+        Assert.Equal((DailyMissionType.PvpTimes, 1), reply.ResultSet.DailyMissionRecords.Select(record => (record.MissionType, record.ArrivedNum)).Single());
+        Assert.Equal([nameof(ResourceShopPurchaseRecord), nameof(DailyMissionRecord)], rows.Where(row => row.Data == null).Select(row => row.Kind));
+    }
+
+    [Fact]
     public void A_reply_without_future_moments_leaves_ours()
     {
         var player = PlayerAt("2030-01-01 00:00");
-        player.TakeDueResets();
+        player.Reset();
         long daily = player.BaseComp.NextDailyResetTime, later = player.CurrentServerTime + 1;
         player.Apply(new OnTimeResetTriggeredReply { Data = new() { NextWeeklyResetTime = later, NextDailyResetTime = player.CurrentServerTime } });
         Assert.Equal((daily, later), (player.BaseComp.NextDailyResetTime, player.BaseComp.NextWeeklyResetTime));
-        Assert.Equal(PeriodicResets.None, player.TakeDueResets());
+        Assert.Equal(PeriodicResets.None, player.Reset());
     }
 }

@@ -31,6 +31,7 @@ public class SameStateTests
         (() => new EndPvpBattleReply(),
             (p, id, num) => p.PvpComp.Add(new() { Id = p.PvpComp.PvpLogList.Select(line => line.Id).FirstOrDefault() + 1, TrophyChange = num })),
         (() => new EndPvpBattleReply(), (p, id, num) => (p.BaseComp.Trophy, p.BaseComp.PvpPlayCount, p.Profile.PvpWinCount) = (num, id, num)),
+        (() => new UseGeneralItemReply(), (p, id, num) => p.MissionComp.CountDailyMission((DailyMissionType)id, num)),
         (() => new GetDailyMissionPointReply { MissionType = DailyMissionType.PvpTimes },
             (p, id, num) => p.MissionComp.SetPointTaken(DailyMissionType.PvpTimes)),
         (() => new GetGardenMissionRewardReply(), (p, id, num) => (p.BaseComp.GardenMissionChapter, p.BaseComp.WallLevel) = (id, num)),
@@ -40,12 +41,18 @@ public class SameStateTests
         (() => new SetMailsProtectedReply(), (p, id, num) => p.OpDataComp.GetMail(id)?.Protected = num / 2),
         (() => new DeleteMailsReply(), (p, id, num) => p.OpDataComp.MailListEx.Put(new() { Id = id })),
         (() => new FinishTutorialReply(), (p, id, num) => (p.BaseComp.TutorialId, p.BaseComp.Flags) = (id, num)),
-        (() => new OnTimeResetTriggeredReply(), (p, id, num) => p.Reset()),
+        (() => new OnTimeResetTriggeredReply(), (p, id, num) => BeginDay(p)),
         (() => new ChangeNameReply(), (p, id, num) => p.BaseComp.Name = $"{id}{num}"),
         (() => new SetIconReply(), (p, id, num) => p.BaseComp.Icon = id),
         (() => new SetChatChannelReply(), (p, id, num) => p.BaseComp.ChatChannel = (ChatChannelType)id),
         (() => new StartPvpBattleReply(), (p, id, num) => (p.BaseComp.Rice, p.Profile.PvpPlayCount) = (id, num)), // a reply without room for changes
     ];
+
+    static void BeginDay(PlayerState player)
+    {
+        player.BaseComp.NextEightHourlyResetTime = player.BaseComp.NextDailyResetTime = 0;
+        player.Reset();
+    }
 
     [Fact]
     public void Client_and_disk_hold_what_the_server_holds_after_any_changes()
@@ -66,6 +73,7 @@ public class SameStateTests
                     continue;
                 }
                 var reply = ways[way].Reply();
+                if (reply is OnTimeResetTriggeredReply) BeginDay(client); // it has noticed by itself
                 var changes = server.TakeChanges(reply);
                 changes.Pushes.ForEach(Hear);
                 Hear(reply);

@@ -12,6 +12,12 @@ public sealed class GachaComponent(PlayerState player)
     public GachaRecord? GetGachaRecord(int id, int masterId) => GachaList[Key(id, masterId)];
     public bool IsCanPlayFreeGacha(int id, int masterId) => GetGachaRecord(id, masterId) is not { LastPlayFreeGachaTime: not 0 };
 
+    /// <summary>Every banner offers its free draw again.</summary>
+    public void ResetFreeGacha()
+    {
+        foreach (var record in GachaList) record.LastPlayFreeGachaTime = 0;
+    }
+
     /// <summary>
     /// Whether a banner can be drawn on now: an operator's while it runs or a draw on it waits to be kept, the others always. The tutorial's has
     /// a request of its own.

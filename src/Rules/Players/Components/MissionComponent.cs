@@ -7,11 +7,9 @@ namespace Game.Players;
 /// <summary>Daily, garden and seven-day missions: what was counted and what was taken.</summary>
 public sealed class MissionComponent(PlayerState player)
 {
-    const int Forgotten = -1;
-
-    /// <summary>A record counts something, or tells by being there that a reward is taken. A number below 0 takes it away.</summary>
+    /// <summary>A record counts something, or its presence says that a reward is taken. All of them end with the day.</summary>
     public Records<Msg.DailyMissionRecord> DailyMissionList { get; } = player.Hold(s => s.DailyMissionList, c => c.ResultSet.DailyMissionRecords,
-        r => Key(r.OperateType, r.OperateType == DailyMissionOperateType.GetBonus ? r.Id : (int)r.MissionType), r => r.ArrivedNum < 0);
+        r => Key(r.OperateType, r.OperateType == DailyMissionOperateType.GetBonus ? r.Id : (int)r.MissionType));
     public Records<Msg.GardenMissionRecord> GardenMissionList { get; } =
         player.Hold(s => s.GardenMissionList, c => c.ResultSet.GardenMissionList, r => r.MissionId, r => r.MissionId <= 0);
     public TakenIds SevenDaysMissionTakenRecordList { get; } =
@@ -28,12 +26,6 @@ public sealed class MissionComponent(PlayerState player)
         if (num <= 0) return;
         int arrived = (int)Math.Min((long)GetDailyMissionNum(type) + num, int.MaxValue);
         DailyMissionList.Put(new() { OperateType = DailyMissionOperateType.DoMission, MissionType = type, ArrivedNum = arrived });
-    }
-
-    /// <summary>Everything that was counted and taken today is gone.</summary>
-    internal void ForgetTheDay()
-    {
-        foreach (var record in DailyMissionList) record.ArrivedNum = Forgotten;
     }
 
     public void SetPointTaken(DailyMissionType type) =>

@@ -7,7 +7,10 @@ namespace Game.Players;
 public sealed class SocialComponent(PlayerState player)
 {
     /// <summary>Lines of all channels, oldest first.</summary>
-    public List<ChatData> ChatDataList { get; internal set; } = [];
+    public List<ChatData> ChatDataList { get; private set; } = [];
+
+    /// <summary>Replaces all lines by those of the channel that the player is in now.</summary>
+    public void UpdateChats(IEnumerable<ChatData> lines) => ChatDataList = [.. lines];
 
     public void AddNewChat(ChatData line)
     {
