@@ -8,27 +8,47 @@ namespace Game.Sdk;
 public sealed class NMBUserIdentification(UserIdentificationService service, NMBConfiguration configuration, LocalStorage storage)
 {
     const string UserIdKey = "nimbel.account.userid", ExpireTimeKey = "nimbel.account.exipretime";
+    const string Tag = nameof(NMBUserIdentification);
     const int KeySize = 16;
 
     /// <param name="asksAnew">Whether the service is asked even if the number is known. It then binds the player to this device anew.</param>
     public void Get(bool asksAnew, Action<int> onFound, Action<NMBError> onError)
     {
+        UniformLogger.Info(Tag, $"now:{configuration.TaskDispatcher.Host.RealTime.GetUtcNow().ToUnixTimeSeconds()}");
+        UniformLogger.Info(Tag, $"exipreTime:{RestoreExpireTime()}");
         if (!asksAnew && RestoreUserID() is { } known) onFound(known);
-        else service.Get(found => onFound(Keep(found)), onError);
+        else service.Get(
+            found =>
+            {
+                Keep(() =>
+                {
+                    storage.WriteString(UserIdKey, EncodeUserID(found.Id));
+                    storage.WriteLong(ExpireTimeKey, found.ExpireTime);
+                });
+                onFound(found.Id);
+            },
+            error =>
+            {
+                Keep(() => storage.WriteLong(ExpireTimeKey, 0));
+                onError(error);
+            });
     }
 
-    int Keep(UserIdentification found)
+    /// <summary>A disk that takes nothing keeps nobody from playing.</summary>
+    static void Keep(Action write)
     {
-        try
-        {
-            storage.WriteString(UserIdKey, EncodeUserID(found.Id));
-            storage.WriteLong(ExpireTimeKey, found.ExpireTime);
-        }
+        try { write(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            UniformLogger.Exception(nameof(NMBUserIdentification), "The account id is not kept, and will be asked for again", e);
+            UniformLogger.Exception(Tag, "The account service's reply is not kept, and it will be asked again", e);
         }
-        return found.Id;
+    }
+
+    /// <summary>It decides nothing, so a file that cannot be read counts as none.</summary>
+    long RestoreExpireTime()
+    {
+        try { return storage.ReadLong(ExpireTimeKey); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return 0; }
     }
 
     string EncodeUserID(int id)
@@ -48,7 +68,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
         }
         catch (Exception e) when (e is FormatException or CryptographicException or IOException)
         {
-            UniformLogger.Exception(nameof(NMBUserIdentification), "The kept account id is damaged or of another server, and is asked for again", e);
+            UniformLogger.Exception(Tag, "The kept account id is damaged or of another server, and is asked for again", e);
             return null;
         }
     }

@@ -30,6 +30,7 @@ public sealed partial class ZovADVendor(IADTracker service, Dictionary<string, V
     {
         if (!words.TryGetValue(name, out var known)) service.Track(name, parameters);
         else if (known != null) service.Track(known.Name, Translate(name, known, parameters));
+        else UniformLogger.Info(nameof(ZovADVendor), $"{name} is discarded.");
     }
 
     static Dictionary<string, object> Translate(string name, VendorEvent known, IReadOnlyDictionary<string, object> parameters)
@@ -37,6 +38,8 @@ public sealed partial class ZovADVendor(IADTracker service, Dictionary<string, V
         var translated = new Dictionary<string, object>(known.Defaults);
         if (known.IgnoresParameters) return translated;
         var keys = known.Keys.ToDictionary(key => $"{name}_{key.Key}", key => key.Value);
+        foreach (var (key, serviceKey) in keys)
+            if (serviceKey != null && !parameters.ContainsKey(key)) UniformLogger.Info(nameof(ZovADVendor), $"{name} has no {key}.");
         foreach (var (key, value) in parameters)
             if (keys.GetValueOrDefault(key, key) is { } serviceKey) translated[serviceKey] = value;
         return translated;

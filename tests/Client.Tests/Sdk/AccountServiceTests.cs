@@ -44,10 +44,11 @@ public sealed class AccountServiceTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Failures))]
-    public void A_reply_that_proves_no_player_fails_with_its_code_and_nothing_is_kept(int status, string body, string code)
+    public void A_reply_that_proves_no_player_fails_with_its_code_and_only_that_is_kept(int status, string body, string code)
     {
         Assert.Equal(code, Ask(status, body));
-        Assert.Empty(Directory.GetFiles(folder));
+        string kept = Assert.Single(Directory.GetFiles(folder));
+        Assert.Equal(("nimbel.account.exipretime", "0"), (Path.GetFileName(kept), File.ReadAllText(kept)));
     }
 
     [Fact]

@@ -51,11 +51,17 @@ public sealed class TrackingTests : IDisposable
     [InlineData("SIGN_UP", "a", """SIGN_UP {"method":"guest"}""", "SIGN_UP {}", """SIGN_UP {"SIGN_UP_a":"1","more":"2"}""")]
     public void Each_service_hears_of_marketing_events_in_its_own_words_or_not_at_all(string name, string key, params string[] expected)
     {
-        var heard = new List<string>();
+        List<string> heard = [], logged = [];
         var service = new LocalTracker("", line => heard.Add(line.Trim()));
-        foreach (var vendor in new[] { ZovADVendor.ForAnalytics(service), ZovADVendor.ForSocialNetwork(service), ZovADVendor.ForAttribution(service) })
-            vendor.SendEvent(name, new Dictionary<string, object> { [$"{name}_{key}"] = 1, ["more"] = 2 });
+        Play(_ =>
+        {
+            UniformLogger.Instance.Append((_, _, message) => logged.Add(message));
+            foreach (var vendor in new[] { ZovADVendor.ForAnalytics(service), ZovADVendor.ForSocialNetwork(service), ZovADVendor.ForAttribution(service) })
+                vendor.SendEvent(name, new Dictionary<string, object> { [$"{name}_{key}"] = 1, ["more"] = 2 });
+        });
         Assert.Equal(expected, heard);
+        Assert.Equal(3 - expected.Length, logged.Count(line => line == $"{name} is discarded."));
+        if (name == "zov_purchase") Assert.Contains("zov_purchase has no zov_purchase_currency.", logged);
     }
 
     [Fact]
