@@ -40,15 +40,18 @@ public class MailTests
         var buildings = client.Ask(new LoginCmd { Zovid = 7, DeviceId = 11, AccessToken = play.Access.Secrets.AccessToken, AppLanguage = AppLanguageType.Ja })
             .LoginData.BuildingList;
         List<(int Upgrades, string Subject)> thanks = [];
+        List<int> letters = [];
         foreach (var building in Enumerable.Repeat(buildings, 9).SelectMany(all => all))
         {
             var cmd = new UpgradeBuildingCmd { BuildingId = building.Id, MasterId = building.MasterId, UsingQuickSkip = true };
-            if (client.Ask(cmd).ResultSet is { } changes)
-                thanks.AddRange(changes.Mails.Select(letter => (changes.Profile.BuildingUpgradeCount, letter.Subject)));
+            if (client.Ask(cmd).ResultSet is not { } changes) continue;
+            thanks.AddRange(changes.Mails.Select(letter => (changes.Profile.BuildingUpgradeCount, letter.Subject)));
+            letters.AddRange(changes.Mails.Select(letter => letter.Id));
         }
         Assert.Equal((10, ServerTexts.Find("Thanks_2_title", AppLanguageType.Ja)), thanks[0]);
         Assert.Distinct(thanks);
         Assert.All(thanks, thank => Assert.Contains(Play.Tables.Core.AchievementEx.Records.Values, goal => goal.Value == thank.Upgrades));
+        Assert.Equal(letters.Count, client.Ask(new TakeMailsCmd { Mails = { 1, letters } }).ResultSet.Profile.TakeAchievementCount);
     }
 
     [Fact]

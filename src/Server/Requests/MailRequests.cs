@@ -15,8 +15,9 @@ sealed class MailRequests : IFeature
         requests.AfterEach(Thank);
     }
 
-    static TakeMailsReply Take(TakeMailsCmd cmd, PlayerState player)
+    static TakeMailsReply Take(TakeMailsCmd cmd, Member me)
     {
+        var player = me.State;
         var reply = new TakeMailsReply { TakenTime = player.CurrentServerTime };
         foreach (int id in cmd.Mails)
         {
@@ -24,6 +25,7 @@ sealed class MailRequests : IFeature
             var letter = player.OpDataComp.GetMail(id)!;
             letter.TakenTime = reply.TakenTime;
             foreach (var gift in letter.GetAttachments()) player.GiveInFull(gift.Type, gift.Num, gift.Id);
+            if (me.Hidden.Thanks.Remove(id)) player.Profile.TakeAchievementCount++;
             reply.TakenMails.Add(id);
         }
         return reply;
@@ -80,7 +82,7 @@ sealed class MailRequests : IFeature
             long count = Convert.ToInt64(ProfileData.Descriptor.FindFieldByName(goal.Type)?.Accessor.GetValue(player.Profile));
             if (count < goal.Value || me.Hidden.ThankedAchievements.Contains(goal.Id)) continue;
             me.Hidden.ThankedAchievements.Add(goal.Id);
-            player.SendLetter(goal.Title, goal.Description, tables.MissionLoot[goal.Id].Rewards, goal.Value);
+            me.Hidden.Thanks.Add(player.SendLetter(goal.Title, goal.Description, tables.MissionLoot[goal.Id].Rewards, goal.Value).Id);
         }
     }
 }
