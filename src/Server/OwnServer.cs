@@ -28,6 +28,9 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     /// <inheritdoc cref="ServerSetup.Prepare"/>
     public Action<PlayerState>? Prepare { get; init; }
 
+    /// <inheritdoc cref="ServerSetup.ChecksBaseRecords"/>
+    public bool ChecksBaseRecords { get; init; }
+
     /// <inheritdoc cref="ServerSetup.ConnectionTime"/>
     public TimeProvider ConnectionTime { get; init; } = TimeProvider.System;
 
@@ -54,7 +57,8 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
 
     ServerSetup CreateSetup() => new(folder, content, tables(), time)
     {
-        AllowsCheats = dev, Random = Random, SkipsTutorial = SkipsTutorial, Prepare = Prepare, ConnectionTime = ConnectionTime,
+        AllowsCheats = dev, Random = Random, SkipsTutorial = SkipsTutorial, Prepare = Prepare, ChecksBaseRecords = ChecksBaseRecords,
+        ConnectionTime = ConnectionTime,
     };
 
     /// <summary>One that is only just starting is waited for, and ended too.</summary>

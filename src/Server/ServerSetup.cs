@@ -22,6 +22,9 @@ sealed record ServerSetup(string Folder, string Content, MasterSet Tables, TimeP
     /// <summary>Changes each new player after he has got what everybody starts with: for tests, bots and the gallery.</summary>
     public Action<PlayerState>? Prepare { get; init; }
 
+    /// <summary>Whether a request fails that changes the player's base record without telling his game: for tests and bots.</summary>
+    public bool ChecksBaseRecords { get; init; }
+
     /// <summary>Rolls the boards, the drops and the opponents.</summary>
     public Random Random { get; init; } = Random.Shared;
 

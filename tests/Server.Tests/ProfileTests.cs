@@ -1,9 +1,22 @@
+using Game.Players;
 using Msg;
 
 namespace Game.Server.Tests;
 
 public class ProfileTests
 {
+    [Fact]
+    public void A_field_of_the_base_record_that_no_message_tells_is_named()
+    {
+        var player = new PlayerState(Play.Tables, new(time: null));
+        var known = player.BaseComp.Clone();
+        (player.BaseComp.Rice, player.BaseComp.Icon, player.BaseComp.VipType) = (5, 6, 7);
+        var reply = new SetIconReply();
+        var changes = player.TakeChanges(reply);
+        var fault = Assert.Throws<InvalidOperationException>(() => BaseRecordCheck.Run(known, player, [.. changes.Pushes, reply]));
+        Assert.Contains(" vip_type ", fault.Message);
+    }
+
     [Fact]
     public async Task The_first_new_name_is_free()
     {

@@ -21,8 +21,14 @@ sealed class ServerLog : ILoggerProvider, ILogger
         }
     }
 
-    public void Log<TState>(LogLevel level, EventId id, TState state, Exception? exception, Func<TState, Exception?, string> format) =>
+    /// <summary>What a request has thrown that the server did not expect.</summary>
+    public Exception? Fault { get; private set; }
+
+    public void Log<TState>(LogLevel level, EventId id, TState state, Exception? exception, Func<TState, Exception?, string> format)
+    {
+        if (level == LogLevel.Error) Fault = exception ?? Fault;
         lines.Writer.TryWrite($"{format(state, exception)} {exception}");
+    }
 
     public ILogger CreateLogger(string category) => this;
     public bool IsEnabled(LogLevel level) => true;

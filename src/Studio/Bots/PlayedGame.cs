@@ -121,6 +121,7 @@ public sealed class PlayedGame : HeadlessGame
         Random = random,
         SkipsTutorial = !playsTutorial,
         Prepare = prepare,
+        ChecksBaseRecords = true,
         ConnectionTime = new FakeTimeProvider(), // however slow this machine is, no connection runs out of time
     };
 

@@ -1,0 +1,26 @@
+using Game.Players;
+using Google.Protobuf;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>Finds fields of a player's base record that a request has changed without telling the player's game.</summary>
+static class BaseRecordCheck
+{
+    /// <summary>Applies to the record that the game knows all that it is about to receive, and throws if the server's record is another one.</summary>
+    public static void Run(PlayerData known, PlayerState player, IEnumerable<IMessage> messages)
+    {
+        var clock = new ServerClock(time: null);
+        clock.Set(player.CurrentServerTime);
+        var game = new PlayerState(player.Tables, clock);
+        game.Load(new() { PlayerData = known.Clone() });
+        foreach (var message in messages) game.Apply(message);
+
+        var untold = PlayerData.Descriptor.Fields.InDeclarationOrder()
+            .Where(field => !Equals(field.Accessor.GetValue(game.BaseComp), field.Accessor.GetValue(player.BaseComp)))
+            .Select(field => field.Name).ToArray();
+        if (untold.Length == 0) return;
+        throw new InvalidOperationException(
+            $"The player's game is not told of {string.Join(", ", untold)} in {nameof(PlayerData)}: add it to {nameof(PlayerState)}.Tell or to a reply.");
+    }
+}
