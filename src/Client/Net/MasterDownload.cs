@@ -33,7 +33,11 @@ public static class MasterDownload
         string? fault = null;
         ServiceLocator<MasterManager>.Instance!.LoadMasterData(
             address => files.GetValueOrDefault(address)?.Result ?? throw new FileNotFoundException($"The content host offers no {address}."),
-            cause => fault = Report(Localize("MasterDataError"), $"MasterSet.Load() failed, error={cause}"));
+            cause =>
+            {
+                GameHost.Current.Log.Error($"MasterSet.Load() failed, error={cause}");
+                fault = Report(Localize("MasterDataError"), cause);
+            });
         return fault;
     }
 
