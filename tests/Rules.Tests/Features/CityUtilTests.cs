@@ -60,6 +60,15 @@ public class CityUtilTests
     }
 
     [Fact]
+    public void A_decoration_with_an_old_time_keeps_no_finished_building_from_being_reported()
+    {
+        Place(2, Bench, 0, 0);
+        Build(3, Forge, 1);
+        foreach (int id in new[] { 2, 3 }) player.CityComp.GetBuilding(id)!.ActionStartTime = 1;
+        Assert.Equal(3, player.CityComp.GetEndedAction()?.Id);
+    }
+
+    [Fact]
     public void Decorations_in_stock_do_not_count_as_placed()
     {
         var bench = tables.Core.DecorationType[Bench];

@@ -52,8 +52,11 @@ public sealed partial class CityComponent(PlayerState player)
         _ => 0,
     }, BuffType.UpgradeBuildingSpeedUp);
 
-    /// <summary>The first building or obstacle whose time is up. The client reports it, and the server makes it so.</summary>
-    public BuildingData? GetEndedAction() => BuildingList.FirstOrDefault(b => GetBuildingActionState(b) == EventState.End);
+    /// <summary>
+    /// The first building or obstacle whose time is up. The client reports it, and the server makes it so. Nothing is ever done to a decoration.
+    /// </summary>
+    public BuildingData? GetEndedAction() =>
+        BuildingList.FirstOrDefault(b => b.Category != BuildingCategoryType.Decoration && GetBuildingActionState(b) == EventState.End);
 
     /// <summary>Whether a building's upgrade or an obstacle's removal is in a state: Ok, or the code that says in which one it is instead.</summary>
     public Result CheckAction(int buildingId, EventState expected)
