@@ -1,4 +1,5 @@
 using Game.Item;
+using Game.UI;
 using Game.Utility;
 
 namespace Game.Account;
@@ -25,7 +26,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
             isEdited = true;
             Check();
         });
-        inputName.Selections.Listen(this, _ => Check());
+        inputName.Node.Add<SelectHandler>().OnSelected = Check;
         inputName.EndEdits.Listen(this, _ => Check());
         inputName.Submits.Listen(this, _ => Host.Touches.Click(btnYes));
         this.Follow(Refresh);

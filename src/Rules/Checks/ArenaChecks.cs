@@ -12,3 +12,15 @@ public partial class StartPvpBattleCmd : ICheckedCmd
 {
     public EnumResult<Result> Check(PlayerState player) => player.CharaComp.CheckDeck(DeckId);
 }
+
+public partial class EndPvpBattleCmd : ICheckedCmd
+{
+    /// <summary>Only the server can judge a duel, by playing it again.</summary>
+    public EnumResult<Result> Check(PlayerState player) => Result.Ok;
+}
+
+public partial class GetPvpRanksDataCmd : ICheckedCmd
+{
+    /// <summary>Everybody may see the ranking.</summary>
+    public EnumResult<Result> Check(PlayerState player) => Result.Ok;
+}

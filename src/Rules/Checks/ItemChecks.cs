@@ -36,8 +36,13 @@ public partial class ShopPurchaseItemCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (Type != ShopPurchaseItemType.Resource || Num < 1) return Result.InvalidRequest;
-        if (player.Tables.Shop.ResourcesShop.Find(Id) is not { } goods) return Result.MasterDataError;
-        return player.CheckPrice(ObjType.FreeGem, (long)Math.Max(0, goods.Price) * Num)
-            .Then(Num > player.ItemComp.GetShopResourceStockNum(goods) ? Result.ShopExceedMaxPurchaseNum : Result.Ok);
+        if (player.Tables.Shop.ResourcesShop.Find(Id) == null) return Result.MasterDataError;
+        return player.CheckPrice(ObjType.FreeGem, (long)Price(player) * Num).Then(Num > Stock(player) ? Result.ShopExceedMaxPurchaseNum : Result.Ok);
     }
+
+    /// <summary>The gems for one piece of the goods.</summary>
+    public int Price(PlayerState player) => Math.Max(0, player.Tables.Shop.ResourcesShop[Id].Price);
+
+    /// <summary>How many pieces the player may still buy until the goods' next reset.</summary>
+    public int Stock(PlayerState player) => player.ItemComp.GetShopResourceStockNum(player.Tables.Shop.ResourcesShop[Id]);
 }

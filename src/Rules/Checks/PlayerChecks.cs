@@ -11,7 +11,7 @@ public partial class ChangeNameCmd : ICheckedCmd
 
     /// <summary>In gems. The first change is free, and so is every name that a player tries before the tutorial is over.</summary>
     public static int GetPrice(PlayerState player) =>
-        player.BaseComp.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed) && player.BaseComp.IsTutorialFinished ? player.SystemConst.RenameRequiredGem : 0;
+        player.BaseComp is { IsFreeChangeNameUsed: true, IsTutorialFinished: true } ? player.SystemConst.RenameRequiredGem : 0;
 
     public EnumResult<Result> Check(PlayerState player)
     {

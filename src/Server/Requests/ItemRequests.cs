@@ -17,7 +17,7 @@ sealed class ItemRequests : IFeature
     static ShopPurchaseItemReply Purchase(ShopPurchaseItemCmd cmd, PlayerState player)
     {
         var goods = player.Tables.Shop.ResourcesShop[cmd.Id];
-        player.Pay(ObjType.FreeGem, (long)Math.Max(0, goods.Price) * cmd.Num);
+        player.Pay(ObjType.FreeGem, (long)cmd.Price(player) * cmd.Num);
         player.Give((ObjType)goods.ObjType, (long)goods.ObjNum * cmd.Num, goods.ObjId);
         var bought = player.ItemComp.ShopPurchaseRecordList;
         int total = (int)Math.Min((long)(bought[goods.Id]?.CurNum ?? 0) + cmd.Num, int.MaxValue);

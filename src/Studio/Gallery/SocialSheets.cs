@@ -32,8 +32,8 @@ sealed class SocialSheets : IScreenSheets
         Of("social-mail-received", FillMailBox, game => Mail(game, "ButtonTakeAll", "ButtonYes")),
         OfNewPlayer("social-mail-help", game => Mail(game, "ButtonInfo")),
 
-        OfVeteran("social-profile", game => Profile(game, sections: [2, 1])),
-        OfVeteran("social-profile-garden", game => Profile(game, sections: [0])),
+        OfVeteran("social-profile", game => Profile(game, AchievementFlags.Duel | AchievementFlags.Quest)),
+        OfVeteran("social-profile-garden", game => Profile(game, AchievementFlags.Base)),
         OfVeteran("social-profile-picture", game => game.TapAndWait("ButtonProfile", "ButtonIcon", "Face10010")) with
         {
             // The bubble lies over the faces around the pressed one.
@@ -42,8 +42,7 @@ sealed class SocialSheets : IScreenSheets
         OfNewPlayer("social-profile-other", game =>
         {
             game.Run(() => ProfileUI.LookUp(SceneController.Top.MenuUIManager, Neighbour));
-            game.WaitFor<ProfileUI>();
-            game.TapAndWait("Header");
+            OpenSections(game, AchievementFlags.All);
         }),
     ];
 
@@ -103,10 +102,15 @@ sealed class SocialSheets : IScreenSheets
         game.TapAndWait(taps);
     }
 
-    static void Profile(PlayedGame game, int[] sections)
+    static void Profile(PlayedGame game, AchievementFlags sections)
     {
         game.TapAndWait("ButtonProfile");
+        OpenSections(game, sections);
+    }
+
+    static void OpenSections(PlayedGame game, AchievementFlags sections)
+    {
         var menu = game.WaitFor<ProfileUI>();
-        foreach (int section in sections) game.Run(menu.Rows.OfType<Accordion>().ElementAt(section).OnClick);
+        game.Run(() => menu.Achievement = sections);
     }
 }

@@ -51,8 +51,10 @@ public abstract class CityDialog : DialogBehaviour
 
     /// <summary>Asks whether gems are to finish something at once, or says that the player has too few.</summary>
     /// <param name="hasResources">Without them, the gems buy those too.</param>
-    protected void OfferQuickSkip(int gems, string actionTextId, bool hasResources, Action onYes)
+    protected void OfferQuickSkip(QuickSkipInfo price, string actionTextId, bool hasResources, Action onYes)
     {
+        Host.Log.Debug($"{Localize(actionTextId)}, at once for gems:{price}");
+        int gems = price.TotalRequiredGem;
         if (Player.BaseComp.Gems < gems) Manager.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(gems));
         else Manager.CreateDialog<DialogCityConfirm>(dialog => dialog.Set(gems, actionTextId, hasResources, onYes));
     }

@@ -13,7 +13,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
     /// <summary>The first of its costs that the player cannot pay.</summary>
     ObjData? Lacking => next?.Recipe.Costs.FirstOrDefault(cost => Player.GetNum(cost.Type) < cost.Num);
 
-    int QuickGems => Player.CityComp.GetQuickSkipInfo(next?.Recipe, 1).TotalRequiredGem;
+    QuickSkipInfo QuickSkipInfo => Player.CityComp.GetQuickSkipInfo(next?.Recipe, 1);
 
     protected override void Init()
     {
@@ -45,7 +45,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
     {
         foreach (var (row, cost) in resources.Zip(next?.Recipe.Costs ?? [])) row.Set(cost.Type, cost.Num, Player.GetNum(cost.Type) >= cost.Num);
         upgradeButton.Text = Localize(Lacking is null ? UpgradeTextId : "Common_btn_replenish");
-        quickButton.Text = DescribeGems(QuickGems);
+        quickButton.Text = DescribeGems(QuickSkipInfo.TotalRequiredGem);
     }
 
     void OnOk()
@@ -54,7 +54,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
         else Upgrade(usingQuickSkip: false);
     }
 
-    void OnQuick() => OfferQuickSkip(QuickGems, UpgradeTextId, Lacking is null, () => Upgrade(usingQuickSkip: true));
+    void OnQuick() => OfferQuickSkip(QuickSkipInfo, UpgradeTextId, Lacking is null, () => Upgrade(usingQuickSkip: true));
 
     /// <summary>The building hears of it when the dialog has gone, so that the player sees what happens to it.</summary>
     void Upgrade(bool usingQuickSkip) => Answer(() => okAction(usingQuickSkip));

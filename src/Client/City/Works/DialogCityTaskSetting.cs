@@ -74,7 +74,7 @@ public abstract partial class DialogCityTaskSetting : CityDialog
 
     void OnQuick()
     {
-        if (CheckIdle()) OfferQuickSkip(QuickSkipInfo.TotalRequiredGem, ActionTextId, NotEnoughList.Count == 0, () => Request(usingQuickSkip: true));
+        if (CheckIdle()) OfferQuickSkip(QuickSkipInfo, ActionTextId, NotEnoughList.Count == 0, () => Request(usingQuickSkip: true));
     }
 
     void Request(bool usingQuickSkip)

@@ -5,7 +5,7 @@ namespace Game.Social;
 
 /// <summary>The sections of a profile that are open.</summary>
 [Flags]
-public enum AchievementFlags { None = 0, Base = 2, Duel = 4, Quest = 8 }
+public enum AchievementFlags { None = 0, Base = 2, Duel = 4, Quest = 8, All = 255 }
 
 /// <summary>Some of a player's records under one heading.</summary>
 sealed record ProfileSection(AchievementFlags Flag, string TitleId, Symbol Symbol, (string TitleId, string Value)[] Facts)

@@ -7,12 +7,20 @@ namespace Game.Social;
 public sealed partial class ProfileUI : MenuUIBase, IListSource
 {
     readonly List<ProfileRow> data = [];
-    AchievementFlags achievement;
-
     /// <summary>Null for the player's own profile.</summary>
     OtherPlayerInfo? other;
 
-    public IReadOnlyList<ProfileRow> Rows => data;
+    /// <summary>The open sections. They stay as they are when the menu shows another player.</summary>
+    public AchievementFlags Achievement
+    {
+        get;
+        set
+        {
+            field = value;
+            if (other != null) Setup(other, refreshInfo: false);
+            else Setup(Player.Profile, refreshInfo: false);
+        }
+    }
 
     /// <summary>Asks the server for another player's card and opens his profile, or says why that is not possible.</summary>
     public static void LookUp(MenuUIManager menus, long zovid) =>
@@ -52,7 +60,7 @@ public sealed partial class ProfileUI : MenuUIBase, IListSource
         data.Clear();
         foreach (var section in sections)
         {
-            bool isOpen = achievement.HasFlag(section.Flag);
+            bool isOpen = Achievement.HasFlag(section.Flag);
             data.Add(new Accordion(Localize(section.TitleId), section.Symbol, isOpen, () => OnClickAccordion(section.Flag)));
             if (isOpen) data.AddRange(section.Facts.Select((fact, i) => new KeyValue(Localize(fact.TitleId), fact.Value, i == section.Facts.Length - 1)));
         }
@@ -63,9 +71,7 @@ public sealed partial class ProfileUI : MenuUIBase, IListSource
     void OnClickAccordion(AchievementFlags flag)
     {
         var shown = data.OfType<KeyValue>().ToHashSet();
-        achievement ^= flag;
-        if (other != null) Setup(other, refreshInfo: false);
-        else Setup(Player.Profile, refreshInfo: false);
+        Achievement ^= flag;
         scroller.ActiveCells.Where(cell => data[cell.DataIndex] is KeyValue fact && !shown.Contains(fact)).Select(cell => cell.Node).DoArrive();
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Master.Core;
 using Game.Master.Shop;
 using Msg;
@@ -11,6 +12,11 @@ public readonly record struct QuickSkipInfo(
 {
     public int TotalRequiredGem =>
         (int)Math.Min((long)SkipRequiredGemForDuration + SkipRequiredGemForLackedRice + SkipRequiredGemForLackedIron, int.MaxValue);
+
+    /// <summary>For a log: each amount with the gems that it costs.</summary>
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"\nDurationMS={DurationMS}/{SkipRequiredGemForDuration}\nLackedRice={LackedRice}/{SkipRequiredGemForLackedRice}"
+        + $"\nLackedIron={LackedIron}/{SkipRequiredGemForLackedIron}\nTotal={TotalRequiredGem}");
 }
 
 /// <summary>
