@@ -37,7 +37,7 @@ partial class PlayerManager
         yield return search;
         if (search.Exception?.InnerException is { } fault)
         {
-            Host.Log.Warn($"No server is found: {fault.Message}");
+            LogConnectFailure(fault.Message);
             onFailed?.Invoke(fault);
             yield break;
         }
@@ -70,8 +70,7 @@ partial class PlayerManager
         ConnectRtext = "";
         GameEvent.Trigger(GameEventData.PlayerConnectStarted);
         ServerAccess? server = null;
-        string id = Masked.Id(LoginInfo.ZovId), reason = "";
-        yield return StartRoutine(Locate(found => server = found, fault => reason = fault.Message));
+        yield return StartRoutine(Locate(found => server = found));
         if (server != null)
         {
             var cmd = LoginInfo.CreateCmd(server.Secrets);
@@ -80,12 +79,14 @@ partial class PlayerManager
             while (!login.IsDone) yield return NextFrame;
             ConnectResult = login.Reply!.Rcode;
             ConnectRtext = login.Reply.Rtext;
-            reason = DescribeFailure(server);
+            if (ConnectResult == Result.Ok) Host.Log.Debug($"player connected, zovId={Player.MaskedId}");
+            else LogConnectFailure(DescribeFailure(server));
         }
-        if (ConnectResult == Result.Ok) Host.Log.Debug($"player connected, zovId={id}");
-        else Host.Log.Warn($"player connect failed, zovId={id}, reason={reason}");
         GameEvent.Trigger(GameEventData.PlayerConnectEnded, (long)ConnectResult);
     }
+
+    void LogConnectFailure(string reason) =>
+        Host.Log.Warn($"player connect failed, zovId={player?.MaskedId ?? Masked.Secret}, reason={reason}");
 
     string DescribeFailure(ServerAccess server) => ConnectResult == Result.ConnectFailed
         ? $"connect to server failed, host={server.Host}, port={server.Port}, reason={ConnectRtext}"

@@ -42,6 +42,7 @@ public sealed partial class ZovADVendor(IADTracker service, Dictionary<string, V
             if (serviceKey != null && !parameters.ContainsKey(key)) UniformLogger.Info(nameof(ZovADVendor), $"{name} has no {key}.");
         foreach (var (key, value) in parameters)
             if (keys.GetValueOrDefault(key, key) is { } serviceKey) translated[serviceKey] = value;
+            else UniformLogger.Info(nameof(ZovADVendor), $"{key} is discarded.");
         return translated;
     }
 }

@@ -53,7 +53,7 @@ public abstract class CityDialog : DialogBehaviour
     /// <param name="hasResources">Without them, the gems buy those too.</param>
     protected void OfferQuickSkip(QuickSkipInfo price, string actionTextId, bool hasResources, Action onYes)
     {
-        Host.Log.Debug($"{Localize(actionTextId)}, at once for gems:{price}");
+        Host.Log.Debug($"The price of work that is done at once:{price}");
         int gems = price.TotalRequiredGem;
         if (Player.BaseComp.Gems < gems) Manager.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(gems));
         else Manager.CreateDialog<DialogCityConfirm>(dialog => dialog.Set(gems, actionTextId, hasResources, onYes));
