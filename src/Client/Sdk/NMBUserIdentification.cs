@@ -34,7 +34,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
             });
     }
 
-    /// <summary>A disk that takes nothing keeps nobody from playing.</summary>
+    /// <summary>Without room on the disk the game goes on, and asks the service again next time.</summary>
     static void Keep(Action write)
     {
         try { write(); }
