@@ -77,8 +77,8 @@ partial class CoreGameController
             hero.Check();
         }
         PlaySE("heal");
-        SetGameSpeed();
         Playback.ChangeState(PlaybackState.BeginPlayback);
+        SetGameSpeed();
     }
 
     /// <summary>

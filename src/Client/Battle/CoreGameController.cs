@@ -138,10 +138,10 @@ public sealed partial class CoreGameController : SceneController
         SetGameSpeed();
     }
 
-    /// <summary>Everything in the battle runs as fast as the player has chosen.</summary>
+    /// <summary>Everything in the battle runs as fast as the player has chosen, except for what follows its end.</summary>
     void SetGameSpeed()
     {
-        Host.TimeScale = LocalData.GetCoreGameTimeScale();
+        if (!IsOver) Host.TimeScale = LocalData.GetCoreGameTimeScale();
         btnGameSpeed.Text = $"{LocalData.CoreGameTimeScale}";
     }
 

@@ -55,8 +55,8 @@ public sealed class BattleEndTests : IDisposable
         var battle = StartEasyQuest();
         Assert.Equal(battle.Combat.Quest!.Bgm, game.Music());
         game.Picture(320, 180).Dispose(); // the window is wide before the result is built
-        game.Tap("ButtonSpeed");
         bot.Fight(battle);
+        game.Tap("ButtonSpeed"); // for the next battle: what follows the end keeps its pace
         var menu = game.WaitFor<BattleResultWin>();
         game.Step(5);
 
@@ -88,6 +88,7 @@ public sealed class BattleEndTests : IDisposable
     public void A_lost_quest_goes_on_for_gems_and_is_reported_only_when_it_is_given_up()
     {
         var battle = LoseQuest();
+        Assert.Equal(1, game.Host.TimeScale);
         int gems = Me.Gems, price = game.Player.SystemConst.ContinueGem;
         Assert.Equal([$"{price}"], game.TextsIn("DialogCoreContinue/Root/Price"));
         game.Press("Escape");
