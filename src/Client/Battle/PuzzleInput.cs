@@ -1,3 +1,4 @@
+using Game.Battle.Playback;
 using Game.Battle.Views;
 
 namespace Game.Battle;
@@ -31,8 +32,8 @@ public sealed class PuzzleInput : Component
 
     protected override void OnFrame()
     {
-        // Whatever is played may put another piece into the chosen cell.
-        if (battle.IsBlocked) Select(null);
+        // Another piece may lie in the chosen cell now.
+        if (battle.Playback?.CurrentState is PlaybackState.Erased or PlaybackState.Shuffle) Select(null);
         if (battle.IsBlocked || pan.State is GestureState.Idle or GestureState.Ended) Hold(null);
         else held?.Lean(pan.Focus - pan.Start);
     }
@@ -65,7 +66,9 @@ public sealed class PuzzleInput : Component
     /// <summary>Swaps as soon as the finger has reached another piece.</summary>
     void Drag()
     {
-        if (srcPuzzle is not { } src || board.GetCell(pan.Focus) is not { } reached || reached == src) return;
+        // A drag that began while the board was blocked has chosen nothing, but a piece from before may still be chosen.
+        if (srcPuzzle is not { } src || board.GetCell(pan.Start) != src) return;
+        if (board.GetCell(pan.Focus) is not { } reached || reached == src) return;
         Swap(src, AreNeighbours(src, reached) ? reached : Towards(src, pan.Focus - pan.Start));
     }
 

@@ -65,9 +65,25 @@ public sealed class BattleInputTests : BattleStageTests
     }
 
     [Fact]
-    public void A_chosen_piece_is_forgotten_when_the_board_changes_under_it()
+    public void A_chosen_piece_outlasts_a_skill_but_is_forgotten_when_the_board_changes_under_it()
     {
-        Open(Quest(OneWave)).Tap(new(0, 0)).Press("Item2").Press("Hero0").WaitForIdle();
+        Open(Quest(OneWave)).FillMana(Stage.Hero(1)).Tap(new(2, 3)).Press("Hero1").WaitForIdle().Tap(new(2, 4)).WaitForIdle();
+        Assert.Equal(new(true, false, 2, 3, 2, 4), Inputs[^1].BoardInput);
+
+        // A drag that begins on another piece during the skill does not move the chosen one.
+        Stage.FillMana(Stage.Hero(1)).Tap(new(0, 0)).Press("Hero1");
+        int inputs = Inputs.Count;
+        Played.Touch(TouchPhase.Began, At(3, 0));
+        Played.Step();
+        Played.Touch(TouchPhase.Moved, Vector2.Lerp(At(3, 0), At(4, 0), .4f));
+        Stage.WaitForIdle();
+        Played.Touch(TouchPhase.Moved, At(4, 0));
+        Played.Step();
+        Played.Touch(TouchPhase.Ended, At(4, 0));
+        Stage.Wait(.5);
+        Assert.Equal(inputs, Inputs.Count);
+
+        Stage.Tap(new(0, 0)).Press("Item2").Press("Hero0").WaitForIdle();
         Assert.True(Inputs[^1].IsShuffle);
         AssertShown();
         Stage.Tap(new(1, 0));
