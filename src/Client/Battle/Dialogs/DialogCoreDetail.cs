@@ -17,5 +17,5 @@ public abstract partial class DialogCoreDetail : DialogBehaviour
 
     protected static string[] DescribeBuffs(BattleChara chara) => chara.Buffs.Count == 0
         ? [Localize("GameFlow_text_28")]
-        : [.. chara.Buffs.Select(buff => $"{Localize(buff.Master.BuffName)} ({Localize("GameFlow_text_27", buff.CurrTurn)})")];
+        : [.. chara.Buffs.Select(buff => $"{Localize(buff.Master.BuffName)}({Localize("GameFlow_text_27", buff.CurrTurn)})")];
 }
