@@ -5,6 +5,9 @@ public sealed partial class BattleResultDummy : ResultMenu
 {
     const double Pause = .5, CountTime = .6;
 
+    /// <summary>The button of a duel's result has no sound.</summary>
+    protected override void OnUiAwake() => Ok.OnClickExt(OnOK);
+
     /// <param name="trophyChange">None when nothing was at stake.</param>
     public void Set(bool isWon, int? trophyChange)
     {
