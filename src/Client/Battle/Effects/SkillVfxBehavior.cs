@@ -77,7 +77,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         return (PlayPosition)record.PlayPosition switch
         {
             PlayPosition.World => [new(Canvas.Width / 2f, Canvas.Height / 2f)],
-            PlayPosition.Board => [battle.Board.Node.CanvasPosition],
+            PlayPosition.Board => [battle.Board.GetCellCenterWorld(new(0, BattleUtility.Height / 2))],
             PlayPosition.Side when isStart => [SideOf(user.Chara.IsHero)],
             PlayPosition.Side when type != TargetType.None => [SideOf(user.Chara.IsHero != type.IsForOpponents)],
             PlayPosition.Fighter when isStart => [user.VFXPosition(anchor)],
