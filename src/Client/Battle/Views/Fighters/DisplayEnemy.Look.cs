@@ -42,7 +42,9 @@ partial class DisplayEnemy
         var place = enemy.Slot!.Position;
         Node.Position = new(place.X, place.Y);
         var monster = enemy as BattleEnemyQuest;
-        var size = Sizes[monster is null ? 0 : Math.Clamp(monster.Master.GetMonsterTableRecord().BodySize, 1, Sizes.Length - 1)];
+        int bodySize = monster?.Master.GetMonsterTableRecord().BodySize ?? 0;
+        int drawnSize = monster is null ? 0 : Math.Clamp(bodySize, 1, Sizes.Length - 1);
+        var size = Sizes[drawnSize];
         float scale = IsBehind(place.Y) ? BackRowScale : 1;
         bool isBoss = monster is { IsBoss: true };
         if (isBoss) scale *= Math.Min(BossScale, Sizes[^1].Height / size.Height);
@@ -51,7 +53,8 @@ partial class DisplayEnemy
         Node.Size = new(room, height);
         float ringWidth = Math.Min(size.Ring * scale, room / Crowding);
         ring.Node.Size = new(ringWidth, ringWidth * .42f);
-        ring.Show($"UI/Core/core_enemy_cycle_{(int)enemy.Color}");
+        // Monsters of any other size have no ring.
+        if (drawnSize == bodySize) ring.Show($"UI/Core/core_enemy_cycle_{(int)enemy.Color}");
 
         signs = plates.Add($"Signs{enemy.Index}");
         signs.Position = Node.Position;
