@@ -108,6 +108,8 @@ partial class CoreGameController
         {
             ParameterManager.Instance.ResetBattle();
             Leave();
+            Host.TimeScale = 0; // the playback cannot go on without the enemies
+            Cleanup();
         });
     }
 

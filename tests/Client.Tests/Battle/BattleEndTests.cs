@@ -3,6 +3,7 @@ using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.Item;
 using Game.Samples;
+using PlaybackState = Game.Battle.Playback.PlaybackState;
 
 namespace Client.Tests;
 
@@ -245,9 +246,14 @@ public sealed class BattleEndTests : IDisposable
         game.Step(.5);
         Assert.False(battle.IsRetired || game.Shows<DialogCoreRetire>());
 
+        // The retreat comes while the enemies strike one after the other.
+        foreach (var enemy in battle.EnemyDict.Values) enemy.Chara.AddTurn(1 - enemy.Chara.CurrTurn);
+        game.Act(battle);
+        game.WaitFor(() => battle.Playback.CurrentState == PlaybackState.EnemyAttack, "The first blow");
         game.Tap("ButtonRetire");
         bot.Answer<DialogCoreRetire>("ButtonNo");
         game.WaitForScene(SceneType.CityScene);
+        Assert.Empty(battle.EnemyDict);
         Assert.Equal(owned - 1, game.Player.ItemComp.GetItemNum(ObjType.BattleItem, item));
         Assert.False(game.Run(() => ParameterManager.Instance.QuestParameter.HasParam));
         Assert.Equal($$"""Battle_Item {"mission":"{{EasyQuest}}","item_id":"{{item}}"}""", game.Tracked("Battle_")[^2]);
