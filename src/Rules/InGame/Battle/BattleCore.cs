@@ -8,22 +8,19 @@ namespace Game.InGame.Battle;
 /// </summary>
 public sealed class BattleCore
 {
-    /// <summary>From this many inputs on, those without effect are no longer recorded: the server takes records only up to a length.</summary>
-    const int LongRecord = 400;
-
     readonly BattleRandom random;
-    readonly string? initBoard;
-    readonly List<BattleInput> inputs = [];
+    readonly BattleRecorder recorder;
 
     /// <summary>Without a text the first board is drawn.</summary>
     public BattleCore(CoreTables tables, BattleStart start, string? initBoard = null)
     {
         Start = start;
-        this.initBoard = string.IsNullOrEmpty(initBoard) ? null : initBoard;
+        if (initBoard == "") initBoard = null;
+        recorder = new(start.Seed, initBoard);
         random = new(start.Seed);
         Board = new(random);
-        if (this.initBoard == null) Board.CreatePieces();
-        else Board.CreatePieces(this.initBoard);
+        if (initBoard == null) Board.CreatePieces();
+        else Board.CreatePieces(initBoard);
         Combat = new(tables, start, random);
         Conditions = new(Combat.Heroes);
     }
@@ -40,54 +37,72 @@ public sealed class BattleCore
     public int Samples => random.Samples;
 
     /// <summary>Everything so far, for whoever wants to play it again.</summary>
-    public string Record => new BattleRecord(Start.Seed, initBoard, inputs, BoardDigest.Of(Board.Pieces)).ToJson();
+    public string Record
+    {
+        get
+        {
+            recorder.Save(this);
+            return recorder.Record.ToJson();
+        }
+    }
 
     /// <summary>Exchanges the pieces of two cells. Without a line they go back, and the turn is not over.</summary>
-    public BattleResult DoSwapPiece(int srcX, int srcY, int dstX, int dstY) =>
-        Do(new() { BoardInput = new(IsValid: true, IsTap: false, srcX, srcY, dstX, dstY) }, result =>
+    public BattleResult DoSwapPiece(int srcX, int srcY, int dstX, int dstY)
+    {
+        recorder.RecordSwapPiece(srcX, srcY, dstX, dstY);
+        return Do(result =>
         {
             if (Board.GetPiece(srcX, srcY) is not { } src || Board.GetPiece(dstX, dstY) is not { } dst) return;
             (src, dst) = Board.SwapPiece(src, dst);
             if (!Resolve(Board.MatchPieces(null, src, dst), result)) Board.SwapPiece(src, dst);
         });
+    }
 
     /// <summary>Sets off a special piece.</summary>
-    public BattleResult TapPiece(int srcX, int srcY) =>
-        Do(new() { BoardInput = new(IsValid: true, IsTap: true, srcX, srcY) }, result =>
+    public BattleResult TapPiece(int srcX, int srcY)
+    {
+        recorder.RecordTapPiece(srcX, srcY);
+        return Do(result =>
         {
             if (Board.GetPiece(srcX, srcY) is { } piece) Resolve(Board.MatchPieces(piece), result);
         });
+    }
 
     /// <summary>Does not end the turn; nor does an item.</summary>
-    public BattleResult TapHeroSkill(int index) =>
-        Do(new() { TapHeros = new(IsValid: true, index) }, result =>
+    public BattleResult TapHeroSkill(int index)
+    {
+        recorder.RecordTapHeros(index);
+        return Do(result =>
         {
             result.HeroSkillResult = BattleSkill.Run(Combat, Combat.Heroes.ElementAtOrDefault(index));
             Combat.CheckGameSet(result);
         });
+    }
 
-    public BattleResult TapItem(int index, bool useOnEnemy, int targetIndex) =>
-        Do(new() { TapItems = new(IsValid: true, index, targetIndex, useOnEnemy) }, result =>
+    public BattleResult TapItem(int index, bool useOnEnemy, int targetIndex)
+    {
+        recorder.RecordTapItem(index, useOnEnemy, targetIndex);
+        return Do(result =>
         {
             result.ItemResult = BattleItem.Run(Combat, Combat.ItemInfos.ElementAtOrDefault(index), targetIndex);
             if (result.ItemResult != null) Conditions.UseItem(index);
             Combat.CheckGameSet(result);
         });
+    }
 
     /// <summary>Chooses the enemy whom skills and items strike; false for one who is beaten.</summary>
     public bool TapEnemyTarget(int index)
     {
+        recorder.RecordTapMonsters(index);
         bool isChosen = Combat.SelectEnemyTarget(index);
-        // Only the last of several choices in a row has an effect.
-        if (isChosen && inputs is { Count: > LongRecord } and [.., { TapMonsters.IsValid: true }]) inputs.RemoveAt(inputs.Count - 1);
-        Write(new() { TapMonsters = new(IsValid: true, index) }, isChosen);
+        recorder.Shorten(hadEffect: isChosen);
         return isChosen;
     }
 
     /// <summary>All heroes stand up again.</summary>
     public void ContinueGame()
     {
-        inputs.Add(new() { IsContinue = true });
+        recorder.RecordContinue();
         Combat.ContinueRefillHp();
         Conditions.Continue();
         GameSet = GameSets.GoesOn;
@@ -96,7 +111,7 @@ public sealed class BattleCore
     /// <summary>Draws a new board.</summary>
     public void Shuffle()
     {
-        inputs.Add(new() { IsShuffle = true });
+        recorder.RecordShuffle();
         Board.CreatePieces();
     }
 
@@ -116,7 +131,7 @@ public sealed class BattleCore
         return null;
     }
 
-    BattleResult Do(BattleInput input, Action<BattleResult> action)
+    BattleResult Do(Action<BattleResult> action)
     {
         var result = new BattleResult();
         var enemies = Combat.Enemies;
@@ -124,15 +139,10 @@ public sealed class BattleCore
         int samples = Samples;
         action(result);
         bool isIdle = result is { MatchAndBoard.Count: 0, HeroSkillResult: null, ItemResult: null, IsWaveSet: false };
-        Write(input, hasEffect: !isIdle || result.GameSet != GameSet || Samples != samples);
+        recorder.Shorten(hadEffect: !isIdle || result.GameSet != GameSet || Samples != samples);
         Conditions.Count(result, enemies, standing - Combat.GetAll(isHero: true).Count);
         GameSet = result.GameSet;
         return result;
-    }
-
-    void Write(BattleInput input, bool hasEffect)
-    {
-        if (hasEffect || inputs.Count < LongRecord) inputs.Add(input);
     }
 
     /// <summary>Erases and refills until nothing matches any more; then it is the enemies' turn. False when there was nothing to erase.</summary>
