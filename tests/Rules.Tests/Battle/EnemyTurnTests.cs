@@ -67,7 +67,7 @@ public class EnemyTurnTests
         var core = SmallBattle.Start("1 5000 1 10000, 1 5000 1 10000, 1 5000 1 10000", [1, 2]); // the third finds nobody left to strike
         Assert.Equal(-1, core.DoSwapPiece(2, 0, 3, 0).GameSet);
         core.ContinueGame();
-        Assert.Equal((0, 1, 2), (core.GameSet, core.Conditions.ContinueCount, core.Conditions.HeroDeath));
+        Assert.Equal((0, 1, 2), (core.GameSet, core.Conditions.ContinueCount, core.Conditions.FallenHeroes));
         Assert.All(core.Combat.Heroes.Take(2), hero => Assert.Equal(1000, hero!.CalcCurrHp));
         Assert.False(core.Conditions.Check(new(1, 0)));
         Assert.False(core.Conditions.Check(new(5, 1)));

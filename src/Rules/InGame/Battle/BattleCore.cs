@@ -22,13 +22,13 @@ public sealed class BattleCore
         if (initBoard == null) Board.CreatePieces();
         else Board.CreatePieces(initBoard);
         Combat = new(tables, start, random);
-        Conditions = new(Combat.Heroes);
+        foreach (var hero in Combat.Heroes.OfType<BattleHero>()) Conditions.HeroCount(hero.Color);
     }
 
     public BattleStart Start { get; }
     public BattleBoard Board { get; }
     public BattleCombat Combat { get; }
-    public Conditions Conditions { get; }
+    public Conditions Conditions { get; } = new();
     /// <summary>The latest outcome: one of <see cref="GameSets"/>.</summary>
     public int GameSet { get; private set; }
     /// <summary>Which conditions of a story quest are met so far; none in other battles.</summary>
@@ -75,6 +75,7 @@ public sealed class BattleCore
         return Do(result =>
         {
             result.HeroSkillResult = BattleSkill.Run(Combat, Combat.Heroes.ElementAtOrDefault(index));
+            if (result.HeroSkillResult != null) Conditions.UseSkill();
             Combat.CheckGameSet(result);
         });
     }
@@ -135,24 +136,38 @@ public sealed class BattleCore
     {
         var result = new BattleResult();
         var enemies = Combat.Enemies;
-        int standing = Combat.GetAll(isHero: true).Count;
+        var standing = Combat.GetAll(isHero: true);
         int samples = Samples;
         action(result);
         bool isIdle = result is { MatchAndBoard.Count: 0, HeroSkillResult: null, ItemResult: null, IsWaveSet: false };
         recorder.Shorten(hadEffect: !isIdle || result.GameSet != GameSet || Samples != samples);
-        Conditions.Count(result, enemies, standing - Combat.GetAll(isHero: true).Count);
+        foreach (var hero in standing)
+            if (hero.IsKilled) Conditions.HeroDeath();
+        if (IsBossKilledWithSkill(result, enemies)) Conditions.KillBossWithSkill();
         GameSet = result.GameSet;
         return result;
+    }
+
+    /// <param name="enemies">Those whom the action met: a next wave may have come since.</param>
+    static bool IsBossKilledWithSkill(BattleResult result, IReadOnlyList<BattleChara?> enemies)
+    {
+        BattleEffectResult?[] uses = [result.HeroSkillResult, result.ItemResult, .. result.EnemiesSkillResults];
+        return enemies.OfType<BattleEnemyQuest>().Any(enemy =>
+            enemy is { IsBoss: true, IsKilled: true } && uses.Any(use => use?.EnemyResults[enemy.Index]?.HpChange < 0));
     }
 
     /// <summary>Erases and refills until nothing matches any more; then it is the enemies' turn. False when there was nothing to erase.</summary>
     bool Resolve(MatchingResult matched, BattleResult result)
     {
         if (matched.IsEmpty) return false;
+        Conditions.BeginCountMaxErasedBlocks();
+        Conditions.BeginCountMaxCombo();
         for (; !matched.IsEmpty; matched = Board.MatchPieces())
         {
             var board = Board.EraseAndRespawn(matched);
-            var attacks = Combat.CalculatePieceAttack(matched.GetAllErased(), combo: result.MatchAndBoard.Count + 1);
+            var erased = matched.GetAllErased();
+            Conditions.AddErasedBlocksCount(erased);
+            var attacks = Combat.CalculatePieceAttack(erased, combo: Conditions.ComboCountUp());
             result.MatchAndBoard.Add(new(matched, board, attacks));
         }
         Combat.OnMatchPuzzlePhaseEnd(result);

@@ -5,16 +5,15 @@ namespace Game.InGame.Battle;
 /// <summary>Counts what the stars of a quest, the missions and the server ask about a battle.</summary>
 public sealed class Conditions
 {
+    readonly Dictionary<PieceColor, int> heroCount = [];
     readonly int[] erasedPieces = new int[BattleUtility.Colors.Length];
     readonly int[] useItemCount = new int[BattleUtility.MaxItem];
-    readonly ILookup<PieceColor, BattleHero> heroes;
+    int erasedBlocks;
 
-    internal Conditions(IEnumerable<BattleHero?> heroes) => this.heroes = heroes.OfType<BattleHero>().ToLookup(hero => hero.Color);
-
-    public int HeroDeath { get; private set; }
+    public int FallenHeroes { get; private set; }
     public int ContinueCount { get; private set; }
     public int UseSkillCount { get; private set; }
-    public bool KillBossWithSkill { get; private set; }
+    public bool IsBossKilledWithSkill { get; private set; }
     /// <summary>How often the item in each slot was used.</summary>
     public IReadOnlyList<int> UseItemCount => useItemCount;
     /// <summary>How many pieces of each colour were erased; colour 1 is at index 0.</summary>
@@ -24,30 +23,34 @@ public sealed class Conditions
     /// <summary>The erase steps of the latest turn.</summary>
     public int CurrentCombo { get; private set; }
 
+    /// <summary>A hero of this colour takes part.</summary>
+    internal void HeroCount(PieceColor color) => heroCount[color] = heroCount.GetValueOrDefault(color) + 1;
+    internal void HeroDeath() => FallenHeroes++;
     internal void Continue() => ContinueCount++;
-
+    internal void UseSkill() => UseSkillCount++;
     internal void UseItem(int index) => useItemCount[index]++;
+    internal void KillBossWithSkill() => IsBossKilledWithSkill = true;
 
-    /// <summary>Takes up what one input came to, for the enemies whom it met.</summary>
-    internal void Count(BattleResult result, IReadOnlyList<BattleChara?> enemies, int fallen)
+    /// <summary>Counts the erased pieces of a new turn from 0.</summary>
+    internal void BeginCountMaxErasedBlocks() => erasedBlocks = 0;
+
+    /// <summary>Counts the erase steps of a new turn from 0.</summary>
+    internal void BeginCountMaxCombo() => CurrentCombo = 0;
+
+    /// <summary>Counts the pieces of one erase step.</summary>
+    internal void AddErasedBlocksCount(List<BattlePiece> erased)
     {
-        HeroDeath += fallen;
-        if (result.HeroSkillResult != null) UseSkillCount++;
+        foreach (var piece in erased) erasedPieces[(int)piece.Color - 1]++;
+        erasedBlocks += erased.Count;
+        MaxErasedBlocksInOneTurn = Math.Max(MaxErasedBlocksInOneTurn, erasedBlocks);
+    }
 
-        int erased = 0;
-        foreach (var step in result.MatchAndBoard)
-            foreach (var attack in step.CombatResult)
-            {
-                erased++;
-                erasedPieces[(int)attack.Piece.Color - 1]++;
-            }
-        MaxErasedBlocksInOneTurn = Math.Max(MaxErasedBlocksInOneTurn, erased);
-        if (result.MatchAndBoard.Count > 0) CurrentCombo = result.MatchAndBoard.Count;
+    /// <summary>Counts an erase step. Returns its number within the turn.</summary>
+    internal int ComboCountUp()
+    {
+        CurrentCombo++;
         MaxComboInOneTurn = Math.Max(MaxComboInOneTurn, CurrentCombo);
-
-        BattleEffectResult?[] uses = [result.HeroSkillResult, result.ItemResult, .. result.EnemiesSkillResults];
-        KillBossWithSkill |= enemies.OfType<BattleEnemyQuest>().Any(enemy =>
-            enemy is { IsBoss: true, IsKilled: true } && uses.Any(use => use?.EnemyResults[enemy.Index]?.HpChange < 0));
+        return CurrentCombo;
     }
 
     public bool Check(NormalAreaQuestRecord.Condition condition) => condition.Kind switch
@@ -55,8 +58,8 @@ public sealed class Conditions
         StarCondition.ContinuesAtMost => ContinueCount <= condition.Num,
         StarCondition.SkillsAtLeast => UseSkillCount >= condition.Num,
         StarCondition.SkillsAtMost => UseSkillCount <= condition.Num,
-        StarCondition.BossBySkill => KillBossWithSkill,
-        StarCondition.FallenAtMost => HeroDeath <= condition.Num,
+        StarCondition.BossBySkill => IsBossKilledWithSkill,
+        StarCondition.FallenAtMost => FallenHeroes <= condition.Num,
         StarCondition.ItemsAtLeast => useItemCount.Sum() >= condition.Num,
         StarCondition.ItemsAtMost => useItemCount.Sum() <= condition.Num,
         >= StarCondition.RedAtLeast and <= StarCondition.PurpleAtLeast => CountHeroes(condition.Kind - StarCondition.RedAtLeast) >= condition.Num,
@@ -64,5 +67,5 @@ public sealed class Conditions
         _ => false,
     };
 
-    int CountHeroes(int colorIndex) => heroes[BattleUtility.Colors[colorIndex]].Count();
+    int CountHeroes(int colorIndex) => heroCount.GetValueOrDefault(BattleUtility.Colors[colorIndex]);
 }
