@@ -8,6 +8,9 @@ public sealed class BattleBoard(BattleRandom random)
 {
     const int MatchCount = 3;
 
+    /// <summary>How often new pieces have each colour, in relation to the others.</summary>
+    static readonly int[] DropRate = [1, 1, 1, 1, 1];
+
     readonly BattlePiece[] row = new BattlePiece[Width];
     BattlePiece[] pieces = [];
 
@@ -124,8 +127,13 @@ public sealed class BattleBoard(BattleRandom random)
         column[0] = piece with { Color = Colors[DropPiece()], Type = PieceType.Normal };
     }
 
-    /// <summary>The index of a new piece's colour. All colours have the same weight.</summary>
-    int DropPiece() => random.RandRange(0, Colors.Length);
+    /// <summary>Draws the index of a new piece's colour.</summary>
+    int DropPiece()
+    {
+        int left = random.RandRange(0, DropRate.Sum()), color = 0;
+        while (left >= DropRate[color]) left -= DropRate[color++];
+        return color;
+    }
 
     void Promote(BattlePiece piece, PieceType special)
     {
