@@ -10,7 +10,7 @@ public enum TargetType { None = -1, MySelf, MySingle, MySingleSide, MyAll, OpSin
 public sealed record BattleSubSkill(TargetType TargetType, SkillDamageHealRecord? SubDamage, BuffLibraryRecord? SubBuff);
 
 /// <summary>What a part of a skill is, as the tables of skills number it.</summary>
-public enum SubSkillType { SkillDamage = 1, SkillBuff = 4 }
+public enum SubSkillType { SkillDamage = 1, SkillDummy1, SkillDummy2, SkillBuff }
 
 /// <summary>A skill as a battle uses it.</summary>
 public sealed class BattleSkillInfo(ISkillMainRecord master, CoreTables tables)
@@ -29,6 +29,7 @@ public sealed class BattleSkillInfo(ISkillMainRecord master, CoreTables tables)
             case SubSkillType.SkillBuff:
                 var buff = tables.SkillBuff[id];
                 return new((TargetType)buff.TargetType, SubDamage: null, tables.BuffLibrary[buff.BuffId]);
+            case SubSkillType.SkillDummy1 or SubSkillType.SkillDummy2: // they do nothing
             default:
                 return null;
         }
