@@ -1,5 +1,5 @@
 using Game.Battle;
-using Game.Battle.Views;
+using Game.InGame.Battle;
 
 namespace Game.Bots;
 
@@ -11,19 +11,19 @@ public static class BattleMoves
     /// <summary>Seconds that the playback of one action may take, and between two looks at it.</summary>
     const double LongestPlayback = 60, Glance = .1;
 
-    /// <summary>Uses a skill if one is ready, else sets off a special piece, else swaps.</summary>
+    /// <summary>Makes the move that the automatic mode would make.</summary>
     public static void Act(this HeadlessGame game, CoreGameController battle)
     {
-        var board = battle.Board;
-        var readyHero = battle.HeroDict.Values.FirstOrDefault(hero => battle.Combat.CanUseSkill(hero.Chara));
-        var specials = battle.BattleCore.Board.Pieces.Where(piece => piece.IsSpecial).ToList();
-        if (readyHero is not null)
-            game.Tap(readyHero.Node.CanvasPosition);
-        else if (specials.Count > 0)
-            game.Tap(board.GetCellCenterWorld(BoardView.CellOf(specials[0])));
-        else if (game.Run(board.CheckViability) is var (first, second))
-            game.Swipe(board.GetCellCenterWorld(first), board.GetCellCenterWorld(second));
+        var core = battle.BattleCore;
+        if (BattleBot.TryHeroSkill(core) is { TapHeros: var hero })
+            game.Tap(battle.HeroDict[hero.Index].Node.CanvasPosition);
+        else if (BattleBot.TrySpecialPiece(core) is { BoardInput: var tap })
+            game.Tap(At(tap.SrcX, tap.SrcY));
+        else if (BattleBot.TrySwapPiece(battle.Board.ShownPieces) is { BoardInput: var swap })
+            game.Swipe(At(swap.SrcX, swap.SrcY), At(swap.DstX, swap.DstY));
         game.Step(ClickPause);
+
+        Vector2 At(int x, int y) => battle.Board.GetCellCenterWorld(new(x, y));
     }
 
     /// <summary>Plays on until the player can act again, or the battle is over.</summary>

@@ -1,4 +1,5 @@
 using Game.Battle.Views;
+using Game.InGame.Battle;
 using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
@@ -43,30 +44,23 @@ public sealed class Idle : IState<CoreGameController>
         owner.Board.HideHint();
     }
 
-    void Act(CoreGameController owner)
+    static void Act(CoreGameController owner)
     {
         if (TryHeroSkill(owner) || TrySpecialPiece(owner) || TrySwapPiece(owner)) return;
         throw new InvalidOperationException("候補がありません"); // A board without a move should have been shuffled.
     }
 
-    /// <summary>A hero who is ready but cannot speak is not asked: he would refuse aloud in every turn.</summary>
-    static bool TryHeroSkill(CoreGameController owner)
-    {
-        var ready = owner.HeroDict.Values.FirstOrDefault(hero => owner.Combat.CanUseSkill(hero.Chara));
-        return ready is not null && owner.TapHero(ready.Chara.Index);
-    }
+    static bool TryHeroSkill(CoreGameController owner) =>
+        BattleBot.TryHeroSkill(owner.BattleCore) is { TapHeros: var hero } && owner.TapHero(hero.Index);
 
-    static bool TrySpecialPiece(CoreGameController owner)
-    {
-        foreach (var piece in owner.BattleCore.Board.Pieces)
-            if (piece.IsSpecial) return owner.TapPiece(BoardView.CellOf(piece));
-        return false;
-    }
+    static bool TrySpecialPiece(CoreGameController owner) =>
+        BattleBot.TrySpecialPiece(owner.BattleCore) is { BoardInput: var tap } && owner.TapPiece(new(tap.SrcX, tap.SrcY));
 
-    bool TrySwapPiece(CoreGameController owner)
+    /// <summary>Plays the move that is hinted.</summary>
+    static bool TrySwapPiece(CoreGameController owner)
     {
-        if (viability is not var (first, second)) return false;
-        owner.SwapPiece(first, second);
+        if (BattleBot.TrySwapPiece(owner.Board.ShownPieces) is not { BoardInput: var swap }) return false;
+        owner.SwapPiece(new(swap.SrcX, swap.SrcY), new(swap.DstX, swap.DstY));
         return true;
     }
 }

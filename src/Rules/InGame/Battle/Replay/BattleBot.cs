@@ -1,31 +1,43 @@
 namespace Game.InGame.Battle;
 
-/// <summary>Plays like the game's automatic mode: skills as soon as they are ready, then special pieces, else the first move it finds.</summary>
+/// <summary>
+/// The automatic mode of a battle: skills as soon as they are ready, then special pieces, else the first move it finds. The player's game plays
+/// the same choices on screen.
+/// </summary>
 public static class BattleBot
 {
-    /// <summary>Plays until somebody has won, or for so many moves. Returns how many it made.</summary>
+    /// <summary>Plays until the battle is decided, or for so many moves. Returns how many it made.</summary>
     public static int Play(BattleCore core, int maxMoves = 200)
     {
         int moves = 0;
         while (core.GameSet == GameSets.GoesOn && moves < maxMoves)
-            if (FindSkill(core) is { } hero) core.TapHeroSkill(hero.Index);
-            else if (TryMove(core)) moves++;
+            if (TryHeroSkill(core) is { } skill) core.Play(skill);
+            else if ((TrySpecialPiece(core) ?? TrySwapPiece(core.Board.Pieces)) is { } move)
+            {
+                core.Play(move);
+                moves++;
+            }
             else core.Shuffle();
         return moves;
     }
 
-    static BattleHero? FindSkill(BattleCore core) => core.Combat.Heroes.FirstOrDefault(hero => hero is { IsKilled: false } && core.Combat.CanUseSkill(hero));
+    /// <summary>Leaves out heroes who are ready but silenced: on screen they would refuse in every turn.</summary>
+    public static BattleInput? TryHeroSkill(BattleCore core)
+    {
+        foreach (var hero in core.Combat.Heroes)
+            if (hero != null && core.Combat.CanUseSkill(hero)) return new() { TapHeros = new(IsValid: true, hero.Index) };
+        return null;
+    }
 
-    static bool TryMove(BattleCore core)
+    public static BattleInput? TrySpecialPiece(BattleCore core)
     {
         foreach (var piece in core.Board.Pieces)
-            if (piece.IsSpecial)
-            {
-                core.TapPiece(piece.PosX, piece.PosY);
-                return true;
-            }
-        if (MoveSearch.CheckViability(core.Board.Pieces) is not var (first, second)) return false;
-        core.DoSwapPiece(first.X, first.Y, second.X, second.Y);
-        return true;
+            if (piece.IsSpecial) return new() { BoardInput = new(IsValid: true, IsTap: true, piece.PosX, piece.PosY) };
+        return null;
     }
+
+    /// <param name="pieces">The board. Their order decides between several moves.</param>
+    public static BattleInput? TrySwapPiece(IEnumerable<BattlePiece> pieces) => MoveSearch.CheckViability(pieces) is var (first, second)
+        ? new() { BoardInput = new(IsValid: true, IsTap: false, first.X, first.Y, second.X, second.Y) }
+        : null;
 }
