@@ -14,6 +14,8 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class CoreGameController : SceneController
 {
+    enum MenuType { PvE, PvP, Tutorial }
+
     /// <summary>The trigger of the pages that explain the first battle.</summary>
     const int BattleGuide = 1;
 
@@ -56,7 +58,6 @@ public sealed partial class CoreGameController : SceneController
 
     protected override void OnAwake()
     {
-        btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = Player.BaseComp.IsTutorialFinished;
         if (GetHeldBattle() is { } start) StartBattle(start);
     }
 
@@ -117,7 +118,7 @@ public sealed partial class CoreGameController : SceneController
         SkillVfx = new(this, Tables);
         bool isArena = start.Type == CombatType.PvP;
         background.Show(isArena ? AssetAddress.ArenaBg : AssetAddress.AreaBg(Combat.Quest!));
-        itemBase.Active = Rewards.Node.Active = !isArena;
+        SetupMenu(!Player.BaseComp.IsTutorialFinished ? MenuType.Tutorial : isArena ? MenuType.PvP : MenuType.PvE);
         BattlePreparation.Run(this);
         SoundManager.Existing?.PlayBGM(Combat.Quest?.Bgm is { Length: > 0 } music ? music : Music.Duel);
         foreach (var item in Combat.ItemInfos)
@@ -126,6 +127,13 @@ public sealed partial class CoreGameController : SceneController
             items[item.Index].Set(item, ShowItemInfo);
             ItemDict.Add(item.Index, items[item.Index]);
         }
+    }
+
+    /// <summary>A duel has no items and no finds. The tutorial's battle cannot be left, hurried or played automatically.</summary>
+    void SetupMenu(MenuType type)
+    {
+        itemBase.Active = Rewards.Node.Active = type != MenuType.PvP;
+        btnRetire.Node.Active = btnGameSpeed.Node.Active = autoToggle.Node.Active = type != MenuType.Tutorial;
     }
 
     public void PlaySE(string key) => Sounds.Play(key);
