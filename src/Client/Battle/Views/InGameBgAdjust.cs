@@ -9,11 +9,9 @@ public sealed class InGameBgAdjust : Component
     const float Height = 2000;
     /// <summary>Where the horizon lies in the picture and on the canvas, from the top.</summary>
     const float PictureHorizon = 520, CanvasHorizon = 480;
-    /// <summary>An area's weather has the address of its picture and this.</summary>
-    const string WeatherSuffix = "Vfx";
 
     Picture picture = null!;
-    EffectView weather = null!;
+    BgVfxBehaviour bgVfx = null!;
 
     protected override void Build()
     {
@@ -21,15 +19,15 @@ public sealed class InGameBgAdjust : Component
         picture = Node.Add("Picture").Add<Picture>();
         picture.Node.Pivot = new(.5f, 1 - PictureHorizon / Height);
         picture.Node.Size = new(Panorama.Width, Height);
-        weather = Node.Add("BGVfx").Add<EffectView>();
-        picture.IsPanorama = picture.Overflows = weather.Overflows = true;
+        picture.IsPanorama = picture.Overflows = true;
+        bgVfx = Node.Add("BGVfx").Add<BgVfxBehaviour>();
     }
 
     /// <summary>Shows the first of these landscapes that there is.</summary>
     public void Show(string[] addresses)
     {
         picture.Show(addresses);
-        weather.Show(addresses.Select(address => address + WeatherSuffix));
+        bgVfx.PlayVfx(addresses);
     }
 
     /// <summary>By how much the picture must grow to cover a window that adds so much to each side of the canvas.</summary>
