@@ -31,7 +31,7 @@ public sealed partial class BattleCombat
         var formations = new BattleFormation(rules.BattleFormation);
         if (Type == CombatType.PvP)
         {
-            CreateOpponents(tables, formations, start.Opponents);
+            CreateCombatPvp(tables, formations, start.Opponents);
             return;
         }
         Quest = new QuestMaster(tables).GetQuestRecord((QuestType)start.Type, start.QuestId)
@@ -63,7 +63,7 @@ public sealed partial class BattleCombat
 
     internal static bool IsAlive([NotNullWhen(true)] BattleChara? chara) => chara is { IsKilled: false };
 
-    void CreateOpponents(CoreTables tables, BattleFormation formations, BattleRuntimeCharaData?[] team)
+    void CreateCombatPvp(CoreTables tables, BattleFormation formations, BattleRuntimeCharaData?[] team)
     {
         for (int i = 0; i < MaxEnemy; i++)
             if (team.ElementAtOrDefault(i) is { } data)
