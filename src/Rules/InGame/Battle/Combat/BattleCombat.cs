@@ -26,7 +26,7 @@ public sealed partial class BattleCombat
         Type = start.Type;
         for (int i = 0; i < MaxHero; i++)
             if (start.Heroes.ElementAtOrDefault(i) is { } data) heroes[i] = new BattleHero(i, tables, data);
-        LoadSkills(heroes, tables, tables.CharacterSkillMain.Records);
+        LoadAddSkillInfo(heroes, tables, tables.CharacterSkillMain.Records);
 
         var formations = new BattleFormation(rules.BattleFormation);
         if (Type == CombatType.PvP)
@@ -68,7 +68,7 @@ public sealed partial class BattleCombat
         for (int i = 0; i < MaxEnemy; i++)
             if (team.ElementAtOrDefault(i) is { } data)
                 enemies[i] = new BattleEnemyPvp(i, tables, data, formations.GetSlotInfo(ArenaFormation, i), random);
-        LoadSkills(enemies, tables, tables.CharacterSkillMain.Records);
+        LoadAddSkillInfo(enemies, tables, tables.CharacterSkillMain.Records);
     }
 
     BattleChara?[] CreateWave(CoreTables tables, BattleFormation formations, IWaveSettingRecord wave)
@@ -77,12 +77,12 @@ public sealed partial class BattleCombat
         for (int i = 0; i < MaxEnemy; i++)
             if (wave.GetMonsterSetting(i) is { } monster)
                 places[i] = new BattleEnemyQuest(i, monster, formations.GetSlotInfo(wave.Formation, i));
-        LoadSkills(places, tables, tables.EnemySkillMain.Records);
+        LoadAddSkillInfo(places, tables, tables.EnemySkillMain.Records);
         return places;
     }
 
     /// <summary>Skills are known by their number alone, whoever brings them first.</summary>
-    void LoadSkills<T>(IEnumerable<BattleChara?> side, CoreTables tables, IReadOnlyDictionary<int, T> records) where T : ISkillMainRecord
+    void LoadAddSkillInfo<T>(IEnumerable<BattleChara?> side, CoreTables tables, IReadOnlyDictionary<int, T> records) where T : ISkillMainRecord
     {
         foreach (var chara in side)
             if (chara is { SkillId: > 0 }) skills.TryAdd(chara.SkillId, new BattleSkillInfo(records[chara.SkillId], tables));
