@@ -53,7 +53,7 @@ sealed class BattleItem
     {
         var targets = FindTargets(item.TargetType, targetIndex);
         if (item.Function is { } function) UseDamageItem(function, targets);
-        foreach (var buff in item.Buffs) result.GiveBuff(buff, targets);
+        foreach (var buff in item.Buffs) result.UseBuffSkill(buff, targets);
         if (item.Master.EnemyAp > 0) UseApDelay(item.Master.EnemyAp, targets);
         if (item.Master.PieceUpRate > 0)
         {

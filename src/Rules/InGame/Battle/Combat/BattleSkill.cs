@@ -31,7 +31,7 @@ sealed class BattleSkill
         {
             var targets = FindTargets(part.TargetType);
             main ??= targets;
-            if (part.SubBuff is { } buff) result.GiveBuff(buff, targets);
+            if (part.SubBuff is { } buff) result.UseBuffSkill(buff, targets);
             else UseDamageSkill(part.SubDamage!, targets);
         }
         result.MarkTargets(main!);

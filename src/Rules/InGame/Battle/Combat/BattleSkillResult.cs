@@ -56,7 +56,7 @@ public abstract class BattleEffectResult
             if ((target.IsHero ? heroes : enemies)[target.Index] is { } result) result.IsTarget = true;
     }
 
-    internal void GiveBuff(BuffLibraryRecord buff, IEnumerable<BattleChara> targets)
+    internal void UseBuffSkill(BuffLibraryRecord buff, IEnumerable<BattleChara> targets)
     {
         foreach (var target in targets)
         {
