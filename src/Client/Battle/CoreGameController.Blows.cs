@@ -7,12 +7,12 @@ namespace Game.Battle;
 /// <summary>What the playback shows on fighters: blows, healing and mana, each with its number. All amounts are those of the rules.</summary>
 partial class CoreGameController
 {
-    static bool IsTurnedAway(DamageReaction reaction) => (reaction & (DamageReaction.Void | DamageReaction.Reflect)) != 0;
+    static bool IsTurnedAway(DamageReaction reaction) => reaction.IsVoid || reaction.IsReflect;
 
     /// <summary>A piece strikes an enemy.</summary>
     public void Damage(DisplayEnemy view, BattleCombatPieceResult result, PieceColor color)
     {
-        if (IsTurnedAway(result.Reaction) || result.Reaction.HasFlag(DamageReaction.HpShare)) return;
+        if (IsTurnedAway(result.Reaction) || result.Reaction.IsShare) return;
         view.Damage(result.Damage, anime: true);
         popups.Show(view, result.Damage, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak));
         VfxBehaviorManager.Play(VfxKey.EnemyHit(color), view.Center);
@@ -22,7 +22,7 @@ partial class CoreGameController
     public void Damage(DisplayHero view, BattleEnemyAttackResult result)
     {
         if (IsTurnedAway(result.Reaction)) return;
-        if (result.Reaction.HasFlag(DamageReaction.HpShare))
+        if (result.Reaction.IsShare)
         {
             attackFlash.Show(view.Center, null);
             return;

@@ -35,6 +35,17 @@ public sealed record MatchBoard(MatchingResult Matched, IReadOnlyList<BattlePiec
 [Flags]
 public enum DamageReaction { None, Void = 1, Reflect = 2, Counter = 4, HpShare = 8 }
 
+public static class DamageReactionExtension
+{
+    extension(DamageReaction reaction)
+    {
+        public bool IsVoid => reaction.HasFlag(DamageReaction.Void);
+        public bool IsReflect => reaction.HasFlag(DamageReaction.Reflect);
+        public bool IsCounter => reaction.HasFlag(DamageReaction.Counter);
+        public bool IsShare => reaction.HasFlag(DamageReaction.HpShare);
+    }
+}
+
 /// <summary>What one erased piece did: a blow for each enemy that it reached, or one without an enemy.</summary>
 public sealed record BattlePieceAttack(BattlePiece Piece, IReadOnlyList<BattleCombatPieceResult> Results);
 

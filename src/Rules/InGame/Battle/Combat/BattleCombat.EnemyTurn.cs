@@ -110,11 +110,10 @@ partial class BattleCombat
         int strongWeak = ColorAttack(attacker.Color, defender.Color);
         int damage = isHit ? Critical(Colored(GetStrength(attacker, defender), strongWeak), isCritical) : 0;
         var reaction = GetReaction(defender);
-        bool isReflected = reaction.HasFlag(DamageReaction.Reflect);
-        int counter = isReflected ? CalculateReflectDamage(defender, damage) : CalculateCounterDamage(defender, attacker);
+        int counter = reaction.IsReflect ? CalculateReflectDamage(defender, damage) : CalculateCounterDamage(defender, attacker);
         attacker.AddHp(-counter);
         IReadOnlyList<BattleChara> sharers = [];
-        if (!isReflected) (damage, sharers) = Take(defender, damage);
+        if (!reaction.IsReflect) (damage, sharers) = Take(defender, damage);
         return new(attacker, defender)
         {
             Damage = damage,

@@ -124,14 +124,14 @@ sealed class BattleSkill
         damage = combat.Critical(damage, isCritical);
 
         var reaction = BattleCombat.GetReaction(target);
-        if (reaction.HasFlag(DamageReaction.Reflect))
+        if (reaction.IsReflect)
         {
             TakeBack(BattleCombat.CalculateReflectDamage(target, damage), isReflect: true);
             ChangeHp(target, 0, reaction & ~DamageReaction.HpShare, isCritical: isCritical, strongWeak: strongWeak);
             return 0;
         }
-        if (reaction.HasFlag(DamageReaction.Counter)) TakeBack(combat.CalculateCounterDamage(target, user), isReflect: false);
-        if (!reaction.HasFlag(DamageReaction.HpShare))
+        if (reaction.IsCounter) TakeBack(combat.CalculateCounterDamage(target, user), isReflect: false);
+        if (!reaction.IsShare)
         {
             ChangeHp(target, -damage, reaction, isCritical: isCritical, strongWeak: strongWeak);
             return damage;
