@@ -55,7 +55,11 @@ partial class BattleCombat
             {
                 if (buff.IsBuff != isBuff) continue;
                 buff.TurnCountDown();
-                if (buff.IsExecuteEachTurn) Execute(holder, buff, results);
+                if (buff.IsExecuteEachTurn)
+                {
+                    UpdateDOTBuff(holder, buff, results);
+                    UpdateChaosBuff(holder, buff, results);
+                }
                 if (holder.IsKilled) break;
             }
         }
@@ -64,26 +68,27 @@ partial class BattleCombat
         return isHero ? IsAllHeroKilled : IsAllEnemyKilled;
     }
 
-    void Execute(BattleChara holder, BattleBuff buff, List<BattleBuffResult> results)
+    /// <summary>Damage and healing over time.</summary>
+    static void UpdateDOTBuff(BattleChara holder, BattleBuff buff, List<BattleBuffResult> results)
     {
         int change = GetPercent(holder.CalcMaxHp, buff.ChangePercent) + buff.ChangeValue;
-        switch (buff.Type)
-        {
-            case BuffType.DOT when !holder.Has(BuffType.Invincible): Change(holder, -change); break;
-            case BuffType.HOT: Change(holder, holder.GetChangeOfBuff(BuffType.HealChange, change)); break;
-            case BuffType.Chaos:
-                var side = GetAll(holder.IsHero);
-                var victim = side[Roll(side.Count)];
-                if (victim.Has(BuffType.Invincible)) break;
-                Change(victim, -Colored(GetDampedStrength(holder, victim), ColorAttack(holder.Color, victim.Color)));
-                break;
-        }
+        if (buff.Type == BuffType.DOT && !holder.Has(BuffType.Invincible)) change = -change;
+        else if (buff.Type == BuffType.HOT) change = holder.GetChangeOfBuff(BuffType.HealChange, change);
+        else return;
+        holder.AddHp(change);
+        results.Add(new(buff.BuffId, holder, change));
+    }
 
-        void Change(BattleChara chara, int hp)
-        {
-            chara.AddHp(hp);
-            results.Add(new(buff.BuffId, chara, hp));
-        }
+    /// <summary>The holder strikes a random fighter of its own side.</summary>
+    void UpdateChaosBuff(BattleChara holder, BattleBuff buff, List<BattleBuffResult> results)
+    {
+        if (buff.Type != BuffType.Chaos) return;
+        var side = GetAll(holder.IsHero);
+        var victim = side[Roll(side.Count)];
+        if (victim.Has(BuffType.Invincible)) return;
+        int damage = Colored(GetDampedStrength(holder, victim), ColorAttack(holder.Color, victim.Color));
+        victim.AddHp(-damage);
+        results.Add(new(buff.BuffId, victim, -damage));
     }
 
     /// <summary>With a full gauge an enemy uses his skill, if he has one.</summary>
