@@ -46,17 +46,19 @@ sealed class BattleSkill
         public List<BattleChara>? Targets;
     }
 
-    /// <summary>Later parts meet the targets of the first part, unless they are for everybody and that was not.</summary>
     List<BattleChara> FindTargets(TargetType type)
     {
         var memory = IsOwnSide(type) ? own : opposing;
-        bool isWider = (type is TargetType.MyAll or TargetType.OpAll) && memory.Main != type;
-        if (memory.Main != TargetType.None && !isWider) return memory.Targets!;
+        if (!IsTargetReset(memory.Main, type)) return memory.Targets!;
         if (memory.Main == TargetType.None) memory.Main = type;
         var targets = Search(type);
         memory.Targets ??= targets;
         return targets;
     }
+
+    /// <summary>Later parts meet the targets of the first part, unless they are for everybody and that was not.</summary>
+    static bool IsTargetReset(TargetType mainType, TargetType currType) =>
+        mainType == TargetType.None || currType is TargetType.MyAll or TargetType.OpAll && mainType != currType;
 
     static bool IsOwnSide(TargetType type) => type < TargetType.OpSingle;
 
