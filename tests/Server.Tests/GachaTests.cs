@@ -100,10 +100,25 @@ public class GachaTests
         play.Ask(Ten(Wish, Wish));
         play.Ask(new GetGachaRewardCmd { Id = Wish, MasterId = Wish });
         Assert.Null(play.State.OpDataComp.OpGachaList[Wish]);
+        Assert.Equal(Result.EventIsEnded, play.Ask(Ten(Wish, Wish)).Rcode);
         await play.KillServer();
         play.StartClient();
         Assert.DoesNotContain(GachaUtility.GetBanners(play.State), banner => banner.Id == Wish);
         Assert.Equal(Result.EventIsEnded, play.Ask(Ten(Wish, Wish)).Rcode);
+    }
+
+    [Fact]
+    public async Task A_banner_that_was_used_up_in_an_earlier_version_stays_withdrawn()
+    {
+        await using var play = await StartRich();
+        var record = new GachaRecord { Id = Wish, MasterId = Wish, CurrentRedrawNums = 1 };
+        SaveTests.Put(play, nameof(GachaRecord), (long)Wish << 32 | Wish, new() { GachaList = { record } });
+        for (int run = 0; run < 2; run++)
+        {
+            play.StartClient();
+            Assert.DoesNotContain(GachaUtility.GetBanners(play.State), banner => banner.Id == Wish);
+            play.Ask(Ten(Moon)); // saves the hidden data, which counts from then on
+        }
     }
 
     [Fact]
@@ -169,7 +184,7 @@ public class GachaTests
             foreach (var moment in new[] { first.AddDays(day), first.AddDays(day + 1).AddMilliseconds(-1) })
             {
                 player.Clock.Set(moment.ToUnixTimeMilliseconds());
-                Assert.Equal(4 + day / 14 % 2, Assert.Single(GachaSchedule.Of(player), player.OpDataComp.IsActived).Id);
+                Assert.Equal(4 + day / 14 % 2, Assert.Single(GachaSchedule.Of(player, new()), player.OpDataComp.IsActived).Id);
             }
     }
 }

@@ -13,7 +13,7 @@ public class SaveTests
     const long Other = 8;
     const int Gone = 99_999, RedrawBanner = 6;
 
-    static void Put(Play play, string kind, long key, PlayerLoginData piece) =>
+    internal static void Put(Play play, string kind, long key, PlayerLoginData piece) =>
         play.Tamper($"INSERT OR REPLACE INTO pieces VALUES ({Play.Zovid}, '{kind}', {key}, x'{Convert.ToHexString(piece.ToByteArray())}')");
 
     static void Harm(string file, string harm)

@@ -15,8 +15,8 @@ public sealed record GachaData(GachaConfigRecord MasterDataRecord, OpGachaData? 
 
     public GachaRecord? GetGachaRecord(PlayerState player) => player.GachaComp.GetGachaRecord(Id, MasterDataRecord.MasterId);
 
-    /// <summary>The draws of the open series of redraws; 0 when none is open.</summary>
-    public int GetPlayCount(PlayerState player) => GetGachaRecord(player)?.CurrentPlayCount ?? 0;
+    /// <summary>The draws of the open series of redraws; 0 when none is open, and on every other banner.</summary>
+    public int GetPlayCount(PlayerState player) => IsRedraw ? GetGachaRecord(player)?.CurrentPlayCount ?? 0 : 0;
 }
 
 /// <summary>One way to draw on a banner, and its price.</summary>

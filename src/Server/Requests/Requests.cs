@@ -12,7 +12,7 @@ sealed class Requests
 {
     readonly Dictionary<Type, Func<ICmd, Member, IReply>> handlers = [];
     readonly List<Action<Member, PeriodicResets>> dueWork = [];
-    readonly List<Action<PlayerState>> publishers = [];
+    readonly List<Action<Member>> publishers = [];
     readonly List<Action<PlayerState, PlayerLoginData>> snapshotParts = [];
     readonly List<Action<Member>> afterEach = [];
     readonly World world;
@@ -37,7 +37,7 @@ sealed class Requests
     public void OnCatchUp(Action<Member, PeriodicResets> work) => dueWork.Add(work);
 
     /// <summary>Fills in banners, offers or dungeons. They are not saved, but worked out and told at every log-in and reset.</summary>
-    public void OnPublish(Action<PlayerState> publish) => publishers.Add(publish);
+    public void OnPublish(Action<Member> publish) => publishers.Add(publish);
 
     /// <summary>Adds to the log-in snapshot what does not stand in the player's state.</summary>
     public void OnSnapshot(Action<PlayerState, PlayerLoginData> add) => snapshotParts.Add(add);
@@ -49,12 +49,12 @@ sealed class Requests
     {
         var due = me.State.Reset();
         foreach (var work in dueWork) work(me, due);
-        Publish(me.State);
+        Publish(me);
     }
 
-    public void Publish(PlayerState player)
+    public void Publish(Member me)
     {
-        foreach (var publish in publishers) publish(player);
+        foreach (var publish in publishers) publish(me);
     }
 
     public PlayerLoginData GetSnapshot(PlayerState player)

@@ -11,7 +11,7 @@ sealed class TimeRequests : IFeature
     {
         requests.On<GetSyncDataCmd, GetSyncDataReply>(Sync);
         requests.On<OnTimeResetTriggeredCmd, OnTimeResetTriggeredReply>((_, me) => Reset(requests, me));
-        requests.OnPublish(OpenDungeons);
+        requests.OnPublish(me => OpenDungeons(me.State));
     }
 
     static GetSyncDataReply Sync(GetSyncDataCmd cmd, PlayerState player) => new() { ServerTime = player.CurrentServerTime, SyncData = GetSyncData(player) };

@@ -25,14 +25,9 @@ public sealed class GachaComponent(PlayerState player)
     public bool IsOffered(int id, GachaConfigRecord banner)
     {
         if (GetGachaRecord(id, banner.MasterId) is { LastRedrawData: not "" }) return true;
-        if (IsUsedUp(id, banner)) return false;
         return id == 0 ? banner is { RegularGacha: 1, IsTutorial: false }
             : player.OpDataComp.OpGachaList[id] is { } gacha && gacha.MasterId == banner.MasterId && player.OpDataComp.IsActived(gacha);
     }
-
-    /// <summary>Whether the player has had all the draws of a banner that limits them.</summary>
-    public bool IsUsedUp(int id, GachaConfigRecord banner) =>
-        banner.MaxPlayCount > 0 && GetGachaRecord(id, banner.MasterId)?.FinishedDraws >= banner.MaxPlayCount;
 
     /// <summary>The draw that the player may repeat or keep before he does anything else here.</summary>
     public GachaRecord? GetOpenRedraw() => GachaList.FirstOrDefault(record => record.LastRedrawData != "");

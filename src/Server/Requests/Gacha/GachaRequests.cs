@@ -1,4 +1,5 @@
 using Game.Gacha;
+using Game.Master.Gacha;
 using Game.Players;
 using Msg;
 using static Msg.GachaRewardCharaChangedDataType;
@@ -17,8 +18,9 @@ sealed class GachaRequests(Random random) : IFeature
         requests.OnPublish(GachaSchedule.Publish);
     }
 
-    RequestGachaReply Draw(RequestGachaCmd cmd, PlayerState player)
+    RequestGachaReply Draw(RequestGachaCmd cmd, Member me)
     {
+        var player = me.State;
         var banner = player.Tables.Gacha.GachaConfig[cmd.MasterId];
         var record = player.GachaComp.GetGachaRecord(cmd.Id, cmd.MasterId) ?? new() { Id = cmd.Id, MasterId = cmd.MasterId };
         player.GachaComp.GachaList.Put(record);
@@ -28,6 +30,7 @@ sealed class GachaRequests(Random random) : IFeature
         int count = record.GetLastRedrawRewardData().Count;
         if (count == 0)
         {
+            if (FinishedDraws.IsUsedUp(me.Hidden, banner)) throw new Refusal(Result.EventIsEnded);
             count = cmd.PlayType == GachaPlayType.OneGacha ? 1 : GachaOdds.TenCards;
             var price = banner.GetPrice(cmd.PlayType, cmd.CostType);
             if (cmd.CostType == GachaCostType.Free) record.LastPlayFreeGachaTime = player.CurrentServerTime;
@@ -37,7 +40,7 @@ sealed class GachaRequests(Random random) : IFeature
         var cards = new GachaOdds(player.Tables, random).Roll(banner, count, record);
         if (banner.RedrawNum <= 0)
         {
-            Finish(player, record, cards.Count);
+            Finish(me, banner, cards.Count);
             return new() { CharaChangedList = { Grant(player, cards) } };
         }
         record.CurrentPlayCount++;
@@ -55,8 +58,7 @@ sealed class GachaRequests(Random random) : IFeature
         foreach (var card in cards.OrderByDescending(card => card.Rarity)) player.Give(ObjType.Chara, card.Rarity, card.Id);
         record.LastRedrawData = "";
         record.CurrentPlayCount = 0;
-        Finish(player, record, cards.Count);
-        me.Pushes.Add(new OnServerDataUpdatedTask { OpGachaList = { GachaSchedule.Of(player) } });
+        Finish(me, player.Tables.Gacha.GachaConfig[cmd.MasterId], cards.Count);
         return new() { CharaChangedList = { shown } };
     }
 
@@ -66,10 +68,16 @@ sealed class GachaRequests(Random random) : IFeature
         return new() { CharaChangedList = { Grant(player, new GachaOdds(player.Tables, random).RollTutorial()) } };
     }
 
-    /// <summary>Counts a draw whose cards the player gets: once for the banner's limit, and each card for the missions.</summary>
-    static void Finish(PlayerState player, GachaRecord record, int cards)
+    /// <summary>
+    /// Counts a draw whose cards the player gets: once for the banner's limit, and each card for the missions. The last draw that a banner allows
+    /// withdraws it.
+    /// </summary>
+    static void Finish(Member me, GachaConfigRecord banner, int cards)
     {
-        record.FinishedDraws++;
+        var player = me.State;
+        FinishedDraws.Count(me.Hidden, banner);
+        if (FinishedDraws.IsUsedUp(me.Hidden, banner))
+            me.Pushes.Add(new OnServerDataUpdatedTask { OpGachaList = { GachaSchedule.Of(player, me.Hidden) } });
         player.Profile.GachaPlayCount += cards;
         player.MissionComp.CountDailyMission(DailyMissionType.PlayGachaTimes, cards);
     }

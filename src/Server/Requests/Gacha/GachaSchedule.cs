@@ -13,13 +13,15 @@ static class GachaSchedule
     static readonly int[] TakingTurns = [4, 5];
     static readonly long FirstTurn = new DateTimeOffset(2024, 1, 1, 4, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
 
-    public static void Publish(PlayerState player)
+    public static void Publish(Member me)
     {
-        foreach (var banner in Of(player)) player.OpDataComp.OpGachaList.Put(banner);
+        foreach (var banner in Of(me.State, me.Hidden)) me.State.OpDataComp.OpGachaList.Put(banner);
     }
 
-    /// <summary>Of the banners that take turns, one has the present turn and the other the next.</summary>
-    public static IEnumerable<OpGachaData> Of(PlayerState player)
+    /// <summary>
+    /// Of the banners that take turns, one has the present turn and the other the next. A banner that the player has used up is withdrawn.
+    /// </summary>
+    public static IEnumerable<OpGachaData> Of(PlayerState player, HiddenData hidden)
     {
         yield return Entry(NewcomersBanner, player.BaseComp.StartOnTime, DateTimeEx.OneWeekMilliseconds, order: 2);
         long present = (long)Math.Floor((double)(player.CurrentServerTime - FirstTurn) / TurnLength);
@@ -29,7 +31,7 @@ static class GachaSchedule
         OpGachaData Entry(int id, long start, long length, int order) => new()
         {
             Id = id, MasterId = id, StartTime = start, EndTime = start + length, OrderNum = order, Enabled = true,
-            Deleted = player.Tables.Gacha.GachaConfig.Find(id) is not { } banner || player.GachaComp.IsUsedUp(id, banner),
+            Deleted = player.Tables.Gacha.GachaConfig.Find(id) is not { } banner || FinishedDraws.IsUsedUp(hidden, banner),
         };
     }
 }
