@@ -3,7 +3,7 @@ namespace Game.Equip;
 /// <summary>A piece of equipment with its level, or the free place for one.</summary>
 public sealed class EquipInfoUI : Component
 {
-    const float LongPress = 1;
+    const float LongestClick = 1;
 
     AssetSlot<Sprite> picture = null!;
     Sketch empty = null!;
@@ -26,8 +26,15 @@ public sealed class EquipInfoUI : Component
     public void SetCallback(Action<EquipmentData?> onIconClicked, Action<EquipmentData?>? onIconLongPressed = null, string clipName = "")
     {
         var button = IconPressArea.On(Node);
-        button.LongPressDuration = LongPress;
+        LimitClicks(button);
         button.SetCallbacks(() => onIconClicked(EquipData), onIconLongPressed is null ? null : () => onIconLongPressed(EquipData), clipName);
+    }
+
+    /// <summary>On a picture of equipment, a press of more than a second is no click.</summary>
+    public static void LimitClicks(HoldingButton button)
+    {
+        button.LongPressDuration = LongestClick;
+        button.HasOnlyShortClicks = true;
     }
 
     /// <param name="showMaxLv">Tells how far it can grow.</param>

@@ -1,3 +1,4 @@
+using Game.Equip;
 using Game.Item;
 
 namespace Game.Inventory;
@@ -11,6 +12,7 @@ public sealed class InventoryItem : ListCell
 
     ItemInfoUI itemInfo = null!;
     Label numText = null!;
+    PressArea button = null!;
     Action? onClick;
 
     protected override void Build()
@@ -19,13 +21,19 @@ public sealed class InventoryItem : ListCell
         numText = Node.Add("Count").FromTop(0, 204, Node.Size.X, 52).AddLabel(Styles.Body);
     }
 
-    protected override void OnCreated() => Node.Add<PressArea>().OnClickExt(() => onClick?.Invoke(), UiSound.Select);
+    protected override void OnCreated()
+    {
+        button = Node.Add<PressArea>();
+        button.OnClickExt(() => onClick?.Invoke(), UiSound.Select);
+        EquipInfoUI.LimitClicks(button);
+    }
 
     /// <param name="id">For equipment, this is the id of the piece.</param>
     public void Set(ObjType kind, int id, Action onClick)
     {
         this.onClick = onClick;
         Node.Name = $"{kind}{id}";
+        button.HasOnlyShortClicks = kind == ObjType.Equipment;
         if (kind == ObjType.Equipment) ShowPiece(Player.Tables.Core, Player.CharaComp.GetEquipment(id)!);
         else ShowStack(Player, LocalData, kind, id);
     }

@@ -24,6 +24,8 @@ public class HoldingButton : Button
     public Observable<Button> LongReleases => longReleases ??= new();
     /// <summary>In seconds of real time.</summary>
     public float LongPressDuration { get; set; } = .75f;
+    /// <summary>A long press is no click, even though nobody listens to long presses.</summary>
+    public bool HasOnlyShortClicks { get; set; }
 
     protected internal override void OnPressed(Finger finger)
     {
@@ -39,10 +41,10 @@ public class HoldingButton : Button
 
     protected override void OnFrame()
     {
-        if (longPresses is null || longAt is not { } at || Host.RealTime.Now < at) return;
+        if (longPresses is null && !HasOnlyShortClicks || longAt is not { } at || Host.RealTime.Now < at) return;
         longAt = null;
         wasLong = true;
-        longPresses.OnNext(this);
+        longPresses?.OnNext(this);
     }
 
     protected override void OnLetGo(bool inside)

@@ -46,7 +46,7 @@ public sealed class DeckCharaListMenu : DeckPicker<CharaSortingMode, CharaData>
         {
             Thumb = Node.Add("Hero").FromTop(4, 0, Node.Size.X - 8, Node.Size.Y).Add<CharaThumb>();
             var card = Thumb.Node.Add<PressArea>();
-            card.LongPresses.Listen(this, _ => { }); // so that a long press is no tap, as in the roster
+            card.HasOnlyShortClicks = true; // as in the roster
             Button = card;
         }
     }

@@ -39,6 +39,7 @@ public sealed class DeckEquipListMenu : DeckPicker<EquipSortingMode, EquipmentDa
             picture = Node.Add<AssetSlot<Sprite>>();
             Button = tile = Node.Add("Gear").Add<GearTile>();
             tile.Info.Node.Active = false;
+            EquipInfoUI.LimitClicks(tile);
         }
 
         protected override void Arrange() => tile.Node.At(Node.Size.X / 2, Node.Size.Y / 2, GearTile.Width, Node.Size.Y);
