@@ -11,8 +11,9 @@ public enum MaterialItemTabType { InGredient = 1, Ascnsion, Equip, Piece }
 public enum MaterialItemTabOrder { InGredient = 1, Equip, Ascnsion, Piece }
 
 /// <summary>A sub tab of the inventory: those things of one kind whose ids it accepts.</summary>
+/// <param name="Name">For the log.</param>
 /// <param name="WhereId">The text that says where they come from, while there are none.</param>
-sealed record InventoryShelf(string NameId, string WhereId, ObjType Kind, Func<int, bool> Accepts, Symbol? Symbol = null)
+sealed record InventoryShelf(string Name, string NameId, string WhereId, ObjType Kind, Func<int, bool> Accepts, Symbol? Symbol = null)
 {
     /// <summary>What it lists, by master id from the highest. Heroes without shards are left out.</summary>
     public List<int> GetIds(PlayerState player)
@@ -41,7 +42,7 @@ sealed record InventoryPage(string NameId, params InventoryShelf[] Shelves)
         return new("Label_items_battle", Shelf("Label_items_attack", BattleItemTabType.Damage), Shelf("Label_items_healing", BattleItemTabType.Recovery));
 
         InventoryShelf Shelf(string nameId, BattleItemTabType type) =>
-            new(nameId, "Label_items_where_battle", ObjType.BattleItem, id => tables.ItemSetting.Find(id)?.Type == (int)type);
+            new($"{type}", nameId, "Label_items_where_battle", ObjType.BattleItem, id => tables.ItemSetting.Find(id)?.Type == (int)type);
     }
 
     static InventoryPage EquipPage(PlayerState player)
@@ -49,7 +50,7 @@ sealed record InventoryPage(string NameId, params InventoryShelf[] Shelves)
         return new("Label_items_gear", Shelf("Colour_1", EquipTabType.Fire), Shelf("Colour_2", EquipTabType.Water),
             Shelf("Colour_3", EquipTabType.Nature), Shelf("Colour_4", EquipTabType.Light), Shelf("Colour_5", EquipTabType.Dark));
 
-        InventoryShelf Shelf(string nameId, EquipTabType type) => new(nameId, "Label_items_where_gear", ObjType.Equipment,
+        InventoryShelf Shelf(string nameId, EquipTabType type) => new($"{type}", nameId, "Label_items_where_gear", ObjType.Equipment,
             id => player.Tables.Core.EquipmentTable.Find(player.CharaComp.GetEquipment(id)!.MasterId)?.Attribute == (int)type, new Emblem((int)type));
     }
 
@@ -60,21 +61,23 @@ sealed record InventoryPage(string NameId, params InventoryShelf[] Shelves)
             MaterialItemTabOrder.InGredient => Shelf("Label_items_crafting", MaterialItemTabType.InGredient),
             MaterialItemTabOrder.Equip => Shelf("Label_items_gear", MaterialItemTabType.Equip),
             MaterialItemTabOrder.Ascnsion => Shelf("Label_items_heroes", MaterialItemTabType.Ascnsion),
-            _ => new("Label_items_shards", "Label_items_where_shards", ObjType.Chara, id => tables.CharacterTable.Find(id) is not null),
+            _ => new($"{tab}", "Label_items_shards", "Label_items_where_shards", ObjType.Chara, id => tables.CharacterTable.Find(id) is not null),
         })]);
 
         InventoryShelf Shelf(string nameId, MaterialItemTabType type) =>
-            new(nameId, "Label_items_where_materials", ObjType.Material, id => tables.ItemMaterial.Find(id)?.MaterialType == (int)type);
+            new($"{type}", nameId, "Label_items_where_materials", ObjType.Material, id => tables.ItemMaterial.Find(id)?.MaterialType == (int)type);
     }
 
     /// <summary>Its sub tabs are in the order of <see cref="GeneralItemTabType"/>.</summary>
     static InventoryPage GeneralPage(CoreTables tables)
     {
-        return new("Label_items_useful", Shelf("Label_shop_resources", GeneralItemType.AddResource), Shelf("Label_shop_speed", GeneralItemType.SpeedUp),
-            Shelf("Label_shop_boosts", GeneralItemType.Boost),
-            Shelf("Label_shop_other", GeneralItemType.RecoverStamina, GeneralItemType.GachaToken, GeneralItemType.QuestPassToken));
+        return new("Label_items_useful",
+            Shelf("Label_shop_resources", GeneralItemTabType.Resource, GeneralItemType.AddResource),
+            Shelf("Label_shop_speed", GeneralItemTabType.SpeedUp, GeneralItemType.SpeedUp),
+            Shelf("Label_shop_boosts", GeneralItemTabType.Booster, GeneralItemType.Boost),
+            Shelf("Label_shop_other", GeneralItemTabType.Others, GeneralItemType.RecoverStamina, GeneralItemType.GachaToken, GeneralItemType.QuestPassToken));
 
-        InventoryShelf Shelf(string nameId, params GeneralItemType[] types) => new(nameId, "Label_items_where_useful", ObjType.GeneralItem,
-            id => tables.General.Find(id) is { } item && types.Contains((GeneralItemType)item.Type));
+        InventoryShelf Shelf(string nameId, GeneralItemTabType tab, params GeneralItemType[] types) => new($"{tab}", nameId, "Label_items_where_useful",
+            ObjType.GeneralItem, id => tables.General.Find(id) is { } item && types.Contains((GeneralItemType)item.Type));
     }
 }
