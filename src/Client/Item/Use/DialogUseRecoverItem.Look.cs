@@ -18,7 +18,8 @@ partial class DialogUseRecoverItem
 
     void ShowStamina(int stamina, int max, bool isUsable)
     {
-        bar.Value = (float)stamina / max;
+        bar.Value = isUsable ? 1 : (float)stamina / max;
+        bar.Color = isUsable ? Look.Life : Look.Progress;
         bar.Text = (isUsable ? Need.Colored($"{stamina}", Look.GrowthEnough) : $"{stamina}") + $"/{max}";
     }
 }
