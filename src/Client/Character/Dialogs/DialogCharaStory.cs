@@ -18,7 +18,7 @@ public sealed class DialogCharaStory : DialogBehaviour
         closeBtn = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
     }
 
-    protected override void Init() => closeBtn.OnClickExt(CloseDialog, UiSound.Cancel);
+    protected override void Init() => closeBtn.OnClickExt(CloseDialog);
 
     public void Set(string title, string content)
     {

@@ -10,7 +10,7 @@ public sealed partial class DialogBattleSkip : DialogBehaviour
     protected override void Init()
     {
         btnUse.OnClickExt(() => Answer(() => onUse(currentUse)), UiSound.Select);
-        btnClose.OnClickExt(CloseDialog, UiSound.Cancel);
+        btnClose.OnClickExt(CloseDialog);
         use.More.OnClickExt(() => SetUse(currentUse + 1), UiSound.More, waitTime: 0);
         use.Less.OnClickExt(() => SetUse(currentUse - 1), UiSound.Less, waitTime: 0);
     }
