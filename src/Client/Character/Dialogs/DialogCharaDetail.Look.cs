@@ -10,7 +10,8 @@ partial class DialogCharaDetail
 
     DialogPanel panel = null!;
     CharaStage stage = null!;
-    Sketch gradeIcon = null!, emblem = null!, dots = null!;
+    GradeIconUI gradeIcon = null!;
+    Sketch emblem = null!, dots = null!;
     Rarity rarity = null!;
     Label pageText = null!, cvText = null!;
     CharaNumbers numbers = null!;
@@ -27,7 +28,7 @@ partial class DialogCharaDetail
         stage = window.Add("Stages").FromTop(0, 0, inner, WindowHeight).Add<CharaStage>();
         stage.Node.Mask = new(Radius);
         stage.Stance = (700, 1.08f);
-        gradeIcon = window.Add("Rank").At(88, 100, 124, 124).AddSketch();
+        gradeIcon = window.Add("Rank").At(88, 100, 124, 124).Add<GradeIconUI>();
         emblem = window.Add("Attribute").At(inner - 72, 76, 92, 92).AddSketch();
         leftBtn = Root.Add("ButtonPrevious").At(Edge - 4, 500).Add<TurnButton>();
         leftBtn.Back = true;
@@ -44,7 +45,7 @@ partial class DialogCharaDetail
     {
         panel.Title = Localize(hero.NameId);
         stage.Show(hero);
-        gradeIcon.Drawing = new RankCrest(chara.CharaRank, Large: true);
+        gradeIcon.Set(chara.CharaRank);
         emblem.Drawing = new Emblem(hero.Attribute);
         rarity.Set(chara.Rarity);
         bool hasDots = charaDataList.Count <= MostDots;

@@ -18,7 +18,7 @@ partial class CharaStrengthMenu
     Node stepCard = null!;
     CharacterSpineDrawer spineDrawer = null!;
     Bar bar = null!;
-    Sketch gradeIcon = null!;
+    GradeIconUI gradeIcon = null!;
     CharaStrengthStatusPanel charaStatusPanel = null!;
     CharaStrengthUIBase[] charaStrengthUI = [];
     Tabs tabs = null!;
@@ -40,7 +40,7 @@ partial class CharaStrengthMenu
         bar.HasClose = true;
         bar.Close.Node.MoveTo(ui); // It stays when the bar is hidden.
         bar.Close.Node.At(996, 70);
-        gradeIcon = ui.Add("Rank").At(104, 252, 124, 124).AddSketch();
+        gradeIcon = ui.Add("Rank").At(104, 252, 124, 124).Add<GradeIconUI>();
 
         controls = AddLayer(ui, "Controls");
         btnInfo = controls.Add("ButtonInfo").At(884, 70).Add<InfoButton>();
@@ -96,7 +96,7 @@ partial class CharaStrengthMenu
     void Show(CharaData chara)
     {
         bar.Title = btnStrength.Text = mode.Description();
-        gradeIcon.Drawing = new RankCrest(chara.CharaRank, Large: true);
+        gradeIcon.Set(chara.CharaRank);
         charaStatusPanel.Set(chara, Kind, mode);
         foreach (var tab in charaStrengthUI) tab.Node.Active = tab == StrengthUI;
         StrengthUI.Refresh(chara);
