@@ -56,7 +56,8 @@ partial class DialogEquipDetail
         equipInfo.Set(shown);
         levelText.Text = CharaTexts.Level(shown.Level, maxLevel);
         equipStatusUI.InitEquipStatus(shown);
-        equipStatusDisplayText.Text = Localize(showsMaxLevel ? "DeckModificationScreen_text_24" : "DeckModificationScreen_text_23");
+        bool isMaxLevel = displayMode == EquipStatusDisplayMode.MaxLevel;
+        equipStatusDisplayText.Text = Localize(isMaxLevel ? "DeckModificationScreen_text_24" : "DeckModificationScreen_text_23");
     }
 
     void ShowLock(bool isOn)

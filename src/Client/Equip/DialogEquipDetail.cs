@@ -1,19 +1,23 @@
 namespace Game.Equip;
 
+/// <summary>The level at which a piece of equipment is shown: its own, or the highest that its rarity allows.</summary>
+public enum EquipStatusDisplayMode { Current, MaxLevel }
+
 /// <summary>A piece of equipment at its own level or at its highest. The lock of an owned piece is sent to the server when the dialog closes.</summary>
 public sealed partial class DialogEquipDetail : DialogBehaviour
 {
     EquipmentData? piece;
     EquipmentTableRecord? equipRecord;
     Action? closeCallback;
-    bool isLock, showsMaxLevel;
+    EquipStatusDisplayMode displayMode;
+    bool isLock;
 
     protected override void Init()
     {
         panel.Close.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
         closeBtn.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
         lockIconBtn.OnClickExt(() => ShowLock(isLock = !isLock), UiSound.Select);
-        switchBtn.OnClickExt(() => OnDisplayModeChanged(!showsMaxLevel), UiSound.Select);
+        switchBtn.OnClickExt(OnSwitchEquipStatusBtnClicked, UiSound.Select);
         equipInfo.SetCallback(_ => TipPopup.Instance.Set(equipInfo.Node, Localize(equipRecord!.GetInfoTextId)), clipName: UiSound.Select);
     }
 
@@ -33,14 +37,19 @@ public sealed partial class DialogEquipDetail : DialogBehaviour
         ShowLock(isLock = shown is { Protected: not 0 });
         if (equipRecord is null) return;
         ShowWords(equipRecord);
-        OnDisplayModeChanged(false);
+        OnDisplayModeChanged();
     }
 
-    void OnDisplayModeChanged(bool toMaxLevel)
+    void OnSwitchEquipStatusBtnClicked()
     {
-        showsMaxLevel = toMaxLevel;
+        displayMode = displayMode == EquipStatusDisplayMode.Current ? EquipStatusDisplayMode.MaxLevel : EquipStatusDisplayMode.Current;
+        OnDisplayModeChanged();
+    }
+
+    void OnDisplayModeChanged()
+    {
         int maxLevel = Player.Tables.Core.EquipmentExpSetting.Find(equipRecord!.Rarity)?.MaxLevel ?? piece!.Level;
-        ShowValues(new(piece!) { Level = toMaxLevel ? maxLevel : piece!.Level }, maxLevel);
+        ShowValues(new(piece!) { Level = displayMode == EquipStatusDisplayMode.MaxLevel ? maxLevel : piece!.Level }, maxLevel);
     }
 
     void OnCloseBtnClicked()
