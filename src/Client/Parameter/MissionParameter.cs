@@ -21,12 +21,20 @@ public sealed class MissionParameter
     };
 
     /// <summary>A reward that waits comes before a mission that runs, and the day's before the garden's.</summary>
-    public static IMission? RecommendMission(MissionType type) =>
-        Missions(type).ByState(Player).FirstOrDefault(mission => mission.GetStatus(Player) is MissionState.Complete or MissionState.Open);
+    public static IMission? RecommendMission(MissionType type)
+    {
+        IMission?[] candidates =
+            [type.HasFlag(MissionType.Daily) ? RecommendDailyMission() : null, type.HasFlag(MissionType.Garden) ? RecommendGardenMission() : null];
+        return candidates.OfType<IMission>().ByState(Player).FirstOrDefault(mission => mission.GetStatus(Player) is MissionState.Complete or MissionState.Open);
+    }
+
+    public static IMission? RecommendDailyMission() => DailyMissions.ByState(Player).FirstOrDefault();
+    public static IMission? RecommendGardenMission() => GardenMissions.ByState(Player).FirstOrDefault();
 
     /// <summary>The number of rewards that wait.</summary>
-    public static int Badge(MissionType type) => Missions(type).CountComplete(Player);
+    public static int Badge(MissionType type) =>
+        (type.HasFlag(MissionType.Daily) ? DailyMissionBadge() : 0) + (type.HasFlag(MissionType.Garden) ? GardenMissionBadge() : 0);
 
-    static IEnumerable<IMission> Missions(MissionType type) =>
-        [.. type.HasFlag(MissionType.Daily) ? DailyMissions : [], .. type.HasFlag(MissionType.Garden) ? GardenMissions : []];
+    public static int DailyMissionBadge() => DailyMissions.CountComplete(Player);
+    public static int GardenMissionBadge() => GardenMissions.CountComplete(Player);
 }
