@@ -113,6 +113,13 @@ public static class ItemUtility
     public static TimeSpan GetBoosterRemainTime(PlayerState player, BoostItemEffectType type) =>
         DateTimeEx.GetLeftTimeSpan(player.BoostItemEffectList[(long)type]?.EndTime ?? 0, player.CurrentServerTime);
 
+    /// <summary>How long a boost of the same kind as an item's goes on.</summary>
+    public static TimeSpan GetBoosterRemainTime(PlayerState player, int itemId) =>
+        player.Tables.Core.General.Find(itemId) is { } item ? GetBoosterRemainTime(player, (BoostItemEffectType)item.EffectType) : TimeSpan.Zero;
+
+    /// <summary>Whether a boost of the same kind as an item's runs.</summary>
+    public static bool IsBoosterItemUsed(PlayerState player, int itemId) => GetBoosterRemainTime(player, itemId) > TimeSpan.Zero;
+
     /// <summary>The item that started the boost which is running; 0 for none.</summary>
     public static int GetUsedBoosterItem(PlayerState player, BoostItemEffectType type) =>
         GetBoosterRemainTime(player, type) > TimeSpan.Zero ? player.BoostItemEffectList[(long)type]!.SourceItemId : 0;

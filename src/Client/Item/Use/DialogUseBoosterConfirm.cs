@@ -15,11 +15,10 @@ public sealed partial class DialogUseBoosterConfirm : DialogBehaviour
     {
         booster = new() { MasterId = itemId, OnUsed = usedCallback + CloseDialog };
         var item = Player.Tables.Core.General[itemId];
-        var effect = (BoostItemEffectType)item.EffectType;
-        beforeItem.Show(ItemUtility.GetUsedBoosterItem(Player, effect));
+        beforeItem.Show(ItemUtility.GetUsedBoosterItem(Player, (BoostItemEffectType)item.EffectType));
         afterItem.Show(itemId);
         afterItem.ShowTime("Inventory_text_30", TimeSpan.FromHours(item.EffectParam1));
-        this.EverySecond(() => beforeItem.ShowTime("Inventory_text_29", ItemUtility.GetBoosterRemainTime(Player, effect)));
+        this.EverySecond(() => beforeItem.ShowTime("Inventory_text_29", ItemUtility.GetBoosterRemainTime(Player, itemId)));
     }
 
     void OnUseBtnClicked()

@@ -29,7 +29,7 @@ public sealed partial class DialogUseBoosterItem : DialogUseItem
             Manager.CreateDialog<DialogCharaManaOverS>(dialog => dialog.Set(SceneController.Top.MenuUIManager));
             return false;
         }
-        if (ItemUtility.GetUsedBoosterItem(Player, EffectType) == 0) new BoosterItemCellData { MasterId = ItemId, OnUsed = OnUsed }.RequestItem(Manager, 1);
+        if (!ItemUtility.IsBoosterItemUsed(Player, ItemId)) new BoosterItemCellData { MasterId = ItemId, OnUsed = OnUsed }.RequestItem(Manager, 1);
         else
         {
             Manager.CreateDialog<DialogUseBoosterConfirm>(dialog => dialog.Set(ItemId, UsedItemCallback));
