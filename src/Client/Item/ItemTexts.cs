@@ -19,10 +19,15 @@ public static class ItemTexts
     /// <summary>"Left: 3".</summary>
     public static string Stock(int num) => $"{Localize("Shop_text_18")}{num}";
 
-    /// <summary>Plays the sounds of picking these things up.</summary>
-    public static void PlaySE(params IReadOnlyCollection<ObjData> things)
+    /// <summary>Plays the sounds of receiving several things, among which packs of resources are silent.</summary>
+    public static void PlaySE(IEnumerable<ObjData> things) => Play(ItemUtility.GetPickupSounds(things.Select(thing => thing.Type)));
+
+    /// <summary>Plays the sound of one thing. A pack sounds like the resource in it.</summary>
+    public static void PlaySE(ObjType type, int id) => Play(ItemUtility.GetPickupSounds(Player, type, id));
+
+    static void Play(IEnumerable<string> clips)
     {
-        foreach (string clip in ItemUtility.GetPickupSounds(Player, things)) SoundEffects.Play(clip);
+        foreach (string clip in clips) SoundEffects.Play(clip);
     }
 
     /// <summary>Lets the message rise that an item has been used.</summary>

@@ -38,7 +38,7 @@ public sealed class ShopResourceView : ShopOfferView
 
     void OnBought()
     {
-        ItemTexts.PlaySE(new ObjData { Type = (ObjType)record.ObjType, Id = record.ObjId });
+        ItemTexts.PlaySE((ObjType)record.ObjType, record.ObjId);
         ItemTexts.ShowUsed("Label_shop_bought");
         Icon.DoPop(1.3f, .35);
     }

@@ -132,14 +132,19 @@ public static class ItemUtility
         _ => -1,
     };
 
-    /// <summary>The sounds of picking things up: each kind is heard once.</summary>
-    public static IEnumerable<string> GetPickupSounds(PlayerState player, IReadOnlyCollection<ObjData> things)
+    /// <summary>The sounds of receiving several things: each sound plays once, and packs of resources have none.</summary>
+    public static IEnumerable<string> GetPickupSounds(IEnumerable<ObjType> kinds)
     {
-        if (things.Any(thing => thing.Type is ObjType.FreeGem or ObjType.PaidGem)) yield return "item_pickup_diamond";
-        if (things.Any(thing => Holds(thing, ObjType.Rice, ResourceType.Rice))) yield return "item_pickup_rice";
-        if (things.Any(thing => Holds(thing, ObjType.Iron, ResourceType.Iron))) yield return "item_pickup_metal";
+        var received = kinds.ToHashSet();
+        if (received.Contains(ObjType.FreeGem) || received.Contains(ObjType.PaidGem)) yield return "item_pickup_diamond";
+        if (received.Contains(ObjType.Rice)) yield return "item_pickup_rice";
+        if (received.Contains(ObjType.Iron)) yield return "item_pickup_metal";
+    }
 
-        bool Holds(ObjData thing, ObjType kind, ResourceType resource) => thing.Type == kind || thing.Type == ObjType.GeneralItem
-            && player.Tables.Core.General.Find(thing.Id) is { Type: (int)GeneralItemType.AddResource } pack && pack.EffectType == (int)resource;
+    /// <summary>The sound of one thing. A pack sounds like the resource in it.</summary>
+    public static IEnumerable<string> GetPickupSounds(PlayerState player, ObjType kind, int id)
+    {
+        bool isPack = kind == ObjType.GeneralItem && player.Tables.Core.General.Find(id)?.Type == (int)GeneralItemType.AddResource;
+        return GetPickupSounds([isPack ? ((ResourceType)player.Tables.Core.General[id].EffectType).ToObjType() : kind]);
     }
 }

@@ -58,8 +58,9 @@ public class GoodsTests
         Assert.Equal([900, 1], ItemUtility.GetOverMaxiumItem(player, tooMuch).Select(thing => thing.Num));
         player.BaseComp.Mana = 2000;
         Assert.Equal(0, ItemUtility.GetMaxUsableResourceItemCount(player, 1));
-        Assert.Equal(["item_pickup_diamond", "item_pickup_rice"],
-            ItemUtility.GetPickupSounds(player, [new() { Type = ObjType.GeneralItem, Id = 2 }, new() { Type = ObjType.PaidGem }]));
+        Assert.Equal(["item_pickup_rice"], ItemUtility.GetPickupSounds(player, ObjType.GeneralItem, 2));
+        Assert.Equal(["item_pickup_diamond", "item_pickup_metal"],
+            ItemUtility.GetPickupSounds([ObjType.Iron, ObjType.GeneralItem, ObjType.PaidGem, ObjType.FreeGem]));
     }
 
     [Fact]

@@ -31,5 +31,5 @@ public sealed class ShopMonthlyPassView : ShopOfferView
 
     protected override void OnBuyBtnClicked() => ShopUi.DlgMgr.CreateDialog<DialogShopMonthlyPassConfirm>(dialog => dialog.Set(record, OnBought, ShopUi));
 
-    void OnBought() => ItemTexts.PlaySE(new ObjData { Type = (ObjType)record.BuyType, Id = record.BuyId });
+    void OnBought() => ItemTexts.PlaySE((ObjType)record.BuyType, record.BuyId);
 }

@@ -19,7 +19,7 @@ public sealed partial class DialogOpenAllMail : DialogBehaviour
     {
         HashSet<int> known = [.. oldCharaRarity.Keys];
         Rewards = gifts.ConvertAll(gift => new MailReward(gift, BringsShards(gift) ? CharacterUtility.GetShards(Player.Tables.Core, gift.Num) : null));
-        ItemTexts.PlaySE(gifts.FindAll(gift => gift.Type is ObjType.FreeGem or ObjType.PaidGem or ObjType.Rice or ObjType.Iron));
+        ItemTexts.PlaySE(gifts);
         Lay(info);
         list.Show<RewardCell>(Rewards.Count, RowHeight, (cell, i) => cell.Set(Rewards[i], Manager), Columns);
         list.RefreshList(isUseAnimation: true);
