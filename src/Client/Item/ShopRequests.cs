@@ -2,7 +2,7 @@ using Game.Sdk;
 
 namespace Game.Item;
 
-/// <summary>The ways from any screen to the shop and its goods.</summary>
+/// <summary>The ways from any screen to the shop, and the requests that buy its goods and use them. Every refusal is shown to the player.</summary>
 public static class ShopRequests
 {
     const int GemsForGoods = 2;
@@ -14,13 +14,43 @@ public static class ShopRequests
         TransitionManager.Instance.LoadAdditive(SceneType.ShopScene);
     }
 
-    /// <summary>Buys goods for gems. A refusal is shown to the player, and the action does not run.</summary>
+    /// <summary>Buys goods for gems.</summary>
     public static void DoBuy(int shopId, int num, DialogManager dlg, Action onBuy) =>
         new ShopPurchaseItemCmd { Type = ShopPurchaseItemType.Resource, Id = shopId, Num = num }.Request(dlg, _ =>
         {
             onBuy();
             SendShopEvent(shopId);
         });
+
+    /// <summary>Shortens the construction, the upgrade or the removal of a building with items.</summary>
+    public static void RequestItem(int buildingId, int targetId, int num, DialogManager dlg, Action? onOk = null) =>
+        Send(new SkipBuildingActionWaitCmd { BuildingId = buildingId, TargetId = targetId, TargetNum = num }, dlg, onOk);
+
+    /// <summary>Shortens what a building crafts or researches with items.</summary>
+    public static void RequestItemTask(int buildingId, int targetId, int num, DialogManager dlg, Action? onOk = null) =>
+        Send(new SkipBuildingTaskWaitCmd { BuildingId = buildingId, TargetId = targetId, TargetNum = num }, dlg, onOk);
+
+    /// <summary>Uses items that need no building.</summary>
+    public static void RequestItemUse(int targetId, int num, DialogManager dlg, Action? onOk = null) =>
+        Send(new UseGeneralItemCmd { ItemId = targetId, ItemNum = num }, dlg, onOk);
+
+    // Each of these buys items and uses them at once. If the use is refused, the player keeps them.
+
+    public static void SkipWithItem(int buildingId, int targetId, int num, int shopId, DialogManager dlg) =>
+        DoBuy(shopId, num, dlg, () => RequestItem(buildingId, targetId, num, dlg));
+
+    public static void SkipTaskWithItem(int buildingId, int targetId, int num, int shopId, DialogManager dlg) =>
+        DoBuy(shopId, num, dlg, () => RequestItemTask(buildingId, targetId, num, dlg));
+
+    /// <param name="onRequest">Receives the item's id when it has been used.</param>
+    public static void AddResourceWithItem(int targetId, int num, int shopId, Action<int>? onRequest, DialogManager dlg) =>
+        DoBuy(shopId, num, dlg, () => RequestItemUse(targetId, num, dlg, () => onRequest?.Invoke(targetId)));
+
+    /// <summary>Sends a request that passes its own check.</summary>
+    internal static void Send<TReply>(ICmd<TReply> cmd, DialogManager dlg, Action? onOk) where TReply : class, IReply, new()
+    {
+        if (((ICheckedCmd)cmd).Passes(dlg)) cmd.Request(dlg, _ => onOk?.Invoke());
+    }
 
     static void SendShopEvent(int productId) => NMBApplication.Instance.Track("Gem_Spend", new() { ["type"] = GemsForGoods, ["product_id"] = productId });
 }

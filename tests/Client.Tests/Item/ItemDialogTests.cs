@@ -112,6 +112,12 @@ public class ItemDialogTests
         game.Step(2);
         Assert.Equal(["10m", "Breeze", "Shortens any wait.", "3"], game.TextsIn("Rows"));
 
+        var auto = new SpeedUpItemCellData { UseType = ItemUseType.Auto, MasterId = Breeze };
+        Show(auto);
+        Assert.Null(game.Host.Root.FindActive("ButtonGem"));
+        Assert.Null(auto.GetAutoRefillItems());
+        Assert.Throws<NotSupportedException>(() => game.Run(() => auto.RequestAuto(SceneController.Top.GetDialogManager())));
+
         void Show(GeneralItemCellData row) => game.Run(() =>
             list.Show<GeneralItemCellView>(1, GeneralItemCellView.Height, (cell, _) => cell.Set(row, SceneController.Top.GetDialogManager(), () => price)));
     }

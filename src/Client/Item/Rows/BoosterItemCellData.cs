@@ -5,6 +5,9 @@ public sealed class BoosterItemCellData : GeneralItemCellData
 {
     public Action? OnUsed { get; init; }
 
+    /// <summary>Only owned boosts are used.</summary>
+    protected override void BuyAndUse(int shopId, DialogManager dlg) { }
+
     protected override void OnItemUsed()
     {
         ItemTexts.ShowUsed();

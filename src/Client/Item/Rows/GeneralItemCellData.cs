@@ -2,17 +2,18 @@ using Game.Master.Shop;
 
 namespace Game.Item;
 
-/// <summary>What a row offers: an owned item, one that is bought for gems and used at once, or the end of a whole wait for gems.</summary>
-public enum ItemUseType { Item = 0, Gem = 1, Quick = 3 }
+/// <summary>
+/// What a row offers: an owned item, one that is bought for gems and used at once, items that the game chooses, or the end of a whole wait for gems.
+/// </summary>
+public enum ItemUseType { Item, Gem, Auto, Quick }
 
 /// <summary>How many items are worth using at once, and whether the player owns that many.</summary>
 public readonly record struct ItemCountResult(int Count, bool IsMax);
 
 /// <summary>
-/// One row of a list in which items or gems are spent on one purpose, with its requests. Every refusal is shown to the player, and whatever
-/// tells of success follows only the server's Ok.
+/// One row of a list in which items or gems are spent on one purpose, with its requests. Whatever tells of success follows only the server's Ok.
 /// </summary>
-public abstract class GeneralItemCellData
+public abstract class GeneralItemCellData : IGeneralItemRequest
 {
     public const int NoLimit = -1;
 
@@ -50,32 +51,31 @@ public abstract class GeneralItemCellData
         return new(Math.Min(OwnedNum, useful), OwnedNum >= useful);
     }
 
+    /// <summary>What an automatic use would take; null, as no row has one yet.</summary>
+    public virtual AutoFillResult? GetAutoRefillItems() => null;
+
     /// <summary>How many can be used before any of them is wasted, or <see cref="NoLimit"/>.</summary>
     protected virtual int UsefulNum => 1;
 
     public void UseGemConfirm(DialogManager dlg, Action ok) => dlg.CreateUseGemConfirm("Shop_text_69", GetCost(), ok);
 
-    /// <summary>Uses owned items.</summary>
-    /// <param name="onOk">Runs when they have been used, after all that the row itself does then.</param>
     public void RequestItem(DialogManager dlg, int num, Action? onOk = null) => RequestItemUse(dlg, num, () =>
     {
         OnItemUsed();
         onOk?.Invoke();
     });
 
-    protected virtual void RequestItemUse(DialogManager dlg, int num, Action onOk) =>
-        Send(new UseGeneralItemCmd { ItemId = MasterId, ItemNum = num }, dlg, onOk);
+    protected virtual void RequestItemUse(DialogManager dlg, int num, Action onOk) => ShopRequests.RequestItemUse(MasterId, num, dlg, onOk);
 
     protected virtual void OnItemUsed() { }
 
-    /// <summary>Buys one item and uses it. If the use is refused, the player keeps the item.</summary>
     public virtual void RequestGem(DialogManager dlg)
     {
-        if (Goods is { } goods) ShopRequests.DoBuy(goods.Id, 1, dlg, () => RequestItem(dlg, 1));
+        if (Goods is { } goods) BuyAndUse(goods.Id, dlg);
     }
 
-    protected static void Send<TReply>(ICmd<TReply> cmd, DialogManager dlg, Action onOk) where TReply : class, IReply, new()
-    {
-        if (((ICheckedCmd)cmd).Passes(dlg)) cmd.Request(dlg, _ => onOk());
-    }
+    protected abstract void BuyAndUse(int shopId, DialogManager dlg);
+
+    public virtual void RequestAuto(DialogManager dlg) => throw new NotSupportedException($"{GetType().Name} has no automatic use.");
+    public virtual void RequestQuick(DialogManager dlg) => throw new NotSupportedException($"{GetType().Name} has no wait to end.");
 }

@@ -63,7 +63,8 @@ public sealed class GeneralItemCellView : ListCell
         row.Show(Localize(item.NameId), Localize(item.InfoTextId));
         if (row.Count != "") ShowCount(data);
         if (isOwned) ShowUse(data.OwnedNum > 0);
-        else ShowPrice(data.GetCost(), data.GetStock());
+        else if (data.UseType == ItemUseType.Gem) ShowPrice(data.GetCost(), data.GetStock());
+        else ShowPrice(0, GeneralItemCellData.NoLimit);
     }
 
     void ShowUse(bool isLeft)
@@ -75,6 +76,7 @@ public sealed class GeneralItemCellView : ListCell
         row.Button.Text = Localize("Label_use");
     }
 
+    /// <summary>Without a price there is no button.</summary>
     void ShowPrice(int price, int stock)
     {
         row.Stock = stock == GeneralItemCellData.NoLimit ? "" : ItemTexts.Stock(stock);
@@ -90,9 +92,14 @@ public sealed class GeneralItemCellView : ListCell
     void OnButtonClick()
     {
         var data = cellData!;
-        if (data is SpeedUpCellData { UseType: ItemUseType.Quick } wait) wait.RequestQuick(dialogManager);
-        else if (data.UseType == ItemUseType.Gem) data.UseGemConfirm(dialogManager, () => data.RequestGem(dialogManager));
-        else data.RequestItem(dialogManager, 1);
+        IGeneralItemRequest request = data;
+        switch (data.UseType)
+        {
+            case ItemUseType.Gem: data.UseGemConfirm(dialogManager, () => request.RequestGem(dialogManager)); break;
+            case ItemUseType.Auto: request.RequestAuto(dialogManager); break;
+            case ItemUseType.Quick: request.RequestQuick(dialogManager); break;
+            default: request.RequestItem(dialogManager, 1); break;
+        }
     }
 
     /// <summary>Uses one item, and then offers a second button that uses at once all that would not be wasted.</summary>

@@ -8,9 +8,11 @@ public sealed class ResourceItemCellData : GeneralItemCellData
 
     protected override int UsefulNum => ItemUtility.GetMaxUsableResourceItemCount(Player, MasterId);
 
+    protected override void BuyAndUse(int shopId, DialogManager dlg) => ShopRequests.AddResourceWithItem(MasterId, 1, shopId, _ => OnItemUsed(), dlg);
+
     protected override void OnItemUsed()
     {
-        ItemTexts.PlaySE(new ObjData { Type = ObjType.GeneralItem, Id = MasterId });
+        ItemTexts.PlaySE(ObjType.GeneralItem, MasterId);
         ItemTexts.ShowUsed();
         OnRequest?.Invoke(MasterId);
     }

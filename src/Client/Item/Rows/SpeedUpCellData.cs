@@ -18,8 +18,6 @@ public abstract class SpeedUpCellData : GeneralItemCellData
     protected override int UsefulNum =>
         SpeedUpTime <= 0 ? 0 : (int)(Math.Max(0, EndTime - Player.CurrentServerTime) / DateTimeEx.OneSecondMilliseconds / SpeedUpTime);
 
-    protected override void RequestItemUse(DialogManager dlg, int num, Action onOk) => Skip(dlg, SkipActionWaitType.ByItemSpeedUp, MasterId, num, onOk);
-
     /// <summary>The wait may have ended while the player was asked for gems. Then nothing is bought for it, and he is told why.</summary>
     public override void RequestGem(DialogManager dlg)
     {
@@ -27,11 +25,10 @@ public abstract class SpeedUpCellData : GeneralItemCellData
         else RequestItem(dlg, 1);
     }
 
-    /// <summary>Ends the whole wait for gems.</summary>
-    public void RequestQuick(DialogManager dlg) =>
-        Skip(dlg, SkipActionWaitType.ByGemQuickSkip, 0, 0, () => NMBApplication.Instance.Track("Gem_Spend", new() { ["type"] = GemsForTime }));
+    public override void RequestQuick(DialogManager dlg) =>
+        SkipForGems(dlg, () => NMBApplication.Instance.Track("Gem_Spend", new() { ["type"] = GemsForTime }));
 
-    protected abstract void Skip(DialogManager dlg, SkipActionWaitType way, int itemId, int num, Action onOk);
+    protected abstract void SkipForGems(DialogManager dlg, Action onOk);
 }
 
 /// <summary>For the construction or upgrade of a building, or the removal of an obstacle.</summary>
@@ -39,8 +36,11 @@ public sealed class SpeedUpItemCellData : SpeedUpCellData
 {
     protected override long EndTime => Player.CityComp.GetBuilding(BuildingId) is { } building ? Player.CityComp.GetActionEndTime(building) : 0;
 
-    protected override void Skip(DialogManager dlg, SkipActionWaitType way, int itemId, int num, Action onOk) =>
-        Send(new SkipBuildingActionWaitCmd { BuildingId = BuildingId, SkipType = way, TargetId = itemId, TargetNum = num }, dlg, onOk);
+    protected override void RequestItemUse(DialogManager dlg, int num, Action onOk) => ShopRequests.RequestItem(BuildingId, MasterId, num, dlg, onOk);
+    protected override void BuyAndUse(int shopId, DialogManager dlg) => ShopRequests.SkipWithItem(BuildingId, MasterId, 1, shopId, dlg);
+
+    protected override void SkipForGems(DialogManager dlg, Action onOk) =>
+        ShopRequests.Send(new SkipBuildingActionWaitCmd { BuildingId = BuildingId, SkipType = SkipActionWaitType.ByGemQuickSkip }, dlg, onOk);
 }
 
 /// <summary>For what a building crafts or researches.</summary>
@@ -48,6 +48,9 @@ public sealed class SpeedUpTaskItemCellData : SpeedUpCellData
 {
     protected override long EndTime => Player.CityComp.GetTaskEndTime(Player.CityComp.GetBuildingTask(BuildingId));
 
-    protected override void Skip(DialogManager dlg, SkipActionWaitType way, int itemId, int num, Action onOk) =>
-        Send(new SkipBuildingTaskWaitCmd { BuildingId = BuildingId, SkipType = way, TargetId = itemId, TargetNum = num }, dlg, onOk);
+    protected override void RequestItemUse(DialogManager dlg, int num, Action onOk) => ShopRequests.RequestItemTask(BuildingId, MasterId, num, dlg, onOk);
+    protected override void BuyAndUse(int shopId, DialogManager dlg) => ShopRequests.SkipTaskWithItem(BuildingId, MasterId, 1, shopId, dlg);
+
+    protected override void SkipForGems(DialogManager dlg, Action onOk) =>
+        ShopRequests.Send(new SkipBuildingTaskWaitCmd { BuildingId = BuildingId, SkipType = SkipActionWaitType.ByGemQuickSkip }, dlg, onOk);
 }

@@ -10,10 +10,9 @@ public sealed class StaminaRecoveryCellData : GeneralItemCellData
 
     protected override void OnItemUsed() => OnUsed?.Invoke();
 
-    public override void RequestGem(DialogManager dlg)
+    protected override void BuyAndUse(int shopId, DialogManager dlg)
     {
-        if (Goods is not { } goods) return;
-        var purchase = new ShopPurchaseItemCmd { Id = goods.Id, Num = 1 };
+        var purchase = new ShopPurchaseItemCmd { Id = shopId, Num = 1 };
         if (purchase.Check(Player).ResultCode == Result.GemsNotEnough) ShopRequests.OpenShop();
         else if (purchase.Passes(dlg)) purchase.Request(dlg, _ => RequestItem(dlg, 1, () => ItemTexts.ShowUsed("Shop_text_57")));
     }
