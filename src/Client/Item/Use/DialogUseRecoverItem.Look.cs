@@ -2,9 +2,10 @@ namespace Game.Item;
 
 partial class DialogUseRecoverItem
 {
-    const float BarMiddle = 310;
+    const float Middle = 310, BarLeft = TextLeft + 76, BarWidth = TextWidth - 80;
 
     Gauge bar = null!;
+    Label barValue = null!;
 
     protected override float Height => 580;
     protected override float TextHeight => 176;
@@ -12,14 +13,15 @@ partial class DialogUseRecoverItem
     protected override void Build()
     {
         base.Build();
-        Root.Add("Stamina").At(TextLeft + 30, BarMiddle, 80, 80).AddSketch(Symbols.Stamina);
-        bar = Root.Add("Bar").FromTop(TextLeft + 76, BarMiddle - 20, TextWidth - 80, 40).Add<Gauge>();
+        Root.Add("Stamina").At(TextLeft + 30, Middle, 80, 80).AddSketch(Symbols.Stamina);
+        barValue = Root.Add("Value").FromTop(BarLeft, Middle - 44, BarWidth, 52).AddLabel(Styles.Large.Left());
+        bar = Root.Add("Bar").FromTop(BarLeft, Middle + 12, BarWidth, 28).Add<Gauge>();
     }
 
     void ShowStamina(int stamina, int max, bool isUsable)
     {
         bar.Value = isUsable ? 1 : (float)stamina / max;
         bar.Color = isUsable ? Look.Life : Look.Progress;
-        bar.Text = (isUsable ? Need.Colored($"{stamina}", Look.GrowthEnough) : $"{stamina}") + $"/{max}";
+        barValue.Text = (isUsable ? Need.Colored($"{stamina}", Look.GrowthEnough) : $"{stamina}") + $"/{max}";
     }
 }
