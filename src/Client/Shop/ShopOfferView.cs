@@ -26,9 +26,16 @@ public abstract partial class ShopOfferView : ListCell
         nameText.Text = name;
         var mode = (TimeResetMode)resetMode;
         bool hasReset = mode is TimeResetMode.EveryDay or TimeResetMode.EveryWeek or TimeResetMode.EveryMonth;
-        ShowCountdownBox(hasReset);
+        if (hasReset) ShowRemainTime(() => ShopUtility.GetResetTime(Player, mode));
+        else ShowCountdownBox(false);
         RefreshCellView();
-        if (hasReset) this.EverySecond(() => resetTimeText.Text = GetRemainTime(ShopUtility.GetResetTime(Player, mode)));
+    }
+
+    /// <summary>Counts down to a moment, which may move on when it has come.</summary>
+    protected void ShowRemainTime(Func<long> getMoment)
+    {
+        ShowCountdownBox(true);
+        this.EverySecond(() => resetTimeText.Text = GetRemainTime(getMoment()));
     }
 
     internal static string GetRemainTime(long moment) => ShopUtility.GetRemainTimeString(Player, moment, id => Localize(id));

@@ -46,6 +46,9 @@ public static class ShopUtility
         local.ShopCommodityList[tab].UnionWith(ids);
     }
 
+    /// <summary>Whether the player has taken a reward of the growth fund. No request gives one.</summary>
+    public static bool IsGrowthFundRewardTake(int id) => false;
+
     public static void UpdateGrowthFundCommodity(LocalPlayerData local, IEnumerable<int> ids) => local.GrowthFundList.UnionWith(ids);
 
     /// <summary>How many offers of a tab the player has not seen yet.</summary>

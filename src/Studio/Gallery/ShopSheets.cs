@@ -1,5 +1,6 @@
 using Game.Item;
 using Game.Shop;
+using Game.Utility;
 using static Game.Gallery.ScreenSheet;
 
 namespace Game.Gallery;
@@ -23,7 +24,24 @@ sealed class ShopSheets : IScreenSheets
         OfVeteran("shop-pack-buy", game => Open(game, ShopType.Package, "Offer1/ButtonBuy")),
         OfVeteran("shop-passes", game => Open(game, ShopType.GrowthFund)),
         OfVeteran("shop-pass-buy", game => Open(game, ShopType.GrowthFund, "Offer1/ButtonBuy")),
+        OfVeteran("shop-passes-running", game =>
+        {
+            Open(game, ShopType.GrowthFund);
+            var passes = Shown.All<ShopMonthlyPassView>(game.Host.Root).ToList();
+            game.Run(() => passes[0].ShowRunning(Player.CurrentServerTime + 20 * DateTimeEx.OneDayMilliseconds, canReceive: true));
+            game.Run(() => passes[1].ShowRunning(Player.CurrentServerTime + DateTimeEx.OneHourMilliseconds, canReceive: false));
+        }),
         OfVeteran("shop-fund", game => Open(game, ShopType.GrowthFund, "ButtonMore")),
+        OfVeteran("shop-fund-joined", game =>
+        {
+            Open(game, ShopType.GrowthFund, "ButtonMore");
+            foreach (var reward in Shown.All<GrowthFundItem>(game.Host.Root)) game.Run(() => ShowJoined(reward));
+            game.Run(() =>
+            {
+                var taken = game.Host.Root.FindRunning<GrowthFundItem>()!.Node;
+                (taken.Find("ButtonGet")!.Active, taken.Find("Got")!.Active) = (false, true);
+            });
+        }),
     ];
 
     static ShopUI Open(PlayedGame game, ShopType list, params string[] taps)
@@ -34,6 +52,12 @@ sealed class ShopSheets : IScreenSheets
         game.Step(Playing.Rest);
         game.TapAndWait(taps);
         return shop;
+    }
+
+    static void ShowJoined(GrowthFundItem reward)
+    {
+        reward.IsBuy = true;
+        reward.RefreshCellView();
     }
 
     /// <summary>The shop never lists them, so they are laid into its list here.</summary>

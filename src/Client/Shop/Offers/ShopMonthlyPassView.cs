@@ -7,6 +7,7 @@ namespace Game.Shop;
 public sealed class ShopMonthlyPassView : ShopOfferView
 {
     OfferIcon itemIcon = null!;
+    GelButton receiveBtn = null!, renewBtn = null!;
     VipPassRecord record = null!;
 
     protected override string Info => OfferContents.GetPassInfo(record, record.ObjInfo2);
@@ -15,6 +16,28 @@ public sealed class ShopMonthlyPassView : ShopOfferView
     {
         base.Build();
         itemIcon = Icon.Add<OfferIcon>();
+        receiveBtn = AddInPlaceOfPrice("ButtonReceive", Role.Primary, Localize("Label_collect"));
+        renewBtn = AddInPlaceOfPrice("ButtonRenew", Role.Secondary, Localize("Label_shop_renew"));
+    }
+
+    GelButton AddInPlaceOfPrice(string name, Role role, string text)
+    {
+        var place = BuyBtn.Node;
+        var button = Node.Add(name).At(0, 0, place.Size.X, place.Size.Y).AddButton(role, text);
+        button.Node.Position = place.Position;
+        return button;
+    }
+
+    void ShowButton(Node shown)
+    {
+        foreach (var button in (Node[])[BuyBtn.Node, receiveBtn.Node, renewBtn.Node]) button.Active = button == shown;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        receiveBtn.OnClickExt(() => { }, UiSound.Select); // what a pass brings has no request yet
+        renewBtn.OnClickExt(OnBuyBtnClicked, UiSound.Select);
     }
 
     public ShopMonthlyPassView Set(VipPassRecord record, ShopUI shopUi)
@@ -24,12 +47,22 @@ public sealed class ShopMonthlyPassView : ShopOfferView
         Show(shopUi, record.Id, Localize(record.ObjName));
         ShowNote(Localize("VIPSystem_text_16", record.Day));
         SetSpecialEventUI(isPopular: record.Pop == 1);
+        ShowButton(BuyBtn.Node);
         return this;
+    }
+
+    /// <summary>Shows a pass that runs, with the time that it has left. Nothing in the game starts one yet.</summary>
+    /// <param name="canReceive">Offers what it brings today, in place of more time.</param>
+    public void ShowRunning(long endTime, bool canReceive)
+    {
+        ShowRemainTime(() => endTime);
+        ShowNote(Localize("VIPSystem_text_16", record.Day));
+        ShowButton(canReceive ? receiveBtn.Node : renewBtn.Node);
     }
 
     public override void RefreshCellView() => BuyBtn.Set(record.Price);
 
-    protected override void OnBuyBtnClicked() => ShopUi.DlgMgr.CreateDialog<DialogShopMonthlyPassConfirm>(dialog => dialog.Set(record, OnBought, ShopUi));
+    protected override void OnBuyBtnClicked() => ShopUi.ShowMonthlyPassConfirmDialog(record, OnBought);
 
     void OnBought() => ItemTexts.PlaySE((ObjType)record.BuyType, record.BuyId);
 }
