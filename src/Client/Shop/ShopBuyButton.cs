@@ -1,5 +1,8 @@
 namespace Game.Shop;
 
+/// <summary>What a buy button asks for: money, gems, or nothing.</summary>
+public enum ShopPayType { Currency, Gem, Free }
+
 /// <summary>The button with a price. It can be pressed also when the gems are too few, and then only sounds an error.</summary>
 public sealed class ShopBuyButton : Component
 {
@@ -21,18 +24,16 @@ public sealed class ShopBuyButton : Component
     /// <summary>A price in gems. Without one it is free.</summary>
     public void Set(int price)
     {
-        if (price <= 0) Show(null, Localize("Label_shop_no_price"), Role.Primary);
-        else Show(Symbols.Gem, $"{price}", Player.BaseComp.Gems >= price ? Role : Role.Disabled);
+        if (price <= 0) Set(ShopPayType.Free, "", canBuy: true);
+        else Set(ShopPayType.Gem, $"{price}", Player.BaseComp.Gems >= price);
     }
 
-    /// <summary>A price in money.</summary>
-    public void SetCurrency(string price) => Show(null, price, Role);
-
-    void Show(Symbol? symbol, string text, Role role)
+    /// <param name="value">The price. What is free has a text of its own in its place.</param>
+    public void Set(ShopPayType payType, string value, bool canBuy)
     {
-        canBuy = role != Role.Disabled;
-        Btn.Symbol = symbol;
-        Btn.Text = text;
-        Btn.Role = role;
+        this.canBuy = canBuy;
+        Btn.Symbol = payType == ShopPayType.Gem ? Symbols.Gem : null;
+        Btn.Text = payType == ShopPayType.Free ? Localize("Label_shop_no_price") : value;
+        Btn.Role = !canBuy ? Role.Disabled : payType == ShopPayType.Free ? Role.Primary : Role;
     }
 }

@@ -34,7 +34,7 @@ public sealed class ShopResourceView : ShopOfferView
         SetSpecialEventUI(isSoldOut: left == 0, isPopular: record.Pop == 1);
     }
 
-    protected override void OnBuyBtnClicked() => ShopUi.DlgMgr.CreateDialog<DialogShopResourceConfirm>(dialog => dialog.Set(record, OnBought, ShopUi));
+    protected override void OnBuyBtnClicked() => ShopUi.ShowResourceConfirmDialog(record, OnBought);
 
     void OnBought()
     {

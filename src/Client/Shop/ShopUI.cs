@@ -1,4 +1,5 @@
 using Game.Item;
+using Game.Master.Shop;
 using Tavix.Language;
 
 namespace Game.Shop;
@@ -9,8 +10,12 @@ namespace Game.Shop;
 /// </summary>
 public sealed partial class ShopUI : MenuUIBase
 {
+    /// <summary>The product id of whatever has none yet.</summary>
+    internal const string NoProduct = "0";
+
     Dictionary<ShopType, ShopViewList> shopViewListDict = null!;
     ResourceShopViewList resources = null!;
+    GrowthFundShopViewList growthFund = null!;
     ShopType curShopType;
 
     ShopViewList CurList => shopViewListDict[curShopType];
@@ -18,11 +23,12 @@ public sealed partial class ShopUI : MenuUIBase
     protected override void OnUiAwake()
     {
         resources = new(this);
+        growthFund = new(this);
         shopViewListDict = new()
         {
             [ShopType.Gem] = new GemShopViewList(this),
             [ShopType.Resource] = resources,
-            [ShopType.GrowthFund] = new GrowthFundShopViewList(this),
+            [ShopType.GrowthFund] = growthFund,
             [ShopType.Package] = new PackageShopViewList(this),
         };
         mainTabs.OnPressed(index => SwitchShop((ShopType)index, isHideBadge: true));
@@ -88,10 +94,40 @@ public sealed partial class ShopUI : MenuUIBase
         scroller.RefreshList(isUseAnimation: true);
     }
 
+    /// <summary>Shows the rewards of the growth fund in place of the passes.</summary>
+    public void OnGrowthFundBannerMoreBtnClicked()
+    {
+        growthFund.ShowDetail();
+        Reload();
+    }
+
+    // The dialogs that buy something. The actions run after the purchase.
+
+    public void ShowResourceConfirmDialog(ResourcesShopRecord record, Action onBuySuccessful) =>
+        DlgMgr.CreateDialog<DialogShopResourceConfirm>(dialog => dialog.Set(record, onBuySuccessful, this));
+
+    public void ShowPackageConfirmDialog(GiftPackListRecord record, Action onBuySuccessful) =>
+        DlgMgr.CreateDialog<DialogShopPackageConfirm>(dialog => dialog.Set(record, onBuySuccessful, this));
+
+    public void ShowMonthlyPassConfirmDialog(VipPassRecord record, Action onBuySuccessful) =>
+        DlgMgr.CreateDialog<DialogShopMonthlyPassConfirm>(dialog => dialog.Set(record, onBuySuccessful, this));
+
     /// <summary>Asks before gems are spent, unless it is free.</summary>
-    internal void BuyConfirm(int price, Action onYes)
+    public void BuyConfirm(int price, Action onYes)
     {
         if (price <= 0) onYes();
         else DlgMgr.CreateUseGemConfirm("Shop_text_69", price, onYes);
     }
+
+    /// <summary>Buys something for money, which the game does not take: the action never runs.</summary>
+    public void Buy(string productId, Action onBuySuccessful)
+    {
+        if (Pay(productId) == PaymentResult.Successful) onBuySuccessful();
+    }
+
+    static PaymentResult Pay(string productId) => PaymentResult.Failure;
+
+    public void ShowMessage(string text) => DlgMgr.CreateOkDialog("", text);
+
+    public void ShoItemDetail(ObjType objType, int itemId) => ItemInfoUI.ShowItemDetail(DlgMgr, objType, itemId);
 }

@@ -3,7 +3,7 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>Shows what a box holds. There is no request that buys one, so its price only closes it.</summary>
+/// <summary>Shows what a box holds. The game takes no money, so its price only closes it.</summary>
 public sealed class DialogShopPackageConfirm : DialogShopConfirm
 {
     const int Columns = 4;
@@ -11,10 +11,12 @@ public sealed class DialogShopPackageConfirm : DialogShopConfirm
 
     GiftPackListRecord record = null!;
     ShopUI shopUi = null!;
+    Action onBuySuccessful = null!;
 
-    public void Set(GiftPackListRecord record, ShopUI shopUi)
+    public void Set(GiftPackListRecord record, Action onBuySuccessful, ShopUI shopUi)
     {
         this.record = record;
+        this.onBuySuccessful = onBuySuccessful;
         this.shopUi = shopUi;
         var things = OfferContents.OfPack(record.PackId);
         int rows = GridLayout.RowsFor(things.Count, Columns);
@@ -38,9 +40,13 @@ public sealed class DialogShopPackageConfirm : DialogShopConfirm
 
     void ShowItemDetail(ObjType type, int id)
     {
-        ItemInfoUI.ShowItemDetail(Manager, type, id);
+        shopUi.ShoItemDetail(type, id);
         SoundEffects.Play(UiSound.Select);
     }
 
-    protected override void OnBuyBtnClicked() => shopUi.BuyConfirm(record.Price, CloseDialog);
+    protected override void OnBuyBtnClicked() => shopUi.BuyConfirm(record.Price, () =>
+    {
+        CloseDialog();
+        shopUi.Buy(ShopUI.NoProduct, onBuySuccessful);
+    });
 }

@@ -8,21 +8,24 @@ public sealed partial class GrowthFundBanner : ListCell
     const long OfferTime = 2 * DateTimeEx.OneDayMilliseconds;
 
     Action? onMoreBtnCallback;
+    Action<string>? onBuyBtnCallback;
     long endTime;
 
     protected override void OnCreated()
     {
         endTime = Player.CurrentServerTime + OfferTime;
         moreBtn.OnClickExt(() => onMoreBtnCallback?.Invoke(), UiSound.Select);
-        buyBtn.OnBuy(() => { });
-        buyBtn.SetCurrency("￥4500");
+        buyBtn.OnBuy(() => onBuyBtnCallback?.Invoke(ShopUI.NoProduct));
+        buyBtn.Set(ShopPayType.Currency, "￥4500", canBuy: true);
         infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize("fund_text_4", Player.SystemConst.GrowthTime)), UiSound.Select);
     }
 
     /// <param name="moreAction">Leads to the rewards. Without it the banner shows the price.</param>
-    public GrowthFundBanner Set(Action? moreAction)
+    /// <param name="buyAction">Receives the product id of the fund.</param>
+    public GrowthFundBanner Set(Action? moreAction, Action<string> buyAction)
     {
         onMoreBtnCallback = moreAction;
+        onBuyBtnCallback = buyAction;
         moreBtn.Node.Active = moreAction is not null;
         buyBtn.Node.Active = moreAction is null;
         moreBtn.Badge = Badge.Count(ShopUtility.GetNewGrowthFundCommodityNum(Player, LocalData), most: 99);

@@ -48,12 +48,13 @@ sealed class GrowthFundShopViewList(ShopUI shopUi) : ShopViewList(shopUi)
         ShopUi.Reload();
     }
 
-    void OnGrowthFundBannerMoreBtnClicked()
+    public void ShowDetail() => curType = ShopGrowthFundViewType.Detail;
+
+    void OnMoreBtnClicked()
     {
         var open = Rewards.Where(reward => reward.Area <= ShopUtility.ClearArea).Select(reward => reward.Id);
         PlayerManager.Instance.Remember(local => ShopUtility.UpdateGrowthFundCommodity(local, open));
-        curType = ShopGrowthFundViewType.Detail;
-        ShopUi.Reload();
+        ShopUi.OnGrowthFundBannerMoreBtnClicked();
     }
 
     public override int GetNumberOfCells(ListView list) => IsDetail ? 2 + Rewards.Count : 1 + Passes.Count;
@@ -69,7 +70,7 @@ sealed class GrowthFundShopViewList(ShopUI shopUi) : ShopViewList(shopUi)
 
     public override ListCell GetCellView(ListView list, int dataIndex) => (dataIndex, IsDetail) switch
     {
-        (0, _) => list.Take<GrowthFundBanner>().Set(IsDetail ? null : OnGrowthFundBannerMoreBtnClicked),
+        (0, _) => list.Take<GrowthFundBanner>().Set(IsDetail ? null : OnMoreBtnClicked, id => ShopUi.Buy(id, list.RefreshCells)),
         (_, false) => list.Take<ShopMonthlyPassView>().Set(Passes[dataIndex - 1], ShopUi),
         (1, _) => list.Take<GrowthFundInfoItem>(),
         _ => list.Take<GrowthFundItem>().Set(Rewards[dataIndex - 2], ShopUi),

@@ -24,7 +24,7 @@ public sealed class ShopGemView : ShopOfferView
         Show(shopUi, gemRecord.PackId, Localize(gemRecord.GemName));
         ShowNote(Localize("Gem_shop_text_01", paid) + (free > 0 ? "\n" + Localize("Gem_shop_text_02", free) : ""));
         SetSpecialEventUI(isFirstPurchase: true);
-        BuyBtn.SetCurrency("￥2500");
+        BuyBtn.Set(ShopPayType.Currency, "￥2500", canBuy: true);
         return this;
 
         int Sum(ObjType type) => contents.Where(thing => thing.Type == type).Sum(thing => thing.Num);

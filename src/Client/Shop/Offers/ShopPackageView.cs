@@ -30,5 +30,5 @@ public sealed class ShopPackageView : ShopOfferView
 
     public override void RefreshCellView() => BuyBtn.Set(record.Price);
 
-    protected override void OnBuyBtnClicked() => ShopUi.DlgMgr.CreateDialog<DialogShopPackageConfirm>(dialog => dialog.Set(record, ShopUi));
+    protected override void OnBuyBtnClicked() => ShopUi.ShowPackageConfirmDialog(record, RefreshCellView);
 }
