@@ -68,20 +68,33 @@ public sealed class GachaBigBanner : Component
 
     IEnumerator<Wait> Rotate(Node layer)
     {
-        Node? outgoing = null;
-        for (int index = 0; outgoing is null || Featured.Count > 1; index = (index + 1) % Featured.Count)
+        Node? current = null;
+        for (int index = 0; current is null || Featured.Count > 1; index = (index + 1) % Featured.Count)
         {
-            var incoming = AddLayer(layer, "Featured");
-            incoming.Alpha = 0;
-            var figure = incoming.Add("Figure").At(Canvas.Width / 2, Feet).Add<FigureView>();
-            figure.ShowHero(Featured[index].CharaId, FigureHeight);
-            AddPlate(incoming, Featured[index]);
+            var next = AddLayer(layer, "Featured");
+            var figure = ShowSpine(next, Featured[index]);
             yield return Wait.Until(() => figure.Figure is not null);
             CharaIndex = index;
-            outgoing?.DoFade(0, FadeSeconds).OnComplete(outgoing.Destroy);
-            FadeIn(outgoing = incoming);
+            FadeInOut(current, next);
+            current = next;
             yield return Wait.Seconds(ChangeSpineTime);
         }
+    }
+
+    /// <summary>Puts a hero and his name plate on a layer, which stays invisible until it fades in.</summary>
+    static FigureView ShowSpine(Node layer, FeaturedChara hero)
+    {
+        layer.Alpha = 0;
+        var figure = layer.Add("Figure").At(Canvas.Width / 2, Feet).Add<FigureView>();
+        figure.ShowHero(hero.CharaId, FigureHeight);
+        AddPlate(layer, hero);
+        return figure;
+    }
+
+    static void FadeInOut(Node? outgoing, Node incoming)
+    {
+        outgoing?.DoFade(0, FadeSeconds).OnComplete(outgoing.Destroy);
+        FadeIn(incoming);
     }
 
     static Node AddPlate(Node layer, FeaturedChara hero)

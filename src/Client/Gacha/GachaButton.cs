@@ -1,3 +1,4 @@
+using Game.Item;
 using Game.Utility;
 
 namespace Game.Gacha;
@@ -44,6 +45,9 @@ public sealed class GachaButton : Component
 
     public static string GetRedrawsLeft(GachaData gachaData) =>
         Localize("RedrawGachaFlow_text_4", gachaData.MasterDataRecord.RedrawNum - gachaData.GetPlayCount(Player));
+
+    /// <summary>For a way to the gems on the button itself.</summary>
+    public void OnToShopBtnClicked() => ShopRequests.OpenShop(ShopType.Gem);
 
     void Reset(Action onGacha, bool isWorded, string caption)
     {

@@ -81,18 +81,24 @@ public static class GachaUtility
             int heroAt = owned == null ? bestAt : -1, stars = owned?.Rarity ?? best.Rarity;
             foreach (var (at, card) in cards.Index())
             {
-                int shards = at == heroAt ? 1 : CharacterUtility.GetShards(player.Tables.Core, card.Rarity);
-                outcomes.Add(new()
-                {
-                    Type = at == heroAt ? GachaRewardCharaChangedDataType.GetNewChara : GachaRewardCharaChangedDataType.ShardNumAdd,
-                    Chara = new() { MasterId = card.Id, Rarity = card.Rarity, Level = 1, ShardNum = shards },
-                    OldRarity = at == heroAt ? 0 : stars,
-                });
+                AddNewChara(player.Tables.Core, outcomes, card, addCharaOrPiece: at == heroAt, stars);
                 stars = Math.Max(stars, card.Rarity);
             }
         }
         return outcomes;
     }
+
+    /// <param name="addCharaOrPiece">Whether the card is the hero himself, and not his shards.</param>
+    /// <param name="oldRarity">The stars that a hero who is owned has before this card.</param>
+    static void AddNewChara(CoreTables tables, List<GachaRewardCharaChangedData> list, GachaRewardData card, bool addCharaOrPiece, int oldRarity) => list.Add(new()
+    {
+        Type = addCharaOrPiece ? GachaRewardCharaChangedDataType.GetNewChara : GachaRewardCharaChangedDataType.ShardNumAdd,
+        Chara = new()
+        {
+            MasterId = card.Id, Rarity = card.Rarity, Level = 1, ShardNum = addCharaOrPiece ? 1 : CharacterUtility.GetShards(tables, card.Rarity),
+        },
+        OldRarity = addCharaOrPiece ? 0 : oldRarity,
+    });
 
     /// <summary>The stars to show for a card. Shards tell them by their number.</summary>
     public static int GetRarity(this GachaRewardCharaChangedData outcome, CoreTables tables)

@@ -37,6 +37,7 @@ sealed class GachaSheets : IScreenSheets
         OfVeteran("summon-result", game => Draw(game, banner: 2, "ButtonDraw2")),
         OfNewPlayer("summon-result-single", game => Draw(game, banner: 3, "ButtonDraw1")),
         OfVeteran("summon-result-redraw", game => Draw(game, banner: 6, "ButtonDraw1")),
+        OfNewPlayer("summon-stage", game => game.OpenMenu<GachaCharaAnimMenu>()),
         OfNewPlayer("summon-viewer", game => game.OpenMenu<GachaAnimViewerMenu>()),
     ];
 

@@ -117,9 +117,12 @@ public class GachaTests
         game.OpenBanner(Sun);
         game.Tap("ButtonDraw2");
         game.WaitFor<DialogLackGemConfirm>();
-        foreach (string wayToGems in new[] { "ButtonOk", "Resource1" })
+        Action[] waysToGems =
+            [() => game.Tap("ButtonOk"), () => game.Tap("Resource1"), () => game.Run(game.Find("ButtonDraw2").Get<GachaButton>()!.OnToShopBtnClicked)];
+        foreach (var wayToGems in waysToGems)
         {
-            game.TapAndWait(wayToGems);
+            wayToGems();
+            game.Step(Playing.Rest);
             Assert.True(game.Shows("Label_shop_empty"));
             game.Press("Escape");
             game.WaitForScene(SceneType.GachaScene);
