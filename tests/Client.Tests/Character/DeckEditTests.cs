@@ -93,7 +93,11 @@ public sealed class DeckEditTests : HeroGame
     public void A_piece_without_a_wearer_admits_only_its_colour_and_is_taken_off_after_a_question()
     {
         var menu = Open();
+        PressLong(MiddleOf("Slot1/Equip/Gear"));
+        Assert.False(Game.Shows<DeckEquipListMenu>());
         Game.TapAndWait("Slot1/Equip/Gear");
+        PressLong(FreeEntries[0].Button.Node.CanvasPosition);
+        Assert.Null(Game.Host.Root.FindActive("ButtonSet"));
         PutFirstFreeEntry();
         ClosePicker();
         Game.TapAndWait("Slot1/Chara/Hero", "ButtonRemove");
