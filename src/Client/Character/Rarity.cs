@@ -1,11 +1,13 @@
 namespace Game.Character;
 
 /// <summary>A row of stars as high as its node, into which new ones can fall.</summary>
-public sealed class Rarity : Component
+public class Rarity : Component
 {
     const float Step = .84f, Beat = 1 / 6f, LandTime = .25f, AnimTime = .75f;
 
     readonly List<Node> stars = [];
+
+    protected IReadOnlyList<Node> Stars => stars;
 
     /// <summary>Where the row stands in its node: 0 at the left, 1 at the right.</summary>
     public float Align { get; set; } = .5f;

@@ -1,5 +1,6 @@
 using Game.Character;
 using Game.Server;
+using Game.UI;
 using static Game.Gallery.ScreenSheet;
 
 namespace Game.Gallery;
@@ -38,6 +39,8 @@ sealed class HeroSheets : IScreenSheets
             dialog.Set([.. Enumerable.Range(10026, 3).Select(id => new ObjData { Type = ObjType.Chara, Id = id, Num = 4 })], 1))),
         OfNewPlayer("heroes-mana", game => game.OpenDialog<DialogCharaManaOver>(dialog => dialog.Set(ManaItem, 2, 3200, null, null))),
         OfNewPlayer("heroes-mana-boost", game => game.OpenDialog<DialogCharaManaOverS>()),
+        OfNewPlayer("heroes-marks", game => game.Run(ShowMarks)) with { Top = "Marks" },
+        Of("heroes-pages", Prepare, ShowPages) with { Top = "Pages" },
     ];
 
     /// <summary>A veteran whose first team is his best, with one hero at the very top and one who lacks a material.</summary>
@@ -54,6 +57,47 @@ sealed class HeroSheets : IScreenSheets
         DeckUtility.DeckAutoEdit(player, deck);
         player.CharaComp.DeckList.Put(deck.ToDeckData());
         player.BaseComp.PvpDeckId = 2;
+    }
+
+    /// <summary>Every rank and rarity, and a crest that lies above the rest of its frame but does not leave it.</summary>
+    static void ShowMarks()
+    {
+        const int MaxRank = 5, MaxRarity = 5;
+        var page = SceneController.Top.Node.Add("Marks").CoverCanvas();
+        page.Sorting = new(Layers.Dialog);
+        page.AddBackdrop(Look.Paper);
+        for (int rank = 0; rank <= MaxRank; rank++) page.Add("Rank").At(150 + rank * 156, 300, 124, 124).Add<GradeIconUI>().Set(rank);
+        for (int rarity = 1; rarity <= MaxRarity; rarity++)
+        {
+            page.Add("Rarity").At(300, 420 + rarity * 100, 400, 74).Add<Rarity>().Set(rarity);
+            page.Add("RarityGo").At(780, 420 + rarity * 100, 400, 74).Add<RarityGo>().Set(rarity, MaxRarity);
+        }
+        var frame = page.Add("Frame").At(540, 1200, 500, 300);
+        var crest = frame.Add("Crest").At(480, 150, 124, 124);
+        crest.Add<GradeIconUI>().Set(MaxRank);
+        frame.Add("Ground").FromTop(0, 0, 500, 300).AddSketch(new Well());
+        new UIMaskByRect(frame).SetCanvasSortingOrder(crest, isSelected: true);
+    }
+
+    /// <summary>Two heroes of one growth screen side by side, each in a figure view of its own.</summary>
+    static void ShowPages(PlayedGame game)
+    {
+        var heroes = new[] { Rosie, Aurel }.Select(id => game.Player.CharaComp.GetChara(id)!).ToList();
+        var menu = game.OpenMenu<CharaStrengthMenu>(menu => menu.Set(heroes, 0, canStrength: true));
+        game.Run(() =>
+        {
+            var pages = menu.Node.Add("Pages").CoverCanvas();
+            foreach (int pageNo in new[] { 0, 1 })
+            {
+                var half = pages.Add("Half").FromTop(pageNo * Canvas.Width / 2, 0, Canvas.Width / 2, Canvas.Height);
+                half.Mask = new();
+                var page = menu.Node.Add("Page").FromTop(0, 0, Canvas.Width / 2, Canvas.Height);
+                page.Add<CharaSpineStrength>().Place(1400, 1);
+                CharaStrengthMenu.SetParent(page, half);
+                menu.OnCharaLoadRequest(pageNo, page);
+            }
+        });
+        game.Step(1);
     }
 
     static void EmptyBag(PlayerState player)

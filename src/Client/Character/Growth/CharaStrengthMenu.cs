@@ -51,6 +51,16 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         this.Follow(Refresh);
     }
 
+    /// <summary>Hangs a node in the middle of another, upright and at its own size.</summary>
+    public static void SetParent(Node child, Node parent)
+    {
+        child.MoveTo(parent);
+        (child.Position, child.Turn, child.Scale) = (default, 0, Vector2.One);
+    }
+
+    /// <summary>Shows the hero of a page in the figure view of another node.</summary>
+    public void OnCharaLoadRequest(int pageNo, Node pageGo) => pageGo.Get<CharaSpineStrength>()?.Set(heroes[pageNo]);
+
     /// <summary>While something plays, the screen keeps showing the hero as he was.</summary>
     void Refresh()
     {
