@@ -81,7 +81,7 @@ public sealed class GachaBigBanner : Component
         }
     }
 
-    /// <summary>Puts a hero and his name plate on a layer, which stays invisible until it fades in.</summary>
+    /// <summary>Puts a hero with a name plate on a layer, which stays invisible until it fades in.</summary>
     static FigureView ShowSpine(Node layer, FeaturedChara hero)
     {
         layer.Alpha = 0;

@@ -20,7 +20,7 @@ public sealed partial class InventoryMenu : MenuUIBase
     {
         mainTabs.OnPressed(index => OnTabBtnClicked((InventoryType)index, hideBadge: true));
         foreach (var tabs in subTabs) tabs.OnPressed(OnSubTabBtnClicked);
-        foreach (var shelf in pages.SelectMany(page => page.Shelves)) Host.Log.Debug(shelf.Name);
+        foreach (var shelf in pages.SelectMany(page => page.Shelves)) Host.Log.Debug($"Inventory sub tab {shelf.Name}");
         InitTabBadge();
         OnTabBtnClicked(InventoryType.General, hideBadge: false);
         var parameter = ParameterManager.Instance.InventoryParameter;

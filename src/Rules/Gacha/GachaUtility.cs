@@ -88,8 +88,8 @@ public static class GachaUtility
         return outcomes;
     }
 
-    /// <param name="addCharaOrPiece">Whether the card is the hero himself, and not his shards.</param>
-    /// <param name="oldRarity">The stars that a hero who is owned has before this card.</param>
+    /// <param name="addCharaOrPiece">Whether the card brings the hero, and not shards.</param>
+    /// <param name="oldRarity">The stars of an owned hero before this card.</param>
     static void AddNewChara(CoreTables tables, List<GachaRewardCharaChangedData> list, GachaRewardData card, bool addCharaOrPiece, int oldRarity) => list.Add(new()
     {
         Type = addCharaOrPiece ? GachaRewardCharaChangedDataType.GetNewChara : GachaRewardCharaChangedDataType.ShardNumAdd,
