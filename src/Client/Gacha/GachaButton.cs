@@ -32,7 +32,7 @@ public sealed class GachaButton : Component
             return;
         }
         if (isTen && banner.BottonText != "") button.Promise = Localize(banner.BottonText);
-        if (gachaData.IsRedraw && gachaData.GetPlayCount(Player) > 0) button.Price = GetRedrawsLeft(gachaData);
+        if (gachaData.GetPlayCount(Player) > 0) button.Price = GetRedrawsLeft(gachaData);
         else ShowPrice(draw.Price);
         if (showFreeGachaCountdown && banner.FreeGacha == 1 && !isTen && !gachaData.IsRedraw) countdown = StartRoutine(UpdateFreeTime());
     }

@@ -98,7 +98,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
     {
         // A series of redraws on another banner must be decided first. One on this banner is shown again as it stands.
         bool isLocked = Player.GachaComp.GetOpenRedraw() is { } open && open.MasterId != gachaData.MasterDataRecord.MasterId;
-        bool isReplay = gachaData.IsRedraw && draw.CostType != GachaCostType.Free && gachaData.GetPlayCount(Player) != 0;
+        bool isReplay = draw.CostType != GachaCostType.Free && gachaData.GetPlayCount(Player) != 0;
         var stored = GetStoredOutcomes(gachaData);
         if (isLocked || isReplay && stored.Count == 0)
         {

@@ -10,8 +10,8 @@ public class GachaUtilityTests
 {
     const int Ticket = 31;
     readonly PlayerState player = TestPlayer.New(SmallTables.Of(
-        "gacha_config\nn_master_id n_type n_regular_gacha n_order n_free_gacha n_gem1 n_gem2 n_token_id n_token_num n_redraw_num\n"
-        + "1 1 1 9 0 0 0 0 0 0\n2 2 1 1 1 50 450 31 1 0\n3 2 1 5 0 0 0 31 2 0\n4 2 0 0 0 0 450 31 2 10"));
+        "gacha_config\nn_master_id n_type n_regular_gacha n_order n_free_gacha n_gem1 n_gem2 n_token_id n_token_num n_redraw_num n_max_play_count\n"
+        + "1 1 1 9 0 0 0 0 0 0 0\n2 2 1 1 1 50 450 31 1 0 0\n3 2 1 5 0 0 0 31 2 0 0\n4 2 0 0 0 0 450 31 2 10 1"));
 
     public GachaUtilityTests() => player.BaseComp.SetFlag(PlayerFlagsType.IsTutorialFinished);
 
@@ -27,6 +27,7 @@ public class GachaUtilityTests
         player.OpDataComp.OpGachaList.Put(new() { Id = 8, MasterId = 2, Enabled = true, StartTime = now, EndTime = now + 1, OrderNum = 2 });
         player.OpDataComp.OpGachaList.Put(new() { Id = 9, MasterId = 4, Enabled = true, StartTime = now - 1, EndTime = now });
         player.OpDataComp.OpGachaList.Put(new() { Id = 10, MasterId = 99, Enabled = true, StartTime = now, EndTime = now + 1 });
+        player.GachaComp.GachaList.Put(new() { Id = 7, MasterId = 4, CurrentRedrawNums = 9 }); // means something to the server only
         Assert.Equal("8:2 7:4 0:3 0:2", string.Join(' ', GachaUtility.GetBanners(player).Select(banner => $"{banner.Id}:{banner.MasterDataRecord.MasterId}")));
 
         player.BaseComp.Flags = 0;
@@ -37,7 +38,8 @@ public class GachaUtilityTests
     public void Free_draws_go_before_tickets_and_tickets_before_gems()
     {
         Assert.Equal("OneGacha:Free:0", Draws(2));
-        player.GachaComp.GachaList.Put(new() { MasterId = 2, LastPlayFreeGachaTime = 1 });
+        player.GachaComp.GachaList.Put(new() { MasterId = 2, LastPlayFreeGachaTime = 1, CurrentPlayCount = 3 });
+        Assert.Equal(0, Banner(2).GetPlayCount(player)); // it has no redraws
         Assert.Equal("OneGacha:Gem:50 TenGacha:Gem:450", Draws(2));
         Assert.Equal("OneGacha:GeneralItem:2", Draws(3));
 
