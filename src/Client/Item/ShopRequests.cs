@@ -1,4 +1,5 @@
 using Game.Sdk;
+using static Msg.SkipActionWaitType;
 
 namespace Game.Item;
 
@@ -24,11 +25,11 @@ public static class ShopRequests
 
     /// <summary>Shortens the construction, the upgrade or the removal of a building with items.</summary>
     public static void RequestItem(int buildingId, int targetId, int num, DialogManager dlg, Action? onOk = null) =>
-        Send(new SkipBuildingActionWaitCmd { BuildingId = buildingId, TargetId = targetId, TargetNum = num }, dlg, onOk);
+        Send(new SkipBuildingActionWaitCmd { BuildingId = buildingId, SkipType = ByItemSpeedUp, TargetId = targetId, TargetNum = num }, dlg, onOk);
 
     /// <summary>Shortens what a building crafts or researches with items.</summary>
     public static void RequestItemTask(int buildingId, int targetId, int num, DialogManager dlg, Action? onOk = null) =>
-        Send(new SkipBuildingTaskWaitCmd { BuildingId = buildingId, TargetId = targetId, TargetNum = num }, dlg, onOk);
+        Send(new SkipBuildingTaskWaitCmd { BuildingId = buildingId, SkipType = ByItemSpeedUp, TargetId = targetId, TargetNum = num }, dlg, onOk);
 
     /// <summary>Uses items that need no building.</summary>
     public static void RequestItemUse(int targetId, int num, DialogManager dlg, Action? onOk = null) =>

@@ -63,7 +63,7 @@ public sealed class GrowthFundItem : ListCell
 
     void OnGetBtnClicked()
     {
-        if (!IsBuy) shopUi.DlgMgr.CreateOkDialog("", Localize("fund_text_2"));
+        if (!IsBuy) shopUi.ShowMessage(Localize("fund_text_2"));
     }
 }
 
