@@ -7,19 +7,18 @@ public class MailTests
     static MailDataEx[] Letters(Play play) => [.. play.State.OpDataComp.MailListEx];
 
     [Fact]
-    public async Task Thirty_days_of_play_bring_the_letters_of_the_tables_whatever_days_lie_between()
+    public async Task Forty_days_of_play_bring_the_letters_of_the_tables_whatever_days_lie_between()
     {
         await using var play = await Play.Start();
         var daily = Play.Tables.Loginbonus.DLoginbonusItem.Records.Values.ToArray();
         var welcome = Play.Tables.Loginbonus.ELoginbonusItem.Records.Values.ToArray();
         int seen = 0;
-        for (int day = 0; day < 30; day++)
+        for (int day = 0; day < 40; day++)
         {
             var today = Letters(play).Where(letter => letter.Id > seen).ToArray();
             IReadOnlyList<ObjData>[] expected = day < 7 ? [daily[day].Rewards, welcome[day].Rewards] : [daily[day % 28].Rewards];
             Assert.Equal(expected, today.Select(letter => (IReadOnlyList<ObjData>)letter.GetAttachments()));
             seen = today[^1].Id;
-            Assert.All(Letters(play), letter => Assert.True(play.State.OpDataComp.IsValid(letter)));
 
             // He stays online overnight, or stays away for two days and then logs in twice.
             play.Time.Advance(TimeSpan.FromDays(day % 2 == 0 ? 1 : 3));
@@ -27,7 +26,9 @@ public class MailTests
             play.Ask(new GetSyncDataCmd());
             if (day % 2 == 1) play.StartClient();
         }
+        // Letters that have run out are still kept for three weeks of play.
         Assert.DoesNotContain(Letters(play), letter => letter.Id == 1);
+        Assert.Contains(Letters(play), letter => !play.State.OpDataComp.IsValid(letter));
     }
 
     [Fact]

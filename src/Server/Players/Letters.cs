@@ -18,7 +18,7 @@ static class Letters
             {
                 Id = box.NextId,
                 SendTime = player.CurrentServerTime,
-                ExpiredTime = player.CurrentServerTime + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds,
+                ExpiredTime = player.GetExpiryOfNewLetter(),
                 Subject = player.GetText(titleId, values),
                 Message = player.GetText(textId, values),
             };
@@ -28,6 +28,9 @@ static class Letters
             box.Put(letter);
             return letter;
         }
+
+        public long GetExpiryOfNewLetter() =>
+            player.CurrentServerTime + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds;
 
         /// <summary>A text in the language of the player's last log-in.</summary>
         public string GetText(string id, params object[] values) => string.Format(ServerTexts.Find(id, player.BaseComp.AppLanguage), values);

@@ -74,7 +74,7 @@ sealed class ItemRequests : IFeature
         player.BoostItemEffectList.Put(new()
         {
             EffectType = (BoostItemEffectType)item.EffectType,
-            EndTime = player.CurrentServerTime + item.EffectParam1 * DateTimeEx.OneHourMilliseconds,
+            EndTime = GetBoostEnd(player, item),
             BoostValue1 = effect.Param1,
             BoostValue2 = effect.Param2,
             SourceItemId = item.Id,
@@ -82,6 +82,10 @@ sealed class ItemRequests : IFeature
         player.Profile.CountBoost(resource);
         CountDaily(player, DailyMissionType.UseBoostItemTimes, resource, 1);
     }
+
+    /// <summary>When a boost ends that begins now.</summary>
+    public static long GetBoostEnd(PlayerState player, GeneralRecord item) =>
+        player.CurrentServerTime + item.EffectParam1 * DateTimeEx.OneHourMilliseconds;
 
     /// <summary>A mission of the day may ask for one resource; the items of the others do not count for it.</summary>
     static void CountDaily(PlayerState player, DailyMissionType type, ResourceType resource, int num)

@@ -6,6 +6,9 @@ namespace Game.Server;
 /// <summary>What a player does with his letters, and the letters that come by themselves: one a day, a week of welcome, and thanks.</summary>
 sealed class MailRequests : IFeature
 {
+    /// <summary>On how many days of play a letter that has run out is still kept.</summary>
+    const int HiddenDays = 21;
+
     public static void Register(Requests requests, World world)
     {
         requests.On<TakeMailsCmd, TakeMailsReply>(Take);
@@ -46,10 +49,23 @@ sealed class MailRequests : IFeature
 
     static void CatchUp(Member me, PeriodicResets due)
     {
-        var box = me.State.OpDataComp;
-        me.State.RemoveLetters(box.MailListEx.Where(letter => !box.IsValid(letter)).Select(letter => letter.Id));
+        DeleteExpired(me);
         if (due.HasFlag(PeriodicResets.Daily)) Greet(me.State, me.Hidden.GreetedDays++);
         Thank(me);
+    }
+
+    /// <summary>
+    /// The player's game hides a letter that has run out. It is deleted only after further days of play, since the machine's date may have been
+    /// ahead, and the letter is back when the date is right again.
+    /// </summary>
+    static void DeleteExpired(Member me)
+    {
+        var box = me.State.OpDataComp;
+        var (hidden, today) = (me.Hidden.ExpiredLetters, me.Hidden.GreetedDays);
+        int[] expired = [.. box.MailListEx.Where(letter => !box.IsValid(letter)).Select(letter => letter.Id)];
+        foreach (int id in hidden.Keys.Except(expired).ToList()) hidden.Remove(id);
+        foreach (int id in expired) hidden.TryAdd(id, today);
+        me.State.RemoveLetters(expired.Where(id => today - hidden[id] >= HiddenDays));
     }
 
     /// <param name="daysBefore">On how many earlier days he was here. Those on which he stayed away do not count.</param>
