@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
-using System.Text.Json;
 using Game.Net;
 using Game.Protocol;
 
@@ -25,13 +24,12 @@ public sealed record NamedServer(string Host, int Port, string SecretsFile)
     public async Task<ServerAccess> Reach()
     {
         var address = await Resolve(Host);
-        var secrets = JsonSerializer.Deserialize<ServerSecrets>(await File.ReadAllTextAsync(SecretsFile));
         return new()
         {
             Host = address.ToString(),
             Port = Port,
             WebAddress = $"http://{Host}:{Port + 1}",
-            Secrets = secrets ?? throw new InvalidDataException($"{SecretsFile} is empty."),
+            Secrets = ServerSecrets.Read(SecretsFile),
         };
     }
 

@@ -43,6 +43,17 @@ public sealed record ServerSecrets
     public required string GatewayUser { get; init; }
     public required string GatewayKey { get; init; }
 
+    /// <exception cref="InvalidDataException">The file is damaged.</exception>
+    public static ServerSecrets Read(string file)
+    {
+        ServerSecrets? secrets = null;
+        try { secrets = JsonSerializer.Deserialize<ServerSecrets>(File.ReadAllText(file)); }
+        catch (JsonException) { } // its text could tell a part of them
+        return secrets is { IsComplete: true } ? secrets : throw new InvalidDataException($"{file} is damaged.");
+    }
+
+    bool IsComplete => FrameKey is { Length: Framing.KeySize } && !new[] { AccessToken, AppSecret, GatewayUser, GatewayKey }.Any(string.IsNullOrEmpty);
+
     /// <summary>Says nothing, so that no log tells them.</summary>
     public override string ToString() => nameof(ServerSecrets);
 }
