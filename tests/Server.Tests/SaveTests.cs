@@ -44,6 +44,39 @@ public class SaveTests
         Assert.Equal("", play.LogIn(Play.Zovid, Play.Device).Rtext);
     }
 
+    [Theory, InlineData("", ""), InlineData("deleted", ReplyTexts.Restored), InlineData("smashed", ReplyTexts.Restored)]
+    public async Task A_player_is_told_once_when_a_crash_has_cost_the_journal(string harm, string told)
+    {
+        await using var play = await Play.Start();
+        for (int i = 0; i < 9; i++) play.Ask(new ChangeNameCmd { Name = $"{i}" });
+        await play.KillServer(file =>
+        {
+            Assert.True(File.Exists(file + "-wal"));
+            if (harm == "deleted") File.Delete(file + "-wal");
+            else Harm(file + "-wal", harm);
+        });
+        Assert.Equal(told, play.LogIn(Play.Zovid, Play.Device).Rtext);
+        await play.KillServer();
+        Assert.Equal("", play.LogIn(Play.Zovid, Play.Device).Rtext);
+    }
+
+    [Fact]
+    public async Task Damaged_secrets_are_set_aside_and_replaced()
+    {
+        await using var play = await Play.Start();
+        const string ShortKey = """{"FrameKey":"AAAA","AccessToken":"a","AppSecret":"b","GatewayUser":"c","GatewayKey":"d"}""";
+        foreach (string text in new[] { "", "{", "null", ShortKey })
+        {
+            string secrets = "";
+            await play.RestartServer(file => File.WriteAllText(secrets = Path.Combine(Path.GetDirectoryName(file)!, "secrets.json"), text));
+            Assert.Equal(text, File.ReadAllText(secrets + ".damaged"));
+            play.Connect();
+        }
+        string token = play.Access.Secrets.AccessToken;
+        await play.RestartServer();
+        Assert.Equal(token, play.Access.Secrets.AccessToken);
+    }
+
     [Fact]
     public async Task The_server_starts_while_somebody_reads_the_copy()
     {

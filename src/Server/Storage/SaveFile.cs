@@ -26,6 +26,8 @@ sealed class SaveFile
 
     const int Corrupt = 11, NoDatabase = 26;
 
+    static readonly string Everybody = $"SELECT player FROM pieces UNION SELECT {Database.Nobody}";
+
     readonly string file, copy;
     readonly DateTimeOffset now;
     readonly ILogger log;
@@ -44,8 +46,8 @@ sealed class SaveFile
     /// <summary>The players with a damaged row, of whom the copy has nothing better.</summary>
     public HashSet<long> Unreadable { get; private set; } = [];
 
-    /// <summary>Whether the copy has taken the file's place at this start.</summary>
-    public bool WasReplaced { get; private set; }
+    /// <summary>Whether this start has taken everybody back to an earlier moment: to that of the copy, or to that before a lost journal.</summary>
+    public bool IsTakenBack { get; private set; }
 
     public static SqliteConnection Open(string file)
     {
@@ -61,8 +63,11 @@ sealed class SaveFile
         if (Unreadable.Count > 0) RestorePlayers();
         foreach (long player in Unreadable) log.LogError("Player {Player} in {File} cannot be read, and there is no copy of him.", Masked.Id(player), file);
         using var connection = Open(file);
+        if (!IsTakenBack) NoticeLostJournal(connection);
         KeepCopy(connection);
         Update(connection);
+        // It must be in the file itself before the first commit that could be lost.
+        Change(connection, $"INSERT OR IGNORE INTO pieces VALUES ({Database.Nobody}, '{Database.CommitNumber}', 0, 0)");
     }
 
     /// <summary>The players who cannot be read; null if the file as a whole is missing, empty or damaged.</summary>
@@ -106,11 +111,20 @@ sealed class SaveFile
         WriteWhole(file, draft =>
         {
             source.BackupDatabase(draft);
-            Change(draft, LeaveNotices($"SELECT player FROM pieces UNION SELECT {Database.Nobody}"));
+            Change(draft, LeaveNotices(Everybody));
         });
         log.LogError("{File} was damaged, empty or missing. Its copy has taken its place; what was left of it is now {Aside}.", file, aside);
-        WasReplaced = true;
+        IsTakenBack = true;
         return unreadable;
+    }
+
+    void NoticeLostJournal(SqliteConnection connection)
+    {
+        long lost = new CommitMark(file).Read() - Database.GetCommitNumber(connection) ?? 0;
+        if (lost <= 0) return;
+        Change(connection, LeaveNotices(Everybody));
+        log.LogError("The journal of {File} was lost or damaged, and with it the last {Count} changes.", file, lost);
+        IsTakenBack = true;
     }
 
     /// <summary>Only they go back to the copy: all others keep what they have done since.</summary>
