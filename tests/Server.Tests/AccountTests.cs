@@ -29,6 +29,20 @@ public class AccountTests
         Assert.Equal(Result.Ok, play.LogIn(player, device: 3).Rcode);
     }
 
+    [Fact]
+    public async Task A_new_name_leads_to_a_player_only_after_his_log_in_with_both_numbers()
+    {
+        await using var play = await Play.Start();
+        int player = await AskForAccount(play, "a device", number: 1);
+        Assert.NotEqual(player, await AskForAccount(play, "a thief", number: 1));
+        await AssertRefused(Ask(play, "a guesser", number: 1, player: player));
+
+        Assert.Equal(Result.Ok, play.LogIn(player, device: 1).Rcode);
+        await AssertRefused(Ask(play, "a guesser", number: 2, player: player));
+        Assert.Equal(player, await AskForAccount(play, "its new name", number: 1, player));
+        Assert.Equal(player, await AskForAccount(play, "its new name"));
+    }
+
     [Theory]
     [InlineData(false, Result.TokenExpired)]
     [InlineData(true, Result.Ok)]
@@ -45,15 +59,19 @@ public class AccountTests
     {
         await using var play = await Play.Start();
         Assert.Equal(HttpStatusCode.Unauthorized, (await Ask(play, "a device", gatewayKey: "guessed")).StatusCode);
-        using var refused =
-            JsonDocument.Parse(await (await Ask(play, "a device", appSecret: "guessed")).Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+        await AssertRefused(Ask(play, "a device", appSecret: "guessed"));
+    }
+
+    static async Task AssertRefused(Task<HttpResponseMessage> asked)
+    {
+        using var refused = JsonDocument.Parse(await (await asked).Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
         Assert.NotEqual(0, refused.RootElement.GetProperty("error").GetProperty("code").GetInt32());
         Assert.False(refused.RootElement.TryGetProperty("data", out _));
     }
 
-    static async Task<int> AskForAccount(Play play, string device, int number = 0)
+    static async Task<int> AskForAccount(Play play, string device, int number = 0, int player = 0)
     {
-        using var answer = await Ask(play, device, number: number);
+        using var answer = await Ask(play, device, number: number, player: player);
         Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
         using var reply = JsonDocument.Parse(await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
         Assert.Equal(0, reply.RootElement.GetProperty("error").GetProperty("code").GetInt32());
@@ -63,7 +81,7 @@ public class AccountTests
         return int.Parse(uid);
     }
 
-    static async Task<HttpResponseMessage> Ask(Play play, string device, string? gatewayKey = null, string? appSecret = null, int number = 0)
+    static async Task<HttpResponseMessage> Ask(Play play, string device, string? gatewayKey = null, string? appSecret = null, int number = 0, int player = 0)
     {
         var secrets = play.Access.Secrets;
         using var http = Web.Open();
@@ -74,6 +92,7 @@ public class AccountTests
         {
             ["X-UDID"] = device,
             ["X-Device-Id"] = $"{number}",
+            ["X-Player-Id"] = $"{player}",
             ["X-NonceStr"] = "1900000000",
             ["Authorization"] = $"""
                 hmac username="{secrets.GatewayUser}", algorithm="hmac-sha1", headers="X-Package X-UDID request-line", signature="{signature}"

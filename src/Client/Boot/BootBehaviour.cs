@@ -61,6 +61,7 @@ public sealed class BootBehaviour : Component
         yield return Manager.Login();
         var result = Manager.ConnectResult;
         isDeviceRefused = result == Result.TokenExpired;
+        if (result == Result.Ok) sdk.BindDevice(Manager.LoginInfo.ZovId);
         if (result == Result.Ok && Manager.LoginInfo.TutorialFlag is { } step) yield return GoToTutorialStep(step);
         if (Manager.ConnectRtext == ReplyTexts.Restored) owner.GetDialogManager().CreateOkDialog("", Localize("SaveRestored"), onLoginSuccess);
         else if (result == Result.Ok) onLoginSuccess();

@@ -18,12 +18,14 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
         UniformLogger.Info(Tag, $"exipreTime:{RestoreExpireTime()}");
         if (!asksAnew && RestoreUserID() is { } known) onFound(known);
         else service.Get(
+            player: null,
             found =>
             {
                 Keep(() =>
                 {
                     storage.WriteString(UserIdKey, EncodeUserID(found.Id));
                     storage.WriteLong(ExpireTimeKey, found.ExpireTime);
+                    storage.NoteUDIDKnown(configuration.Udid);
                 });
                 onFound(found.Id);
             },
@@ -32,6 +34,14 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
                 Keep(() => storage.WriteLong(ExpireTimeKey, 0));
                 onError(error);
             });
+    }
+
+    /// <summary>After a log-in: a device whose name was lost has a new one, which the service now binds to the player.</summary>
+    public void BindDevice(int player)
+    {
+        if (storage.IsUDIDKnown) return;
+        service.Get(player, _ => Keep(() => storage.NoteUDIDKnown(configuration.Udid)),
+            error => UniformLogger.Error(Tag, $"The name of this device is not bound yet: {error.GetReadableUniqueCode()}"));
     }
 
     /// <summary>Without room on the disk the game goes on, and asks the service again next time.</summary>

@@ -9,7 +9,9 @@ public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
 {
     readonly AppLog log = dispatcher.Host.Log;
     readonly LocalStorage storage =
-        new(Path.Combine(dispatcher.Host.DataFolder ?? throw new InvalidOperationException("There is no folder for the account."), "account"));
+        new(Path.Combine(dispatcher.Host.DataFolder ?? throw new InvalidOperationException("There is no folder for the account."), "account"),
+            dispatcher.Host.Log);
+    NMBUserIdentification? identification;
 
     /// <summary>Finds the player's number and hands it to the <see cref="NMBApplication"/>.</summary>
     /// <param name="asksAnew">Whether the account service is asked even if the number is known.</param>
@@ -24,7 +26,8 @@ public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
         {
             var configuration = new NMBConfiguration(DomainsConfiguration.Of(server), server.Secrets, udid.Result, dispatcher);
             log.Debug("NimbelSDKMain init finished.");
-            new NMBUserIdentification(new(configuration, deviceId), configuration, storage).Get(asksAnew, Succeed, error => Fail(new NMBException(error)));
+            identification = new(new(configuration, deviceId), configuration, storage);
+            identification.Get(asksAnew, Succeed, error => Fail(new NMBException(error)));
         }
 
         void Succeed(int id)
@@ -40,4 +43,7 @@ public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
             onError(fault);
         }
     }
+
+    /// <inheritdoc cref="NMBUserIdentification.BindDevice"/>
+    public void BindDevice(int player) => identification?.BindDevice(player);
 }

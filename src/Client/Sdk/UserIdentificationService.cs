@@ -15,8 +15,13 @@ public readonly record struct UserIdentification(int Id, long ExpireTime);
 public sealed class UserIdentificationService(NMBConfiguration configuration, int deviceId)
     : SimpleServiceClient(configuration, configuration.Domains.Get(DomainsConfiguration.AccountKey) + "/client/", apiVersion: "2.0")
 {
-    public void Get(Action<UserIdentification> onFound, Action<NMBError> onError) => Get("login/guest", parameters: null,
-        new() { [ServerAccess.DeviceHeader] = deviceId.ToString(CultureInfo.InvariantCulture) },
+    /// <param name="player">Who has just logged in from this device. An unknown name is bound to him in place of a new player.</param>
+    public void Get(int? player, Action<UserIdentification> onFound, Action<NMBError> onError) => Get("login/guest", parameters: null,
+        new()
+        {
+            [ServerAccess.DeviceHeader] = deviceId.ToString(CultureInfo.InvariantCulture),
+            [ServerAccess.PlayerHeader] = (player ?? 0).ToString(CultureInfo.InvariantCulture),
+        },
         new(reply => Read(reply, onFound, onError), code => onError(NMBError.Refused(code)), (code, cause) => onError(NMBError.Failed(code, cause))));
 
     void Read(JsonElement reply, Action<UserIdentification> onFound, Action<NMBError> onError)

@@ -10,6 +10,9 @@ public sealed record ServerAccess
     /// <summary>Tells the account service with which device number the player will log in.</summary>
     public const string DeviceHeader = "X-Device-Id";
 
+    /// <summary>Tells the account service who has logged in from this device before; 0 if nobody has.</summary>
+    public const string PlayerHeader = "X-Player-Id";
+
     /// <summary>The host that speaks the game's own protocol.</summary>
     public required string Host { get; init; }
     public required int Port { get; init; }

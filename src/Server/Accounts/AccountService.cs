@@ -11,12 +11,12 @@ namespace Game.Server;
 /// Tells each device the number of its player, and makes one for a new device. Both the question and the answer are signed with what only this
 /// server and its clients know.
 /// </summary>
-sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Func<string, long, Task<int>> findPlayer)
+sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Func<string, long, long, Task<int?>> findPlayer)
 {
     public const string Address = "/client/login/guest";
 
     const string RequestLine = "request-line";
-    const int MaxDeviceLength = 128, BadSignature = 1, BadDevice = 2;
+    const int MaxDeviceLength = 128, BadSignature = 1, BadDevice = 2, NotLoggedIn = 3;
     static readonly string[] MustBeSigned = ["X-Package", "X-UDID", RequestLine];
     static readonly TimeSpan Validity = TimeSpan.FromDays(365);
 
@@ -31,8 +31,9 @@ sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Fu
         string device = Header(request, "X-UDID");
         if (!IsSigned(request)) return new { error = new { code = BadSignature } };
         if (device.Length is 0 or > MaxDeviceLength) return new { error = new { code = BadDevice } };
-        long number = long.TryParse(Header(request, ServerAccess.DeviceHeader), CultureInfo.InvariantCulture, out long told) ? told : 0;
-        string uid = $"{await findPlayer(device, number)}";
+        int? player = await findPlayer(device, Number(request, ServerAccess.DeviceHeader), Number(request, ServerAccess.PlayerHeader));
+        if (player == null) return new { error = new { code = NotLoggedIn } };
+        string uid = $"{player}";
         long until = (time.GetUtcNow() + Validity).ToUnixTimeSeconds();
         return new { error = new { code = 0 }, data = new { uid, time = until, sign = Sign($"{uid}{until}") } };
     }
@@ -57,6 +58,10 @@ sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Fu
     }
 
     string Sign(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text + secrets.AppSecret)));
+
+    /// <summary>0 when it is not told.</summary>
+    static long Number(HttpRequest request, string name) => long.TryParse(Header(request, name), CultureInfo.InvariantCulture, out long told) ? told : 0;
+
     static string Header(HttpRequest request, string name) => request.Headers[name].ToString();
 
     [GeneratedRegex("""^hmac username="(?<user>[^"]*)", algorithm="hmac-sha1", headers="(?<headers>[^"]*)", signature="(?<signature>[^"]*)"$""")]

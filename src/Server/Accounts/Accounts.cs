@@ -12,11 +12,18 @@ sealed class Accounts(Database database, ServerSecrets secrets, bool admitsAnyNu
 {
     const int NoDevice = 0;
 
+    /// <summary>Each player who has logged in since the server's start, with his device.</summary>
+    readonly HashSet<(long Player, long Device)> admitted = [];
+
     /// <summary>
     /// The player of a device, by the secret name that it tells the account service; a new one for a new device.
     /// </summary>
     /// <param name="device">The number with which it will log in, if it tells. It may have lost the earlier one, and has just proved who it is.</param>
-    public int FindPlayer(string deviceName, long device)
+    /// <param name="player">
+    /// As whom it says to have logged in with that number; 0 if it does not. It may have lost its name, and then a new one leads to the same player.
+    /// </param>
+    /// <returns>Null when there was no such log-in.</returns>
+    public int? FindPlayer(string deviceName, long device, long player)
     {
         // The name opens the account like a password, so the disk holds only its digest.
         string digest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(deviceName)));
@@ -25,11 +32,17 @@ sealed class Accounts(Database database, ServerSecrets secrets, bool admitsAnyNu
             if (device != NoDevice) database.Bind(known, device);
             return (int)known;
         }
-        int player;
-        do player = RandomNumberGenerator.GetInt32(1, int.MaxValue);
-        while (database.FindDevice(player) != null);
-        database.Register(player, digest, device);
-        return player;
+        if (player != 0)
+        {
+            if (!admitted.Contains((player, device)) || database.FindDevice(player) != device) return null;
+            database.Rename(player, digest);
+            return (int)player;
+        }
+        int newPlayer;
+        do newPlayer = RandomNumberGenerator.GetInt32(1, int.MaxValue);
+        while (database.FindDevice(newPlayer) != null);
+        database.Register(newPlayer, digest, device);
+        return newPlayer;
     }
 
     /// <summary>Refuses a log-in that may not pass. A device that has not told its number is bound by its first one, before which
@@ -43,5 +56,6 @@ sealed class Accounts(Database database, ServerSecrets secrets, bool admitsAnyNu
         if (device == null && admitsAnyNumber) database.Register(cmd.Zovid, null, cmd.DeviceId);
         else if (device == NoDevice) database.Bind(cmd.Zovid, cmd.DeviceId);
         else if (device != cmd.DeviceId) throw new Refusal(Result.TokenExpired);
+        admitted.Add((cmd.Zovid, cmd.DeviceId));
     }
 }

@@ -125,6 +125,35 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void Damage_after_damage_leads_to_the_same_player()
+    {
+        string name = Path.Combine(folder, "account", "device-id"), copy = name + ".copy", settings = Path.Combine(folder, "settings.json");
+        game.WaitForTitle();
+        int? player = PlayerId;
+
+        // A changed digit still looks like a name.
+        Restart(() => File.WriteAllText(name, (File.ReadAllText(name)[0] == '0' ? '1' : '0') + File.ReadAllText(name)[1..]));
+        game.WaitForTitle();
+        Assert.True(File.Exists(name + ".damaged"));
+        Restart(() => File.Delete(settings));
+        game.Answer("TokenExpired", Ok);
+        game.WaitForTitle();
+        Assert.Equal(player, PlayerId);
+
+        // When both are lost, the log-in proves who the new name belongs to.
+        Restart(() =>
+        {
+            File.Delete(name);
+            File.WriteAllText(copy, "");
+        });
+        game.WaitForTitle();
+        game.WaitFor(() => File.Exists(copy), "The new name's copy");
+        Restart(() => File.WriteAllText(Path.Combine(folder, "server", "secrets.json"), "{"));
+        game.WaitForTitle();
+        Assert.Equal(player, PlayerId);
+    }
+
+    [Fact]
     public void Each_step_that_fails_is_told_and_tried_again_and_the_server_may_move_meanwhile()
     {
         game.StopServer();

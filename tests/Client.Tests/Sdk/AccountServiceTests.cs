@@ -25,7 +25,7 @@ public sealed class AccountServiceTests : IDisposable
     {
         service.Reply = (status, body);
         var configuration = service.Configure(secret);
-        var identification = new NMBUserIdentification(new(configuration, deviceId: 1), configuration, new(folder));
+        var identification = new NMBUserIdentification(new(configuration, deviceId: 1), configuration, new(folder, service.Game.Host.Log));
         return service.Await<string>(done => identification.Get(asksAnew: false, id => done($"{id}"), error => done(error.GetReadableUniqueCode())));
     }
 
