@@ -1,4 +1,5 @@
 using Game.Players;
+using Game.Utility;
 
 namespace Msg;
 
@@ -17,7 +18,7 @@ public partial class SendChatMessageCmd : ICheckedCmd
 
     bool CanBeShown(PlayerState player) => ContentType switch
     {
-        ChatContentType.Message => !string.IsNullOrWhiteSpace(Message) && Message.Length <= player.SystemConst.ChatMsgMaxLength,
+        ChatContentType.Message => Message.IsVisible() && Message.Length <= player.SystemConst.ChatMsgMaxLength,
         ChatContentType.Sticker => player.Tables.Shop.StampShop.Find(StickerValue) != null,
         _ => false,
     };

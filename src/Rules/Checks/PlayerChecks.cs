@@ -1,6 +1,6 @@
 using System.Globalization;
-using System.Text;
 using Game.Players;
+using Game.Utility;
 
 namespace Msg;
 
@@ -17,13 +17,9 @@ public partial class ChangeNameCmd : ICheckedCmd
     {
         if (Name == player.BaseComp.Name) return Result.NothingChanged;
         // Others see the name: it must fit into one line of their screens.
-        if (!Name.EnumerateRunes().Any(IsVisible) || Name.Length > NameLength || Name.Any(BreaksLines)) return Result.InvalidRequest;
+        if (!Name.IsVisible() || Name.Length > NameLength || Name.Any(BreaksLines)) return Result.InvalidRequest;
         return player.CheckPrice(ObjType.FreeGem, GetPrice(player));
     }
-
-    /// <summary>Beside blanks and marks, Unicode has a few letters and signs that draw nothing.</summary>
-    static bool IsVisible(Rune rune) => (Rune.IsLetter(rune) || Rune.IsNumber(rune) || Rune.IsPunctuation(rune) || Rune.IsSymbol(rune))
-        && rune.Value is not (0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0 or 0xFFFC or 0x1D159);
 
     static bool BreaksLines(char c) =>
         char.GetUnicodeCategory(c) is UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;

@@ -96,6 +96,7 @@ public class ItemCheckTests
         { Result.InvalidRequest, new SetChatChannelCmd { ChatChannel = (ChatChannelType)99 } },
         { Result.Ok, new SendChatMessageCmd { Message = new('a', 100) } },
         { Result.InvalidRequest, new SendChatMessageCmd { Message = new('a', 101) } },
+        { Result.InvalidRequest, new SendChatMessageCmd { Message = "\u200b\u3164 \u2800\ufe0f" } }, // none of these can be seen
         { Result.InvalidRequest, new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = 999 } },
     };
 

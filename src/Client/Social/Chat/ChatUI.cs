@@ -52,7 +52,7 @@ public sealed partial class ChatUI : MenuUIBase
     /// <summary>The text stays in the field until the server has taken it.</summary>
     void SendText()
     {
-        if (string.IsNullOrWhiteSpace(inputMessage.Text)) return;
+        if (!inputMessage.Text.IsVisible()) return;
         var cmd = new SendChatMessageCmd { ContentType = ChatContentType.Message, Message = bannedWords.ChatFilter(inputMessage.Text) };
         if (cmd.Check(Player).IsSuccess) cmd.Request(DlgMgr, _ => inputMessage.Alive?.Text = "");
         else DlgMgr.CreateOkDialog("", Localize("Label_chat_too_long"));
