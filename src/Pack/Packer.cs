@@ -22,7 +22,7 @@ public sealed class Packer(string folder, string output)
     {
         var sources = SourceHashes.Of(folder);
         var before = SourceHashes.Read(hashFile);
-        if (sources == before) return [];
+        if (sources == before && IsWhole(shipped) && IsWhole(host)) return [];
 
         var content = new Content(folder);
         var list = new AssetList(folder);
@@ -39,6 +39,17 @@ public sealed class Packer(string folder, string output)
         CopyPages();
         sources.Write(hashFile);
         return [];
+    }
+
+    /// <summary>Whether a folder still holds every bundle as it was packed.</summary>
+    static bool IsWhole(string folder)
+    {
+        try
+        {
+            foreach (var bundle in new AssetFolder(folder).Catalog.Bundles) Bundle.Open(Path.Combine(folder, bundle.FileName), bundle).Dispose();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException) { return false; }
     }
 
     (IReadOnlyDictionary<string, PackedAsset[]> Assets, IEnumerable<string> Faults) MakeAll(AssetList list, Content content, bool arePicturesKept)

@@ -60,6 +60,21 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_that_is_damaged_or_missing_is_packed_again()
+    {
+        List("[shipped]", "Sound/ui_error", "[rest: Title]", "Monster/1/Icon");
+        Assert.Empty(Pack("out"));
+        string[] whole = Hashes("out");
+        foreach (string bundle in Directory.GetFiles(PathOf("out"), "*.bundle", SearchOption.AllDirectories))
+            foreach (var harm in new Action<string>[] { File.Delete, file => File.WriteAllBytes(file, new byte[new FileInfo(file).Length]) })
+            {
+                harm(bundle);
+                Assert.Empty(Pack("out"));
+                Assert.Equal(whole, Hashes("out"));
+            }
+    }
+
+    [Fact]
     public void What_cannot_be_made_is_refused_with_the_line_that_asks_for_it()
     {
         string materials = PathOf("content/tables/item_material.tsv");
