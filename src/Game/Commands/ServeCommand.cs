@@ -1,4 +1,5 @@
 using System.CommandLine;
+using System.Net;
 using Game.Net;
 using Game.Server;
 using static Game.Commands.Common;
@@ -23,6 +24,7 @@ sealed class ServeCommand : Command
 
     static async Task<int> Serve(string folder, int port, bool dev, CancellationToken stop)
     {
+        if (port is < 0 or >= IPEndPoint.MaxPort) return Refuse($"{port} is no port: write 1 to {IPEndPoint.MaxPort - 1}, or 0 for a free one.");
         try
         {
             await using var server = await GameServer.Start(folder, PackedContent.Host, new(PackedContent.Download.ReadFile), TimeProvider.System, port, dev);
@@ -30,7 +32,8 @@ sealed class ServeCommand : Command
             await Task.Delay(Timeout.Infinite, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             return 0;
         }
-        catch (IOException e)
+        // A full disk, a file that cannot be written, a port that is taken, or a table that the packed content lacks.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             return Refuse(e.Message);
         }
