@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using Game.Protocol;
 using Microsoft.AspNetCore.Http;
@@ -22,7 +23,8 @@ sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Fu
 
     public async Task Answer(HttpContext http)
     {
-        if (PassesGateway(http.Request)) await http.Response.WriteAsJsonAsync(await GetReply(http.Request));
+        // With options of its own it needs nothing of a server that may be ending.
+        if (PassesGateway(http.Request)) await http.Response.WriteAsJsonAsync(await GetReply(http.Request), JsonSerializerOptions.Web);
         else http.Response.StatusCode = StatusCodes.Status401Unauthorized;
     }
 

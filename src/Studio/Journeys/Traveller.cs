@@ -37,7 +37,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
             AdmitsAnyNumber = true, Random = new(Random.Next()), ConnectionTime = new FakeTimeProvider(),
         };
         server = GameServer.Start(setup).GetAwaiter().GetResult();
-        database = new(Path.Combine(folder, "players.db"));
+        database = Database.Open(Path.Combine(folder, "players.db"));
         client = new(tables, time, new(_ => { }));
         client.Received += (message, _) => ThrowIfRefused(message);
         var (address, secrets) = (server.Access.Address, server.Access.Secrets);

@@ -1,0 +1,74 @@
+using Game.Boot;
+using Game.Sdk;
+
+namespace Client.Tests;
+
+/// <summary>A played data folder, as a killed game leaves it, in which one file at a time is damaged.</summary>
+public sealed class DamageTests : IDisposable
+{
+    const string Copied = "Mio", Latest = "Rosie", Settings = "settings.json";
+
+    readonly string root = Directory.CreateTempSubdirectory().FullName;
+    readonly string played;
+    readonly int player;
+
+    public DamageTests()
+    {
+        string folder = Path.Combine(root, "playing");
+        played = Path.Combine(root, "played");
+        player = Play(Copied, () => { });
+        Play(Latest, () => Copy(folder, played));
+
+        int Play(string name, System.Action meanwhile)
+        {
+            using var game = PlayedGame.AtTitle(folder);
+            game.WaitForTitle();
+            game.Ask(new ChangeNameCmd { Name = name });
+            meanwhile();
+            return game.Run(() => NMBApplication.Instance.ZovId!.Value);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(root, recursive: true);
+
+    static void Copy(string from, string to)
+    {
+        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".lock")))
+        {
+            string copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    static void Harm(string file, string harm)
+    {
+        byte[] bytes = File.ReadAllBytes(file);
+        if (harm == "garbled") new Random(1).NextBytes(bytes.AsSpan(bytes.Length / 3));
+        if (harm == "deleted") File.Delete(file);
+        else File.WriteAllBytes(file, harm switch { "emptied" => [], "halved" => bytes[..(bytes.Length / 2)], _ => bytes });
+    }
+
+    [Theory, InlineData("emptied"), InlineData("halved"), InlineData("garbled"), InlineData("deleted")]
+    public void Any_damaged_file_leaves_the_player_his_garden_or_he_is_told_that_it_comes_from_the_copy(string harm)
+    {
+        var files = Directory.GetFiles(played, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(played, file)).Order().ToList();
+        // One downloaded bundle is like the others. Damaged settings are an error in the log, which ends a played game; without them it goes on.
+        string bundle = files.First(file => file.EndsWith(".bundle"));
+        foreach (string file in files.Where(file => (!file.EndsWith(".bundle") || file == bundle) && (file != Settings || harm == "deleted")))
+        {
+            string folder = Path.Combine(root, "damaged");
+            Copy(played, folder);
+            Harm(Path.Combine(folder, file), harm);
+            using (var game = PlayedGame.AtTitle(folder))
+            {
+                if (file == Settings) game.Answer("TokenExpired", "ButtonOk");
+                bool isGardenDamaged = Path.GetFileName(file) is "players.db" or "players.db-wal";
+                if (isGardenDamaged) game.Answer("SaveRestored", "ButtonOk");
+                game.WaitForTitle();
+                Assert.Equal((file, player, isGardenDamaged ? Copied : Latest), (file, game.Run(() => NMBApplication.Instance.ZovId), game.Player.BaseComp.Name));
+            }
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+}
