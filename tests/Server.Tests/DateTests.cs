@@ -33,7 +33,7 @@ public class DateTests
         if (startsAnew) await play.RestartServer();
         else Assert.Equal(Result.ClientDisconnected, play.Tell(new GetSyncDataCmd()).Rcode);
         play.StartClient();
-        Assert.Contains($"{DaysAhead}.00:00:00 ahead", await play.Log.Next("was here at a date"));
+        Assert.Contains($"{DaysAhead} days 00:00 ahead", await play.Log.Next("was here at a date"));
         var me = play.State;
         Assert.Equal(1, me.MissionComp.CurrentSevenDaysMissionDay);
         Assert.InRange(me.BoostItemEffectList.Single().EndTime - me.CurrentServerTime, 1, DateTimeEx.OneDayMilliseconds);

@@ -66,7 +66,8 @@ public sealed class DamageTests : IDisposable
                 bool isGardenDamaged = Path.GetFileName(file) is "players.db" or "players.db-wal";
                 if (isGardenDamaged) game.Answer("SaveRestored", "ButtonOk");
                 game.WaitForTitle();
-                Assert.Equal((file, player, isGardenDamaged ? Copied : Latest), (file, game.Run(() => NMBApplication.Instance.ZovId), game.Player.BaseComp.Name));
+                int? found = game.Run(() => NMBApplication.Instance.ZovId);
+                Assert.Equal((file, player, isGardenDamaged ? Copied : Latest), (file, found, game.Player.BaseComp.Name));
             }
             Directory.Delete(folder, recursive: true);
         }

@@ -463,8 +463,9 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(1000, known.Now);
         relay.Heard.Clear();
         game.Step(65);
-        Assert.Equal([typeof(GetSyncDataCmd), typeof(GetSyncDataCmd)], relay.Heard.Select(cmd => cmd.GetType()));
+        Assert.False(game.Manager().IsConnected); // a new log-in puts the player's times right
         Assert.Equal(0, Harvest());
+        Assert.Single(relay.Heard.OfType<LoginCmd>());
         relay.HarmNext<SendCheatCodeCmd>(Fault.ReplyLost);
         AssertEnds(AskForGift());
         AssertGifts(1);
