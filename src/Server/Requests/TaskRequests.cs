@@ -41,7 +41,12 @@ sealed class TaskRequests(Random random) : IFeature
             CityRequests.Buy(city.GetQuickSkipInfo(recipe, cmd.AddingNum), player);
             task.StartTime -= duration * cmd.AddingNum;
         }
-        foreach (var cost in recipe.Costs) player.Pay(cost.Type, cost.Num * (long)cmd.AddingNum, cost.Id);
+        foreach (var cost in recipe.Costs)
+        {
+            long price = cost.Num * (long)cmd.AddingNum;
+            // Gems can stand in for the mana of a research, which then takes what there is.
+            player.Pay(cost.Type, cmd.UsingQuickSkip ? Math.Min(price, player.GetNum(cost.Type, cost.Id)) : price, cost.Id);
+        }
     }
 
     static void Resize(BuildingTaskData task, int by, PlayerState player)

@@ -109,21 +109,22 @@ public class AcademyTests
     }
 
     [Fact]
-    public void Shortages_lead_to_their_dialogs_and_gems_buy_no_mana()
+    public void Shortages_lead_to_their_dialogs_and_gems_replace_also_the_mana()
     {
         using var game = PlayedGame.AtHome(player =>
         {
             Working.Prepare(player);
-            (player.BaseComp.Mana, player.BaseComp.FreeGem, player.BaseComp.PaidGem) = (0, 0, 0);
+            (player.BaseComp.Mana, player.BaseComp.FreeGem, player.BaseComp.PaidGem) = (5, 0, 0);
         });
-        game.Enter(Academy, "Tab3", "Research30501");
-        Assert.Empty(game.TextsIn("ButtonQuick/Face/Label"));
-        game.TapAndWait("ButtonBegin");
+        game.Enter(Academy, "Tab3", "Research30501", "ButtonBegin");
         Assert.True(game.Shows<DialogResourceItemList>());
-
-        game.Cheat(CheatCodeType.AddResource, (int)ResourceType.Mana, 100);
         game.TapAndWait("Root/CloseButton", "ButtonQuick");
         Assert.True(game.Shows<DialogLackGemConfirm>());
+
+        game.Cheat(CheatCodeType.AddGem, 1000);
+        game.TapAndWait("ButtonNo", "ButtonQuick", "ButtonYes");
+        game.WaitFor(() => game.Player.IsResearched(30501), "The research");
+        Assert.Equal(0, game.Player.BaseComp.Mana);
     }
 
     [Fact]

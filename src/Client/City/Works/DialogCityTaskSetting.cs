@@ -58,8 +58,7 @@ public abstract partial class DialogCityTaskSetting : CityDialog
         okButton.Text = Localize(NotEnoughList.Count == 0 ? ActionTextId : "Common_btn_replenish");
         okButton.Interactable = IsAllowed;
 
-        // Gems buy no mana, so whoever lacks it gets no offer.
-        bool isOffered = !NotEnoughList.ContainsKey(ResourceType.Mana);
+        bool isOffered = recipe.GemsReplace(ObjType.Mana) || !NotEnoughList.ContainsKey(ResourceType.Mana);
         quickButton.Text = isOffered ? DescribeGems(QuickSkipInfo.TotalRequiredGem) : "";
         quickButton.Interactable = isOffered && IsAllowed;
     }

@@ -10,6 +10,9 @@ public sealed class Recipe(int time, BuffType speedUp, params ObjData[] costs)
     /// <summary>Materials first.</summary>
     public IReadOnlyList<ObjData> Costs { get; } = [.. costs.Where(cost => cost.Num > 0)];
 
+    /// <summary>Whether gems can stand in for a cost that the player lacks. Only a research can be had without its mana.</summary>
+    public bool GemsReplace(ObjType type) => type is ObjType.Rice or ObjType.Iron || (type == ObjType.Mana && SpeedUp == BuffType.ResearchSpeedUp);
+
     internal static ObjData Material(int id, int num) => new() { Type = ObjType.Material, Id = id, Num = id > 0 ? num : 0 };
     internal static ObjData Resource(int resource, int num) => new() { Type = ((ResourceType)resource).ToObjType(), Num = resource > 0 ? num : 0 };
 }

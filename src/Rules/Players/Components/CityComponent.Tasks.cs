@@ -114,17 +114,17 @@ public sealed partial class CityComponent
     public Result CheckCosts(Recipe recipe, int num, bool usingQuickSkip)
     {
         if (!usingQuickSkip) return player.CheckPrice(recipe.Costs, num);
-        var notForGems = recipe.Costs.Where(cost => cost.Type is not (ObjType.Rice or ObjType.Iron));
+        var notForGems = recipe.Costs.Where(cost => !recipe.GemsReplace(cost.Type));
         return player.CheckPrice(notForGems, num).Then(player.CheckPrice(ObjType.FreeGem, GetQuickSkipInfo(recipe, num).TotalRequiredGem));
     }
 
     public QuickSkipInfo GetQuickSkipInfoForUpgradeBuilding(int type, int targetLevel) =>
         GetQuickSkipInfo(Core.BuildingUpgrade.GetUpgradeInfo(type, targetLevel)?.Recipe, 1);
 
-    /// <summary>Mana cannot be bought: who lacks it gets no offer.</summary>
+    /// <summary>Gems buy no mana, so there is no offer while some is missing, except for a research, which can be had without it.</summary>
     public QuickSkipInfo GetQuickSkipInfo(Recipe? recipe, int num)
     {
-        if (recipe == null || num <= 0 || Lacked(ObjType.Mana) > 0) return default;
+        if (recipe == null || num <= 0 || (!recipe.GemsReplace(ObjType.Mana) && Lacked(ObjType.Mana) > 0)) return default;
         long duration = GetDuration(recipe.Time, recipe.SpeedUp) * num;
         long rice = Lacked(ObjType.Rice), iron = Lacked(ObjType.Iron);
         return new(duration, GetGemsForTime(duration), rice, GetGems(rice, Shop.PurchaseRiceNumPerGem), iron, GetGems(iron, Shop.PurchaseIronNumPerGem));
