@@ -208,12 +208,12 @@ public class CraftTests
     [Fact]
     public void The_info_dialog_switches_the_lock_at_once_and_shows_the_highest_values()
     {
-        using var game = PlayedGame.AtHome(Working.Prepare);
-        int id = game.Player.CharaComp.EquipmentList.First(piece => piece.MasterId == 1).Id;
-        game.OpenDialog<DialogCityEquipInfo>(dialog => dialog.Set(id));
-        Assert.Equal(["▲2%"], game.TextsIn("Spec/Value"));
+        using var game = AtUpgrade(plain: 1);
+        game.TapAndWait("Preview/Gear");
+        var dialog = game.WaitFor<DialogCityEquipInfo>().Node;
+        Assert.Superset(new HashSet<string> { "▲2%", "At this level" }, Shown.Texts(dialog).ToHashSet());
         game.TapAndWait("ButtonLock", "ButtonMax");
-        Assert.Equal(["▲5.5% (MAX)"], game.TextsIn("Spec/Value"));
-        Assert.Equal(1, game.Player.CharaComp.GetEquipment(id)!.Protected);
+        Assert.Superset(new HashSet<string> { "▲5.5% (MAX)", "Highest" }, Shown.Texts(dialog).ToHashSet());
+        Assert.Equal(1, game.Player.CharaComp.EquipmentList.Single(piece => piece.MasterId == 1).Protected);
     }
 }

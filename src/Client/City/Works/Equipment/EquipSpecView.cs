@@ -13,6 +13,11 @@ public sealed partial class EquipSpecView : Component
     /// <summary>The whole amount of each resource that the player has too little of.</summary>
     public Dictionary<ResourceType, int> NotEnoughList { get; private set; } = [];
 
+    protected override void OnCreated() => equipInfo.SetCallback(ShowInfo, clipName: UiSound.Select);
+
+    void ShowInfo(EquipmentData? piece) =>
+        Node.FindAbove<MenuUIBase>()!.DlgMgr.CreateDialog<DialogCityEquipInfo>(dialog => dialog.Set(piece!.Id));
+
     public void Set(EquipmentData piece, EquipmentData[] materials)
     {
         var kind = Player.Tables.Core.EquipmentTable[piece.MasterId];
