@@ -78,10 +78,10 @@ public sealed class Stories
     void CheckStep(TutorialFlagRecord step, Written written)
     {
         string expected = $"step {step.Id} of tutorial_flag asks for {step.Command} with {step.Param}";
-        var commands = written.Chapter.Rows.OfType<CommandRow>().Where(row => StoryCommands.GetStepParam(row) != null).ToList();
-        if (commands.Count == 0) Fault(written.File, written.Line, expected);
-        foreach (var row in commands.Where(row => row.Id != step.Command || StoryCommands.GetStepParam(row) != step.Param))
-            Fault(written.File, row.Line, expected);
+        var commands = written.Chapter.Rows.OfType<CommandRow>().ToLookup(row => row.Id == step.Command && StoryCommands.GetStepParam(row) == step.Param);
+        var misplaced = commands[false].Where(row => StoryCommands.IsBoundToStep(row.Id)).ToList();
+        foreach (var row in misplaced) Fault(written.File, row.Line, expected);
+        if (!commands[true].Any() && misplaced.Count == 0) Fault(written.File, written.Line, expected);
     }
 
     /// <summary>The places and sounds that packed chapters ask for, and that are not packed themselves.</summary>

@@ -6,6 +6,16 @@ namespace Game.Home;
 /// </summary>
 public sealed class Attention : Component, IAttention
 {
+    /// <summary>Where chapters and links find the usual arrow.</summary>
+    public const string Address = "Menu/City/Attention";
+
+    /// <summary>It has no size, so that a press on its target counts as one beside it too.</summary>
+    public static readonly Template Usual = new(nameof(Attention) + "Arrow", node =>
+    {
+        node.Size = default;
+        node.Add<Attention>();
+    });
+
     /// <summary>The room that the arrow needs beside its target, and how far its tip reaches into it.</summary>
     const float Length = 170, Overlap = 12;
 
@@ -14,9 +24,10 @@ public sealed class Attention : Component, IAttention
     bool isManualRelease;
 
     /// <summary>Makes an arrow that points at a target.</summary>
-    public static Attention Create(Node target, AttentionDirection direction = AttentionDirection.Up)
+    /// <param name="template">Another arrow than the usual one.</param>
+    public static Attention Create(Node target, AttentionDirection direction = AttentionDirection.Up, Template? template = null)
     {
-        var attention = target.Add(nameof(Attention) + "Arrow").Add<Attention>();
+        var attention = (template ?? Usual).Make(target).Get<Attention>()!;
         attention.Focus(target, direction);
         return attention;
     }
@@ -31,6 +42,7 @@ public sealed class Attention : Component, IAttention
     {
         this.direction = direction;
         Node.MoveTo(target);
+        Node.Position = target.Middle;
         root?.Destroy();
         var screen = target.FindAbove<DialogBehaviour>()?.Node ?? target.FindAbove<MenuUIBase>()?.Node ?? target.FindAbove<SceneController>()?.Node ?? target;
         root = screen.Add("Pointer");
@@ -54,7 +66,6 @@ public sealed class Attention : Component, IAttention
     {
         var halo = Node.Add("Halo");
         halo.Size = target.Size;
-        halo.Position = target.Middle;
         halo.AddSketch(new Halo(Math.Min(Look.Space + Look.Gap, target.Size.Y * .3f)));
         halo.Alpha = .15f;
         halo.DoFade(.7f, .8).With(Eases.InOutSine).Swing();

@@ -80,6 +80,8 @@ sealed class UpgradeBuildingCommand : GardenStepCommand
 
 sealed class UseBuildingCommand : GardenStepCommand
 {
+    protected override string LogName => nameof(UseBuildingCommand);
+
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
         yield return FocusBuilding(opensRing: true);

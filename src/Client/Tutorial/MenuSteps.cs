@@ -5,6 +5,8 @@ namespace Game.Tutorial;
 /// <summary>Begins when the way to summoning has just been taken.</summary>
 sealed class GachaCommand : StepCommand
 {
+    protected override string LogName => "Gacha";
+
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
         Log.Debug("WaitGachaUI");
@@ -46,6 +48,8 @@ sealed class DeckEditCommand : StepCommand
 /// <summary>A lost battle is fought again from its own screen. One that is left without a win that counts ends in the garden, and is given up.</summary>
 sealed class BattleCommand : StepCommand
 {
+    protected override string LogName => nameof(BattleCommand);
+
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
         yield return Press(TargetNames.StartButton, StepReport.BattleStarted);
@@ -60,6 +64,7 @@ sealed class BattleCommand : StepCommand
 
 sealed class StrengthCommand : StepCommand
 {
+    protected override string LogName => nameof(StrengthCommand);
     public override bool KeepsLine => true;
 
     protected override IEnumerable<IEnumerable<Wait>> Lead()

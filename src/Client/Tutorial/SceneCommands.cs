@@ -21,7 +21,7 @@ sealed class ShowMenuCommand : InstantCommand
     }
 }
 
-/// <summary>Points at something until the chapter takes the arrow away, or ends. Nobody has to press it. There is only one kind of arrow.</summary>
+/// <summary>Points at something until the chapter takes the arrow away, or ends. Nobody has to press it.</summary>
 sealed class AttentionCommand : InstantCommand
 {
     sealed class Slot
@@ -36,12 +36,17 @@ sealed class AttentionCommand : InstantCommand
     protected override void Do()
     {
         Remove();
-        if (AttentionLink.Find(Row.Word(0)) is not { } target)
-        {
-            GameHost.Current.Log.Error(Row.Id, $"nothing called {Row.Word(0)} is shown");
-            return;
-        }
-        var arrow = Shown.AttentionObject = Attention.Create(target, AttentionLink.ParseDirection(Row.Arguments[^1]));
+        string address = Row.Word(1) is "" ? Attention.Address : Row.Word(1);
+        if (AttentionLink.Find(Row.Word(0)) is not { } target) LogError($"nothing called {Row.Word(0)} is shown");
+        else if (GameHost.Current.Templates.Find(address) is not { } template) LogError($"there is no arrow {address}");
+        else Point(target, template);
+    }
+
+    void LogError(string cause) => GameHost.Current.Log.Error(Row.Id, cause);
+
+    void Point(Node target, Template template)
+    {
+        var arrow = Shown.AttentionObject = Attention.Create(target, AttentionLink.ParseDirection(Row.Word(2)), template);
         arrow.SetManualRelease(true);
         Engine.Stage.Keep(R3.Disposable.Create(arrow.Close));
     }

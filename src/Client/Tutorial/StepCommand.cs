@@ -36,19 +36,19 @@ abstract class StepCommand : StoryCommand, ICommandStep
     /// <summary>Its sub-steps in their order.</summary>
     protected abstract IEnumerable<IEnumerable<Wait>> Lead();
 
-    public void Next(StepReport report)
-    {
-        Log.Debug($"{GetType().Name}:Next:{report}");
-        Heard.Add(report);
-    }
+    /// <summary>The name under which the log tells its sub-steps; null for a command whose log stays empty.</summary>
+    protected virtual string? LogName => null;
+
+    public void Next(StepReport report) => Heard.Add(report);
 
     public sealed override IEnumerable<Wait> DoCommand()
     {
-        if (StoryCommands.GetStepParam(Row) is { } param) ParameterManager.Instance.TutorialParameter.Check(Row.Id, param);
+        if (StoryCommands.IsBoundToStep(Row.Id)) ParameterManager.Instance.TutorialParameter.Check(Row.Id, StoryCommands.GetStepParam(Row));
         ServiceLocator<ICommandStep>.SetLocator(this);
         try
         {
             foreach (var wait in Lead().SelectMany(subStep => subStep)) yield return wait;
+            LogSubStep("End");
         }
         finally
         {
@@ -83,8 +83,17 @@ abstract class StepCommand : StoryCommand, ICommandStep
     }
 
     /// <param name="isPlayersTurn">While this holds, he may press whatever he likes, and take as long as he likes.</param>
-    protected IEnumerable<Wait> Await(StepReport report, Func<bool>? isPlayersTurn = null) =>
-        Until(() => Heard.Remove(report), $"{report} was not reported", isPlayersTurn);
+    protected IEnumerable<Wait> Await(StepReport report, Func<bool>? isPlayersTurn = null)
+    {
+        LogSubStep($"{report}");
+        return Until(() => Heard.Remove(report), $"{report} was not reported", isPlayersTurn);
+    }
+
+    /// <param name="name">The report that it waits for.</param>
+    void LogSubStep(string name)
+    {
+        if (LogName is not null) Log.Debug($"{LogName}:Next:{name}");
+    }
 
     /// <summary>The story goes on only when the garden is in view again.</summary>
     protected IEnumerable<Wait> AwaitSceneChange() => Until(() => !TransitionManager.Instance.IsLoadingScene, "the scene does not come");

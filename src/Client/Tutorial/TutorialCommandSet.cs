@@ -1,3 +1,4 @@
+using Game.Home;
 using Game.Story;
 
 namespace Game.Tutorial;
@@ -7,6 +8,7 @@ public static class TutorialCommandSet
 {
     public static void Register()
     {
+        GameHost.Current.Templates.Add(Attention.Address, Attention.Usual);
         var commands = ScenixCustomCommandManager.Instance;
         commands.Register<AttentionCommand>(TutorialCommands.Attention);
         commands.Register<AttentionOffCommand>(TutorialCommands.AttentionOff);

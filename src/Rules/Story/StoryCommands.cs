@@ -65,11 +65,9 @@ public static class StoryCommands
         _ => true,
     };
 
-    /// <summary>The parameter by which the table of steps knows a command; null for one that is not the point of a step.</summary>
-    public static int? GetStepParam(CommandRow row) => row.Id switch
-    {
-        Collect or UpgradeBuilding or CreateBuilding => row.Integer(0),
-        InputName or TutorialCommands.Gacha or Battle or RemoveObstacle or Strength or Finished => 0,
-        _ => null,
-    };
+    /// <summary>Whether a command may stand only in the chapter of the step that asks for it.</summary>
+    public static bool IsBoundToStep(string id) => id is InputName or Collect or UpgradeBuilding or Battle or RemoveObstacle or Strength or Finished;
+
+    /// <summary>The parameter by which the table of steps knows a command.</summary>
+    public static int GetStepParam(CommandRow row) => row.Id is Collect or UpgradeBuilding or CreateBuilding ? row.Integer(0) : 0;
 }

@@ -180,6 +180,8 @@ public class StoryTests
         Assert.Equal([TargetNames.Character], PointedAt());
         Assert.False(game.Shows<CharaListTopMenu>() || game.Run(() => SoundManager.Instance.IsPlaying(AudioType.BGM)));
 
+        Perform("* command Tutorial_Attention Builed Menu/City/Arrow");
+        Assert.Equal("Tutorial_Attention: there is no arrow Menu/City/Arrow", game.TakeErrors().Single());
         Perform("* command Tutorial_AttentionOff", "* menu hide Footer", "* command Raycast false", "* command SkipCancel", "* command HidePlaceName");
         Assert.Empty(PointedAt());
         Assert.Null(game.Host.Root.FindActive(TargetNames.Character));

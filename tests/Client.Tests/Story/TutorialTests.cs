@@ -69,7 +69,11 @@ public class TutorialTests
     {
         using var game = PlayedGame.BeforeTutorial();
         var pupil = new Pupil(game);
-        List<string> chapters = [];
+        List<string> chapters = [], subSteps = [];
+        game.Host.Log.OnAddLog += line =>
+        {
+            if (line.Text.Contains(":Next:")) subSteps.Add(line.Text);
+        };
         pupil.PlayUntil(() => pupil.IsDone, () =>
         {
             Assert.False(pupil.HasBox);
@@ -80,6 +84,8 @@ public class TutorialTests
         Assert.Equal(expected.Select(name => name + ".chapter"), chapters);
         Assert.Empty(game.Warnings);
         AssertEndedWell(game);
+        Assert.Equal(["UseBuildingCommand:Next:RingPressed", "UseBuildingCommand:Next:End", "Gacha:Next:GachaMenuOpened"], subSteps[..3]);
+        Assert.Equal("StrengthCommand:Next:End", subSteps[^1]);
         string[] tracked = game.Tracked("Tutorial");
         Assert.Equal(LastStep, tracked.Count(line => line.StartsWith("Tutorial {")));
         Assert.Contains("""Tutorial_Trigger {"step":"8"}""", tracked);
