@@ -38,7 +38,12 @@ public sealed class CityCamera : Component
     }
 
     /// <summary>Moves the garden by a way on the canvas.</summary>
-    public void MoveMap(Vector2 way) => Show(Middle - way / CitySize, CitySize);
+    public void MoveMap(Vector2 way)
+    {
+        var wanted = Middle - way / CitySize;
+        Show(wanted, CitySize);
+        if (CityController.IsTraced) Host.Log.Trace($"Adjust move map {(wanted - Middle) * CitySize}");
+    }
 
     /// <summary>Lets the garden glide on after a fling, equally far at any frame rate.</summary>
     /// <param name="velocity">In units of the canvas a second.</param>

@@ -1,4 +1,5 @@
 using Game.Character;
+using Game.Settings;
 using R3;
 
 namespace Game.City;
@@ -20,6 +21,9 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
 
     /// <summary>The object whose ring is open, or the new one that is being placed.</summary>
     public CityBase? Selected { get => field.Alive; private set; }
+
+    /// <summary>Whether each movement of the view is written to the log. Only developers want to read that.</summary>
+    internal static bool IsTraced => Configs.Instance.IsDeveloper;
 
     public CitySceneController Scene { get; private set; } = null!;
     public CityCamera Camera { get; private set; } = null!;

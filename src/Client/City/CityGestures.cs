@@ -61,7 +61,7 @@ public sealed class CityGestures : Component
     void OnScale(GestureState state)
     {
         if (state != GestureState.Executing) return;
-        Host.Log.Trace($"Scaled: {scaleGesture.Scale}, Focus: {scaleGesture.Focus.X}, {scaleGesture.Focus.Y}");
+        if (CityController.IsTraced) Host.Log.Trace($"Scaled: {scaleGesture.Scale}, Focus: {scaleGesture.Focus.X}, {scaleGesture.Focus.Y}");
         Camera.ZoomAt(scaleGesture.Focus, scaleGesture.Scale);
     }
 
@@ -79,6 +79,7 @@ public sealed class CityGestures : Component
                 Drag(dragGesture.Focus - dragGesture.Start);
                 break;
             case GestureState.Executing:
+                if (CityController.IsTraced) TraceDrag();
                 Drag(dragGesture.Delta);
                 break;
             case GestureState.Ended:
@@ -88,6 +89,13 @@ public sealed class CityGestures : Component
                 held = null;
                 break;
         }
+    }
+
+    void TraceDrag()
+    {
+        Vector2 at = dragGesture.Focus, by = dragGesture.Delta;
+        Host.Log.Trace($"Drag press moved: {at.X}, {at.Y}");
+        if (Host.Touches.Fingers.Count > 1) Host.Log.Trace($"Panned, Location: {at.X}, {at.Y}, Delta: {by.X}, {by.Y}");
     }
 
     /// <summary>A new object that has not been dropped yet comes to the finger wherever that begins.</summary>

@@ -16,6 +16,15 @@ public static class CityUtil
         return levelDescending ? buildings.MaxBy(b => b.Level) : buildings.MinBy(b => b.Level);
     }
 
+    /// <summary>The level that the base bears: during an upgrade already the next one. 0 without a base.</summary>
+    public static int GetSkyPortLevel(PlayerState player) => GetFirstLevel(player, BuildingType.Base);
+
+    /// <summary>The same for the academy.</summary>
+    public static int GetLaboLevel(PlayerState player) => GetFirstLevel(player, BuildingType.Academy);
+
+    static int GetFirstLevel(PlayerState player, BuildingType type) =>
+        player.CityComp.BuildingList.FirstOrDefault(b => b.Category == BuildingCategoryType.Building && b.MasterId == (int)type)?.Level ?? 0;
+
     /// <summary>How many buildings the base allows beside those that stand. Kinds without a place in the list are not counted.</summary>
     public static int GetBuildingPossible(PlayerState player)
     {
@@ -53,7 +62,7 @@ public static class CityUtil
         player.CityComp.BuildingList.FirstOrDefault(b => b.Category == BuildingCategoryType.Decoration && b.MasterId == masterId && b.Level <= 0)?.Id ?? 0;
 
     public static bool IsRoad(PlayerState player, BuildingData? thing) =>
-        thing is { Category: BuildingCategoryType.Decoration } && player.Tables.Core.DecorationType.Find(thing.MasterId) is { Road: > 0 };
+        thing is { Category: BuildingCategoryType.Decoration } && player.Tables.Core.DecorationType.GetDecorationInfo(thing.MasterId) is { Road: > 0 };
 
     /// <summary>Where a road goes on: it joins only its own kind.</summary>
     public static CellAround GetAroundRoad(PlayerState player, int masterId, int x, int y)
@@ -82,7 +91,7 @@ public static class CityUtil
 
     /// <inheritdoc cref="GetUpgradeTime"/>
     public static int GetRemoveTime(PlayerState player, int masterId) =>
-        player.Tables.Core.ObstacleType.Find(masterId) is { } obstacle ? GetTime(player, new(obstacle.RemoveTime, BuffType.UpgradeBuildingSpeedUp)) : -1;
+        player.Tables.Core.ObstacleType.GetObstacleInfo(masterId) is { } obstacle ? GetTime(player, new(obstacle.RemoveTime, BuffType.UpgradeBuildingSpeedUp)) : -1;
 
     /// <summary>Whole seconds for one piece or research; 0 where the tables have none.</summary>
     public static int GetTaskTime(PlayerState player, BuildingTaskType type, int targetId) =>

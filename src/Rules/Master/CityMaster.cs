@@ -9,9 +9,9 @@ public sealed class CityMaster(CoreTables tables)
     /// <summary>In cells.</summary>
     public const int MapWidth = 100, MapHeight = 100;
 
-    public BuildingInfo? GetBuildingInfo(int masterId) => tables.BuildingType.Find(masterId);
-    public BuildingInfo? GetDecorationInfo(int masterId) => tables.DecorationType.Find(masterId);
-    public BuildingInfo? GetObstacleInfo(int masterId) => tables.ObstacleType.Find(masterId);
+    public BuildingInfo? GetBuildingInfo(int masterId) => tables.BuildingType.GetBuildingInfo(masterId);
+    public BuildingInfo? GetDecorationInfo(int masterId) => tables.DecorationType.GetDecorationInfo(masterId);
+    public BuildingInfo? GetObstacleInfo(int masterId) => tables.ObstacleType.GetObstacleInfo(masterId);
 
     /// <summary>The same for anything that stands there.</summary>
     public BuildingInfo? GetInfo(BuildingCategoryType category, int masterId) => category switch

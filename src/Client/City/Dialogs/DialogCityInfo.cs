@@ -25,7 +25,7 @@ public class DialogCityInfo : CityDialog
     /// <summary>A building, as it looks at a level.</summary>
     public virtual void Set(int type, int level)
     {
-        if (Player.Tables.Core.BuildingType.Find(type) is not { } kind) return;
+        if (Player.Tables.Core.BuildingType.GetBuildingInfo(type) is not { } kind) return;
         Show(kind.Name, kind.InfoAfter, AssetAddress.Building(type, Art.Buildings.Stage(level)), kind);
     }
 

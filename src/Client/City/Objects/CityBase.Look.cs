@@ -107,6 +107,11 @@ partial class CityBase
         menu.Ring.SetForm(Ring);
     }
 
+    protected void ToggleRibbon()
+    {
+        if (menu?.Ribbon.Node is { } ribbon) ribbon.Active = !ribbon.Active;
+    }
+
     /// <summary>Moves the view if the window or the footer would hide a part of the ring.</summary>
     void MakeRoomForMenu() => City.Camera.MakeRoom(Cells.Front, Ring.RemoveTime is null ? ObjectMenu.Room : ObjectMenu.RoomWithTime);
 

@@ -21,7 +21,7 @@ public sealed partial class CityBuilding : CityBase
     bool IsUpgrading => Data.ActionStartTime > 0;
     BuildingTaskState Task => Player.CityComp.GetTaskState(BuildingId);
 
-    protected override string DisplayName => Localize(Player.Tables.Core.BuildingType.Find(Type)?.Name ?? "");
+    protected override string DisplayName => Localize(Player.Tables.Core.BuildingType.GetBuildingInfo(Type)?.Name ?? "");
     protected override string ImageAddress => AssetAddress.Building(Type, Art.Buildings.Stage(Level));
 
     protected override int? ShownLevel => Kind is BuildingType.Gacha or BuildingType.Arena or BuildingType.Notice or BuildingType.Pve ? null : Level;
@@ -144,6 +144,13 @@ public sealed partial class CityBuilding : CityBase
         City.Deselect();
         if (IsUpgrading) Dialogs.CreateDialog<DialogCitySkip>(dialog => dialog.Set(BuildingId));
         else Dialogs.CreateDialog<DialogCitySkipTask>(dialog => dialog.Set(BuildingId));
+    }
+
+    /// <summary>Asks to shorten the work at it without a dialog and without naming an item, which the rules of this server refuse.</summary>
+    public void Skip()
+    {
+        var cmd = new SkipBuildingActionWaitCmd { BuildingId = BuildingId };
+        if (cmd.Passes(Dialogs)) cmd.Request(Dialogs, _ => { });
     }
 
     /// <summary>What this kind of building is there for.</summary>

@@ -7,7 +7,7 @@ public sealed class CityDecoration : CityBase
 {
     public bool IsRoad => CityUtil.IsRoad(Player, Data);
 
-    DecorationTypeRecord? Kind => Player.Tables.Core.DecorationType.Find(Type);
+    DecorationTypeRecord? Kind => Player.Tables.Core.DecorationType.GetDecorationInfo(Type);
 
     protected override bool IsFlat => IsRoad;
     protected override string DisplayName => Localize(Kind?.Name ?? "");
@@ -16,9 +16,16 @@ public sealed class CityDecoration : CityBase
     protected override string ImageAddress => Kind switch
     {
         null => "",
-        { Road: > 0 } road => AssetAddress.Road(road, GetRoadTile(CityUtil.GetAroundRoad(Player, Type, Data.X, Data.Y))),
+        { Road: > 0 } road => AssetAddress.Road(road, GetRoadTile(GetAround())),
         var kind => AssetAddress.Decoration(kind),
     };
+
+    CellAround GetAround()
+    {
+        var cellAround = CityUtil.GetAroundRoad(Player, Type, Data.X, Data.Y);
+        if (CityController.IsTraced) Host.Log.Trace($"------- cellAround = {cellAround}--------");
+        return cellAround;
+    }
 
     /// <summary>Something has come or gone beside it.</summary>
     public void RefreshRoad() => Image.Show(ImageAddress);
@@ -36,13 +43,19 @@ public sealed class CityDecoration : CityBase
 
     protected override void OnAction(RingAction action)
     {
-        City.Deselect();
-        if (action == RingAction.Info) Dialogs.CreateDialog<DialogCityInfo>(dialog => dialog.Set(Kind!));
+        if (action == RingAction.Info) OnInfoAction();
         else Remove();
+    }
+
+    public void OnInfoAction()
+    {
+        City.Deselect();
+        Dialogs.CreateDialog<DialogCityInfo>(dialog => dialog.Set(Kind!));
     }
 
     void Remove()
     {
+        City.Deselect();
         var cmd = new RemoveBuildingCmd { BuildingId = BuildingId };
         if (cmd.Passes(Dialogs)) cmd.Request(Dialogs);
     }

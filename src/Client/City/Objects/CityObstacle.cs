@@ -3,7 +3,7 @@ namespace Game.City;
 /// <summary>What grew or lay in the garden before the player came. The builders clear it away, and find something under it.</summary>
 public sealed class CityObstacle : CityBase
 {
-    ObstacleTypeRecord? Kind => Player.Tables.Core.ObstacleType.Find(Type);
+    ObstacleTypeRecord? Kind => Player.Tables.Core.ObstacleType.GetObstacleInfo(Type);
     bool IsBeingRemoved => Data.ActionStartTime > 0;
 
     public override bool IsMovable => false;
@@ -29,13 +29,26 @@ public sealed class CityObstacle : CityBase
 
     protected override void OnAction(RingAction action)
     {
+        switch (action)
+        {
+            case RingAction.Info: OnInfoAction(); break;
+            case RingAction.Skip: OnSkipAction(); break;
+            default: Remove(); break;
+        }
+    }
+
+    /// <summary>Hides the ribbon, or shows it again. There is no more to be told of an obstacle, so its ring has no button for this.</summary>
+    public void OnInfoAction() => ToggleRibbon();
+
+    void OnSkipAction()
+    {
         City.Deselect();
-        if (action == RingAction.Skip) Dialogs.CreateDialog<DialogCitySkip>(dialog => dialog.Set(BuildingId));
-        else Remove();
+        Dialogs.CreateDialog<DialogCitySkip>(dialog => dialog.Set(BuildingId));
     }
 
     void Remove()
     {
+        City.Deselect();
         var cmd = new RemoveBuildingCmd { BuildingId = BuildingId, TutorialId = ParameterManager.Instance.TutorialParameter.StepUp() };
         if (!CanBeginWork(cmd, "ConstructionUIFlow_text_38")) return;
         cmd.Request(Dialogs, _ =>

@@ -15,6 +15,9 @@ public sealed record CityMapInfo(string CityMapName, CityMapInfo.Cell MapSize, s
         public int MasterId => Key % 1000;
     }
 
+    /// <summary>The tiles of one layer.</summary>
+    public sealed record TilemapInfo(TileInfo[] TileInfos);
+
     internal static CityMapInfo Read(string json) =>
         JsonSerializer.Deserialize<CityMapInfo>(json, JsonSerializerOptions.Web) ?? throw new JsonException("There is no map.");
 }

@@ -28,7 +28,7 @@ public sealed partial class CityComponent(PlayerState player)
     public int GetDecorationCount(int masterId) => CountDecorations(masterId, b => b.Level > 0);
     /// <summary>Decorations that were put away, to be placed again without a price.</summary>
     public int GetDecorationStockCount(int masterId) => CountDecorations(masterId, b => b.Level <= 0);
-    public bool IsLimitDecoration(int masterId) => GetDecorationCount(masterId) >= (Core.DecorationType.Find(masterId)?.MaxNum ?? 0);
+    public bool IsLimitDecoration(int masterId) => GetDecorationCount(masterId) >= (Core.DecorationType.GetDecorationInfo(masterId)?.MaxNum ?? 0);
     int CountDecorations(int masterId, Func<BuildingData, bool> which) =>
         BuildingList.Count(b => b.Category == BuildingCategoryType.Decoration && b.MasterId == masterId && which(b));
 
@@ -48,7 +48,7 @@ public sealed partial class CityComponent(PlayerState player)
     public long GetBuildingActionDuration(BuildingData building) => GetDuration(building.Category switch
     {
         BuildingCategoryType.Building => Core.BuildingUpgrade.GetUpgradeInfo(building.MasterId, building.Level)?.Time ?? 0,
-        BuildingCategoryType.Obstacle => Core.ObstacleType.Find(building.MasterId)?.RemoveTime ?? 0,
+        BuildingCategoryType.Obstacle => Core.ObstacleType.GetObstacleInfo(building.MasterId)?.RemoveTime ?? 0,
         _ => 0,
     }, BuffType.UpgradeBuildingSpeedUp);
 

@@ -1,3 +1,4 @@
+using Game.City;
 using Msg;
 
 namespace Game.Players;
@@ -9,8 +10,7 @@ public sealed class PvpComponent(PlayerState player)
     public Records<PvpLog> PvpLogList { get; } = player.Hold(s => s.PvpLogList, c => c.PvpLogs, line => -line.Id);
 
     /// <summary>Rice for another opponent: it grows with the base, as soon as that begins to grow.</summary>
-    public int RollCost => player.SystemConst.PvpRequiredRiceBase
-        + player.SystemConst.PvpRequiredRicePerLevel * (player.CityComp.GetBuilding(CityComponent.BaseId)?.Level ?? 0);
+    public int RollCost => player.SystemConst.PvpRequiredRiceBase + player.SystemConst.PvpRequiredRicePerLevel * CityUtil.GetSkyPortLevel(player);
 
     public void Add(PvpLog line)
     {

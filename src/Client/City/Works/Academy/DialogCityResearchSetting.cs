@@ -18,12 +18,14 @@ public sealed class DialogCityResearchSetting : DialogCityTaskSetting
         research = cellData.Research;
         ShowWords(cellData.Name, cellData.Description);
         Icon.Add<ResearchIcon>().Set(cellData);
-        AddCondition(Localize("Academy_text_13", research.Rank), () => !cellData.IsLocked, () => onGoAction(0));
+        AddCondition(Localize("Academy_text_13", research.Rank), () => GetAcademyLevel(cellData.BuildingId) >= research.Rank, () => onGoAction(0));
         var researches = Player.Tables.Core.BuildingAcademySetting;
         foreach (var before in cellData.PrevIdList.Select(researches.GetRecordFromGroupId).OfType<BuildingAcademySettingRecord>())
             AddCondition(Localize("Academy_text_14", Localize(before.Name)), () => Player.IsResearched(before.Id), () => onGoAction(before.Id));
         SetRequired(cellData.BuildingId, BuildingTaskType.AcademyResearch, research.Id);
     }
+
+    static int GetAcademyLevel(int buildingId) => Player.CityComp.GetCurrentBuildingLevel(Player.CityComp.GetBuilding(buildingId));
 
     void AddCondition(string text, Func<bool> isMet, Action go)
     {

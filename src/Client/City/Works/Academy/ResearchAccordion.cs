@@ -31,16 +31,16 @@ public sealed partial class ResearchAccordion : Component
 
     void Refresh()
     {
-        ShowRate(largeValue, researches.Sum(GetRate));
-        foreach (var (value, research) in lineValues.Zip(researches)) ShowRate(value, GetRate(research));
+        ResearchRate.Show(largeValue, researches.Sum(GetRate));
+        foreach (var (line, research) in lines.Zip(researches))
+            line.Set(research.Name, GetRate(research), research.GroupId == firstGroupId ? -1 : research.Level);
     }
 
     /// <summary>The lines are made when they are first needed: all bonuses together have more than a hundred.</summary>
     void Toggle()
     {
         if (Host.Tweens.IsMoving(Node)) return;
-        foreach (var research in researches.Skip(lineValues.Count))
-            AddLine(research.GroupId == firstGroupId ? $"・{Localize(research.Name)}" : $"・{Localize(research.Name)} Lv.{research.Level}");
+        while (lines.Count < researches.Length) AddLine();
         Refresh();
         isOpen = !isOpen;
         ShowFold();

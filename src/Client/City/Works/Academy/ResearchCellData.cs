@@ -19,7 +19,8 @@ public sealed class ResearchCellData(int buildingId, int groupId, int[] prevIds,
     /// <summary>The level to do next, or the last one when all are done.</summary>
     public BuildingAcademySettingRecord Research => levels[Math.Min(ClearCount, levels.Length - 1)];
 
-    public bool IsLocked => !IsComplete && Player.CityComp.GetCurrentBuildingLevel(Player.CityComp.GetBuilding(buildingId)) < Research.Rank;
+    /// <summary>An upgrade of the academy opens it at its start, though nothing can be researched before its end.</summary>
+    public bool IsLocked => !IsComplete && CityUtil.GetLaboLevel(Player) < Research.Rank;
     /// <summary>Its next level asks for nothing but its price.</summary>
     public bool IsPossible => !IsComplete && !IsLocked && ArePrevDone;
 
