@@ -7,7 +7,11 @@ namespace Tavix.Controls;
 
 partial class TipPopup
 {
-    const float TipWidth = 560, TextWidth = 680, Edge = 42, Lowest = 150, Highest = 670, MessageTop = 640;
+    const float TipWidth = 560, TextWidth = 680, Edge = 42, Lowest = 150, Highest = 670;
+
+    /// <summary>Where on the canvas a message starts, unless its caller knows a better place.</summary>
+    public const float MessageTop = 640;
+
     /// <summary>From the middle of a tip, so that its beak stays clear of the round corners.</summary>
     const float FurthestBeak = TipWidth / 2 - 60;
 

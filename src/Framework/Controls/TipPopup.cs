@@ -11,8 +11,11 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
     /// <summary>The point of a tip that is put on its place. CENTER leaves the tip its own pivot.</summary>
     public enum TipPopupAnchor { LEFT_UP, RIGHT_UP, LEFT_DOWN, RIGHT_DOWN, CENTER_UP, CENTER_DOWN, CENTER }
 
-    /// <summary>How far a message rises, and how near the next one may come to it.</summary>
-    const float Rise = 150, Distance = 110;
+    /// <summary>How far a message rises.</summary>
+    public const float Rise = 150;
+
+    /// <summary>How near the next message may come to one.</summary>
+    const float Distance = 110;
 
     TimeSpan shownAt;
     Node? latest;

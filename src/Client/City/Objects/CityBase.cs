@@ -7,6 +7,8 @@ namespace Game.City;
 public abstract partial class CityBase : Component
 {
     const double DragSoundGap = .1;
+    /// <summary>From the front corner of an object to the middle of the message about it.</summary>
+    const float MessageGap = 64;
 
     TimeSpan quietUntil;
 
@@ -157,8 +159,16 @@ public abstract partial class CityBase : Component
         return false;
     }
 
-    protected static void Announce(string textId, string name)
+    /// <summary>Tells the player what has happened to it. The message ends its way below the object, which stays in view.</summary>
+    protected void Announce(string textId, string name)
     {
-        if (TransitionManager.Instance.TopScene != SceneType.ScenarioPlayer) TipPopup.Instance.ShowDialogMessage(Localize(textId, name), time: 2);
+        if (TransitionManager.Instance.TopScene == SceneType.ScenarioPlayer) return;
+        TipPopup.Instance.ShowDialogMessage(Localize(textId, name), time: 2, top: City.Scene.MenuUIManager.IsEmpty ? GetMessageTop() : TipPopup.MessageTop);
+    }
+
+    float GetMessageTop()
+    {
+        var start = City.Camera.Node.ToCanvas(Cells.Front) - new Vector2(0, MessageGap + TipPopup.Rise);
+        return Canvas.Height - City.Camera.Fit(start, side: 0, below: MessageGap, above: MessageGap + TipPopup.Rise).Y;
     }
 }

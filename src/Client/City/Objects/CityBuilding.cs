@@ -110,7 +110,7 @@ public sealed partial class CityBuilding : CityBase
         Announce(Level > 1 ? "ConstructionUIFlow_text_43" : "ConstructionUIFlow_text_42", DisplayName);
         City.Vfx.PlayCityVfx(CityVfxType.Complete, Cells);
         SoundEffects.Play("ui_building_end");
-        Image.Bounce();
+        Image.Land(() => City.Vfx.PlayCityVfx(CityVfxType.LayoutSmoke, Cells));
     }
 
     void AnnounceResearch()

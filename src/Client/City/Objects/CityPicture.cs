@@ -10,10 +10,16 @@ public sealed class CityPicture : Component
     /// <summary>What is being carried floats so high, and lets the mat below it be seen.</summary>
     const float CarryHeight = 30;
 
+    const float JumpHeight = 38;
+    const double JumpTime = .17, FallTime = .11, SqueezeTime = .6;
+    /// <summary>How much wider and lower something heavy is when it hits the ground, and how often it swings after that.</summary>
+    static readonly Vector2 Flattening = new(.1f, -.2f);
+    const float Swings = 2;
+
     static readonly SKColor BlockedTint = new(255, 140, 140);
 
     Picture picture = null!;
-    AssetSlot<Sprite> slot = null!;
+    AssetSlot<Sprite>? shown, coming;
     float? top;
     bool isCarried;
 
@@ -23,18 +29,19 @@ public sealed class CityPicture : Component
     /// <summary>How high above its place the thing ends.</summary>
     public float Top => top ??= picture.Sprite is { } sprite ? FindTop(sprite) : 0;
 
-    protected override void Build()
-    {
-        slot = Node.Add<AssetSlot<Sprite>>();
-        picture = Node.Add<Picture>();
-    }
+    protected override void Build() => picture = Node.Add<Picture>();
 
+    /// <summary>What it showed before stays in view until the new picture is there.</summary>
     public void Show(string address)
     {
         if (address == Address) return;
         Address = address;
-        slot.Load([address], sprite =>
+        coming ??= Node.Add<AssetSlot<Sprite>>();
+        coming.Load([address], sprite =>
         {
+            if (sprite is null) return;
+            shown?.Clear();
+            (shown, coming) = (coming, shown);
             top = null;
             picture.Sprite = sprite;
             picture.SetNativeSize();
@@ -50,11 +57,11 @@ public sealed class CityPicture : Component
         return pixels.GetPixelAlpha(Math.Clamp((int)at.X, 0, pixels.Width - 1), Math.Clamp((int)at.Y, 0, pixels.Height - 1)) >= Solid;
     }
 
-    public void Appear(float seconds)
+    public void Appear(float seconds, float delay = 0)
     {
         if (seconds <= 0) return;
         picture.Tint = SKColors.White.WithAlpha(0);
-        Fade(1, seconds);
+        picture.DoTint(SKColors.White, seconds).After(delay);
     }
 
     /// <summary>It fades by its tint: fading the node would take a layer for each of a hundred pictures.</summary>
@@ -78,6 +85,22 @@ public sealed class CityPicture : Component
     {
         Node.DoPop(.88f, .25);
         Host.Tweens.Start(picture, .45f, 0, .35, flash => picture.Flash = flash).As("flash");
+    }
+
+    /// <summary>Jumps and comes down like something heavy: the ground squeezes it, and it swings until it rests.</summary>
+    public void Land(Action onGround)
+    {
+        Node.DoSequence()
+            .Append(Node.DoMove(new(0, JumpHeight), JumpTime))
+            .Append(Node.DoMove(Vector2.Zero, FallTime).With(Eases.InQuad))
+            .Call(onGround)
+            .Append(Host.Tweens.Start(Node, SqueezeTime, Squeeze).With(Eases.Linear).As("scale"));
+
+        void Squeeze(float time)
+        {
+            float swing = MathF.Cos(time * Swings * MathF.Tau) * (1 - time) * (1 - time);
+            Node.Scale = new Vector2(1) + swing * Flattening;
+        }
     }
 
     static float FindTop(Sprite sprite)
