@@ -7,6 +7,13 @@ partial class ResourcePanel
     const int Counters = 4;
     const float Top = 30, CounterWidth = (Canvas.Width - 2 * Look.Margin - (Counters - 1) * Look.Gap) / Counters;
 
+    /// <summary>From the top of its counter to the middle of a gain, where it appears and where it comes to rest.</summary>
+    const float GainStart = 160, GainEnd = 106;
+    /// <summary>The seconds until the first of it has flown to its counter, and for which it is shown.</summary>
+    const float GainDelay = .5f, GainTime = 1.6f;
+    /// <summary>The dark glass that keeps the counters apart from a full garden.</summary>
+    const float BandHeight = 84;
+
     /// <summary>At their full size the bars would touch the counter before them.</summary>
     static readonly Symbol SmallIron = Symbol.Of(ink => ink.At(2, 0, () => Symbols.Iron.Paint(ink), .82f));
 
@@ -14,6 +21,7 @@ partial class ResourcePanel
 
     protected override void Build()
     {
+        Node.Add("Band").At(Canvas.Width / 2f, Top + ResourceCounter.Height / 2, Canvas.Width - Look.Margin, BandHeight).AddSketch(new Glass(BandHeight / 2));
         gems = AddCounter(0, "Gems", Symbols.Gem);
         rice = AddCounter(1, "Rice", Symbols.Rice);
         iron = AddCounter(2, "Iron", SmallIron);
@@ -29,5 +37,16 @@ partial class ResourcePanel
         var counter = Node.Add(name).FromTop(left, Top, CounterWidth, ResourceCounter.Height).Add<ResourceCounter>();
         counter.Symbol = symbol;
         return counter;
+    }
+
+    /// <summary>Lets an amount rise to its counter and stand there for a moment.</summary>
+    void ShowGain(ResourceCounter counter, int num)
+    {
+        var gain = counter.Node.Add("Gain").At(CounterWidth / 2, GainStart);
+        gain.Add<Tag>().Text = $"+{num:N0}";
+        gain.Alpha = 0;
+        gain.DoFade(1, .15).After(GainDelay);
+        gain.DoMoveBy(new(0, GainStart - GainEnd), .4).With(Eases.OutBack).After(GainDelay);
+        Host.Tweens.Start(gain, 1, 0, .3, alpha => gain.Alpha = alpha).After(GainDelay + GainTime).OnComplete(gain.Destroy);
     }
 }

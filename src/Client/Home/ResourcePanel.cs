@@ -30,10 +30,17 @@ public sealed partial class ResourcePanel : Component
     void Refresh()
     {
         var player = Player.BaseComp;
-        gems.Count(player.Gems, CommonFunc.ConvertNumber);
-        rice.Count(player.Rice, CommonFunc.ConvertNumber);
-        iron.Count(player.Iron, CommonFunc.ConvertNumber);
-        mana.Count(player.Mana, static mana => mana.ToString(CultureInfo.InvariantCulture));
+        Count(gems, player.Gems, CommonFunc.ConvertNumber);
+        Count(rice, player.Rice, CommonFunc.ConvertNumber);
+        Count(iron, player.Iron, CommonFunc.ConvertNumber);
+        Count(mana, player.Mana, static mana => mana.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>A large number is written in thousands and hides what has just come in, so that is told beside it.</summary>
+    void Count(ResourceCounter counter, int num, Func<int, string> write)
+    {
+        if (num > counter.Counted) ShowGain(counter, num - counter.Counted.Value);
+        counter.Count(num, write);
     }
 
     void RegisterRewardCollect()

@@ -18,7 +18,9 @@ public sealed class ResourceCounter : PressArea
     Sketch symbol = null!, plus = null!;
     Label amount = null!;
     int shown;
-    int? counted;
+
+    /// <summary>The number to which it was last told to count.</summary>
+    public int? Counted { get; private set; }
 
     public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set => symbol.Drawing = value; }
     public string Text { get => amount.Text; set => amount.Text = value; }
@@ -55,11 +57,11 @@ public sealed class ResourceCounter : PressArea
     /// <summary>Counts up or down to a number, most of it at the end, when what has been received arrives. The first one shows at once.</summary>
     public void Count(int to, Func<int, string> write)
     {
-        if (to == counted) return;
+        if (to == Counted) return;
         int from = shown;
-        if (counted is null) Show(1);
+        if (Counted is null) Show(1);
         else Host.Tweens.Start(this, CountTime, Show).With(Eases.InQuad).As("count");
-        counted = to;
+        Counted = to;
 
         void Show(float way)
         {
