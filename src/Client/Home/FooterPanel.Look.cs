@@ -43,7 +43,7 @@ partial class FooterPanel
         btnQuest = Root.Add("ButtonQuest").At(540, 1802, 204, 204).AddTile(Look.Primary, Symbols.Quest, Localize("Label_home_quest"));
         btnWorld = AddTile("ButtonWorld", 796, Hex("58b8a8"), Symbols.World, "Label_home_world");
         btnGuild = AddTile("ButtonGuild", 976, Hex("a67be8"), Symbols.Guild, "Label_home_guild");
-        btnGuild.Node.Grey = MenuPanel.NotOpenYet;
+        btnWorld.Node.Grey = btnGuild.Node.Grey = MenuPanel.NotOpenYet;
 
         menuPanel = Node.Add<MenuPanel>();
     }
