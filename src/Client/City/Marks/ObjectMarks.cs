@@ -6,8 +6,8 @@ namespace Game.City;
 /// <summary>What floats over an object: its bubble, the time left of its work, and the arrow of what can grow. It keeps its size at any zoom.</summary>
 public sealed class ObjectMarks : Component
 {
-    /// <summary>How far the marks dip into the top of the picture, and how far the arrow steps aside for a bubble and hops.</summary>
-    const float Dip = 14, ArrowAside = 88, ArrowHop = 10;
+    /// <summary>How far the marks dip into the top of the picture, and how far the arrow steps aside for a bubble.</summary>
+    const float Dip = 14, ArrowAside = 78;
     /// <summary>The marks fade while a new object is being placed, which they would hide.</summary>
     const float PlacingAlpha = .25f;
 
@@ -43,17 +43,16 @@ public sealed class ObjectMarks : Component
         Node.Position = new(0, image.Top - Dip);
         Node.Scale = new(1 / CityController.Instance.Camera.CitySize);
         Node.Alpha = CityController.Instance.IsPlacing ? PlacingAlpha : 1;
-        upgradeable?.At(bubble is null ? 0 : -ArrowAside, bubble is null ? -30 : 0);
+        upgradeable?.At(bubble is null ? 0 : -ArrowAside, bubble is null ? -24 : 0);
     }
 
+    /// <summary>It is small and stands still, since a rich player sees one at every building.</summary>
     Node AddArrow()
     {
-        var place = Node.Add("Upgradeable");
-        var arrow = place.Add("Arrow").At(0, 0, 60, 60);
+        var arrow = Node.Add("Upgradeable").At(0, 0, 40, 40);
         arrow.AddSketch(new Better());
         arrow.DoPop(0, .25);
-        arrow.DoMoveBy(new(0, ArrowHop), .6).With(Eases.InOutSine).Swing();
-        return place;
+        return arrow;
     }
 
     public void ShowBubble(ObjType resource, bool isFull, Action onClick)
