@@ -16,6 +16,9 @@ partial class Fog
         /// <summary>The height and the length of the waves in which a bank rolls, away from the garden.</summary>
         const float Swell = 36, SwellLength = 1100;
 
+        /// <summary>The puffs that stand beside the towers at both sides, where the lawn would end in a sharp corner.</summary>
+        const int CornerInset = 210, CornerSize = 88;
+
         /// <summary>How far a puff and its shade can reach from the line of its bank.</summary>
         const float Reach = Smallest + Variety + Swell + 12;
 
@@ -36,6 +39,7 @@ partial class Fog
             canvas.Translate(-Seen.Left, -Seen.Top);
             List<Puff[]> front = [];
             for (float lower = 0; lower - Opening.Left.Y < Seen.Bottom + Reach; lower += BankGap) front.Add(GetPuffs(2 + front.Count, Opening.Front, lower));
+            if (front is [var first, ..]) front[0] = [.. first.Concat(GetCornerPuffs(first)).OrderBy(puff => puff.X)];
             // A bank that begins above this part hides all that lies behind it.
             int hiding = front.FindLastIndex(bank => bank.All(puff => puff.Y <= Seen.Top));
             if (hiding < 0) DrawBackBanks(canvas);
@@ -63,6 +67,13 @@ partial class Fog
                 return new Puff(x, y, Smallest + Scatter.Of(number, row, Variety));
             })];
         }
+
+        /// <summary>Those that lie among the puffs of a row.</summary>
+        IEnumerable<Puff> GetCornerPuffs(Puff[] row) =>
+            from corner in new[] { Opening.Left, Opening.Right }
+            let x = corner.X - Math.Sign(corner.X) * CornerInset
+            where x > row[0].X && x < row[^1].X
+            select new Puff(x, -corner.Y, CornerSize);
 
         /// <summary>Lets the ground below show through.</summary>
         void Open(SKCanvas canvas)
