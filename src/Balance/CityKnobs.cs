@@ -647,10 +647,8 @@ static class CityKnobs
 
     // ------------------------------------------------------------------------------------------------ the map
 
-    /// <summary>Cells along the wall, and where the camera looks when it has moved. One level more with each chapter.</summary>
-    public sealed record Wall(int Size, int CameraX, int CameraY);
-    public static readonly Wall[] Walls =
-        [new(24, 3, 3), new(28, -9, 9), new(32, -10, -10), new(36, 11, -11), new(40, 14, 3), new(44, -15, 0), new(48, 0, 0)];
+    /// <summary>Cells along the wall. One level more with each chapter.</summary>
+    public static readonly int[] Walls = [24, 28, 32, 36, 40, 44, 48];
     public const float WallCameraScale = 0.7f;
     public const int FirstFog = 16; // what the tutorial shows of the garden
 

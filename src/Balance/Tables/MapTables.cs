@@ -12,14 +12,15 @@ static class MapTables
         CheckPlaces();
         files.Add(Obstacles.Select((obstacle, i) => Describe(obstacle, i + 1)), nameof(Obstacles));
         files.Add(Decorations.Select((decoration, i) => Describe(decoration, i + 1)), nameof(Decorations));
-        files.Add(Walls.Select((wall, i) => new WallSettingLine
+        // When the garden grows, the camera looks at the castle, in its middle.
+        files.Add(Walls.Select((size, i) => new WallSettingLine
         {
             Level = i + 1,
-            SizeX = wall.Size,
-            SizeY = wall.Size,
+            SizeX = size,
+            SizeY = size,
             ShowFogAround = 1,
-            CameraX = wall.CameraX,
-            CameraY = wall.CameraY,
+            CameraX = 0,
+            CameraY = 0,
             CameraScale = WallCameraScale,
         }), nameof(Walls), nameof(WallCameraScale));
         files.Add(new WallSettingConstants

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Game.City;
 using Game.Home;
 using Game.Option;
@@ -38,6 +39,17 @@ public class CityTests
 
         game.Cheat(CheatCodeType.SetBuildingLevel, 1, 10);
         Assert.EndsWith("building_09/4", castle.Image.Address);
+        game.Run(castle.Skip);
+        Assert.True(game.Shows(nameof(Result.BuildingIsNotInUpgrading)));
+    }
+
+    [Fact]
+    public void Objects_and_tiles_are_written_as_json_and_read_again()
+    {
+        var field = new CityObjData { CityObjType = CityObjType.Building, Type = 1, Id = 2, BasePosX = -7, BasePosY = -2, Width = 3, Height = 3, EndTime = 1L << 40 };
+        Assert.Equal([field], JsonSerializer.Deserialize<CityObjList>(JsonSerializer.Serialize(new CityObjList([field])))!.ObjList);
+        var tile = new CityMapInfo.TileInfo(new(1, 2), 3001);
+        Assert.Equal([tile], JsonSerializer.Deserialize<CityMapInfo.TilemapInfo>(JsonSerializer.Serialize(new CityMapInfo.TilemapInfo([tile])))!.TileInfos);
     }
 
     [Theory, InlineData(1, 24, -4), InlineData(6, 44, -2), InlineData(7, 48, -4)]
@@ -127,6 +139,15 @@ public class CityTests
 
         game.Run(() => walls.FogExpand(() => ends++));
         Assert.Equal((2, 3), (ends, walls.WallLevel));
+
+        // The tables know no larger wall.
+        game.Player.BaseComp.WallLevel = 8;
+        game.Run(() =>
+        {
+            walls.SetWallAndFog(7);
+            walls.FogExpand(() => ends++);
+        });
+        Assert.Equal((3, 7), (ends, walls.WallLevel));
         game.Tap(TargetNames.Builed);
         game.WaitFor<DialogCitySelect>();
     }

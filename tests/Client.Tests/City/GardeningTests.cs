@@ -59,7 +59,7 @@ public class GardeningTests
         int rice = game.Player.BaseComp.Rice, waiting = game.Run(field.GetResourceCollectableNum);
 
         Click(game, field.Cells);
-        Assert.Equal((rice + waiting, null, null, 1), (game.Player.BaseComp.Rice, field.Bubble, city.Selected, Announced(game, $"+{waiting}")));
+        Assert.Equal((rice + waiting, null, null, 2), (game.Player.BaseComp.Rice, field.Bubble, city.Selected, Announced(game, $"+{waiting}")));
         game.Step(62);
         Assert.Null(field.Bubble); // a minute has passed, but no grain has grown yet
         Click(game, field.Cells);
@@ -349,6 +349,11 @@ public class GardeningTests
         var bush = game.Run(() => CityController.Instance.GetCityObstacle(new(3, -6)))!;
         int rice = game.Player.BaseComp.Rice;
         Click(game, bush.Cells);
+        var ribbon = game.WaitFor<ObjectMenu>().Ribbon.Node;
+        game.Run(bush.OnInfoAction);
+        Assert.False(ribbon.Active);
+        game.Run(bush.OnInfoAction);
+        Assert.True(ribbon.Active);
         game.TapAndWait(TargetNames.ButtonRemove);
         Click(game, bush.Cells);
         game.TapAndWait("ButtonSkip");

@@ -5,10 +5,15 @@ namespace Game.City;
 partial class WallManager
 {
     const float CameraTime = .5f, FogFadeTime = .7f;
-    /// <summary>The cells from one sparkle to the next along a wall that appears.</summary>
-    const int SparkleGap = 6;
+    /// <summary>The seconds in which the new wall grows from the gate all around, and those that each piece of it takes.</summary>
+    const float GrowTime = 1.6f, PieceTime = .25f;
+    /// <summary>The cells from one sparkle to the next along it.</summary>
+    const int SparkleGap = 3;
 
     Routine? expansion;
+
+    /// <summary>Whether there is a larger wall, and fog that can make way for it.</summary>
+    bool CanGrow => WallLevel < Player.BaseComp.WallLevel && Settings.Find(WallLevel) is { ShowFogAround: > 0 } && Settings.Find(WallLevel + 1) is not null;
 
     /// <summary>
     /// Lets the garden grow before the player's eyes: from the level that is shown to his own, one at a time. The tutorial's fog lifts to the
@@ -19,14 +24,14 @@ partial class WallManager
     IEnumerator<Wait> Expand(Routine? earlier, Action? onComplete)
     {
         if (earlier is { IsDone: false }) yield return earlier;
-        if (isTutorialFog || WallLevel < Player.BaseComp.WallLevel)
+        if (isTutorialFog || CanGrow)
         {
             using var hold = InputManager.Hold(this);
             CityController.Instance.Deselect();
             HomeUI.Instance.FadeOut();
             var rules = Settings.Attribute;
             if (isTutorialFog) yield return StartRoutine(FogExpandAnimation(new(rules.TutorialCameraX, rules.TutorialCameraY), rules.TutorialCameraScale, 1));
-            while (WallLevel < Player.BaseComp.WallLevel)
+            while (CanGrow)
             {
                 var shown = Settings[WallLevel];
                 yield return StartRoutine(FogExpandAnimation(new(shown.CameraX, shown.CameraY), shown.CameraScale, WallLevel + 1));
@@ -45,9 +50,30 @@ partial class WallManager
         ShowFog(level, FogFadeTime);
         yield return Wait.Frame; // with the new lawn, the wall would make that frame late
         ShowWall(FogFadeTime);
+        SoundEffects.Play("ui_building_start");
+        yield return StartRoutine(RunSparkles());
         SoundEffects.Play("ui_building_end");
-        var rim = Inside.Grow(1, 1).Cells().Where(cell => !Inside.Contains(cell) && (cell.X % SparkleGap == 0 || cell.Y % SparkleGap == 0));
-        foreach (var cell in rim) city.Vfx.PlayCityVfx(CityVfxType.Sparkle, CellArea.Of(cell).Middle, scale: 2);
-        yield return Wait.Seconds(FogFadeTime);
+        yield return Wait.Seconds(PieceTime);
+    }
+
+    /// <summary>Two of them leave the gate to both sides, and meet behind the garden.</summary>
+    IEnumerator<Wait> RunSparkles()
+    {
+        var start = Host.Time.Now;
+        var rim = Inside.Grow(1, 1).Cells().Where(cell => !Inside.Contains(cell) && (cell.X + cell.Y) % SparkleGap == 0);
+        foreach (var place in rim.Select(cell => CellArea.Of(cell).Middle).OrderBy(GetWayFromGate).ToList())
+        {
+            while ((Host.Time.Now - start).TotalSeconds < GetWayFromGate(place) * GrowTime) yield return Wait.Frame;
+            CityController.Instance.Vfx.PlayCityVfx(CityVfxType.Sparkle, place, scale: 2);
+        }
+    }
+
+    /// <summary>How far along the wall a place lies from the middle of the front that has the gate: 1 is the middle of the opposite side.</summary>
+    static float GetWayFromGate(Vector2 place)
+    {
+        var grid = CellArea.GridAt(place);
+        float x = Math.Abs(grid.X), y = grid.Y, side = Math.Max(x, Math.Abs(y));
+        float way = y == -side ? x : y == side ? 4 * side - x : 2 * side + y;
+        return way / (4 * side);
     }
 }

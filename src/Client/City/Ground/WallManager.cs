@@ -62,7 +62,8 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
         wall = [];
         var walled = Settings[Math.Max(WallLevel, Settings.Attribute.WallUnderFogLevel)];
         SetWall(GetInside(walled.SizeX, walled.SizeY));
-        foreach (var piece in wall) piece.Appear(fadeTime);
+        if (fadeTime > 0)
+            foreach (var piece in wall) piece.Appear(PieceTime, GetWayFromGate(piece.Node.Position) * GrowTime);
         Changed?.Invoke(fadeTime);
     }
 
