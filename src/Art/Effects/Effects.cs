@@ -43,6 +43,9 @@ public static class Effects
             new("ray", 8, .7f, Size: 240, End: 420, Aim: true, Y: -50),
             new("petal", 26, 1.2f, 430, 0, 130, Gravity: 700, Drag: 1, Size: 26, End: 18, Spin: 300, Over: .15f),
             new("star", 10, 1f, 430, 0, 130, Gravity: 760, Drag: 1, Size: 36, End: 18, Spin: 220, Over: .15f)),
+        new("wall", .8f, false, new Emitter("glow", 1, .4f, Size: 100, End: 40, Tint: 1, Add: true, Y: -30),
+            new("spark", 6, .7f, 250, 0, 170, Gravity: 260, Size: 46, End: 14, Tint: 2),
+            new("star", 2, .8f, 320, 0, 110, Gravity: 760, Size: 36, End: 18, Spin: 220)),
         new("collect", .5f, false, new Emitter("spark", 9, .5f, 260, Size: 30, Tint: 2), new("ring", 1, .4f, Size: 30, End: 120, Tint: 1)),
     ];
 

@@ -64,7 +64,7 @@ partial class WallManager
         foreach (var place in rim.Select(cell => CellArea.Of(cell).Middle).OrderBy(GetWayFromGate).ToList())
         {
             while ((Host.Time.Now - start).TotalSeconds < GetWayFromGate(place) * GrowTime) yield return Wait.Frame;
-            CityController.Instance.Vfx.PlayCityVfx(CityVfxType.Sparkle, place, scale: 2);
+            CityController.Instance.Vfx.PlayCityVfx(CityVfxType.WallSparkle, place, scale: 1.6f);
         }
     }
 

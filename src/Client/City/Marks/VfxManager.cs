@@ -3,7 +3,7 @@ using static Art.Ink;
 namespace Game.City;
 
 /// <summary>The last three are the loops of buildings at work.</summary>
-public enum CityVfxType { SimpleSmoke, Complete, LayoutSmoke, Sparkle, UnderStudy, EquipDevelopment, ItemDevelopment }
+public enum CityVfxType { SimpleSmoke, Complete, LayoutSmoke, Sparkle, WallSparkle, UnderStudy, EquipDevelopment, ItemDevelopment }
 
 /// <summary>Plays the effects of the garden. Those that end are used again; none is seen while a menu is open.</summary>
 public sealed class VfxManager : Component
@@ -90,6 +90,7 @@ public sealed class VfxManager : Component
         CityVfxType.Complete => "built",
         CityVfxType.LayoutSmoke => "dust",
         CityVfxType.Sparkle => "collect",
+        CityVfxType.WallSparkle => "wall",
         CityVfxType.UnderStudy => "studying",
         CityVfxType.EquipDevelopment => "forging",
         _ => "brewing",

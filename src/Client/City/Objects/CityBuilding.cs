@@ -146,7 +146,7 @@ public sealed partial class CityBuilding : CityBase
         else Dialogs.CreateDialog<DialogCitySkipTask>(dialog => dialog.Set(BuildingId));
     }
 
-    /// <summary>Asks to shorten the work at it without a dialog and without naming an item, which the rules of this server refuse.</summary>
+    /// <summary>Asks to shorten the work at it without a dialog. It names no item, so it is refused wherever the rules ask for one.</summary>
     public void Skip()
     {
         var cmd = new SkipBuildingActionWaitCmd { BuildingId = BuildingId };
