@@ -91,7 +91,8 @@ public static class CityUtil
 
     /// <inheritdoc cref="GetUpgradeTime"/>
     public static int GetRemoveTime(PlayerState player, int masterId) =>
-        player.Tables.Core.ObstacleType.GetObstacleInfo(masterId) is { } obstacle ? GetTime(player, new(obstacle.RemoveTime, BuffType.UpgradeBuildingSpeedUp)) : -1;
+        player.Tables.Core.ObstacleType.GetObstacleInfo(masterId) is { } obstacle
+            ? GetTime(player, new(obstacle.RemoveTime, BuffType.UpgradeBuildingSpeedUp)) : -1;
 
     /// <summary>Whole seconds for one piece or research; 0 where the tables have none.</summary>
     public static int GetTaskTime(PlayerState player, BuildingTaskType type, int targetId) =>

@@ -46,7 +46,7 @@ public class CityTests
     [Fact]
     public void Objects_and_tiles_are_written_as_json_and_read_again()
     {
-        var field = new CityObjData { CityObjType = CityObjType.Building, Type = 1, Id = 2, BasePosX = -7, BasePosY = -2, Width = 3, Height = 3, EndTime = 1L << 40 };
+        var field = new CityObjData { CityObjType = CityObjType.Building, Type = 1, Id = 2, BasePosX = -7, BasePosY = -2, Width = 3, EndTime = 1L << 40 };
         Assert.Equal([field], JsonSerializer.Deserialize<CityObjList>(JsonSerializer.Serialize(new CityObjList([field])))!.ObjList);
         var tile = new CityMapInfo.TileInfo(new(1, 2), 3001);
         Assert.Equal([tile], JsonSerializer.Deserialize<CityMapInfo.TilemapInfo>(JsonSerializer.Serialize(new CityMapInfo.TilemapInfo([tile])))!.TileInfos);

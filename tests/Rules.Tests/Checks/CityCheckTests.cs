@@ -13,12 +13,13 @@ public class CityCheckTests
     static readonly AddDecorationCmd path = new() { AddingNewDecorationMasterId = 1, X = 1, Y = 1 };
     static readonly SetBuildingTaskCmd gear = new() { BuildingId = Forge, TargetId = 1, AddingNum = 2 };
     static readonly SetBuildingTaskCmd research = new() { BuildingId = Academy, TargetId = 10002, AddingNum = 1 };
-    static readonly SetBuildingTaskCmd bonus = new(research) { TargetId = 30501 };
+    static readonly SetBuildingTaskCmd bonus = new(research) { TargetId = 30201 };
     static readonly SkipBuildingActionWaitCmd hurry = new() { BuildingId = Base, TargetId = 51, TargetNum = 2 };
 
     static void PutPath(PlayerState p, int id, int level) =>
         p.CityComp.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = 1, Level = level, X = 3, Y = -3 });
     static void PutBush(PlayerState p) => p.CityComp.BuildingList.Put(new() { Id = Bush, Category = BuildingCategoryType.Obstacle, MasterId = 1 });
+    static void LackMana(PlayerState p) => p.BaseComp.Mana = 0;
     static void Spend(PlayerState p) => p.SetGems(0, 0);
     static void Begin(PlayerState p, int id) => p.CityComp.GetBuilding(id)!.ActionStartTime = p.CurrentServerTime;
     static void End(PlayerState p, int id) => p.CityComp.GetBuilding(id)!.ActionStartTime = 1;
@@ -105,9 +106,9 @@ public class CityCheckTests
         { Result.YouCantResearchThisItemNow, new SetBuildingTaskCmd(research) { TargetId = 10003 } },
         { Result.ResearchTaskIsStillRunning, research, p => Work(p, Academy, 20002, 1) },
         { Result.InvalidRequest, new SetBuildingTaskCmd(research) { AddingNum = 2 } },
-        { Result.ResourcesNotEnough, bonus, p => p.BaseComp.Mana = 0 },
-        { Result.Ok, new SetBuildingTaskCmd(bonus) { UsingQuickSkip = true }, p => p.BaseComp.Mana = 0 },
-        { Result.GemsNotEnough, new SetBuildingTaskCmd(bonus) { UsingQuickSkip = true }, p => p.BaseComp.Mana = 0, Spend },
+        { Result.ResourcesNotEnough, bonus, LackMana },
+        { Result.Ok, new SetBuildingTaskCmd(bonus) { UsingQuickSkip = true }, LackMana },
+        { Result.GemsNotEnough, new SetBuildingTaskCmd(bonus) { UsingQuickSkip = true }, LackMana, Spend },
 
         { Result.ThereIsNoAnyFinishedTaskToTake, new TakeBuildingTaskResultCmd { BuildingId = Forge }, p => Work(p, Forge, 1, 1) },
         { Result.Ok, new TakeBuildingTaskResultCmd { BuildingId = Forge }, p => Work(p, Forge, 1, 3, 200_000) },
