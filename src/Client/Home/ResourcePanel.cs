@@ -36,7 +36,7 @@ public sealed partial class ResourcePanel : Component
         Count(mana, player.Mana, static mana => mana.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>A large number is written in thousands and hides what has just come in, so that is told beside it.</summary>
+    /// <summary>A large number is written in thousands, which hides what has just come in. So the gain is shown beside it.</summary>
     void Count(ResourceCounter counter, int num, Func<int, string> write)
     {
         if (num > counter.Counted) ShowGain(counter, num - counter.Counted.Value);

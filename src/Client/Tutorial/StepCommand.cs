@@ -36,7 +36,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
     /// <summary>Its sub-steps in their order.</summary>
     protected abstract IEnumerable<IEnumerable<Wait>> Lead();
 
-    /// <summary>The name under which the log tells its sub-steps; null for a command whose log stays empty.</summary>
+    /// <summary>The name under which its sub-steps are written to the log; null for a command that writes none.</summary>
     protected virtual string? LogName => null;
 
     public void Next(StepReport report) => Heard.Add(report);

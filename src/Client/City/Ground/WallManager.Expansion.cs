@@ -56,7 +56,7 @@ partial class WallManager
         yield return Wait.Seconds(PieceTime);
     }
 
-    /// <summary>Two of them leave the gate to both sides, and meet behind the garden.</summary>
+    /// <summary>Sparkles run along the wall, from the gate to both sides, and meet behind the garden.</summary>
     IEnumerator<Wait> RunSparkles()
     {
         var start = Host.Time.Now;

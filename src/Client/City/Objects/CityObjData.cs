@@ -7,7 +7,7 @@ public sealed record CityObjData
 {
     public CityObjType CityObjType { get; set; }
 
-    /// <summary>Which one of its kind.</summary>
+    /// <summary>The master id: which building, decoration or obstacle it is.</summary>
     public int Type { get; set; }
 
     public int Id { get; set; }
@@ -23,5 +23,5 @@ public sealed record CityObjData
     public long EndTime { get; set; }
 }
 
-/// <summary>All objects of a garden, since JSON wants a name for a list.</summary>
+/// <summary>All objects of a garden.</summary>
 public sealed record CityObjList(CityObjData[] ObjList);

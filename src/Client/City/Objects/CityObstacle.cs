@@ -37,7 +37,7 @@ public sealed class CityObstacle : CityBase
         }
     }
 
-    /// <summary>Hides the ribbon, or shows it again. There is no more to be told of an obstacle, so its ring has no button for this.</summary>
+    /// <summary>Hides the ribbon, or shows it again. No button of the ring does this, since the ribbon is all that there is to read.</summary>
     public void OnInfoAction() => ToggleRibbon();
 
     void OnSkipAction()

@@ -12,9 +12,10 @@ public sealed class CityPicture : Component
 
     const float JumpHeight = 38;
     const double JumpTime = .17, FallTime = .11, SqueezeTime = .6;
-    /// <summary>How much wider and lower something heavy is when it hits the ground, and how often it swings after that.</summary>
-    static readonly Vector2 Flattening = new(.1f, -.2f);
+    /// <summary>How often a building that has landed swings until it rests.</summary>
     const float Swings = 2;
+    /// <summary>How much wider and lower it is when it hits the ground.</summary>
+    static readonly Vector2 Flattening = new(.1f, -.2f);
 
     static readonly SKColor BlockedTint = new(255, 140, 140);
 
@@ -87,7 +88,7 @@ public sealed class CityPicture : Component
         Host.Tweens.Start(picture, .45f, 0, .35, flash => picture.Flash = flash).As("flash");
     }
 
-    /// <summary>Jumps and comes down like something heavy: the ground squeezes it, and it swings until it rests.</summary>
+    /// <summary>Lets it jump and come down like something heavy, which is squeezed by the ground and swings until it rests.</summary>
     public void Land(Action onGround)
     {
         Node.DoSequence()

@@ -19,7 +19,7 @@ public sealed class ResearchRate : Component
     }
 
     /// <param name="key">The text id of the research's name.</param>
-    /// <param name="level">0 or less for a research whose levels are not told apart.</param>
+    /// <param name="level">0 or less for a research that is shown without its level.</param>
     public void Set(string key, int value, int level)
     {
         this.key.Text = $"・{Localize(key)}" + (level > 0 ? $" Lv.{level}" : "");
