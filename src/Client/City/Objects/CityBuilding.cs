@@ -150,7 +150,7 @@ public sealed partial class CityBuilding : CityBase
     public void Skip()
     {
         var cmd = new SkipBuildingActionWaitCmd { BuildingId = BuildingId };
-        if (cmd.Passes(Dialogs)) cmd.Request(Dialogs, _ => { });
+        if (cmd.Passes(Dialogs)) cmd.Request(Dialogs);
     }
 
     /// <summary>What this kind of building is there for.</summary>
