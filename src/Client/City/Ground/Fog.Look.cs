@@ -5,7 +5,7 @@ namespace Game.City;
 partial class Fog
 {
     /// <param name="Seen">The part of the garden's space that is drawn, y down.</param>
-    sealed record Banks(CellArea Opening, SKRect Seen) : Drawing
+    sealed record Banks(CellArea Opening, bool HasWall, SKRect Seen) : Drawing
     {
         /// <summary>From one puff to the next; the radius of the smallest, and how much more the largest has.</summary>
         const int Pitch = 84, Smallest = 76, Variety = 40;
@@ -39,7 +39,7 @@ partial class Fog
             canvas.Translate(-Seen.Left, -Seen.Top);
             List<Puff[]> front = [];
             for (float lower = 0; lower - Opening.Left.Y < Seen.Bottom + Reach; lower += BankGap) front.Add(GetPuffs(2 + front.Count, Opening.Front, lower));
-            if (front is [var first, ..]) front[0] = [.. first.Concat(GetCornerPuffs(first)).OrderBy(puff => puff.X)];
+            if (HasWall && front is [var first, ..]) front[0] = [.. first.Concat(GetCornerPuffs(first)).OrderBy(puff => puff.X)];
             // A bank that begins above this part hides all that lies behind it.
             int hiding = front.FindLastIndex(bank => bank.All(puff => puff.Y <= Seen.Top));
             if (hiding < 0) DrawBackBanks(canvas);

@@ -18,6 +18,9 @@ public sealed partial class Fog : Visual
     /// <summary>It is set once, before the fog is first drawn.</summary>
     public CellArea Clearing { get; set; }
 
+    /// <summary>Whether a wall encloses the clearing, so that nothing else stands in its corners.</summary>
+    public bool HasWall { get; set; }
+
     /// <summary>Outside of this nothing of the ground shows through.</summary>
     public CellArea Opening => Clearing.Grow(FrontRim, BackRim);
 
@@ -39,7 +42,7 @@ public sealed partial class Fog : Visual
 
     Piece AddPiece(int column, int row)
     {
-        var banks = new Banks(Opening, SKRect.Create(column * PieceSize, row * PieceSize, PieceSize, PieceSize));
+        var banks = new Banks(Opening, HasWall, SKRect.Create(column * PieceSize, row * PieceSize, PieceSize, PieceSize));
         return pieces[(column, row)] = new(banks.IsClear ? null : banks);
     }
 }

@@ -75,6 +75,7 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
         fog.Node.Index = old.Index;
         fog.Active = isShown;
         fog.Clearing = clearing;
+        fog.HasWall = !isTutorialFog;
         if (fadeTime > 0)
         {
             fog.Node.Alpha = 0;
