@@ -123,7 +123,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
     {
         MenuMgr.CreateMenuUi<GachaAnimMenu>().Play(gachaData, outcomes, OnGachaAnimFinish);
         // What the show covers would only cost time to draw.
-        content.DoSequence().Interval(FadeTime).Call(() => content.Active = MenuMgr.GetTopMenu() == this);
+        content.DoSequence().Interval(FadeTime).Call(() => content.Active = false);
     }
 
     void OnGachaAnimFinish()
@@ -133,6 +133,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
             Leave();
             return;
         }
+        Host.Tweens.Kill(content); // the show may end before it has covered the banners, while the game's time stands still
         content.Active = true;
         if (!Player.GachaComp.IsOffered(Current.Id, Current.MasterDataRecord)) ListBanners();
         OnChangeBanner(CurrentBannerIndex);

@@ -74,6 +74,21 @@ public class GachaTests
     }
 
     [Fact]
+    public void A_show_that_ends_while_the_time_stands_still_leads_back_to_the_banners()
+    {
+        using var game = RichAtHome();
+        game.OpenBanner(Moon);
+        game.Host.TimeScale = 0;
+        game.Draw("ButtonDraw1");
+        game.SkipToResult();
+        game.Press("Escape");
+        game.Host.TimeScale = 1;
+        WaitForBanners(game);
+        game.Step(Playing.Rest);
+        Assert.True(game.Shows<GachaBigBanner>());
+    }
+
+    [Fact]
     public void The_strip_turns_round_by_arrows_swipes_and_taps()
     {
         using var game = PlayedGame.AtHome();
