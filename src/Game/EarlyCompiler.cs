@@ -3,7 +3,6 @@ using System.Runtime.CompilerServices;
 using Art;
 using Game.City;
 using Game.InGame.Battle;
-using SkiaSharp;
 using Tavix.Engine;
 using Tavix.Scene;
 
@@ -26,7 +25,6 @@ public static class EarlyCompiler
 
     static void Compile()
     {
-        DrawIcons();
         var types = OneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes()).Where(IsWorthIt);
         var methods = types.SelectMany(type => type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared))).Where(IsWorthIt);
         foreach (var batch in methods.Chunk(MethodsInBatch))
@@ -34,13 +32,6 @@ public static class EarlyCompiler
             foreach (var method in batch) RuntimeHelpers.PrepareMethod(method.MethodHandle);
             Thread.Sleep(Pause);
         }
-    }
-
-    /// <summary>The first ones read both sets of icons, and compile the library that understands their shapes and gradients.</summary>
-    static void DrawIcons()
-    {
-        using var canvas = new SKNoDrawCanvas(1, 1);
-        foreach (string icon in new[] { "candle", "crystal-ball", "books", "alembic" }) Icons.Picture(new(canvas), icon, size: 8);
     }
 
     /// <summary>The classes of the protocol are large, and little of them ever runs.</summary>
