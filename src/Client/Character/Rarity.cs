@@ -14,6 +14,7 @@ public class Rarity : Component
 
     public void Set(int rarity)
     {
+        rarity = Math.Min(rarity, Tavix.Widgets.Stars.Most);
         if (rarity == stars.Count) return;
         foreach (var star in stars) star.Destroy();
         stars.Clear();
@@ -23,6 +24,7 @@ public class Rarity : Component
     /// <summary>The stars make room, and the new ones fall in from far above the screen.</summary>
     public IEnumerator<Wait> PlayRarityUpAnim(int toRarity)
     {
+        toRarity = Math.Min(toRarity, Tavix.Widgets.Stars.Most);
         foreach (var (i, star) in stars.Index()) star.DoMove(PlaceOf(i, toRarity), 2 * Beat);
         while (stars.Count < toRarity)
         {

@@ -10,8 +10,8 @@ partial class DialogCoreUnitDetail
     {
         var head = AddPart("Head", HeadHeight);
         head.Add("Attribute").At(54, HeadHeight / 2, HeadHeight, HeadHeight).AddSketch(new Emblem(attribute));
-        float starsWidth = StarSize + (rarity - 1) * StarStep;
-        head.Add("Stars").FromTop(116, (HeadHeight - StarSize) / 2, starsWidth, StarSize).AddSketch(new Stars(rarity));
+        var stars = new Stars(rarity);
+        head.Add("Stars").FromTop(116, (HeadHeight - StarSize) / 2, StarSize + (stars.Count - 1) * StarStep, StarSize).AddSketch(stars);
         head.Add("Rank").At(Width - 56, HeadHeight / 2, 96, 96).AddSketch(new RankCrest(rank));
     }
 

@@ -35,7 +35,7 @@ public sealed partial class CharaResultBehaviour : Component
         Halt();
         var hero = Player.Tables.Core.CharacterTable[result.CharaId];
         prevRarity = result.PrevRarity;
-        currRarity = Math.Max(1, Math.Max(result.CurrRarity, prevRarity));
+        currRarity = Math.Clamp(Math.Max(result.CurrRarity, prevRarity), 1, Stars.Most);
         shardCount = IsNewGet ? 0 : result.ShardNum ?? GetShardsOfCard(result);
         if (currRarity >= RareStars) hero.PlayVoice(VoiceType.Gacha, interrupts: true);
         Dress(hero, isBest: currRarity >= Player.Tables.Chara.MaxRarity);

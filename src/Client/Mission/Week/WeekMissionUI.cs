@@ -33,7 +33,7 @@ public sealed partial class WeekMissionUI : MenuUIBase
 
     static bool HasDay(int day) => Week.OfDay(day).Any();
 
-    static int CurrentSevenDaysMissionDay() => Enumerable.Range(1, Player.MissionComp.CurrentSevenDaysMissionDay).LastOrDefault(HasDay);
+    static int CurrentSevenDaysMissionDay() => Enumerable.Range(1, Math.Min(Days, Player.MissionComp.CurrentSevenDaysMissionDay)).LastOrDefault(HasDay);
 
     /// <summary>The tab of the latest day on which a reward waits, else today's.</summary>
     int GetDefaultFocus() =>

@@ -8,6 +8,10 @@ namespace Tavix.Widgets;
 /// <summary>The stars of a rarity, as high as their node and about its middle.</summary>
 public sealed record Stars(int Count) : Drawing
 {
+    /// <summary>More than any hero can have. A server may send any number, and drawing a billion stars would never end.</summary>
+    public const int Most = 10;
+
+    public int Count { get; } = Math.Min(Count, Most);
     public override float Margin => 6;
 
     public override void Draw(SKCanvas canvas, float width, float height)
@@ -72,6 +76,7 @@ public sealed record RankCrest(int Rank, bool Large = false) : Drawing
         Letters.Draw(ink, $"{Rank}", 0, -2, 48, SKColors.White);
         if (!Large) return;
         var pip = Soft(2, (0, -11), (10, 0), (0, 11), (-10, 0));
-        for (int i = 0; i < Rank; i++) ink.At((i - (Rank - 1) / 2f) * 22, 58, () => ink.Shape(pip, Hex(Rank >= 5 ? "ff7fa8" : "ffd23c"), 3, 3, 1.5f));
+        int pips = Math.Min(Rank, Stars.Most);
+        for (int i = 0; i < pips; i++) ink.At((i - (pips - 1) / 2f) * 22, 58, () => ink.Shape(pip, Hex(Rank >= 5 ? "ff7fa8" : "ffd23c"), 3, 3, 1.5f));
     }
 }
