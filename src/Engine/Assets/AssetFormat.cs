@@ -13,6 +13,9 @@ public static class AssetFormat
     /// <summary>Grows with every change of how assets are written: then all are packed anew.</summary>
     public const int Version = 1;
 
+    /// <summary>No picture has more, with all its frames. A damaged file may announce any number, and the memory would be taken before it is read.</summary>
+    internal const long MostPixels = 64 << 20;
+
     /// <summary>Packs quickly, reads at twice the speed of smaller files, and loses nothing.</summary>
     static readonly SKPngEncoderOptions Png = new(SKPngEncoderFilterFlags.Sub, 4);
 
@@ -113,6 +116,7 @@ public static class AssetFormat
         using var file = SKData.CreateCopy(from.ReadBytes(from.ReadInt32()));
         using var codec = SKCodec.Create(file) ?? throw new InvalidDataException("This is no picture.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height);
+        if ((long)info.Width * info.Height > MostPixels) throw new InvalidDataException($"A picture of {info.Width} × {info.Height} pixels is too large.");
         var image = PixelMemory.NewImage(codec.Info.IsOpaque ? info.WithAlphaType(SKAlphaType.Opaque) : info);
         using var pixels = image.PeekPixels();
         return codec.GetPixels(pixels.Info, pixels.GetPixels()) == SKCodecResult.Success ? image : throw new InvalidDataException("This picture is damaged.");

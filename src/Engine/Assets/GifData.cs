@@ -6,7 +6,6 @@ namespace Tavix.Engine;
 /// <summary>A picture that moves by itself, as an asset: its frames, and how often they are shown from first to last; 0 for ever.</summary>
 public sealed record GifData(GifFrame[] Frames, int Passes, Vector2 Size)
 {
-    const long MostPixels = 64 << 20;
     /// <summary>For frames that name no time of their own.</summary>
     const float UsualSeconds = .1f;
 
@@ -15,7 +14,7 @@ public sealed record GifData(GifFrame[] Frames, int Passes, Vector2 Size)
         using var codec = SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException("This is no moving picture.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height);
         int count = Math.Max(1, codec.FrameCount);
-        if ((long)info.Width * info.Height * count > MostPixels)
+        if ((long)info.Width * info.Height * count > AssetFormat.MostPixels)
             throw new InvalidDataException($"A moving picture of {count} × {info.Width} × {info.Height} pixels is too large.");
         var frames = new GifFrame[count];
         for (int i = 0; i < count; i++)
