@@ -23,10 +23,12 @@ public sealed class LanguageTests : IDisposable
     [InlineData("zh-Hant-HK", AppLanguageType.ZhHant)]
     [InlineData("zh-Hans-HK", AppLanguageType.ZhHans)]
     [InlineData("pt-BR", AppLanguageType.En)]
+    [InlineData("pt-BR ja en", AppLanguageType.Ja)]
+    [InlineData("en-GB ja", AppLanguageType.En)]
     [InlineData("", AppLanguageType.En)]
     public void The_game_speaks_as_the_desktop_does_until_the_player_chooses(string desktop, AppLanguageType language)
     {
-        game.Host.SystemLanguage = desktop;
+        game.Host.SystemLanguages = desktop.Split(' ');
         game.Run(() =>
         {
             Assert.Equal(language, OptionUtility.OptionLanguage);
@@ -35,6 +37,17 @@ public sealed class LanguageTests : IDisposable
             OptionUtility.OptionLanguage = (AppLanguageType)99; // a settings file of another version
             Assert.Equal(language, OptionUtility.OptionLanguage);
         });
+    }
+
+    [Theory]
+    [InlineData("LANG=zh_TW.UTF-8", "zh-TW")]
+    [InlineData("LANG=en_US.UTF-8 LC_ALL=ja_JP.UTF-8", "ja-JP")]
+    [InlineData("LANG=de_DE.UTF-8@euro LANGUAGE=de:ja", "de ja de-DE")]
+    [InlineData("LANG=ja_JP.UTF-8 LC_ALL=C.UTF-8 LANGUAGE=ja", "")]
+    public void Linux_names_its_languages_in_variables(string variables, string languages)
+    {
+        var values = variables.Split(' ').Select(variable => variable.Split('=')).ToDictionary(variable => variable[0], variable => variable[1]);
+        Assert.Equal(languages, string.Join(' ', SystemLanguage.FromVariables(values.GetValueOrDefault)));
     }
 
     [Fact]

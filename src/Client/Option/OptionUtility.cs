@@ -40,13 +40,18 @@ public static class OptionUtility
         set => Keep(() => PlayerStorage.SetInt("DEBUG_LANGUAGE", (int)value));
     }
 
-    public static AppLanguageType GetSystemLanguage() => GameHost.Current.SystemLanguage.Split('-', '_') switch
+    /// <summary>The first of the desktop's languages that the game has.</summary>
+    public static AppLanguageType GetSystemLanguage() =>
+        GameHost.Current.SystemLanguages.Select(ToAppLanguage).FirstOrDefault(language => language != AppLanguageType.UnknownAppLanguage, AppLanguageType.En);
+
+    static AppLanguageType ToAppLanguage(string name) => name.Split('-') switch
     {
+        ["en", ..] => AppLanguageType.En,
         ["ja", ..] => AppLanguageType.Ja,
         ["zh", "Hans", ..] => AppLanguageType.ZhHans,
         ["zh", .., "Hant" or "TW" or "HK" or "MO"] or ["zh", "Hant", ..] => AppLanguageType.ZhHant,
         ["zh", ..] => AppLanguageType.ZhHans,
-        _ => AppLanguageType.En,
+        _ => AppLanguageType.UnknownAppLanguage,
     };
 
     static void Keep(Action set)

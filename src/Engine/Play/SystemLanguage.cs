@@ -4,16 +4,23 @@ namespace Tavix.Engine;
 
 public static unsafe class SystemLanguage
 {
-    /// <summary>What the player has chosen for his desktop: "ja", "zh-TW", or nothing if he has not.</summary>
-    public static string Name
+    /// <summary>The languages that the player has chosen for the desktop, the preferred one first: "ja", "zh-TW".</summary>
+    public static string[] Names => OperatingSystem.IsLinux() ? FromVariables(Environment.GetEnvironmentVariable) : FromDesktop();
+
+    static string[] FromDesktop()
     {
-        get
-        {
-            using var locales = SDL_GetPreferredLocales();
-            if (locales is null || locales.Count == 0) return "";
-            var first = locales[0];
-            string? language = PtrToStringUTF8(first.language), country = PtrToStringUTF8(first.country);
-            return country is null ? language ?? "" : $"{language}-{country}";
-        }
+        using var locales = SDL_GetPreferredLocales();
+        string[] names = new string[locales?.Count ?? 0];
+        for (int i = 0; i < names.Length; i++)
+            names[i] = $"{PtrToStringUTF8(locales![i].language)}-{PtrToStringUTF8(locales[i].country)}".TrimEnd('-');
+        return names;
+    }
+
+    /// <summary>Linux has a list of languages, which counts only beside a language for messages: the first of three variables that is set.</summary>
+    public static string[] FromVariables(Func<string, string?> read)
+    {
+        string main = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(read).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? "";
+        string[] all = main is "" or "C" or "POSIX" || main.StartsWith("C.") ? [] : [.. (read("LANGUAGE") ?? "").Split(':'), main];
+        return [.. all.Select(name => name.Split('.', '@')[0].Replace('_', '-')).Where(name => name != "")];
     }
 }

@@ -73,7 +73,7 @@ sealed class PlayCommand : RootCommand
         SKGraphics.Init(); // without it the processors draw at half their speed
         using var fonts = Start.LoadFonts();
         using var game = new GameHost(fonts, OpenLog(folder, options.GetValue(dev)), DateTimeOffset.UtcNow, folder);
-        game.SystemLanguage = SystemLanguage.Name;
+        game.SystemLanguages = SystemLanguage.Names;
         // Window and sound device must be opened by this thread; another one puts the game together meanwhile.
         var assembling = Task.Run(() => game.Run(() => Start.Begin(game, servers, options.GetValue(dev))));
         try
