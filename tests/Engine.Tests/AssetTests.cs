@@ -136,6 +136,16 @@ public sealed class AssetTests : IDisposable
         Assert.Throws<InvalidDataException>(() => game.Load<string>("A"));
     }
 
+    [Fact]
+    public void A_picture_that_announces_an_absurd_size_is_refused()
+    {
+        // One pixel on a ground of 65,535 × 65,535, which would take 17 GB.
+        byte[] picture = Convert.FromHexString("47494638396100000000800000000000FFFFFF2C00000000010001000002024401003B");
+        picture.AsSpan(6, 4).Fill(0xFF);
+        byte[] sprite = [.. new byte[16], .. BitConverter.GetBytes(picture.Length), .. picture];
+        Assert.Contains("too large", Assert.Throws<InvalidDataException>(() => AssetFormat.Read("sprite", sprite)).Message);
+    }
+
     [Theory]
     [InlineData("A\ttext\t0\t1"), InlineData("bundle\t../x\t1\t\t"), InlineData("bundle\t{0}\t-1\t\t")]
     [InlineData("bundle\t{0}\t9\t\t\nA\ttext\t5\t5"), InlineData("bundle")]

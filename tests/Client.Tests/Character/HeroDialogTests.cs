@@ -44,6 +44,16 @@ public sealed class HeroDialogTests : HeroGame
         Assert.Equal(1, Assert.Single(Shown.All<CharaSpineStrength>(dialog.Node)).Node.Alpha);
     }
 
+    /// <summary>It would take all memory and never end.</summary>
+    [Fact]
+    public void A_hero_to_whom_a_server_gives_a_billion_stars_is_drawn_with_a_few()
+    {
+        Hero(Rosie).Rarity = 1_000_000_000;
+        Game.OpenMenu<CharaListTopMenu>();
+        Game.Picture(108, 192).Dispose();
+        Assert.NotEmpty(Shown.All<HeroCard>(Game.Host.Root));
+    }
+
     [Fact]
     public void Mana_counts_as_used_only_when_the_server_agrees()
     {
