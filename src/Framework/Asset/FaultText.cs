@@ -12,6 +12,7 @@ public static class FaultText
     /// <summary>What is asked for when nobody knows how much room is missing.</summary>
     const long AmpleMegabytes = 100;
     const int NoSpaceOnUnix = 28, NoSpaceOnWindows = unchecked((int)0x80070070);
+    const int ReadOnlyOnUnix = 30, ReadOnlyOnWindows = unchecked((int)0x80070013);
 
     public static string Of(Exception fault)
     {
@@ -22,10 +23,14 @@ public static class FaultText
             return Localize("DiskFull", full.Needed / Megabyte + 1);
         if (causes.Exists(cause => cause is IOException { HResult: NoSpaceOnUnix or NoSpaceOnWindows }))
             return Localize("DiskFull", AmpleMegabytes);
+        if (causes.Exists(IsNotWritable)) return Localize("FolderNotWritable") + "\n\n" + TextTags.Escape(GameHost.Current.DataFolder ?? "");
         if (causes.OfType<SaveException>().FirstOrDefault() is { } save)
             return Localize(save.Fault == SaveFault.TooNew ? "SaveTooNew" : "SaveUnreadable") + "\n\n" + TextTags.Escape(save.File);
         bool isConnectionFault = causes.Exists(cause =>
             cause is HttpRequestException or HttpIOException or SocketException or EndOfStreamException or OperationCanceledException or TimeoutException);
         return Localize(isConnectionFault ? "ConnectFailed" : "InternalError");
     }
+
+    static bool IsNotWritable(Exception cause) =>
+        cause is UnauthorizedAccessException or DirectoryNotFoundException or IOException { HResult: ReadOnlyOnUnix or ReadOnlyOnWindows };
 }

@@ -6,6 +6,7 @@ using System.Text.Json;
 using Game;
 using Game.Boot;
 using Game.Option;
+using Game.Protocol;
 using Game.Sdk;
 using Game.Server;
 using Microsoft.AspNetCore.Connections;
@@ -251,6 +252,19 @@ public sealed class BootTests : IDisposable
         Assert.DoesNotContain(web.Asked, path => path.EndsWith(AccountService));
         File.Delete(obstacle);
         game.Answer("InternalError", Ok);
+        game.WaitForTitle();
+    }
+
+    [Fact]
+    public void A_data_folder_that_cannot_be_written_is_named()
+    {
+        var settings = game.Manager().ServerSettings;
+        var find = settings.Find;
+        settings.Find = () => Task.FromException<ServerAccess>(new UnauthorizedAccessException());
+        var box = game.WaitFor<DialogYesNoOk>();
+        Assert.Contains(Shown.Texts(box.Node), text => text.Contains(folder));
+        settings.Find = find;
+        game.Tap(Ok);
         game.WaitForTitle();
     }
 
