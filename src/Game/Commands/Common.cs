@@ -11,6 +11,7 @@ public static class Common
     /// <summary>Says why a command cannot go on, and returns its exit code.</summary>
     public static int Refuse(string reason)
     {
+        Terminal.Join();
         Console.Error.WriteLine(reason);
         return 1;
     }
