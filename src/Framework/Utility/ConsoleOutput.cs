@@ -3,21 +3,31 @@ using Tavix.Engine;
 
 namespace Tavix.Utility;
 
-/// <summary>Writes a game's log to the console: each line with its time, level and thread, and in a terminal in the colour of its level.</summary>
+/// <summary>
+/// Writes a game's log to the console: each line with its time, level and thread, and in a terminal in the colour of its level. The caller never
+/// waits for the console.
+/// </summary>
 /// <param name="lowest">What matters less than this is left out.</param>
 public sealed class ConsoleOutput(AppLogType lowest)
 {
+    readonly LogThread thread = new();
+
     public void AddLog(LogLine line)
     {
         if (line.Type < lowest) return;
+        string text = line.WithPrefix ? Format(line, DateTime.Now, Environment.CurrentManagedThreadId) + Environment.NewLine : line.Text;
+        thread.Post(() => Write(line, text));
+    }
+
+    /// <inheritdoc cref="LogThread.Flush"/>
+    public void Flush() => thread.Flush();
+
+    static void Write(LogLine line, string text)
+    {
         var console = line.IsError ? Console.Error : Console.Out;
         bool isColored = !(line.IsError ? Console.IsErrorRedirected : Console.IsOutputRedirected);
         if (isColored && (line.WithPrefix ? ColorOf(line.Type) : ConsoleColor.DarkGray) is { } color) Console.ForegroundColor = color;
-        try
-        {
-            if (line.WithPrefix) console.WriteLine(Format(line, DateTime.Now, Environment.CurrentManagedThreadId));
-            else console.Write(line.Text);
-        }
+        try { console.Write(text); }
         finally
         {
             if (isColored) Console.ResetColor();

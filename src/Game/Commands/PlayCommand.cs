@@ -5,8 +5,8 @@ using Game.Net;
 using Game.Server;
 using SkiaSharp;
 using Tavix.Engine;
-using Tavix.Utility;
 using static Game.Commands.Common;
+using static Tavix.Language.StringLocalization;
 
 namespace Game.Commands;
 
@@ -31,11 +31,25 @@ sealed class PlayCommand : RootCommand
         Add(server);
         Add(secrets);
         Add(dev);
-        SetAction(options =>
+        SetAction(Run);
+    }
+
+    int Run(ParseResult options)
+    {
+        string folder = options.GetRequiredValue(data);
+        var log = new GameLog(folder, options.GetValue(dev));
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.ReportCrash((Exception)crash.ExceptionObject);
+        try
         {
-            CompileAhead(options.GetRequiredValue(data));
-            return ChooseServers(options);
-        });
+            CompileAhead(folder);
+            return ChooseServers(options, log);
+        }
+        catch (Exception e)
+        {
+            log.ReportCrash(e);
+            return 1;
+        }
+        finally { log.Flush(); }
     }
 
     /// <summary>Lets another processor compile the code that the last start needed, before this one asks for it.</summary>
@@ -45,7 +59,7 @@ sealed class PlayCommand : RootCommand
         ProfileOptimization.StartProfile("start.profile");
     }
 
-    int ChooseServers(ParseResult options)
+    int ChooseServers(ParseResult options, GameLog log)
     {
         string players = Path.Combine(options.GetRequiredValue(data), "server");
         string secretsFile = options.GetValue(secrets) ?? Path.Combine(players, "secrets.json");
@@ -63,16 +77,15 @@ sealed class PlayCommand : RootCommand
         }
         // The own server starts while the window opens. Should that fail, the boot tries again and tells the player why.
         if (servers.Default == servers.Develop) _ = Task.Run(own.Reach);
-        try { return Play(options, servers); }
+        try { return Play(options, servers, log); }
         finally { own.DisposeAsync().AsTask().Wait(); }
     }
 
-    int Play(ParseResult options, KnownServers servers)
+    int Play(ParseResult options, KnownServers servers, GameLog log)
     {
-        string folder = options.GetRequiredValue(data);
         SKGraphics.Init(); // without it the processors draw at half their speed
         using var fonts = Start.LoadFonts();
-        using var game = new GameHost(fonts, OpenLog(folder, options.GetValue(dev)), DateTimeOffset.UtcNow, folder);
+        using var game = new GameHost(fonts, log.Lines, DateTimeOffset.UtcNow, options.GetRequiredValue(data));
         game.SystemLanguages = SystemLanguage.Names;
         // Window and sound device must be opened by this thread; another one puts the game together meanwhile.
         var assembling = Task.Run(() => game.Run(() => Start.Begin(game, servers, options.GetValue(dev))));
@@ -81,25 +94,13 @@ sealed class PlayCommand : RootCommand
             using var window = new Window(game, Start.Name, options.GetValue(gpu));
             game.Speaker = Speaker.Open(game.Log);
             assembling.GetAwaiter().GetResult();
+            if (!OperatingSystem.IsLinux()) log.CrashText = game.Run(() => Localize("GameCrashed")); // message boxes there may have Latin letters only
             window.SetIcon(game.Assets.Load<Sprite>("Character/11001/Icon"));
             EarlyCompiler.Run(after: TitleTime);
             window.Run(options.GetValue(frames) ?? int.MaxValue);
-            Console.WriteLine($"{window.FramesPlayed} frames played, drawn by the {window.Renderer}");
+            game.Log.Info($"{window.FramesPlayed} frames played, drawn by the {window.Renderer}");
             return 0;
         }
-        catch (PlatformNotSupportedException e) { return Refuse(e.Message); }
         finally { Task.WaitAny(assembling); }
-    }
-
-    /// <summary>Who starts the game from his desktop has no console, so the log is kept in a file too.</summary>
-    static AppLog OpenLog(string folder, bool isDeveloper)
-    {
-        var console = new ConsoleOutput(isDeveloper ? AppLogType.Trace : AppLogType.Info);
-        var file = new LogFile(Path.Combine(folder, "logs", "game.log"));
-        return new(line =>
-        {
-            console.AddLog(line);
-            file.Write(DateTimeOffset.UtcNow, $"[{line.Type}] {line.Text}");
-        });
     }
 }

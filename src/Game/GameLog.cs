@@ -1,0 +1,48 @@
+using System.Runtime.InteropServices;
+using Tavix.Engine;
+using Tavix.Utility;
+
+namespace Game;
+
+/// <summary>The log of a game in a window. It goes to the terminal and into a file, since a game that is started from the desktop has no terminal.</summary>
+sealed class GameLog
+{
+    readonly LogThread disk = new();
+    readonly ConsoleOutput console;
+    readonly string path;
+
+    public GameLog(string dataFolder, bool isDeveloper)
+    {
+        path = Path.GetFullPath(Path.Combine(dataFolder, "logs", "game.log"));
+        console = new(isDeveloper ? AppLogType.Trace : AppLogType.Info);
+        var file = new LogFile(path);
+        Lines = new(line =>
+        {
+            var time = DateTimeOffset.UtcNow;
+            console.AddLog(line);
+            disk.Post(() => file.Write(time, $"[{line.Type}] {line.Text}"));
+        });
+        string system = $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
+        Lines.Info($"{Start.Name} {Start.Version}, {system}, {RuntimeInformation.FrameworkDescription}");
+    }
+
+    public AppLog Lines { get; }
+
+    /// <summary>What the player reads above the log's name when the game crashes. English until it is replaced.</summary>
+    public string CrashText { get; set; } = "Something went wrong, and the game has to close.\nThis file tells what happened:";
+
+    /// <summary>Writes down what ends the game, and shows the player where it stands.</summary>
+    public void ReportCrash(Exception fault)
+    {
+        if (fault is PlatformNotSupportedException) Lines.Error("The game cannot start", fault.Message);
+        else Lines.Error("The game has crashed", fault);
+        Flush();
+        DesktopMessage.ShowError(Start.Name, $"{CrashText}\n\n{path}");
+    }
+
+    public void Flush()
+    {
+        disk.Flush();
+        console.Flush();
+    }
+}
