@@ -1,6 +1,7 @@
 using Game.Master;
 using Game.Players;
 using Game.Protocol;
+using Microsoft.Extensions.Logging;
 
 namespace Game.Server;
 
@@ -34,6 +35,9 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     /// <inheritdoc cref="ServerSetup.ConnectionTime"/>
     public TimeProvider ConnectionTime { get; init; } = TimeProvider.System;
 
+    /// <inheritdoc cref="ServerSetup.Log"/>
+    public ILoggerProvider? Log { get; init; }
+
     /// <summary>Where it listens now. Ask before every connection.</summary>
     public async Task<ServerAccess> Reach()
     {
@@ -58,7 +62,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     ServerSetup CreateSetup() => new(folder, content, tables(), time)
     {
         AllowsCheats = dev, Random = Random, SkipsTutorial = SkipsTutorial, Prepare = Prepare, ChecksBaseRecords = ChecksBaseRecords,
-        ConnectionTime = ConnectionTime,
+        ConnectionTime = ConnectionTime, Log = Log,
     };
 
     /// <summary>One that is only just starting is waited for, and ended too.</summary>

@@ -63,7 +63,10 @@ sealed class PlayCommand : RootCommand
     {
         string players = Path.Combine(options.GetRequiredValue(data), "server");
         string secretsFile = options.GetValue(secrets) ?? Path.Combine(players, "secrets.json");
-        var own = new OwnServer(players, PackedContent.Host, () => new(PackedContent.Download.ReadFile), TimeProvider.System, options.GetValue(dev));
+        var own = new OwnServer(players, PackedContent.Host, () => new(PackedContent.Download.ReadFile), TimeProvider.System, options.GetValue(dev))
+        {
+            Log = new ServerLog(log.Lines),
+        };
         var servers = new KnownServers
         {
             Develop = new(nameof(KnownServers.Develop), own.Reach),
