@@ -1,4 +1,5 @@
 using Art;
+using Game.UI;
 using static Art.Ink;
 
 namespace Game.Battle.Results;
@@ -21,7 +22,7 @@ partial class BattleResultLose
         Node.Add("Rain").FromTop(0, 0, Canvas.Width, Feet).Add<Shower>().Begin(RaindropCount, _ => new Raindrop(), speed: 900);
         Node.Add("Hill").FromTop(Middle - LandWidth / 2, HillTop, LandWidth, Canvas.Height - HillTop).AddBackdrop(new BareHill());
         hero = Node.Add("Hero").At(Middle, Feet - HeroHeight / 2, 0, HeroHeight).Add<StandingHero>();
-        Node.Add("Shout").At(Middle, 330).Add<Shout>().Show(Localize("Label_battle_lost"), Hex("f4f6ff"), Hex("8a8fe0"), Hex("3a3a8a"));
+        Node.Add("Shout").At(Middle, 330).Add<Shout>().ShowDefeat(Localize("Label_battle_lost"));
     }
 
     /// <summary>It runs down behind the hill and on along the horizon, which would be a bare line without it.</summary>

@@ -1,4 +1,5 @@
 using Art;
+using Game.UI;
 using static Art.Ink;
 
 namespace Game.Battle.Results;
@@ -7,7 +8,7 @@ partial class BattleResultWin
 {
     const float Middle = Canvas.Width / 2, CardWidth = Canvas.Width - 2 * Look.Margin, CardsEnd = 1672, CardGap = 28, Inset = 24;
     const float ConditionStep = 98, GainStep = 325, FindStep = 172, TallestHero = 860, LowestGround = 1520, ShoutHeight = 200;
-    const int FindsInRow = 5, FindRowsSeen = 2, ConfettiCount = 44;
+    const int FindsInRow = 5, FindRowsSeen = 2;
 
     readonly List<ConditionRow> conditions = [];
     readonly List<GainTray> gains = [];
@@ -23,13 +24,13 @@ partial class BattleResultWin
         Node.Add("Sky").CoverCanvas().AddBackdrop(new Sky(Hex("3f9cf0"), Hex("9adcf8"), Hex("ffe9b0"), Hex("ffc27a")));
         rays = Node.Add("Rays").Add<Sunrays>();
         confetti = Node.Add("Confetti");
-        confetti.Add<Shower>().Begin(ConfettiCount, i => new Confetto(i % Pieces.All.Length), speed: 130, tumbles: true);
+        confetti.AddConfetti();
         clouds = Node.Add("Clouds");
         clouds.Add<CloudBank>();
         Node.AddMarginClouds(top: 860);
         hero = Node.Add("Hero").Add<StandingHero>();
         shout = Node.Add("Shout").Add<Shout>();
-        shout.Show(Localize("Label_battle_won"), Hex("ffff46"), Hex("ff7a1a"), Hex("a8321a"));
+        shout.ShowTriumph(Localize("Label_battle_won"), after: Shout.MenuDelay);
         cards = Node.Add("Cards").CoverCanvas();
     }
 
@@ -97,11 +98,5 @@ partial class BattleResultWin
         drops.Show<FindCell>(spoils.Finds.Count, FindStep, (cell, i) => cell.Set(spoils.Finds[i], isSeen: i < findsShown), FindsInRow);
         card.Add("Bar").FromTop(CardWidth - Inset, gainsHeight + 22, ScrollBar.Width, findsHeight - 16).Add<ScrollBar>().View = drops;
         return end - height;
-    }
-
-    sealed record Confetto(int Color) : Drawing
-    {
-        public override void Draw(SKCanvas canvas, float width, float height) =>
-            new Ink(canvas).Shape(Box(width / 2 - 10, height / 2 - 7, 20, 14, 3), Pieces.All[Color].Color, 2.5f, 2, 0);
     }
 }

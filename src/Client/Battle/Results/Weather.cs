@@ -119,3 +119,18 @@ sealed class Shower : Component
 
     void AddDrop(int number) => Node.Add("Drop").At(0, 0, Size, Size).AddSketch(look(number)).Overflows = true;
 }
+
+static class Confetti
+{
+    const int Count = 44;
+
+    /// <summary>Lets confetti in the colours of the pieces fall through a node.</summary>
+    public static void AddConfetti(this Node node) =>
+        node.Add<Shower>().Begin(Count, i => new Confetto(i % Pieces.All.Length), speed: 130, tumbles: true);
+
+    sealed record Confetto(int Color) : Drawing
+    {
+        public override void Draw(SKCanvas canvas, float width, float height) =>
+            new Ink(canvas).Shape(Box(width / 2 - 10, height / 2 - 7, 20, 14, 3), Pieces.All[Color].Color, 2.5f, 2, 0);
+    }
+}
