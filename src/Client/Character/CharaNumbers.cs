@@ -7,9 +7,10 @@ public sealed class CharaNumbers : Component
 {
     /// <summary>The least that it needs. Its rows share out what it is given beyond that.</summary>
     public const float Height = 230;
-    const float ValuesHeight = 56, Inset = 32, SymbolSize = 62;
+    const float ValuesHeight = 56, Inset = 32;
 
-    Label level = null!, power = null!, hp = null!, atk = null!, def = null!, skillName = null!, skillLevel = null!;
+    Label level = null!, skillName = null!, skillLevel = null!;
+    CountedValue power = null!, hp = null!, atk = null!, def = null!;
     Picture skillIcon = null!;
 
     public PressArea SkillButton { get; private set; } = null!;
@@ -21,10 +22,13 @@ public sealed class CharaNumbers : Component
         var tray = Node.Add("Tray").FromTop(0, 0, width, trayHeight);
         tray.AddSketch(new Tray(trayHeight / 2));
         level = tray.Add("Level").FromTop(Inset, 0, 330, trayHeight).AddLabel(Styles.Large.Left());
-        power = AddValue(tray.Add("Power").FromTop(width - 480, 0, 456, trayHeight), Symbols.Power);
-        hp = AddValue(Node.Add("Hp").FromTop(0, valuesTop, third, ValuesHeight), Symbols.Life);
-        atk = AddValue(Node.Add("Atk").FromTop(third, valuesTop, third, ValuesHeight), Symbols.Attack);
-        def = AddValue(Node.Add("Def").FromTop(2 * third, valuesTop, third, ValuesHeight), Symbols.Defence);
+        power = tray.Add("Power").FromTop(width - 480, 0, 456, trayHeight).Add<CountedValue>();
+        power.Symbol = Symbols.Power;
+        power.Word = $"<size=80%>{Need.Colored(Localize("Label_power"), Look.Soft)}</size>  ";
+        power.Align = 1;
+        hp = AddValue("Hp", 0, Symbols.Life);
+        atk = AddValue("Atk", 1, Symbols.Attack);
+        def = AddValue("Def", 2, Symbols.Defence);
 
         var skill = Node.Add("ButtonSkill").FromTop(0, skillTop, width, skillHeight);
         skill.AddSketch(new Row());
@@ -32,37 +36,28 @@ public sealed class CharaNumbers : Component
         skillIcon = skill.Add("Icon").At(58, skillHeight / 2, 88, 88).Add<Picture>();
         skillName = skill.Add("Name").FromTop(120, 0, width - 330, skillHeight).AddLabel(Styles.Large.Left());
         skillLevel = skill.Add("Level").FromTop(width - 200 - Inset, 0, 200, skillHeight).AddLabel(Styles.SoftBody.Right());
-    }
 
-    static Label AddValue(Node place, Symbol symbol)
-    {
-        place.Add("Symbol").At(0, 0, SymbolSize, SymbolSize).AddSketch(symbol);
-        return place.Add("Value").AddLabel(Styles.Large.Left());
-    }
-
-    /// <param name="align">Where symbol and value stand in their place: .5 in its middle, 1 at its right end.</param>
-    static void ShowValue(Label value, string text, float align = .5f)
-    {
-        var place = value.Node.Parent!;
-        value.Text = text;
-        float left = Math.Max(0, place.Size.X - SymbolSize - value.PreferredSize.X - 2) * align;
-        place.Children[0].At(left + 26, place.Size.Y / 2);
-        value.Node.FromTop(left + SymbolSize, 0, place.Size.X - SymbolSize - left, place.Size.Y);
+        CountedValue AddValue(string name, int column, Symbol symbol)
+        {
+            var value = Node.Add(name).FromTop(column * third, valuesTop, third, ValuesHeight).Add<CountedValue>();
+            value.Symbol = symbol;
+            return value;
+        }
     }
 
     /// <param name="mode">The step whose gains stand beside the values.</param>
-    public void Set(CharaData chara, CharacterTableRecord kind, CharaStrengthMode mode = CharaStrengthMode.None)
+    /// <param name="hasGrown">Lets the values count up to the new ones.</param>
+    public void Set(CharaData chara, CharacterTableRecord kind, CharaStrengthMode mode = CharaStrengthMode.None, bool hasGrown = false)
     {
         var tables = Player.Tables.Core;
         var status = CharacterUtility.GetStatus(tables, chara);
         var gain = Player.GetGain(chara, mode);
         int? morePower = gain is { } more ? CharacterUtility.GrowCharaPower(tables, chara, more.Atk, more.Def, more.Hp) : null;
         level.Text = CharaTexts.Level(chara.Level, Player.GetCharaMaxLevel(chara)) + CharaTexts.Gain(mode == CharaStrengthMode.RankUp ? gain?.MaxLevel : null);
-        string word = Need.Colored(Localize("Label_power"), Look.Soft);
-        ShowValue(power, $"<size=80%>{word}</size>  {CharacterUtility.CalcCharaPower(tables, chara)}{CharaTexts.Gain(morePower)}", align: 1);
-        ShowValue(hp, status.Hp + CharaTexts.Gain(gain?.Hp));
-        ShowValue(atk, status.Atk + CharaTexts.Gain(gain?.Atk));
-        ShowValue(def, status.Def + CharaTexts.Gain(gain?.Def));
+        power.Show(CharacterUtility.CalcCharaPower(tables, chara), morePower, hasGrown);
+        hp.Show(status.Hp, gain?.Hp, hasGrown);
+        atk.Show(status.Atk, gain?.Atk, hasGrown);
+        def.Show(status.Def, gain?.Def, hasGrown);
 
         var skill = tables.CharacterSkillMain.Find(kind.ActiveSkillId(chara.Rarity));
         skillIcon.Show(skill is null ? [] : AssetAddress.SkillIcon(skill));

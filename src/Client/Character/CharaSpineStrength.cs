@@ -27,6 +27,15 @@ public sealed partial class CharaSpineStrength : Component
     /// <summary>Fills him with white for a moment.</summary>
     public Tween SpineFlashing(float seconds) => Host.Tweens.Start(figure, 1, 0, seconds, white => figure.Flash = white).With(Eases.InQuad);
 
+    /// <summary>Lets the hero cheer, and then stand as before.</summary>
+    public void Cheer(int times)
+    {
+        if (figure.Figure is null) return;
+        figure.Play("win", loops: false);
+        while (--times > 0) figure.Queue("win", loops: false);
+        figure.Queue("idle");
+    }
+
     /// <param name="effect">"level", "rank" or "star".</param>
     public void Burst(string effect)
     {

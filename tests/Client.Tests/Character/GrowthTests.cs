@@ -21,9 +21,12 @@ public sealed class GrowthTests : HeroGame
         Assert.Equal(mana, Game.Player.BaseComp.Mana);
         Game.TapAndWait("Tab2", Grow);
         Game.WaitFor(() => Game.Shows("CharacterScreen_text_45"), "The message of the rank");
+        Assert.Equal("win", menu.Node.Find<FigureView>()!.Clip);
+        Game.Step(1);
         Game.TapAndWait("Tab3", Grow, "ButtonYes");
         Assert.Equal(2, menu.Node.Find<Rarity>()!.Node.Children.Count); // the star comes after the materials
         Game.WaitFor(() => Game.Shows("CharacterScreen_text_47"), "The message of the star");
+        Game.Step(1);
 
         Assert.Equal(new CharaData { MasterId = Rosie, Level = 2, CharaRank = 1, Rarity = 3, ShardNum = 5 }, Hero(Rosie));
         Assert.Equal(left, price.RequiredItems.Select(Owned));
@@ -43,12 +46,13 @@ public sealed class GrowthTests : HeroGame
         {
             if (end == "shortage") player.BaseComp.Rice = (int)player.CharaComp.GetLevelUpPrice(player.CharaComp.GetChara(Rosie)!, level)!.Value.Rice;
         });
-        OpenGrowth(Rosie);
+        var figure = OpenGrowth(Rosie).Node.Find<FigureView>()!;
         var button = (GelButton)Game.Find(Grow).Get<Button>()!;
         Game.Touch(TouchPhase.Began, MiddleOf(Grow));
         Game.WaitFor(() =>
         {
             Assert.True(button.Role == Role.Primary || Hero(Rosie).Level == level);
+            Assert.Equal("idle", figure.Clip);
             return Hero(Rosie).Level == level;
         }, "The last level", longest: 30);
         if (end == "release") Game.Touch(TouchPhase.Ended, MiddleOf(Grow));

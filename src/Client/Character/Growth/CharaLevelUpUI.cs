@@ -32,13 +32,14 @@ public sealed class CharaLevelUpUI : CharaStrengthUIBase
         OnUpdate(expInfo.Active ? 0 : 1);
     }
 
-    public override IEnumerator<Wait> OnStrength(CharaSpineStrength spine)
+    public override IEnumerator<Wait> OnStrength(CharaSpineStrength spine, Action grow)
     {
         SoundEffects.Play("evt_buildup");
         yield return Host.Tweens.Start(this, 0, 1, FillTime, OnUpdate).With(Eases.Linear);
         spine.Burst("level");
-        yield return spine.SpineFlashing(FlashTime);
+        grow();
         levelText.Node.DoPop(1.25f, .25);
+        yield return spine.SpineFlashing(FlashTime);
     }
 
     void OnUpdate(float value)

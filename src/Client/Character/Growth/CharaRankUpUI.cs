@@ -3,7 +3,7 @@ namespace Game.Character;
 /// <summary>The hero's shards, and how many the next rank takes.</summary>
 public sealed class CharaRankUpUI : CharaStrengthUIBase
 {
-    const double AnimTime = 1.2;
+    const double EndPause = .5;
 
     CostItemInfoUI costInfo = null!;
 
@@ -12,9 +12,10 @@ public sealed class CharaRankUpUI : CharaStrengthUIBase
     public override void Refresh(CharaData chara) =>
         costInfo.Set(ObjType.Chara, chara.MasterId, Player.Tables.Chara.GetRankUpRequiredShard(chara.CharaRank), chara.ShardNum);
 
-    public override IEnumerator<Wait> OnStrength(CharaSpineStrength spine)
+    public override IEnumerator<Wait> OnStrength(CharaSpineStrength spine, Action grow)
     {
-        StartRoutine(Fly(costInfo, spine, "rank", "evt_char_awaken"));
-        yield return Wait.Seconds(AnimTime);
+        yield return StartRoutine(Fly(costInfo, spine, "rank", "evt_char_awaken"));
+        grow();
+        yield return Wait.Seconds(EndPause);
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Character;
 /// <summary>The materials that the next star takes, or all five stars for a hero who has them.</summary>
 public sealed class CharaRarityUpUI : CharaStrengthUIBase
 {
-    const double FlightPause = .2, EndPause = 1;
+    const double FlightPause = .2, EndPause = .5;
 
     CostItemRows materials = null!;
     Sketch allStars = null!;
@@ -20,13 +20,16 @@ public sealed class CharaRarityUpUI : CharaStrengthUIBase
         allStars.Drawing = materials.Items.Any() ? null : new Stars(chara.Rarity);
     }
 
-    public override IEnumerator<Wait> OnStrength(CharaSpineStrength spine)
+    public override IEnumerator<Wait> OnStrength(CharaSpineStrength spine, Action grow)
     {
-        foreach (var (i, item) in materials.Items.ToArray().Index())
+        var costs = materials.Items.ToArray();
+        foreach (var item in costs.SkipLast(1))
         {
-            if (i > 0) yield return Wait.Seconds(FlightPause);
             StartRoutine(Fly(item, spine, "star", "evt_char_evolution"));
+            yield return Wait.Seconds(FlightPause);
         }
+        yield return StartRoutine(Fly(costs[^1], spine, "star", "evt_char_evolution"));
+        grow();
         yield return Wait.Seconds(EndPause);
     }
 }

@@ -1,3 +1,4 @@
+using Game.UI;
 using Tavix.Language;
 
 namespace Game.Character;
@@ -8,6 +9,7 @@ partial class CharaStrengthMenu
     const float CostWidth = 402, ButtonWidth = 574, ButtonTop = 1730;
     /// <summary>Messages rise from below the hero's feet, and are gone before they reach the face.</summary>
     const float MessageTop = Feet + 50;
+    const float TriumphMiddle = 158, TriumphScale = .64f, TriumphTime = 1.5f;
     /// <summary>Without the controls of growth the cards sink by this much, and the hero takes the room.</summary>
     const float StatusSink = 290, StepSink = 200, ViewZoom = 1.25f;
 
@@ -93,11 +95,12 @@ partial class CharaStrengthMenu
         stepCard.Position -= new Vector2(0, StepSink);
     }
 
-    void Show(CharaData chara)
+    /// <param name="hasGrown">Lets the hero's numbers count up to the new values.</param>
+    void Show(CharaData chara, bool hasGrown = false)
     {
         bar.Title = btnStrength.Text = mode.Description();
         gradeIcon.Set(chara.CharaRank);
-        charaStatusPanel.Set(chara, Kind, mode);
+        charaStatusPanel.Set(chara, Kind, mode, hasGrown);
         foreach (var tab in charaStrengthUI) tab.Node.Active = tab == StrengthUI;
         StrengthUI.Refresh(chara);
         ShowCosts(chara);
@@ -114,6 +117,15 @@ partial class CharaStrengthMenu
             Result.CharaAlreadyInMaxRarity or Result.YouCantRarityUpThisCharaMore => Localize("CharacterScreen_text_48"),
             _ => "",
         };
+    }
+
+    /// <summary>Shows a message in large letters above the hero's head for a moment.</summary>
+    void ShowTriumph(string textId)
+    {
+        var shout = Node.Add("Shout").At(Canvas.Width / 2, TriumphMiddle).Add<Shout>();
+        shout.ShowTriumph(Localize(textId), TriumphScale);
+        shout.Node.DoSequence().Interval(TriumphTime).Append(shout.Node.DoFade(0, FadeTime)).OnComplete(shout.Node.Destroy);
+        SoundEffects.Play("evt_buildup_succeed_a");
     }
 
     void ShowCosts(CharaData chara)

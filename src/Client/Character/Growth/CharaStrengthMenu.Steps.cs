@@ -13,7 +13,7 @@ partial class CharaStrengthMenu
         if (Player.CheckGrowth(Chara, mode) != Result.Ok) return;
         Occupy(mode switch
         {
-            CharaStrengthMode.LevelUp => DoLevelUp(onAccepted: () => CommandStepService.Next(StepReport.LevelUpAccepted)),
+            CharaStrengthMode.LevelUp => DoLevelUp(cheers: 1, onAccepted: () => CommandStepService.Next(StepReport.LevelUpAccepted)),
             CharaStrengthMode.RankUp => DoRankUp(),
             _ => DoRarityUp(),
         });
@@ -45,23 +45,30 @@ partial class CharaStrengthMenu
         for (int gained = 1; IsHeld() && Player.CheckGrowth(Chara, mode) == Result.Ok; gained++)
         {
             bool isAccepted = false;
-            yield return StartRoutine(DoLevelUp(() => isAccepted = true));
+            yield return StartRoutine(DoLevelUp(cheers: 0, () => isAccepted = true));
             if (!isAccepted) yield break;
             var next = Host.Time.Now + TimeSpan.FromSeconds(gained switch { < 2 => .5, < 5 => .3, _ => .1 });
             yield return Wait.Until(() => Host.Time.Now >= next || !IsHeld());
         }
+        spineDrawer.Spine.Cheer(1);
     }
 
-    IEnumerator<Wait> DoLevelUp(Action onAccepted)
+    /// <summary>Shows the hero's new state, and lets the hero cheer so many times.</summary>
+    void Grow(int cheers)
+    {
+        Show(Chara, hasGrown: true);
+        if (cheers > 0) spineDrawer.Spine.Cheer(cheers);
+    }
+
+    IEnumerator<Wait> DoLevelUp(int cheers, Action onAccepted)
     {
         int tutorialId = ParameterManager.Instance.TutorialParameter.StepUp();
         var request = new LevelUpCharaCmd { MasterId = Kind.Id, TargetLevel = Chara.Level + 1, TutorialId = tutorialId }.Request(DlgMgr, _ => Announce());
         yield return request.Wait();
         if (request.IsError) yield break;
-        var animation = StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine));
+        var animation = StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine, () => Grow(cheers)));
         onAccepted();
         yield return animation;
-        Show(Chara);
         ShowPopupMsg("CharacterScreen_text_23");
     }
 
@@ -70,11 +77,11 @@ partial class CharaStrengthMenu
         var request = new RankUpCharaCmd { MasterId = Kind.Id }.Request(DlgMgr, _ => Announce());
         yield return request.Wait();
         if (request.IsError) yield break;
-        yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine));
-        gradeIcon.Node.DoPop(1.8f, .4);
-        FadeInStep();
-        ShowPopupMsg("CharacterScreen_text_45");
-        Kind.PlayVoice(VoiceType.Awake, interrupts: true);
+        yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine, () =>
+        {
+            GrowGreatly("CharacterScreen_text_45", VoiceType.Awake);
+            gradeIcon.Node.DoPop(1.8f, .4);
+        }));
     }
 
     IEnumerator<Wait> DoRarityUp()
@@ -84,11 +91,20 @@ partial class CharaStrengthMenu
         yield return Wait.Until(() => dialog.IsDestroyed);
         if (!isAccepted) yield break;
         Announce();
-        yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine));
-        yield return StartRoutine(charaStatusPanel.Rarity.PlayRarityUpAnim(Chara.Rarity));
+        yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine, () =>
+        {
+            StartRoutine(charaStatusPanel.Rarity.PlayRarityUpAnim(Chara.Rarity));
+            GrowGreatly("CharacterScreen_text_47", VoiceType.Ascension);
+        }));
+    }
+
+    /// <summary>Shows and celebrates a new rank or star.</summary>
+    void GrowGreatly(string textId, VoiceType voice)
+    {
+        Grow(cheers: 2);
         FadeInStep();
-        ShowPopupMsg("CharacterScreen_text_47");
-        Kind.PlayVoice(VoiceType.Ascension, interrupts: true);
+        ShowTriumph(textId);
+        Kind.PlayVoice(voice, interrupts: true);
     }
 
     void Announce()

@@ -30,7 +30,8 @@ public sealed class CharaStrengthStatusPanel : Component
         Rarity.Align = 1;
     }
 
-    public void Set(CharaData chara, CharacterTableRecord kind, CharaStrengthMode mode)
+    /// <param name="hasGrown">Lets the numbers count up to the new values.</param>
+    public void Set(CharaData chara, CharacterTableRecord kind, CharaStrengthMode mode, bool hasGrown)
     {
         emblem.Drawing = new Emblem(kind.Attribute);
         nameText.Text = Localize(kind.NameId);
@@ -38,6 +39,6 @@ public sealed class CharaStrengthStatusPanel : Component
         typeText.Text = CharaTexts.Type(kind);
         typeText.Node.At(NameLeft + Math.Min(NameRoom, nameText.PreferredSize.X) + 20, 46);
         Rarity.Set(chara.Rarity);
-        Numbers.Set(chara, kind, mode);
+        Numbers.Set(chara, kind, mode, hasGrown);
     }
 }

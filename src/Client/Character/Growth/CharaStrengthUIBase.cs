@@ -5,8 +5,9 @@ public abstract class CharaStrengthUIBase : Component
 {
     public abstract void Refresh(CharaData chara);
 
-    /// <summary>Plays a step that the server has accepted. Until then the tab shows the hero as he was before it.</summary>
-    public abstract IEnumerator<Wait> OnStrength(CharaSpineStrength spine);
+    /// <summary>Plays a step that the server has accepted. The tab shows the hero's old state until <paramref name="grow"/> is called.</summary>
+    /// <param name="grow">Called at the flash, to show the hero's new state.</param>
+    public abstract IEnumerator<Wait> OnStrength(CharaSpineStrength spine, Action grow);
 
     /// <summary>Lets a cost fly into the hero and burst there.</summary>
     protected static IEnumerator<Wait> Fly(CostItemInfoUI cost, CharaSpineStrength spine, string effect, string sound)

@@ -31,6 +31,7 @@ public sealed class CostItemInfoUI : Component
         var (owned, needed, enough) = Describe(ownNum, num);
         numText.Text = Need.Growth(owned, needed, enough);
         numText.Node.Alpha = 1;
+        Host.Tweens.Kill(itemInfo.Node);
         itemInfo.Node.FromTop(0, 0, Node.Size.Y, Node.Size.Y).Scale = Vector2.One;
         itemInfo.Set(objType, id);
         if (objType != ObjType.Chara) itemInfo.SetCallback((_, _) => TipPopupGetItemInfo.Set(itemInfo.Node, objType, id), UiSound.Select);
