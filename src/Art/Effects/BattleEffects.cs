@@ -72,6 +72,12 @@ static class BattleEffects
             new("ring", 1, .4f, Size: 100, End: 460, Tint: 2),
             new("star", 9, .9f, 640, Spread: 200, Gravity: 1500, Drag: .6f, Size: 54, End: 30, Spin: 260, Delay: .1f),
             new("flash", 1, .25f, Size: 300, End: 440, Tint: 1)),
+        new("boss landing", .7f, false,
+            new Emitter("puff", 8, .6f, 620, 82, 20, From: 60, Size: 130, End: 30, Tint: 2, Y: 20),
+            new("puff", 8, .6f, 620, 278, 20, From: 60, Size: 130, End: 30, Tint: 2, Y: 20),
+            new("shard", 8, .6f, 700, Spread: 110, From: 60, Size: 40, End: 20, Spin: 320, Gravity: 1900)),
+        new("boss defeat", 1.2f, false, [.. Burst(-130, 60, 0), .. Burst(140, -20, .12f), .. Burst(0, 130, .24f)]),
+        new("last blow", .6f, false, new Emitter("ring", 1, .5f, Size: 200, End: 1300, Delay: .1f)),
     ];
 
     /// <summary>What heroes, monsters and items do. Each is at its height when its numbers appear, which the table of effects times.</summary>
@@ -160,6 +166,15 @@ static class BattleEffects
         new("glimmer", 8, true, new Emitter("spark", 40, 8, 70, 0, 50, Drag: .01f, Size: 34, End: 16, Tint: 2, Wide: 3400, Y: 300)),
     ];
 
+    /// <summary>One of the bursts in which a boss falls.</summary>
+    static Emitter[] Burst(float x, float y, float delay) =>
+    [
+        new("puff", 7, .7f, 480, From: 50, Size: 150, End: 20, Tint: 2, X: x, Y: y, Delay: delay),
+        new("star", 7, .9f, 820, Spread: 220, Gravity: 1500, Drag: .6f, Size: 64, End: 30, Spin: 260, X: x, Y: y, Delay: delay),
+        new("ring", 1, .36f, Size: 120, End: 520, Tint: 1, X: x, Y: y, Delay: delay),
+        new("flash", 1, .2f, Size: 340, End: 500, Tint: 1, X: x, Y: y, Delay: delay),
+    ];
+
     static readonly Dictionary<string, (string Effect, int Colour)> WeatherOfPlace = new()
     {
         ["gate"] = ("petals", Red), ["meadow"] = ("petals", Yellow), ["woods"] = ("leaves", Green), ["dunes"] = ("glimmer", Yellow),
@@ -197,6 +212,9 @@ static class BattleEffects
         }
         yield return (Core + "Enemy/FxEnemyAppear11", "appear", Yellow);
         yield return (Core + "Enemy/FxEnemyDefeat11", "defeat", Yellow);
+        yield return (Core + "Enemy/FxBossLanding11", "boss landing", Yellow);
+        yield return (Core + "Enemy/FxBossDefeat11", "boss defeat", Yellow);
+        yield return (Core + "Enemy/FxLastBlow11", "last blow", Yellow);
         foreach (var (plan, colour) in Buffs) yield return ("VFX/Buff/" + plan.Name, plan.Name, colour);
     }
 

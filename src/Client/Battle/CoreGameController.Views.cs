@@ -1,3 +1,4 @@
+using Game.Battle.Effects;
 using Game.Battle.Views;
 using Game.InGame.Battle;
 
@@ -56,11 +57,22 @@ partial class CoreGameController
 
     void RemoveEnemies(Func<DisplayEnemy, bool> isMeant)
     {
-        foreach (var enemy in EnemyDict.Values.Where(isMeant).ToList())
-        {
-            EnemyDict.Remove(enemy.Chara.Index);
-            enemy.Defeat();
-        }
+        var beaten = EnemyDict.Values.Where(isMeant).ToList();
+        if (beaten.Count == 0) return;
+        foreach (var enemy in beaten) EnemyDict.Remove(enemy.Chara.Index);
+        bool isLastBlow = IsWon && EnemyDict.Count == 0;
+        foreach (var enemy in beaten) enemy.Defeat(isLastBlow);
+        if (!isLastBlow) return;
+        Quake();
+        VfxBehaviorManager.Play(VfxKey.LastBlow, beaten.Aggregate(Vector2.Zero, (sum, enemy) => sum + enemy.Center) / beaten.Count);
+    }
+
+    /// <summary>Shakes the board and the enemies.</summary>
+    public void Quake()
+    {
+        Board.Shake();
+        Host.Tweens.Complete(enemies);
+        enemies.DoShake(16, .35, swings: 6);
     }
 
     public void ShowWave(string message, Action end) =>

@@ -156,6 +156,32 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
+    public void A_number_leaves_the_face_free_of_whom_it_is_about()
+    {
+        const float Rim = 20;
+        Open(Quest(705));
+        var popups = Battle.Node.Find<PopupTexts>()!;
+        foreach (var view in Battle.Fighters)
+        {
+            Played.Run(() => popups.Show(view, 30, TextSetting.Normal));
+            Assert.InRange(popups.Shown[^1].BoxAt(0).Top, view.VFXPosition(Anchor.Top).Y - Rim, Canvas.Height);
+        }
+    }
+
+    [Fact]
+    public void A_boss_falls_from_the_sky_and_can_be_aimed_at_before_it_has_landed()
+    {
+        Open(Quest(710, level: 50)).SkipWaves(1).WeakenEnemies().Explode().WaitFor(PlaybackState.EnemiesAppear).WaitFor(PlaybackState.Idle);
+        var boss = Battle.EnemyDict.Values.Single(enemy => enemy.IsBoss);
+        var body = boss.Node.Find("Body")!;
+        Assert.True(body.CanvasPosition.Y >= Canvas.Height);
+        Stage.Press(boss.Node.Name);
+        Assert.Equal(boss.Chara.Index, Battle.Combat.TargetIndex);
+        Stage.Wait(1);
+        Assert.Equal((Vector2.Zero, Vector2.One), (body.Position, body.Scale));
+    }
+
+    [Fact]
     public void The_board_looks_ready_only_while_it_takes_input_and_an_enemy_s_blow_reaches_the_hero()
     {
         Open(Quest(705));

@@ -8,6 +8,7 @@ public static class VfxKey
     const string Core = "VFX/Particle/Kq7/UI/CoreGame/";
 
     public const string EnemyAppear = Core + "Enemy/FxEnemyAppear11", EnemyDefeat = Core + "Enemy/FxEnemyDefeat11";
+    public const string BossLanding = Core + "Enemy/FxBossLanding11", BossDefeat = Core + "Enemy/FxBossDefeat11", LastBlow = Core + "Enemy/FxLastBlow11";
 
     public static string Explosion(PieceType type, PieceColor color) => $"{Core}{type}Piece/Fx{type}PieceExplosion{color}11";
     public static string PieceIdle(PieceType type, PieceColor color) => $"{Core}{type}Piece/Fx{type}PieceIdle{color}11";
@@ -24,7 +25,7 @@ public static class VfxKey
     /// <summary>All of them, to have them at hand before the first move.</summary>
     public static IEnumerable<string> All()
     {
-        List<string> all = [EnemyAppear, EnemyDefeat];
+        List<string> all = [EnemyAppear, EnemyDefeat, BossLanding, BossDefeat, LastBlow];
         foreach (var color in BattleUtility.Colors)
         {
             all.AddRange(Explosion(PieceType.Bomb, color), Explosion(PieceType.Blast, color), BlastTrail(color));

@@ -15,6 +15,8 @@ public sealed class Result : IState<CoreGameController>
     {
         CoreGameController.ScenixRaycastReciever(true);
         owner.Host.TimeScale = 1;
+        if (owner.IsWon)
+            foreach (var hero in owner.HeroDict.Values) hero.Rejoice();
         owner.StartRoutine(Conclude(owner));
     }
 

@@ -59,7 +59,7 @@ partial class BoardView
 
     public void HideHint() => hint.Active = false;
 
-    /// <summary>A bomb has gone off.</summary>
+    /// <summary>Shakes the board after a bomb, the landing of a boss, or the last blow.</summary>
     public void Shake()
     {
         shake?.Complete();

@@ -13,11 +13,12 @@ public enum Anchor { Center, Top, Bottom }
 public abstract class DisplayChara : Component
 {
     const float GlideTime = .25f, PunchTime = .5f;
+    const double HopTime = .1;
     /// <summary>Below this share of his hit points he is in danger.</summary>
     const float LowHp = .3f;
 
     VfxBehavior? manaMaxVFX;
-    Tween? punch;
+    Tween? motion;
 
     public BattleChara Chara { get; private set; } = null!;
     /// <summary>As shown; below 0 for one who was struck harder than he could bear.</summary>
@@ -39,6 +40,8 @@ public abstract class DisplayChara : Component
     protected abstract Node EffectRoot { get; }
     /// <summary>Where a blow knocks him.</summary>
     protected abstract Vector2 PunchWay { get; }
+    /// <summary>The node that moves when the fighter hops.</summary>
+    protected abstract Node HopRoot { get; }
 
     float HpShare => Math.Clamp(HP / (float)Chara.CalcMaxHp, 0, 1);
     float MpShare => MP / (float)Magnificiant;
@@ -62,8 +65,29 @@ public abstract class DisplayChara : Component
     public virtual void Damage(int damage, bool anime)
     {
         SetHp(HP - damage);
-        punch?.Complete();
-        punch = Node.DoPunch(PunchWay, PunchTime);
+        Move(() => Node.DoPunch(PunchWay, PunchTime));
+    }
+
+    /// <summary>Begins a motion of the whole fighter. The one before jumps to its end, so that the fighter always returns to the same place.</summary>
+    protected void Move(Func<Tween> begin)
+    {
+        motion?.Complete();
+        motion = begin();
+    }
+
+    /// <summary>The fighter hops aside and back, because a blow missed.</summary>
+    public void Dodge()
+    {
+        if (Host.Tweens.IsMoving(HopRoot)) return;
+        var home = HopRoot.Position;
+        Move(() => HopRoot.DoSequence()
+            .Append(Hop(35, 36).With(Eases.OutQuad))
+            .Append(Hop(70, 0).With(Eases.InQuad))
+            .Interval(.16)
+            .Append(Hop(35, 30).With(Eases.OutQuad))
+            .Append(Hop(0, 0).With(Eases.InQuad)));
+
+        Tween Hop(float x, float y) => HopRoot.DoMove(home + new Vector2(x, y), HopTime);
     }
 
     public void Recovery(int amount) => SetHp(Math.Min(Chara.CalcMaxHp, HP + amount));

@@ -18,6 +18,8 @@ partial class DisplayEnemy
 
     FigureView figure = null!;
     Picture ring = null!;
+    /// <summary>Only a boss has these, and not before its figure is loaded.</summary>
+    Node? fire, crown;
     Node body = null!, signs = null!;
     EnemyPlate plate = null!;
     DisplayEnemySkillName skillName = null!;
@@ -96,19 +98,20 @@ partial class DisplayEnemy
         PlaceSigns();
     }
 
-    bool IsBoss => Chara is BattleEnemyQuest { IsBoss: true };
+    public bool IsBoss => Chara is BattleEnemyQuest { IsBoss: true };
 
     /// <summary>A boss stands in a dark fire, and a crown floats over it.</summary>
     void Crown(float width)
     {
-        var fire = body.Add("Fire");
+        fire = body.Add("Fire");
         fire.Size = new(Math.Min(width * 1.4f, height * 1.6f), height * 1.36f);
-        fire.Position = new(0, fire.Size.Y / 2 - 10);
+        fire.Pivot = new(.5f, 0);
+        fire.Position = new(0, -10);
         fire.AddSketch(new BossFire());
         fire.DoFade(.72f, .8).With(Eases.InOutSine).Swing();
         figure.Node.MoveLast();
 
-        var crown = body.Add("Crown");
+        crown = body.Add("Crown");
         crown.Size = new(120, CrownHeight);
         crown.Position = new(0, height + CrownHeight / 2 - 6);
         crown.AddSketch(new BossCrown());

@@ -7,6 +7,10 @@ namespace Game.Battle.Views;
 public sealed partial class DisplayEnemy : DisplayChara
 {
     const double FadeTime = .5, ActionTime = .5;
+    /// <summary>A boss appears after its companions, but lands before the player's first move can reach it.</summary>
+    const double BossDelay = .3, FallTime = .2;
+    /// <summary>Seconds for which the last enemies of a battle stand still in white before they burst.</summary>
+    const double HoldTime = .12;
     /// <summary>The dash is the last part of an action. Then it stays on its victim until the claws flash, and goes back.</summary>
     const double DashTime = .16, StayTime = .2, ReturnTime = .28;
 
@@ -17,6 +21,7 @@ public sealed partial class DisplayEnemy : DisplayChara
 
     protected override string ManaMaxKey => VfxKey.EnemyManaFull(Chara.Color);
     protected override Node EffectRoot => body;
+    protected override Node HopRoot => body;
     protected override Vector2 PunchWay => new(8, 18);
 
     public override Vector2 VFXPosition(Anchor anchor) =>
@@ -49,12 +54,37 @@ public sealed partial class DisplayEnemy : DisplayChara
     void Appear()
     {
         body.Alpha = ring.Node.Alpha = 0;
-        body.DoFade(1, FadeTime);
         ring.Node.DoFade(1, FadeTime);
-        body.Position = new(0, 90);
-        body.DoMove(default, FadeTime).With(Eases.OutBounce);
         plate.Appear();
-        Battle.VfxBehaviorManager.Play(VfxKey.EnemyAppear, Center);
+        if (fire is not null) Fall(fire);
+        else
+        {
+            body.DoFade(1, FadeTime);
+            body.Position = new(0, 90);
+            body.DoMove(default, FadeTime).With(Eases.OutBounce);
+            Battle.VfxBehaviorManager.Play(VfxKey.EnemyAppear, Center);
+        }
+    }
+
+    /// <summary>A boss falls from above the screen, and shakes the ground when it lands.</summary>
+    void Fall(Node fire)
+    {
+        body.Position = new(0, Canvas.Height / 2 - Node.Position.Y);
+        fire.Scale = default;
+        body.DoSequence()
+            .Interval(BossDelay)
+            .Call(() => body.Alpha = 1)
+            .Append(body.DoMove(default, FallTime).With(Eases.InQuad))
+            .Call(() => Land(fire));
+    }
+
+    void Land(Node fire)
+    {
+        Battle.Quake();
+        Battle.VfxBehaviorManager.Play(VfxKey.BossLanding, VFXPosition(Anchor.Bottom));
+        body.Scale = new(1.2f, .74f);
+        body.DoScale(1, .4).With(Eases.OutBack);
+        fire.DoSequence().Append(fire.DoScale(1.4f, .16)).Append(fire.DoScale(1, .4).With(Eases.InOutSine));
     }
 
     public override void Check()
@@ -125,17 +155,43 @@ public sealed partial class DisplayEnemy : DisplayChara
     public void ShowSkill(BattleSkillInfo? info) => skillName.Set(info);
 
     /// <summary>It is beaten, and leaves what it carried.</summary>
-    public void Defeat()
+    /// <param name="isLast">Whether this wins the battle. Then it freezes in white first.</param>
+    public void Defeat(bool isLast)
     {
         foreach (var reward in Rewards ?? []) Battle.Rewards.Collect(reward, Center);
-        Battle.VfxBehaviorManager.Play(VfxKey.EnemyDefeat, Center);
         Battle.PlaySE("enemy_death");
         ManaMaxVfx(false);
         button.Active = signs.Active = false;
         action?.Complete();
-        ring.Node.DoFade(0, FadeTime);
-        body.DoScale(new Vector2(1.25f, .6f), FadeTime).With(Eases.InBack);
-        Node.DoSequence().Append(body.DoFade(0, FadeTime).With(Eases.InQuad)).OnComplete(Node.Destroy);
+        double delay = isLast ? HoldTime : 0;
+        if (isLast) Freeze();
+        ring.Node.DoFade(0, FadeTime).After(delay);
+        body.DoScale(new Vector2(1.25f, .6f), FadeTime).With(Eases.InBack).After(delay);
+        var fall = Node.DoSequence().Interval(delay).Call(Burst).Append(body.DoFade(0, FadeTime).With(Eases.InQuad));
+        if (crown is not null) fall.Join(Drop(crown));
+        fall.OnComplete(Node.Destroy);
+    }
+
+    /// <summary>Stops the figure and fills it with white until it has vanished.</summary>
+    void Freeze()
+    {
+        Host.Tweens.Kill(figure);
+        figure.Flash = 1;
+        figure.Speed = 0;
+    }
+
+    void Burst() => Battle.VfxBehaviorManager.Play(IsBoss ? VfxKey.BossDefeat : VfxKey.EnemyDefeat, Center);
+
+    /// <summary>The crown of a beaten boss falls to the ground, rolls and fades.</summary>
+    Sequence Drop(Node crown)
+    {
+        Host.Tweens.Kill(crown);
+        crown.MoveTo(Node);
+        return crown.DoSequence()
+            .Append(crown.DoMoveBy(new(0, 50), .14))
+            .Append(crown.DoMove(new(70, CrownHeight / 2 - 10), .46).With(Eases.OutBounce))
+            .Join(crown.DoTurn(-160, .46))
+            .Append(crown.DoFade(0, .2));
     }
 
     protected override void OnDestroyed()

@@ -7,7 +7,7 @@ namespace Game.Battle.Views;
 /// <summary>One of the player's team: portrait, hit points and mana below the board. A full gauge makes it shine.</summary>
 public sealed partial class DisplayHero : DisplayChara
 {
-    const double PulseTime = .9, RecoilHold = .15, RecoilTime = .35;
+    const double PulseTime = .9, RecoilHold = .15, RecoilTime = .35, HopTime = .17, HopStep = .09;
 
     Tween? recoil;
 
@@ -17,6 +17,7 @@ public sealed partial class DisplayHero : DisplayChara
 
     protected override string ManaMaxKey => VfxKey.HeroManaFull(Chara.Color);
     protected override Node EffectRoot => face;
+    protected override Node HopRoot => Node;
     protected override Vector2 PunchWay => new(0, -34);
 
     public override Vector2 VFXPosition(Anchor anchor) =>
@@ -59,6 +60,12 @@ public sealed partial class DisplayHero : DisplayChara
             .Interval(RecoilHold)
             .Append(Node.DoScale(1, RecoilTime).With(Eases.OutBack))
             .Join(Node.DoTurn(0, RecoilTime).With(Eases.OutBack));
+    }
+
+    /// <summary>Hops for a won battle, each hero a little later than the one to the left. Beaten heroes do not.</summary>
+    public void Rejoice()
+    {
+        if (HP > 0) Move(() => Node.DoMoveBy(new(0, 56), HopTime).Swing(times: 2).After(HopStep * Hero.Index));
     }
 
     bool IsWell => HP * 2 > Chara.CalcMaxHp;
