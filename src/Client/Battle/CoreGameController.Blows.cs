@@ -13,6 +13,11 @@ partial class CoreGameController
     public void Damage(DisplayEnemy view, BattleCombatPieceResult result, PieceColor color)
     {
         if (IsTurnedAway(result.Reaction) || result.Reaction.IsShare) return;
+        if (!result.IsHit)
+        {
+            Miss(view);
+            return;
+        }
         view.Damage(result.Damage, anime: true);
         popups.Show(view, result.Damage, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak));
         VfxBehaviorManager.Play(VfxKey.EnemyHit(color), view.Center);
@@ -27,7 +32,8 @@ partial class CoreGameController
             attackFlash.Show(view.Center, null);
             return;
         }
-        view.Damage(result.Damage, anime: true);
+        if (result.IsHit) view.Damage(result.Damage, anime: true);
+        else view.Dodge();
         attackFlash.Show(view.Center, () => popups.Show(view, result.Damage, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak)));
     }
 
@@ -59,8 +65,12 @@ partial class CoreGameController
         view.ChangeMana(result.MpChange);
     }
 
-    /// <summary>A skill that was aimed at somebody and did nothing at all.</summary>
-    public void Miss(DisplayChara view) => popups.Show(view, 0, TextSetting.Miss);
+    /// <summary>Shows that a blow or a skill had no effect on a fighter.</summary>
+    public void Miss(DisplayChara view)
+    {
+        view.Dodge();
+        popups.Show(view, 0, TextSetting.Miss);
+    }
 
     public void Counter(BattleCombatPieceResult result)
     {

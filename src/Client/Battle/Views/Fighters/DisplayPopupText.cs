@@ -4,7 +4,8 @@ namespace Game.Battle.Views;
 public sealed class DisplayPopupText
 {
     const float StepTime = .1f, RiseTime = .8f, FadeTime = 1.2f, MakeWayTime = .08f;
-    const float Rise = 100, HeroFirst = .6f, HeroPeak = 1.2f, EnemyFirst = 1.3f;
+    public const float Rise = 100;
+    const float HeroFirst = .6f, HeroPeak = 1.2f, EnemyFirst = 1.3f;
 
     float goneAt = float.MaxValue;
 

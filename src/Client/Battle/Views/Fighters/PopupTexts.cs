@@ -16,18 +16,20 @@ public sealed class PopupTexts : Visual
     const float WidestOnHero = 172, WidestOnEnemy = 300;
     /// <summary>How far the word stands over the number, in sizes of the number.</summary>
     const float WordLift = .78f;
-    const float Edge = 7, HighestStart = Canvas.Height - 200;
+    const float Edge = 7, HighestStart = Canvas.Height - 240;
+    /// <summary>How much of a tall fighter's head a number may cover at its start, since it rises at once.</summary>
+    const float Forehead = 110;
 
     /// <summary>Seconds from now at which two numbers are compared, since they rise at different speeds.</summary>
     static readonly float[] Moments = [0, .3f, .6f, .9f];
 
-    /// <summary>Where numbers may begin, from the fighter's middle: the best place first.</summary>
+    /// <summary>Where numbers may begin, relative to the place above the head: the best place first, those that cover the face last.</summary>
     static readonly Vector2[] HeroPlaces = [.. Enumerable.Range(0, 10).Select(row => new Vector2(0, row * 40))];
     static readonly Vector2[] EnemyPlaces =
     [
-        .. from row in Enumerable.Range(-4, 16)
+        .. from row in Enumerable.Range(-8, 18)
            from x in new[] { 0, -50, 50, -100, 100 }
-           orderby Math.Abs(row * 30) + 2 * Math.Abs(x)
+           orderby (row < 0 ? -90 : 30) * row + 2 * Math.Abs(x)
            select new Vector2(x, row * 30),
     ];
 
@@ -45,7 +47,7 @@ public sealed class PopupTexts : Visual
         var volley = shown.Find(older => older.Chara == chara && older.Setting == setting && AgeOf(older) < VolleyTime);
         if (volley is not null) shown.Remove(volley);
         var popup = Make(chara, Math.Abs(number) + (volley?.Number ?? 0), setting);
-        Place(popup, wish: volley?.From ?? chara.Center);
+        Place(popup, wish: volley?.From);
         shown.Add(popup);
     }
 
@@ -72,15 +74,16 @@ public sealed class PopupTexts : Visual
     }
 
     /// <summary>Takes the first place that is free. Where none is, the numbers that have been seen longest make way.</summary>
-    void Place(DisplayPopupText popup, Vector2 wish)
+    void Place(DisplayPopupText popup, Vector2? wish)
     {
-        var middle = popup.Chara.Center;
-        var (best, least) = (wish, Hidden(wish));
+        var start = StartOf(popup);
+        var best = wish ?? start;
+        float least = Hidden(best);
         foreach (var offset in popup.Chara is DisplayHero ? HeroPlaces : EnemyPlaces)
         {
             if (least == 0) break;
-            float hidden = Hidden(middle + offset);
-            if (hidden < least) (best, least) = (middle + offset, hidden);
+            float hidden = Hidden(start + offset);
+            if (hidden < least) (best, least) = (start + offset, hidden);
         }
         MoveTo(best);
         foreach (var older in shown)
@@ -96,6 +99,13 @@ public sealed class PopupTexts : Visual
                 if (Meet(popup, older)) hidden += older.Box.Width / (AgeOf(older) + VolleyTime);
             return hidden;
         }
+    }
+
+    /// <summary>Returns the place above the fighter's head, or the one below the face if the fighter is too tall for that.</summary>
+    static Vector2 StartOf(DisplayPopupText popup)
+    {
+        var head = popup.Chara.VFXPosition(Anchor.Top) - new Vector2(0, popup.Box.Top);
+        return head.Y - Forehead > HighestStart ? popup.Chara.Center - new Vector2(0, DisplayPopupText.Rise) : head;
     }
 
     bool Meet(DisplayPopupText popup, DisplayPopupText older)

@@ -5,7 +5,7 @@ namespace Game.Battle.Views;
 /// <summary>How a floating number looks, and the word that stands over it if it has one.</summary>
 public sealed class TextSetting(float fontSize, SKColor top, SKColor low, SKColor edge, string wordId = "")
 {
-    public static readonly TextSetting Miss = new(50, Hex("ffffff"), Hex("c4c0d8"), Hex("4a4468"), "GameFlow_text_26");
+    public static readonly TextSetting Miss = new(64, Hex("ffffff"), Hex("ffffff"), Hex("2a2038"), "GameFlow_text_26");
     public static readonly TextSetting Heal = new(70, Hex("f0ffc0"), Hex("5fd84a"), Hex("1a5a2a"));
     public static readonly TextSetting Weak = new(60, Hex("f4f8ff"), Hex("a8c0ec"), Hex("2a3a6a"), "GameFlow_text_10");
     public static readonly TextSetting Normal = new(70, Hex("ffffff"), Hex("ffe9b8"), Hex("5a2a3a"));
