@@ -2,14 +2,17 @@ using Art;
 
 namespace Game.UI;
 
-/// <summary>The arena as the garden has it, drawn large. Its node is square.</summary>
+/// <summary>The arena of the garden, drawn large but with outlines of the usual width. Its node is square.</summary>
 sealed record ArenaBuilding : Drawing
 {
     const int Stage = 3;
+    /// <summary>The width of the arena's drawing in the garden.</summary>
+    const float OwnWidth = 196;
 
     public override void Draw(SKCanvas canvas, float width, float height)
     {
-        var ink = new Ink(canvas);
-        ink.At(width / 2, height * .7f, () => Buildings.Arena(new Iso(ink), Stage), width / 196);
+        float scale = width / OwnWidth;
+        var ink = new Ink(canvas) { Outlines = Math.Min(1, 1.4f / scale) };
+        ink.At(width / 2, height * .7f, () => Buildings.Arena(new Iso(ink), Stage), scale);
     }
 }

@@ -31,8 +31,8 @@ sealed class ResultSheets : IScreenSheets
             menu.OfferRetry(() => { });
             menu.SetCharacter(11001);
         })),
-        OfSample("around-duel-won", Menu<BattleResultDummy>(menu => menu.Set(isWon: true, trophyChange: 24))),
-        OfSample("around-duel-lost", Menu<BattleResultDummy>(menu => menu.Set(isWon: false, trophyChange: -12))),
+        OfSample("around-duel-won", Menu<BattleResultDummy>(menu => EndDuel(menu, 10006, trophyChange: 24))),
+        OfSample("around-duel-lost", Menu<BattleResultDummy>(menu => EndDuel(menu, 10001, trophyChange: -12))),
         OfSample("around-retire", OverBattle(battle => battle.GetDialogManager().CreateDialog<DialogCoreRetire>().Set(isDuel: false, () => { }))),
         OfSample("around-continue", OverBattle(battle => battle.GetDialogManager().CreateDialog<DialogCoreContinue>())),
         OfSample("around-continue-poor", OverBattle(battle =>
@@ -75,6 +75,12 @@ sealed class ResultSheets : IScreenSheets
         menu.OfferRetry(() => { });
         menu.Set(Spoils.OfHeldQuest());
         menu.SetCharacter(hero);
+    }
+
+    static void EndDuel(BattleResultDummy menu, int hero, int trophyChange)
+    {
+        Player.BaseComp.Trophy = 1240 + trophyChange;
+        menu.Set(isWon: trophyChange > 0, hero, trophyChange);
     }
 
     static void ShowHero(CoreGameController battle, int buffs)

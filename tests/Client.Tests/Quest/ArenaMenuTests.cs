@@ -36,6 +36,8 @@ public class ArenaMenuTests
         bot.Fight(battle);
         game.WaitFor<BattleResultDummy>();
         Assert.Equal($"WIN +{game.Player.BaseComp.Trophy - 500} pt", stake);
+        game.Step(2);
+        Assert.StartsWith($"{game.Player.BaseComp.Trophy} ", game.TextsIn("Trophies")[0]);
         bot.Answer<BattleResultDummy>("ButtonOk");
         game.WaitForScene(SceneType.CityScene);
         Assert.True(game.Run(() => SceneController.Top.MenuUIManager.IsEmpty));

@@ -48,7 +48,8 @@ public sealed class Result : IState<CoreGameController>
         owner.Reporter.EndPvpBattle(() =>
         {
             int? trophyChange = owner.IsPractice ? null : Player.BaseComp.Trophy - trophiesBefore;
-            Show<BattleResultDummy>(owner).Set(owner.IsWon, trophyChange);
+            var hero = owner.RandomHero(aliveOnly: owner.IsWon) ?? owner.RandomHero(aliveOnly: false)!;
+            Show<BattleResultDummy>(owner).Set(owner.IsWon, hero.Hero.Master.Id, trophyChange);
         });
     }
 

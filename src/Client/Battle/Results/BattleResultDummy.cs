@@ -8,9 +8,11 @@ public sealed partial class BattleResultDummy : ResultMenu
     /// <summary>The button of a duel's result has no sound.</summary>
     protected override void OnUiAwake() => Ok.OnClickExt(OnOK);
 
+    /// <param name="heroId">The hero who cheers or grieves before the arena.</param>
     /// <param name="trophyChange">None when nothing was at stake.</param>
-    public void Set(bool isWon, int? trophyChange)
+    public void Set(bool isWon, int heroId, int? trophyChange)
     {
+        hero.Show(heroId, isWon ? "win" : "lose");
         ShowOutcome(isWon, hasTrophies: trophyChange is not null);
         if (trophyChange is not { } change) return;
         var trophies = AddTrophies(change);

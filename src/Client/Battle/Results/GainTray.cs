@@ -4,11 +4,14 @@ namespace Game.Battle.Results;
 public sealed class GainTray : Component
 {
     public const float Width = 310, Height = 116;
-    const float AmountLeft = 116, AmountWidth = Width - AmountLeft - 30;
+    const float AmountLeft = 116;
 
     Sketch symbol = null!;
     Label label = null!;
     int amount;
+    int? before;
+
+    float AmountWidth => Node.Size.X - AmountLeft - 30;
 
     protected override void Build()
     {
@@ -17,8 +20,10 @@ public sealed class GainTray : Component
         label = Node.Add("Amount").FromTop(AmountLeft, 0, AmountWidth, Height).AddLabel(Styles.Title);
     }
 
-    public void Set(Symbol symbol, int amount)
+    /// <param name="before">The amount that the player had before. With it, the tray also shows the new total.</param>
+    public void Set(Symbol symbol, int amount, int? before = null)
     {
+        this.before = before;
         this.symbol.Drawing = symbol;
         this.amount = amount;
         Show(0);
@@ -38,5 +43,11 @@ public sealed class GainTray : Component
         .Start(this, seconds, share => Show((int)Math.Round(amount * (double)share)))
         .OnComplete(() => symbol.Node.DoPunchScale(.2f, .2, swings: 1));
 
-    void Show(int number) => label.Text = (number < 0 ? "−" : "+") + CommonFunc.ConvertNumber(Math.Abs(number));
+    void Show(int number)
+    {
+        string change = (number < 0 ? "−" : "+") + CommonFunc.ConvertNumber(Math.Abs(number));
+        label.Text = before is { } old
+            ? $"{CommonFunc.ConvertNumber(old + number)} <size=85%>{Need.Colored(change, amount < 0 ? Look.Bad : Look.Good)}</size>"
+            : change;
+    }
 }
