@@ -12,7 +12,7 @@ sealed class ResultSheets : IScreenSheets
 {
     const int Quest = 605;
     /// <summary>Seconds until a result has handed over everything.</summary>
-    const double Ceremony = 4;
+    const double Ceremony = 6;
 
     public IEnumerable<ScreenSheet> Sheets =>
     [

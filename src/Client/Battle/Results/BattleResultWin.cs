@@ -35,7 +35,12 @@ public sealed partial class BattleResultWin : ResultMenu
 
         if (gains.Count > 0) SoundEffects.Play("collect");
         foreach (var gain in gains) gain.CountUp(CountTime);
-        if (experience is not null) yield return experience.Rise(CountTime, onLevelUp: () => SoundEffects.Play("evt_buildup_succeed_a"));
+        if (experience is not null)
+        {
+            int levelBefore = experience.Level;
+            yield return experience.Rise(CountTime);
+            if (experience.Level > levelBefore) yield return StartRoutine(Celebrate(experience));
+        }
 
         while (findsShown < spoils.Finds.Count)
         {
@@ -45,6 +50,14 @@ public sealed partial class BattleResultWin : ResultMenu
             SoundEffects.Play("item_pickup_common");
             yield return Wait.Seconds(FindPause);
         }
+    }
+
+    IEnumerator<Wait> Celebrate(LevelGauge risen)
+    {
+        SoundEffects.Play("evt_buildup_succeed_a");
+        var star = Node.Add("NewLevel").CoverCanvas().Add<NewLevel>();
+        yield return StartRoutine(star.Play(risen.Level, home: risen.Badge.CanvasPosition));
+        risen.ShowMark();
     }
 
     /// <summary>After a quick pass it stands over the screen that asked for it, and there is no battle to leave.</summary>

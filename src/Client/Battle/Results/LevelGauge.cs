@@ -2,7 +2,7 @@ using Art;
 
 namespace Game.Battle.Results;
 
-/// <summary>The player's way to his next level, as new experience flows in. A level that he reaches is celebrated.</summary>
+/// <summary>The player's way to his next level, as new experience flows in.</summary>
 public sealed class LevelGauge : Component
 {
     Gauge gauge = null!;
@@ -10,6 +10,8 @@ public sealed class LevelGauge : Component
     LevelUpMark mark = null!;
     int expBefore, expAfter;
 
+    /// <summary>What the level's number is written on.</summary>
+    public Node Badge { get; private set; } = null!;
     /// <summary>As it is shown.</summary>
     public int Level { get; private set; }
 
@@ -20,23 +22,17 @@ public sealed class LevelGauge : Component
         mark = Node.Add("LevelUp").Add<LevelUpMark>();
     }
 
-    /// <param name="badge">What the level's number is written on.</param>
     public void Set(Node badge, int expBefore, int expAfter)
     {
+        Badge = badge;
         this.expBefore = expBefore;
         this.expAfter = expAfter;
         number = badge.Add("Level").At(badge.Size.X / 2, badge.Size.Y / 2 + 4, 64, 48).AddLabel(new(Look.Body, Look.White, Ink.Line) { EdgeWidth = .26f });
         Show(expBefore);
     }
 
-    public Tween Rise(double seconds, Action onLevelUp) => Host.Tweens.Start(this, seconds, share =>
-    {
-        int before = Level;
-        Show(expBefore + (int)Math.Round((expAfter - expBefore) * (double)share));
-        if (Level == before || mark.Text != "") return;
-        Celebrate();
-        onLevelUp();
-    });
+    public Tween Rise(double seconds) =>
+        Host.Tweens.Start(this, seconds, share => Show(expBefore + (int)Math.Round((expAfter - expBefore) * (double)share)));
 
     void Show(int exp)
     {
@@ -47,7 +43,8 @@ public sealed class LevelGauge : Component
         gauge.Value = levels.Find(Level + 1) is { } next ? (exp - reachedAt) / (float)(next.AccumulateExp - reachedAt) : 1;
     }
 
-    void Celebrate()
+    /// <summary>Shows the tag "Level up!" above the gauge.</summary>
+    public void ShowMark()
     {
         mark.Text = Localize("CharacterScreen_text_23");
         mark.Node.At(Node.Size.X / 2 - 16, -96);
@@ -57,8 +54,8 @@ public sealed class LevelGauge : Component
 
     sealed class LevelUpMark : Plate
     {
-        static readonly PlateStyle Red = new(new Sticker(Look.Ribbon, 18), new(Look.Body, Look.White, Look.RibbonEdge), Height: 50, Padding: 40);
+        static readonly PlateStyle Green = new(new Sticker(Look.Plus, 18), new(Look.Body, Look.White, Look.Deep(Look.Plus)), Height: 50, Padding: 40);
 
-        protected override PlateStyle Style => Red;
+        protected override PlateStyle Style => Green;
     }
 }
