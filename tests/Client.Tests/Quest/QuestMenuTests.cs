@@ -43,6 +43,7 @@ public class QuestMenuTests
 
         Assert.True(game.Shows<StageSelection>());
         Assert.Equal((2, Music.Quests), (List(game).ActiveCells.Count, game.Music()));
+        Assert.Single(game.TextsIn("List"), text => text == "NEW");
         Assert.Contains(List(game).ActiveCells, row => row.Node.Find("Attention/Stars")!.Get<Sketch>()!.Drawing is QuestStars { Won: > 0 });
         game.TapAndWait("BackButton");
         Assert.Contains("Sunny Meadow", game.TextsIn("List"));

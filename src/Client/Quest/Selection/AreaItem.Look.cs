@@ -9,6 +9,7 @@ partial class AreaItem
     InfoButton info = null!;
     Picture banner = null!, state = null!;
     Label stageNo = null!, stageName = null!;
+    Sketch light = null!;
     Node goLock = null!;
     Tag txtLock = null!;
 
@@ -16,6 +17,7 @@ partial class AreaItem
     {
         var (width, height) = (Node.Size.X, Node.Size.Y);
         var face = Node.Add(TargetNames.Attention).FromTop(0, 0, width, height);
+        light = face.AddSketch(new Halo(Radius));
         item = face.Add<PressArea>();
         banner = face.AddWindow(Radius);
         goLock = face.Add("Lock").FromTop(0, 0, width, height);

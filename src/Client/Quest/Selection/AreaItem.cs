@@ -26,6 +26,7 @@ public sealed partial class AreaItem : ListCell
         stageName.Text = Localize(area.Name);
         banner.Show(AssetAddress.AreaBanner(area));
         state.ShowRosette(status == AreaState.Clear, status == AreaState.Complete);
+        light.Active = isOpen && status == AreaState.None && area is NormalAreaRecord && onClick is not null;
         goLock.Active = !isOpen;
         txtLock.Text = isOpen ? "" : Localize(area is EventDungeonAreaRecord ? "Label_quest_event_locked" : area.LockTextId);
         info.Node.Active = isOpen;

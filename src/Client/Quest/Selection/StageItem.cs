@@ -7,8 +7,9 @@ public sealed class StageItem : ListCell
 
     PressArea item = null!;
     Label stageName = null!, stamina = null!;
-    Sketch stars = null!;
+    Sketch light = null!, stars = null!;
     Node cost = null!;
+    NewMark newMark = null!;
     Picture state = null!;
     IQuestRecord record = null!;
     Action<IQuestRecord>? onClick, onInfo;
@@ -17,6 +18,7 @@ public sealed class StageItem : ListCell
     {
         float width = Node.Size.X;
         var face = Node.Add(TargetNames.Attention).FromTop(0, 0, width, Height);
+        light = face.AddSketch(new Halo(Row.Radius));
         face.AddSketch(new Row());
         item = face.Add<PressArea>();
         item.OnClickExt(() => onClick?.Invoke(record), UiSound.Select);
@@ -26,6 +28,7 @@ public sealed class StageItem : ListCell
         cost.Add("Icon").FromTop(0, 0, 58, 58).AddSketch(Symbols.Stamina);
         stamina = cost.Add("Num").FromTop(58, 0, 100, 58).AddLabel(Styles.Large.Left());
         state = face.Add("Rosette").At(width - 200, 80, 116, 116).Add<Picture>();
+        newMark = face.Add("New").At(width - 200, Height / 2).Add<NewMark>();
         Node.Add("ButtonInfo").At(width - 76, Height / 2).Add<InfoButton>().OnClickExt(() => onInfo?.Invoke(record), UiSound.Select);
     }
 
@@ -40,6 +43,8 @@ public sealed class StageItem : ListCell
         stars.Drawing = QuestLooks.StarsOf(quest);
         cost.FromTop(stars.Drawing is null ? 28 : 232, 88, cost.Size.X, cost.Size.Y);
         state.ShowRosette(status == QuestState.Clear, status == QuestState.Complete);
+        light.Active = status == QuestState.None && quest is NormalAreaQuestRecord;
+        newMark.Text = light.Active ? Localize("Label_new") : "";
         CommandStepService.Offer(item.Node);
     }
 }

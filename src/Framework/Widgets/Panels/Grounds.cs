@@ -25,12 +25,14 @@ public sealed record Card : Drawing
 /// <summary>One row of a list; the marked one is the chosen or the done one.</summary>
 public sealed record Row(bool Marked = false) : Drawing
 {
+    public const float Radius = 22;
+
     public override float Margin => 10;
 
     public override void Draw(SKCanvas canvas, float width, float height)
     {
         var ink = new Ink(canvas);
-        var paper = Box(0, 0, width, height, 22);
+        var paper = Box(0, 0, width, height, Radius);
         ink.Fill(Move(paper, 0, 5), Hex("c9a67a").WithAlpha(110));
         ink.Stroke(paper, Marked ? Look.Primary : Look.Frame, 6);
         ink.Fill(paper, Marked ? Down(paper.Bounds, Hex("fff3c8"), Hex("ffe39a")) : Down(paper.Bounds, SKColors.White, Hex("fff6e6")));
