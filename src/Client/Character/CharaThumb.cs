@@ -33,6 +33,7 @@ public sealed class CharaThumb : Component
         portrait.Load(AssetAddress.CharacterThumb(kind), sprite =>
             Card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), level, value, symbol));
         Card.CanGrow = hasBadge;
+        Card.CanAscend = hasBadge && Player.CanAscend(charaData);
     }
 
     static (string Value, Symbol? Symbol) GetStatus(CoreTables tables, CharaData chara, CharacterTableRecord kind, CharaSortingMode mode) => mode switch

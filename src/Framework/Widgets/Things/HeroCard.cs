@@ -14,6 +14,8 @@ public sealed record HeroLook(Sprite? Portrait, int Attribute, int Rarity, int R
 public sealed class HeroCard : Component
 {
     const float Foot = 40, Wide = 200;
+    /// <summary>The size of the green arrow for a level, and for a rank or a star.</summary>
+    const float SmallArrow = 34, LargeArrow = 52;
 
     static readonly TextStyle LevelStyle = new(Look.Small, Look.White, Align: SKTextAlign.Left), NarrowStyle = new(Look.Small, Look.White);
     static readonly TextStyle ValueStyle = new(Look.Small, Look.Cream, Align: SKTextAlign.Right);
@@ -25,6 +27,18 @@ public sealed class HeroCard : Component
 
     /// <summary>The green arrow: it can grow now.</summary>
     public bool CanGrow { get => better.Node.Active; set => better.Node.Active = value; }
+
+    /// <summary>Whether the hero can reach a new rank or star, and not only a level. Then the arrow is large.</summary>
+    public bool CanAscend
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            Arrange();
+        }
+    }
 
     public bool Chosen { get => light.Active; set => light.Active = value; }
 
@@ -78,7 +92,9 @@ public sealed class HeroCard : Component
         value.Node.FromTop(width - 16 - room, middle - 20, room, 40);
         stat.Node.At(width - 33 - text, middle, 32, 32);
         used.Node.FromTop(0, 0, width, height);
-        better.Node.At(width - 26, 34, 58, 58);
+        // On the corner of the frame the arrow covers no hair.
+        float arrow = CanAscend ? LargeArrow : SmallArrow;
+        better.Node.At(width - arrow * .38f, arrow * .38f, arrow, arrow);
     }
 
     sealed record Strip : Drawing
