@@ -39,11 +39,12 @@ public abstract class OptionModuleBase : Component
         header.Symbol = Symbol;
     }
 
-    protected override void OnCreated() => header.OnClickExt(Fold, UiSound.Select);
+    protected override void OnCreated() => header.OnClickExt(Fold);
 
     void Fold()
     {
         header.IsOpen = !header.IsOpen;
+        SoundEffects.Play(header.IsOpen ? UiSound.Select : UiSound.Cancel);
         card.Active = true;
         card.DoFade(header.IsOpen ? 1 : 0, FoldTime).OnComplete(() => card.Active = header.IsOpen);
         var folding = Node.DoSize(new(Canvas.Width, header.IsOpen ? OpenHeight : ClosedHeight), FoldTime);

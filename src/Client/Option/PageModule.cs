@@ -5,7 +5,10 @@ public abstract class PageModule : OptionModuleBase
 {
     const float Top = 28, RowHeight = 96;
 
-    protected readonly record struct PageLink(string LabelId, string TitleId, string File);
+    protected readonly record struct PageLink(string LabelId, Action<DialogManager> Open)
+    {
+        public PageLink(string labelId, string titleId, string file) : this(labelId, dialogs => dialogs.CreateWebView(titleId, file)) { }
+    }
 
     protected abstract PageLink[] Pages { get; }
 
@@ -19,7 +22,7 @@ public abstract class PageModule : OptionModuleBase
             float left = place % 2 == 0 ? LeftColumn : RightColumn;
             if (place % 2 == 0 && place == Pages.Length - 1) left = (LeftColumn + RightColumn) / 2;
             var button = AddButton(page.LabelId, Role.Secondary, page.LabelId, left, Top + place / 2 * RowHeight, ColumnWidth);
-            button.OnClickExt(() => Dialogs.CreateWebView(page.TitleId, page.File), UiSound.Select);
+            button.OnClickExt(() => page.Open(Dialogs), UiSound.Select);
         }
     }
 }

@@ -9,6 +9,6 @@ public sealed class SupportModule : PageModule
     protected override PageLink[] Pages =>
     [
         new("Label_options_ask", "Option_text_54", "page_support.html"),
-        new("Option_text_12", "Option_text_12", "page_help_top.html"),
+        new("Option_text_12", dialogs => dialogs.CreateHelpWebView()),
     ];
 }

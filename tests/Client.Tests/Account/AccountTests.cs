@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Game.Account;
 using Game.Boot;
 using Game.City;
@@ -150,6 +151,27 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("設定", LabelOf<OptionMenu>("Bar/Title").Text);
         game.TapAndWait("Option_text_12");
         Assert.DoesNotMatch("[a-z]{4}", game.WaitFor<DialogWebView>().Node.FindChild("Paragraph")!.Find<Label>()!.Text);
+    }
+
+    sealed class Sounds : ISoundEffects
+    {
+        public string Latest { get; private set; } = "";
+        public void Play(string clipName) => Latest = clipName;
+    }
+
+    [Fact]
+    public void A_section_closes_with_another_sound_and_the_log_names_the_page_of_help()
+    {
+        var lines = new ConcurrentQueue<string>();
+        game.Host.Log.OnAddLog += line => lines.Enqueue(line.Text);
+        var sounds = new Sounds();
+        game.Run(() => ServiceLocator<ISoundEffects>.SetLocator(sounds));
+        OpenOptions("SupportModule");
+        Assert.Equal("ui_select_a", sounds.Latest);
+        game.TapAndWait("Option_text_12");
+        Assert.Contains(lines, line => line.StartsWith("HELP：http") && line.EndsWith("/En/page_help_top.html"));
+        game.TapAndWait("ButtonOk", "SupportModule/Header");
+        Assert.Equal("ui_cancel", sounds.Latest);
     }
 
     [Fact]
