@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Tavix.Engine.Tests;
 
-/// <summary>The real window's loop, on a desktop that nobody sees. There is only one of these for a program, so there is only one test.</summary>
+/// <summary>The real window's loop, on a desktop that nobody sees. There is only one of these for a program, so only one test plays in it.</summary>
 public sealed unsafe class WindowTests
 {
     sealed class Player : Component
@@ -53,6 +53,11 @@ public sealed unsafe class WindowTests
         Assert.InRange(window.FramesPlayed, 1, 99);
         Assert.Empty(game.TakeErrors());
     }
+
+    [Theory]
+    [InlineData(0, 60), InlineData(30, 30), InlineData(59.94f, 59.94f), InlineData(60, 60), InlineData(144, 60)]
+    public void A_slow_display_slows_the_frames_down_and_a_fast_one_changes_nothing(float refreshRate, float frames) =>
+        Assert.Equal(frames, 1 / DrawingPace.FrameTime(refreshRate).TotalSeconds, .001);
 
     static void Push(SDL_Event e) => SDL_PushEvent(&e);
 

@@ -1,8 +1,12 @@
 namespace Tavix.Engine;
 
-/// <summary>Spares the battery: a game that only idles is drawn no more often than a small share of one processor allows.</summary>
+/// <summary>
+/// How often a game is played and drawn. It spares the battery: a game that only idles is drawn no more often than a small share of one processor
+/// allows.
+/// </summary>
 public sealed class DrawingPace
 {
+    const float FramesPerSecond = 60;
     const double IdleShare = .17;
     /// <summary>How much the latest frame counts in the average. Some systems tell processor time only in steps of a whole frame.</summary>
     const double Weight = .1;
@@ -11,6 +15,11 @@ public sealed class DrawingPace
     static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(110);
 
     TimeSpan cost, drawnAt;
+
+    /// <summary>How long a frame lasts: longer than usual where the display would not show all of them.</summary>
+    /// <param name="refreshRate">How often the display refreshes in a second; 0 if that is not known.</param>
+    public static TimeSpan FrameTime(float refreshRate) =>
+        TimeSpan.FromSeconds(1 / (refreshRate is > 0 and < FramesPerSecond ? refreshRate : FramesPerSecond));
 
     public bool IsDue(GameHost game)
     {
