@@ -37,7 +37,8 @@ public static class MasterDownload
             {
                 GameHost.Current.Log.Error($"MasterSet.Load() failed, error={cause}");
                 fault = Report(Localize("MasterDataError"), cause);
-            });
+            },
+            GameHost.Current.Log.Warn);
         return fault;
     }
 

@@ -27,12 +27,13 @@ public sealed class MasterManager
     /// Takes over the downloaded master files, which <paramref name="load"/> finds by their addresses. When one is missing or damaged,
     /// everything stays as it was and <paramref name="onError"/> hears which one and why.
     /// </summary>
-    public bool LoadMasterData(Func<string, byte[]> load, Action<string> onError)
+    /// <param name="onWarning">Receives what is wrong with the files but does not stop the load.</param>
+    public bool LoadMasterData(Func<string, byte[]> load, Action<string> onError, Action<string>? onWarning = null)
     {
         try
         {
             string[] textFiles = [TextTable.AssetKey, TextTable.UIAssetKey];
-            var texts = TextTable.Read(textFiles.Select(address => MasterSet.Read(load, address, file => file)));
+            var texts = TextTable.Read(textFiles.Select(address => MasterSet.Read(load, address, file => file)), onWarning);
             if (tables == null) tables = new(load);
             else tables.Load(load);
             TextTable.Use(texts);

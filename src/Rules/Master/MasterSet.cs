@@ -9,6 +9,10 @@ namespace Game.Master;
 /// <summary>All tables of the game. Whoever holds them sees newer ones as soon as they are loaded.</summary>
 public sealed class MasterSet
 {
+    CharaMaster? chara;
+    CityMaster? city;
+    QuestMaster? quest;
+
     /// <summary>Reads the master files that <paramref name="load"/> finds by their addresses.</summary>
     public MasterSet(Func<string, byte[]> load) => Load(load);
 
@@ -17,25 +21,36 @@ public sealed class MasterSet
     public LoginbonusTables Loginbonus { get; private set; }
     public ShopTables Shop { get; private set; }
 
-    public CharaMaster Chara { get; private set; }
-    public CityMaster City { get; private set; }
-    public QuestMaster Quest { get; private set; }
+    /// <summary>What is worked out from the tables. After <see cref="Reset"/> there is none of it until tables are loaded again.</summary>
+    public CharaMaster Chara => chara ?? throw Unloaded;
+    public CityMaster City => city ?? throw Unloaded;
+    public QuestMaster Quest => quest ?? throw Unloaded;
+
+    static InvalidOperationException Unloaded => new("The tables were reset and have not been loaded again.");
 
     /// <summary>Replaces all tables, or none: a file that is missing or damaged throws before anything changes.</summary>
-    [MemberNotNull(nameof(Core), nameof(Gacha), nameof(Loginbonus), nameof(Shop), nameof(Chara), nameof(City), nameof(Quest))]
+    [MemberNotNull(nameof(Core), nameof(Gacha), nameof(Loginbonus), nameof(Shop))]
     public void Load(Func<string, byte[]> load)
     {
         var core = Read(load, CoreTables.AssetKey, file => new CoreTables(file));
         var gacha = Read(load, GachaTables.AssetKey, file => new GachaTables(file));
         var loginbonus = Read(load, LoginbonusTables.AssetKey, file => new LoginbonusTables(file));
         var shop = Read(load, ShopTables.AssetKey, file => new ShopTables(file));
-        Chara = new(core);
-        City = new(core);
-        Quest = new(core);
+        chara = new(core);
+        city = new(core);
+        quest = new(core);
         Core = core;
         Gacha = gacha;
         Loginbonus = loginbonus;
         Shop = shop;
+    }
+
+    /// <summary>Forgets what was worked out from the tables.</summary>
+    public void Reset()
+    {
+        chara = null;
+        city = null;
+        quest = null;
     }
 
     internal static T Read<T>(Func<string, byte[]> load, string address, Func<MasterData, T> read)

@@ -33,15 +33,22 @@ public sealed class TextTable
         return downloaded.GetValueOrDefault(textId)?[at] ?? shipped.GetValueOrDefault(textId)?[at] ?? textId;
     }
 
+    /// <summary>Forgets all downloaded texts. Those that ship with the game stay.</summary>
+    public void Clear() => downloaded = [];
+
     /// <summary>Reads downloaded texts, without using them yet. The first text of an id counts.</summary>
-    internal Dictionary<string, string?[]> Read(IEnumerable<MasterData> files)
+    /// <param name="onWarning">Is called for each further text of an id, once for every language.</param>
+    internal Dictionary<string, string?[]> Read(IEnumerable<MasterData> files, Action<string>? onWarning = null)
     {
         var texts = new Dictionary<string, string?[]>();
         foreach (var table in files.SelectMany(file => file.Tables).Where(table => table.Name.StartsWith(Prefix, StringComparison.Ordinal)))
         {
             int[] at = [.. columns.Select(table.IndexOf)];
             foreach (var record in table.Records)
-                if (record.Cells[0] is string id) texts.TryAdd(id, [.. at.Select(i => i < 0 ? null : record.Cells[i] as string)]);
+            {
+                if (record.StringID is not { } id || texts.TryAdd(id, [.. at.Select(i => record.GetData(i) as string)])) continue;
+                foreach (int _ in at) onWarning?.Invoke($"same TextId has already been added:({id})");
+            }
         }
         return texts;
     }

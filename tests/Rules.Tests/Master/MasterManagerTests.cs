@@ -9,13 +9,13 @@ public class MasterManagerTests
         "language\nn_id s_column\n1 en\n2 ja",
         "text_system\nid en ja\nOk OK はい\nNo No いいえ",
         "banned_word\ns_word n_in_chat n_in_names\nugh 1 0\nwww 2 1"));
-    readonly List<string> errors = [];
+    readonly List<string> errors = [], warnings = [];
 
     bool Load(string level, string texts, string moreTexts)
     {
         var files = new Dictionary<string, byte[]> { [TextTable.AssetKey] = SmallTables.File(texts), [TextTable.UIAssetKey] = SmallTables.File(moreTexts) };
         byte[] tables = SmallTables.File(level);
-        return master.LoadMasterData(address => files.GetValueOrDefault(address, tables), errors.Add);
+        return master.LoadMasterData(address => files.GetValueOrDefault(address, tables), errors.Add, warnings.Add);
     }
 
     [Fact]
@@ -23,6 +23,7 @@ public class MasterManagerTests
     {
         Assert.Equal("OK", master.TextTable.Find("Ok"));
         Assert.True(Load("user_level\nn_level\n1", "text_a\nid en ja\nOk Fine よし\nHi Hello やあ", "text_b\nid en\nHi Hey\nBye Bye"));
+        Assert.Equal(Enumerable.Repeat("same TextId has already been added:(Hi)", 2), warnings); // one for each language
 
         Assert.Equal(["Fine", "Hello", "No", "Bye", "Nothing"], new[] { "Ok", "Hi", "No", "Bye", "Nothing" }.Select(master.TextTable.Find));
         master.TextTable.CurrentLanguage = AppLanguageType.Ja;
@@ -30,6 +31,10 @@ public class MasterManagerTests
 
         Assert.True(Load("user_level\nn_level\n1", "text_a\nid en ja\nHi Hello やっほー", "text_b"));
         Assert.Equal(["はい", "やっほー"], new[] { "Ok", "Hi" }.Select(master.TextTable.Find));
+        Assert.Equal(2, warnings.Count);
+
+        master.TextTable.Clear();
+        Assert.Equal(["はい", "Hi"], new[] { "Ok", "Hi" }.Select(master.TextTable.Find));
     }
 
     [Fact]
@@ -47,6 +52,11 @@ public class MasterManagerTests
 
         Assert.True(master.LoadMasterData(_ => newer, errors.Add));
         Assert.Equal((20, "Changed", false), (tables.Core.UserLevel[1].AccumulateExp, master.TextTable.Find("Hi"), master.ShouldUpdate));
+
+        tables.Reset();
+        Assert.Throws<InvalidOperationException>(() => tables.Chara);
+        Assert.True(master.LoadMasterData(_ => newer, errors.Add));
+        Assert.Equal(1, tables.Chara.MaxRarity + 1);
     }
 
     [Fact]
