@@ -116,7 +116,7 @@ public sealed class PageTests : IDisposable
     public void An_explanation_can_be_left_when_its_last_page_was_seen(int count)
     {
         var dialogs = game.WaitFor<SceneController>().GetDialogManager();
-        var pages = game.Run(() => SamplePlayer.Tables.Core.TutorialTrigger.GetSteps(1).OfType<ImageStep>().First().Pages.Take(count).ToList());
+        var pages = game.Run(() => SamplePlayer.Tables.Core.TutorialTrigger.GetParts(1)[0].Take(count).ToList());
         bool isLeft = false;
         var dialog = game.Run(() => dialogs.CreateDialog<DialogImageTutorial>(d => d.Setup(pages, () => isLeft = true)));
         bool CanLeave() => dialog.Node.Find("Root/ButtonOk")!.Active;

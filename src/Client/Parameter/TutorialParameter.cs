@@ -1,5 +1,4 @@
 using Game.Sdk;
-using Game.Settings;
 
 namespace Game.Parameter;
 
@@ -110,30 +109,10 @@ public sealed class TutorialParameter
     /// <param name="dialogs">Where its pages open; null for the scene on top.</param>
     public void PlayTrigger(int trigger, DialogManager? dialogs, bool afterTutorial)
     {
-        bool isSeen = LocalData.HasTutorialTrigger(trigger) && !Configs.Instance.ShowTriggerTutorial;
-        if (isSeen || afterTutorial && !Player.BaseComp.IsTutorialFinished) return;
+        if (LocalData.HasTutorialTrigger(trigger) || afterTutorial && !Player.BaseComp.IsTutorialFinished) return;
         // A screen that is filled again asks again, while its guide is still being read.
         if (dialogs?.GetDialog<DialogImageTutorial>() != null) return;
         NMBApplication.Instance.Track("Tutorial_Trigger", new() { ["step"] = trigger });
-        Play(trigger, new(Player.Tables.Core.TutorialTrigger.GetSteps(trigger)), dialogs);
-    }
-
-    /// <summary>A guide counts as seen only after its last step.</summary>
-    static void Play(int trigger, Queue<TutorialStep> steps, DialogManager? dialogs)
-    {
-        switch (steps.TryDequeue(out var step) ? step : null)
-        {
-            case ScenarioStep speech:
-                Stories.PlayTutorialSpeech(speech.Scenario, PlayRest);
-                break;
-            case ImageStep images:
-                (dialogs.Alive ?? SceneController.Top.GetDialogManager()).CreateDialog<DialogImageTutorial>(dialog => dialog.Setup(images.Pages, PlayRest));
-                break;
-            default:
-                PlayerManager.Instance.Remember(data => data.SetTutorialTrigger(trigger));
-                break;
-        }
-
-        void PlayRest() => Play(trigger, steps, dialogs);
+        Player.Tables.Core.TutorialTrigger.Play(trigger, dialogs);
     }
 }

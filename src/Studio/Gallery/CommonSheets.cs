@@ -31,7 +31,7 @@ sealed class CommonSheets : IScreenSheets
         OfSample("tip-beside", OverScene(TipBeside)),
         OfSample("options-closed", OverScene(Options)),
         OfSample("options-open", OverScene(Options) + Tap([.. OptionSections.Select(section => section + "/Header")])),
-        OfSample("guide", Dialog<DialogImageTutorial>(dialog => dialog.Setup(FirstGuide().Pages)) + Tap("ButtonNext", "ButtonNext")),
+        OfSample("guide", Dialog<DialogImageTutorial>(dialog => dialog.Setup(FirstGuide())) + Tap("ButtonNext", "ButtonNext")),
         OfSample("choice", Dialog<DialogGroupMultipleOption>(Channels)),
         OfSample("sorting", Sorting) with { Top = "SortingPanel" },
         OfSample("account-name", Dialog<DialogChangeName>() + Write("<b>Gamemaster")),
@@ -84,7 +84,7 @@ sealed class CommonSheets : IScreenSheets
         game.TapAndWait("ButtonSort");
     }
 
-    static ImageStep FirstGuide() => SamplePlayer.Tables.Core.TutorialTrigger.GetSteps(1).OfType<ImageStep>().First();
+    static IReadOnlyList<TutorialTriggerRecord> FirstGuide() => SamplePlayer.Tables.Core.TutorialTrigger.GetParts(1)[0];
 
     static void Channels(DialogGroupMultipleOption dialog) =>
         dialog.Set<ChatChannelType>(Localize("Chat_text_51"), [.. ChannelNames.Select(Localize)], _ => { });

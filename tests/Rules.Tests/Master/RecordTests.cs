@@ -9,9 +9,8 @@ public class RecordTests
     [Fact]
     public void Pages_of_a_tutorial_stand_together_until_a_story_parts_them()
     {
-        var steps = SmallTables.Of("tutorial_trigger\nn_id n_trigger s_scenario\n3 7\n1 7\n2 7 story\n5 8\n4 7").Core.TutorialTrigger.GetSteps(7);
-        Assert.Equal(["1", "story", "3,4"],
-            steps.Select(step => step is ImageStep images ? string.Join(',', images.Pages.Select(page => page.Id)) : ((ScenarioStep)step).Scenario));
+        var parts = SmallTables.Of("tutorial_trigger\nn_id n_trigger s_scenario\n3 7\n1 7\n2 7 story\n5 8\n4 7").Core.TutorialTrigger.GetParts(7);
+        Assert.Equal(["1", "2", "3,4"], parts.Select(part => string.Join(',', part.Select(record => record.Id))));
     }
 
     [Fact]
