@@ -72,7 +72,7 @@ public sealed class GachaAnimDataManager : Component
         OnPlayAnimFin();
     }
 
-    bool IsPressed => Host.Touches.Fingers.Count > 0 && Host.Touches.Fingers.Any(finger => finger.Phase == TouchPhase.Began);
+    static bool IsPressed => InputManager.Instance.GetTouchPhase(0) == TouchPhaseEx.Began;
 
     void LoadEffect(VFxSetting effect)
     {
