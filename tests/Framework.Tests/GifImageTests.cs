@@ -1,4 +1,5 @@
 using Game;
+using SkiaSharp;
 using Tavix.Asset;
 using Tavix.Engine;
 using static Tavix.Asset.GifImage;
@@ -54,6 +55,21 @@ public sealed class GifImageTests : IDisposable
         game.Step(.1);
         Assert.Equal(State.Playing, image.NowState);
         Assert.Contains(game.Load<GifData>(Sticker).Frames, frame => frame.Picture == Shown(image));
+    }
+
+    [Fact]
+    public void It_loads_by_itself_and_turns_until_the_picture_is_there()
+    {
+        string file = Path.Combine(AppContext.BaseDirectory, "loaded-on-start.png");
+        using (var pixels = new SKBitmap(8, 4)) File.WriteAllBytes(file, pixels.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        var image = Add();
+        (image.LoadOnStartUrl, image.RotateOnLoading) = (Path.GetFileName(file), true);
+        for (int i = 0; i < 10; i++)
+        {
+            game.Step();
+            Assert.Equal(image.NowState == State.Loading, image.Node.Turn > 0);
+        }
+        Assert.Equal(8, image.Width);
     }
 
     [Theory]

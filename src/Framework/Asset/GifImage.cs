@@ -13,12 +13,20 @@ public sealed class GifImage : Component
         public readonly Dictionary<string, WeakReference<GifData>> All = [];
     }
 
+    /// <summary>In degrees a second.</summary>
+    const float TurnSpeed = 30;
+
     Picture picture = null!;
     Routine? loading;
     string? address;
     GifData? gif;
     int frame, passes;
     TimeSpan next;
+
+    /// <summary>What it loads and plays by itself when it starts, as <see cref="SetGifFromUrl"/> takes it; empty for nothing.</summary>
+    public string LoadOnStartUrl { get; set; } = "";
+    /// <summary>Turns the node, with all that lies on it, until the picture is there.</summary>
+    public bool RotateOnLoading { get; set; }
 
     public State NowState { get; private set; }
     /// <summary>How often it plays; 0 or less for ever.</summary>
@@ -30,6 +38,11 @@ public sealed class GifImage : Component
     {
         picture = Node.Get<Picture>() ?? Node.Add<Picture>();
         picture.KeepsAspect = true;
+    }
+
+    protected override void OnStarted()
+    {
+        if (LoadOnStartUrl != "") SetGifFromUrl(LoadOnStartUrl, autoPlay: true);
     }
 
     /// <summary>Loads the moving picture at an address, in place of what it shows or is still loading.</summary>
@@ -102,6 +115,7 @@ public sealed class GifImage : Component
     {
         gif = loaded;
         NowState = State.Ready;
+        if (RotateOnLoading) Node.Turn = 0;
         ShowFrame(0);
         if (autoPlay) Play();
     }
@@ -146,6 +160,7 @@ public sealed class GifImage : Component
 
     protected override void OnFrame()
     {
+        if (NowState == State.Loading && RotateOnLoading) Node.Turn += TurnSpeed * (float)Host.Time.Passed.TotalSeconds;
         if (NowState != State.Playing || Host.Time.Now < next) return;
         if (frame + 1 < gif!.Frames.Length) ShowFrame(frame + 1);
         else if (LoopCount > 0 && ++passes >= LoopCount) Stop();
