@@ -65,10 +65,13 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         Wire(btnTriggerReset, TriggerReset);
         foreach (var (button, entry) in sceneButtons.Zip(DebugScenes.All)) button.OnClickExt(() => OpenScene(entry.Scene), UiSound.Select);
         WireDoor(btnFog, _ => TestExpandFog());
-        WireDoor(btnQuest, scene => scene.MenuUIManager.CreateMenuUi<DebugQuestMenu>());
         WireDoor(btnSetUp, scene =>
             scene.GetDialogManager().CreateDialog<DialogDebugCore>(dialog => dialog.Set(DialogDebugCore.DefaultBattle, CoreGameController.Open)));
-        foreach (var parameter in parameters) parameter.EndEdits.Listen(this, _ => Host.Log.Info(parameter.Text));
+        foreach (var (parameter, button) in parameters.Zip(inputButtons))
+        {
+            button.OnClickExt(() => Host.Touches.Selected = parameter);
+            parameter.EndEdits.Listen(this, _ => Host.Log.Info(parameter.Text));
+        }
         btnSend.OnClickExt(SendRequest, UiSound.Confirm);
         cheatCode.Options = [.. CheatCodes.Select(code => $"{code}")];
         IsOpen = false;

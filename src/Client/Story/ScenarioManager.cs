@@ -1,5 +1,4 @@
 using Game.Sdk;
-using Game.Settings;
 
 namespace Game.Story;
 
@@ -82,7 +81,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
     /// <summary>Plays a chapter unless the player has its mark. One that he leaves in the middle does not play again.</summary>
     public void PlayOneTime(string storyId, string localKey, Action? onComplete = null)
     {
-        if (LocalData.PlayedStories.Contains(localKey) && !Configs.Instance.AlwaysPlayScenario)
+        if (LocalData.PlayedStories.Contains(localKey))
         {
             onComplete?.Invoke();
             return;

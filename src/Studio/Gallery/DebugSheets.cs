@@ -5,8 +5,6 @@ sealed class DebugSheets : IScreenSheets
     public IEnumerable<ScreenSheet> Sheets =>
     [
         Tapped("debug-console") with { Top = "Console" },
-        Tapped("debug-quests", "ButtonQuestList"),
-        Tapped("debug-arena", "ButtonQuestList", "Tab3"),
         Tapped("debug-set-up", "ButtonSetUp"),
         // The item counter has to fit between the player's controls, however long the name of an item is.
         ScreenSheet.Of("debug-bar", null, _ => { }, isDeveloper: true) with { Top = "ResourcePanel", Meant = ["^small", "^shrunk.*ItemCheat"] },

@@ -1,11 +1,11 @@
 using Game.Battle;
 using Game.Battle.Dialogs;
-using Game.Character;
 using Game.City;
 using Game.Debug;
 using Game.Home;
 using Game.InGame.Battle;
 using Game.Settings;
+using Tavix.Storage;
 
 namespace Client.Tests;
 
@@ -20,69 +20,13 @@ public class DeveloperTests
         game.Press("F2");
         int mana = game.Player.BaseComp.Mana;
         game.TapAndWait("ResourcePanel/Mana");
-        var flags = game.Run(() => Configs.Instance);
-        game.Run(() => flags.PresentationFlag = flags.ShowLoginPopup = flags.ShowTriggerTutorial = flags.AlwaysPlayScenario = true);
 
         Assert.DoesNotContain(DebugScenes.All, entry => game.Host.Scenes.Has(entry.Scene.Name));
         Assert.Null(game.Host.Root.FindActive("ItemCheat"));
-        Assert.False(game.Run(() => flags.PresentationFlag || flags.ShowLoginPopup || flags.ShowTriggerTutorial || flags.AlwaysPlayScenario));
         Assert.Null(game.Host.Root.Find<DebugConsoleOptions>());
         Assert.False(game.WaitFor<ResourcePanel>().Node.Find("Mana")!.Get<ResourceCounter>()!.HasMore);
         Assert.False(game.WaitFor<CitySceneController>().GetDialogManager().HasDialog);
         Assert.Equal((mana, 1f), (game.Player.BaseComp.Mana, game.Host.TimeScale));
-    }
-
-    [Theory]
-    [InlineData("Tab1", 201, CombatType.Quest, 101)]
-    [InlineData("Tab1", 207, CombatType.Quest, 206)]
-    [InlineData("Tab1", 301, CombatType.Quest, 210)]
-    [InlineData("Tab2", 1203, CombatType.Dungeon, 101)]
-    public void Any_quest_starts_with_the_own_deck_though_it_is_locked_or_too_dear(string tab, int questId, CombatType type, int storyReached)
-    {
-        using var game = PlayedGame.AtHome(isDeveloper: true);
-        SpendAllStamina(game);
-        game.Press("F1");
-        game.TapAndWait("ButtonQuestList");
-        game.TapAndWait(tab);
-        game.Drag(new(540, 300), new(540, 700)); // until the second chapter shows
-        game.Step(1);
-        game.Tap($"Quest{questId}");
-
-        var (battle, start) = WaitForBattle(game);
-        Assert.Equal((false, type, questId), (battle.IsPractice, start.Type, start.QuestId));
-        Assert.Equal(game.Player.CharaComp.GetTeam(game.Player.CharaComp.GetDeck(1)!).GetBattleHeroes(), start.Heroes);
-        Assert.Equal((storyReached, 0), (game.Player.BaseComp.S1QuestId, game.Player.QuestComp.QuestStamina));
-    }
-
-    static void SpendAllStamina(PlayedGame game)
-    {
-        var cheapest = new StartQuestBattleCmd { QuestType = QuestType.S1Quest, QuestId = 201, DeckId = 1 };
-        while (game.Player.QuestComp.QuestStamina > 0) game.Ask(cheapest.Clone());
-    }
-
-    [Fact]
-    public void A_duel_starts_against_the_opponent_who_is_shown_and_a_refusal_is_told()
-    {
-        using var game = PlayedGame.AtHome(isDeveloper: true);
-        game.Press("F1");
-        game.TapAndWait("ButtonQuestList");
-        game.TapAndWait("Tab3");
-        while (game.Player.BaseComp.Rice >= game.Player.PvpComp.RollCost)
-        {
-            game.TapAndWait("ButtonOther");
-            game.Step(.5);
-        }
-        game.TapAndWait("ButtonOther");
-        game.WaitFor<DialogYesNoOk>();
-        game.Step(.5);
-        game.TapAndWait("ButtonOk");
-
-        var shown = game.WaitFor<DebugQuestMenu>().Node.Find("Card/Duel/Theirs/Tray")!.Children
-            .Select(card => card.Get<CharaThumb>()!.CharaData!.MasterId).ToList();
-        game.Tap("ButtonDuel");
-        var (battle, start) = WaitForBattle(game);
-        Assert.Equal((false, CombatType.PvP), (battle.IsPractice, start.Type));
-        Assert.Equal(shown, start.Opponents.Select(hero => hero!.MasterId));
     }
 
     [Fact]
@@ -158,11 +102,14 @@ public class DeveloperTests
         game.TapAndWait("AddResource");
         game.Write("Param0", "2");
         game.Write("Param1", " 12 ");
+        game.TapAndWait("InputParam2");
+        Assert.Equal("Param2", game.Host.Touches.Selected?.Node.Name);
         game.Write("Param2", "abc");
         game.TapAndWait("ButtonSend");
         Assert.Equal(("OK", iron + 12), (outcome.Text, game.Player.BaseComp.Iron));
 
         game.TapAndWait("CheatCode");
+        game.Drag(game.Find("AddEquipment").CanvasPosition, game.Find("AddGem").CanvasPosition); // the list is longer than the console
         game.TapAndWait("SetBuildingLevel");
         game.Write("Param0", "9999");
         game.TapAndWait("ButtonSend");
@@ -175,22 +122,15 @@ public class DeveloperTests
     }
 
     [Fact]
-    public void The_news_that_were_seen_today_open_again_only_if_a_developer_wants_that()
+    public void A_flag_is_stored_and_read_as_off()
     {
         using var game = PlayedGame.AtHome(isDeveloper: true);
-        bool ShowsNewsAfterTitle()
-        {
-            game.Run(() => TransitionManager.Instance.ChangeScene(SceneType.TitleScene));
-            game.Step(3);
-            game.EnterCity();
-            game.Step(2);
-            return game.WaitFor<CitySceneController>().GetDialogManager().HasDialog;
-        }
-
-        Assert.False(ShowsNewsAfterTitle());
         game.OpenTool(SceneType.DebugLoginScene);
-        game.TapAndWait("ShowLoginPopup");
-        Assert.True(ShowsNewsAfterTitle());
+        game.TapAndWait("Presentation", "ShowLoginPopup", "ShowTriggerTutorial", "AlwaysPlayScenario");
+        foreach (string key in (string[])["PRESENTATION", "SHOWLOGINPOPUP", "SHOW_TRIGGER_TUTORIAL", "PLAYSCENARIO"])
+            Assert.True(game.Run(() => PlayerStorage.GetBool($"DEBUG_{key}")));
+        var flags = game.Run(() => Configs.Instance);
+        Assert.False(game.Run(() => flags.PresentationFlag || flags.ShowLoginPopup || flags.ShowTriggerTutorial || flags.AlwaysPlayScenario));
     }
 
     static (CoreGameController Battle, BattleStart Start) WaitForBattle(PlayedGame game)

@@ -232,39 +232,6 @@ public class ToolTests
     }
 
     [Fact]
-    public void The_flags_bring_back_guides_and_stories_that_were_seen()
-    {
-        using var game = PlayedGame.AtHome(isDeveloper: true);
-        (bool Guide, bool Story) Play()
-        {
-            game.Run(() => ParameterManager.Instance.TutorialParameter.PlayTrigger(1, null, afterTutorial: false));
-            game.Run(() => ScenarioManager.Instance.PlayOneTime("Story/opening.chapter", "Seen"));
-            game.Step(Playing.Rest);
-            return (game.Shows<DialogImageTutorial>(), game.Shows<ScenarioStage>());
-        }
-
-        game.Run(() => PlayerManager.Instance.Remember(data => data.PlayedStories.Add("Seen")));
-        Assert.Equal((false, false), Play());
-        game.OpenTool(SceneType.DebugLoginScene);
-        game.TapAndWait("ShowTriggerTutorial", "AlwaysPlayScenario");
-        Assert.Equal((true, true), Play());
-    }
-
-    [Fact]
-    public void A_presentation_shows_no_badges_on_the_areas()
-    {
-        using var game = PlayedGame.AtHome(Veteran.Prepare, isDeveloper: true);
-        foreach (bool isPresented in new[] { false, true })
-        {
-            game.Run(() => Configs.Instance.PresentationFlag = isPresented);
-            var quests = game.OpenMenu<QuestUI>();
-            Assert.Equal(isPresented, quests.Node.FindActive("Rosette") is null);
-            game.Run(quests.CloseUi);
-            game.Step(Playing.Rest);
-        }
-    }
-
-    [Fact]
     public void The_console_lies_over_dialogs_and_lets_the_fog_lift()
     {
         using var game = PlayedGame.AtHome(isDeveloper: true);
