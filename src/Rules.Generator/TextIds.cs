@@ -18,8 +18,9 @@ public sealed class TextIds : IIncrementalGenerator
         var names = files.Where(file => !IsContent(file) && Path.GetFileName(file.Path) == "words.tsv").Select((file, stop) => file.GetText(stop)!).Collect();
         context.RegisterSourceOutput(names.Combine(texts), (output, sources) =>
         {
+            if (sources.Left.IsEmpty) return; // a project that has no texts
             var english = sources.Right.SelectMany(Rows).ToLookup(text => text[0], text => text[1]);
-            output.AddSource("Words.g.cs", SourceText.From(Write(sources.Left.SelectMany(Rows), english), Encoding.UTF8));
+            output.AddSource("Words.g.cs", SourceText.From(Write(Rows(sources.Left[0]), english), Encoding.UTF8));
         });
     }
 

@@ -1,5 +1,6 @@
 using Game;
 using Game.Bots;
+using Game.Master;
 using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Scene;
@@ -24,7 +25,7 @@ public sealed class WebPageTests : IDisposable
         {
             var dialogs = SceneController.Top.GetDialogManager();
             dialogs.CloseAllDialog();
-            dialogs.CreateWebView("Option_text_12", file);
+            dialogs.CreateWebView(Words.Help, file);
         });
         game.Step(.5);
     }

@@ -22,7 +22,7 @@ public sealed partial class DialogAccountReset : DialogBehaviour
     {
         PlayerManager.Instance.ResetLocalData();
         ParameterManager.Instance.ResetGuidance();
-        Manager.CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_109")));
+        Manager.CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize(Words.AccountWasReset)));
         CloseDialog();
     }
 }

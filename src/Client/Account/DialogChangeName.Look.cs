@@ -20,7 +20,7 @@ partial class DialogChangeName
         panel.Title = Localize("Label_profile_name");
         txtDesc = AddLabel("Desc", 84, 200, Styles.Body);
         inputName = Root.Add("Name").FromTop(DialogPanel.Inset, 310, Room, WritingField.Height).Add<WritingField>();
-        inputName.Placeholder = Localize("PlayerProfile_text_81");
+        inputName.Placeholder = Localize(Words.NameQuestion);
         textName = inputName.Node.Add("Refused").FromTop(30, 0, Room - 60, WritingField.Height).Add<Label>();
         textName.Style = inputName.Style with { Color = SKColors.Transparent };
         txtNG = AddLabel("Refusal", 430, 50, Styles.Body with { Color = Look.Bad });

@@ -42,17 +42,17 @@ public sealed partial class DialogChangeName : DialogBehaviour
     public void FocusChange()
     {
         btnNo.Node.Active = false;
-        btnYes.Text = Localize("PlayerProfile_text_80");
-        panel.Title = Localize("PlayerProfile_text_81");
+        btnYes.Text = Localize(Words.ConfirmName);
+        panel.Title = Localize(Words.NameQuestion);
         inputName.Placeholder = "";
         panel.LayAnswers();
     }
 
     void Refresh()
     {
-        txtDesc.Text = Localize("PlayerProfile_text_51");
+        txtDesc.Text = Localize(Words.NameLengthInfo);
         if (Player.BaseComp.IsTutorialFinished)
-            txtDesc.Text += "\n" + Localize(IsUseGems ? "PlayerProfile_text_52" : "PlayerProfile_text_53", Player.SystemConst.RenameRequiredGem);
+            txtDesc.Text += "\n" + Localize(IsUseGems ? Words.NameCosts : Words.FirstNameIsFree, Player.SystemConst.RenameRequiredGem);
         ShowPrice(Price, isAffordable: Player.BaseComp.Gems >= Price);
         Check();
     }
@@ -61,16 +61,16 @@ public sealed partial class DialogChangeName : DialogBehaviour
     void Check()
     {
         string name = inputName.Text;
-        if (name == Player.BaseComp.Name) ShowRefusal(isEdited ? Localize("PlayerProfile_text_78") : "");
+        if (name == Player.BaseComp.Name) ShowRefusal(isEdited ? Localize(Words.NameIsTheSame) : "");
         else if (string.IsNullOrWhiteSpace(name)) ShowRefusal("");
-        else if (name.Length > ChangeNameCmd.NameLength) ShowRefusal(Localize("PlayerProfile_text_79"));
-        else if (!bannedWords.NameFilterPass(name, out var banned)) ShowRefusal(Localize("PlayerProfile_text_50"), Focus(name, banned));
+        else if (name.Length > ChangeNameCmd.NameLength) ShowRefusal(Localize(Words.NameIsTooLong));
+        else if (!bannedWords.NameFilterPass(name, out var banned)) ShowRefusal(Localize(Words.NameHasBannedWord), Focus(name, banned));
         else ShowAccepted();
     }
 
     void OnClickYes()
     {
-        if (IsUseGems) Manager.CreateUseGemConfirm("PlayerProfile_text_82", Price, DoChangeName);
+        if (IsUseGems) Manager.CreateUseGemConfirm(Words.PaidNameQuestion, Price, DoChangeName);
         else DoChangeName();
     }
 
@@ -84,7 +84,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
     {
         onChangeName?.Invoke(Player.BaseComp.Name);
         CloseDialog();
-        if (Player.BaseComp.IsTutorialFinished) TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), MessageTime);
+        if (Player.BaseComp.IsTutorialFinished) TipPopup.Instance.ShowDialogMessage(Localize(Words.NameChanged), MessageTime);
         CommandStepService.Next(StepReport.NameAccepted);
     }
 }

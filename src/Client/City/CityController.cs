@@ -195,7 +195,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
 
     void TellOfFullMana() => Scene.GetDialogManager().CreateDialog<DialogYesNoOk>(box =>
     {
-        box.Set(DialogYesNoOk.Style.CS, Localize("CardEXP_text_15"), Localize("CardEXP_text_16"), () => Scene.MenuUIManager.CreateMenuUi<CharaListTopMenu>());
-        box.SetLabels(okText: "CardEXP_text_17", noText: "Label_close");
+        box.Set(DialogYesNoOk.Style.CS, Localize(Words.ManaIsFull), Localize(Words.ManaIsFullInfo), () => Scene.MenuUIManager.CreateMenuUi<CharaListTopMenu>());
+        box.SetLabels(okText: Words.ToTheHeroes, noText: "Label_close");
     });
 }

@@ -57,7 +57,7 @@ partial class DialogEquipDetail
         levelText.Text = CharaTexts.Level(shown.Level, maxLevel);
         equipStatusUI.InitEquipStatus(shown);
         bool isMaxLevel = displayMode == EquipStatusDisplayMode.MaxLevel;
-        equipStatusDisplayText.Text = Localize(isMaxLevel ? "DeckModificationScreen_text_24" : "DeckModificationScreen_text_23");
+        equipStatusDisplayText.Text = Localize(isMaxLevel ? Words.AtHighestLevel : Words.AtThisLevel);
     }
 
     void ShowLock(bool isOn)

@@ -10,11 +10,11 @@ public class EquipStatusUI : Component
 
     static readonly Status[] All =
     [
-        new(Symbols.Attack, "CharacterScreen_text_04", CharaCalculator.CalcEquipAtk),
-        new(Symbols.Defence, "CharacterScreen_text_05", CharaCalculator.CalcEquipDef),
-        new(Symbols.Life, "CharacterScreen_text_06", CharaCalculator.CalcEquipHp),
-        new(Symbols.Critical, "DeckModificationScreen_text_12", CharaCalculator.CalcEquipCri),
-        new(Symbols.Dodge, "DeckModificationScreen_text_13", CharaCalculator.CalcEquipDgr),
+        new(Symbols.Attack, Words.Attack, CharaCalculator.CalcEquipAtk),
+        new(Symbols.Defence, Words.Defence, CharaCalculator.CalcEquipDef),
+        new(Symbols.Life, Words.HitPoints, CharaCalculator.CalcEquipHp),
+        new(Symbols.Critical, Words.Critical, CharaCalculator.CalcEquipCri),
+        new(Symbols.Dodge, Words.Dodge, CharaCalculator.CalcEquipDgr),
     ];
 
     const float ArrowSize = 32;
@@ -50,7 +50,7 @@ public class EquipStatusUI : Component
             float rate = kind is null ? 0 : status.GetRate(kind, Math.Max(1, piece!.Level));
             var color = rate == 0 ? Look.Soft : rate > 0 ? Look.GrowthEnough : Look.Bad;
             label.Style = (HasNames ? Styles.Large : Styles.Small).Right() with { Color = color };
-            label.Text = showMax && rate != 0 ? $"{Describe(rate)}({Localize("Forge_text_11")})" : Describe(rate);
+            label.Text = showMax && rate != 0 ? $"{Describe(rate)}({Localize(Words.Max)})" : Describe(rate);
             arrow.Active = HasNames && rate > 0;
             arrow.At(Node.Size.X - label.PreferredSize.X - ArrowSize * .7f, label.Node.Size.Y / 2, ArrowSize, ArrowSize);
         }

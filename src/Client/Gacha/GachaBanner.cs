@@ -19,7 +19,7 @@ public sealed class GachaBanner : ListCell
     GachaTopMenu menu = null!;
     GachaData gachaData = null!;
 
-    public static string GetName(GachaConfigRecord banner) => Localize(banner.NameId == "" ? "GachaScreensFlow_text_01" : banner.NameId);
+    public static string GetName(GachaConfigRecord banner) => Localize(banner.NameId == "" ? Words.Summon : banner.NameId);
 
     protected override void Build()
     {
@@ -43,7 +43,7 @@ public sealed class GachaBanner : ListCell
         if (gachaData.OpGachaData is { } schedule && schedule.EndTime > Player.CurrentServerTime)
         {
             var end = DateTimeEx.LongToDateTime(schedule.EndTime, utcFormat: true);
-            period.Text = Localize("GachaScreensFlow_text_04", end.Year, end.Month, end.Day, end.Hour, end.Minute);
+            period.Text = Localize(Words.BannerEnd, end.Year, end.Month, end.Day, end.Hour, end.Minute);
         }
         title.Text = GetName(gachaData.MasterDataRecord);
         title.Wraps = title.Text.Contains(' '); // A name without spaces would break before its last letter.

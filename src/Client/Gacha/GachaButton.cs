@@ -28,7 +28,7 @@ public sealed class GachaButton : Component
         Reset(onGacha, isWorded: false, isTen ? "×10" : "×1");
         if (isFree)
         {
-            button.Price = Localize("GachaScreensFlow_text_06");
+            button.Price = Localize(Words.FreeSummon);
             return;
         }
         if (isTen && banner.BottonText != "") button.Promise = Localize(banner.BottonText);
@@ -44,7 +44,7 @@ public sealed class GachaButton : Component
     }
 
     public static string GetRedrawsLeft(GachaData gachaData) =>
-        Localize("RedrawGachaFlow_text_4", gachaData.MasterDataRecord.RedrawNum - gachaData.GetPlayCount(Player));
+        Localize(Words.RedrawsLeft, gachaData.MasterDataRecord.RedrawNum - gachaData.GetPlayCount(Player));
 
     /// <summary>For a way to the gems on the button itself.</summary>
     public void OnToShopBtnClicked() => ShopRequests.OpenShop(ShopType.Gem);
@@ -74,7 +74,7 @@ public sealed class GachaButton : Component
         {
             long now = Player.CurrentServerTime;
             var left = DateTimeEx.GetLeftTimeSpan(DateTimeEx.GetNextEightHourlyResetTime(now, Player.SystemConst.ResetTime), now);
-            button.Wait = Localize("GachaScreensFlow_text_05", left.Hours, left.Minutes, left.Seconds);
+            button.Wait = Localize(Words.NextFreeSummon, left.Hours, left.Minutes, left.Seconds);
             yield return Wait.RealSeconds(1);
         }
     }

@@ -25,7 +25,7 @@ public abstract class GachaDrawMenu : GachaMenuBase
         switch (isRedrawGacha ? Result.Ok : cmd.Check(Player).ResultCode)
         {
             case Result.Ok: DoGacha(gachaData, cmd, isRedrawGacha); break;
-            case Result.ItemNotEnough: TipPopup.Instance.ShowDialogMessage(Localize("GachaScreensFlow_text_07"), 1); break;
+            case Result.ItemNotEnough: TipPopup.Instance.ShowDialogMessage(Localize(Words.TooFewTickets), 1); break;
             case Result.GemsNotEnough: DlgMgr.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(draw.Price.Num)); break;
             case var other: DlgMgr.CreateOkDialog(other); break;
         }

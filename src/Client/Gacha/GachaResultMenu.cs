@@ -33,8 +33,8 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
         else if (!gachaData.IsRedraw) buttons.InitGachaBtn(gachaData, showFreeGachaCountdown: false, draw => ConfirmGacha(gachaData, draw));
         else
         {
-            (string, string, Action) redraw = (Localize("RedrawGachaButton_text_1"), GachaButton.GetRedrawsLeft(gachaData), Redraw);
-            (string, string, Action) keep = (Localize("RedrawGachaButton_text_2"), "", RequestToKeepGachaResult);
+            (string, string, Action) redraw = (Localize(Words.Redraw), GachaButton.GetRedrawsLeft(gachaData), Redraw);
+            (string, string, Action) keep = (Localize(Words.KeepHeroes), "", RequestToKeepGachaResult);
             buttons.InitGachaBtn(gachaData.GetPlayCount(Player) < gachaData.MasterDataRecord.RedrawNum ? [redraw, keep] : [keep]);
         }
     }
@@ -42,7 +42,7 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
     /// <summary>The server knows how many cards the series has, whatever the request says.</summary>
     void Redraw() => RequestGacha(gachaData, new(GachaPlayType.TenGacha, GachaCostType.Gem, new()), isRedrawGacha: true);
 
-    void RequestToKeepGachaResult() => DlgMgr.CreateYesNoDialog("", Localize("RedrawGachaFlow_text_5"), () =>
+    void RequestToKeepGachaResult() => DlgMgr.CreateYesNoDialog("", Localize(Words.KeepHeroesQuestion), () =>
         new GetGachaRewardCmd { Id = gachaData.Id, MasterId = gachaData.MasterDataRecord.MasterId }.Request(DlgMgr, _ => Leave()));
 
     void OnFinBtnClicked()

@@ -91,7 +91,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
         ShowPickupRow(fill != null);
         pickUpBar.Value = fill ?? 0;
         pickUpBar.Text = $"{gachaData.GetGachaRecord(Player)?.CurrentTenjouNums ?? 0}/{Player.SystemConst.GachaTenjou}";
-        pickUpText.Text = Localize("GachaScreensFlow_text_08") + pickUpBar.Text;
+        pickUpText.Text = Localize(Words.FiveStarsGuaranteed) + pickUpBar.Text;
     }
 
     void OnGacha(GachaData gachaData, GachaDraw draw)

@@ -17,7 +17,7 @@ public static class ItemTexts
         : string.Join('\n', ItemUtility.GetItemGetInfo(Player, type, id).Select(Say));
 
     /// <summary>"Left: 3".</summary>
-    public static string Stock(int num) => $"{Localize("Shop_text_18")}{num}";
+    public static string Stock(int num) => $"{Localize(Words.ItemsLeft)}{num}";
 
     /// <summary>Plays the sounds of receiving several things, among which packs of resources are silent.</summary>
     public static void PlaySE(IEnumerable<ObjData> things) => Play(ItemUtility.GetPickupSounds(things.Select(thing => thing.Type)));
@@ -31,7 +31,7 @@ public static class ItemTexts
     }
 
     /// <summary>Lets the message rise that an item has been used.</summary>
-    public static void ShowUsed(string textId = "Inventory_text_26") => TipPopup.Instance.ShowDialogMessage(Localize(textId), MessageTime);
+    public static void ShowUsed(string textId = Words.ItemUsed) => TipPopup.Instance.ShowDialogMessage(Localize(textId), MessageTime);
 
     static string Say(Phrase? phrase) => phrase is null or { TextId: "" } ? "" : phrase.Say(id => Localize(id));
 }

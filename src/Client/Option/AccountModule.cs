@@ -15,8 +15,8 @@ public sealed class AccountModule : OptionModuleBase
     protected override void Build()
     {
         base.Build();
-        paidGemText = AddGems(0, "Shop_text_60");
-        freeGemText = AddGems(1, "Shop_text_61");
+        paidGemText = AddGems(0, Words.PaidGems);
+        freeGemText = AddGems(1, Words.FreeGems);
         totalGemText = AddGems(2, "Label_options_total");
         accountResetBtn = AddButton("ButtonReset", Role.Danger, "Label_options_reset", (LeftColumn + RightColumn) / 2, 120, ColumnWidth);
     }

@@ -57,7 +57,7 @@ public sealed class LanguageModule : OptionModuleBase
     void OnChangeBtnClicked()
     {
         SoundEffects.Play(IsOtherMarked ? UiSound.Select : UiSound.Error);
-        if (IsOtherMarked) Dialogs.CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38"), SwitchLanguage));
+        if (IsOtherMarked) Dialogs.CreateDialog<DialogAppRestart>(dialog => dialog.Set(Localize(Words.LanguageNeedsRestart), SwitchLanguage));
     }
 
     void SwitchLanguage()

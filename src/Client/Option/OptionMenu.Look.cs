@@ -30,7 +30,7 @@ partial class OptionMenu
         AddSection<OtherModule>();
 
         var appVersionText = sections.Add("Version").At(0, 0, Canvas.Width, 60).AddLabel(Styles.SoftSmall);
-        appVersionText.Text = Localize("Option_text_25") + typeof(OptionMenu).Assembly.GetName().Version!.ToString(3);
+        appVersionText.Text = Localize(Words.Version) + typeof(OptionMenu).Assembly.GetName().Version!.ToString(3);
         Layout.Rebuild(sections);
         sections.Children.DoArrive();
         page.Bar.Node.MoveLast();

@@ -12,10 +12,10 @@ public sealed class OtherModule : PageModule
 
     protected override PageLink[] Pages =>
     [
-        new("Option_text_92", "Option_text_92", "Agreement.html"),
-        new("Option_text_93", "Option_text_93", "PrivacyPolicy.html"),
-        new("Option_text_22", "Option_text_22", "page_payment.html"),
-        new("Option_text_23", "Option_text_23", "page_trade.html"),
+        new(Words.TermsOfUse, Words.TermsOfUse, "Agreement.html"),
+        new(Words.Privacy, Words.Privacy, "PrivacyPolicy.html"),
+        new(Words.PaymentNotice, Words.PaymentNotice, "page_payment.html"),
+        new(Words.TradeNotice, Words.TradeNotice, "page_trade.html"),
         new("Label_options_credits", "Label_options_credits", "page_credits.html"),
     ];
 }

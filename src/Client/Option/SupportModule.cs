@@ -8,7 +8,7 @@ public sealed class SupportModule : PageModule
 
     protected override PageLink[] Pages =>
     [
-        new("Label_options_ask", "Option_text_54", "page_support.html"),
-        new("Option_text_12", dialogs => dialogs.CreateHelpWebView()),
+        new("Label_options_ask", Words.Support, "page_support.html"),
+        new(Words.Help, dialogs => dialogs.CreateHelpWebView()),
     ];
 }

@@ -23,7 +23,7 @@ partial class DialogPlayerRankingData
         leagueIcon = Root.Add("Shield").At(310, 200, 68, 68).Add<Picture>();
         leagueText = Root.Add("League").FromTop(354, 172, 460, 56).AddLabel(Styles.SoftBody.Left());
         rankText = AddFact("Rank", Left, Symbols.Podium, "Label_ranking_rank");
-        pointText = AddFact("Points", DialogPanel.Width - Left - FactWidth, Symbols.Trophy, "Rankings_text_03");
+        pointText = AddFact("Points", DialogPanel.Width - Left - FactWidth, Symbols.Trophy, Words.Trophies);
         teamName = Root.Add("TeamName").FromTop(Left + 4, 436, 500, 60).AddLabel(Styles.Large.Left());
         Root.Add("PowerIcon").At(656, 464, 56, 56).AddSketch(Symbols.Power);
         powerText = Root.Add("Power").FromTop(690, 436, 150, 60).AddLabel(Styles.Large.Left());

@@ -36,7 +36,7 @@ public sealed partial class RankItem : ListCell
         mainText.Text = isGuild ? Localize("Label_ranking_guild_name") : shown.ShownName;
         subText.Text = RankingUtility.GetLeagueLine(shown.Trophy);
         pointText.Text = RankingUtility.FormatNumber(shown.Trophy);
-        infoBtn.Text = Localize(isGuild ? "Social_follow_text_18" : "Chat_text_10");
+        infoBtn.Text = Localize(isGuild ? Words.Guild : Words.Profile);
         infoBtn.Interactable = rankData is not null;
     }
 

@@ -24,7 +24,7 @@ public sealed partial class RankingBanner : Component
         nameText.Text = category.Description();
         descText.Text = GetDescString(isRunning ? RankingStatus.Start : RankingStatus.Wait, start, end);
         warningIcon.Text = isRunning && endsSoon ? "!" : "";
-        statusText.Text = !isRunning ? "" : ownEntry is not null ? Localize("Rankings_text_28") : endsSoon ? Localize("Rankings_text_27") : "";
+        statusText.Text = !isRunning ? "" : ownEntry is not null ? Localize(Words.YouAreRanked) : endsSoon ? Localize(Words.RankingEndsSoon) : "";
     }
 
     (DateTime Start, DateTime End) GetPeriod(DateTime now)
@@ -37,8 +37,8 @@ public sealed partial class RankingBanner : Component
 
     string GetDescString(RankingStatus status, DateTime start, DateTime end) => status switch
     {
-        RankingStatus.Calculating => string.Create(CultureInfo.InvariantCulture, $"[{Localize("Rankings_text_42")}] {start:(tthh:mm)}～{end:(tthh:mm)}"),
-        RankingStatus.Start when category != RankingCaetory.Event => Localize("Rankings_text_24"),
+        RankingStatus.Calculating => string.Create(CultureInfo.InvariantCulture, $"[{Localize(Words.RankingIsCounted)}] {start:(tthh:mm)}～{end:(tthh:mm)}"),
+        RankingStatus.Start when category != RankingCaetory.Event => Localize(Words.ClimbTheRanking),
         RankingStatus.Fin => "",
         _ => RankingUtility.GetCalcTimeString(start, end),
     };

@@ -5,18 +5,18 @@ namespace Game.Ranking;
 /// <summary>Who is ranked. Only the players' ranking is running.</summary>
 public enum RankingCaetory
 {
-    [Description("Rankings_text_01")] Player,
-    [Description("Rankings_text_02")] Guild,
-    [Description("Rankings_text_23")] Event,
+    [Description(Words.RankingPlayers)] Player,
+    [Description(Words.RankingGuilds)] Guild,
+    [Description(Words.RankingEvents)] Event,
 }
 
 /// <summary>What players are ranked by. Only trophies count so far.</summary>
 public enum PlayerSubCategory
 {
-    [Description("Rankings_text_03")] Trophy,
-    [Description("Rankings_text_46")] GradenPower,
-    [Description("Rankings_text_47")] Annihilation,
-    [Description("Rankings_text_48")] GradenPalace,
+    [Description(Words.Trophies)] Trophy,
+    [Description(Words.RankingGarden)] GradenPower,
+    [Description(Words.RankingBattles)] Annihilation,
+    [Description(Words.RankingCastle)] GradenPalace,
 }
 
 public enum GuildSubCategory

@@ -26,7 +26,7 @@ partial class RankingRewardMenu
         notice.Add("Glow").At(middle, 450, 820, 820).AddSketch(new Glow(Look.White));
         leagueIcon = notice.Add("League").At(middle, 450, 440, 440).Add<Picture>();
         leagueName = notice.Add("LeagueName").At(middle, 740, 840, 80).AddLabel(Styles.Title);
-        notice.Add("Text").At(middle, 920, 760, 240).AddLabel(Styles.Large, Localize("Rankings_text_40")).Wraps = true;
+        notice.Add("Text").At(middle, 920, 760, 240).AddLabel(Styles.Large, Localize(Words.RankingRewardsInfo)).Wraps = true;
         myRank = RankItem.AddAtFoot(Node);
     }
 }

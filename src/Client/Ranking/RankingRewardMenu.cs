@@ -3,7 +3,7 @@ namespace Game.Ranking;
 /// <summary>Tells how the ranking rewards its players, and in which league the player would be rewarded now.</summary>
 public sealed partial class RankingRewardMenu : MenuUIBase
 {
-    protected override void OnUiAwake() => infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize("Rankings_text_40")), UiSound.Select);
+    protected override void OnUiAwake() => infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize(Words.RankingRewardsInfo)), UiSound.Select);
 
     public void Set(RankingCaetory category, OtherPlayerInfo? ownEntry)
     {

@@ -21,7 +21,7 @@ public static class RankingUtility
     public static string GetLeagueString(int trophy) => Localize(Player.Tables.Core.PvpLeague.GetLeagueName(trophy));
 
     /// <summary>The line below a player's name.</summary>
-    public static string GetLeagueLine(int trophy) => Localize("Rankings_text_45", GetLeagueString(trophy));
+    public static string GetLeagueLine(int trophy) => Localize(Words.RankNumber, GetLeagueString(trophy));
 
     /// <summary>"1,240".</summary>
     public static string FormatNumber(int? number) => number is { } known ? CommonFunc.Grouped(known) : Unknown;

@@ -44,6 +44,6 @@ public abstract partial class ShopOfferView : ListCell
     protected void ShowStock(int limit, int left) => ShowNote(limit > 0 ? ItemTexts.Stock(left) : "");
 
     protected void SetSpecialEventUI(bool isSoldOut = false, bool isPopular = false, bool isFirstPurchase = false) => ShowFlag(
-        isSoldOut ? Localize("Shop_avatar_text_04") : isFirstPurchase ? Localize("Gem_shop_text_03") : isPopular ? Localize("Shop_text_11") : "",
+        isSoldOut ? Localize(Words.SoldOut) : isFirstPurchase ? Localize(Words.FirstPurchase) : isPopular ? Localize(Words.Popular) : "",
         isSoldOut);
 }

@@ -39,8 +39,8 @@ partial class ShopUI
         scrollBar = Node.Add("ScrollBar");
         scrollBar.Add<ScrollBar>().View = scroller;
         backBtn = AddFootButton("ButtonStepBack", 64, 220, Role.Secondary, "Label_back");
-        moneySettleBtn = AddFootButton("ButtonPayment", 300, 350, Role.Tool, "Option_text_22");
-        commericalBtn = AddFootButton("ButtonTrade", 666, 350, Role.Tool, "Option_text_23");
+        moneySettleBtn = AddFootButton("ButtonPayment", 300, 350, Role.Tool, Words.PaymentNotice);
+        commericalBtn = AddFootButton("ButtonTrade", 666, 350, Role.Tool, Words.TradeNotice);
     }
 
     GelButton AddFootButton(string name, float left, float width, Role role, string textId) =>

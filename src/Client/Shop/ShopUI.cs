@@ -34,8 +34,8 @@ public sealed partial class ShopUI : MenuUIBase
         mainTabs.OnPressed(index => SwitchShop((ShopType)index, isHideBadge: true));
         subTabs.OnPressed(index => SwitchResource(SubTypes[index]));
         backBtn.OnClickExt(() => CurList.OnBackBtnClicked(), UiSound.Cancel);
-        moneySettleBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_22", "page_payment.html"), UiSound.Select);
-        commericalBtn.OnClickExt(() => DlgMgr.CreateWebView("Option_text_23", "page_trade.html"), UiSound.Select);
+        moneySettleBtn.OnClickExt(() => DlgMgr.CreateWebView(Words.PaymentNotice, "page_payment.html"), UiSound.Select);
+        commericalBtn.OnClickExt(() => DlgMgr.CreateWebView(Words.TradeNotice, "page_trade.html"), UiSound.Select);
 
         mainTabs.All[(int)ShopType.Resource].Badge = Badge.Count(ShopUtility.GetNewCommodityNum(Player, LocalData, ShopType.Resource), most: 99);
         foreach (var (tab, subType) in subTabs.All.Zip(SubTypes))
@@ -116,7 +116,7 @@ public sealed partial class ShopUI : MenuUIBase
     public void BuyConfirm(int price, Action onYes)
     {
         if (price <= 0) onYes();
-        else DlgMgr.CreateUseGemConfirm("Shop_text_69", price, onYes);
+        else DlgMgr.CreateUseGemConfirm(Words.SpendGemsQuestion, price, onYes);
     }
 
     /// <summary>Buys something for money, which the game does not take: the action never runs.</summary>

@@ -32,7 +32,7 @@ public sealed partial class ScenixScenarioUI : Component
     public void OnSkipBtnClicked()
     {
         Engine.IsPaused = true;
-        dlgMgr.CreateYesNoDialog("", Localize("Scenario_text_04"), Skip, () => Engine.IsPaused = false);
+        dlgMgr.CreateYesNoDialog("", Localize(Words.SkipStoryQuestion), Skip, () => Engine.IsPaused = false);
     }
 
     void Skip()

@@ -56,7 +56,7 @@ partial class SortingPanel
     void UpdateOrderModeUI()
     {
         bool descends = orderMode == SortingOrderMode.DESCENDING;
-        reloadBtn.Text = Localize(descends ? "CharacterScreen_text_14" : "CharacterScreen_text_13");
+        reloadBtn.Text = Localize(descends ? Words.HighToLow : Words.LowToHigh);
         reloadBtn.Symbol = descends ? HighToLow : LowToHigh;
     }
 

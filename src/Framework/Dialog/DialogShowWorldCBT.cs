@@ -1,3 +1,4 @@
+using Game.Master;
 using Tavix.Inputs;
 using static Tavix.Language.StringLocalization;
 
@@ -9,6 +10,6 @@ public sealed class DialogShowWorldCBT : MessageDialog
     protected override void Init()
     {
         OkButton.OnClickExt(CloseDialog);
-        Show(Localize("home_text_36"), Localize("home_text_37"), OkButton);
+        Show(Localize(Words.WorldTitle), Localize(Words.WorldInfo), OkButton);
     }
 }

@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using Game.Master;
 
 namespace Game.Character;
 
@@ -6,9 +7,9 @@ namespace Game.Character;
 public enum CharaType
 {
     [Description("")] None,
-    [Description("CharacterScreen_text_51")] Attacker,
-    [Description("CharacterScreen_text_52")] Tank,
-    [Description("CharacterScreen_text_53")] Heal,
-    [Description("CharacterScreen_text_54")] Support,
-    [Description("CharacterScreen_text_55")] Interference,
+    [Description(Words.Attacker)] Attacker,
+    [Description(Words.Guardian)] Tank,
+    [Description(Words.Healer)] Heal,
+    [Description(Words.Supporter)] Support,
+    [Description(Words.Trickster)] Interference,
 }

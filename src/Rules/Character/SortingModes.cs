@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using Game.Master;
 
 namespace Game.Character;
 
@@ -6,27 +7,27 @@ namespace Game.Character;
 
 public enum CharaSortingMode
 {
-    [Description("CharacterScreen_text_03")] Power,
-    [Description("CharacterScreen_text_04")] Atk,
-    [Description("CharacterScreen_text_05")] Def,
-    [Description("CharacterScreen_text_06")] Hp,
-    [Description("CharacterScreen_text_07")] Id,
-    [Description("CharacterScreen_text_08")] Lv,
-    [Description("CharacterScreen_text_09")] Rarity,
-    [Description("CharacterScreen_text_10")] Type,
-    [Description("CharacterScreen_text_11")] Grade,
-    [Description("CharacterScreen_text_12")] Attribute,
+    [Description(Words.Power)] Power,
+    [Description(Words.Attack)] Atk,
+    [Description(Words.Defence)] Def,
+    [Description(Words.HitPoints)] Hp,
+    [Description(Words.Number)] Id,
+    [Description(Words.Level)] Lv,
+    [Description(Words.Stars)] Rarity,
+    [Description(Words.Role)] Type,
+    [Description(Words.Rank)] Grade,
+    [Description(Words.Colour)] Attribute,
 }
 
 public enum EquipSortingMode
 {
-    [Description("CharacterScreen_text_04")] Atk,
-    [Description("CharacterScreen_text_05")] Def,
-    [Description("CharacterScreen_text_06")] Hp,
-    [Description("DeckModificationScreen_text_12")] Cri,
-    [Description("DeckModificationScreen_text_13")] Dgr,
-    [Description("CharacterScreen_text_07")] Id,
-    [Description("CharacterScreen_text_08")] Lv,
-    [Description("CharacterScreen_text_09")] Rarity,
-    [Description("CharacterScreen_text_12")] Attribute,
+    [Description(Words.Attack)] Atk,
+    [Description(Words.Defence)] Def,
+    [Description(Words.HitPoints)] Hp,
+    [Description(Words.Critical)] Cri,
+    [Description(Words.Dodge)] Dgr,
+    [Description(Words.Number)] Id,
+    [Description(Words.Level)] Lv,
+    [Description(Words.Stars)] Rarity,
+    [Description(Words.Colour)] Attribute,
 }

@@ -118,31 +118,31 @@ public static class CityUtil
 
     public static string GetStorageLabel(BuildingType type) => type switch
     {
-        BuildingType.RiceField => "RiceField_text_07",
-        BuildingType.Mine => "Mine_text_07",
-        BuildingType.Storage => "Storage_text_05",
-        BuildingType.CardExp => "CardEXP_text_05",
-        _ => "Arena_text_20",
+        BuildingType.RiceField => Words.RiceFieldHolds,
+        BuildingType.Mine => Words.MineHolds,
+        BuildingType.Storage => Words.StorehouseHolds,
+        BuildingType.CardExp => Words.ManaWellHolds,
+        _ => Words.ArenaHolds,
     };
 
     public static string GetProductionLabel(BuildingType type) => type switch
     {
-        BuildingType.RiceField => "RiceField_text_08",
-        BuildingType.Mine => "Mine_text_08",
-        BuildingType.CardExp => "CardEXP_text_06",
-        _ => "Arena_text_21",
+        BuildingType.RiceField => Words.RicePerHour,
+        BuildingType.Mine => Words.IronPerHour,
+        BuildingType.CardExp => Words.ManaPerHour,
+        _ => Words.ArenaPerHour,
     };
 
     /// <summary>With the level that is being reached in its place.</summary>
     public static string GetUpgradeLabel(BuildingType type) => type switch
     {
-        BuildingType.RiceField => "RiceField_text_06",
-        BuildingType.Mine => "Mine_text_06",
-        BuildingType.Storage => "Storage_text_04",
-        BuildingType.Forge => "Forge_text_31",
-        BuildingType.Factory => "Factory_text_19",
-        BuildingType.Academy => "Academy_text_08",
-        BuildingType.CardExp => "CardEXP_text_04",
-        _ => "SkyPort_text_04",
+        BuildingType.RiceField => Words.RiceFieldToLevel,
+        BuildingType.Mine => Words.MineToLevel,
+        BuildingType.Storage => Words.StorehouseToLevel,
+        BuildingType.Forge => Words.ForgeToLevel,
+        BuildingType.Factory => Words.WorkshopToLevel,
+        BuildingType.Academy => Words.AcademyToLevel,
+        BuildingType.CardExp => Words.ManaWellToLevel,
+        _ => Words.UpgradeToLevel,
     };
 }

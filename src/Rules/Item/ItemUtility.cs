@@ -30,9 +30,9 @@ public static class ItemUtility
         var tables = player.Tables.Core;
         return kind switch
         {
-            ObjType.FreeGem or ObjType.PaidGem => "Shop_text_62",
-            ObjType.Rice => "SimpleInformation_title_05",
-            ObjType.Iron => "SimpleInformation_title_06",
+            ObjType.FreeGem or ObjType.PaidGem => Words.Gems,
+            ObjType.Rice => Words.Rice,
+            ObjType.Iron => Words.Iron,
             ObjType.Mana => "Label_items_mana",
             ObjType.Chara => tables.CharacterTable.Find(id)?.NameId,
             ObjType.Equipment => tables.EquipmentTable.Find(id)?.NameId,
@@ -72,8 +72,8 @@ public static class ItemUtility
         if (kind != ObjType.Material || tables.ItemMaterial.Find(id) is not { } material) return [];
         List<Phrase> lines = [new(material.GetInfoTextId, material.StartDropInfo)];
         var areas = tables.NormalArea.Records.Values.Where(area => area.DropItemIds().Contains(id)).ToList();
-        if (areas.Count > 0) lines.Add(new("SYS_info_90012"));
-        lines.AddRange(areas.Select(area => new Phrase("SYS_info_90009", area.Name, area.Id) { Prefix = "・" }));
+        if (areas.Count > 0) lines.Add(new(Words.FindItHere));
+        lines.AddRange(areas.Select(area => new Phrase(Words.ItemSourceLine, area.Name, area.Id) { Prefix = "・" }));
         return lines;
     }
 

@@ -35,7 +35,7 @@ public static class ShopUtility
     {
         if (moment < player.CurrentServerTime) return "";
         var left = DateTimeEx.GetLeftTimeSpan(moment, player.CurrentServerTime);
-        if (left > TimeSpan.FromDays(1)) return new Phrase("Shop_text_68", left.Days, left.Hours).Say(localize);
+        if (left > TimeSpan.FromDays(1)) return new Phrase(Words.DaysAndHours, left.Days, left.Hours).Say(localize);
         return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
     }
 

@@ -28,7 +28,7 @@ sealed class CitySheets : IScreenSheets
         OfBusy("city-upgrade", game => Press(game, BuildingType.RiceField, TargetNames.ButtonUpgrade)),
         OfBusy("city-speedup", game => Press(game, BuildingType.Storage, "ButtonSkip")),
         OfBusy("city-speedup-task", game => Press(game, BuildingType.Factory, "ButtonSkip")),
-        OfNewPlayer("city-confirm", game => game.OpenDialog<DialogCityConfirm>(dialog => dialog.Set(36, "ConstructionUIFlow_text_07", false, () => { }))),
+        OfNewPlayer("city-confirm", game => game.OpenDialog<DialogCityConfirm>(dialog => dialog.Set(36, Words.Upgrade, false, () => { }))),
         OfNewPlayer("city-confirm-gear", game => game.OpenDialog<DialogCityConfirm>(dialog => dialog.Set([4, 1, 2, 4], () => { }))),
         OfBusy("city-shortage", game => game.OpenDialog<DialogCityNotEnough>(dialog => dialog.Set(game.Player.Tables.Core.BuildingForgeSetting[5].Recipe, 3))),
     ];

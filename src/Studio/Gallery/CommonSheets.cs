@@ -13,7 +13,7 @@ namespace Game.Gallery;
 sealed class CommonSheets : IScreenSheets
 {
     static readonly string[] ChannelNames =
-        ["Chat_text_01", "Chat_text_02", "Chat_text_40", "Chat_text_03", "Chat_text_04", "Chat_text_05", "Chat_text_52"];
+        [Words.ChannelJapanese, Words.ChannelEnglish, Words.ChannelChinese, Words.ChannelFreeTalk, Words.ChannelBeginners, Words.ChannelGuilds, Words.ChannelArena];
 
     static readonly string[] OptionSections = ["SoundModule", "LanguageModule", "AccountModule", "SupportModule", "OtherModule"];
 
@@ -36,10 +36,10 @@ sealed class CommonSheets : IScreenSheets
         OfSample("sorting", Sorting) with { Top = "SortingPanel" },
         OfSample("account-name", Dialog<DialogChangeName>() + Write("<b>Gamemaster")),
         OfSample("account-reset", Dialog<DialogAccountReset>()),
-        OfSample("account-restart", Dialog<DialogAppRestart>(dialog => dialog.Set(Localize("Option_text_38")))),
+        OfSample("account-restart", Dialog<DialogAppRestart>(dialog => dialog.Set(Localize(Words.LanguageNeedsRestart)))),
         OfSample("pages-news", Dialogs(host => host.CreateInfoWebView())),
         OfSample("pages-help", Dialogs(host => host.CreateHelpWebView())),
-        OfSample("pages-battle", Dialogs(host => host.CreateWebView("Option_text_12", "page_battle.html"))),
+        OfSample("pages-battle", Dialogs(host => host.CreateWebView(Words.Help, "page_battle.html"))),
         OfSample("pages-credits", Dialogs(host => host.CreateWebView("Label_options_credits", "page_credits.html"))),
     ];
 
@@ -69,8 +69,8 @@ sealed class CommonSheets : IScreenSheets
     static void Tips()
     {
         TipPopup.Instance.Set(Localize("Item_1_info"));
-        TipPopup.Instance.ShowDialogMessage(Localize("PlayerProfile_text_77"), 2);
-        TipPopup.Instance.ShowDialogMessage(Localize("Inventory_text_26"), 2);
+        TipPopup.Instance.ShowDialogMessage(Localize(Words.NameChanged), 2);
+        TipPopup.Instance.ShowDialogMessage(Localize(Words.ItemUsed), 2);
     }
 
     static void TipBeside(SceneController scene) =>
@@ -87,7 +87,7 @@ sealed class CommonSheets : IScreenSheets
     static IReadOnlyList<TutorialTriggerRecord> FirstGuide() => SamplePlayer.Tables.Core.TutorialTrigger.GetParts(1)[0];
 
     static void Channels(DialogGroupMultipleOption dialog) =>
-        dialog.Set<ChatChannelType>(Localize("Chat_text_51"), [.. ChannelNames.Select(Localize)], _ => { });
+        dialog.Set<ChatChannelType>(Localize(Words.ChooseChannel), [.. ChannelNames.Select(Localize)], _ => { });
 
     /// <summary>Things, equipment and heroes as the player's own.</summary>
     static void Things(SceneController scene)

@@ -48,7 +48,7 @@ sealed class ItemSheets : IScreenSheets
             .. Enumerable.Range(51, 5).Select(id => Thing(ObjType.GeneralItem, id, 3)),
             .. Enumerable.Range(12, 10).Select(id => Thing(ObjType.Material, id, 40)),
         ])),
-        OfVeteran("items-gems-spend", game => game.OpenDialog<DialogUseGemRequest>(dialog => dialog.Set(120, "Shop_text_69", null))),
+        OfVeteran("items-gems-spend", game => game.OpenDialog<DialogUseGemRequest>(dialog => dialog.Set(120, Words.SpendGemsQuestion, null))),
         OfVeteran("items-gems-summon", game => game.OpenDialog<DialogUseGemConfirm2>(dialog => dialog.Set(ObjType.FreeGem, 0, 1200, null))),
         OfVeteran("items-gems-ticket", game => game.OpenDialog<DialogUseGemConfirm2>(dialog => dialog.Set(ObjType.GeneralItem, MoonTicket, 1, null))),
         OfNewPlayer("items-gems-lacking", game => game.OpenDialog<DialogLackGemConfirm>(dialog => dialog.Set(2200))),

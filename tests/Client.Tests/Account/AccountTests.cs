@@ -149,7 +149,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(AppLanguageType.Ja, game.Run(() => OptionUtility.OptionLanguage));
         OpenOptions("SupportModule");
         Assert.Equal("設定", LabelOf<OptionMenu>("Bar/Title").Text);
-        game.TapAndWait("Option_text_12");
+        game.TapAndWait(Words.Help);
         Assert.DoesNotMatch("[a-z]{4}", game.WaitFor<DialogWebView>().Node.FindChild("Paragraph")!.Find<Label>()!.Text);
     }
 
@@ -168,7 +168,7 @@ public sealed class AccountTests : IDisposable
         game.Run(() => ServiceLocator<ISoundEffects>.SetLocator(sounds));
         OpenOptions("SupportModule");
         Assert.Equal("ui_select_a", sounds.Latest);
-        game.TapAndWait("Option_text_12");
+        game.TapAndWait(Words.Help);
         Assert.Contains(lines, line => line.StartsWith("HELP：http") && line.EndsWith("/En/page_help_top.html"));
         game.TapAndWait("ButtonOk", "SupportModule/Header");
         Assert.Equal("ui_cancel", sounds.Latest);

@@ -121,7 +121,7 @@ public sealed class BattleEndTests : IDisposable
         game.Press("Escape");
         game.Step(2);
         game.StartServer();
-        game.Answer("Quest_popup_19", "ButtonNo");
+        game.Answer(Words.GiveUpInfo, "ButtonNo");
         game.WaitForTitle();
     }
 
@@ -131,7 +131,7 @@ public sealed class BattleEndTests : IDisposable
         var battle = LoseQuest();
         while (Me.Gems >= game.Player.SystemConst.ContinueGem) game.Ask(new ContinueQuestBattleCmd { QuestId = HopelessQuest });
         var offer = game.WaitFor<DialogCoreContinue>();
-        Assert.True(game.Shows("Shop_text_13"));
+        Assert.True(game.Shows(Words.ToTheShop));
         bot.Answer<DialogCoreContinue>("ButtonYes");
         game.WaitForScene(SceneType.ShopScene);
         game.Step(Playing.Rest);

@@ -39,12 +39,12 @@ public sealed class BattleScreensTests : IDisposable
         string[] ofHero = Hold<DialogCoreUnitDetail>(battle.HeroDict[0]);
         HashSet<string> facts = [$"{hero.CalcCurrAtk}", $"(+{hero.CalcCurrAtk - hero.BaseAtk})", $"{hero.BaseDef}", "LV.1/5"];
         Assert.Subset(ofHero.ToHashSet(), facts);
-        Assert.Single(ofHero, text => text == game.Run(() => $"{Localize(hero.Buffs[0].Master.BuffName)}({Localize("GameFlow_text_27", hero.Buffs[0].CurrTurn)})"));
+        Assert.Single(ofHero, text => text == game.Run(() => $"{Localize(hero.Buffs[0].Master.BuffName)}({Localize(Words.TurnsLeft, hero.Buffs[0].CurrTurn)})"));
 
         var enemy = battle.EnemyDict.Values.First();
         string[] ofEnemy = Hold<DialogCoreEnemyDetail>(enemy);
         Assert.Contains($"{enemy.HP}/{enemy.Chara.CalcMaxHp}", ofEnemy);
-        Assert.Contains(game.Run(() => Localize("GameFlow_text_28")), ofEnemy);
+        Assert.Contains(game.Run(() => Localize(Words.NoEffects)), ofEnemy);
         Assert.Equal(record, battle.BattleCore.Record);
     }
 

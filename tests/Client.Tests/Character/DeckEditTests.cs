@@ -77,14 +77,14 @@ public sealed class DeckEditTests : HeroGame
         });
         var menu = Open();
         Game.TapAndWait("Slot2/Chara/Hero", "ButtonRemove");
-        Assert.True(Game.Shows("DeckModificationScreen_text_21"));
+        Assert.True(Game.Shows(Words.TeamNeedsHero));
         Assert.Equal(Rosie, menu.Deck.Chara[1]);
         Game.TapAndWait(Leave);
         Game.Step(1);
 
         Open(page: 99);
         Game.TapAndWait("RoleQuest");
-        Assert.True(Game.Shows("DeckModificationScreen_text_21"));
+        Assert.True(Game.Shows(Words.TeamNeedsHero));
         Game.TapAndWait(Leave);
         Assert.Empty(Sent<SetDeckCmd>());
     }

@@ -20,12 +20,12 @@ public sealed class GrowthTests : HeroGame
         Game.TapAndWait(Grow);
         Assert.Equal(mana, Game.Player.BaseComp.Mana);
         Game.TapAndWait("Tab2", Grow);
-        Game.WaitFor(() => Game.Shows("CharacterScreen_text_45"), "The message of the rank");
+        Game.WaitFor(() => Game.Shows(Words.RankUpDone), "The message of the rank");
         Assert.Equal("win", menu.Node.Find<FigureView>()!.Clip);
         Game.Step(1);
         Game.TapAndWait("Tab3", Grow, "ButtonYes");
         Assert.Equal(2, menu.Node.Find<Rarity>()!.Node.Children.Count); // the star comes after the materials
-        Game.WaitFor(() => Game.Shows("CharacterScreen_text_47"), "The message of the star");
+        Game.WaitFor(() => Game.Shows(Words.StarUpDone), "The message of the star");
         Game.Step(1);
 
         Assert.Equal(new CharaData { MasterId = Rosie, Level = 2, CharaRank = 1, Rarity = 3, ShardNum = 5 }, Hero(Rosie));
@@ -66,8 +66,8 @@ public sealed class GrowthTests : HeroGame
     }
 
     [Theory]
-    [InlineData(2, 0, "CharacterScreen_text_41"), InlineData(5, 0, "CharacterScreen_text_42")]
-    [InlineData(2, 5, "CharacterScreen_text_43"), InlineData(5, 5, "CharacterScreen_text_44")]
+    [InlineData(2, 0, Words.StarOrRankForMoreLevels), InlineData(5, 0, Words.RankForMoreLevels)]
+    [InlineData(2, 5, Words.StarForMoreLevels), InlineData(5, 5, Words.HeroIsFullyGrown)]
     public void At_the_cap_a_tap_tells_what_would_raise_it(int stars, int rank, string textId)
     {
         Begin(player => player.CharaComp.CharaList.Put(

@@ -94,12 +94,12 @@ public class GardeningTests
         });
         var well = CellArea.Of(game.Player.Find(BuildingType.CardExp));
         Click(game, well);
-        game.Answer("CardEXP_text_16", "ButtonNo");
+        game.Answer(Words.ManaIsFullInfo, "ButtonNo");
         Assert.Equal(game.Player.BaseComp.ManaMaxNum, game.Player.BaseComp.Mana);
 
         Click(game, well);
         game.Tap(TargetNames.ButtonExpansion1);
-        game.Answer("CardEXP_text_16", "ButtonOk");
+        game.Answer(Words.ManaIsFullInfo, "ButtonOk");
         game.WaitFor<CharaListTopMenu>();
     }
 
@@ -179,7 +179,7 @@ public class GardeningTests
         Assert.True(game.Player.BaseComp.Iron < iron);
         Click(game, new(3, -6, 1, 1));
         game.Tap(TargetNames.ButtonRemove);
-        game.Answer("ConstructionUIFlow_text_37", "ButtonOk");
+        game.Answer(Words.BuildersAreBusy, "ButtonOk");
 
         Press("ButtonSkip", "ButtonStop", "ButtonYes");
         game.Step(Playing.Rest);

@@ -63,7 +63,7 @@ public class GachaTests
         Assert.True(Says(game, "ButtonDraw1", "<color=#FF0000>1</color>"));
         Assert.Contains(game.TextsIn("ButtonDraw1"), text => text.StartsWith("Free in 07:59"));
         game.Tap("ButtonDraw1");
-        Assert.True(game.Shows("GachaScreensFlow_text_07"));
+        Assert.True(game.Shows(Words.TooFewTickets));
         Assert.Single(game.Tracked("Gacha {"));
         Assert.Empty(game.Tracked("Gem_Spend"));
 
@@ -169,7 +169,7 @@ public class GachaTests
         game.SkipToResult();
         Assert.True(Says(game, "ButtonDraw1", "8 left"));
         game.Tap("ButtonDraw2");
-        game.Answer("RedrawGachaFlow_text_5", "ButtonYes");
+        game.Answer(Words.KeepHeroesQuestion, "ButtonYes");
         WaitForBanners(game);
 
         Assert.Equal((Rich - 200, 10), (game.Player.BaseComp.Gems, game.Player.Profile.GachaPlayCount));

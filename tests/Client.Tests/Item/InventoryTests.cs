@@ -52,7 +52,7 @@ public class InventoryTests
         using var relay = game.Refuse<UseGeneralItemCmd>(Result.ItemNotEnough);
         game.OpenMenu<InventoryMenu>();
         game.TapAndWait($"SubTabs/Tab{tab}", Cell(itemId), "ButtonUse");
-        Assert.False(game.Shows("Inventory_text_26") || game.Shows("Inventory_text_41"));
+        Assert.False(game.Shows(Words.ItemUsed) || game.Shows(Words.BoostIsRunning));
         game.Answer("ItemNotEnough", "ButtonOk");
         Assert.True(game.Shows<DialogUseItem>());
     }

@@ -72,7 +72,7 @@ public class ItemDialogTests
 
         TapRow(game, 1);
         game.TapAndWait("ButtonOk");
-        Assert.True(game.Shows("Shop_text_57"));
+        Assert.True(game.Shows(Words.BoughtAndUsed));
         Assert.Equal(["21/120"], game.TextsIn("Store"));
         Assert.Contains("Left: 4", game.TextsIn("Root/List"));
 
@@ -91,7 +91,7 @@ public class ItemDialogTests
         game.OpenDialog<DialogStaminaRecovery>(dialog => dialog.Setup(10));
         TapRow(game, 0);
         game.TapAndWait("ButtonOk");
-        Assert.False(game.Shows("Shop_text_57"));
+        Assert.False(game.Shows(Words.BoughtAndUsed));
         game.Answer("StaminaIsAlreadyFull", "ButtonOk");
         Assert.Equal(apples + 1, game.Held(Apple));
     }

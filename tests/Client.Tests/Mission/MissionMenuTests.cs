@@ -148,7 +148,7 @@ public class MissionMenuTests
         TapReward(FirstRow(game), 1);
         Assert.True(game.Shows<DialogItemDetail>());
         game.TapAndWait("CloseButton", "Tab2", "ButtonPoints");
-        game.Answer("daily_mission_text_2", "ButtonOk");
+        game.Answer(Words.DailyMissionsInfo, "ButtonOk");
 
         game.TapAndWait("Chest5");
         TapReward(game.Find("Column"), 1);
@@ -192,7 +192,7 @@ public class MissionMenuTests
         game.WaitFor(() => !game.Shows<DialogDailyMissionReward>(), "The end of the chest's dialog");
         Assert.Equal(rice + 200, game.Player.BaseComp.Rice);
         game.TapAndWait("Chest1");
-        Assert.True(game.Shows("DailyMission_03"));
+        Assert.True(game.Shows(Words.RewardCollected));
         game.TapAndWait("CloseButton");
 
         game.WaitFor(() => game.TextsIn("ButtonPoints") is ["0"], "The new day", longest: 20);

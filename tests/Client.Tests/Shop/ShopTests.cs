@@ -161,6 +161,6 @@ public class ShopTests
             return game;
         }
 
-        void Spend(PlayedGame game) => game.Run(() => SceneController.Top.GetDialogManager().CreateUseGemConfirm("Shop_text_69", 1, () => spent++));
+        void Spend(PlayedGame game) => game.Run(() => SceneController.Top.GetDialogManager().CreateUseGemConfirm(Words.SpendGemsQuestion, 1, () => spent++));
     }
 }

@@ -51,7 +51,7 @@ public sealed class ChatTests : IDisposable
         haru.Run(haru.WaitFor<ProfileUI>().CloseUi);
         haru.Step(Playing.Rest);
         haru.TapAndWait("ButtonReport", "ButtonSubmit", "Reason3", "ButtonSubmit");
-        haru.Answer("Chat_text_32", "ButtonOk");
+        haru.Answer(Words.BlockInfo, "ButtonOk");
         Assert.Throws<ArgumentException>(() => haru.Find("ButtonBlock"));
         haru.TapAndWait("Sender", "ButtonBlock", "ButtonYes");
         Assert.Empty(Lines(haru));

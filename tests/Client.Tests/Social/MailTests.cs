@@ -52,7 +52,7 @@ public class MailTests
 
         game.TapAndWait("ButtonOk", "ButtonDeleteAll", "ButtonYes");
         Assert.Empty(Ids(game));
-        Assert.True(game.Shows("PresentBox_text_09"));
+        Assert.True(game.Shows(Words.NoLetters));
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public class MailTests
         game.TapAndWait("Mail2/ButtonOpen", "Root/CloseButton", "Mail3/ButtonOpen", "Root/CloseButton", "ButtonDeleteAll", "ButtonYes");
         Assert.Equal([1, 2, 4, 5], Ids(game));
         game.TapAndWait("Mail2/ButtonOpen", "ButtonDelete");
-        game.Answer("PresentBox_text_48", "ButtonYes");
+        game.Answer(Words.DeleteUnopenedInfo, "ButtonYes");
         game.Step(Playing.Rest);
         Assert.Equal([1, 4, 5], Ids(game));
 
@@ -92,7 +92,7 @@ public class MailTests
         game.TapAndWait("ButtonMenu", "ButtonMail", "Mail1/ButtonOpen");
         game.Step(10);
         game.Tap("Root/ButtonTake");
-        game.Answer("PresentBox_text_56", "ButtonOk");
+        game.Answer(Words.LetterHasExpired, "ButtonOk");
         game.Step(Playing.Rest);
         Assert.False(game.Shows<DialogMailDetail>());
         Assert.Null(game.Host.Root.FindActive("Mail1"));
@@ -108,13 +108,13 @@ public class MailTests
 
         relay.Refuse<DeleteMailsCmd>(Result.MailsAreNotExist);
         game.TapAndWait("ButtonDeleteAll", "ButtonYes");
-        Assert.False(game.Shows("PresentBox_text_72"));
+        Assert.False(game.Shows(Words.ReadLettersDeleted));
         game.Answer("MailsAreNotExist", "ButtonOk");
         Assert.Equal(0, game.Player.OpDataComp.GetMail(1)!.Protected);
         game.AssertFree();
     }
 
-    [Theory, InlineData(Result.MailIsExpired, "PresentBox_text_56"), InlineData(Result.MailIsAlreayTaken, "MailIsAlreayTaken")]
+    [Theory, InlineData(Result.MailIsExpired, Words.LetterHasExpired), InlineData(Result.MailIsAlreayTaken, "MailIsAlreayTaken")]
     public void A_refused_take_shows_why_and_no_receipt(Result result, string textId)
     {
         using var game = WithLetters();

@@ -37,7 +37,7 @@ public class StoryTests
     {
         game.WaitForLine();
         game.Tap("ButtonSkip");
-        game.Answer("Scenario_text_04", "ButtonYes");
+        game.Answer(Words.SkipStoryQuestion, "ButtonYes");
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public class StoryTests
         game.Press("Escape");
         game.Step(10);
         Assert.Equal(line, window.Text);
-        game.Answer("Scenario_text_04", "ButtonNo");
+        game.Answer(Words.SkipStoryQuestion, "ButtonNo");
         game.WaitFor(() => window.Text != line, "The next line");
     }
 

@@ -19,7 +19,7 @@ public class AcademyTests
         string[] prices = game.TextsIn("Resources");
         game.TapAndWait("ButtonBegin");
         Assert.Equal(prices, new[] { $"{rice - game.Player.BaseComp.Rice}", $"{iron - game.Player.BaseComp.Iron}" });
-        Assert.True(game.Shows("ConstructionUIFlow_text_20"));
+        Assert.True(game.Shows(Words.SpeedUp));
         Assert.NotNull(game.Run(() => CityController.Instance.Node.Find<ProgressTag>()));
 
         var list = game.Find("Researches/List").Get<ListView>()!;
@@ -66,7 +66,7 @@ public class AcademyTests
         }
         game.Step(Playing.Rest);
         game.TapAndWait("Research40601");
-        Assert.True(game.Shows("Academy_text_32"));
+        Assert.True(game.Shows(Words.NothingLeftToResearch));
         Assert.Contains("""Quick {"type":"4"}""", game.Tracked("Quick"));
     }
 
@@ -104,7 +104,7 @@ public class AcademyTests
         Assert.False(game.Shows<ResearchCellView>());
 
         game.TapAndWait("Research40101", "ButtonBegin");
-        Assert.True(game.Shows("Academy_text_33"));
+        Assert.True(game.Shows(Words.ResearchIsBusy));
         Assert.Equal(30501, game.Player.CityComp.BuildingTaskList.Single().TargetId);
     }
 

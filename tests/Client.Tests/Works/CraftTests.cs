@@ -85,10 +85,10 @@ public class CraftTests
         Assert.Equal((true, 100), (game.Shows<DialogCityNotEnough>(), slider.Value));
         game.TapAndWait("ButtonOk");
         DragBy(-300);
-        game.Answer("Factory_text_34", "ButtonNo");
+        game.Answer(Words.StopItemCraftInfo, "ButtonNo");
         Assert.Equal((100, 100), (TaskOf(game, Factory).TotalNum, slider.Value));
         DragBy(-300);
-        game.Answer("Factory_text_34", "ButtonYes");
+        game.Answer(Words.StopItemCraftInfo, "ButtonYes");
         game.Step(Playing.Rest);
         Assert.Equal((0, 1000), (TaskOf(game, Factory).TotalNum, game.Player.BaseComp.Mana));
     }

@@ -59,7 +59,7 @@ public sealed class ContentTests : IDisposable
             .Select(league => master.Tables.Core.PvpLeague.GetLeagueName(league.RequiredTrophy - 1)), IsWritten);
         Assert.All(master.Tables.Core.General.Records.Values.Select(item => item.Length?.TextId).OfType<string>(), IsWritten);
         Assert.All(["BUD_PLACEMENT_UPPER_LIMIT", "BUD_WARNING_INSUFF_ARSENAL",
-            "BUD_WARNING_INSUFF_UNLOCK", "Shop_text_62", "SYS_info_90009", "SYS_info_90012"], IsWritten);
+            "BUD_WARNING_INSUFF_UNLOCK", Words.Gems, Words.ItemSourceLine, Words.FindItHere], IsWritten);
 
         void IsWritten(string textId) => Assert.NotEqual(textId, master.TextTable.Find(textId));
     }

@@ -27,10 +27,10 @@ partial class DialogCoreContinue
 
     void Show(int price, PlayerData player, bool gemsEnough)
     {
-        message.Text = Localize("Quest_popup_07", price);
+        message.Text = Localize(Words.ReviveQuestion, price);
         textNeedGems.Text = $"{price}";
         textNeedGems.Style = Styles.Huge with { Color = gemsEnough ? Look.Dark : Look.Bad };
-        textHasGems.Text = $"( {Localize("Shop_text_60")}：{player.PaidGem}  {Localize("Shop_text_61")}：{player.FreeGem} )";
-        btnYes.Text = Localize(gemsEnough ? "Quest_popup_11" : "Shop_text_13");
+        textHasGems.Text = $"( {Localize(Words.PaidGems)}：{player.PaidGem}  {Localize(Words.FreeGems)}：{player.FreeGem} )";
+        btnYes.Text = Localize(gemsEnough ? Words.Revive : Words.ToTheShop);
     }
 }

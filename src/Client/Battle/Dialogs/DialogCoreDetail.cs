@@ -16,6 +16,6 @@ public abstract partial class DialogCoreDetail : DialogBehaviour
         Localize(textId, Math.Max(0, chara.CalcCurrHp), chara.CalcMaxHp);
 
     protected static string[] DescribeBuffs(BattleChara chara) => chara.Buffs.Count == 0
-        ? [Localize("GameFlow_text_28")]
-        : [.. chara.Buffs.Select(buff => $"{Localize(buff.Master.BuffName)}({Localize("GameFlow_text_27", buff.CurrTurn)})")];
+        ? [Localize(Words.NoEffects)]
+        : [.. chara.Buffs.Select(buff => $"{Localize(buff.Master.BuffName)}({Localize(Words.TurnsLeft, buff.CurrTurn)})")];
 }

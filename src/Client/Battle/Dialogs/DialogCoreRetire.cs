@@ -7,8 +7,8 @@ public sealed class DialogCoreRetire : MessageDialog
     {
         YesButton.OnClickExt(CloseDialog, UiSound.Select);
         NoButton.OnClickExt(() => Answer(onRetire), UiSound.Cancel);
-        SetLabels(yesText: "Quest_popup_17", noText: "Quest_popup_18");
-        Show(Localize("Quest_popup_10"), Localize(isDuel ? "Label_duel_retire" : "Quest_popup_19"), NoButton, YesButton);
+        SetLabels(yesText: Words.FightOn, noText: Words.GiveUp);
+        Show(Localize(Words.GiveUpQuestion), Localize(isDuel ? "Label_duel_retire" : Words.GiveUpInfo), NoButton, YesButton);
     }
 
     public override bool Close() => CloseByBackKey();

@@ -31,7 +31,7 @@ partial class DialogCoreUnitDetail
         if (stat.Change == 0) return;
         value.Position += new Vector2(0, 22);
         bool isBetter = stat.Change > 0;
-        string change = Localize(isBetter ? "GameFlow_text_30" : "GameFlow_text_31", Math.Abs(stat.Change));
+        string change = Localize(isBetter ? Words.ValueRaised : Words.ValueLowered, Math.Abs(stat.Change));
         well.Add("Change").FromTop(86, 68, value.Size.X, 46).AddLabel(Styles.Body.Left() with { Color = isBetter ? Look.Good : Look.Bad }, change);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class DialogCoreUnitDetail : DialogCoreDetail
     {
         var tables = Player.Tables.Core;
         AddHead((int)unit.Color, unit.Rarity, unit.CharaData.Rank);
-        AddValues(DescribeHp("GameFlow_text_29", unit), new(unit.CalcCurrAtk, unit.BaseAtk), new(unit.CalcCurrDef, unit.BaseDef));
+        AddValues(DescribeHp(Words.HeroHitPoints, unit), new(unit.CalcCurrAtk, unit.BaseAtk), new(unit.CalcCurrDef, unit.BaseDef));
         // A skill is as high as its hero has stars.
         if (tables.CharacterSkillMain.Find(unit.SkillId) is { } skill) AddSkill(skill, $"LV.{unit.Rarity}/{tables.CharaRarity.Highest}");
         Finish(Localize(unit.Master.NameId), DescribeBuffs(unit));

@@ -24,5 +24,5 @@ public sealed class Wave : IState<CoreGameController>
     }
 
     void Announce(CoreGameController owner) =>
-        owner.ShowWave(Localize("GameFlow_text_04", currentWave), () => owner.Playback.ChangeState(PlaybackState.EnemiesAppear));
+        owner.ShowWave(Localize(Words.WaveNumber, currentWave), () => owner.Playback.ChangeState(PlaybackState.EnemiesAppear));
 }

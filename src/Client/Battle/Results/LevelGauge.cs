@@ -46,7 +46,7 @@ public sealed class LevelGauge : Component
     /// <summary>Shows the tag "Level up!" above the gauge.</summary>
     public void ShowMark()
     {
-        mark.Text = Localize("CharacterScreen_text_23");
+        mark.Text = Localize(Words.LevelUpDone);
         mark.Node.At(Node.Size.X / 2 - 16, -96);
         mark.Node.DoPop(from: 0, .35);
         Sparkle.Play(number.Node, radius: 170);

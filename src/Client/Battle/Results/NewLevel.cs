@@ -40,7 +40,7 @@ public sealed class NewLevel : Component
         dusk.DoFade(1, RiseTime);
         yield return sign.DoMove(stage, RiseTime).With(Eases.OutCubic);
 
-        sign.Add("Shout").At(0, ShoutTop).Add<Shout>().ShowTriumph(Localize("CharacterScreen_text_23"), ShoutScale);
+        sign.Add("Shout").At(0, ShoutTop).Add<Shout>().ShowTriumph(Localize(Words.LevelUpDone), ShoutScale);
         Sparkle.Play(star, radius: 520);
         yield return Wait.Seconds(StayTime);
 

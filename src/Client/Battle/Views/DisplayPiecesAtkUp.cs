@@ -21,6 +21,6 @@ public sealed class DisplayPiecesAtkUp : Component
     public void Show(int percent, int turns)
     {
         Node.Active = turns > 0;
-        text.Text = Localize("GameFlow_text_25", percent, turns);
+        text.Text = Localize(Words.PiecesAttackUp, percent, turns);
     }
 }

@@ -6,7 +6,7 @@ public sealed class Deck(DeckData data, int deckIndex = 0)
 {
     public int DeckId { get; } = data.Id;
     public int DeckIndex => deckIndex;
-    public string DeckName => Localize("DeckModificationScreen_text_05", DeckId);
+    public string DeckName => Localize(Words.TeamNumber, DeckId);
 
     /// <summary>The kinds of the heroes, the piece that each of them wears, and the kinds of the battle items.</summary>
     public int[] Chara { get; } = data.Charas;

@@ -13,7 +13,7 @@ public sealed class DeckCharaListMenu : DeckPicker<CharaSortingMode, CharaData>
 
     protected override float Top => 730;
     protected override (float, int) Cells => (296, 4);
-    protected override (string, string) TitleIds => ("DeckModificationScreen_text_09", "DeckModificationScreen_text_33");
+    protected override (string, string) TitleIds => (Words.ChooseHero, Words.ChooseMatchingHero);
     protected override (string, string) MessageIds => ("Label_team_no_matching_hero", "Label_team_no_matching_hero");
     protected override Symbol NothingSymbol => Symbols.Power;
     protected override IEnumerable<CharaData> Owned => Player.CharaComp.CharaList;

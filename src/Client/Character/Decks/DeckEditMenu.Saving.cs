@@ -16,7 +16,7 @@ partial class DeckEditMenu
     void AssignRole(int role)
     {
         if (Deck.ToDeckData().HasAnyChara) roles[role] = Deck.DeckId;
-        else ShowPopupMsg("DeckModificationScreen_text_21");
+        else ShowPopupMsg(Words.TeamNeedsHero);
         ShowAroundPage();
     }
 
@@ -26,11 +26,11 @@ partial class DeckEditMenu
         var answer = cmd.Check(Player).ResultCode;
         if (answer != Result.Ok)
         {
-            DlgMgr.CreateOkDialog("", Localize(answer == Result.YouCantExtendDeckToTheNumber ? "DeckModificationScreen_text_54" : "GemIsNotEnough"));
+            DlgMgr.CreateOkDialog("", Localize(answer == Result.YouCantExtendDeckToTheNumber ? Words.AllTeamsBought : "GemIsNotEnough"));
             return;
         }
-        string question = $"{Localize("DeckModificationScreen_text_51")}\n{Localize("Label_team_price", Player.CharaComp.GetDeckPrice(cmd.Num))}";
-        DlgMgr.CreateYesNoDialog(Localize("Social_common_dialog_text_01"), question, () => cmd.Request(DlgMgr, _ => deckNumText.Node.DoPop(1.6f, .4)));
+        string question = $"{Localize(Words.NewTeamQuestion)}\n{Localize("Label_team_price", Player.CharaComp.GetDeckPrice(cmd.Num))}";
+        DlgMgr.CreateYesNoDialog(Localize(Words.OneMoreTeam), question, () => cmd.Request(DlgMgr, _ => deckNumText.Node.DoPop(1.6f, .4)));
     }
 
     void OnBackBtnClicked()

@@ -124,7 +124,7 @@ public sealed partial class DeckEditMenu : MenuUIBase
     {
         if (mode == DeckEditMode.Chara && roles.Contains(Deck.DeckId) && Deck.Chara.Count(id => id != 0) <= 1)
         {
-            ShowPopupMsg("DeckModificationScreen_text_21");
+            ShowPopupMsg(Words.TeamNeedsHero);
             return;
         }
         Places[slot] = 0;
@@ -147,7 +147,7 @@ public sealed partial class DeckEditMenu : MenuUIBase
         Refresh();
         CurrentPage?.Pop();
         Greet(Deck.Chara.Where(id => id != 0).Shuffle().FirstOrDefault());
-        ShowPopupMsg("DeckModificationScreen_text_20");
+        ShowPopupMsg(Words.TeamReady);
         ReportFirstDeck();
     }
 

@@ -10,7 +10,7 @@ public sealed class DeckEquipListMenu : DeckPicker<EquipSortingMode, EquipmentDa
 
     protected override float Top => 922;
     protected override (float, int) Cells => (StatusSymbols.Of(SortingMode) is null ? GearTile.Height : GearTile.HeightWithValue, 4);
-    protected override (string, string) TitleIds => ("DeckModificationScreen_text_10", "DeckModificationScreen_text_34");
+    protected override (string, string) TitleIds => (Words.ChooseGear, Words.ChooseMatchingGear);
     protected override (string, string) MessageIds => ("Label_team_no_gear", "Label_team_no_matching_gear");
     protected override Symbol NothingSymbol => Symbols.Hammer;
     protected override IEnumerable<EquipmentData> Owned => Player.CharaComp.EquipmentList;

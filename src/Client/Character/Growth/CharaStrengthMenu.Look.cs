@@ -112,9 +112,9 @@ partial class CharaStrengthMenu
         warning.Style = Styles.Body with { Color = mode == CharaStrengthMode.RarityUp ? Look.Bad : Look.GrowthShort };
         warning.Text = check switch
         {
-            Result.ResourcesNotEnough or Result.CharaShardNotEnough => Localize("CharacterScreen_text_49"),
-            Result.CharaAlreadyInMaxRank => Localize("CharacterScreen_text_46"),
-            Result.CharaAlreadyInMaxRarity or Result.YouCantRarityUpThisCharaMore => Localize("CharacterScreen_text_48"),
+            Result.ResourcesNotEnough or Result.CharaShardNotEnough => Localize(Words.MaterialsAreMissing),
+            Result.CharaAlreadyInMaxRank => Localize(Words.HighestRankReached),
+            Result.CharaAlreadyInMaxRarity or Result.YouCantRarityUpThisCharaMore => Localize(Words.AllStarsReached),
             _ => "",
         };
     }

@@ -22,10 +22,10 @@ partial class CharaStrengthMenu
     /// <summary>Tells what would raise the level cap.</summary>
     string GetCapTextId() => (Chara.Rarity < Player.Tables.Core.CharaRarity.Highest, Chara.CharaRank < Player.Tables.Chara.MaxRank) switch
     {
-        (true, true) => "CharacterScreen_text_41",
-        (false, true) => "CharacterScreen_text_42",
-        (true, false) => "CharacterScreen_text_43",
-        (false, false) => "CharacterScreen_text_44",
+        (true, true) => Words.StarOrRankForMoreLevels,
+        (false, true) => Words.RankForMoreLevels,
+        (true, false) => Words.StarForMoreLevels,
+        (false, false) => Words.HeroIsFullyGrown,
     };
 
     void OnLevelupBtnPressed()
@@ -69,7 +69,7 @@ partial class CharaStrengthMenu
         var animation = StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine, () => Grow(cheers)));
         onAccepted();
         yield return animation;
-        ShowPopupMsg("CharacterScreen_text_23");
+        ShowPopupMsg(Words.LevelUpDone);
     }
 
     IEnumerator<Wait> DoRankUp()
@@ -79,7 +79,7 @@ partial class CharaStrengthMenu
         if (request.IsError) yield break;
         yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine, () =>
         {
-            GrowGreatly("CharacterScreen_text_45", VoiceType.Awake);
+            GrowGreatly(Words.RankUpDone, VoiceType.Awake);
             gradeIcon.Node.DoPop(1.8f, .4);
         }));
     }
@@ -94,7 +94,7 @@ partial class CharaStrengthMenu
         yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine, () =>
         {
             StartRoutine(charaStatusPanel.Rarity.PlayRarityUpAnim(Chara.Rarity));
-            GrowGreatly("CharacterScreen_text_47", VoiceType.Ascension);
+            GrowGreatly(Words.StarUpDone, VoiceType.Ascension);
         }));
     }
 

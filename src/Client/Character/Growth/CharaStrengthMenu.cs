@@ -8,9 +8,9 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     /// <summary>Title and text of the explanation of each step.</summary>
     static readonly (string Title, string Text)[] Explanations =
     [
-        ("CharacterScreen_text_26", "CharacterScreen_text_27"),
-        ("CharacterScreen_text_28", "CharacterScreen_text_29"),
-        ("CharacterScreen_text_30", "CharacterScreen_text_31"),
+        (Words.AboutLevels, Words.AboutLevelsInfo),
+        (Words.AboutRanks, Words.AboutRanksInfo),
+        (Words.AboutStars, Words.AboutStarsInfo),
     ];
 
     CharacterTableRecord[] heroes = [];
@@ -25,7 +25,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         bar.Back.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
         bar.Close.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
         btnInfo.OnClickExt(() => Tell(Explanations[(int)mode].Title, Explanations[(int)mode].Text), UiSound.Select);
-        btnStory.OnClickExt(() => Tell("CharacterScreen_text_25", Kind.DescId), UiSound.Select);
+        btnStory.OnClickExt(() => Tell(Words.StoryToTell, Kind.DescId), UiSound.Select);
         btnLook.OnClickExt(() => Occupy(ShowLarge()), UiSound.Select);
         btnPrevChara.OnClickExt(() => Occupy(Turn(-1)), UiSound.Select);
         btnNextChara.OnClickExt(() => Occupy(Turn(1)), UiSound.Select);

@@ -30,11 +30,11 @@ public sealed class DialogCityConfirm : CityDialog
     public void Set(int num, string msg, bool isEnough, Action onYes)
     {
         yesAction = onYes;
-        column.AddText("Content1", Styles.Title, Localize("ConstructionUIFlow_text_32", CommonFunc.ConvertNumber(num), Localize(msg)));
+        column.AddText("Content1", Styles.Title, Localize(Words.FinishForGemsQuestion, CommonFunc.ConvertNumber(num), Localize(msg)));
         var note = column.AddRow("Content2", 132);
         note.AddSketch(new Tray());
         note.Add("Icon").At(62, 66, 90, 90).AddSketch(isEnough ? Symbols.Clock : Symbols.Gem);
-        string text = isEnough ? Localize("ConstructionUIFlow_text_33") : Localize("ConstructionUIFlow_text_34", Localize(msg));
+        string text = isEnough ? Localize(Words.GemsPayForTime) : Localize(Words.GemsPayForResources, Localize(msg));
         note.Add("Text").FromTop(120, 10, note.Size.X - 140, 112).AddLabel(Styles.Body.Left(), text).Wraps = true;
     }
 
@@ -43,7 +43,7 @@ public sealed class DialogCityConfirm : CityDialog
     {
         yesAction = onYes;
         yesButton.Role = Role.Danger;
-        column.AddText("Content1", Styles.Large, Localize("Forge_text_26"));
+        column.AddText("Content1", Styles.Large, Localize(Words.UseUpRareGearQuestion));
         foreach (int rarity in Rare.Where(rarities.Contains))
         {
             var note = column.AddRow("Note", 84).Add("Tray").At(column.Node.Size.X / 2, 42, 380, 84);

@@ -21,7 +21,7 @@ public sealed class DialogCitySkip : DialogCitySkipBase<SpeedUpItemCellData>
     protected override int QuickGemUpdate() => Player.CityComp.GetUpgradeSkipCost(BuildingId);
 
     void AskToCancel(string name) =>
-        Manager.CreateYesNoDialog(Localize("ConstructionUIFlow_text_40"), Localize("ConstructionUIFlow_text_41", name), CancelBuilding);
+        Manager.CreateYesNoDialog(Localize(Words.StopWorkQuestion), Localize(Words.StopWorkInfo, name), CancelBuilding);
 
     /// <summary>The work may have ended while the player was asked.</summary>
     void CancelBuilding()

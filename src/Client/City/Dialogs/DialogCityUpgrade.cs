@@ -5,7 +5,7 @@ namespace Game.City;
 /// <summary>What the next level of a building brings and costs. It can be begun for resources, or had at once for gems.</summary>
 public sealed partial class DialogCityUpgrade : CityDialog
 {
-    const string UpgradeTextId = "ConstructionUIFlow_text_07";
+    const string UpgradeTextId = Words.Upgrade;
 
     BuildingUpgradeRecord? next;
     Action<bool> okAction = null!;
@@ -61,14 +61,14 @@ public sealed partial class DialogCityUpgrade : CityDialog
 
     static string GetDetailId(BuildingType type) => type switch
     {
-        BuildingType.Gacha => "HuntersCamp_text_15",
-        BuildingType.Arena => "ConstructionUIFlow_text_12",
-        BuildingType.Forge => "Forge_text_32",
-        BuildingType.Factory => "Factory_text_20",
-        BuildingType.Academy => "Academy_text_09",
+        BuildingType.Gacha => Words.MirrorUpgradeBrings,
+        BuildingType.Arena => Words.ArenaUpgradeBrings,
+        BuildingType.Forge => Words.ForgeUpgradeBrings,
+        BuildingType.Factory => Words.WorkshopUpgradeBrings,
+        BuildingType.Academy => Words.AcademyUpgradeBrings,
         BuildingType.Base => "BUD_UPGRADE_ARSENAL",
-        BuildingType.Notice => "BUD_after_info_10013",
-        BuildingType.Pve => "BUD_after_info_10014",
+        BuildingType.Notice => Words.BoardUpgradeBrings,
+        BuildingType.Pve => Words.GateUpgradeBrings,
         _ => "Label_garden_upgrade",
     };
 }

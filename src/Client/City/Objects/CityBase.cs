@@ -155,7 +155,7 @@ public abstract partial class CityBase : Component
     protected static bool CanBeginWork(ICheckedCmd cmd, string workTextId)
     {
         if (cmd.Check(Player).ResultCode != Result.AnotherBuildingActionIsRunning) return cmd.Passes(Dialogs);
-        Dialogs.CreateOkDialog("", Localize("ConstructionUIFlow_text_37", Localize(workTextId)));
+        Dialogs.CreateOkDialog("", Localize(Words.BuildersAreBusy, Localize(workTextId)));
         return false;
     }
 

@@ -107,7 +107,7 @@ public sealed partial class CityBuilding : CityBase
 
     void PlayCompleteEffect()
     {
-        Announce(Level > 1 ? "ConstructionUIFlow_text_43" : "ConstructionUIFlow_text_42", DisplayName);
+        Announce(Level > 1 ? Words.UpgradeDone : Words.BuildingDone, DisplayName);
         City.Vfx.PlayCityVfx(CityVfxType.Complete, Cells);
         SoundEffects.Play("ui_building_end");
         Image.Land(() => City.Vfx.PlayCityVfx(CityVfxType.LayoutSmoke, Cells));
@@ -117,7 +117,7 @@ public sealed partial class CityBuilding : CityBase
     {
         int before = researchId;
         researchId = Task is { TaskType: BuildingTaskType.AcademyResearch } research ? research.TargetId : 0;
-        if (before != researchId && Player.IsResearched(before)) Announce("Academy_text_31", Localize(Player.Tables.Core.BuildingAcademySetting[before].Name));
+        if (before != researchId && Player.IsResearched(before)) Announce(Words.ResearchDone, Localize(Player.Tables.Core.BuildingAcademySetting[before].Name));
     }
 
     protected override void OnAction(RingAction action)
@@ -172,7 +172,7 @@ public sealed partial class CityBuilding : CityBase
     protected override void OnOkButton()
     {
         var cmd = new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = Type, X = Cells.X, Y = Cells.Y };
-        if (!CanBeginWork(cmd, "ConstructionUIFlow_text_03")) return;
+        if (!CanBeginWork(cmd, Words.NewBuilding)) return;
         UpgradeRequest(cmd, onResultOk: () =>
         {
             PlayLanding();
@@ -183,7 +183,7 @@ public sealed partial class CityBuilding : CityBase
     void UpgradeBuilding(bool usingQuickSkip)
     {
         var cmd = new UpgradeBuildingCmd { BuildingId = BuildingId, UsingQuickSkip = usingQuickSkip };
-        if (CanBeginWork(cmd, "ConstructionUIFlow_text_07")) UpgradeRequest(cmd);
+        if (CanBeginWork(cmd, Words.Upgrade)) UpgradeRequest(cmd);
     }
 
     void UpgradeRequest(UpgradeBuildingCmd cmd, Action? onResultOk = null)

@@ -22,7 +22,7 @@ public sealed class CityObstacle : CityBase
 
     public override void OnRemove()
     {
-        Announce("ConstructionUIFlow_text_39", DisplayName);
+        Announce(Words.ClearedAway, DisplayName);
         if (Kind?.Rewards is [var reward, ..]) City.Vfx.PlayResourceCollect(reward, Node.Position + new Vector2(0, Image.Top));
         base.OnRemove();
     }
@@ -50,7 +50,7 @@ public sealed class CityObstacle : CityBase
     {
         City.Deselect();
         var cmd = new RemoveBuildingCmd { BuildingId = BuildingId, TutorialId = ParameterManager.Instance.TutorialParameter.StepUp() };
-        if (!CanBeginWork(cmd, "ConstructionUIFlow_text_38")) return;
+        if (!CanBeginWork(cmd, Words.ClearingAway)) return;
         cmd.Request(Dialogs, _ =>
         {
             SoundEffects.Play("ui_building_start");

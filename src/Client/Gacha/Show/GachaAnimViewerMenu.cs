@@ -14,7 +14,7 @@ public sealed class GachaAnimViewerMenu : GachaMenuBase
     {
         base.Build();
         controller = Node.Add("Show").CoverCanvas().Add<GachaAnimDataManager>();
-        Node.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>().Title = Localize("GachaScreensFlow_text_01");
+        Node.Add("Bar").FromTop(0, 0, Canvas.Width, Bar.Height).Add<Bar>().Title = Localize(Words.Summon);
         clock = Node.Add("Clock").FromTop(700, 30, 344, 80).AddLabel(Styles.LightLarge.Right());
         foreach (var (i, setting) in GachaAnimData.GachaAnimList.Index())
             Node.Add(setting.Name).FromTop(Look.Margin + i % Columns * (ButtonWidth + Look.Gap), 1700 + i / Columns * 104, ButtonWidth, GelButton.Small)

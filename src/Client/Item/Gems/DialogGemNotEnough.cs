@@ -5,7 +5,7 @@ public sealed class DialogGemNotEnough : DialogGemQuestion
 {
     public void Set(int gemNum)
     {
-        OkBtn.Text = Localize("Shop_text_13");
+        OkBtn.Text = Localize(Words.ToTheShop);
         Root.Add("Gem").At(Middle, 104, 135, 135).AddSketch(Symbols.Gem);
         EndAt(AddInfo(Localize("Label_gems_short", gemNum), Styles.Title, 176) - Look.Space);
     }

@@ -32,7 +32,7 @@ public abstract class DialogGemQuestion : DialogBehaviour
     protected abstract void OnOkBtnClicked();
     protected virtual void OnCloseBtnClicked() => CloseDialog();
 
-    protected static string Grouped(int num) => Localize("Gem_shop_text_01", num);
+    protected static string Grouped(int num) => Localize(Words.GemCount, num);
 
     /// <summary>Returns where it ends.</summary>
     protected float AddInfo(string text, TextStyle style, float top)
@@ -46,7 +46,7 @@ public abstract class DialogGemQuestion : DialogBehaviour
     /// <summary>The price in gems, with the gems that may pay it. Returns where they end.</summary>
     protected float AddGems(float top, int gemNum, Func<int, string> format, bool countsFreeGems = true)
     {
-        Balance.Add(Root, "Cost", top, isStrong: true).Show(Localize("Shop_text_70"), Symbols.Gem, format(gemNum));
+        Balance.Add(Root, "Cost", top, isStrong: true).Show(Localize(Words.Price), Symbols.Gem, format(gemNum));
         top += PriceStep;
         Balance.Add(Root, "PaidGems", top).Show(Localize("Label_shop_paid_gems"), Symbols.Gem, format(Player.BaseComp.PaidGem));
         top += BalanceStep;

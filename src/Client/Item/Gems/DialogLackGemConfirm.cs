@@ -5,9 +5,9 @@ public sealed class DialogLackGemConfirm : DialogGemQuestion
 {
     public void Set(int gemNum)
     {
-        string gems = Localize("Shop_text_62");
+        string gems = Localize(Words.Gems);
         Panel.Title = Localize("Common_lack_gem_title", gems);
-        OkBtn.Text = Localize("Shop_text_13");
+        OkBtn.Text = Localize(Words.ToTheShop);
         EndAt(AddGems(AddInfo(Localize("Common_lack_gem_text", gems), Styles.Large, 96), gemNum, num => $"{num}"));
     }
 

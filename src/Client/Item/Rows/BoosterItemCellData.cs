@@ -11,7 +11,7 @@ public sealed class BoosterItemCellData : GeneralItemCellData
     protected override void OnItemUsed()
     {
         ItemTexts.ShowUsed();
-        ItemTexts.ShowUsed("Inventory_text_41");
+        ItemTexts.ShowUsed(Words.BoostIsRunning);
         OnUsed?.Invoke();
     }
 }

@@ -57,7 +57,7 @@ public abstract class GeneralItemCellData : IGeneralItemRequest
     /// <summary>How many can be used before any of them is wasted, or <see cref="NoLimit"/>.</summary>
     protected virtual int UsefulNum => 1;
 
-    public void UseGemConfirm(DialogManager dlg, Action ok) => dlg.CreateUseGemConfirm("Shop_text_69", GetCost(), ok);
+    public void UseGemConfirm(DialogManager dlg, Action ok) => dlg.CreateUseGemConfirm(Words.SpendGemsQuestion, GetCost(), ok);
 
     public void RequestItem(DialogManager dlg, int num, Action? onOk = null) => RequestItemUse(dlg, num, () =>
     {

@@ -49,7 +49,7 @@ public sealed class GeneralItemCellView : ListCell
     {
         picture.Clear();
         row.Icon.Show(Symbols.Gem, ItemInfoUI.GemFrame);
-        row.Show(Localize("ConstructionUIFlow_text_35"), Localize("ConstructionUIFlow_text_36"));
+        row.Show(Localize(Words.FinishNow), Localize(Words.FinishNowInfo));
         ShowPrice(quickGemUpdate!(), GeneralItemCellData.NoLimit);
     }
 

@@ -14,6 +14,6 @@ public sealed class StaminaRecoveryCellData : GeneralItemCellData
     {
         var purchase = new ShopPurchaseItemCmd { Id = shopId, Num = 1 };
         if (purchase.Check(Player).ResultCode == Result.GemsNotEnough) ShopRequests.OpenShop();
-        else if (purchase.Passes(dlg)) purchase.Request(dlg, _ => RequestItem(dlg, 1, () => ItemTexts.ShowUsed("Shop_text_57")));
+        else if (purchase.Passes(dlg)) purchase.Request(dlg, _ => RequestItem(dlg, 1, () => ItemTexts.ShowUsed(Words.BoughtAndUsed)));
     }
 }

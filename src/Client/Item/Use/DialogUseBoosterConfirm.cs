@@ -17,8 +17,8 @@ public sealed partial class DialogUseBoosterConfirm : DialogBehaviour
         var item = Player.Tables.Core.General[itemId];
         beforeItem.Show(ItemUtility.GetUsedBoosterItem(Player, (BoostItemEffectType)item.EffectType));
         afterItem.Show(itemId);
-        afterItem.ShowTime("Inventory_text_30", TimeSpan.FromHours(item.EffectParam1));
-        this.EverySecond(() => beforeItem.ShowTime("Inventory_text_29", ItemUtility.GetBoosterRemainTime(Player, itemId)));
+        afterItem.ShowTime(Words.BoostTimeAfter, TimeSpan.FromHours(item.EffectParam1));
+        this.EverySecond(() => beforeItem.ShowTime(Words.BoostTimeLeft, ItemUtility.GetBoosterRemainTime(Player, itemId)));
     }
 
     void OnUseBtnClicked()

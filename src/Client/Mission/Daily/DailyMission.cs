@@ -46,7 +46,7 @@ sealed partial class DailyMission : Component
             Rebuild();
         }
         var left = TimeSpan.FromMilliseconds(Math.Max(0, resetTime - Player.CurrentServerTime));
-        txtRemain.Text = Localize("daily_mission_text_1", left.Hours, left.Minutes, left.Seconds);
+        txtRemain.Text = Localize(Words.NextDayIn, left.Hours, left.Minutes, left.Seconds);
     }
 
     void OnClaim(IMission record)
@@ -59,7 +59,7 @@ sealed partial class DailyMission : Component
         }, Rebuild);
     }
 
-    void OnClickBagde() => DlgMgr.CreateOkDialog("", Localize("daily_mission_text_2"));
+    void OnClickBagde() => DlgMgr.CreateOkDialog("", Localize(Words.DailyMissionsInfo));
 
     void OnClickTreasure(DailyMissionBounsRecord chest) => DlgMgr.CreateDialog<DialogDailyMissionReward>(dialog => dialog.Setup(chest, OnChestTaken));
 

@@ -28,7 +28,7 @@ partial class DialogDailyMissionReward
         items.Align = .5f;
         var foot = column.AddRow("Foot", GelButton.Large + Look.Space);
         btnGetReward = foot.Add("ButtonOk").FromTop(foot.Size.X / 2 - 210, Look.Space + Look.Gap, 420, GelButton.Large)
-            .AddButton(Role.Primary, Localize("DailyMission_02"));
+            .AddButton(Role.Primary, Localize(Words.CollectReward));
         txtPoint = foot.Add("Point").FromTop(0, Look.Space + Look.Gap, foot.Size.X, GelButton.Large).Add<Label>();
     }
 }

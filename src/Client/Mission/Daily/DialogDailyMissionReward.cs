@@ -25,7 +25,7 @@ public sealed partial class DialogDailyMissionReward : DialogBehaviour
         btnGetReward.Node.Active = state == MissionState.Complete;
         rays.Active = state == MissionState.Complete || isTaken && rays.Active; // they stay while the chest opens
         txtPoint.Node.Active = state != MissionState.Complete;
-        txtPoint.Text = isTaken ? Localize("DailyMission_03") : Localize("DailyMission_point", record.GetArrivedNum(Player), record.RequestNum);
+        txtPoint.Text = isTaken ? Localize(Words.RewardCollected) : Localize("DailyMission_point", record.GetArrivedNum(Player), record.RequestNum);
         txtPoint.Style = Styles.Title with { Color = isTaken ? Look.Bad : Look.Dark };
     }
 

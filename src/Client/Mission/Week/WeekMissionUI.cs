@@ -58,7 +58,7 @@ public sealed partial class WeekMissionUI : MenuUIBase
     {
         var state = Week.GetStatus(Player);
         btnReward.Interactable = state == MissionState.Complete;
-        btnReward.Text = Localize(state == MissionState.Taken ? "DailyMission_03" : "DailyMission_02");
+        btnReward.Text = Localize(state == MissionState.Taken ? Words.RewardCollected : Words.CollectReward);
         ShowProgress(Week.GetArrivedNum(Player), Week.RequestNum);
         foreach (var (i, toggle) in toggleGroup.All.Index())
         {

@@ -20,7 +20,7 @@ partial class AreaSelection
         var question = Node.Add("Question").Add<Tag>();
         question.Node.Pivot = new(0, .5f);
         question.Node.At(60, 340);
-        question.Text = Localize("QuestChoice_text_29");
+        question.Text = Localize(Words.ChooseArea);
         btnAreaInfo = Node.Add("ButtonHeader").FromTop(0, Bar.Height, Canvas.Width, CardTop - Tabs.Height - Bar.Height).Add<Button>();
         toggleGroup = Node.Add("Tabs").FromTop(66, CardTop - Tabs.Height, 948, Tabs.Height).Add<Tabs>();
         foreach (var tab in ShownTabs) toggleGroup.AddTab(Localize(tab.NameId));

@@ -10,7 +10,7 @@ public sealed partial class AreaSelection : PageTransition.IPage
     /// <summary>The tab that it opens with when Back leads here from a quest, without the player having chosen one.</summary>
     public QuestTab FirstTab { get; set; }
 
-    protected override string Title() => "QuestChoice_text_40";
+    protected override string Title() => Words.Quests;
 
     protected override void OnCreated()
     {

@@ -12,7 +12,7 @@ public sealed partial class StageSelection : PageTransition.IPage, IListSource
     readonly HashSet<int> showDifficulty = [];
     IAreaRecord currentArea = null!;
 
-    protected override string Title() => "QuestChoice_text_01";
+    protected override string Title() => Words.Stages;
 
     protected override void OnCreated() => scroller.Source = this;
 

@@ -17,7 +17,7 @@ public sealed partial class GrowthFundBanner : ListCell
         moreBtn.OnClickExt(() => onMoreBtnCallback?.Invoke(), UiSound.Select);
         buyBtn.OnBuy(() => onBuyBtnCallback?.Invoke(ShopUI.NoProduct));
         buyBtn.Set(ShopPayType.Currency, "￥4500", canBuy: true);
-        infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize("fund_text_4", Player.SystemConst.GrowthTime)), UiSound.Select);
+        infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize(Words.FundIsOpenFor, Player.SystemConst.GrowthTime)), UiSound.Select);
     }
 
     /// <param name="moreAction">Leads to the rewards. Without it the banner shows the price.</param>

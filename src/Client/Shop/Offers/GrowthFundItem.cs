@@ -48,7 +48,7 @@ public sealed class GrowthFundItem : ListCell
     {
         this.record = record;
         this.shopUi = shopUi;
-        text.Text = record.TextType switch { 1 => Localize("fund_mission_type_1", record.Area), 2 => Localize("fund_mission_type_2"), _ => "" };
+        text.Text = record.TextType switch { 1 => Localize(Words.FundGoalAreas, record.Area), 2 => Localize(Words.FundGoalJoining), _ => "" };
         getBtn.Text = gotBtn.Text = lockedNum.Text = CommonFunc.Grouped(record.ItemNum);
         RefreshCellView();
         return this;
@@ -63,7 +63,7 @@ public sealed class GrowthFundItem : ListCell
 
     void OnGetBtnClicked()
     {
-        if (!IsBuy) shopUi.ShowMessage(Localize("fund_text_2"));
+        if (!IsBuy) shopUi.ShowMessage(Localize(Words.JoinFundFirst));
     }
 }
 
@@ -72,5 +72,5 @@ public sealed class GrowthFundInfoItem : ListCell
 {
     public const float Height = 72;
 
-    protected override void Build() => Node.AddLabel(Styles.Body, Localize("fund_banner_text_2"));
+    protected override void Build() => Node.AddLabel(Styles.Body, Localize(Words.FundInfo));
 }

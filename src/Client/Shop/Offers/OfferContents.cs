@@ -19,12 +19,12 @@ public static class OfferContents
         int? gems = pass.GetReward().FirstOrDefault(reward => reward.Type is ObjType.FreeGem or ObjType.PaidGem)?.Num;
         return textId switch
         {
-            "pass_info1_001" => Total(GetResourceNum(pass, ResourceType.Rice), "N0"),
-            "pass_info1_002" => Total(GetResourceNum(pass, ResourceType.Iron), "N0"),
-            "pass_info1_003" => Total(gems, "0"),
-            "pass_info2_001" => Daily(GetResourceNum(pass, ResourceType.Rice), "N0"),
-            "pass_info2_002" => Daily(GetResourceNum(pass, ResourceType.Iron), "N0"),
-            "pass_info2_003" => Daily(gems, "0"),
+            Words.RicePassTotal => Total(GetResourceNum(pass, ResourceType.Rice), "N0"),
+            Words.IronPassTotal => Total(GetResourceNum(pass, ResourceType.Iron), "N0"),
+            Words.GemPassTotal => Total(gems, "0"),
+            Words.RicePassDaily => Daily(GetResourceNum(pass, ResourceType.Rice), "N0"),
+            Words.IronPassDaily => Daily(GetResourceNum(pass, ResourceType.Iron), "N0"),
+            Words.GemPassDaily => Daily(gems, "0"),
             _ => "",
         };
 

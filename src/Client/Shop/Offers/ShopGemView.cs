@@ -22,7 +22,7 @@ public sealed class ShopGemView : ShopOfferView
         int paid = Sum(ObjType.PaidGem), free = Sum(ObjType.FreeGem);
         icon.Show(gemRecord);
         Show(shopUi, gemRecord.PackId, Localize(gemRecord.GemName));
-        ShowNote(Localize("Gem_shop_text_01", paid) + (free > 0 ? "\n" + Localize("Gem_shop_text_02", free) : ""));
+        ShowNote(Localize(Words.GemCount, paid) + (free > 0 ? "\n" + Localize(Words.FreeGemCount, free) : ""));
         SetSpecialEventUI(isFirstPurchase: true);
         BuyBtn.Set(ShopPayType.Currency, "￥2500", canBuy: true);
         return this;

@@ -45,7 +45,7 @@ public sealed class ShopMonthlyPassView : ShopOfferView
         this.record = record;
         itemIcon.Show(record);
         Show(shopUi, record.Id, Localize(record.ObjName));
-        ShowNote(Localize("VIPSystem_text_16", record.Day));
+        ShowNote(Localize(Words.ForDays, record.Day));
         SetSpecialEventUI(isPopular: record.Pop == 1);
         ShowButton(BuyBtn.Node);
         return this;
@@ -56,7 +56,7 @@ public sealed class ShopMonthlyPassView : ShopOfferView
     public void ShowRunning(long endTime, bool canReceive)
     {
         ShowRemainTime(() => endTime);
-        ShowNote(Localize("VIPSystem_text_16", record.Day));
+        ShowNote(Localize(Words.ForDays, record.Day));
         ShowButton(canReceive ? receiveBtn.Node : renewBtn.Node);
     }
 

@@ -12,13 +12,13 @@ public static class ChatDefine
     /// <summary>In the order in which they are offered.</summary>
     public enum ChannelType
     {
-        [Description("Chat_text_03")] FREE_TALK,
-        [Description("Chat_text_01")] Japanese,
-        [Description("Chat_text_04")] Newbie,
-        [Description("Chat_text_02")] English,
-        [Description("Chat_text_05")] GuildRelating,
-        [Description("Chat_text_40")] Chinese,
-        [Description("Chat_text_52")] PvpRelating,
+        [Description(Words.ChannelFreeTalk)] FREE_TALK,
+        [Description(Words.ChannelJapanese)] Japanese,
+        [Description(Words.ChannelBeginners)] Newbie,
+        [Description(Words.ChannelEnglish)] English,
+        [Description(Words.ChannelGuilds)] GuildRelating,
+        [Description(Words.ChannelChinese)] Chinese,
+        [Description(Words.ChannelArena)] PvpRelating,
     }
 
     public static readonly IReadOnlyDictionary<ChannelType, ChatChannelType> ChannelTypeConverterDict = new Dictionary<ChannelType, ChatChannelType>

@@ -72,7 +72,7 @@ public sealed partial class ChatUI : MenuUIBase
     }
 
     void ChooseChannel() => DlgMgr.CreateDialog<DialogGroupMultipleOption>(dialog =>
-        dialog.Set<ChatDefine.ChannelType>(Localize("Chat_text_51"), choice => SetChannel(ChatDefine.ChannelTypeConverterDict[choice])));
+        dialog.Set<ChatDefine.ChannelType>(Localize(Words.ChooseChannel), choice => SetChannel(ChatDefine.ChannelTypeConverterDict[choice])));
 
     void SetChannel(ChatChannelType channel)
     {
@@ -82,18 +82,18 @@ public sealed partial class ChatUI : MenuUIBase
     public void ShowProfileUi(ChatRow row) => ProfileUI.LookUp(MenuMgr, row.Data.Zovid);
 
     public void BlockPlayer(ChatRow row) => DlgMgr.CreateYesNoDialog(
-        Localize("Chat_text_15"), Localize("Chat_text_43"), () => Block(row.Data), yesText: "Chat_text_49", noText: "Chat_text_47");
+        Localize(Words.BlockQuestion), Localize(Words.BlockedInfo), () => Block(row.Data), yesText: Words.Block, noText: Words.CancelBlocking);
 
     /// <summary>Nobody is told: the server that comes with the game has no one who could read reports.</summary>
     public void ReportPlayer(ChatRow row) => DlgMgr.CreateDialog<InGameReportingBehaviour>(dialog =>
-        dialog.Set(row, () => DlgMgr.CreateOkDialog(Localize("Chat_text_31"), Localize("Chat_text_32"))));
+        dialog.Set(row, () => DlgMgr.CreateOkDialog(Localize(Words.ThankYou), Localize(Words.BlockInfo))));
 
     static void Block(ChatData line)
     {
-        if (!LocalData.IsBlocked(line.Zovid)) ChangeBlockList(list => list.Add(new(line.Zovid, line.Name, line.GuildName, line.Icon)), "Chat_text_48");
+        if (!LocalData.IsBlocked(line.Zovid)) ChangeBlockList(list => list.Add(new(line.Zovid, line.Name, line.GuildName, line.Icon)), Words.PlayerBlocked);
     }
 
-    static void Unblock(BlockPlayerData blocked) => ChangeBlockList(list => list.Remove(blocked), "Chat_text_50");
+    static void Unblock(BlockPlayerData blocked) => ChangeBlockList(list => list.Remove(blocked), Words.PlayerUnblocked);
 
     static void ChangeBlockList(Action<List<BlockPlayerData>> change, string toastId)
     {

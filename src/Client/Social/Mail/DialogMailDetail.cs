@@ -57,8 +57,8 @@ public sealed partial class DialogMailDetail : DialogBehaviour
 
     void AskToDelete()
     {
-        string warning = Localize(HasItemToTake(Mail) ? "PresentBox_text_48" : "PresentBox_text_49");
-        Manager.CreateYesNoDialog(Localize("VIPSystem_text_04"), warning, () => mailBox.DeleteMail(Mail, CloseDialog));
+        string warning = Localize(HasItemToTake(Mail) ? Words.DeleteUnopenedInfo : Words.DeleteLetterInfo);
+        Manager.CreateYesNoDialog(Localize(Words.DeleteLetterQuestion), warning, () => mailBox.DeleteMail(Mail, CloseDialog));
     }
 
     void ToggleProtection()

@@ -28,10 +28,10 @@ partial class MailBoxMenu
         Refresh();
         var mails = curMailDataList.FindAll(HasItemToTake);
         if (mails.Count > 0) StartRoutine(Take(mails, taken => DlgMgr.CreateDialog<DialogOpenAllMail>(dialog =>
-            dialog.Set(taken.Gifts, taken.OldRoster, Localize(taken.IsWhole ? "PresentBox_text_54" : "PresentBox_text_57", category)))));
+            dialog.Set(taken.Gifts, taken.OldRoster, Localize(taken.IsWhole ? Words.LettersCollected : Words.RestOfLettersCollected, category)))));
         else
         {
-            TipPopup.Instance.ShowDialogMessage(Localize("PresentBox_text_55", category), ToastTime);
+            TipPopup.Instance.ShowDialogMessage(Localize(Words.NothingToCollect, category), ToastTime);
             GameEvent.Trigger(GameEventData.MailTook);
         }
     }
@@ -61,7 +61,7 @@ partial class MailBoxMenu
     }
 
     void ShowTooLate(Action? onFin = null) =>
-        DlgMgr.CreateOkDialog(Localize("PresentBox_text_70"), Localize("PresentBox_text_56"), Refresh + onFin, okText: "PresentBox_text_41");
+        DlgMgr.CreateOkDialog(Localize(Words.TooLate), Localize(Words.LetterHasExpired), Refresh + onFin, okText: Words.CollectLettersOk);
 
     /// <summary>Adds up equal things. A hero's number is that of his stars, so heroes stay apart.</summary>
     static List<ObjData> Merge(IEnumerable<ObjData> gifts)

@@ -26,7 +26,7 @@ partial class MailBoxMenu
         list.Padding = new(18, 18, 44, 18);
         list.Spacing = Look.Gap;
         card.Add("ScrollBar").FromTop(976, 30, ScrollBar.Width, CardHeight - 60).Add<ScrollBar>().View = list;
-        noMailText = card.AddEmptyNotice(CardWidth / 2, CardHeight / 2, SocialSymbols.OpenLetter, Localize("PresentBox_text_09"));
+        noMailText = card.AddEmptyNotice(CardWidth / 2, CardHeight / 2, SocialSymbols.OpenLetter, Localize(Words.NoLetters));
 
         deleteAllBtn = Node.Add("ButtonDeleteAll").FromTop(Look.Margin, ButtonTop, 392, GelButton.Large).AddButton(Role.Danger);
         deleteAllBtn.Text = Localize("Label_mail_delete_read");

@@ -68,21 +68,21 @@ public sealed partial class MailBoxMenu : MenuUIBase
     }
 
     /// <inheritdoc cref="ProtectMail"/>
-    public void DeleteMail(MailDataEx mail, Action onFin) => StartRoutine(Send(new DeleteMailsCmd { Mails = { mail.Id } }, "PresentBox_text_69", onFin));
+    public void DeleteMail(MailDataEx mail, Action onFin) => StartRoutine(Send(new DeleteMailsCmd { Mails = { mail.Id } }, Words.LetterDeleted, onFin));
 
     void AskToDeleteAll()
     {
-        if (Deletable.Any()) Ask("PresentBox_text_46", "PresentBox_text_45", () =>
-            StartRoutine(Send(new DeleteMailsCmd { Mails = { Deletable.Select(mail => mail.Id) } }, "PresentBox_text_72")));
+        if (Deletable.Any()) Ask(Words.DeleteReadQuestion, Words.DeleteReadInfo, () =>
+            StartRoutine(Send(new DeleteMailsCmd { Mails = { Deletable.Select(mail => mail.Id) } }, Words.ReadLettersDeleted)));
     }
 
     void AskToTakeAll()
     {
-        if (curMailDataList.Any(mail => IsContainItem(mail) || !IsRead(mail))) Ask("PresentBox_text_64", "PresentBox_text_42", OpenAllMail);
+        if (curMailDataList.Any(mail => IsContainItem(mail) || !IsRead(mail))) Ask(Words.CollectAll, Words.CollectLettersQuestion, OpenAllMail);
     }
 
     void Ask(string titleId, string questionId, Action onYes) => DlgMgr.CreateYesNoDialog(
-        Localize(titleId), Localize(questionId, curCategory.Description()), onYes, yesText: "PresentBox_text_43", noText: "PresentBox_text_44");
+        Localize(titleId), Localize(questionId, curCategory.Description()), onYes, yesText: Words.DeleteLettersYes, noText: Words.DeleteLettersNo);
 
     IEnumerator<Wait> Send<TReply>(ICmd<TReply> cmd, string? toastId, Action? onFin = null) where TReply : class, IReply, new()
     {

@@ -24,7 +24,7 @@ sealed class MailBoxReceiveTime : Component
         var sent = DateTimeEx.LongToDateTime(mail.SendTime, utcFormat: false);
         icon.Drawing = isUrgent ? SocialSymbols.Warning : Symbols.Clock;
         text.Style = Styles.SoftSmall.Left() with { Color = isUrgent ? Look.Alert : Look.Soft };
-        text.Text = Localize("PresentBox_text_27", sent.Year, sent.Month, sent.Day, sent.Hour, sent.Minute);
+        text.Text = Localize(Words.LetterDate, sent.Year, sent.Month, sent.Day, sent.Hour, sent.Minute);
 
         float width = Host.Fonts.Width(text.Text, Look.Small) + 2;
         Node.Size = new(TextLeft + width, Height);

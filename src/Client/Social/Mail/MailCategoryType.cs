@@ -5,6 +5,6 @@ namespace Game.Social;
 /// <summary>A letter belongs to the category of its type. Protect has none of its own: it shows the protected ones of all others.</summary>
 public enum MailCategoryType
 {
-    [Description("PresentBox_text_59")] Admin = 0,
-    [Description("PresentBox_text_52")] Protect = 100000,
+    [Description(Words.Letters)] Admin = 0,
+    [Description(Words.KeptLetters)] Protect = 100000,
 }

@@ -20,23 +20,23 @@ sealed record ProfileSection(AchievementFlags Flag, string TitleId, Symbol Symbo
 
     static ProfileSection GetBase(PlayerState player, ProfileData info)
     {
-        return new(AchievementFlags.Base, "PlayerProfile_text_37", SocialSymbols.Garden,
+        return new(AchievementFlags.Base, Words.ProfileGarden, SocialSymbols.Garden,
         [
-            ("PlayerProfile_text_22", Grouped(info.CollectedRiceNum)),
-            ("PlayerProfile_text_21", Grouped(info.CollectedIronNum)),
-            ("PlayerProfile_text_38", Grouped(info.CraftedBattleItemNum)),
-            ("PlayerProfile_text_39", Grouped(info.CraftedEquipmentNum)),
-            ("PlayerProfile_text_61", Grouped(info.CollectedManaNum)),
-            ("PlayerProfile_text_62", ResearchBuff(BuffType.ResearchSpeedUp)),
-            ("PlayerProfile_text_63", ResearchBuff(BuffType.UpgradeBuildingSpeedUp)),
-            ("PlayerProfile_text_64", ResearchBuff(BuffType.RiceProductionUp)),
-            ("PlayerProfile_text_65", ResearchBuff(BuffType.IronProductionUp)),
-            ("PlayerProfile_text_66", ResearchBuff(BuffType.ManaProductionUp)),
-            ("PlayerProfile_text_67", ResearchBuff(BuffType.RiceStorageUp)),
-            ("PlayerProfile_text_68", ResearchBuff(BuffType.IronStorageUp)),
-            ("PlayerProfile_text_69", ResearchBuff(BuffType.ManaStorageUp)),
-            ("PlayerProfile_text_70", ResearchBuff(BuffType.CraftItemSpeedUp)),
-            ("PlayerProfile_text_71", ResearchBuff(BuffType.CraftEquipmentSpeedUp)),
+            (Words.RiceHarvested, Grouped(info.CollectedRiceNum)),
+            (Words.IronMined, Grouped(info.CollectedIronNum)),
+            (Words.BattleItemsMade, Grouped(info.CraftedBattleItemNum)),
+            (Words.GearMade, Grouped(info.CraftedEquipmentNum)),
+            (Words.ManaGathered, Grouped(info.CollectedManaNum)),
+            (Words.FasterResearch, ResearchBuff(BuffType.ResearchSpeedUp)),
+            (Words.FasterBuilding, ResearchBuff(BuffType.UpgradeBuildingSpeedUp)),
+            (Words.MoreRicePerHour, ResearchBuff(BuffType.RiceProductionUp)),
+            (Words.MoreIronPerHour, ResearchBuff(BuffType.IronProductionUp)),
+            (Words.MoreManaPerHour, ResearchBuff(BuffType.ManaProductionUp)),
+            (Words.MoreRoomForRice, ResearchBuff(BuffType.RiceStorageUp)),
+            (Words.MoreRoomForIron, ResearchBuff(BuffType.IronStorageUp)),
+            (Words.MoreRoomForMana, ResearchBuff(BuffType.ManaStorageUp)),
+            (Words.FasterBattleItems, ResearchBuff(BuffType.CraftItemSpeedUp)),
+            (Words.FasterGear, ResearchBuff(BuffType.CraftEquipmentSpeedUp)),
         ]);
 
         string ResearchBuff(BuffType type) => $"{player.GetResearchBuffValue(type)}%";
@@ -50,26 +50,26 @@ sealed record ProfileSection(AchievementFlags Flag, string TitleId, Symbol Symbo
     }
 
     static ProfileSection GetDuel(int trophy, SimpleProfileData info, string strongestBeaten, int defence) =>
-        new(AchievementFlags.Duel, "PlayerProfile_text_42", Symbols.Trophy,
+        new(AchievementFlags.Duel, Words.ProfileArena, Symbols.Trophy,
         [
-            ("PlayerProfile_text_29", Grouped(trophy)),
-            ("PlayerProfile_text_31", Grouped(info.MaxTrophy)),
-            ("PlayerProfile_text_30", Grouped(info.PvpWinCount)),
-            ("PlayerProfile_text_32", Grouped(info.MaxPvpWinCountInARow)),
-            ("PlayerProfile_text_43", strongestBeaten),
-            ("PlayerProfile_text_27", $"{defence}"),
+            (Words.ProfileTrophies, Grouped(trophy)),
+            (Words.MostTrophies, Grouped(info.MaxTrophy)),
+            (Words.DuelsWon, Grouped(info.PvpWinCount)),
+            (Words.LongestWinningStreak, Grouped(info.MaxPvpWinCountInARow)),
+            (Words.StrongestTeamBeaten, strongestBeaten),
+            (Words.DefenceTeamPower, $"{defence}"),
         ]);
 
     static ProfileSection GetQuest(PlayerState player, ProfileData info)
     {
         var tables = player.Tables.Core;
         var strongest = player.CharaComp.CharaList.MaxBy(hero => CharacterUtility.CalcCharaPower(tables, hero));
-        return new(AchievementFlags.Quest, "PlayerProfile_text_40", Symbols.Quest,
+        return new(AchievementFlags.Quest, Words.ProfileQuests, Symbols.Quest,
         [
-            ("PlayerProfile_text_25", Localize(player.Tables.Quest.GetLastQuest(player).NameId)),
-            ("PlayerProfile_text_26", strongest == null ? "" : Localize(tables.CharacterTable[strongest.MasterId].NameId)),
-            ("PlayerProfile_text_28", $"{info.MaxErasedBlocksInOneTurn}"),
-            ("PlayerProfile_text_41", $"{info.MaxComboInOneTurn}"),
+            (Words.LatestQuest, Localize(player.Tables.Quest.GetLastQuest(player).NameId)),
+            (Words.StrongestHero, strongest == null ? "" : Localize(tables.CharacterTable[strongest.MasterId].NameId)),
+            (Words.MostPiecesInTurn, $"{info.MaxErasedBlocksInOneTurn}"),
+            (Words.LongestCombo, $"{info.MaxComboInOneTurn}"),
         ]);
     }
 }

@@ -7,7 +7,7 @@ public partial class DailyDungeonAreaRecord : IAreaRecord
 {
     public int Id => Area;
     public string Title => "";
-    public string AreaInfo => "Area_info_0001";
+    public string AreaInfo => Words.DungeonsBring;
     public string LockTextId => "";
     public int ImageId => BannerId;
 

@@ -25,11 +25,11 @@ public partial class GeneralRecord
         _ => null,
     };
 
-    static Phrase TellBoost(int hours) => new(hours switch { 24 => "BOOSTER_LENGTH_1", 72 => "BOOSTER_LENGTH_2", _ => "BOOSTER_LENGTH_3" });
+    static Phrase TellBoost(int hours) => new(hours switch { 24 => Words.OneDay, 72 => Words.ThreeDays, _ => Words.Boost });
 
     static Phrase TellSaving(TimeSpan saved)
     {
-        if (saved.TotalDays >= 1) return new("Inventory_text_40", (float)saved.TotalDays);
-        return saved.TotalHours >= 1 ? new("Inventory_text_39", (float)saved.TotalHours) : new("Inventory_text_38", (float)saved.TotalMinutes);
+        if (saved.TotalDays >= 1) return new(Words.ShortDays, (float)saved.TotalDays);
+        return saved.TotalHours >= 1 ? new(Words.ShortHours, (float)saved.TotalHours) : new(Words.ShortMinutes, (float)saved.TotalMinutes);
     }
 }

@@ -33,7 +33,7 @@ public readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, 
                 break;
             case SevenDaysMissionType.SpecifiedResearchFinished:
                 places[0] = Tables.BuildingAcademySetting[Value].Name;
-                places[1] = Value2 switch { 1 => "Academy_text_15", 2 => "Academy_text_16", 3 => "Academy_text_17", 4 => "Academy_text_19", _ => Value2 };
+                places[1] = Value2 switch { 1 => Words.TopicBattleItems, 2 => Words.TopicGear, 3 => Words.TopicGardenLife, 4 => Words.TopicHandicraft, _ => Value2 };
                 break;
         }
         return new(text, places);

@@ -10,5 +10,5 @@ public sealed class DisplayCombo : Banner
     protected override TextStyle Style => new(Look.Huge, Hex("ffe14a"), Hex("8a2a1a")) { EdgeWidth = .26f };
 
     public void Show(int combo, float ratio) =>
-        Show(Localize("GameFlow_text_23", combo, ratio), Math.Min(1 + Growth * (combo - 2), Largest));
+        Show(Localize(Words.Combo, combo, ratio), Math.Min(1 + Growth * (combo - 2), Largest));
 }

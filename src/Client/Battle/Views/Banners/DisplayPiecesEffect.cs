@@ -13,5 +13,5 @@ public sealed class DisplayPiecesEffect : Banner
         base.Build();
     }
 
-    public void Show(int percent) => Show(Localize("GameFlow_text_24", percent));
+    public void Show(int percent) => Show(Localize(Words.PiecesStrikeHarder, percent));
 }

@@ -5,12 +5,12 @@ namespace Game.Battle.Views;
 /// <summary>How a floating number looks, and the word that stands over it if it has one.</summary>
 public sealed class TextSetting(float fontSize, SKColor top, SKColor low, SKColor edge, string wordId = "")
 {
-    public static readonly TextSetting Miss = new(64, Hex("ffffff"), Hex("ffffff"), Hex("2a2038"), "GameFlow_text_26");
+    public static readonly TextSetting Miss = new(64, Hex("ffffff"), Hex("ffffff"), Hex("2a2038"), Words.Miss);
     public static readonly TextSetting Heal = new(70, Hex("f0ffc0"), Hex("5fd84a"), Hex("1a5a2a"));
-    public static readonly TextSetting Weak = new(60, Hex("f4f8ff"), Hex("a8c0ec"), Hex("2a3a6a"), "GameFlow_text_10");
+    public static readonly TextSetting Weak = new(60, Hex("f4f8ff"), Hex("a8c0ec"), Hex("2a3a6a"), Words.WeakHit);
     public static readonly TextSetting Normal = new(70, Hex("ffffff"), Hex("ffe9b8"), Hex("5a2a3a"));
-    public static readonly TextSetting Strong = new(70, Hex("fff8b8"), Hex("ffb02e"), Hex("8a2a1a"), "GameFlow_text_09");
-    public static readonly TextSetting Critical = new(90, Hex("fffbc8"), Hex("ff6a4a"), Hex("8a0a2a"), "GameFlow_text_11");
+    public static readonly TextSetting Strong = new(70, Hex("fff8b8"), Hex("ffb02e"), Hex("8a2a1a"), Words.StrongHit);
+    public static readonly TextSetting Critical = new(90, Hex("fffbc8"), Hex("ff6a4a"), Hex("8a0a2a"), Words.CriticalHit);
 
     public static IReadOnlyList<TextSetting> All { get; } = [Miss, Heal, Weak, Normal, Strong, Critical];
 

@@ -53,7 +53,7 @@ public sealed partial class CityAcademyMenu : CityWorkMenu
 
     void Open(ResearchCellData cellData)
     {
-        if (cellData.IsComplete) TipPopup.Instance.ShowDialogMessage(Localize("Academy_text_32"), time: 1);
+        if (cellData.IsComplete) TipPopup.Instance.ShowDialogMessage(Localize(Words.NothingLeftToResearch), time: 1);
         else if (cellData.IsRunning) DlgMgr.CreateDialog<DialogCitySkipTask>(dialog => dialog.Set(BuildingId));
         else OpenSetting(cellData);
     }

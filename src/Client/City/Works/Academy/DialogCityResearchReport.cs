@@ -8,11 +8,11 @@ public sealed class DialogCityResearchReport : CityDialog
     /// <summary>Each bonus with the three groups of researches that add to it.</summary>
     static readonly (string TitleId, int[] GroupIds)[] Bonuses =
     [
-        ("PlayerProfile_text_62", [30401, 31801, 32801]), ("PlayerProfile_text_63", [30101, 31701, 32701]),
-        ("PlayerProfile_text_64", [30201, 31101, 32101]), ("PlayerProfile_text_65", [30301, 31301, 32301]),
-        ("PlayerProfile_text_66", [30501, 31501, 32201]), ("PlayerProfile_text_67", [30601, 31201, 32601]),
-        ("PlayerProfile_text_68", [30701, 31401, 32501]), ("PlayerProfile_text_69", [30801, 31601, 32401]),
-        ("PlayerProfile_text_70", [30901, 32001, 32901]), ("PlayerProfile_text_71", [31001, 31901, 33001]),
+        (Words.FasterResearch, [30401, 31801, 32801]), (Words.FasterBuilding, [30101, 31701, 32701]),
+        (Words.MoreRicePerHour, [30201, 31101, 32101]), (Words.MoreIronPerHour, [30301, 31301, 32301]),
+        (Words.MoreManaPerHour, [30501, 31501, 32201]), (Words.MoreRoomForRice, [30601, 31201, 32601]),
+        (Words.MoreRoomForIron, [30701, 31401, 32501]), (Words.MoreRoomForMana, [30801, 31601, 32401]),
+        (Words.FasterBattleItems, [30901, 32001, 32901]), (Words.FasterGear, [31001, 31901, 33001]),
     ];
 
     GelButton okButton = null!;

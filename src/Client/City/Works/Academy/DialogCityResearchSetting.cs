@@ -9,7 +9,7 @@ public sealed class DialogCityResearchSetting : DialogCityTaskSetting
     BuildingAcademySettingRecord research = null!;
     Label? warning;
 
-    protected override string ActionTextId => "Academy_text_01";
+    protected override string ActionTextId => Words.Research;
     protected override bool IsAllowed => conditions.TrueForAll(condition => condition.IsMet());
 
     /// <param name="onGoAction">Hears the research that the player wants to go to, or 0 for the academy's upgrade.</param>
@@ -18,10 +18,10 @@ public sealed class DialogCityResearchSetting : DialogCityTaskSetting
         research = cellData.Research;
         ShowWords(cellData.Name, cellData.Description);
         Icon.Add<ResearchIcon>().Set(cellData);
-        AddCondition(Localize("Academy_text_13", research.Rank), () => GetAcademyLevel(cellData.BuildingId) >= research.Rank, () => onGoAction(0));
+        AddCondition(Localize(Words.NeedsAcademyLevel, research.Rank), () => GetAcademyLevel(cellData.BuildingId) >= research.Rank, () => onGoAction(0));
         var researches = Player.Tables.Core.BuildingAcademySetting;
         foreach (var before in cellData.PrevIdList.Select(researches.GetRecordFromGroupId).OfType<BuildingAcademySettingRecord>())
-            AddCondition(Localize("Academy_text_14", Localize(before.Name)), () => Player.IsResearched(before.Id), () => onGoAction(before.Id));
+            AddCondition(Localize(Words.NeedsResearch, Localize(before.Name)), () => Player.IsResearched(before.Id), () => onGoAction(before.Id));
         SetRequired(cellData.BuildingId, BuildingTaskType.AcademyResearch, research.Id);
     }
 
@@ -38,14 +38,14 @@ public sealed class DialogCityResearchSetting : DialogCityTaskSetting
     {
         base.Refresh();
         foreach (var (row, text, isMet) in conditions) row.Set(text, isMet());
-        warning ??= Column.AddText("Warning", Styles.Small with { Color = Look.Short }, $"※{Localize("Academy_text_27")}");
+        warning ??= Column.AddText("Warning", Styles.Small with { Color = Look.Short }, $"※{Localize(Words.ResourcesAreMissing)}");
         warning.Node.Active = NotEnoughList.Count > 0;
     }
 
     protected override bool CheckIdle()
     {
         bool isBusy = Player.CityComp.GetTaskState(Cmd.BuildingId).MakingNum > 0;
-        if (isBusy) TipPopup.Instance.ShowDialogMessage(Localize("Academy_text_33"), time: 2);
+        if (isBusy) TipPopup.Instance.ShowDialogMessage(Localize(Words.ResearchIsBusy), time: 2);
         return !isBusy;
     }
 

@@ -33,6 +33,6 @@ public sealed partial class ResearchCellView : ListCell
         progress.Node.Active = isRunning;
         if (isRunning) progress.ShowTimeLeft(cellData.Task);
         researchButton.Role = isRunning ? Role.Primary : Role.Secondary;
-        researchButton.Text = Localize(isRunning ? "ConstructionUIFlow_text_20" : "Academy_text_01");
+        researchButton.Text = Localize(isRunning ? Words.SpeedUp : Words.Research);
     }
 }

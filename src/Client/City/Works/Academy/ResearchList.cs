@@ -13,7 +13,7 @@ sealed class ResearchList(ListView scroller, Action<ResearchCellData> onOpen) : 
     public void Show(int buildingId, ResearchCategory category)
     {
         researches = ResearchCellData.Of(buildingId, category);
-        allDoneTextId = category == ResearchCategory.BattleItem ? "Academy_text_34" : "Academy_text_35";
+        allDoneTextId = category == ResearchCategory.BattleItem ? Words.AllItemRecipesKnown : Words.AllGearRecipesKnown;
         rows = Arrange();
         scroller.Source = this;
         scroller.RefreshList(isUseAnimation: true);

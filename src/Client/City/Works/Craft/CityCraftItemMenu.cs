@@ -23,7 +23,7 @@ public sealed class CityCraftItemMenu : CityWorkMenu
         BuildingId = buildingId;
         var work = CityComponent.GetTaskType(Player.CityComp.GetBuilding(buildingId)!);
         bool isForge = work == BuildingTaskType.CraftEquipment;
-        bar.Title = Localize(isForge ? "Forge_text_03" : "Factory_text_03");
+        bar.Title = Localize(isForge ? Words.Forge : Words.Workshop);
         room.Show(work);
         var recipes = CraftItemCellData.Of(buildingId, work);
         scroller.Show<CraftItemCellView>(recipes.Count, CraftItemCellView.Height, (row, i) => row.Set(recipes[i], this));

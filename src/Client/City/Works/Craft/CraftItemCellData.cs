@@ -22,9 +22,9 @@ public sealed record CraftItemCellData(int BuildingId, BuildingTaskType Work, in
         {
             var building = Player.CityComp.GetBuilding(BuildingId)!;
             if (Player.CityComp.IsUnlocked(building, MasterId)) return null;
-            if (Player.CityComp.GetCurrentBuildingLevel(building) < MasterId) return Localize("Forge_text_44", MasterId);
+            if (Player.CityComp.GetCurrentBuildingLevel(building) < MasterId) return Localize(Words.NeedsBuildingLevel, MasterId);
             var category = IsForge ? ResearchCategory.Equipment : ResearchCategory.BattleItem;
-            return Localize("Forge_text_07", Localize(Player.Tables.Core.BuildingAcademySetting.GetRecordFromCategory((int)category, MasterId)?.Name ?? ""));
+            return Localize(Words.NeedsResearchFirst, Localize(Player.Tables.Core.BuildingAcademySetting.GetRecordFromCategory((int)category, MasterId)?.Name ?? ""));
         }
     }
 

@@ -43,14 +43,14 @@ public sealed partial class CraftItemCellView : ListCell
         bool isMine = task.TargetId == cellData.MasterId, isRunning = isMine && task.MakingNum > 0;
         int doneNum = isMine ? task.DoneNum : 0;
         ShowState(isMine, isRunning, isBlocked: !isMine && task.TotalNum > 0, isMine ? null : cellData.UnlockCondition);
-        craftButton.Text = Localize(doneNum > 0 ? "Forge_text_16" : isRunning ? "ConstructionUIFlow_text_20" : "Forge_text_04");
+        craftButton.Text = Localize(doneNum > 0 ? Words.CollectCraft : isRunning ? Words.SpeedUp : Words.Craft);
         craftButton.Badge = Badge.Count(doneNum);
         if (!isRunning) return;
 
         makingNum = task.MakingNum;
         int countMax = cellData.CountMax + makingNum;
         progress.ShowTimeLeft(task);
-        progressNum.Text = $"{Localize("Forge_text_04")} {makingNum} {Need.Colored($"(MAX{countMax})", Look.Alert)}";
+        progressNum.Text = $"{Localize(Words.Craft)} {makingNum} {Need.Colored($"(MAX{countMax})", Look.Alert)}";
         if (amount.Slider.IsHeld || awaitsAnswer) return;
         amount.Slider.Set(0, countMax, makingNum);
         ShowBubble(false);
@@ -85,7 +85,7 @@ public sealed partial class CraftItemCellView : ListCell
 
     void AskToStop()
     {
-        var (titleId, textId) = cellData.IsForge ? ("Forge_text_48", "Forge_text_49") : ("Factory_text_33", "Factory_text_34");
+        var (titleId, textId) = cellData.IsForge ? (Words.StopGearCraftQuestion, Words.StopGearCraftInfo) : (Words.StopItemCraftQuestion, Words.StopItemCraftInfo);
         Dialogs.CreateYesNoDialog(Localize(titleId), Localize(textId), () => Request(-makingNum), OnAnswer);
     }
 

@@ -10,7 +10,7 @@ public sealed class DialogCityCraftSetting : DialogCityTaskSetting
     SliderEx slider = null!;
     CraftMaterial[] materials = [];
 
-    protected override string ActionTextId => "Forge_text_04";
+    protected override string ActionTextId => Words.Craft;
 
     IEnumerable<ObjData> Materials => cellData.Recipe.Costs.Where(cost => cost.Type == ObjType.Material);
 

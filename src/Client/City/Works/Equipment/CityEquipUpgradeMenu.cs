@@ -75,7 +75,7 @@ public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
     void OnSelected()
     {
         equipSpecView.Set(Player.CharaComp.GetEquipment(targetId)!, Selected);
-        yesButton.Text = Localize(equipSpecView.NotEnoughList.Count == 0 ? "Forge_text_21" : "Common_btn_replenish");
+        yesButton.Text = Localize(equipSpecView.NotEnoughList.Count == 0 ? Words.Strengthen : "Common_btn_replenish");
         yesButton.Interactable = selectedIds.Count > 0;
     }
 

@@ -51,6 +51,6 @@ partial class DialogCityEquipInfo
             line.Add("Name").FromTop(120, 0, 260, SpecHeight).AddLabel(Styles.Large.Left(), spec.Status.Description());
             specValues.Add(line.Add("Value").FromTop(380, 0, line.Size.X - 420, SpecHeight).AddLabel(Styles.Large.Right() with { Color = Look.Good }));
         }
-        foreach (var (value, spec) in specValues.Zip(specs)) value.Text = $"▲{spec.Percent}" + (isMax ? $" ({Localize("Forge_text_11")})" : "");
+        foreach (var (value, spec) in specValues.Zip(specs)) value.Text = $"▲{spec.Percent}" + (isMax ? $" ({Localize(Words.Max)})" : "");
     }
 }

@@ -34,8 +34,8 @@ public sealed partial class DialogCityEquipInfo : CityDialog
     {
         equipInfoView.Set(new(Piece), Manager);
         lockButton.Role = Piece.Protected != 0 ? Role.Primary : Role.Tool;
-        statusText.Text = Localize(isMax ? "Forge_text_29" : "Forge_text_42");
-        maxButton.Text = Localize(isMax ? "DeckModificationScreen_text_24" : "DeckModificationScreen_text_23");
+        statusText.Text = Localize(isMax ? Words.GearAtHighestLevel : Words.GearAtThisLevel);
+        maxButton.Text = Localize(isMax ? Words.AtHighestLevel : Words.AtThisLevel);
         ShowSpecs(EquipSpec.Of(Kind, isMax ? Player.CharaComp.GetMaxLevel(Kind.Id) : Piece.Level, Order));
     }
 

@@ -26,7 +26,7 @@ public sealed partial class EquipSpecView : Component
         equipInfo.Set(piece);
         title.Text = Localize(kind.NameId);
         levelText.Text = $"Lv.{after.Level}" + (after.Level > piece.Level ? " " + Need.Colored($"(+{after.Level - piece.Level})", Look.Good) : "");
-        selectedText.Text = $"{Localize("PlayerProfile_text_47")}：{materials.Length}/{LevelUpEquipmentCmd.MaxMaterials}";
+        selectedText.Text = $"{Localize(Words.Chosen)}：{materials.Length}/{LevelUpEquipmentCmd.MaxMaterials}";
         SetExp(kind.Rarity, after);
         ShowSpecs(EquipSpec.Of(kind, after.Level, Order), isRaised: after.Level > piece.Level);
         SetRequiredCost(piece, materials.Length);
