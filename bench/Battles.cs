@@ -13,7 +13,7 @@ static class Battles
 
     public static void Run()
     {
-        var tables = new CoreTables(MasterData.Read(PackedContent.Download.ReadFile(CoreTables.AssetKey)));
+        var tables = new CoreTables(MasterData.LoadDataFromDataArray(PackedContent.Download.ReadFile(CoreTables.AssetKey)));
         var team = tables.CharacterTable.Records.Keys.Take(BattleUtility.MaxHero)
             .Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 60, Rarity = 3, Rank = 3 }).ToArray();
         Play(tables, team, Warm);

@@ -15,7 +15,7 @@ public static class Drawn
         var still = AssetFormat.Pack(address, sprite);
         sprite.Image.Dispose();
         bool isSticker = address.StartsWith("Stamp/sticker_", StringComparison.Ordinal);
-        return isSticker && Stickers.FindMoving(address) is { } gif ? [still, new(address, AssetFormat.Of(typeof(GifData)), gif)] : [still];
+        return isSticker && Stickers.FindMoving(address) is { } gif ? [still, new(address, AssetFormat.Of(typeof(GifImageData)), gif)] : [still];
     }
 
     /// <summary>A figure or an effect, which the engine moves.</summary>

@@ -6,7 +6,7 @@ namespace Game.Pack;
 sealed class PictureCache : IDisposable
 {
     static readonly string[] DrawnFormats =
-        [.. new[] { typeof(Sprite), typeof(FigureData), typeof(EffectData), typeof(GifData) }.Select(AssetFormat.Of)];
+        [.. new[] { typeof(Sprite), typeof(FigureData), typeof(EffectData), typeof(GifImageData) }.Select(AssetFormat.Of)];
 
     readonly List<Bundle> bundles = [];
     readonly Dictionary<string, (Bundle Bundle, AssetPlace[] Places)> assets = [];

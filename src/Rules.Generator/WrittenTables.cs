@@ -44,7 +44,7 @@ static class WrittenTables
             sealed partial class {{name}}Line : ITableLine
             {
                 public static string TableName => "{{table}}";
-                public static IReadOnlyList<Column> Columns { get; } = [{{List(columns, column => $"new(\"{column.Column}\", Kind.{TypeOf(column).Reader})")}}];
+                public static IReadOnlyList<Column> Columns { get; } = [{{List(columns, column => $"new(\"{column.Column}\", Kind.{TypeOf(column).Kind})")}}];
                 public object[] Cells => [{{List(columns, column => column.Property)}}];
             """);
         foreach (var column in columns)

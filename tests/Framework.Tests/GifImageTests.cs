@@ -54,7 +54,7 @@ public sealed class GifImageTests : IDisposable
         image.SetGifFromAddress(Sticker, true);
         game.Step(.1);
         Assert.Equal(State.Playing, image.NowState);
-        Assert.Contains(game.Load<GifData>(Sticker).Frames, frame => frame.Picture == Shown(image));
+        Assert.Contains(game.Load<GifImageData>(Sticker).Frames, frame => frame.Picture == Shown(image));
     }
 
     [Fact]

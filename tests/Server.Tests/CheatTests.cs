@@ -28,10 +28,10 @@ public class CheatTests
 
         play.Cheat(CheatCodeType.SetBuildingLevel, CityComponent.BaseId, 10);
         play.Cheat(CheatCodeType.SetSevenDaysMissionsFinished);
-        Assert.Equal(MissionState.Complete, tables.WeekMission.GetStatus(me));
+        Assert.Equal(MissionState.Complete, tables.WeekMission.GetState(me));
         foreach (var mission in tables.GardenMission.Records.Values.Where(mission => mission.Chapter == 1))
             play.Cheat(CheatCodeType.SetGardenMissionFinishedWithOneMissionId, mission.Id);
-        Assert.Equal(MissionState.Complete, tables.GardenChapter[1].GetStatus(me));
+        Assert.Equal(MissionState.Complete, tables.GardenChapter[1].GetState(me));
     }
 
     /// <summary>After each of them Play compares both sides.</summary>

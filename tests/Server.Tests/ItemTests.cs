@@ -80,7 +80,7 @@ public class ItemTests
     public async Task A_refusal_in_the_middle_leaves_nothing_behind()
     {
         var content = new Content(Path.Combine(AppContext.BaseDirectory, "content"));
-        var items = content.Files[CoreTables.AssetKey].Tables.Single(table => table.Name == General.TableName);
+        var items = content.Files[CoreTables.AssetKey].AllTables.Single(table => table.Name == General.TableName);
         Assert.True(items.GetRecord(Apple)!.SetData("n_effect_type", 99));
         await using var play = await Play.Start(dev: true, tables: content.Read());
         Grant(play, Apple, 1);

@@ -25,8 +25,8 @@ public class MissionTests
 
     static void Finish(Play play, IMission mission, System.Action step)
     {
-        for (int i = 0; i < MostSteps && mission.GetStatus(play.State) == MissionState.Open; i++) step();
-        Assert.True(mission.GetStatus(play.State) == MissionState.Complete, $"{mission.GetType().Name} {mission.Id} is {mission.GetStatus(play.State)}.");
+        for (int i = 0; i < MostSteps && mission.GetState(play.State) == MissionState.Open; i++) step();
+        Assert.True(mission.GetState(play.State) == MissionState.Complete, $"{mission.GetType().Name} {mission.Id} is {mission.GetState(play.State)}.");
     }
 
     /// <summary>The first three chapters hold every type of the garden.</summary>
@@ -58,7 +58,7 @@ public class MissionTests
                 Claim(play, new GetSevenDaysMissionRewardCmd { MissionId = mission.Id }, mission);
             }
         }
-        Assert.Equal(MissionState.Complete, Tables.WeekMission.GetStatus(play.State));
+        Assert.Equal(MissionState.Complete, Tables.WeekMission.GetState(play.State));
     }
 
     [Fact]

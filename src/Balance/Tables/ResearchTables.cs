@@ -73,14 +73,14 @@ static class ResearchTables
         return new(id, category, number, number > 1 ? [id - 1] : [], $"{text}_name", $"{text}_info", icon);
     }
 
-    static IEnumerable<Group> DescribeGardenTree() => Grow(GardenTree, ResearchCategory.Economy, (type, turn) =>
+    static IEnumerable<Group> DescribeGardenTree() => Grow(GardenTree, ResearchCategory.Economic, (type, turn) =>
     {
         var bonus = GardenBonuses.Single(bonus => bonus.Type == type);
         var (levels, percent) = GardenSteps[turn];
         return (bonus.Groups[turn], $"RESEARCH_{30000 + turn * 10 + (int)type}", bonus.Icon, levels, percent);
     });
 
-    static IEnumerable<Group> DescribeTravelTree() => Grow(TravelTree, ResearchCategory.Quest, (type, turn) =>
+    static IEnumerable<Group> DescribeTravelTree() => Grow(TravelTree, ResearchCategory.Military, (type, turn) =>
     {
         var bonus = TravelBonuses.Single(bonus => bonus.Type == type);
         var (group, levels, percent) = bonus.Groups[turn];

@@ -21,12 +21,12 @@ sealed class StartingTeam
         foreach (var column in CharacterTableLine.Columns) characters.AddColumn(column.Name, column.Kind);
         foreach (var hero in heroes) characters.AddRecord(hero.Cells);
         var constants = new MasterTable(Battle.TableName);
-        foreach (var (name, value) in Battle.Values) constants.AddAttribute(name, value);
+        foreach (var (name, value) in Battle.Values) constants.AddAttr(name, value);
 
         var data = new MasterData();
-        data.Add(characters);
-        data.Add(constants);
-        foreach (string name in MasterTableNames.All.Except([characters.Name, constants.Name])) data.Add(new(name));
+        data.AddTable(characters);
+        data.AddTable(constants);
+        foreach (string name in MasterTableNames.All.Except([characters.Name, constants.Name])) data.AddTable(new(name));
         tables = new(data);
     }
 

@@ -19,7 +19,7 @@ partial class CoreGameController
             return;
         }
         view.Damage(result.Damage, anime: true);
-        popups.Show(view, result.Damage, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak));
+        popups.CreatePopupText(view, result.Damage, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak));
         VfxBehaviorManager.Play(VfxKey.EnemyHit(color), view.Center);
     }
 
@@ -34,7 +34,7 @@ partial class CoreGameController
         }
         if (result.IsHit) view.Damage(result.Damage, anime: true);
         else view.Dodge();
-        attackFlash.Show(view.Center, () => popups.Show(view, result.Damage, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak)));
+        attackFlash.Show(view.Center, () => popups.CreatePopupText(view, result.Damage, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak)));
     }
 
     /// <summary>A plain number: what struck back, was shared or came from a buff.</summary>
@@ -42,13 +42,13 @@ partial class CoreGameController
     {
         if (anime) Sounds.PlayHit();
         view.Damage(damage, anime);
-        popups.Show(view, damage, TextSetting.Normal);
+        popups.CreatePopupText(view, damage, TextSetting.Normal);
     }
 
     public void Recovery(DisplayChara view, int amount)
     {
         view.Recovery(amount);
-        popups.Show(view, amount, TextSetting.Heal);
+        popups.CreatePopupText(view, amount, TextSetting.Heal);
     }
 
     /// <summary>What a skill or an item did to a fighter.</summary>
@@ -60,7 +60,7 @@ partial class CoreGameController
         {
             Sounds.PlayHit();
             view.Damage(-result.HpChange, anime: true);
-            popups.Show(view, -result.HpChange, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak));
+            popups.CreatePopupText(view, -result.HpChange, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak));
         }
         view.ChangeMana(result.MpChange);
     }
@@ -69,7 +69,7 @@ partial class CoreGameController
     public void Miss(DisplayChara view)
     {
         view.Dodge();
-        popups.Show(view, 0, TextSetting.Miss);
+        popups.CreatePopupText(view, 0, TextSetting.Miss);
     }
 
     public void Counter(BattleCombatPieceResult result)

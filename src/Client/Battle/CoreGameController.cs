@@ -124,7 +124,7 @@ public sealed partial class CoreGameController : SceneController
         foreach (var item in Combat.ItemInfos)
         {
             if (item is null) continue;
-            items[item.Index].Set(item, ShowItemInfo);
+            items[item.Index].Bind(item, ShowItemInfo);
             ItemDict.Add(item.Index, items[item.Index]);
         }
     }

@@ -32,9 +32,9 @@ public sealed class CityGestures : Component
 
     protected override void OnCreated()
     {
-        area.Add(tapGesture).Changes.Listen(this, OnTap);
-        area.Add(dragGesture).Changes.Listen(this, OnDrag);
-        area.Add(scaleGesture).Changes.Listen(this, OnScale);
+        area.Add(tapGesture).Changes.Listen(this, TapGestureCallback);
+        area.Add(dragGesture).Changes.Listen(this, DragGestureCallback);
+        area.Add(scaleGesture).Changes.Listen(this, ScaleGestureCallback);
         NoteSeveralTaps();
     }
 
@@ -51,21 +51,21 @@ public sealed class CityGestures : Component
     }
 
     /// <summary>While an arrow demands a press on one control, no tap may close the ring that it belongs to.</summary>
-    void OnTap(GestureState state)
+    void TapGestureCallback(GestureState state)
     {
         if (state != GestureState.Ended) return;
         Host.Log.Trace($"Tapped at {tapGesture.Focus.X}, {tapGesture.Focus.Y}");
         if (ButtonExtension.Target is null) City.Tap(tapGesture.Focus);
     }
 
-    void OnScale(GestureState state)
+    void ScaleGestureCallback(GestureState state)
     {
         if (state != GestureState.Executing) return;
         if (CityController.IsTraced) Host.Log.Trace($"Scaled: {scaleGesture.Scale}, Focus: {scaleGesture.Focus.X}, {scaleGesture.Focus.Y}");
         Camera.ZoomAt(scaleGesture.Focus, scaleGesture.Scale);
     }
 
-    void OnDrag(GestureState state)
+    void DragGestureCallback(GestureState state)
     {
         switch (state)
         {

@@ -97,7 +97,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
     void OnGacha(GachaData gachaData, GachaDraw draw)
     {
         // A series of redraws on another banner must be decided first. One on this banner is shown again as it stands.
-        bool isLocked = Player.GachaComp.GetOpenRedraw() is { } open && open.MasterId != gachaData.MasterDataRecord.MasterId;
+        bool isLocked = Player.GachaComp.GetRedrawGachaResult() is { } open && open.MasterId != gachaData.MasterDataRecord.MasterId;
         bool isReplay = draw.CostType != GachaCostType.Free && gachaData.GetPlayCount(Player) != 0;
         var stored = GetStoredOutcomes(gachaData);
         if (isLocked || isReplay && stored.Count == 0)

@@ -4,6 +4,6 @@ namespace Game.Item;
 public readonly record struct CharaDataForCheck(int CharaId, int Rarity, int ShardNum)
 {
     /// <summary>All heroes that the player owns now, by id. It is taken before the request that gives the reward.</summary>
-    public static Dictionary<int, CharaDataForCheck> GetRoster(PlayerState player) =>
+    public static Dictionary<int, CharaDataForCheck> GetCharaRarityDict(PlayerState player) =>
         player.CharaComp.CharaList.ToDictionary(hero => hero.MasterId, hero => new CharaDataForCheck(hero.MasterId, hero.Rarity, hero.ShardNum));
 }

@@ -74,8 +74,8 @@ static class MenuLink
             {
                 ResearchCategory.BattleItem => (AcademyTab.BattleItem, null),
                 ResearchCategory.Equipment => (AcademyTab.Equipment, null),
-                ResearchCategory.Economy => (AcademyTab.Base, AcademySubTab.Economic),
-                ResearchCategory.Quest => (AcademyTab.Base, AcademySubTab.Military),
+                ResearchCategory.Economic => (AcademyTab.Base, AcademySubTab.Economic),
+                ResearchCategory.Military => (AcademyTab.Base, AcademySubTab.Military),
                 _ => ((AcademyTab?)null, (AcademySubTab?)null),
             };
         }

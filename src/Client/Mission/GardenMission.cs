@@ -32,7 +32,7 @@ sealed partial class GardenMission : Component
     {
         chapterInfo.Text = chapter is null ? "" : Localize(chapter.Title);
         chapterRewards.Show(chapter?.Bonus().Rewards ?? []);
-        btnChapterReward.Interactable = chapterLight.Active = chapter?.GetStatus(Player) == MissionState.Complete;
+        btnChapterReward.Interactable = chapterLight.Active = chapter?.GetState(Player) == MissionState.Complete;
         chapterStrip.Active = chapter is not null;
         imgComplete.Active = chapter is null;
     }
@@ -48,7 +48,7 @@ sealed partial class GardenMission : Component
     {
         if (Chapter is not { } chapter) return;
         var dialogs = DlgMgr;
-        var roster = CharaDataForCheck.GetRoster(Player);
+        var roster = CharaDataForCheck.GetCharaRarityDict(Player);
         MissionClaims.GetGardenMissionChapterReward(chapter, dialogs, ShowReceipt, Rebuild);
 
         void ShowReceipt() => dialogs.CreateDialog<DialogReceiveItem>(receipt =>

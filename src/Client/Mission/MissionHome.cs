@@ -26,7 +26,7 @@ public sealed partial class MissionHome : Component
         record = isNormal ? MissionParameter.RecommendMission(MissionParameter.MissionType.Garden) : null;
         btnMission.Badge = Badge.Count(isNormal ? MissionParameter.Badge(MissionParameter.MissionType.All) : CountWeekRewards());
         btnLine.Node.Active = record is not null;
-        bool isComplete = record?.GetStatus(Player) == MissionState.Complete;
+        bool isComplete = record?.GetState(Player) == MissionState.Complete;
         EnableMissionCompleteEffect(isComplete);
         if (record is null) return;
         string mark = isComplete ? Localize("Label_missions_done_mark") : $"[{record.GetArrivedNum(Player)}/{record.RequestNum}]";
@@ -42,7 +42,7 @@ public sealed partial class MissionHome : Component
 
     void OnClickTelope()
     {
-        if (record?.GetStatus(Player) == MissionState.Complete) GetReward((IBonus)record);
+        if (record?.GetState(Player) == MissionState.Complete) GetReward((IBonus)record);
         else (record as INavigation)?.Navigation();
     }
 

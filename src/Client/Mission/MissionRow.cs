@@ -52,7 +52,7 @@ abstract class MissionRow : ListCell
 
     public override void RefreshCellView()
     {
-        var state = Record.GetStatus(Player);
+        var state = Record.GetState(Player);
         bool isDone = state is MissionState.Complete or MissionState.Taken;
         ground.Drawing = new Row(Marked: state == MissionState.Complete);
         title.Style = (state == MissionState.Taken ? Styles.SoftBody : Styles.Body).Left();
@@ -70,7 +70,7 @@ abstract class MissionRow : ListCell
 
     void OnClick()
     {
-        switch (Record.GetStatus(Player))
+        switch (Record.GetState(Player))
         {
             case MissionState.Complete: onClaim?.Invoke(Record); break;
             case MissionState.Open: ((INavigation)Record).Navigation(); break;

@@ -111,7 +111,7 @@ partial class PlayerManager
         while (!isRead)
         {
             yield return Wait.Until(() => turn.HasCome && !TransitionManager.Instance.IsLoadingScene);
-            using var input = new InputLoan();
+            using var input = new InputOverride();
             var box = SceneController.Top.GetDialogManager().CreateDialog<DialogYesNoOk>();
             box.Set(DialogYesNoOk.Style.Ok, "", Localize("OpenElsewhere"), () => isRead = true);
             yield return Wait.Until(() => isRead || box.IsDestroyed);

@@ -31,7 +31,7 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
     Player Create()
     {
         var created = new Player(ServiceLocator<MasterManager>.Instance!.Tables, Host.RealTime, Host.Log);
-        created.TracesMessages = Configs.Instance.IsDeveloper;
+        created.TraceMsgContent = Configs.Instance.IsDeveloper;
         created.Received += Tell;
         return created;
     }
@@ -59,11 +59,11 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
     {
         if (player == null) return;
         player.Update();
-        if (player.Connection != toldConnection) TellConnection(player.Connection);
+        if (player.Connection != toldConnection) OnConnectingStateChanged(player.Connection);
         if (timeCheck.IsTimeUp()) TellWhatTimeChanged();
     }
 
-    void TellConnection(ConnectionState connection)
+    void OnConnectingStateChanged(ConnectionState connection)
     {
         bool isLost = toldConnection == ConnectionState.Connected && connection == ConnectionState.Disconnected;
         toldConnection = connection;

@@ -30,7 +30,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         this.showsRefusal = showsRefusal;
         this.stake = stake;
         this.showsLoading = showsLoading;
-        RoutineRunner.StartProcess(Run(), End);
+        RoutineRunner.StartProcess(OnRequestProcess(), End);
     }
 
     public bool IsDone { get; private set; }
@@ -67,7 +67,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     bool IsForPlayer => IsConnectionFault
         || Result is Result.InternalError or Result.InvalidRequest or Result.ServiceTemporarilyUnavailable or Result.ServerTooBusy or Result.TokenExpired;
 
-    IEnumerator<Wait> Run()
+    IEnumerator<Wait> OnRequestProcess()
     {
         using var turn = Manager.Turns.Take();
         if (!turn.HasCome) yield return Until(() => turn.HasCome);
@@ -79,7 +79,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
             block.HideLoading();
             if (IsError) ResultText.LogRefusal(cmd, Result, Rtext);
             if (!IsForPlayer) yield break;
-            if (!turn.IsOver) yield return Manager.StartRoutine(AskPlayer(turn, answer => goesOn = answer));
+            if (!turn.IsOver) yield return Manager.StartRoutine(CreateRetryOrCancel(turn, answer => goesOn = answer));
         }
         IsLogout = true;
         if (!turn.IsOver) Manager.LogOut();
@@ -132,7 +132,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     }
 
     /// <param name="onAnswer">Hears whether he wants to try again.</param>
-    IEnumerator<Wait> AskPlayer(RequestTurns.Turn turn, Action<bool> onAnswer)
+    IEnumerator<Wait> CreateRetryOrCancel(RequestTurns.Turn turn, Action<bool> onAnswer)
     {
         var transition = TransitionManager.Instance;
         bool? triesAgain = null;
@@ -141,7 +141,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         {
             if (transition.IsLoadingScene) yield return Until(() => !transition.IsLoadingScene);
             if (turn.IsOver) yield break;
-            using var input = new InputLoan();
+            using var input = new InputOverride();
             var box = SceneController.Top.GetDialogManager().CreateDialog<DialogYesNoOk>(opened => Fill(opened, answer => triesAgain = answer));
             yield return Until(() => triesAgain != null || box.IsDestroyed);
         }

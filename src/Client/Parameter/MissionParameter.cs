@@ -16,7 +16,7 @@ public sealed class MissionParameter
     static IEnumerable<IMission> GardenMissions => Player.Tables.Core.GardenChapter.Find(Player.BaseComp.GardenMissionChapter) switch
     {
         null => [],
-        var chapter when chapter.GetStatus(Player) == MissionState.Complete => [chapter],
+        var chapter when chapter.GetState(Player) == MissionState.Complete => [chapter],
         var chapter => Player.Tables.Core.GardenMission.OfChapter(chapter.Id),
     };
 
@@ -25,7 +25,7 @@ public sealed class MissionParameter
     {
         IMission?[] candidates =
             [type.HasFlag(MissionType.Daily) ? RecommendDailyMission() : null, type.HasFlag(MissionType.Garden) ? RecommendGardenMission() : null];
-        return candidates.OfType<IMission>().ByState(Player).FirstOrDefault(mission => mission.GetStatus(Player) is MissionState.Complete or MissionState.Open);
+        return candidates.OfType<IMission>().ByState(Player).FirstOrDefault(mission => mission.GetState(Player) is MissionState.Complete or MissionState.Open);
     }
 
     public static IMission? RecommendDailyMission() => DailyMissions.ByState(Player).FirstOrDefault();

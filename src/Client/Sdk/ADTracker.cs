@@ -25,7 +25,7 @@ public sealed class ADTracker(IADTracker analytics, IADTracker attribution) : IA
         switch (name)
         {
             case Launch:
-                string id = GetInstanceId();
+                string id = GetAnalyticsInstanceId();
                 GameHost.Current.Log.Debug($"task.IsCompleted id：{id}");
                 attribution.Track(name, new Dictionary<string, object>(extraInfos) { ["ga4f_aiid"] = id });
                 break;
@@ -44,7 +44,7 @@ public sealed class ADTracker(IADTracker analytics, IADTracker attribution) : IA
     }
 
     /// <summary>The name by which analytics knows this installation.</summary>
-    static string GetInstanceId()
+    static string GetAnalyticsInstanceId()
     {
         if (!PlayerStorage.HasKey(InstanceIdKey)) PlayerStorage.SetString(InstanceIdKey, Guid.NewGuid().ToString("N"));
         return PlayerStorage.GetString(InstanceIdKey);

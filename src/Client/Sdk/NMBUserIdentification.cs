@@ -21,7 +21,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
             player: null,
             found =>
             {
-                Keep(() =>
+                SaveUserID(() =>
                 {
                     storage.WriteString(UserIdKey, EncodeUserID(found.Id));
                     storage.WriteLong(ExpireTimeKey, found.ExpireTime);
@@ -31,7 +31,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
             },
             error =>
             {
-                Keep(() => storage.WriteLong(ExpireTimeKey, 0));
+                SaveUserID(() => storage.WriteLong(ExpireTimeKey, 0));
                 onError(error);
             });
     }
@@ -40,12 +40,12 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
     public void BindDevice(int player)
     {
         if (storage.IsUDIDKnown) return;
-        service.Get(player, _ => Keep(() => storage.NoteUDIDKnown(configuration.Udid)),
+        service.Get(player, _ => SaveUserID(() => storage.NoteUDIDKnown(configuration.Udid)),
             error => UniformLogger.Error(Tag, $"The name of this device is not bound yet: {error.GetReadableUniqueCode()}"));
     }
 
     /// <summary>Without room on the disk the game goes on, and asks the service again next time.</summary>
-    static void Keep(Action write)
+    static void SaveUserID(Action write)
     {
         try { write(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -9,7 +9,7 @@ partial class Painter
     /// <summary>Keeps what stands exactly between two pixels from hopping with every rounding error.</summary>
     const float PixelBias = .013f;
 
-    /// <summary>The world of the sheet that is being drawn, if any.</summary>
+    /// <summary>The world of the layer that is being drawn, if any.</summary>
     World? world;
     /// <summary>Where its origin lies on the canvas, and how far that is from a whole pixel of the window.</summary>
     Vector2 worldOrigin, worldShift;

@@ -36,7 +36,7 @@ public static class Shrinking
         var copy = newImage(from.Info.WithSize((from.Width + times - 1) / times, (from.Height + times - 1) / times));
         using var to = copy.PeekPixels();
         int stripes = from.BytesSize / StripeBytes + 1;
-        Crew.Run(stripes, stripe => ReduceRows(from, to, times, to.Height * stripe / stripes, to.Height * (stripe + 1) / stripes));
+        DrawingThreads.Run(stripes, stripe => ReduceRows(from, to, times, to.Height * stripe / stripes, to.Height * (stripe + 1) / stripes));
         return copy;
     }
 

@@ -18,7 +18,7 @@ sealed class Stripes(SKPixmap pixels, Action<SKCanvas> draw) : IDisposable
         return recorder.EndRecording();
     });
 
-    public int Count { get; } = Math.Clamp(pixels.BytesSize / StripeBytes, 1, Crew.Size);
+    public int Count { get; } = Math.Clamp(pixels.BytesSize / StripeBytes, 1, DrawingThreads.Size);
 
     public void Paint(int stripe)
     {

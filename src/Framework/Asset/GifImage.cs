@@ -10,7 +10,7 @@ public sealed class GifImage : Component
     /// <summary>Moving pictures that somebody shows, by their URL.</summary>
     sealed class Known
     {
-        public readonly Dictionary<string, WeakReference<GifData>> All = [];
+        public readonly Dictionary<string, WeakReference<GifImageData>> All = [];
     }
 
     /// <summary>In degrees a second.</summary>
@@ -19,7 +19,7 @@ public sealed class GifImage : Component
     Picture picture = null!;
     Routine? loading;
     string? address;
-    GifData? gif;
+    GifImageData? gif;
     int frame, passes;
     TimeSpan next;
 
@@ -30,7 +30,7 @@ public sealed class GifImage : Component
 
     public State NowState { get; private set; }
     /// <summary>How often it plays; 0 or less for ever.</summary>
-    public int LoopCount => gif?.Passes ?? 0;
+    public int LoopCount => gif?.LoopCount ?? 0;
     public int Width => (int)(gif?.Size.X ?? 0);
     public int Height => (int)(gif?.Size.Y ?? 0);
 
@@ -51,7 +51,7 @@ public sealed class GifImage : Component
         if (!IsGiven(address, "Address is nothing.")) return;
         Clear();
         this.address = address;
-        Load(address, Host.Assets.Load<GifData>(address), autoPlay);
+        Load(address, Host.Assets.Load<GifImageData>(address), autoPlay);
     }
 
     /// <summary>The same from the web, or from a file that came with the program.</summary>
@@ -77,13 +77,13 @@ public sealed class GifImage : Component
         return fits;
     }
 
-    static async Task<GifData> Fetch(HttpClient http, string url)
+    static async Task<GifImageData> Fetch(HttpClient http, string url)
     {
         bool isOnWeb = url.StartsWith("http", StringComparison.Ordinal);
-        return GifData.Read(await (isOnWeb ? http.GetByteArrayAsync(url) : File.ReadAllBytesAsync(ShippedFile(url))));
+        return GifImageData.Read(await (isOnWeb ? http.GetByteArrayAsync(url) : File.ReadAllBytesAsync(ShippedFile(url))));
     }
 
-    void Load(string name, Task<GifData> task, bool autoPlay)
+    void Load(string name, Task<GifImageData> task, bool autoPlay)
     {
         NowState = State.Loading;
         loading = StartRoutine(Wait());
@@ -111,7 +111,7 @@ public sealed class GifImage : Component
         return file;
     }
 
-    void Show(GifData loaded, bool autoPlay)
+    void Show(GifImageData loaded, bool autoPlay)
     {
         gif = loaded;
         NowState = State.Ready;
@@ -149,7 +149,7 @@ public sealed class GifImage : Component
     public void Clear()
     {
         loading?.Stop();
-        if (address is not null) Host.Assets.Release<GifData>(address);
+        if (address is not null) Host.Assets.Release<GifImageData>(address);
         address = null;
         gif = null;
         picture.Sprite = null;

@@ -53,7 +53,7 @@ partial class DialogImageTutorial
         panel.LayAnswers();
     }
 
-    sealed class PagePicture : ListCell
+    sealed class DialogImageTutorialCell : ListCell
     {
         Picture picture = null!;
 

@@ -22,11 +22,11 @@ public sealed partial class DialogImageTutorial : DialogBehaviour
     {
         this.records = records;
         onClickOk = cb;
-        scroller.Set<PagePicture>(records.Count, ShowPicture);
+        scroller.Set<DialogImageTutorialCell>(records.Count, OnLoadRequest);
         SetupText(0);
     }
 
-    void ShowPicture(PagePicture cell, int page)
+    void OnLoadRequest(DialogImageTutorialCell cell, int page)
     {
         if (records[page].ImgKey == "") Host.Log.Warn($"TutorialTriggerRecord[{records[page].Trigger}] img_key がありません");
         cell.Show(records[page].ImgKey);

@@ -13,7 +13,7 @@ public static class MasterFiles
     /// <summary>Runs a command on the tables; what is wrong with them or with what it asks of them is told in a line.</summary>
     public static int Use(DirectoryInfo? folder, Func<CoreTables, int> command)
     {
-        try { return command(folder == null ? new(MasterData.Read(PackedContent.Download.ReadFile(CoreTables.AssetKey))) : Read(folder)); }
+        try { return command(folder == null ? new(MasterData.LoadDataFromDataArray(PackedContent.Download.ReadFile(CoreTables.AssetKey))) : Read(folder)); }
         catch (Exception e) when (e is IOException or InvalidDataException or KeyNotFoundException)
         {
             return Refuse(e.Message);
@@ -24,7 +24,7 @@ public static class MasterFiles
     {
         var all = new MasterData();
         foreach (var file in folder.EnumerateFiles("*", SearchOption.AllDirectories).Where(IsMasterFile))
-            foreach (var table in MasterData.LoadDataFromFile(file.FullName).Tables) all.Add(table);
+            foreach (var table in MasterData.LoadDataFromFile(file.FullName).AllTables) all.AddTable(table);
         return new(all);
     }
 

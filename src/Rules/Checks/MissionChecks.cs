@@ -6,7 +6,7 @@ namespace Msg;
 /// <summary>Whether the reward of a mission can be taken. Every mission knows how it stands.</summary>
 static class MissionChecks
 {
-    public static Result CheckReward(this IMission? mission, PlayerState player) => mission?.GetStatus(player) switch
+    public static Result CheckReward(this IMission? mission, PlayerState player) => mission?.GetState(player) switch
     {
         null => Result.MasterDataError,
         MissionState.Complete => Result.Ok,

@@ -28,7 +28,7 @@ public partial class QuickPassQuestBattleCmd : ICheckedCmd
     {
         if (player.Tables.Quest.GetQuestRecord(QuestType, QuestId) is not { } quest) return Result.MasterDataError;
         // Only what has nothing left to win can be skipped, and only where it could be fought.
-        bool isComplete = quest.IsClear(player) && quest.GetStatus(player) == QuestState.Complete;
+        bool isComplete = quest.IsClear(player) && quest.GetState(player) == QuestState.Complete;
         if (!isComplete || quest.GetAreaRecord()?.IsOpen(player) != true) return Result.QuestNotOpened;
         if (UsingItemNum < 1) return Result.InvalidRequest;
         if (player.QuestComp.QuestStamina < (long)quest.Stamina * UsingItemNum) return Result.StaminaNotEnough;

@@ -25,10 +25,10 @@ public interface IAreaRecord
 
 public static class AreaRecords
 {
-    public static AreaState GetStatus(this IAreaRecord area, PlayerState player)
+    public static AreaState GetState(this IAreaRecord area, PlayerState player)
     {
         var quests = area.AllQuests();
-        return quests.All(quest => quest.GetStatus(player) == QuestState.Complete) ? AreaState.Complete
+        return quests.All(quest => quest.GetState(player) == QuestState.Complete) ? AreaState.Complete
             : quests.All(quest => quest.IsClear(player)) ? AreaState.Clear : AreaState.None;
     }
 }

@@ -24,7 +24,7 @@ public interface IMission
     Phrase? Title { get; }
 
     int GetArrivedNum(PlayerState player);
-    MissionState GetStatus(PlayerState player);
+    MissionState GetState(PlayerState player);
 }
 
 public interface IBonus
@@ -54,11 +54,11 @@ public static class Missions
 
     /// <summary>As lists show them. Those of one state keep their order.</summary>
     public static IEnumerable<IMission> ByState(this IEnumerable<IMission> missions, PlayerState player) =>
-        missions.OrderBy(mission => mission.GetStatus(player));
+        missions.OrderBy(mission => mission.GetState(player));
 
     /// <summary>How many rewards wait.</summary>
     public static int CountComplete(this IEnumerable<IMission> missions, PlayerState player) =>
-        missions.Count(mission => mission.GetStatus(player) == MissionState.Complete);
+        missions.Count(mission => mission.GetState(player) == MissionState.Complete);
 
     internal static MissionState OpenOrComplete(this IMission mission, PlayerState player) =>
         mission.GetArrivedNum(player) >= mission.RequestNum ? MissionState.Complete : MissionState.Open;

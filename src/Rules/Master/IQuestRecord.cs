@@ -51,7 +51,7 @@ public interface IQuestRecord
 public static class QuestRecords
 {
     /// <summary>A quest without stars is complete as soon as it is won.</summary>
-    public static QuestState GetStatus(this IQuestRecord quest, PlayerState player) => quest.GetAchievement(player) switch
+    public static QuestState GetState(this IQuestRecord quest, PlayerState player) => quest.GetAchievement(player) switch
     {
         null => quest.IsClear(player) ? QuestState.Complete : QuestState.None,
         { Achieved1: true, Achieved2: true, Achieved3: true } => QuestState.Complete,

@@ -7,7 +7,7 @@ public sealed class MasterManager
 
     public MasterManager(byte[] systemData)
     {
-        var data = MasterData.Read(systemData);
+        var data = MasterData.LoadDataFromDataArray(systemData);
         var system = new SystemData(data);
         Language = system.Language;
         BannedWord = system.BannedWord;
@@ -36,7 +36,7 @@ public sealed class MasterManager
             var texts = TextTable.Read(textFiles.Select(address => MasterSet.Read(load, address, file => file)), onWarning);
             if (tables == null) tables = new(load);
             else tables.Load(load);
-            TextTable.Use(texts);
+            TextTable.Load(texts);
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {

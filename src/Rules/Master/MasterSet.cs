@@ -55,7 +55,7 @@ public sealed class MasterSet
 
     internal static T Read<T>(Func<string, byte[]> load, string address, Func<MasterData, T> read)
     {
-        try { return read(MasterData.Read(load(address))); }
+        try { return read(MasterData.LoadDataFromDataArray(load(address))); }
         catch (InvalidDataException e) { throw new InvalidDataException($"{address}: {e.Message}", e); }
     }
 }

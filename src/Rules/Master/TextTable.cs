@@ -41,10 +41,10 @@ public sealed class TextTable
     internal Dictionary<string, string?[]> Read(IEnumerable<MasterData> files, Action<string>? onWarning = null)
     {
         var texts = new Dictionary<string, string?[]>();
-        foreach (var table in files.SelectMany(file => file.Tables).Where(table => table.Name.StartsWith(Prefix, StringComparison.Ordinal)))
+        foreach (var table in files.SelectMany(file => file.AllTables).Where(table => table.Name.StartsWith(Prefix, StringComparison.Ordinal)))
         {
             int[] at = [.. columns.Select(table.IndexOf)];
-            foreach (var record in table.Records)
+            foreach (var record in table.AllRecords)
             {
                 if (record.StringID is not { } id || texts.TryAdd(id, [.. at.Select(i => record.GetData(i) as string)])) continue;
                 foreach (int _ in at) onWarning?.Invoke($"same TextId has already been added:({id})");
@@ -54,5 +54,5 @@ public sealed class TextTable
     }
 
     /// <summary>Forgets the texts of the last download for these.</summary>
-    internal void Use(Dictionary<string, string?[]> texts) => downloaded = texts;
+    internal void Load(Dictionary<string, string?[]> texts) => downloaded = texts;
 }

@@ -10,23 +10,23 @@ public sealed partial class PlayerState
     public PlayerNews Apply(IMessage message)
     {
         // A refusal brings nothing but its change set.
-        var news = message is IReply { Rcode: not Result.Ok } ? PlayerNews.None : ApplyOwnFields(message);
+        var news = message is IReply { Rcode: not Result.Ok } ? PlayerNews.None : OnHandleMsg(message);
         // It comes last: a repeated reply is as it was, but its change set is up to date.
         if (message is not IChangeReply { ResultSet: { } changes }) return news;
-        Apply(changes);
+        UpdateResultSet(changes);
         return changes.Mails.Count > 0 ? news | PlayerNews.Mail : news;
     }
 
-    PlayerNews ApplyOwnFields(IMessage message)
+    PlayerNews OnHandleMsg(IMessage message)
     {
         switch (message)
         {
             case LoginReply login:
                 Clock.Set(login.ServerTime);
-                return Apply(login.LoginData) | Apply(login.SyncData);
+                return OnPlayerLogin(login.LoginData) | HandleSyncData(login.SyncData);
             case GetSyncDataReply sync:
                 Clock.Set(sync.ServerTime);
-                return Apply(sync.SyncData);
+                return HandleSyncData(sync.SyncData);
             case SetServerTimeReply time: Clock.Set(time.ServerTime); break;
             case OnServerDataUpdatedTask push:
                 foreach (var gacha in push.OpGachaList) OpDataComp.OpGachaList.Put(gacha);
@@ -46,7 +46,7 @@ public sealed partial class PlayerState
                 return PlayerNews.Icon;
             case SetChatChannelReply reply: BaseComp.ChatChannel = reply.ChatChannel; break;
             case OnTimeResetTriggeredReply { Data: { } next }: SetResetTimes(next); break;
-            case CollectResourceReply reply: BaseComp.SetResource(reply.Resource, reply.UpdatedNum); break;
+            case CollectResourceReply reply: BaseComp.UpdateResource(reply.Resource, reply.UpdatedNum); break;
             case SetDeckReply reply: BaseComp.SpDeckData = reply.SpDeckData; break;
             case ExtendDeckReply { DeckRef: { } decks }:
                 BaseComp.SpDeckData = decks.SpDeckData;
@@ -61,8 +61,8 @@ public sealed partial class PlayerState
                 Apply(reply.Achievement, null);
                 if (reply.StartOnTime is { } start) BaseComp.StartOnTime = start.Value;
                 break;
-            case GetDailyMissionPointReply reply: MissionComp.SetPointTaken(reply.MissionType); break;
-            case GetDailyMissionBonusReply reply: MissionComp.SetBonusTaken(reply.Id); break;
+            case GetDailyMissionPointReply reply: MissionComp.UpdateDailyMissionRecordPoint(reply.MissionType); break;
+            case GetDailyMissionBonusReply reply: MissionComp.UpdateDailyMissionRecordBonus(reply.Id); break;
             case TakeMailsReply reply:
                 foreach (int id in reply.TakenMails) OpDataComp.GetMail(id)?.TakenTime = reply.TakenTime;
                 break;
@@ -77,18 +77,18 @@ public sealed partial class PlayerState
         return PlayerNews.None;
     }
 
-    PlayerNews Apply(PlayerLoginData? snapshot)
+    PlayerNews OnPlayerLogin(PlayerLoginData? snapshot)
     {
         if (snapshot == null) return PlayerNews.None;
         Load(snapshot);
         return (snapshot.MailList.Count > 0 ? PlayerNews.Mail : PlayerNews.None) | (snapshot.ChatList.Count > 0 ? PlayerNews.Chat : PlayerNews.None);
     }
 
-    PlayerNews Apply(PlayerSyncData? sync)
+    PlayerNews HandleSyncData(PlayerSyncData? sync)
     {
         if (sync == null) return PlayerNews.None;
-        Apply(new CommonResultSet { Resources = sync.Resources, Trophy = sync.Trophy, Profile = sync.Profile, Mails = { sync.MailList } });
-        foreach (var line in sync.PvpLogList) PvpComp.Add(line);
+        UpdateResultSet(new CommonResultSet { Resources = sync.Resources, Trophy = sync.Trophy, Profile = sync.Profile, Mails = { sync.MailList } });
+        foreach (var line in sync.PvpLogList) PvpComp.UpdatePvpLog(line);
         bool current = (sync.CoreMasterChecksum, sync.GachaMasterChecksum, sync.ShopMasterChecksum)
             == (Tables.Core.CheckSum, Tables.Gacha.CheckSum, Tables.Shop.CheckSum);
         return PlayerNews.Sync | (current ? PlayerNews.None : PlayerNews.Tables) | (sync.MailList.Count > 0 ? PlayerNews.Mail : PlayerNews.None);

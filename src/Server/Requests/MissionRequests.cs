@@ -18,7 +18,7 @@ sealed class MissionRequests : IFeature
 
     static GetDailyMissionPointReply GetDailyMissionPoint(GetDailyMissionPointCmd cmd, PlayerState player)
     {
-        player.MissionComp.SetPointTaken(cmd.MissionType);
+        player.MissionComp.UpdateDailyMissionRecordPoint(cmd.MissionType);
         player.Profile.TakeDailyMissionRewardCount++;
         return new() { MissionType = cmd.MissionType };
     }
@@ -26,7 +26,7 @@ sealed class MissionRequests : IFeature
     static GetDailyMissionBonusReply GetDailyMissionBonus(GetDailyMissionBonusCmd cmd, PlayerState player)
     {
         Reward(player, player.Tables.Core.DailyMissionBouns[cmd.Id]);
-        player.MissionComp.SetBonusTaken(cmd.Id);
+        player.MissionComp.UpdateDailyMissionRecordBonus(cmd.Id);
         return new() { Id = cmd.Id };
     }
 

@@ -38,9 +38,9 @@ sealed class MissionSheets : IScreenSheets
     {
         player.Reset();
         var day = player.MissionComp;
-        foreach (var mission in player.Tables.Core.DailyMission.Records.Values.Take(5)) day.SetPointTaken((DailyMissionType)mission.Type);
-        day.SetBonusTaken(1);
-        day.SetBonusTaken(2);
+        foreach (var mission in player.Tables.Core.DailyMission.Records.Values.Take(5)) day.UpdateDailyMissionRecordPoint((DailyMissionType)mission.Type);
+        day.UpdateDailyMissionRecordBonus(1);
+        day.UpdateDailyMissionRecordBonus(2);
         day.CountDailyMission(DailyMissionType.PlayGachaTimes, 1);
         day.CountDailyMission(DailyMissionType.LevelUpCharaTimes, 1);
     }

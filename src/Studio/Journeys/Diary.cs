@@ -23,7 +23,7 @@ public sealed class Diary
     {
         var tables = player.Tables.Core;
         yield return ("seven days", player.MissionComp.IsSevenDaysMissionLastRewardTaken);
-        foreach (var chapter in tables.GardenChapter.Records.Values) yield return ($"chapter {chapter.Id}", chapter.GetStatus(player) == MissionState.Taken);
+        foreach (var chapter in tables.GardenChapter.Records.Values) yield return ($"chapter {chapter.Id}", chapter.GetState(player) == MissionState.Taken);
         foreach (var area in tables.NormalArea.Records.Values) yield return ($"area {area.Id}", area.IsClear(player));
         for (int level = 2; level <= tables.BuildingMaxSetting.MaxBaseLevel; level++)
             yield return ($"castle {level}", player.CityComp.GetCurrentBaseLevel() >= level);

@@ -43,7 +43,7 @@ sealed class QuestErrands(Traveller me)
         bool IsLacking(ObjData drop) => lacking.Any(material => (material.Type, material.Id) == (drop.Type, drop.Id));
     }
 
-    bool IsShortOfStars(IQuestRecord quest) => quest.GetStatus(Player) == QuestState.Clear && Player.GetAreasShortOfStars().Contains(quest.AreaId);
+    bool IsShortOfStars(IQuestRecord quest) => quest.GetState(Player) == QuestState.Clear && Player.GetAreasShortOfStars().Contains(quest.AreaId);
 
     static int GetYield(IQuestRecord quest) => (quest.DropRice + quest.DropIron) / quest.Stamina;
 }

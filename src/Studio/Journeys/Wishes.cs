@@ -11,7 +11,7 @@ static class Wishes
     extension(PlayerState player)
     {
         public bool IsAsked(DailyMissionType type) =>
-            player.Tables.Core.DailyMission.Records.Values.Any(mission => mission.Type == (int)type && mission.GetStatus(player) == MissionState.Open);
+            player.Tables.Core.DailyMission.Records.Values.Any(mission => mission.Type == (int)type && mission.GetState(player) == MissionState.Open);
 
         public bool IsAsked(SevenDaysMissionType type) => player.GetWeekMissions(type).Any();
 
@@ -43,7 +43,7 @@ static class Wishes
 
             IEnumerable<BuildingAcademySettingRecord> GetWay(BuildingAcademySettingRecord? research)
             {
-                if (research == null || player.IsResearched(research.Id)) return [];
+                if (research == null || player.IsDoneResearch(research.Id)) return [];
                 var group = player.Tables.Core.BuildingAcademyResearchGroup[research.GroupId];
                 return [research, .. new[] { group.PrevResearch1, group.PrevResearch2, group.PrevResearch3 }.Select(academy.Find).SelectMany(GetWay)];
             }
@@ -98,6 +98,6 @@ static class Wishes
 
         IEnumerable<WeekMissionRecord> GetWeekMissions(SevenDaysMissionType? type = null) => player.Tables.Core.WeekMission.Records.Values
             .Where(mission => (type == null || mission.Type == (int)type) && mission.Days <= player.MissionComp.CurrentSevenDaysMissionDay)
-            .Where(mission => mission.GetStatus(player) == MissionState.Open);
+            .Where(mission => mission.GetState(player) == MissionState.Open);
     }
 }

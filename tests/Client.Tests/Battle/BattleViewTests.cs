@@ -145,7 +145,7 @@ public sealed class BattleViewTests : BattleStageTests
         var popups = Battle.Node.Find<PopupTexts>()!;
         foreach (var setting in TextSetting.All)
             foreach (var enemy in Battle.EnemyDict.Values)
-                for (int blow = 0; blow < 7; blow++) Played.Run(() => popups.Show(enemy, 30, setting));
+                for (int blow = 0; blow < 7; blow++) Played.Run(() => popups.CreatePopupText(enemy, 30, setting));
         Assert.All(popups.Shown.Where(popup => popup.Setting.HasNumber), popup => Assert.Equal("210", popup.Digits));
 
         for (Stage.Wait(.1); popups.Shown.Count > 0; Stage.Wait(.1))
@@ -163,7 +163,7 @@ public sealed class BattleViewTests : BattleStageTests
         var popups = Battle.Node.Find<PopupTexts>()!;
         foreach (var view in Battle.Fighters)
         {
-            Played.Run(() => popups.Show(view, 30, TextSetting.Normal));
+            Played.Run(() => popups.CreatePopupText(view, 30, TextSetting.Normal));
             Assert.InRange(popups.Shown[^1].BoxAt(0).Top, view.VFXPosition(Anchor.Top).Y - Rim, Canvas.Height);
         }
     }

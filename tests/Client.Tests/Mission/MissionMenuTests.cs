@@ -16,7 +16,7 @@ public class MissionMenuTests
 
     static void ClearFirstQuest(PlayerState player) => player.BaseComp.S1QuestId = FirstQuest;
     static string BadgeOf(PlayedGame game, string name) => game.Find(name).Find<Badge>()?.Text ?? "";
-    static MissionState StateOf(PlayedGame game, int id) => game.Player.Tables.Core.GardenMission[id].GetStatus(game.Player);
+    static MissionState StateOf(PlayedGame game, int id) => game.Player.Tables.Core.GardenMission[id].GetState(game.Player);
     static Node FirstRow(PlayedGame game) => game.Find("Missions/List").Get<ListView>()!.Find(0)!.Node;
     static int ShownWall(PlayedGame game) => game.Run(() => WallManager.Instance.WallLevel);
 

@@ -219,7 +219,7 @@ public sealed class RequestTests : IDisposable
         game.Host.Log.OnAddLog += line => lines.Enqueue(line.Text);
         LogInAnew();
         AssertEnds(AskForGift());
-        Player.TracesMessages = false;
+        Player.TraceMsgContent = false;
         AssertEnds(AskForGift());
         string[] sent = [.. lines.Where(line => line.StartsWith("sendMsg"))], received = [.. lines.Where(line => line.StartsWith("receiveMsg"))];
         Assert.Collection(sent, IsShort("LoginCmd"), IsLong("SendCheatCodeCmd"), IsShort("SendCheatCodeCmd"));

@@ -95,8 +95,8 @@ public class LinkTests
             string link = ((INavigation)mission).NavigationCommand;
             bool isNew = seen.Add(link);
             game.Unlock(mission);
-            if (stage == Stage.New && mission.GetStatus(game.Player) is not (MissionState.Open or MissionState.Conditions)) lost.Add($"{link} has no Go");
-            if (mission.GetStatus(game.Player) == MissionState.Open) game.PressGo(mission);
+            if (stage == Stage.New && mission.GetState(game.Player) is not (MissionState.Open or MissionState.Conditions)) lost.Add($"{link} has no Go");
+            if (mission.GetState(game.Player) == MissionState.Open) game.PressGo(mission);
             else if (isNew)
             {
                 // This player has no Go for it, but the link must hold in his garden too.

@@ -24,7 +24,7 @@ public class AcademyTests
 
         var list = game.Find("Researches/List").Get<ListView>()!;
         game.Run(() => list.Normalized = Vector2.One);
-        game.WaitFor(() => game.Player.IsResearched(10001), "The end of the research", longest: 31);
+        game.WaitFor(() => game.Player.IsDoneResearch(10001), "The end of the research", longest: 31);
         game.Step(.6);
 
         Assert.Equal(1, Messages(game, "Eureka"));
@@ -38,7 +38,7 @@ public class AcademyTests
     {
         using var game = PlayedGame.AtHome(Working.Prepare);
         game.Enter(Academy, "Tab3", "Research30501", "ButtonQuick", "ButtonYes");
-        game.WaitFor(() => game.Player.IsResearched(30501), "The research");
+        game.WaitFor(() => game.Player.IsDoneResearch(30501), "The research");
         game.Step(.6);
         Assert.Equal(1, Messages(game, "Eureka"));
     }
@@ -61,7 +61,7 @@ public class AcademyTests
             int gems = game.Player.BaseComp.Gems - int.Parse(game.TextsIn("ButtonQuick")[0]);
             game.Tap("ButtonQuick");
             game.Tap("ButtonYes");
-            game.WaitFor(() => game.Player.IsResearched(research.Id), $"The research {research.Id}");
+            game.WaitFor(() => game.Player.IsDoneResearch(research.Id), $"The research {research.Id}");
             Assert.Equal(gems, game.Player.BaseComp.Gems);
         }
         game.Step(Playing.Rest);
@@ -123,7 +123,7 @@ public class AcademyTests
 
         game.Cheat(CheatCodeType.AddGem, 1000);
         game.TapAndWait("ButtonNo", "ButtonQuick", "ButtonYes");
-        game.WaitFor(() => game.Player.IsResearched(30501), "The research");
+        game.WaitFor(() => game.Player.IsDoneResearch(30501), "The research");
         Assert.Equal(0, game.Player.BaseComp.Mana);
     }
 
@@ -132,7 +132,7 @@ public class AcademyTests
     {
         using var game = PlayedGame.AtHome();
         int Storeys(ResearchCategory category) => game.Run(() => ResearchMultiData.Arrange(ResearchCellData.Of(0, category)).Count);
-        Assert.Equal((18, 4), (Storeys(ResearchCategory.Economy), Storeys(ResearchCategory.Quest)));
+        Assert.Equal((18, 4), (Storeys(ResearchCategory.Economic), Storeys(ResearchCategory.Military)));
 
         ResearchCellData Group(int id, params int[] before) => new(0, id, before, []);
         var rows = ResearchMultiData.Arrange([Group(1, 3), Group(2), Group(3, 1, 2), Group(4, 3), Group(5)]);

@@ -83,11 +83,11 @@ public class PlayerCheckTests
     {
         { Result.MissionIsNotFinishedYet, harvest },
         { Result.Ok, harvest, p => p.MissionComp.CountDailyMission(DailyMissionType.CollectRiceTimes, 2) },
-        { Result.MissionRewardIsAlreadyTaken, harvest, p => p.MissionComp.SetPointTaken(DailyMissionType.CollectRiceTimes) },
+        { Result.MissionRewardIsAlreadyTaken, harvest, p => p.MissionComp.UpdateDailyMissionRecordPoint(DailyMissionType.CollectRiceTimes) },
         { Result.MasterDataError, new GetDailyMissionPointCmd { MissionType = (DailyMissionType)99 } },
         { Result.MissionPointIsNotEnoughToGetTheReward, new GetDailyMissionBonusCmd { Id = 1 },
-            p => p.MissionComp.SetPointTaken(DailyMissionType.CollectRiceTimes) },
-        { Result.Ok, new GetDailyMissionBonusCmd { Id = 1 }, p => p.MissionComp.SetPointTaken(DailyMissionType.PveNormalTimes) },
+            p => p.MissionComp.UpdateDailyMissionRecordPoint(DailyMissionType.CollectRiceTimes) },
+        { Result.Ok, new GetDailyMissionBonusCmd { Id = 1 }, p => p.MissionComp.UpdateDailyMissionRecordPoint(DailyMissionType.PveNormalTimes) },
         { Result.Ok, new GetGardenMissionRewardCmd { MissionId = 102 }, p => p.BaseComp.GardenMissionChapter = 1 }, // the first quest is won
         { Result.MissionNotOpened, new GetGardenMissionRewardCmd { MissionId = 102 } },
         { Result.MissionNotOpened, new GetGardenMissionChapterRewardCmd { ChapterId = 2 }, p => p.BaseComp.GardenMissionChapter = 1 },

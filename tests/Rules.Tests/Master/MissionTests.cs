@@ -26,7 +26,7 @@ public class MissionTests
         player.BaseComp.GardenMissionChapter = 1;
     }
 
-    string Status(IEnumerable<IMission> missions) => string.Join(' ', missions.Select(mission => mission.GetStatus(player)));
+    string Status(IEnumerable<IMission> missions) => string.Join(' ', missions.Select(mission => mission.GetState(player)));
     static string Say(Phrase? phrase) => phrase == null ? "" : $"{phrase.TextId}({string.Join(',', phrase.Arguments)})";
 
     [Fact]
@@ -65,11 +65,11 @@ public class MissionTests
         Assert.Equal("needs(second)", Say(tables.Core.DailyMission[2].ConditionText(player)));
         Assert.Equal("Open Open", Status(chests));
 
-        player.MissionComp.SetPointTaken(DailyMissionType.UseAddResourceItemTimes);
+        player.MissionComp.UpdateDailyMissionRecordPoint(DailyMissionType.UseAddResourceItemTimes);
         Assert.Equal("Complete Open", Status(chests));
         Assert.Equal(.6f, chests.Last().GetProgress(player));
 
-        player.MissionComp.SetBonusTaken(1);
+        player.MissionComp.UpdateDailyMissionRecordBonus(1);
         Assert.Equal("Taken Open", Status(chests));
     }
 
@@ -77,10 +77,10 @@ public class MissionTests
     public void A_day_without_missions_counts_as_done()
     {
         player.MissionComp.SevenDaysMissionTakenRecordList.Add(1);
-        Assert.Equal((2, MissionState.Open), (tables.Core.WeekMission.GetArrivedNum(player), tables.Core.WeekMission.GetStatus(player)));
+        Assert.Equal((2, MissionState.Open), (tables.Core.WeekMission.GetArrivedNum(player), tables.Core.WeekMission.GetState(player)));
 
         player.MissionComp.SevenDaysMissionTakenRecordList.Add(2);
-        Assert.Equal((3, MissionState.Complete), (tables.Core.WeekMission.GetArrivedNum(player), tables.Core.WeekMission.GetStatus(player)));
+        Assert.Equal((3, MissionState.Complete), (tables.Core.WeekMission.GetArrivedNum(player), tables.Core.WeekMission.GetState(player)));
     }
 
     [Fact]

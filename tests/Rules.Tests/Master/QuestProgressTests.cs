@@ -43,7 +43,7 @@ public class QuestProgressTests
 
         player.BaseComp.S1QuestId = 401;
         Assert.Equal("2 3 4 5", Open(areas));
-        Assert.Equal(AreaState.Complete, areas.Last().GetStatus(player));
+        Assert.Equal(AreaState.Complete, areas.Last().GetState(player));
 
         player.BaseComp.Flags = 0;
         Assert.Equal("1", Open(areas));
@@ -54,14 +54,14 @@ public class QuestProgressTests
     {
         IQuestRecord quest = tables.Core.NormalAreaQuest[201];
         var area = quest.GetAreaRecord()!;
-        Assert.Equal((QuestState.None, AreaState.None), (quest.GetStatus(player), area.GetStatus(player)));
+        Assert.Equal((QuestState.None, AreaState.None), (quest.GetState(player), area.GetState(player)));
 
         player.BaseComp.S1QuestId = 202;
         player.QuestComp.AddS1QuestAchievement(2, 1, new(true, true, true));
-        Assert.Equal((QuestState.Complete, AreaState.Clear), (quest.GetStatus(player), area.GetStatus(player)));
+        Assert.Equal((QuestState.Complete, AreaState.Clear), (quest.GetState(player), area.GetState(player)));
 
         player.QuestComp.AddS1QuestAchievement(2, 2, new(true, true, true));
-        Assert.Equal(AreaState.Complete, area.GetStatus(player));
+        Assert.Equal(AreaState.Complete, area.GetState(player));
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public class QuestProgressTests
 
         player.QuestComp.DungeonRecordList.Put(new() { QuestType = QuestType.DailyDungeon, QuestId = 1101, ClearCount = 1 });
         Assert.Equal("1101 1102", Open(stages));
-        Assert.Equal(QuestState.Complete, stages.First().GetStatus(player));
+        Assert.Equal(QuestState.Complete, stages.First().GetState(player));
 
         schedule.EndTime = player.CurrentServerTime;
         Assert.Equal("", Open(stages));

@@ -17,8 +17,8 @@ static class SmallTables
     public static byte[] File(params string[] tables)
     {
         var data = new MasterData();
-        foreach (string table in tables) data.Add(Parse(table));
-        foreach (string name in Names.Except(data.Tables.Select(t => t.Name)).ToList()) data.Add(new MasterTable(name));
+        foreach (string table in tables) data.AddTable(Parse(table));
+        foreach (string name in Names.Except(data.AllTables.Select(t => t.Name)).ToList()) data.AddTable(new MasterTable(name));
         return data.Write();
     }
 
@@ -27,7 +27,7 @@ static class SmallTables
         var lines = text.Split('\n').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
         var table = new MasterTable(lines[0][0]);
         foreach (var constant in lines[0].Skip(1).Select(c => c.Split('=')))
-            table.AddAttribute(constant[0], MasterTable.Parse(KindOf(constant[0]), constant[1]));
+            table.AddAttr(constant[0], MasterTable.Parse(KindOf(constant[0]), constant[1]));
         if (lines.Count == 1) return table;
         foreach (string column in lines[1]) table.AddColumn(column, KindOf(column));
         foreach (var cells in lines.Skip(2))

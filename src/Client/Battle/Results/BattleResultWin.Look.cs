@@ -39,7 +39,7 @@ partial class BattleResultWin
     {
         float top = CardsEnd + CardGap;
         if (spoils.Exp + spoils.Iron + spoils.Rice + spoils.Finds.Count > 0) top = AddRewards(spoils, top - CardGap);
-        if (spoils.Stars.Count > 0) top = AddConditions(spoils.Stars, top - CardGap);
+        if (spoils.Stars.Count > 0) top = SetupConditions(spoils.Stars, top - CardGap);
 
         top = Math.Min(top, LowestGround);
         float feet = top - 18;
@@ -61,7 +61,7 @@ partial class BattleResultWin
     }
 
     /// <returns>Where the card begins.</returns>
-    float AddConditions(IReadOnlyList<QuestStar> stars, float end)
+    float SetupConditions(IReadOnlyList<QuestStar> stars, float end)
     {
         float height = 2 * Inset + (stars.Count - 1) * ConditionStep + ConditionRow.Height + 4;
         var card = AddCard("Conditions", end, height);

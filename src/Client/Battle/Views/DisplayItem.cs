@@ -29,7 +29,7 @@ public sealed class DisplayItem : Component
         ShowCount(0);
     }
 
-    public void Set(BattleItemInfo item, Action<BattleItemInfo> onClick)
+    public void Bind(BattleItemInfo item, Action<BattleItemInfo> onClick)
     {
         icon.Show(AssetAddress.Icon(item.Master));
         ShowCount(item.ItemCount);

@@ -21,11 +21,11 @@ public sealed partial class DialogCitySelect : CityDialog
         tabs.All[DecorationTab].Node.Active = scroller.Active = Player.BaseComp.IsTutorialFinished;
 
         tabs.Selected = categoryType == BuildingCategoryType.Decoration ? DecorationTab : BuildingTab;
-        ShowTab(buildingType, DialogManager.FadeTime / 2);
+        SetTab(buildingType, DialogManager.FadeTime / 2);
         tabs.OnSelected(_ =>
         {
             SoundEffects.Play(UiSound.Select);
-            ShowTab(0, 0);
+            SetTab(0, 0);
         });
     }
 
@@ -36,7 +36,7 @@ public sealed partial class DialogCitySelect : CityDialog
         return true;
     }
 
-    void ShowTab(int shownId, double delay)
+    void SetTab(int shownId, double delay)
     {
         var category = tabs.Selected == DecorationTab ? BuildingCategoryType.Decoration : BuildingCategoryType.Building;
         selectList = SelectBuildingData.GetAll(Player, category);

@@ -58,7 +58,7 @@ partial class CityBase
         Image.ShowBlocked(!CanMove);
         Image.ShowCarried(IsNew || IsMove);
         if (IsNew) ShowHeader();
-        else ShowMenu(isSelected && !IsMove);
+        else SetActiveInfoMenu(isSelected && !IsMove);
         marks?.Node.Active = !IsMove;
     }
 
@@ -89,7 +89,7 @@ partial class CityBase
         header.CanConfirm = CanMove;
     }
 
-    void ShowMenu(bool isShown)
+    void SetActiveInfoMenu(bool isShown)
     {
         if (!isShown)
         {

@@ -78,7 +78,7 @@ public sealed partial class CityBuilding : CityBase
         ShowWork();
         var ready = Player.CityComp.GetResourceCollectionInfo(Data);
         bool isDue = ready.CollectableNum > 0 && Player.CurrentServerTime - Data.LastCollectTime > DateTimeEx.OneMinuteMilliseconds;
-        if (isDue) Marks.ShowBubble(ready.Type.ToObjType(), ready.CollectableNum >= ready.StorageSize, OnBubble);
+        if (isDue) Marks.ShowBubble(ready.Type.ToObjType(), ready.CollectableNum >= ready.StorageSize, OnCollectAction);
         else Marks.HideBubble();
         base.Refresh();
     }
@@ -95,7 +95,7 @@ public sealed partial class CityBuilding : CityBase
     public void PlayResourceCollect(int value) =>
         City.Vfx.PlayResourceCollect(new() { Type = CityComponent.GetProduct(Type).ToObjType(), Num = value }, Node.Position + new Vector2(0, Image.Top));
 
-    void OnBubble()
+    void OnCollectAction()
     {
         if (!TakesTap()) City.Select(this);
     }
@@ -117,7 +117,7 @@ public sealed partial class CityBuilding : CityBase
     {
         int before = researchId;
         researchId = Task is { TaskType: BuildingTaskType.AcademyResearch } research ? research.TargetId : 0;
-        if (before != researchId && Player.IsResearched(before)) Announce(Words.ResearchDone, Localize(Player.Tables.Core.BuildingAcademySetting[before].Name));
+        if (before != researchId && Player.IsDoneResearch(before)) Announce(Words.ResearchDone, Localize(Player.Tables.Core.BuildingAcademySetting[before].Name));
     }
 
     protected override void OnAction(RingAction action)

@@ -22,7 +22,7 @@ public sealed partial class DialogReceiveItem : DialogBehaviour
         Set(itemList, oldCharaRarity, onClose);
     }
 
-    /// <param name="oldCharaRarity">The heroes from before the rewards: <see cref="CharaDataForCheck.GetRoster"/>. The new ones are added to it.</param>
+    /// <param name="oldCharaRarity">The heroes from before the rewards: <see cref="CharaDataForCheck.GetCharaRarityDict"/>. The new ones are added to it.</param>
     public void Set(IReadOnlyList<ObjData> itemList, Dictionary<int, CharaDataForCheck> oldCharaRarity, Action? onClose = null)
     {
         rewards = itemList;

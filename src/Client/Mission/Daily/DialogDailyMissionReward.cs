@@ -19,7 +19,7 @@ public sealed partial class DialogDailyMissionReward : DialogBehaviour
 
     void Refresh()
     {
-        var state = record.GetStatus(Player);
+        var state = record.GetState(Player);
         bool isTaken = state == MissionState.Taken;
         chest.Show(state);
         btnGetReward.Node.Active = state == MissionState.Complete;

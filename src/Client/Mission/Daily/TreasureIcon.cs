@@ -24,5 +24,5 @@ sealed class TreasureIcon : Component
         txtPoint.Text = Localize("DailyMission_point＿preview", record.Point);
     }
 
-    public void Refresh() => chest.Show(record.GetStatus(Player));
+    public void Refresh() => chest.Show(record.GetState(Player));
 }

@@ -56,7 +56,7 @@ public sealed partial class WeekMissionUI : MenuUIBase
 
     void Refresh()
     {
-        var state = Week.GetStatus(Player);
+        var state = Week.GetState(Player);
         btnReward.Interactable = state == MissionState.Complete;
         btnReward.Text = Localize(state == MissionState.Taken ? Words.RewardCollected : Words.CollectReward);
         ShowProgress(Week.GetArrivedNum(Player), Week.RequestNum);

@@ -48,7 +48,7 @@ public sealed partial class Preparation : PageTransition.IPage
         Fill(monsterThumbs, GetMonsters(quest), (thumb, monster) => thumb.Setup(monster));
         Fill(pickupDrops, quest.DropItems, (icon, drop) => icon.Set(drop.Type, drop.Id));
         noDrops.Active = !pickupDrops[0].Node.Active;
-        LayButtons(canSkip: quest.GetStatus(Player) == QuestState.Complete);
+        LayButtons(canSkip: quest.GetState(Player) == QuestState.Complete);
         ReloadDecks();
         int page = Math.Max(0, Array.FindIndex(decks, deck => deck.Id == Player.BaseComp.QuestDeckId));
         scroller.JumpTo(page);

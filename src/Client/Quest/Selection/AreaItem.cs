@@ -21,7 +21,7 @@ public sealed partial class AreaItem : ListCell
         this.onInfo = onInfo;
         this.onClick = onClick;
         bool isOpen = area.IsOpen(Player);
-        var status = isOpen && !Configs.Instance.PresentationFlag ? area.GetStatus(Player) : AreaState.None;
+        var status = isOpen && !Configs.Instance.PresentationFlag ? area.GetState(Player) : AreaState.None;
         stageNo.Text = Localize(area.TitleId);
         stageName.Text = Localize(area.Name);
         banner.Show(AssetAddress.AreaBanner(area));

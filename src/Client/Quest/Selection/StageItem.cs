@@ -37,7 +37,7 @@ public sealed class StageItem : ListCell
         record = quest;
         this.onClick = onClick;
         this.onInfo = onInfo;
-        var status = quest.GetStatus(Player);
+        var status = quest.GetState(Player);
         stageName.Text = Localize(quest.NameId);
         stamina.Text = $"{quest.Stamina}";
         stars.Drawing = QuestLooks.StarsOf(quest);

@@ -38,7 +38,7 @@ partial class MailBoxMenu
 
     IEnumerator<Wait> Take(List<MailDataEx> mails, Action<Taken> showReceipt, Action? onFin = null)
     {
-        var roster = CharaDataForCheck.GetRoster(Player);
+        var roster = CharaDataForCheck.GetCharaRarityDict(Player);
         var request = new TakeMailsCmd { Mails = { mails.Select(mail => mail.Id) } }.RequestResult(DlgMgr);
         yield return request.Wait();
         if (request.IsLogout) yield break;

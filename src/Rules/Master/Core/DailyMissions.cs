@@ -6,7 +6,7 @@ namespace Game.Master.Core;
 public partial class DailyMission
 {
     /// <summary>The points that the player has taken today.</summary>
-    public int GetPoints(PlayerState player) => Records.Values.Where(mission => mission.GetStatus(player) == MissionState.Taken).Sum(mission => mission.Point);
+    public int GetPoints(PlayerState player) => Records.Values.Where(mission => mission.GetState(player) == MissionState.Taken).Sum(mission => mission.Point);
 }
 
 public partial class DailyMissionRecord : IMission, IMissionConditions, INavigation
@@ -19,7 +19,7 @@ public partial class DailyMissionRecord : IMission, IMissionConditions, INavigat
         Kind is DailyMissionType.UseAddResourceItemTimes or DailyMissionType.UseBoostItemTimes ? MissionGoal.NameOfResource(Value2) : Value2);
 
     public int GetArrivedNum(PlayerState player) => player.MissionComp.GetDailyMissionNum(Kind);
-    public MissionState GetStatus(PlayerState player) =>
+    public MissionState GetState(PlayerState player) =>
         this.ConditionText(player) != null ? MissionState.Conditions
         : player.MissionComp.IsDailyMissionPointTaken(Kind) ? MissionState.Taken
         : this.OpenOrComplete(player);
@@ -53,5 +53,5 @@ public partial class DailyMissionBounsRecord : IBonus, IMission
     public Phrase? Title => null;
 
     public int GetArrivedNum(PlayerState player) => tables.DailyMission.GetPoints(player);
-    public MissionState GetStatus(PlayerState player) => player.MissionComp.IsDailyMissionBonusTaken(Id) ? MissionState.Taken : this.OpenOrComplete(player);
+    public MissionState GetState(PlayerState player) => player.MissionComp.IsDailyMissionBonusTaken(Id) ? MissionState.Taken : this.OpenOrComplete(player);
 }

@@ -8,13 +8,13 @@ public partial class GardenChapterRecord : IBonus, IMission
     public int RequestNum => 1;
     Phrase IMission.Title => new(Title);
 
-    public int GetArrivedNum(PlayerState player) => GetStatus(player) is MissionState.Complete or MissionState.Taken ? 1 : 0;
+    public int GetArrivedNum(PlayerState player) => GetState(player) is MissionState.Complete or MissionState.Taken ? 1 : 0;
 
-    public MissionState GetStatus(PlayerState player) => Id.CompareTo(player.BaseComp.GardenMissionChapter) switch
+    public MissionState GetState(PlayerState player) => Id.CompareTo(player.BaseComp.GardenMissionChapter) switch
     {
         < 0 => MissionState.Taken,
         > 0 => MissionState.Lock,
-        _ => tables.GardenMission.OfChapter(Id).All(mission => mission.GetStatus(player) == MissionState.Taken) ? MissionState.Complete : MissionState.Open,
+        _ => tables.GardenMission.OfChapter(Id).All(mission => mission.GetState(player) == MissionState.Taken) ? MissionState.Complete : MissionState.Open,
     };
 }
 
@@ -56,10 +56,10 @@ public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions,
 
     /// <summary>A mission waits for the one before it, the first ones for their chapter.</summary>
     public bool IsLocked(PlayerState player) => tables.GardenMission.Find(Completed) is { } before
-        ? before.GetStatus(player) != MissionState.Taken : player.BaseComp.GardenMissionChapter < Chapter;
+        ? before.GetState(player) != MissionState.Taken : player.BaseComp.GardenMissionChapter < Chapter;
 
     public int GetArrivedNum(PlayerState player) => IsLocked(player) ? 0 : player.MissionComp.GetGardenMissionCurrentValue(Id);
-    public MissionState GetStatus(PlayerState player) =>
+    public MissionState GetState(PlayerState player) =>
         IsLocked(player) ? MissionState.Lock
         : this.ConditionText(player) != null ? MissionState.Conditions
         : player.MissionComp.IsGardenMissionRewardTaken(Id) ? MissionState.Taken

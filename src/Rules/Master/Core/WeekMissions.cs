@@ -18,11 +18,11 @@ public partial class WeekMission : IBonus, IMission
     public IEnumerable<WeekMissionRecord> OfDay(int day) => Records.Values.Where(mission => mission.Days == day);
 
     /// <summary>Whether every reward of a day is taken.</summary>
-    public bool IsDayDone(int day, PlayerState player) => OfDay(day).All(mission => mission.GetStatus(player) == MissionState.Taken);
+    public bool IsDayDone(int day, PlayerState player) => OfDay(day).All(mission => mission.GetState(player) == MissionState.Taken);
 
     public int GetArrivedNum(PlayerState player) => Enumerable.Range(1, RequestNum).Count(day => IsDayDone(day, player));
 
-    public MissionState GetStatus(PlayerState player) =>
+    public MissionState GetState(PlayerState player) =>
         player.MissionComp.IsSevenDaysMissionLastRewardTaken ? MissionState.Taken : this.OpenOrComplete(player);
 }
 
@@ -35,7 +35,7 @@ public partial class WeekMissionRecord : IBonus, IMission, IMissionConditions, I
     public string NavigationCommand => Goal.Link;
 
     public int GetArrivedNum(PlayerState player) => player.MissionComp.GetSevenDaysMissionCurrentValue(Id);
-    public MissionState GetStatus(PlayerState player) =>
+    public MissionState GetState(PlayerState player) =>
         this.ConditionText(player) != null ? MissionState.Conditions
         : player.MissionComp.IsSevenDaysMissionRewardTaken(Id) ? MissionState.Taken
         : this.OpenOrComplete(player);

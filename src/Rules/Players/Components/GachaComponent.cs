@@ -30,7 +30,7 @@ public sealed class GachaComponent(PlayerState player)
     }
 
     /// <summary>The draw that the player may repeat or keep before he does anything else here.</summary>
-    public GachaRecord? GetOpenRedraw() => GachaList.FirstOrDefault(record => record.LastRedrawData != "");
+    public GachaRecord? GetRedrawGachaResult() => GachaList.FirstOrDefault(record => record.LastRedrawData != "");
 
     static long Key(int id, int masterId) => (long)id << 32 | (uint)masterId;
 }

@@ -28,9 +28,9 @@ public sealed class MissionComponent(PlayerState player)
         DailyMissionList.Put(new() { OperateType = DailyMissionOperateType.DoMission, MissionType = type, ArrivedNum = arrived });
     }
 
-    public void SetPointTaken(DailyMissionType type) =>
+    public void UpdateDailyMissionRecordPoint(DailyMissionType type) =>
         DailyMissionList.Put(new() { OperateType = DailyMissionOperateType.GetMissionPoint, MissionType = type });
-    public void SetBonusTaken(int id) => DailyMissionList.Put(new() { OperateType = DailyMissionOperateType.GetBonus, Id = id });
+    public void UpdateDailyMissionRecordBonus(int id) => DailyMissionList.Put(new() { OperateType = DailyMissionOperateType.GetBonus, Id = id });
 
     public bool IsGardenMissionRewardTaken(int id) => GardenMissionList[id] is { IsGetReward: > 0 };
     public int GetGardenMissionCurrentValue(int id) => player.Tables.Core.GardenMission.Find(id) switch
@@ -110,7 +110,7 @@ public sealed class MissionComponent(PlayerState player)
     };
 
     int HasCleared(int questId) => player.BaseComp.S1QuestId >= questId ? 1 : 0;
-    int HasResearched(int researchId) => player.IsResearched(researchId) ? 1 : 0;
+    int HasResearched(int researchId) => player.IsDoneResearch(researchId) ? 1 : 0;
     int CountCharas(int level) => player.CharaComp.CharaList.Count(chara => chara.Level >= level);
 
     /// <summary>An upgrade counts when its end has been confirmed.</summary>

@@ -12,7 +12,7 @@ public sealed class PvpComponent(PlayerState player)
     /// <summary>Rice for another opponent: it grows with the base, as soon as that begins to grow.</summary>
     public int RollCost => player.SystemConst.PvpRequiredRiceBase + player.SystemConst.PvpRequiredRicePerLevel * CityUtil.GetSkyPortLevel(player);
 
-    public void Add(PvpLog line)
+    public void UpdatePvpLog(PvpLog line)
     {
         PvpLogList.Put(line);
         PvpLogList.Keep(player.SystemConst.PvpMaxLogNum);

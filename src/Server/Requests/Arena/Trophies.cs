@@ -9,7 +9,7 @@ static class Trophies
     {
         var player = member.State;
         player.BaseComp.Trophy += change;
-        player.PvpComp.Add(new() { Id = ++member.Hidden.PvpLogNum, LogTime = time, LogType = outcome, TargetZovid = opponent, TrophyChange = change });
+        player.PvpComp.UpdatePvpLog(new() { Id = ++member.Hidden.PvpLogNum, LogTime = time, LogType = outcome, TargetZovid = opponent, TrophyChange = change });
         if (change <= 0) return;
         player.Profile.MaxTrophy = Math.Max(player.Profile.MaxTrophy, player.BaseComp.Trophy);
         ArenaLetters.WelcomeToLeague(member);

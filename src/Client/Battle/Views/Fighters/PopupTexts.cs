@@ -42,7 +42,7 @@ public sealed class PopupTexts : Visual
     /// <summary>The frame in which the battle is built has enough to do.</summary>
     protected override void OnStarted() => letters = new(Node);
 
-    public void Show(DisplayChara chara, int number, TextSetting setting)
+    public void CreatePopupText(DisplayChara chara, int number, TextSetting setting)
     {
         var volley = shown.Find(older => older.Chara == chara && older.Setting == setting && AgeOf(older) < VolleyTime);
         if (volley is not null) shown.Remove(volley);

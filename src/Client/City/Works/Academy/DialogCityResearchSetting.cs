@@ -21,7 +21,7 @@ public sealed class DialogCityResearchSetting : DialogCityTaskSetting
         AddCondition(Localize(Words.NeedsAcademyLevel, research.Rank), () => GetAcademyLevel(cellData.BuildingId) >= research.Rank, () => onGoAction(0));
         var researches = Player.Tables.Core.BuildingAcademySetting;
         foreach (var before in cellData.PrevIdList.Select(researches.GetRecordFromGroupId).OfType<BuildingAcademySettingRecord>())
-            AddCondition(Localize(Words.NeedsResearch, Localize(before.Name)), () => Player.IsResearched(before.Id), () => onGoAction(before.Id));
+            AddCondition(Localize(Words.NeedsResearch, Localize(before.Name)), () => Player.IsDoneResearch(before.Id), () => onGoAction(before.Id));
         SetRequired(cellData.BuildingId, BuildingTaskType.AcademyResearch, research.Id);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class ResearchAccordion : Component
 
     /// <summary>A level that is not done counts as 0.</summary>
     static int GetRate(BuildingAcademySettingRecord research) =>
-        Player.IsResearched(research.Id) ? Player.Tables.Core.BuildingBaseSetting.Find(research.ReferId)?.Percentage ?? 0 : 0;
+        Player.IsDoneResearch(research.Id) ? Player.Tables.Core.BuildingBaseSetting.Find(research.ReferId)?.Percentage ?? 0 : 0;
 
     void Refresh()
     {

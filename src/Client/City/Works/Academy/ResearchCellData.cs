@@ -41,7 +41,7 @@ public sealed class ResearchCellData(int buildingId, int groupId, int[] prevIds,
         return
         [
             .. from row in tables.BuildingAcademySetting.Records.Values
-               where row.Category == (int)category && (category < ResearchCategory.Economy || tables.BuildingBaseSetting.Find(row.ReferId) != null)
+               where row.Category == (int)category && (category < ResearchCategory.Economic || tables.BuildingBaseSetting.Find(row.ReferId) != null)
                group row by tables.BuildingAcademyResearchGroup.Find(row.GroupId) into levels
                let kind = levels.Key
                where kind != null
@@ -51,6 +51,6 @@ public sealed class ResearchCellData(int buildingId, int groupId, int[] prevIds,
     }
 
     /// <summary>A research whose time is over counts already, in the moment before the server has recorded it.</summary>
-    bool IsFinished(int researchId) => Player.IsResearched(researchId)
+    bool IsFinished(int researchId) => Player.IsDoneResearch(researchId)
         || (Player.CityComp.GetBuildingTask(buildingId)?.TargetId == researchId && Task.MakingNum == 0);
 }

@@ -4,13 +4,13 @@ namespace Game.Net;
 /// Gives the player his input for a question that he must answer, though others hold it or want him to press one control only: they may well
 /// be waiting for that answer. Not while scenes change, when nothing turns input on.
 /// </summary>
-sealed class InputLoan : IDisposable
+sealed class InputOverride : IDisposable
 {
     readonly InputManager input = InputManager.Instance;
     readonly Node? forced = ButtonExtension.Target;
     int steps;
 
-    public InputLoan()
+    public InputOverride()
     {
         for (; !input.Enabled; steps++) input.EnableInput(true);
         ButtonExtension.Target = null;

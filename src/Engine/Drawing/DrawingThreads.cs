@@ -7,7 +7,7 @@ namespace Tavix.Engine;
 /// Threads that stand ready to share the jobs for which a frame waits. The pool wakes its own one by one, which takes much of a frame.
 /// All games of a program have the same ones: more than there are processors would keep each other waiting.
 /// </summary>
-public static class Crew
+public static class DrawingThreads
 {
     static readonly int Helpers = Math.Clamp(Environment.ProcessorCount - 1, 0, 15);
 
@@ -17,7 +17,7 @@ public static class Crew
     static readonly ConcurrentQueue<Batch> Calls = new();
     static readonly SemaphoreSlim Called = new(0);
 
-    static Crew()
+    static DrawingThreads()
     {
         for (int i = 0; i < Helpers; i++) new Thread(Help) { IsBackground = true, Name = "Drawing" }.UnsafeStart();
     }

@@ -3,12 +3,12 @@ using System.Collections.Concurrent;
 namespace Game.Server;
 
 /// <summary>The server's one thread. Whatever touches players or the disk waits for its turn here, and so needs no locks.</summary>
-sealed class Turns : IDisposable
+sealed class RequestThread : IDisposable
 {
     readonly BlockingCollection<Task> waiting = [];
     readonly Thread thread;
 
-    public Turns()
+    public RequestThread()
     {
         thread = new(Work) { Name = "Game server", IsBackground = true };
         thread.Start();

@@ -5,40 +5,40 @@ namespace Tavix.Engine;
 /// <summary>A part of the tree that is drawn in one go, with what it has from the nodes above it.</summary>
 /// <param name="Masked">The nearest node above it that cuts it off.</param>
 /// <param name="Number">Keeps the order of the tree among those of equal sorting.</param>
-readonly record struct Sheet(Node Node, Matrix3x2 Matrix, float Alpha, float Grey, Node? Masked, Sorting Sorting, int Number, World? World = null);
+readonly record struct DrawLayer(Node Node, Matrix3x2 Matrix, float Alpha, float Grey, Node? Masked, Sorting Sorting, int Number, World? World = null);
 
 /// <summary>The order in which a tree is drawn and touched: that of the tree, but for what has a sorting of its own.</summary>
-sealed class Sheets(Node root)
+sealed class DrawLayers(Node root)
 {
-    static readonly Comparer<Sheet> Order = Comparer<Sheet>.Create(static (a, b) =>
+    static readonly Comparer<DrawLayer> Order = Comparer<DrawLayer>.Create(static (a, b) =>
         (a.Sorting.Layer, a.Sorting.Order, a.Number).CompareTo((b.Sorting.Layer, b.Sorting.Order, b.Number)));
 
-    readonly List<Sheet> all = [], found = [];
+    readonly List<DrawLayer> all = [], found = [];
 
-    /// <summary>All sheets, the lowest first.</summary>
-    public List<Sheet> Collect()
+    /// <summary>All layers, the lowest first.</summary>
+    public List<DrawLayer> Collect()
     {
         all.Clear();
         Collect(new(root, Matrix3x2.CreateTranslation(0, Canvas.Height), 1, 0, null, default, 0));
         return all;
     }
 
-    /// <summary>Puts a sheet among those that hang on it. They are sorted among themselves, and never leave it for other sheets.</summary>
-    void Collect(Sheet sheet)
+    /// <summary>Puts a layer among those that hang on it. They are sorted among themselves, and never leave it for other layers.</summary>
+    void Collect(DrawLayer layer)
     {
         int first = found.Count;
-        Find(sheet.Node, sheet);
+        Find(layer.Node, layer);
         int end = found.Count, next = first;
         found.Sort(first, end - first, Order);
-        var itself = sheet with { Sorting = default, Number = 0 };
+        var itself = layer with { Sorting = default, Number = 0 };
         for (; next < end && Order.Compare(found[next], itself) < 0; next++) Collect(found[next]);
-        all.Add(sheet);
+        all.Add(layer);
         for (; next < end; next++) Collect(found[next]);
         found.RemoveRange(first, end - first);
     }
 
     /// <param name="above">What the node has from those above it.</param>
-    void Find(Node node, in Sheet above)
+    void Find(Node node, in DrawLayer above)
     {
         if (!node.Active || node.Children.Count == 0) return;
         var own = above with

@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Tavix.Engine;
 
 /// <summary>A picture that moves by itself, as an asset: its frames, and how often they are shown from first to last; 0 for ever.</summary>
-public sealed record GifData(GifFrame[] Frames, int Passes, Vector2 Size)
+public sealed record GifImageData(GifFrame[] Frames, int LoopCount, Vector2 Size)
 {
     /// <summary>For frames that name no time of their own.</summary>
     const float UsualSeconds = .1f;
 
-    public static GifData Read(byte[] file)
+    public static GifImageData Read(byte[] file)
     {
         using var codec = SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException("This is no moving picture.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height);
