@@ -62,6 +62,6 @@ public sealed class CharaNumbers : Component
         var skill = tables.CharacterSkillMain.Find(kind.ActiveSkillId(chara.Rarity));
         skillIcon.Show(skill is null ? [] : AssetAddress.SkillIcon(skill));
         skillName.Text = skill is null ? "" : Localize(skill.SkillName);
-        skillLevel.Text = $"{CommonFunc.FormatLevel(chara.Rarity)}/{tables.CharaRarity.Highest}";
+        skillLevel.Text = $"{CommonFunc.FormatLevel(chara.Rarity)}/{CharacterUtility.GetCharaMaxSkillLevel(tables)}";
     }
 }

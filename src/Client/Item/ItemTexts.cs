@@ -6,14 +6,14 @@ public static class ItemTexts
     const float MessageTime = 1;
 
     public static string Name(ObjType type, int id) =>
-        type == ObjType.Chara ? Say(ItemUtility.GetCharaPiece(Player, id)?.Name) : Say(new(ItemUtility.GetItemName(Player, type, id)));
+        type == ObjType.Chara ? Say(ItemUtility.GetCharaPieceName(Player, id)) : Say(new(ItemUtility.GetItemName(Player, type, id)));
 
     public static string Desc(ObjType type, int id) =>
-        type == ObjType.Chara ? Say(ItemUtility.GetCharaPiece(Player, id)?.Desc) : Say(new(ItemUtility.GetItemDesc(Player, type, id)));
+        type == ObjType.Chara ? Say(ItemUtility.GetCharaPieceDesc(Player, id)) : Say(new(ItemUtility.GetItemDesc(Player, type, id)));
 
     /// <summary>Where to get it.</summary>
     public static string GetInfo(ObjType type, int id) => type == ObjType.Chara
-        ? Say(ItemUtility.GetCharaPiece(Player, id)?.GetInfo)
+        ? Say(ItemUtility.GetCharaPieceGetInfo(Player, id))
         : string.Join('\n', ItemUtility.GetItemGetInfo(Player, type, id).Select(Say));
 
     /// <summary>"Left: 3".</summary>

@@ -80,7 +80,7 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
     /// <summary>Stamina comes back, boosts end and days begin without a message.</summary>
     void TellWhatTimeChanged()
     {
-        var now = (State.QuestComp.QuestStamina, State.GetNextBoostEndTime(), State.BaseComp.NextEightHourlyResetTime);
+        var now = (State.QuestComp.QuestStamina, State.BoostItemEndTime, State.BaseComp.NextEightHourlyResetTime);
         if (now == toldOfTime) return;
         if (now.QuestStamina > Math.Max(toldOfTime.Stamina, State.BaseComp.QuestStamina))
         {

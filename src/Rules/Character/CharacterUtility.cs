@@ -1,4 +1,5 @@
 using Game.InGame.Battle;
+using Game.Master;
 using Game.Master.Core;
 using Game.Players;
 using Msg;
@@ -27,8 +28,10 @@ public static class CharacterUtility
     }
 
     /// <summary>All of a hero's numbers in one.</summary>
-    public static int CalcCharaPower(CoreTables tables, CharaData? chara, EquipmentData? piece = null, int level = 0) =>
-        chara == null ? 0 : GetPower(tables, GetStatus(tables, chara, piece, level));
+    public static int CalcCharaPower(CoreTables tables, CharaData? chara) => CalcCharaPowerWithEquipment(tables, chara, piece: null);
+
+    public static int CalcCharaPowerWithEquipment(CoreTables tables, CharaData? chara, EquipmentData? piece) =>
+        chara == null ? 0 : GetPower(tables, GetStatus(tables, chara, piece));
 
     /// <summary>What he gains with so much more attack, defence and hit points.</summary>
     public static int GrowCharaPower(CoreTables tables, CharaData chara, int growAtk, int growDef, int growHp) =>
@@ -42,9 +45,15 @@ public static class CharacterUtility
     }
 
     public static int GetPower(this TeamData team, CoreTables tables) =>
-        team.Charas.Zip(team.Equipments).Sum(place => CalcCharaPower(tables, place.First, place.Second));
+        team.Charas.Zip(team.Equipments).Sum(place => CalcCharaPowerWithEquipment(tables, place.First, place.Second));
 
     public static int CalcDeckSumPower(PlayerState player, DeckData deck) => player.CharaComp.GetTeam(deck).GetPower(player.Tables.Core);
+
+    public static int GetCharaMaxRank(MasterSet tables) => tables.Chara.MaxRank;
+    public static int GetCharaMaxRarity(CoreTables tables) => tables.CharaRarity.Highest;
+
+    /// <summary>A skill rises with the stars.</summary>
+    public static int GetCharaMaxSkillLevel(CoreTables tables) => GetCharaMaxRarity(tables);
 
     /// <summary>How many shards a hero brings who is already there, by the stars that he comes with.</summary>
     public static int GetShards(CoreTables tables, int stars) => tables.CharaRarity.Find(stars)?.TransformRankupItem ?? 1;

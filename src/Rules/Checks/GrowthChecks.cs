@@ -1,3 +1,4 @@
+using Game.Character;
 using Game.Players;
 
 namespace Msg;
@@ -19,7 +20,7 @@ public partial class RankUpCharaCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (player.CharaComp.GetChara(MasterId) is not { Level: > 0 } chara) return Result.CharaNotExists;
-        if (chara.CharaRank >= player.Tables.Chara.MaxRank) return Result.CharaAlreadyInMaxRank;
+        if (chara.CharaRank >= CharacterUtility.GetCharaMaxRank(player.Tables)) return Result.CharaAlreadyInMaxRank;
         var next = player.Tables.Core.RankUpSetting.Records.Values.FirstOrDefault(step => step.Rank == chara.CharaRank + 1);
         if (next == null) return Result.InternalError;
         return chara.ShardNum < next.RankupItem ? Result.CharaShardNotEnough : Result.Ok;
@@ -31,7 +32,7 @@ public partial class RarityUpCharaCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (player.CharaComp.GetChara(MasterId) is not { Level: > 0 } chara) return Result.CharaNotExists;
-        if (chara.Rarity >= player.Tables.Core.CharaRarity.Highest) return Result.CharaAlreadyInMaxRarity;
+        if (chara.Rarity >= CharacterUtility.GetCharaMaxRarity(player.Tables.Core)) return Result.CharaAlreadyInMaxRarity;
         if (player.Tables.Core.CharacterTable.Find(MasterId) is not { } kind) return Result.InternalError;
         if (player.Tables.Chara.GetRarityUpInfo(chara.Rarity, kind.Attribute) is not { } next) return Result.YouCantRarityUpThisCharaMore;
         return player.CheckPrice([new() { Type = ObjType.Rice, Num = next.RequiredRice }, .. next.RequiredItems]);

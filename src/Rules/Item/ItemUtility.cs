@@ -69,20 +69,29 @@ public static class ItemUtility
         var tables = player.Tables.Core;
         if (kind == ObjType.GeneralItem && tables.General.Find(id) is { } item) return [new(item.GetInfoTextId)];
         if (kind == ObjType.BattleItem && tables.ItemSetting.Find(id) is { } tool) return [new(tool.GetInfoTextId)];
-        if (kind != ObjType.Material || tables.ItemMaterial.Find(id) is not { } material) return [];
+        return kind == ObjType.Material ? GetItemMaterialGetInfo(tables, id) : [];
+    }
+
+    static IReadOnlyList<Phrase> GetItemMaterialGetInfo(CoreTables tables, int id)
+    {
+        if (tables.ItemMaterial.Find(id) is not { } material) return [];
         List<Phrase> lines = [new(material.GetInfoTextId, material.StartDropInfo)];
-        var areas = tables.NormalArea.Records.Values.Where(area => area.DropItemIds().Contains(id)).ToList();
-        if (areas.Count > 0) lines.Add(new(Words.FindItHere));
-        lines.AddRange(areas.Select(area => new Phrase(Words.ItemSourceLine, area.Name, area.Id) { Prefix = "・" }));
+        int[] areas = [.. GetMaterialDropAreaIdList(tables, id)];
+        if (areas.Length > 0) lines.Add(new(Words.FindItHere));
+        lines.AddRange(areas.Select(area => new Phrase(Words.ItemSourceLine, tables.NormalArea[area].Name, area) { Prefix = "・" }));
         return lines;
     }
 
-    /// <summary>The shards of a hero: name, description and where to get them, each with his name in its place.</summary>
-    public static (Phrase Name, Phrase Desc, Phrase GetInfo)? GetCharaPiece(PlayerState player, int charaId)
-    {
-        if (player.Tables.Core.CharacterTable.Find(charaId) is not { } hero) return null;
-        return (new(hero.FragmentNameId, hero.NameId), new(hero.FragmentInfoTextId, hero.NameId), new(hero.FragmentGetInfoTextId, hero.NameId));
-    }
+    static IEnumerable<int> GetMaterialDropAreaIdList(CoreTables tables, int id) =>
+        tables.NormalArea.Records.Values.Where(area => area.DropItemIds().Contains(id)).Select(area => area.Id);
+
+    // The texts of a hero's shards have the name of the hero in them.
+    public static Phrase? GetCharaPieceName(PlayerState player, int charaId) => GetCharaPiecePhrase(player, charaId, hero => hero.FragmentNameId);
+    public static Phrase? GetCharaPieceDesc(PlayerState player, int charaId) => GetCharaPiecePhrase(player, charaId, hero => hero.FragmentInfoTextId);
+    public static Phrase? GetCharaPieceGetInfo(PlayerState player, int charaId) => GetCharaPiecePhrase(player, charaId, hero => hero.FragmentGetInfoTextId);
+
+    static Phrase? GetCharaPiecePhrase(PlayerState player, int charaId, Func<CharacterTableRecord, string> textId) =>
+        player.Tables.Core.CharacterTable.Find(charaId) is { } hero ? new(textId(hero), hero.NameId) : null;
 
     /// <summary>How many of an item the player holds; of a hero, how many shards.</summary>
     public static int GetHeldNum(PlayerState player, ObjType kind, int id) =>

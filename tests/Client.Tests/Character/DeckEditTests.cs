@@ -41,7 +41,7 @@ public sealed class DeckEditTests : HeroGame
         Assert.Equal((Rosie, 2, 1, 3), (deck.Chara3, Hero(Rosie).Level, Hero(Rosie).CharaRank, Hero(Rosie).Rarity));
         var piece = Game.Player.CharaComp.GetEquipment(deck.Equipment3)!;
         var tables = Game.Player.Tables.Core;
-        Assert.Equal(shown, CharacterUtility.CalcCharaPower(tables, Hero(Rosie), piece));
+        Assert.Equal(shown, CharacterUtility.CalcCharaPowerWithEquipment(tables, Hero(Rosie), piece));
         var fighter = new BattleTour(Game).StartQuest(201).Combat.Heroes[2]!;
         var status = CharacterUtility.GetStatus(tables, Hero(Rosie), piece);
         Assert.Equal((status.Hp, status.Atk, status.Def), (fighter.CalcMaxHp, fighter.BaseAtk, fighter.BaseDef));

@@ -26,7 +26,7 @@ public class GoodsTests
         player.CharaComp.EquipmentList.Put(sword);
 
         Assert.Equal(1448, CharacterUtility.CalcCharaPower(player.Tables.Core, hero));
-        Assert.Equal(1448 + 30 + 1, CharacterUtility.CalcCharaPower(player.Tables.Core, hero, sword));
+        Assert.Equal(1448 + 30 + 1, CharacterUtility.CalcCharaPowerWithEquipment(player.Tables.Core, hero, sword));
         Assert.Equal(1479, CharacterUtility.CalcDeckSumPower(player, new() { Chara1 = 1, Equipment1 = 9, Chara2 = 7, Equipment3 = 9 }));
         Assert.Equal(31, CharacterUtility.GrowCharaPower(player.Tables.Core, hero, 10, 0, 0));
         Assert.Equal(0, CharacterUtility.CalcCharaPower(player.Tables.Core, new() { MasterId = 2, Level = 5 }));

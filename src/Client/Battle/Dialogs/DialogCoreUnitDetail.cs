@@ -1,3 +1,4 @@
+using Game.Character;
 using Game.InGame.Battle;
 
 namespace Game.Battle.Dialogs;
@@ -11,7 +12,7 @@ public sealed partial class DialogCoreUnitDetail : DialogCoreDetail
         AddHead((int)unit.Color, unit.Rarity, unit.CharaData.Rank);
         AddValues(DescribeHp(Words.HeroHitPoints, unit), new(unit.CalcCurrAtk, unit.BaseAtk), new(unit.CalcCurrDef, unit.BaseDef));
         // A skill is as high as its hero has stars.
-        if (tables.CharacterSkillMain.Find(unit.SkillId) is { } skill) AddSkill(skill, $"LV.{unit.Rarity}/{tables.CharaRarity.Highest}");
+        if (tables.CharacterSkillMain.Find(unit.SkillId) is { } skill) AddSkill(skill, $"LV.{unit.Rarity}/{CharacterUtility.GetCharaMaxSkillLevel(tables)}");
         Finish(Localize(unit.Master.NameId), DescribeBuffs(unit));
     }
 

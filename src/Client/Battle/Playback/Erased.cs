@@ -26,7 +26,7 @@ public sealed class Erased : IState<CoreGameController>
         var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.PieceAttack), erased.Count);
         foreach (var piece in erased)
         {
-            var view = owner.Board.Take(BoardView.CellOf(piece));
+            var view = owner.Board.Take(piece.GetGridPosition());
             owner.VfxBehaviorManager.Play(VfxKey.Match(view.Color), view.Node.CanvasPosition);
             view.DoErase(done, EraseTime);
         }

@@ -15,7 +15,7 @@ public sealed class InitBoard : IState<CoreGameController>
         var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.Wave), pieces.Count);
         foreach (var piece in pieces)
         {
-            var cell = BoardView.CellOf(piece);
+            var cell = piece.GetGridPosition();
             int rowsAway = 2 * (Math.Abs(cell.X - BattleUtility.Width / 2) + 1);
             var from = BoardView.PlaceOf(cell with { Y = cell.Y - rowsAway });
             owner.Board.CreatePiece(piece).DOMove(from, BoardView.PlaceOf(cell), done, MoveTime);

@@ -36,7 +36,7 @@ public sealed class PieceAttack : IState<CoreGameController>
 
     static void Fly(CoreGameController owner, BattlePieceAttack attack, Action end)
     {
-        var start = BoardView.CellOf(attack.Piece);
+        var start = attack.Piece.GetGridPosition();
         int row = LastRow;
         var target = owner.Board.GetCellCenterWorld(start with { Y = row });
         var struck = attack.Results.Select(hit => owner.EnemyDict.GetValueOrDefault(hit.HitEnemy)).OfType<DisplayEnemy>().ToList();

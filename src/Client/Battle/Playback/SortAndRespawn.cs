@@ -40,7 +40,7 @@ public sealed class SortAndRespawn : IState<CoreGameController>
     /// <summary>The new pieces of a column wait below the board in their order, and come in at the pace of those before them.</summary>
     static void Refill(BoardView board, IEnumerable<BattlePiece> newBoard, Action end)
     {
-        var missing = newBoard.Where(piece => !board.Piecies.ContainsKey(BoardView.CellOf(piece))).OrderByDescending(piece => piece.PosY).ToList();
+        var missing = newBoard.Where(piece => !board.Piecies.ContainsKey(piece.GetGridPosition())).OrderByDescending(piece => piece.PosY).ToList();
         var done = Async.Passive(end, missing.Count);
         int[] waiting = new int[BattleUtility.Width];
         foreach (var piece in missing)
@@ -48,7 +48,7 @@ public sealed class SortAndRespawn : IState<CoreGameController>
             waiting[piece.PosX]++;
             var view = board.CreatePiece(piece);
             view.Node.Position = BoardView.PlaceOf(new(piece.PosX, -waiting[piece.PosX]));
-            view.Settle(BoardView.PlaceOf(BoardView.CellOf(piece)), done, MoveTime);
+            view.Settle(BoardView.PlaceOf(piece.GetGridPosition()), done, MoveTime);
         }
     }
 }

@@ -59,5 +59,5 @@ public sealed class Special : IState<CoreGameController>
         owner.Node.DoSequence().Interval(BombTime).Call(end).InRealTime();
     }
 
-    static DisplayPiece ViewOf(CoreGameController owner, BattlePiece piece) => owner.Board.Piecies[BoardView.CellOf(piece)];
+    static DisplayPiece ViewOf(CoreGameController owner, BattlePiece piece) => owner.Board.Piecies[piece.GetGridPosition()];
 }

@@ -91,7 +91,7 @@ public sealed class DeckCharaThumb : Component
         faceGround.Drawing = kind is null ? new Tray(18) : new Sticker(Look.Paper, 18);
         face.Show(kind is null ? [] : AssetAddress.CharacterIcon(kind));
 
-        int total = CharacterUtility.CalcCharaPower(tables, chara, piece), added = total - CharacterUtility.CalcCharaPower(tables, chara);
+        int total = CharacterUtility.CalcCharaPowerWithEquipment(tables, chara, piece), added = total - CharacterUtility.CalcCharaPower(tables, chara);
         charaPowerText.Text = total > 0 ? $"{total}" : "--";
         equipPowerText.Text = total > 0 ? $"({added:+0;-0})" : "(+--)";
         equipPowerText.Style = Styles.Small with { Color = added > 0 ? Look.Good : Look.Soft };

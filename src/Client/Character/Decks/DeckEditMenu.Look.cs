@@ -60,7 +60,7 @@ partial class DeckEditMenu
         rearrangeFinBtn.Node.Active = mode == DeckEditMode.Rearrange;
         deckNumText.Text = $"{pager.CurrentScreen + 1}/{decks.Count}";
         dots.Drawing = new Dots(decks.Count, pager.CurrentScreen);
-        foreach (var (role, view) in roleButtons.Index()) view.Show(GetHolder(role), Deck);
+        foreach (var (role, view) in roleButtons.Index()) view.Show(GetHolder((QuestMode)role), Deck);
 
         items.Active = mode is DeckEditMode.None or DeckEditMode.Item;
         float middle = (mode == DeckEditMode.Item ? ItemsEditedTop : ItemsTop) + ItemsHeight / 2;

@@ -3,17 +3,21 @@ namespace Game.Character;
 /// <summary>What the server hears of: the tasks of the teams, a further team, and all changes when the player leaves.</summary>
 partial class DeckEditMenu
 {
-    const int Quest = 0, Pvp = 1, Defense = 2;
+    /// <summary>What a team is for: quests, attacks in the arena, or its defence.</summary>
+    enum QuestMode { Quest, Pvp, Defense }
 
-    /// <summary>The ids of the teams for quests, for attacks in the arena and for its defence.</summary>
-    int[] roles = [];
+    /// <summary>The id of the team for each mode.</summary>
+    Dictionary<QuestMode, int> roles = [];
 
-    static int[] SavedRoles => [Player.BaseComp.QuestDeckId, Player.BaseComp.PvpDeckId, Player.BaseComp.DefenseDeckId];
+    static Dictionary<QuestMode, int> SavedRoles => new()
+    {
+        [QuestMode.Quest] = Player.BaseComp.QuestDeckId, [QuestMode.Pvp] = Player.BaseComp.PvpDeckId, [QuestMode.Defense] = Player.BaseComp.DefenseDeckId,
+    };
 
     /// <summary>The defenders stand in where no team has been named.</summary>
-    Deck? GetHolder(int role) => decks.Find(deck => deck.DeckId == (roles[role] > 0 ? roles[role] : roles[Defense]));
+    Deck? GetHolder(QuestMode role) => decks.Find(deck => deck.DeckId == (roles[role] > 0 ? roles[role] : roles[QuestMode.Defense]));
 
-    void AssignRole(int role)
+    void AssignRole(QuestMode role)
     {
         if (Deck.ToDeckData().HasAnyChara) roles[role] = Deck.DeckId;
         else ShowPopupMsg(Words.TeamNeedsHero);
@@ -43,9 +47,15 @@ partial class DeckEditMenu
     /// <summary>Sends what has changed, and leaves. If that is refused, the player chooses between his edits and leaving.</summary>
     IEnumerator<Wait> DeckUpload()
     {
-        int Changed(int role) => roles[role] == SavedRoles[role] ? 0 : roles[role];
+        int Changed(QuestMode role) => roles[role] == SavedRoles[role] ? 0 : roles[role];
         var changed = decks.Where(deck => !deck.IsTheSame(new(Player.CharaComp.GetDeck(deck.DeckId)!))).Select(deck => deck.ToDeckData());
-        var cmd = new SetDeckCmd { UpdateDeckList = { changed }, QuestDeckId = Changed(Quest), PvpDeckId = Changed(Pvp), DefenseDeckId = Changed(Defense) };
+        var cmd = new SetDeckCmd
+        {
+            UpdateDeckList = { changed },
+            QuestDeckId = Changed(QuestMode.Quest),
+            PvpDeckId = Changed(QuestMode.Pvp),
+            DefenseDeckId = Changed(QuestMode.Defense),
+        };
 
         bool hasChanges = !cmd.Equals(new SetDeckCmd());
         var result = hasChanges ? cmd.Check(Player).ResultCode : Result.Ok;

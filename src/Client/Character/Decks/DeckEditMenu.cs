@@ -29,7 +29,7 @@ public sealed partial class DeckEditMenu : MenuUIBase
         bar.Back.OnClickExt(OnBackBtnClicked, UiSound.Cancel);
         addDeckNumBtn.OnClickExt(OnAddDeckNumBtnClicked, UiSound.Select);
         rearrangeFinBtn.OnClickExt(() => SetMode(DeckEditMode.None), UiSound.Select);
-        foreach (var (role, view) in roleButtons.Index()) view.Button.OnClickExt(() => AssignRole(role), UiSound.Select);
+        foreach (var (role, view) in roleButtons.Index()) view.Button.OnClickExt(() => AssignRole((QuestMode)role), UiSound.Select);
         foreach (var (index, item) in itemUiList.Index())
         {
             item.Button.OnClickExt(() => Edit(DeckEditMode.Item, index), UiSound.Select);
@@ -122,7 +122,7 @@ public sealed partial class DeckEditMenu : MenuUIBase
 
     internal void OnRemoveBtnClicked()
     {
-        if (mode == DeckEditMode.Chara && roles.Contains(Deck.DeckId) && Deck.Chara.Count(id => id != 0) <= 1)
+        if (mode == DeckEditMode.Chara && roles.ContainsValue(Deck.DeckId) && Deck.Chara.Count(id => id != 0) <= 1)
         {
             ShowPopupMsg(Words.TeamNeedsHero);
             return;

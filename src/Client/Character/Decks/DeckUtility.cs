@@ -35,7 +35,7 @@ public static class DeckUtility
         {
             var fitting = player.CharaComp.EquipmentList.Where(piece => !deck.IsInTheDeck(piece) && player.CharaComp.CanWear(chara.MasterId, piece));
             deck.Chara[place] = chara.MasterId;
-            deck.Equip[place] = fitting.MaxBy(piece => CharacterUtility.CalcCharaPower(tables, chara, piece))?.Id ?? 0;
+            deck.Equip[place] = fitting.MaxBy(piece => CharacterUtility.CalcCharaPowerWithEquipment(tables, chara, piece))?.Id ?? 0;
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class DialogCharaDetail : DialogBehaviour
         leftBtn.OnClickExt(() => Turn(-1), UiSound.Select);
         rightBtn.OnClickExt(() => Turn(1), UiSound.Select);
         okBtn.OnClickExt(CloseDialog, UiSound.Select);
-        numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(Manager, kind?.ActiveSkillId(Tables.Core.CharaRarity.Highest) ?? 0), UiSound.Select);
+        numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(Manager, kind?.ActiveSkillId(CharacterUtility.GetCharaMaxSkillLevel(Tables.Core)) ?? 0), UiSound.Select);
     }
 
     /// <summary>The heroes among some rewards, each at his best for the stars that his number names.</summary>
@@ -30,7 +30,7 @@ public sealed partial class DialogCharaDetail : DialogBehaviour
 
     static CharaData AtHisBest(ObjData entry)
     {
-        int rarity = Math.Clamp(entry.Num, 1, Tables.Core.CharaRarity.Highest), rank = Tables.Chara.MaxRank;
+        int rarity = Math.Clamp(entry.Num, 1, CharacterUtility.GetCharaMaxRarity(Tables.Core)), rank = CharacterUtility.GetCharaMaxRank(Tables);
         return new() { MasterId = entry.Id, Rarity = rarity, CharaRank = rank, Level = Tables.Chara.GetCharaMaxLevel(rarity, rank) };
     }
 

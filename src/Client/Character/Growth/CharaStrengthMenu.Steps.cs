@@ -20,7 +20,7 @@ partial class CharaStrengthMenu
     }
 
     /// <summary>Tells what would raise the level cap.</summary>
-    string GetCapTextId() => (Chara.Rarity < Player.Tables.Core.CharaRarity.Highest, Chara.CharaRank < Player.Tables.Chara.MaxRank) switch
+    string GetCapTextId() => (Chara.Rarity < CharacterUtility.GetCharaMaxRarity(Player.Tables.Core), Chara.CharaRank < CharacterUtility.GetCharaMaxRank(Player.Tables)) switch
     {
         (true, true) => Words.StarOrRankForMoreLevels,
         (false, true) => Words.RankForMoreLevels,

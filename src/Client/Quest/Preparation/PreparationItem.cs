@@ -44,7 +44,7 @@ public sealed class PreparationItem : ListCell
             charaList.Clear(place);
             return;
         }
-        string level = CommonFunc.FormatLevel(chara.Level), power = $"{CharacterUtility.CalcCharaPower(tables, chara, piece)}";
+        string level = CommonFunc.FormatLevel(chara.Level), power = $"{CharacterUtility.CalcCharaPowerWithEquipment(tables, chara, piece)}";
         portraits[place].Load(AssetAddress.CharacterThumb(kind), sprite =>
             charaList.Show(place, new(sprite, kind.Attribute, chara.Rarity, chara.CharaRank), level, power));
     }

@@ -8,7 +8,7 @@ public sealed class CharaComponent(PlayerState player)
 {
     public Records<CharaData> CharaList { get; } = player.Hold(s => s.CharaList, c => c.ResultSet.Charas, chara => chara.MasterId);
     public Records<EquipmentData> EquipmentList { get; } = player.Hold(s => s.EquipmentList, c => c.ResultSet.Equipments,
-        piece => piece.Id, piece => piece.MasterId <= 0, piece => piece.Level = GetLevel(piece, player));
+        piece => piece.Id, piece => piece.MasterId <= 0, piece => UpdateEquipmentLevel(piece, player));
     public Records<DeckData> DeckList { get; } = player.Hold(s => s.DeckList, c => c.ResultSet.Decks, deck => deck.Id);
 
     CoreTables Core => player.Tables.Core;
@@ -95,7 +95,7 @@ public sealed class CharaComponent(PlayerState player)
     {
         int most = Core.EquipmentLevelUpSetting.GetTotalExp(Core.EquipmentTable[piece.MasterId].Rarity, GetMaxLevel(piece.MasterId));
         var after = new EquipmentData(piece) { Exp = Math.Min(most, piece.Exp + materials.Sum(used => GetGrowth(used.MasterId)?.EExp ?? 0)) };
-        after.Level = GetLevel(after, player);
+        UpdateEquipmentLevel(after, player);
         return after;
     }
 
@@ -105,6 +105,6 @@ public sealed class CharaComponent(PlayerState player)
     public bool IsInUse(EquipmentData piece) => DeckList.Any(deck => deck.Equipments.Contains(piece.Id));
 
     /// <summary>The level follows from the experience, whatever was written down.</summary>
-    static int GetLevel(EquipmentData piece, PlayerState player) => player.Tables.Core.EquipmentTable.Find(piece.MasterId) is { } kind
+    static void UpdateEquipmentLevel(EquipmentData piece, PlayerState player) => piece.Level = player.Tables.Core.EquipmentTable.Find(piece.MasterId) is { } kind
         ? player.Tables.Core.EquipmentLevelUpSetting.GetLevel(kind.Rarity, piece.Exp) : 1;
 }

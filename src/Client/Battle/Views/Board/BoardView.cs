@@ -46,8 +46,6 @@ public sealed partial class BoardView : Component
         this.flying = flying;
     }
 
-    public static Cell CellOf(BattlePiece piece) => new(piece.PosX, piece.PosY);
-
     /// <summary>The middle of a cell, which may lie beyond the board, from the middle of the board.</summary>
     public static Vector2 PlaceOf(Cell cell) => new Vector2(cell.X - Width / 2, cell.Y - Height / 2) * CellSize;
 
@@ -69,8 +67,8 @@ public sealed partial class BoardView : Component
     public DisplayPiece CreatePiece(BattlePiece piece)
     {
         var view = Make(pieces, piece);
-        view.Node.Position = PlaceOf(CellOf(piece));
-        Piecies.Add(CellOf(piece), view);
+        view.Node.Position = PlaceOf(piece.GetGridPosition());
+        Piecies.Add(piece.GetGridPosition(), view);
         return view;
     }
 
@@ -78,7 +76,7 @@ public sealed partial class BoardView : Component
     public DisplayPiece CreateAttack(BattlePiece piece)
     {
         var view = Make(flying, piece);
-        view.Node.CanvasPosition = GetCellCenterWorld(CellOf(piece));
+        view.Node.CanvasPosition = GetCellCenterWorld(piece.GetGridPosition());
         return view;
     }
 
@@ -104,7 +102,7 @@ public sealed partial class BoardView : Component
     public void Synchronise(IEnumerable<BattlePiece> board)
     {
         foreach (var piece in board)
-            if (Piecies.TryGetValue(CellOf(piece), out var view)) view.Show(piece.Color, piece.Type, effects);
+            if (Piecies.TryGetValue(piece.GetGridPosition(), out var view)) view.Show(piece.Color, piece.Type, effects);
     }
 
     /// <summary>A swap that makes a line, if there is any.</summary>
