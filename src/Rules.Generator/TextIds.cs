@@ -5,8 +5,8 @@ using Microsoft.CodeAnalysis.Text;
 namespace Rules.Generator;
 
 /// <summary>
-/// Writes a constant for every line of words.tsv, so that code can ask for a text by a name that says something. The editor shows the English
-/// text beside the constant; an id that no text has does not compile.
+/// Writes a constant for every line of words.tsv, so that code can ask for a text by a meaningful name. The editor shows the English text beside the
+/// constant; an id without a text does not compile.
 /// </summary>
 [Generator]
 public sealed class TextIds : IIncrementalGenerator

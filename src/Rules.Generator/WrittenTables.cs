@@ -6,8 +6,8 @@ using static Rules.Generator.MasterTables;
 namespace Rules.Generator;
 
 /// <summary>
-/// Writes the classes with which a program makes tables: one with a property for each column, and one for the constants of each table. Columns
-/// that are numbered from 1 can also be set together: the N in the name of EnemyN takes the place of the number.
+/// Writes the classes with which a program makes tables: one with a property for each column, and one for the constants of each table. Columns that
+/// are numbered from 1 can also be set together: EnemyN sets Enemy1, Enemy2 and so on.
 /// </summary>
 static class WrittenTables
 {

@@ -7,8 +7,8 @@ using Msg;
 namespace Game.Asset;
 
 /// <summary>
-/// Under which addresses a thing's pictures and figures are found. Where there are several, the first that exists counts; the last is the
-/// stand-in for all things of its kind.
+/// The addresses of pictures and figures. Where a member returns several, the first that exists is used; the last is the default for all things of
+/// its kind.
 /// </summary>
 public static class AssetAddress
 {
@@ -50,7 +50,7 @@ public static class AssetAddress
     public static string[] Icon(BuildingAcademyResearchGroupRecord group) =>
         [group.IconId, $"Icons/Research/{group.IconId}", $"Icons/Research/{group.GorupId:D3}", "Icons/Research/sample_item"];
 
-    /// <summary>The picture of anything that a player can get; none for what has no picture of its own, or is unknown to the tables.</summary>
+    /// <summary>The picture of anything that a player can get; empty for things that have no picture of their own or are not in the tables.</summary>
     public static string[] Icon(ObjData thing, CoreTables tables) => thing.Type switch
     {
         ObjType.Chara when tables.CharacterTable.Find(thing.Id) is { } hero => CharacterFrag(hero),
@@ -74,7 +74,7 @@ public static class AssetAddress
     public static string Wall(string piece) => $"Map/Wall/{piece}";
     public static string Building(int masterId, int stage) => $"Map/Sprite/Building/building_{masterId:D2}/{stage}";
     public static string Building(int masterId) => $"Map/Sprite/Building/building_{masterId:D2}";
-    /// <summary>A decoration as lists and dialogs show it: of a road, its first tile.</summary>
+    /// <summary>The picture of a decoration in lists and dialogs: for a road, its first tile.</summary>
     public static string DecorationIcon(DecorationTypeRecord kind) => kind.Road > 0 ? Road(kind, 1) : Decoration(kind);
     public static string Fence(int cells, bool isNear) => $"Map/Fence/{cells}_{(isNear ? "near" : "far")}";
     public static string RingIcon(string name) => $"UI/City/icon_100_{name}";

@@ -10,7 +10,7 @@ public static class CharaGrowth
     {
         public int GetCharaMaxLevel(CharaData chara) => player.Tables.Chara.GetCharaMaxLevel(chara.Rarity, chara.CharaRank);
 
-        /// <summary>What the server would answer to one step.</summary>
+        /// <summary>The result that the server would return for one step.</summary>
         public Result CheckGrowth(CharaData chara, CharaStrengthMode mode) => mode switch
         {
             CharaStrengthMode.LevelUp => new LevelUpCharaCmd { MasterId = chara.MasterId, TargetLevel = chara.Level + 1 }.Check(player).ResultCode,
@@ -30,7 +30,7 @@ public static class CharaGrowth
         public Master.CharaRarityUpInfoMaster? GetRarityUpInfo(CharaData chara) =>
             player.Tables.Core.CharacterTable.Find(chara.MasterId) is { } kind ? player.Tables.Chara.GetRarityUpInfo(chara.Rarity, kind.Attribute) : null;
 
-        /// <summary>What the next level or rank adds to his numbers and to his level cap; null where there is no such step.</summary>
+        /// <summary>What the next level or rank adds to the hero's numbers and level cap; null where there is no such step.</summary>
         public (int Hp, int Atk, int Def, int MaxLevel)? GetGain(CharaData chara, CharaStrengthMode mode)
         {
             var growth = player.Tables.Chara;

@@ -4,7 +4,9 @@ using Msg;
 
 namespace Game.Character;
 
-/// <summary>The rising order of heroes and of equipment in their lists. Equal ones stand by their numbers, and unknown ones first.</summary>
+/// <summary>
+/// Compares heroes and pieces of equipment for ascending lists. Equal ones are ordered by master id; those that the tables don't know come first.
+/// </summary>
 public static class CharaSorting
 {
     public static int Compare(CoreTables tables, CharaSortingMode mode, CharaData x, CharaData y)
@@ -29,7 +31,7 @@ public static class CharaSorting
     public static int Compare(CoreTables tables, EquipSortingMode mode, EquipmentData x, EquipmentData y) =>
         (GetKey(tables, mode, x), x.MasterId).CompareTo((GetKey(tables, mode, y), y.MasterId));
 
-    /// <summary>A piece counts with what it adds at its level, which is what its tile shows.</summary>
+    /// <summary>The value by which a piece is sorted: what it adds at its level, which is also what its tile shows.</summary>
     public static float GetKey(CoreTables tables, EquipSortingMode mode, EquipmentData piece) =>
         tables.EquipmentTable.Find(piece.MasterId) is not { } kind ? float.MinValue : mode switch
         {

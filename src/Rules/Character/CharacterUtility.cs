@@ -6,13 +6,13 @@ using Msg;
 
 namespace Game.Character;
 
-/// <summary>A hero's numbers with what he wears. Rates are per ten thousand.</summary>
+/// <summary>A hero's numbers, equipment included. Rates are per ten thousand.</summary>
 public readonly record struct CharaStatus(int Hp, int Atk, int Def, int Cri, int Dgr);
 
 /// <summary>The numbers of heroes as screens show them: the same that they have in battle.</summary>
 public static class CharacterUtility
 {
-    /// <summary>A rank or level of 0 stands for his own.</summary>
+    /// <summary>A rank or level of 0 means the hero's own.</summary>
     public static CharaStatus GetStatus(CoreTables tables, CharaData chara, EquipmentData? piece = null, int level = 0, int rank = 0)
     {
         if (tables.CharacterTable.Find(chara.MasterId) is not { } kind) return default;
@@ -33,7 +33,7 @@ public static class CharacterUtility
     public static int CalcCharaPowerWithEquipment(CoreTables tables, CharaData? chara, EquipmentData? piece) =>
         chara == null ? 0 : GetPower(tables, GetStatus(tables, chara, piece));
 
-    /// <summary>What he gains with so much more attack, defence and hit points.</summary>
+    /// <summary>The power that a hero gains with this much more attack, defence and hit points.</summary>
     public static int GrowCharaPower(CoreTables tables, CharaData chara, int growAtk, int growDef, int growHp) =>
         GetPower(tables, GetStatus(tables, chara) with { Atk = growAtk, Def = growDef, Hp = growHp });
 
@@ -55,7 +55,7 @@ public static class CharacterUtility
     /// <summary>A skill rises with the stars.</summary>
     public static int GetCharaMaxSkillLevel(CoreTables tables) => GetCharaMaxRarity(tables);
 
-    /// <summary>How many shards a hero brings who is already there, by the stars that he comes with.</summary>
+    /// <summary>How many shards the player gets for a hero they already have, by the stars of the new one.</summary>
     public static int GetShards(CoreTables tables, int stars) => tables.CharaRarity.Find(stars)?.TransformRankupItem ?? 1;
 
     /// <summary>Equal pieces stay in the order in which the player got them.</summary>

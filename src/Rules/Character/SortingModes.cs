@@ -3,7 +3,7 @@ using Game.Master;
 
 namespace Game.Character;
 
-// By what lists of heroes and equipment are sorted. The descriptions are text ids.
+// The keys by which lists of heroes and equipment are sorted. The descriptions are text ids.
 
 public enum CharaSortingMode
 {

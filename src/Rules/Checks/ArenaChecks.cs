@@ -21,6 +21,6 @@ public partial class EndPvpBattleCmd : ICheckedCmd
 
 public partial class GetPvpRanksDataCmd : ICheckedCmd
 {
-    /// <summary>Everybody may see the ranking.</summary>
+    /// <summary>Every player may see the ranking.</summary>
     public EnumResult<Result> Check(PlayerState player) => Result.Ok;
 }

@@ -16,7 +16,7 @@ public partial class SetDeckCmd : ICheckedCmd
             if (deck.Items.Any(id => id != 0 && player.Tables.Core.ItemSetting.Find(id) == null)) return Result.ItemNotExist;
             if (deck.Equipments.Zip(deck.Charas).Any(place => place.First != 0 && !CanWear(place.Second, place.First))) return Result.InvalidRequest;
         }
-        // Who names no deck for an occasion keeps the one that he has.
+        // A deck id of 0 keeps the player's current deck for that purpose.
         if (new[] { DefenseDeckId, QuestDeckId, PvpDeckId }.Any(id => id != 0 && player.CharaComp.GetDeck(id) == null)) return Result.InvalidRequest;
         if (IsEmpty(DefenseDeckId, player.BaseComp.DefenseDeckId)) return Result.YouMustSetAtLeastOneCharaInDefenseDeck;
         return IsEmpty(QuestDeckId, player.BaseComp.QuestDeckId) || IsEmpty(PvpDeckId, player.BaseComp.PvpDeckId) ? Result.DeckHasNoAnyChara : Result.Ok;

@@ -8,7 +8,7 @@ public partial class RequestGachaCmd : ICheckedCmd
     {
         if (player.Tables.Gacha.GachaConfig.Find(MasterId) is not { } banner) return Result.MasterDataError;
         if (!player.GachaComp.IsOffered(Id, banner)) return Result.EventIsEnded;
-        // Whoever has a draw to keep or to repeat goes on with that one, and has paid for all of it.
+        // A player with an open series of redraws must continue it, and has already paid for all of it.
         if (player.GachaComp.GetRedrawGachaResult() is { } open)
             return (open.Id, open.MasterId) == (Id, MasterId) && open.CurrentPlayCount < banner.RedrawNum ? Result.Ok : Result.InvalidRequest;
         if (CostType == GachaCostType.Free)

@@ -23,7 +23,7 @@ public partial class UseGeneralItemCmd : ICheckedCmd
         return canBeFull ? CheckStaminaItem(player.QuestComp, item) : Result.Ok;
     }
 
-    /// <summary>At exactly the maximum only food that may end above it is of any use.</summary>
+    /// <summary>At exactly the maximum, only food that may exceed it has any effect.</summary>
     static Result CheckStaminaItem(QuestComponent quest, GeneralRecord food)
     {
         int room = quest.MaxQuestStamina - quest.QuestStamina;

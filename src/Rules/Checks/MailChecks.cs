@@ -4,7 +4,7 @@ namespace Msg;
 
 public partial class TakeMailsCmd : ICheckedCmd
 {
-    /// <summary>Whatever can be taken will be; it takes one such mail to go on.</summary>
+    /// <summary>Succeeds if at least one of the mails can be taken; the server skips the others.</summary>
     public EnumResult<Result> Check(PlayerState player)
     {
         var codes = Mails.Select(player.OpDataComp.CheckTake).ToList();
@@ -24,7 +24,9 @@ public partial class SetMailsProtectedCmd : ICheckedCmd
 
 public partial class DeleteMailsCmd : ICheckedCmd
 {
-    /// <summary>A protected one may go too: its dialog deletes it without first telling the server that the lock was taken off.</summary>
+    /// <summary>
+    /// Protected mails can be deleted too: the dialog of a mail deletes it without first reporting that the player has unlocked it.
+    /// </summary>
     public EnumResult<Result> Check(PlayerState player) =>
         Mails.Count > 0 && Mails.All(id => player.OpDataComp.GetMail(id) != null) ? Result.Ok : Result.MailsAreNotExist;
 }

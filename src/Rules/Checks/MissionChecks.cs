@@ -3,7 +3,7 @@ using Game.Players;
 
 namespace Msg;
 
-/// <summary>Whether the reward of a mission can be taken. Every mission knows how it stands.</summary>
+/// <summary>Whether the reward of a mission can be taken, according to the mission's state.</summary>
 static class MissionChecks
 {
     public static Result CheckReward(this IMission? mission, PlayerState player) => mission?.GetState(player) switch
@@ -43,7 +43,7 @@ public partial class GetGardenMissionChapterRewardCmd : ICheckedCmd
 
 public partial class GetSevenDaysMissionRewardCmd : ICheckedCmd
 {
-    /// <summary>Without a mission, it asks for the prize for all of them.</summary>
+    /// <summary>A mission id of 0 asks for the prize for completing all missions.</summary>
     public EnumResult<Result> Check(PlayerState player)
     {
         var missions = player.Tables.Core.WeekMission;

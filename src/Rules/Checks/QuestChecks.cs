@@ -8,7 +8,7 @@ public partial class StartQuestBattleCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (player.Tables.Quest.GetQuestRecord(QuestType, QuestId) is not { } quest) return Result.MasterDataError;
-        // A dungeon outside its hours is not open either, but its schedule tells the better reason.
+        // A dungeon outside its hours is not open either, but its schedule gives the more helpful reason.
         var schedule = QuestType == QuestType.S1Quest ? Result.Ok : player.QuestComp.CheckSchedule(quest.AreaId);
         if (schedule != Result.Ok) return schedule;
         if (!quest.IsOpen(player)) return Result.QuestNotOpened;
@@ -27,7 +27,7 @@ public partial class QuickPassQuestBattleCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (player.Tables.Quest.GetQuestRecord(QuestType, QuestId) is not { } quest) return Result.MasterDataError;
-        // Only what has nothing left to win can be skipped, and only where it could be fought.
+        // A quest can be skipped only when there is nothing left to win in it, and only while it could be fought.
         bool isComplete = quest.IsClear(player) && quest.GetState(player) == QuestState.Complete;
         if (!isComplete || quest.GetAreaRecord()?.IsOpen(player) != true) return Result.QuestNotOpened;
         if (UsingItemNum < 1) return Result.InvalidRequest;

@@ -15,7 +15,7 @@ public partial class SetBuildingTaskCmd : ICheckedCmd
         if (type == BuildingTaskType.Unknown || AddingNum == 0 || (isResearch && AddingNum != 1)) return Result.InvalidRequest;
         if (city.GetRecipe(type, TargetId) is not { } recipe) return Result.MasterDataError;
         if (AddingNum < 0 && task.TargetId != TargetId) return Result.InvalidRequest;
-        // Pieces may be finished while the request is on its way. They stay, and the rest is taken back.
+        // Some pieces may be finished while the request is on its way. These stay, and only the rest is cancelled.
         if (AddingNum < 0) return task.MakingNum > 0 ? Result.Ok : Result.YouHaveToTakeFinishedTaskFirst;
 
         if (city.GetBuildingActionState(building) == EventState.Running) return Result.BuildingIsInUpgrading;
@@ -29,7 +29,7 @@ public partial class SetBuildingTaskCmd : ICheckedCmd
 
     public static int GetResourceNum(PlayerState player, ResourceType type) => player.BaseComp.GetResource(type);
 
-    /// <summary>Whether the player has enough for the whole batch, of which each piece takes so much.</summary>
+    /// <summary>Whether the player has enough for the whole batch, if each piece takes the given number.</summary>
     public bool CheckMaterial(PlayerState player, int materialId, int num) => GetMaterialNum(player, materialId) >= (long)num * AddingNum;
 
     /// <inheritdoc cref="CheckMaterial"/>

@@ -6,7 +6,7 @@ using BuildingType = Msg.BuildingType;
 
 namespace Game.City;
 
-/// <summary>What the screens of the city ask beyond the player's own state: what may still be built, how roads join, how long work takes.</summary>
+/// <summary>Calculations for the city's screens: what may still be built, how roads join, how long work takes.</summary>
 public static class CityUtil
 {
     /// <summary>The building of a kind that has the highest level, or the lowest.</summary>
@@ -16,7 +16,7 @@ public static class CityUtil
         return levelDescending ? buildings.MaxBy(b => b.Level) : buildings.MinBy(b => b.Level);
     }
 
-    /// <summary>The level that the base bears: during an upgrade already the next one. 0 without a base.</summary>
+    /// <summary>The level shown on the base: during an upgrade, already the next one. 0 without a base.</summary>
     public static int GetSkyPortLevel(PlayerState player) => GetFirstLevel(player, BuildingType.Base);
 
     /// <summary>The same for the academy.</summary>
@@ -25,7 +25,7 @@ public static class CityUtil
     static int GetFirstLevel(PlayerState player, BuildingType type) =>
         player.CityComp.BuildingList.FirstOrDefault(b => b.Category == BuildingCategoryType.Building && b.MasterId == (int)type)?.Level ?? 0;
 
-    /// <summary>How many buildings the base allows beside those that stand. Kinds without a place in the list are not counted.</summary>
+    /// <summary>How many more buildings the base allows. Kinds that the list of buildings does not show are not counted.</summary>
     public static int GetBuildingPossible(PlayerState player)
     {
         int level = player.CityComp.GetCurrentBaseLevel();
@@ -51,7 +51,7 @@ public static class CityUtil
             : new("BUD_WARNING_INSUFF_UNLOCK", max.GetUnlockLevel(kind.Id, max.MaxBaseLevel));
     }
 
-    /// <summary>Why no more decorations of a kind may be placed now; null when one may. Its price is another matter.</summary>
+    /// <summary>Why no more decorations of a kind may be placed now; null when one may. The price is not checked.</summary>
     public static Phrase? CheckDecorationPossible(PlayerState player, DecorationTypeRecord kind) =>
         player.CityComp.IsLimitDecoration(kind.Id) ? new("BUD_PLACEMENT_UPPER_LIMIT")
         : player.CityComp.GetCurrentBaseLevel() < kind.UnlockLevel ? new("BUD_WARNING_INSUFF_UNLOCK", kind.UnlockLevel)
@@ -64,7 +64,7 @@ public static class CityUtil
     public static bool IsRoad(PlayerState player, BuildingData? thing) =>
         thing is { Category: BuildingCategoryType.Decoration } && player.Tables.Core.DecorationType.GetDecorationInfo(thing.MasterId) is { Road: > 0 };
 
-    /// <summary>Where a road goes on: it joins only its own kind.</summary>
+    /// <summary>The neighbouring cells to which a road connects. It joins only roads of its own kind.</summary>
     public static CellAround GetAroundRoad(PlayerState player, int masterId, int x, int y)
     {
         var around = CellAround.None;
@@ -85,7 +85,7 @@ public static class CityUtil
         return around;
     }
 
-    /// <summary>Whole seconds, with all that speeds the work up; -1 where the tables have no such work.</summary>
+    /// <summary>The duration in whole seconds, bonuses included; -1 if the tables have no such work.</summary>
     public static int GetUpgradeTime(PlayerState player, int type, int level) =>
         player.Tables.City.GetUpgradeInfo(type, level) is { } upgrade ? GetTime(player, upgrade.Recipe) : -1;
 
@@ -94,13 +94,13 @@ public static class CityUtil
         player.Tables.Core.ObstacleType.GetObstacleInfo(masterId) is { } obstacle
             ? GetTime(player, new(obstacle.RemoveTime, BuffType.UpgradeBuildingSpeedUp)) : -1;
 
-    /// <summary>Whole seconds for one piece or research; 0 where the tables have none.</summary>
+    /// <summary>The whole seconds for one piece or research; 0 if the tables have none.</summary>
     public static int GetTaskTime(PlayerState player, BuildingTaskType type, int targetId) =>
         player.CityComp.GetRecipe(type, targetId) is { } recipe ? GetTime(player, recipe) : 0;
 
     static int GetTime(PlayerState player, Recipe recipe) => (int)Math.Ceiling(player.CityComp.GetDuration(recipe.Time, recipe.SpeedUp) / 1000d);
 
-    /// <summary>How often the player's materials are enough for a recipe; what needs none can be made once.</summary>
+    /// <summary>How many times the player's materials suffice for a recipe; 1 for a recipe without materials.</summary>
     public static int GetCountMax(PlayerState player, Recipe recipe) => recipe.Costs.Where(cost => cost.Type == ObjType.Material)
         .Select(cost => player.GetNum(cost.Type, cost.Id) / cost.Num).DefaultIfEmpty(1).Min();
 
@@ -114,7 +114,7 @@ public static class CityUtil
         return span.Minutes > 0 ? $"{span.Minutes}m{span.Seconds:D2}s" : $"{span.Seconds}s";
     }
 
-    // Text ids of what a kind of building calls its numbers.
+    // Text ids of the labels for a building's numbers.
 
     public static string GetStorageLabel(BuildingType type) => type switch
     {
@@ -133,7 +133,7 @@ public static class CityUtil
         _ => Words.ArenaPerHour,
     };
 
-    /// <summary>With the level that is being reached in its place.</summary>
+    /// <summary>The text has a placeholder for the level being reached.</summary>
     public static string GetUpgradeLabel(BuildingType type) => type switch
     {
         BuildingType.RiceField => Words.RiceFieldToLevel,

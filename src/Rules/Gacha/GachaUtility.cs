@@ -6,23 +6,23 @@ using Msg;
 
 namespace Game.Gacha;
 
-/// <summary>A banner as players see it: one of the tables, which an operator may offer for a while.</summary>
+/// <summary>A banner as players see it: a record of the tables and, if an operator offers it for a limited time, that offer.</summary>
 public sealed record GachaData(GachaConfigRecord MasterDataRecord, OpGachaData? OpGachaData = null)
 {
-    /// <summary>Together with the record's master id it names the banner in requests and in the player's counters.</summary>
+    /// <summary>Together with the record's master id it identifies the banner in requests and in the player's counters.</summary>
     public int Id => OpGachaData?.Id ?? 0;
     public bool IsRedraw => MasterDataRecord.RedrawNum > 0;
 
     public GachaRecord? GetGachaRecord(PlayerState player) => player.GachaComp.GetGachaRecord(Id, MasterDataRecord.MasterId);
 
-    /// <summary>The draws of the open series of redraws; 0 when none is open, and on every other banner.</summary>
+    /// <summary>The number of draws in the open series of redraws; 0 if none is open or the banner has no redraws.</summary>
     public int GetPlayCount(PlayerState player) => IsRedraw ? GetGachaRecord(player)?.CurrentPlayCount ?? 0 : 0;
 }
 
 /// <summary>One way to draw on a banner, and its price.</summary>
 public readonly record struct GachaDraw(GachaPlayType PlayType, GachaCostType CostType, ObjData Price);
 
-/// <summary>Which banners there are, and how one can draw on them.</summary>
+/// <summary>Which banners there are, and how players can draw on them.</summary>
 public static class GachaUtility
 {
     /// <summary>Until the tutorial is finished, its own draw is the only one.</summary>
@@ -43,20 +43,20 @@ public static class GachaUtility
     public static bool IsFree(PlayerState player, GachaData banner) =>
         banner.MasterDataRecord.FreeGacha == 1 && player.GachaComp.IsCanPlayFreeGacha(banner.Id, banner.MasterDataRecord.MasterId);
 
-    /// <summary>Whether a free draw waits on any banner, as the tutorial's always does. It lights the badge of the home button.</summary>
+    /// <summary>Whether any banner has a free draw; the tutorial's always has. This lights the badge of the home button.</summary>
     public static bool HasFreeGacha(PlayerState player) => IsTutorialGacha(player) || GetBanners(player).Any(banner => IsFree(player, banner));
 
-    /// <summary>What a player can do on a banner now: nothing but the free draw while he has one, else one draw and ten.</summary>
+    /// <summary>The draws that a banner offers now: only the free draw while there is one, otherwise one draw and ten.</summary>
     public static IReadOnlyList<GachaDraw> GetDraws(PlayerState player, GachaData banner)
     {
         if (IsTutorialGacha(player)) return [new(GachaPlayType.TenGacha, GachaCostType.Free, new())];
         if (IsFree(player, banner)) return [new(GachaPlayType.OneGacha, GachaCostType.Free, new())];
         GachaDraw[] draws = [.. GetDraw(player, banner, GachaPlayType.OneGacha), .. GetDraw(player, banner, GachaPlayType.TenGacha)];
-        // Whoever has spent his last tickets on a series of redraws still needs a way back to it.
+        // A player who spent the last tickets on a series of redraws still needs a way back to it.
         return draws.Length == 0 && banner.GetPlayCount(player) > 0 ? [new(GachaPlayType.TenGacha, GachaCostType.Gem, new())] : draws;
     }
 
-    /// <summary>Tickets go before gems. Who has too few of them pays in gems, if the banner takes any.</summary>
+    /// <summary>Tickets are used before gems. A player with too few tickets pays in gems, if the banner accepts them.</summary>
     static IEnumerable<GachaDraw> GetDraw(PlayerState player, GachaData banner, GachaPlayType playType)
     {
         var tickets = banner.MasterDataRecord.GetPrice(playType, GachaCostType.GeneralItem);
@@ -68,8 +68,8 @@ public static class GachaUtility
     }
 
     /// <summary>
-    /// What a draw that is not kept yet would bring, hero by hero. Of one who is new to the player the best card is the hero himself; all other
-    /// cards are shards. Each outcome tells the stars that the hero would have before that card.
+    /// What a draw that is not kept yet would bring, hero by hero. For a hero that the player does not have, the best card becomes the hero, and the
+    /// other cards become shards. Each outcome contains the stars that the hero would have before that card.
     /// </summary>
     public static List<GachaRewardCharaChangedData> ConvertToGachaRewardCharaData(PlayerState player, IEnumerable<GachaRewardData> drawn)
     {
@@ -100,14 +100,14 @@ public static class GachaUtility
         OldRarity = addCharaOrPiece ? 0 : oldRarity,
     });
 
-    /// <summary>The stars to show for a card. Shards tell them by their number.</summary>
+    /// <summary>The stars to show for a card. For shards, they are derived from the number of shards.</summary>
     public static int GetRarity(this GachaRewardCharaChangedData outcome, CoreTables tables)
     {
         if (outcome.Type != GachaRewardCharaChangedDataType.ShardNumAdd) return outcome.Chara.Rarity;
         return tables.CharaRarity.Records.Values.FirstOrDefault(rarity => rarity.TransformRankupItem >= outcome.Chara.ShardNum)?.Id ?? 1;
     }
 
-    /// <summary>How far the player is from the draw that is sure to be good, from 0 to 1; null where nothing is promised.</summary>
+    /// <summary>The player's progress towards the guaranteed good draw, from 0 to 1; null for banners that guarantee nothing.</summary>
     public static float? GetTenjou(PlayerState player, GachaData banner) => banner.MasterDataRecord.TenjouEnabled != 1 ? null
         : Math.Clamp((float)(banner.GetGachaRecord(player)?.CurrentTenjouNums ?? 0) / Math.Max(1, player.SystemConst.GachaTenjou), 0, 1);
 }

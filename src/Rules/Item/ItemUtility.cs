@@ -6,7 +6,7 @@ using Msg;
 
 namespace Game.Item;
 
-/// <summary>What screens tell of anything that a player can own, win or pay with. Texts are given by their ids.</summary>
+/// <summary>What screens show about anything that a player can own, win or pay with. Texts are returned as ids.</summary>
 public static class ItemUtility
 {
     const int Mana = (int)ResourceItemEffectType.Mana, PlayerExp = (int)ResourceItemEffectType.PlayerExp;
@@ -43,7 +43,7 @@ public static class ItemUtility
         } ?? "";
     }
 
-    /// <summary>A gift of gems in words; this is no text id, and other things have none.</summary>
+    /// <summary>The name of a gift of gems, as a text and not as a text id; empty for other things.</summary>
     public static string GetItemName(ObjData thing) => thing.Type switch
     {
         ObjType.PaidGem => $"ジェム×{thing.Num}",
@@ -85,7 +85,7 @@ public static class ItemUtility
     static IEnumerable<int> GetMaterialDropAreaIdList(CoreTables tables, int id) =>
         tables.NormalArea.Records.Values.Where(area => area.DropItemIds().Contains(id)).Select(area => area.Id);
 
-    // The texts of a hero's shards have the name of the hero in them.
+    /// <summary>The shards of a hero: name, description and where to get them, each with the hero's name filled in.</summary>
     public static Phrase? GetCharaPieceName(PlayerState player, int charaId) => GetCharaPiecePhrase(player, charaId, hero => hero.FragmentNameId);
     public static Phrase? GetCharaPieceDesc(PlayerState player, int charaId) => GetCharaPiecePhrase(player, charaId, hero => hero.FragmentInfoTextId);
     public static Phrase? GetCharaPieceGetInfo(PlayerState player, int charaId) => GetCharaPiecePhrase(player, charaId, hero => hero.FragmentGetInfoTextId);
@@ -93,11 +93,11 @@ public static class ItemUtility
     static Phrase? GetCharaPiecePhrase(PlayerState player, int charaId, Func<CharacterTableRecord, string> textId) =>
         player.Tables.Core.CharacterTable.Find(charaId) is { } hero ? new(textId(hero), hero.NameId) : null;
 
-    /// <summary>How many of an item the player holds; of a hero, how many shards.</summary>
+    /// <summary>How many of an item the player has; for a hero, the number of shards.</summary>
     public static int GetHeldNum(PlayerState player, ObjType kind, int id) =>
         kind == ObjType.Chara ? player.CharaComp.GetChara(id)?.ShardNum ?? 0 : player.ItemComp.GetItemNum(kind, id);
 
-    /// <summary>A hero counts with his shards.</summary>
+    /// <summary>The hero and the hero's shards, counted together; 0 if the player does not have the hero.</summary>
     public static int GetCharaNum(PlayerState player, int charaId) => player.CharaComp.GetChara(charaId) is { } chara ? chara.ShardNum + 1 : 0;
     public static int GetEquipmentNum(PlayerState player, int masterId) => player.CharaComp.EquipmentList.Count(piece => piece.MasterId == masterId);
 
@@ -118,22 +118,22 @@ public static class ItemUtility
     public static IReadOnlyList<ObjData> GetOverMaxiumItem(PlayerState player, IReadOnlyCollection<ObjData> things) =>
         IsOverItemMaxium(player, things) ? [.. things.Where(thing => thing.Type == ObjType.Mana)] : [];
 
-    /// <summary>How long a boost goes on; nothing when none runs.</summary>
+    /// <summary>The remaining time of a boost; zero if none is active.</summary>
     public static TimeSpan GetBoosterRemainTime(PlayerState player, BoostItemEffectType type) =>
         DateTimeEx.GetLeftTimeSpan(player.BoostItemEffectList[(long)type]?.EndTime ?? 0, player.CurrentServerTime);
 
-    /// <summary>How long a boost of the same kind as an item's goes on.</summary>
+    /// <summary>The remaining time of a boost of the same kind as an item's.</summary>
     public static TimeSpan GetBoosterRemainTime(PlayerState player, int itemId) =>
         player.Tables.Core.General.Find(itemId) is { } item ? GetBoosterRemainTime(player, (BoostItemEffectType)item.EffectType) : TimeSpan.Zero;
 
-    /// <summary>Whether a boost of the same kind as an item's runs.</summary>
+    /// <summary>Whether a boost of the same kind as an item's is active.</summary>
     public static bool IsBoosterItemUsed(PlayerState player, int itemId) => GetBoosterRemainTime(player, itemId) > TimeSpan.Zero;
 
-    /// <summary>The item that started the boost which is running; 0 for none.</summary>
+    /// <summary>The item that started the active boost; 0 for none.</summary>
     public static int GetUsedBoosterItem(PlayerState player, BoostItemEffectType type) =>
         GetBoosterRemainTime(player, type) > TimeSpan.Zero ? player.BoostItemEffectList[(long)type]!.SourceItemId : 0;
 
-    /// <summary>How many packs of a resource the player can open: only mana has a limit, and -1 stands for none.</summary>
+    /// <summary>How many packs of a resource the player can open. Only mana is limited; -1 means no limit.</summary>
     public static int GetMaxUsableResourceItemCount(PlayerState player, int itemId) => player.Tables.Core.General.Find(itemId) switch
     {
         not { Type: (int)GeneralItemType.AddResource } or { EffectType: PlayerExp } => 0,

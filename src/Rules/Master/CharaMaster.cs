@@ -3,10 +3,10 @@ using Msg;
 
 namespace Game.Master;
 
-/// <summary>What raises a hero's rarity.</summary>
+/// <summary>The cost of raising a hero's rarity.</summary>
 public sealed record CharaRarityUpInfoMaster(int RequiredRice, IReadOnlyList<ObjData> RequiredItems);
 
-/// <summary>How far heroes can grow and what it costs, worked out once from the growth tables.</summary>
+/// <summary>How far heroes can grow and what it costs, calculated once from the growth tables.</summary>
 public sealed class CharaMaster
 {
     readonly CoreTables tables;
@@ -36,7 +36,7 @@ public sealed class CharaMaster
 
     public int MaxLevel { get; }
     public int MaxRank { get; }
-    /// <summary>The highest rarity that anybody can be raised to.</summary>
+    /// <summary>The highest rarity to which a hero can be raised.</summary>
     public int MaxRarity { get; }
     public int DefaultDeckSize { get; }
 
@@ -44,7 +44,7 @@ public sealed class CharaMaster
     public int GetRankPlusLevel(int rank) => rankPlusLevelList.GetValueOrDefault(rank);
     public int GetCharaMaxLevel(int rarity, int rank) => GetRarityMaxLevel(rarity) + GetRankPlusLevel(rank);
 
-    /// <summary>What the next step costs from a level, a rank, or a rarity; nothing where there is none.</summary>
+    /// <summary>The cost of the next step from a level, a rank or a rarity; null or 0 if there is none.</summary>
     public CharaLevelUpInfoMaster? GetCharaLevelUpInfo(int level) => tables.LevelUpSetting.GetCharaLevelUpInfo(level);
     public int GetRankUpRequiredShard(int rank) => rankUpRequiredShardList.GetValueOrDefault(rank);
     public CharaRarityUpInfoMaster? GetRarityUpInfo(int rarity, int attribute) => rarityUpInfoList.GetValueOrDefault((rarity, attribute));

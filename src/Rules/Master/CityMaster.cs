@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Master;
 
-/// <summary>What the city asks about buildings, decorations and obstacles.</summary>
+/// <summary>Finds the data of buildings, decorations and obstacles in the tables.</summary>
 public sealed class CityMaster(CoreTables tables)
 {
     /// <summary>In cells.</summary>
@@ -13,7 +13,7 @@ public sealed class CityMaster(CoreTables tables)
     public BuildingInfo? GetDecorationInfo(int masterId) => tables.DecorationType.GetDecorationInfo(masterId);
     public BuildingInfo? GetObstacleInfo(int masterId) => tables.ObstacleType.GetObstacleInfo(masterId);
 
-    /// <summary>The same for anything that stands there.</summary>
+    /// <summary>The same for an object of any category.</summary>
     public BuildingInfo? GetInfo(BuildingCategoryType category, int masterId) => category switch
     {
         BuildingCategoryType.Building => GetBuildingInfo(masterId),

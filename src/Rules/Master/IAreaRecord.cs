@@ -2,7 +2,7 @@ using Game.Players;
 
 namespace Game.Master;
 
-/// <summary>The quests that the quest menu shows as one place.</summary>
+/// <summary>A group of quests that the quest menu shows as one place.</summary>
 public interface IAreaRecord
 {
     int Id { get; }
@@ -19,7 +19,7 @@ public interface IAreaRecord
 
     bool IsOpen(PlayerState player);
     bool IsClear(PlayerState player);
-    /// <summary>What a locked area says; empty where it says nothing.</summary>
+    /// <summary>The text shown for a locked area; empty for none.</summary>
     string LockTextId { get; }
 }
 

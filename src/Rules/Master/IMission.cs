@@ -3,19 +3,19 @@ using Game.Players;
 
 namespace Game.Master;
 
-/// <summary>How a mission stands, in the order in which lists show them.</summary>
+/// <summary>The states of a mission, in the order in which lists show them.</summary>
 public enum MissionState
 {
     /// <summary>Done: the reward can be taken.</summary>
     Complete,
     Open,
     Lock,
-    /// <summary>It needs something else first.</summary>
+    /// <summary>A condition must be met first.</summary>
     Conditions,
     Taken,
 }
 
-/// <summary>A mission of any kind, or what is given for many of them.</summary>
+/// <summary>A mission of any kind, or a reward for completing several missions.</summary>
 public interface IMission
 {
     int Id { get; }
@@ -52,18 +52,18 @@ public static class Missions
     public static float GetProgress(this IMission mission, PlayerState player) =>
         mission.RequestNum <= 0 ? 1 : Math.Min(1, (float)mission.GetArrivedNum(player) / mission.RequestNum);
 
-    /// <summary>As lists show them. Those of one state keep their order.</summary>
+    /// <summary>Sorts missions as lists show them. Missions in the same state keep their order.</summary>
     public static IEnumerable<IMission> ByState(this IEnumerable<IMission> missions, PlayerState player) =>
         missions.OrderBy(mission => mission.GetState(player));
 
-    /// <summary>How many rewards wait.</summary>
+    /// <summary>The number of rewards that can be taken.</summary>
     public static int CountComplete(this IEnumerable<IMission> missions, PlayerState player) =>
         missions.Count(mission => mission.GetState(player) == MissionState.Complete);
 
     internal static MissionState OpenOrComplete(this IMission mission, PlayerState player) =>
         mission.GetArrivedNum(player) >= mission.RequestNum ? MissionState.Complete : MissionState.Open;
 
-    /// <summary>What the player still lacks; null when nothing.</summary>
+    /// <summary>The condition that the player does not meet yet; null if all are met.</summary>
     public static Phrase? ConditionText(this IMissionConditions mission, PlayerState player) =>
         player.Tables.Core.NormalAreaQuest.Find(mission.UnlockStage) is { } quest && !quest.IsOpen(player) ? new(mission.ErrorText, quest.NameId)
         : player.CityComp.GetCurrentBaseLevel() < mission.UnlockPalacelv ? new(mission.ErrorText, mission.UnlockPalacelv)

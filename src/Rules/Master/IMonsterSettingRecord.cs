@@ -2,7 +2,7 @@ using Game.Master.Core;
 
 namespace Game.Master;
 
-/// <summary>One enemy as it stands in a wave.</summary>
+/// <summary>One enemy of a wave.</summary>
 public interface IMonsterSettingRecord
 {
     int MonsterId { get; }

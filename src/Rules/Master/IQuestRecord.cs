@@ -7,10 +7,10 @@ namespace Game.Master;
 /// <summary>How far a player is with a quest or a whole area: won, and with all stars.</summary>
 public enum QuestState { None, Clear, Complete }
 
-/// <summary>The least that can be said of all quests of an area.</summary>
+/// <summary>The state that all quests of an area have reached.</summary>
 public enum AreaState { None, Clear, Complete }
 
-/// <summary>A quest that can be played, whichever family it belongs to: story, daily dungeon or event dungeon.</summary>
+/// <summary>A playable quest of any family: story, daily dungeon or event dungeon.</summary>
 public interface IQuestRecord
 {
     /// <summary>Unique within its family only.</summary>
@@ -21,7 +21,7 @@ public interface IQuestRecord
     int Stamina { get; }
     /// <summary>How many waves of enemies there are, numbered from 1.</summary>
     int Wave { get; }
-    /// <summary>The quests of an area stand under one heading for each difficulty.</summary>
+    /// <summary>The quest menu groups the quests of an area by difficulty.</summary>
     int Difficulty { get; }
     CombatType CombatType { get; }
     QuestType QuestType { get; }
@@ -34,7 +34,7 @@ public interface IQuestRecord
     List<ObjData> DropItems { get; }
     /// <summary>Both, as the server rolls them.</summary>
     IEnumerable<IQuestDropRecord> Drops { get; }
-    /// <summary>What every win does bring.</summary>
+    /// <summary>What every win is certain to bring.</summary>
     int StageExp { get; }
     int DropRice { get; }
     int DropIron { get; }

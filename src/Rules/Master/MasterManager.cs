@@ -20,12 +20,12 @@ public sealed class MasterManager
     public MasterSet Tables => tables ?? throw new InvalidOperationException("The master data is not loaded yet.");
 
     public bool IsLoaded => tables != null;
-    /// <summary>The server plays by newer tables than these: load them before asking it for anything.</summary>
+    /// <summary>Whether the server uses newer tables. They must be loaded before the next request is sent.</summary>
     public bool ShouldUpdate { get; set; }
 
     /// <summary>
-    /// Takes over the downloaded master files, which <paramref name="load"/> finds by their addresses. When one is missing or damaged,
-    /// everything stays as it was and <paramref name="onError"/> hears which one and why.
+    /// Loads the downloaded master files, which <paramref name="load"/> finds by their addresses. If one is missing or damaged, nothing changes, and
+    /// <paramref name="onError"/> receives its address and the cause.
     /// </summary>
     /// <param name="onWarning">Receives what is wrong with the files but does not stop the load.</param>
     public bool LoadMasterData(Func<string, byte[]> load, Action<string> onError, Action<string>? onWarning = null)

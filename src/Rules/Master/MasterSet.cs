@@ -6,7 +6,7 @@ using Game.Master.Shop;
 
 namespace Game.Master;
 
-/// <summary>All tables of the game. Whoever holds them sees newer ones as soon as they are loaded.</summary>
+/// <summary>All tables of the game. Loading newer ones replaces them for every object that refers to this set.</summary>
 public sealed class MasterSet
 {
     CharaMaster? chara;
@@ -21,7 +21,7 @@ public sealed class MasterSet
     public LoginbonusTables Loginbonus { get; private set; }
     public ShopTables Shop { get; private set; }
 
-    /// <summary>What is worked out from the tables. After <see cref="Reset"/> there is none of it until tables are loaded again.</summary>
+    /// <summary>Data derived from the tables. After <see cref="Reset"/> it is not available until tables are loaded again.</summary>
     public CharaMaster Chara => chara ?? throw Unloaded;
     public CityMaster City => city ?? throw Unloaded;
     public QuestMaster Quest => quest ?? throw Unloaded;
@@ -45,7 +45,7 @@ public sealed class MasterSet
         Shop = shop;
     }
 
-    /// <summary>Forgets what was worked out from the tables.</summary>
+    /// <summary>Discards the data derived from the tables.</summary>
     public void Reset()
     {
         chara = null;

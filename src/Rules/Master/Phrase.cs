@@ -2,10 +2,12 @@ using System.Globalization;
 
 namespace Game.Master;
 
-/// <summary>Something to say in the player's language: a text, and what stands in its places. A text among those is an id as well.</summary>
+/// <summary>
+/// A message in the player's language: a text id, and the values for the text's placeholders. Strings among the values are text ids as well.
+/// </summary>
 public sealed record Phrase(string TextId, params object[] Arguments)
 {
-    /// <summary>Stands before the text in every language, as the dot of a list does.</summary>
+    /// <summary>Precedes the text in every language, like the bullet of a list.</summary>
     public string Prefix { get; init; } = "";
 
     public string Say(Func<string, string> localize) =>

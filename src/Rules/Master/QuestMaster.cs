@@ -4,10 +4,10 @@ using Msg;
 
 namespace Game.Master;
 
-/// <summary>Finds quests of every family, and the one that a player goes on with.</summary>
+/// <summary>Finds quests of every family, and the one with which a player continues.</summary>
 public sealed class QuestMaster(CoreTables tables)
 {
-    /// <summary>The tutorial's, with which the story begins.</summary>
+    /// <summary>The quest of the tutorial, with which the story begins.</summary>
     public const int FirstQuestId = 101;
 
     public IQuestRecord? GetQuestRecord(QuestType type, int questId) => type switch
@@ -22,7 +22,7 @@ public sealed class QuestMaster(CoreTables tables)
     public IQuestRecord GetLastQuest(PlayerState player)
     {
         int reached = Math.Max(FirstQuestId, player.BaseComp.S1QuestId);
-        // The quest that he won last may have left the tables since.
+        // The quest that the player won last may have been removed from the tables since.
         var won = tables.NormalAreaQuest.Find(reached) ?? tables.NormalAreaQuest[tables.NormalAreaQuest.Records.Keys.Where(id => id < reached).Max()];
         return won.NextQuest() ?? (tables.NormalArea.Find(won.AreaId)?.NextArea() is { } next ? GetFirstQuest(next.Id) : won);
     }

@@ -3,8 +3,8 @@ using Msg;
 namespace Game.Master;
 
 /// <summary>
-/// All texts of the game in every language that a player can choose. Those that ship with the game are there from the start; downloaded ones
-/// come before them.
+/// All texts of the game in every language that a player can choose. Those that ship with the game are there from the start; downloaded ones take
+/// precedence.
 /// </summary>
 public sealed class TextTable
 {
@@ -24,7 +24,7 @@ public sealed class TextTable
 
     public AppLanguageType CurrentLanguage { get; set; } = AppLanguageType.En;
 
-    /// <summary>The text in the player's language; an id that has none is its own text.</summary>
+    /// <summary>The text in the player's language; the id itself if there is none.</summary>
     public string Find(string textId) => Find(textId, CurrentLanguage);
 
     public string Find(string textId, AppLanguageType language)
@@ -36,7 +36,7 @@ public sealed class TextTable
     /// <summary>Forgets all downloaded texts. Those that ship with the game stay.</summary>
     public void Clear() => downloaded = [];
 
-    /// <summary>Reads downloaded texts, without using them yet. The first text of an id counts.</summary>
+    /// <summary>Reads downloaded texts, without using them yet. If an id has several texts, the first is used.</summary>
     /// <param name="onWarning">Is called for each further text of an id, once for every language.</param>
     internal Dictionary<string, string?[]> Read(IEnumerable<MasterData> files, Action<string>? onWarning = null)
     {
@@ -53,6 +53,6 @@ public sealed class TextTable
         return texts;
     }
 
-    /// <summary>Forgets the texts of the last download for these.</summary>
+    /// <summary>Replaces the texts of the last download.</summary>
     internal void Load(Dictionary<string, string?[]> texts) => downloaded = texts;
 }

@@ -15,14 +15,14 @@ public static class CityRequestUtility
     /// <summary>Every city has these from its first day.</summary>
     public static bool IsNotCreatableBuilding(int masterId) => (BuildingType)masterId is BuildingType.Base or BuildingType.Notice or BuildingType.Arena;
 
-    /// <summary>What a building has made since its last collection, without researches and boosts.</summary>
+    /// <summary>What a building has made since its last collection, without the bonuses of research and boosts.</summary>
     public static int CalcResourceCollectableNum(BuildingData? building, BuildingResourceRecord? collectionInfo, long now)
     {
         if (building == null || collectionInfo == null) return 0;
         return (int)Math.Min(collectionInfo.StorageSize, collectionInfo.ProductionPerHour * (now - building.LastCollectTime) / DateTimeEx.OneHourMilliseconds);
     }
 
-    /// <summary>The milliseconds in which it makes so much, without researches and boosts.</summary>
+    /// <summary>The milliseconds in which a building makes the given number, without the bonuses of research and boosts.</summary>
     public static long CalcCollectionDiffTime(BuildingResourceRecord? collectionInfo, int num) =>
         collectionInfo is { ProductionPerHour: not 0 } ? num * DateTimeEx.OneHourMilliseconds / collectionInfo.ProductionPerHour : 0;
 }

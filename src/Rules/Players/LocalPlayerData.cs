@@ -6,27 +6,27 @@ public enum CoreGameSpeed { x1, x2, x4 }
 /// <summary>The tabs of the shop.</summary>
 public enum ShopType { Gem, Resource, GrowthFund, Package }
 
-/// <summary>A player whom this one does not want to hear in the chat.</summary>
+/// <summary>A player whose messages are hidden in the chat.</summary>
 public sealed record BlockPlayerData(long ZOVId, string Name, string GuildName, long IconId);
 
-/// <summary>What the game remembers of a player only on his own device: what he has seen, whom he has blocked, how he likes to play.</summary>
+/// <summary>What the game saves only on the player's own device: what was already seen, blocked players and preferences.</summary>
 public sealed class LocalPlayerData
 {
     public List<BlockPlayerData> BlockPlayerList { get; init; } = [];
     /// <summary>The guides that were shown.</summary>
     public HashSet<int> TutorialTrigger { get; init; } = [];
-    /// <summary>The stories that play only once, and have.</summary>
+    /// <summary>The once-only stories that have already been played.</summary>
     public HashSet<string> PlayedStories { get; init; } = [];
     public HashSet<int> MailRead { get; init; } = [];
     public HashSet<int> MailIsShowNewMark { get; init; } = [];
-    /// <summary>The number of each item when its owner last looked: by kind, then by id.</summary>
+    /// <summary>The number of each item when the player last looked: by kind, then by id.</summary>
     public Dictionary<Msg.ObjType, Dictionary<int, int>> PreviousItemNumList { get; init; } = [];
     /// <summary>The offers that were seen.</summary>
     public Dictionary<ShopType, HashSet<int>> ShopCommodityList { get; init; } = [];
     public HashSet<int> GrowthFundList { get; init; } = [];
 
     public bool IsShowGemConfirmDialog { get; set; } = true;
-    /// <summary>When the player asked not to be asked; it holds for that day.</summary>
+    /// <summary>When the player turned the confirmation off. It stays off for that day.</summary>
     public long HideGemConfirmDialogTimestamp { get; set; }
     public CoreGameSpeed CoreGameTimeScale { get; set; }
 

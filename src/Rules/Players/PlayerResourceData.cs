@@ -1,6 +1,6 @@
 namespace Game.Players;
 
-/// <summary>An amount that stays between 0 and its cap whenever it changes. A cap of -1 is none.</summary>
+/// <summary>An amount that stays between 0 and its cap whenever it changes. A cap of -1 means no cap.</summary>
 public sealed class PlayerResourceData(int num, int maxNum)
 {
     public int Num { get; private set; } = num;

@@ -4,7 +4,9 @@ namespace Game.Players;
 
 public sealed partial class PlayerState
 {
-    /// <summary>How much the player holds of something that is counted. Prices in free gems take those of both kinds.</summary>
+    /// <summary>
+    /// How much the player has of something countable. For free gems this includes the paid ones, because both pay for prices in free gems.
+    /// </summary>
     public int GetNum(ObjType type, int id = 0) => type switch
     {
         ObjType.FreeGem => BaseComp.Gems,
@@ -13,7 +15,7 @@ public sealed partial class PlayerState
         _ => ItemComp.GetItemNum(type, id),
     };
 
-    /// <summary>Whether the player can pay that much: Ok, or the code that says of what he has too little.</summary>
+    /// <summary>Whether the player can pay an amount: Ok, or the code for what is missing.</summary>
     public Result CheckPrice(ObjType type, long num, int id = 0)
     {
         if (num < 0) return Result.InvalidRequest;

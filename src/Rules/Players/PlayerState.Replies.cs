@@ -3,15 +3,15 @@ using Msg;
 
 namespace Game.Players;
 
-/// <summary>What replies and pushes tell of the player in fields of their own: here it is read, and here it is written.</summary>
+/// <summary>Reads and writes the player's data that replies and pushes contain in fields of their own, outside the change set.</summary>
 public sealed partial class PlayerState
 {
-    /// <summary>Takes over all that a reply or push says of the player.</summary>
+    /// <summary>Applies everything that a reply or push says about the player.</summary>
     public PlayerNews Apply(IMessage message)
     {
-        // A refusal brings nothing but its change set.
+        // A refusal contains nothing but its change set.
         var news = message is IReply { Rcode: not Result.Ok } ? PlayerNews.None : OnHandleMsg(message);
-        // It comes last: a repeated reply is as it was, but its change set is up to date.
+        // The change set is applied last: when a reply is sent again, only its change set is up to date.
         if (message is not IChangeReply { ResultSet: { } changes }) return news;
         UpdateResultSet(changes);
         return changes.Mails.Count > 0 ? news | PlayerNews.Mail : news;
@@ -100,15 +100,17 @@ public sealed partial class PlayerState
         if (record != null) QuestComp.DungeonRecordList.Put(record);
     }
 
-    /// <summary>A client may forget all purchases when a day begins. Those of the week and of the month still count.</summary>
+    /// <summary>
+    /// Lists all purchases again, because a client may delete them all at the daily reset, although those of the week and of the month still count.
+    /// </summary>
     void TellAllPurchases(CommonResultSet changes)
     {
         changes.ResourceShopPurchaseRecords.Clear();
         changes.ResourceShopPurchaseRecords.Add(ItemComp.ShopPurchaseRecordList);
     }
 
-    /// <summary>Takes everything that changed, and tells it in a reply: whoever applies that holds the same state again.</summary>
-    /// <param name="reply">Null for a player who has not asked: he hears all of it in pushes.</param>
+    /// <summary>Takes all changes and writes them into a reply. A client that applies it has the same state again.</summary>
+    /// <param name="reply">Null if the player has not sent a request: all changes are then sent as pushes.</param>
     public PlayerChanges TakeChanges(IReply? reply)
     {
         var changes = TakeChanges();
@@ -149,11 +151,11 @@ public sealed partial class PlayerState
             case SendCheatCodeReply r:
                 r.Achievement = achievement;
                 r.StartOnTime = new() { Value = BaseComp.StartOnTime };
-                // No push has room for a dungeon's record, so a reply that has is sent unasked.
+                // No push has a field for a dungeon's record, so a reply that has one is sent without a request.
                 if (dungeon != null) changes.Pushes.Add(new QuickPassQuestBattleReply { DungeonRecord = dungeon });
                 break;
         }
-        // A change set has room for one line of the arena.
+        // A change set has room for only one line of the arena's log.
         foreach (var line in changes.PvpLogs.Skip(1)) changes.Pushes.Add(new UpdatePrevPvpBattleResultTask { ResultSet = new() { PvpLog = line } });
         if (reply is IChangeReply changing) changing.ResultSet = changes.ResultSet;
         // For a reply without a change set, the one push that has one carries it.

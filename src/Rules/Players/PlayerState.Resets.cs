@@ -3,17 +3,17 @@ using Msg;
 
 namespace Game.Players;
 
-/// <summary>What begins anew, named after how often it does so.</summary>
+/// <summary>The periodic resets, named after their intervals.</summary>
 [Flags]
 public enum PeriodicResets { None = 0, EightHourly = 1, Daily = 2, Weekly = 4, Monthly = 8 }
 
 /// <summary>
-/// The client notices that a moment has passed, resets its own state and reports it. The server resets whatever is due by its own clock, then and
-/// at every log-in: so a day begins on both sides between the same two requests.
+/// The client notices that a reset time has passed, resets its own state and reports it. The server then resets everything that is due by its own
+/// clock, as it also does at every log-in. So a day begins on both sides between the same two requests.
 /// </summary>
 public sealed partial class PlayerState
 {
-    /// <summary>The resets whose moment has passed. Their next moments are set.</summary>
+    /// <summary>Returns the resets that are due, and sets their next times.</summary>
     PeriodicResets TakeDueResets()
     {
         long now = CurrentServerTime;
@@ -43,7 +43,7 @@ public sealed partial class PlayerState
         return due;
     }
 
-    /// <summary>Resets whatever is due, and returns what that was. Client and server both do so.</summary>
+    /// <summary>Performs all resets that are due, and returns them. Both client and server call this.</summary>
     public PeriodicResets Reset()
     {
         var due = TakeDueResets();
@@ -74,7 +74,7 @@ public sealed partial class PlayerState
         NextMonthlyResetTime = BaseComp.NextMonthlyResetTime,
     };
 
-    /// <summary>A moment that is not ahead is no next one: ours stays.</summary>
+    /// <summary>Ignores reset times in the past.</summary>
     void SetResetTimes(TimeResetData next)
     {
         if (next.NextEightHourlyResetTime > CurrentServerTime) BaseComp.NextEightHourlyResetTime = next.NextEightHourlyResetTime;

@@ -1,6 +1,6 @@
 namespace Msg;
 
-/// <summary>How something was decided: a code of which 0 means yes.</summary>
+/// <summary>The result of a check: a code, of which 0 means success.</summary>
 public readonly record struct EnumResult<T>(T ResultCode) where T : struct, Enum
 {
     public bool IsSuccess => EqualityComparer<T>.Default.Equals(ResultCode, default);

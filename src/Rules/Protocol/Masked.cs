@@ -1,6 +1,6 @@
 namespace Game.Protocol;
 
-/// <summary>What a log shows in place of that with which somebody could log in.</summary>
+/// <summary>Replaces data in logs that could be used to log in.</summary>
 public static class Masked
 {
     public const string Secret = "***";

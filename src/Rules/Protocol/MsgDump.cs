@@ -6,7 +6,7 @@ using Google.Protobuf;
 
 namespace Msg;
 
-/// <summary>Writes a message as text for people to read: a line for each field, with nothing by which somebody could log in.</summary>
+/// <summary>Writes a message as text for people to read: a line for each field, without anything that could be used to log in.</summary>
 sealed class MsgDump(TimeZoneInfo zone, bool filledOnly)
 {
     const int CategoryTag = 999;

@@ -6,7 +6,7 @@ namespace Game.Protocol;
 /// <summary>Files that hold secrets.</summary>
 public static class PrivateFile
 {
-    /// <summary>Replaces a file at once with one that only this user may read.</summary>
+    /// <summary>Replaces a file atomically with one that only this user may read.</summary>
     public static void Write(string file, string text)
     {
         string made = file + ".new";

@@ -7,7 +7,7 @@ static class RecordText
 {
     static readonly JsonSerializerOptions anyCase = new() { PropertyNameCaseInsensitive = true };
 
-    /// <summary>What cannot be read holds nothing.</summary>
+    /// <summary>Returns an empty list for a text that cannot be read.</summary>
     public static List<T> Read<T>(string text)
     {
         if (text == "") return [];

@@ -1,14 +1,14 @@
 namespace Game.Protocol;
 
-/// <summary>What the text of a reply may say beside its code, for the game to act on.</summary>
+/// <summary>Texts that a reply can contain in addition to its code, and to which the game reacts.</summary>
 public static class ReplyTexts
 {
     /// <summary>With an internal error: the server's disk did not take the change.</summary>
     public const string SaveFailed = "save failed";
     /// <summary>With an internal error: what is saved of this player is damaged.</summary>
     public const string PlayerUnreadable = "player unreadable";
-    /// <summary>With a log-in that passes: the saved player was damaged, and this one comes from the copy.</summary>
+    /// <summary>With a successful log-in: the saved player was damaged, and this one comes from the copy.</summary>
     public const string Restored = "restored from the copy";
-    /// <summary>With a log-in's reply that nobody asked for: another game has logged in as this player, and this connection ends.</summary>
+    /// <summary>With a log-in reply without a request: another game has logged in as this player, and this connection ends.</summary>
     public const string OpenElsewhere = "open elsewhere";
 }

@@ -4,13 +4,13 @@ using System.Text.Json.Serialization;
 
 namespace Game.Protocol;
 
-/// <summary>Where a game server listens, and what a client must know to speak with it and with the services beside it.</summary>
+/// <summary>Where a game server listens, and what a client must know to connect to it and with the services beside it.</summary>
 public sealed record ServerAccess
 {
     /// <summary>Tells the account service with which device number the player will log in.</summary>
     public const string DeviceHeader = "X-Device-Id";
 
-    /// <summary>Tells the account service who has logged in from this device before; 0 if nobody has.</summary>
+    /// <summary>Tells the account service which player has logged in from this device before; 0 for none.</summary>
     public const string PlayerHeader = "X-Player-Id";
 
     /// <summary>The host that speaks the game's own protocol.</summary>
@@ -29,18 +29,18 @@ public sealed record ServerAccess
     public static ServerAccess Read(string file) =>
         JsonSerializer.Deserialize<ServerAccess>(File.ReadAllText(file)) ?? throw new InvalidDataException($"{file} tells of no server.");
 
-    /// <summary>Only this user may read what is written, and never a half of it.</summary>
+    /// <summary>Replaces the file as a whole with one that only this user may read.</summary>
     public void Write(string file) => PrivateFile.Write(file, JsonSerializer.Serialize(this));
 }
 
-/// <summary>Known to a server and its clients alone, and made by the server when it first starts.</summary>
+/// <summary>Secrets that only a server and its clients know. The server creates them when it first starts.</summary>
 public sealed record ServerSecrets
 {
     /// <summary>Scrambles the frames of the game's protocol.</summary>
     public required byte[] FrameKey { get; init; }
-    /// <summary>Tells a client of this server from any other program.</summary>
+    /// <summary>Distinguishes a client of this server from any other program.</summary>
     public required string AccessToken { get; init; }
-    /// <summary>Signs what account service and client tell each other.</summary>
+    /// <summary>Signs the messages between the account service and the client.</summary>
     public required string AppSecret { get; init; }
     /// <summary>Sign the requests that pass the services' gateway.</summary>
     public required string GatewayUser { get; init; }
@@ -51,12 +51,12 @@ public sealed record ServerSecrets
     {
         ServerSecrets? secrets = null;
         try { secrets = JsonSerializer.Deserialize<ServerSecrets>(File.ReadAllText(file)); }
-        catch (JsonException) { } // its text could tell a part of them
+        catch (JsonException) { } // the exception's text could contain a part of the secrets
         return secrets is { IsComplete: true } ? secrets : throw new InvalidDataException($"{file} is damaged.");
     }
 
     bool IsComplete => FrameKey is { Length: Framing.KeySize } && !new[] { AccessToken, AppSecret, GatewayUser, GatewayKey }.Any(string.IsNullOrEmpty);
 
-    /// <summary>Says nothing, so that no log tells them.</summary>
+    /// <summary>Contains none of the secrets, so that they do not get into a log.</summary>
     public override string ToString() => nameof(ServerSecrets);
 }

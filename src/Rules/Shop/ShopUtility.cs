@@ -8,15 +8,17 @@ namespace Game.Shop;
 /// <summary>The shelves of the shop's resources.</summary>
 public enum ShopResourceSubType { Boost = 1, Others, Buff, Resource }
 
-/// <summary>What the shop's screens ask: when goods come back, what is new to the player, and whether to ask him before he spends gems.</summary>
+/// <summary>
+/// Helpers for the shop's screens: when goods are available again, what is new to the player, and whether spending gems must be confirmed.
+/// </summary>
 public static class ShopUtility
 {
-    /// <summary>Story areas up to this one have brought their rewards of the growth fund.</summary>
+    /// <summary>The last story area whose rewards of the growth fund count as offers.</summary>
     public const int ClearArea = 3;
     /// <summary>The place of the packs that the shop itself offers.</summary>
     public const int PackageTab = 1;
 
-    /// <summary>When the limit on purchases begins anew; now, where it never does.</summary>
+    /// <summary>When the limit on purchases is reset; the current time if it never is.</summary>
     public static long GetResetTime(PlayerState player, TimeResetMode mode)
     {
         long now = player.CurrentServerTime;
@@ -39,7 +41,7 @@ public static class ShopUtility
         return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
     }
 
-    /// <summary>Notes offers of a tab as seen.</summary>
+    /// <summary>Marks offers of a tab as seen.</summary>
     public static void UpdateCommodity(LocalPlayerData local, ShopType tab, IEnumerable<int> ids)
     {
         local.ShopCommodityList.TryAdd(tab, []);
@@ -75,7 +77,7 @@ public static class ShopUtility
 
     static bool IsSeen(LocalPlayerData local, ShopType tab, int id) => local.ShopCommodityList.GetValueOrDefault(tab)?.Contains(id) == true;
 
-    /// <summary>Whoever does not want to be asked before he spends gems is asked again the next day, by his own calendar.</summary>
+    /// <summary>A player who turned the confirmation off is asked again the next day, by the local calendar.</summary>
     public static bool IsShowGemConfirmDialog(PlayerState player, LocalPlayerData local) => local.IsShowGemConfirmDialog
         || DateTimeEx.LongToDateTime(local.HideGemConfirmDialogTimestamp, false).Date != DateTimeEx.LongToDateTime(player.CurrentServerTime, false).Date;
 

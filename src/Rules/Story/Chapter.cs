@@ -4,8 +4,8 @@ using Msg;
 
 namespace Game.Story;
 
-/// <summary>A chapter of a story, as <see cref="ChapterReader"/> has read it. How one is written stands in content/words.md.</summary>
-/// <param name="Labels">The index of the row at which each label goes on.</param>
+/// <summary>A chapter of a story, as <see cref="ChapterReader"/> has read it. content/words.md describes how to write one.</summary>
+/// <param name="Labels">The index of the row that follows each label.</param>
 public sealed record Chapter(IReadOnlyList<StoryRow> Rows, IReadOnlyDictionary<string, int> Labels)
 {
     /// <summary>A chapter begins at this label if it has one, and otherwise at its first row.</summary>
@@ -19,7 +19,7 @@ public sealed partial class StoryText
 
     internal List<string> Versions { get; } = [];
 
-    /// <summary>All that stands in braces: the name of a hero, or "area:" and a number.</summary>
+    /// <summary>All names in braces: that of a hero, or "area:" and a number.</summary>
     public IEnumerable<string> Names => Versions.SelectMany(text => Braces.Matches(text)).Select(name => name.Groups[1].Value).Distinct();
 
     public string In(AppLanguageType language, Func<string, string> getName)
@@ -28,7 +28,7 @@ public sealed partial class StoryText
         return Braces.Replace(text, name => getName(name.Groups[1].Value));
     }
 
-    /// <summary>The area that a name in braces stands for; null for a hero.</summary>
+    /// <summary>The area to which a name in braces refers; null for a hero.</summary>
     public static int? AreaOf(string name) => name.Split(':') is ["area", var number] && int.TryParse(number, out int id) ? id : null;
 
     [GeneratedRegex(@"\{([^}]*)\}")] private static partial Regex Braces { get; }
@@ -36,7 +36,7 @@ public sealed partial class StoryText
 
 public abstract record StoryRow
 {
-    /// <summary>Where it stands in its file.</summary>
+    /// <summary>The number of its line in the file.</summary>
     public int Line { get; init; }
 }
 

@@ -19,7 +19,7 @@ public sealed class ChapterReader
     ChapterReader(Action<int, string> onFault) => this.onFault = onFault;
 
     /// <param name="text">What follows the chapter's heading.</param>
-    /// <param name="onFault">Hears the number of a line, and what is wrong with it.</param>
+    /// <param name="onFault">Receives the number of a line, and what is wrong with it.</param>
     public static Chapter Read(string text, Action<int, string> onFault, int firstLine = 1) => new ChapterReader(onFault).ReadAll(text, firstLine);
 
     Chapter ReadAll(string text, int firstLine)
@@ -88,7 +88,7 @@ public sealed class ChapterReader
         if (!labels.TryAdd(label, rows.Count)) onFault(line, $"the label {label} stands twice");
     }
 
-    /// <summary>Answers in a row are one choice, unless a label parts them.</summary>
+    /// <summary>Consecutive answers form one choice, unless a label separates them.</summary>
     void AddAnswer(string label)
     {
         if (rows is not [.., ChoiceRow] || labels.ContainsValue(rows.Count)) Add(new ChoiceRow([]));

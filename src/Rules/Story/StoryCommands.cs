@@ -4,7 +4,7 @@ using static Game.Master.Core.TutorialCommands;
 
 namespace Game.Story;
 
-/// <summary>The commands by which a chapter reaches into the game, and what each of them takes.</summary>
+/// <summary>The commands with which a chapter controls the game, and their arguments.</summary>
 public static class StoryCommands
 {
     public const string MainPlaceName = "MainPlaceName", SubPlaceName = "SubPlaceName", HidePlaceName = "HidePlaceName";
@@ -65,9 +65,9 @@ public static class StoryCommands
         _ => true,
     };
 
-    /// <summary>Whether a command may stand only in the chapter of the step that asks for it.</summary>
+    /// <summary>Whether a command may be used only in the chapter of the step that asks for it.</summary>
     public static bool IsBoundToStep(string id) => id is InputName or Collect or UpgradeBuilding or Battle or RemoveObstacle or Strength or Finished;
 
-    /// <summary>The parameter by which the table of steps knows a command.</summary>
+    /// <summary>The parameter by which the table of steps identifies a command.</summary>
     public static int GetStepParam(CommandRow row) => row.Id is Collect or UpgradeBuilding or CreateBuilding ? row.Integer(0) : 0;
 }

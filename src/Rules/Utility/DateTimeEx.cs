@@ -27,7 +27,7 @@ public static class DateTimeEx
     public static TimeSpan GetLeftTimeSpan(long targetTime, long nowTime) => TimeSpan.FromMilliseconds(Math.Max(0, targetTime - nowTime));
     public static TimeSpan GetElapsedTimeSpan(long targetTime, long nowTime) => GetLeftTimeSpan(nowTime, targetTime);
 
-    // A time of day that does not exist has no last reset: 0.
+    // These return 0 for a time of day that does not exist.
 
     public static long GetLastDailyResetTime(long baseTime, int hhmm)
     {

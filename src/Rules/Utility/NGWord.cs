@@ -8,7 +8,7 @@ public sealed class NGWord(string[] chat, string[] chatAnywhere, string[] names)
 {
     const string Stars = "***";
 
-    /// <summary>An empty word would be found everywhere.</summary>
+    /// <summary>Empty words are left out, because they would be found everywhere.</summary>
     readonly string[] chat = Words(chat), chatAnywhere = Words(chatAnywhere), names = Words(names);
 
     public NGWord(BannedWord words) : this(words.WholeWordsInChat, words.AnywhereInChat, words.AnywhereInNames) { }
@@ -24,7 +24,7 @@ public sealed class NGWord(string[] chat, string[] chatAnywhere, string[] names)
         return input;
     }
 
-    /// <param name="range">Where the banned word stands.</param>
+    /// <param name="range">The position of the banned word.</param>
     public bool NameFilterPass(string input, out Range range)
     {
         foreach (string word in names)

@@ -3,15 +3,15 @@ using Game.Master.Core;
 namespace Game.InGame.Battle;
 
 /// <summary>
-/// A battle. Each of the player's actions is computed at once, with all that follows from it; the screen only shows it. The same start and the
-/// same actions always come to the same end, on every machine.
+/// A battle. Each action of the player is computed at once, with all its consequences; the screen only shows it. The same start and the same actions
+/// always lead to the same end, on every machine.
 /// </summary>
 public sealed class BattleCore
 {
     readonly BattleRandom random;
     readonly BattleRecorder recorder;
 
-    /// <summary>Without a text the first board is drawn.</summary>
+    /// <summary>Without a given board, a random one is drawn.</summary>
     public BattleCore(CoreTables tables, BattleStart start, string? initBoard = null)
     {
         Start = start;
@@ -33,10 +33,10 @@ public sealed class BattleCore
     public int GameSet { get; private set; }
     /// <summary>Which conditions of a story quest are met so far; none in other battles.</summary>
     public bool[] Stars => Combat.Quest is NormalAreaQuestRecord quest ? [.. quest.Conditions.Select(Conditions.Check)] : [];
-    /// <summary>How often the battle left something to chance.</summary>
+    /// <summary>How many random numbers the battle has drawn.</summary>
     public int Samples => random.Samples;
 
-    /// <summary>Everything so far, for whoever wants to play it again.</summary>
+    /// <summary>The record of the battle so far, as JSON, from which it can be replayed.</summary>
     public string Record
     {
         get
@@ -46,7 +46,7 @@ public sealed class BattleCore
         }
     }
 
-    /// <summary>Exchanges the pieces of two cells. Without a line they go back, and the turn is not over.</summary>
+    /// <summary>Swaps the pieces of two cells. If that makes no line, they go back and the turn is not over.</summary>
     public BattleResult DoSwapPiece(int srcX, int srcY, int dstX, int dstY)
     {
         recorder.RecordSwapPiece(srcX, srcY, dstX, dstY);
@@ -68,7 +68,7 @@ public sealed class BattleCore
         });
     }
 
-    /// <summary>Does not end the turn; nor does an item.</summary>
+    /// <summary>Uses a hero's skill. Like using an item, this does not end the turn.</summary>
     public BattleResult TapHeroSkill(int index)
     {
         recorder.RecordTapHeros(index);
@@ -91,7 +91,7 @@ public sealed class BattleCore
         });
     }
 
-    /// <summary>Chooses the enemy whom skills and items strike; false for one who is beaten.</summary>
+    /// <summary>Chooses the enemy that skills and items hit; returns false for a beaten one.</summary>
     public bool TapEnemyTarget(int index)
     {
         recorder.RecordTapMonsters(index);
@@ -100,7 +100,7 @@ public sealed class BattleCore
         return isChosen;
     }
 
-    /// <summary>All heroes stand up again.</summary>
+    /// <summary>Revives all heroes after a defeat.</summary>
     public void ContinueGame()
     {
         recorder.RecordContinue();
@@ -116,7 +116,7 @@ public sealed class BattleCore
         Board.CreatePieces();
     }
 
-    /// <summary>Does again what a record tells. Null for what has no outcome to show.</summary>
+    /// <summary>Repeats one recorded input. Returns null for inputs without a result to show.</summary>
     public BattleResult? Play(BattleInput input)
     {
         switch (input)
@@ -148,7 +148,7 @@ public sealed class BattleCore
         return result;
     }
 
-    /// <param name="enemies">Those whom the action met: a next wave may have come since.</param>
+    /// <param name="enemies">The enemies at the time of the action; the next wave may have come since.</param>
     static bool IsBossKilledWithSkill(BattleResult result, IReadOnlyList<BattleChara?> enemies)
     {
         BattleEffectResult?[] uses = [result.HeroSkillResult, result.ItemResult, .. result.EnemiesSkillResults];

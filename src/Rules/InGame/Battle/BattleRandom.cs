@@ -1,8 +1,8 @@
 namespace Game.InGame.Battle;
 
 /// <summary>
-/// All chance of a battle: Knuth's subtractive generator. The server draws the same numbers from the same seed, so it is written out here,
-/// where no library can change it.
+/// The random numbers of a battle, from Knuth's subtractive generator. The server must draw the same numbers from the same seed, so the algorithm is
+/// written out here, where no change in a library can affect it.
 /// </summary>
 public sealed class BattleRandom
 {

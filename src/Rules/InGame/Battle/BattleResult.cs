@@ -1,8 +1,8 @@
 namespace Game.InGame.Battle;
 
 /// <summary>
-/// All that came of one thing the player did. The screen shows it bit by bit while the battle itself has already gone on, so nothing in it
-/// changes any more, except that fighters are named, not copied.
+/// Everything that resulted from one action of the player. The screen shows it step by step while the battle itself has already moved on, so nothing
+/// in it changes later. Fighters, however, are referenced, not copied.
 /// </summary>
 public sealed class BattleResult
 {
@@ -31,7 +31,7 @@ public sealed class BattleResult
 /// </summary>
 public sealed record MatchBoard(MatchingResult Matched, IReadOnlyList<BattlePiece> NewBoard, IReadOnlyList<BattlePieceAttack> CombatResult);
 
-/// <summary>What a blow met with.</summary>
+/// <summary>How the defender reacted to a hit.</summary>
 [Flags]
 public enum DamageReaction { None, Void = 1, Reflect = 2, Counter = 4, HpShare = 8 }
 
@@ -46,12 +46,12 @@ public static class DamageReactionExtension
     }
 }
 
-/// <summary>What one erased piece did: a blow for each enemy that it reached, or one without an enemy.</summary>
+/// <summary>What one erased piece did: a hit for each enemy that it reached, or a single one without an enemy.</summary>
 public sealed record BattlePieceAttack(BattlePiece Piece, IReadOnlyList<BattleCombatPieceResult> Results);
 
 public sealed class BattleCombatPieceResult
 {
-    /// <summary>The enemy's place; -1 when nobody stood in the way.</summary>
+    /// <summary>The enemy's place; -1 when there was no enemy to hit.</summary>
     public int HitEnemy { get; internal init; } = -1;
     public int Damage { get; internal set; }
     /// <summary>Each of these lost that much, if the blow was shared.</summary>
@@ -63,18 +63,18 @@ public sealed class BattleCombatPieceResult
     public bool IsNoHero { get; internal set; }
     public int StrongWeak { get; internal set; }
     public int EnemyManaRecover { get; internal set; }
-    /// <summary>By hero: mana gained, and hit points lost to what struck back.</summary>
+    /// <summary>By hero: the mana gained, and the hit points lost to reflected damage and counterattacks.</summary>
     public int[] HeroManaRecover { get; } = new int[BattleUtility.MaxHero];
     public int[] CounterDamage { get; } = new int[BattleUtility.MaxHero];
 }
 
-/// <summary>A plain blow of an enemy.</summary>
+/// <summary>A normal attack by an enemy.</summary>
 public sealed record BattleEnemyAttackResult(BattleChara Attacker, BattleChara Defender)
 {
     public int Damage { get; internal init; }
     /// <summary>Each of these lost that much, if the blow was shared.</summary>
     public IReadOnlyList<BattleChara> Sharers { get; internal init; } = [];
-    /// <summary>What the attacker took back.</summary>
+    /// <summary>The damage that the attacker took in return.</summary>
     public int CounterDamage { get; internal init; }
     public int StrongWeak { get; internal init; }
     public bool IsHit { get; internal init; }

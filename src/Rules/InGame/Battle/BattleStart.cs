@@ -4,8 +4,8 @@ using Msg;
 namespace Game.InGame.Battle;
 
 /// <summary>
-/// All that a battle starts from: with the same tables and the same inputs it always goes the same way. Five heroes and opponents, four items;
-/// an empty place holds nothing.
+/// All that a battle starts from: with the same tables and the same inputs it always goes the same way. Five heroes and opponents, four items; an
+/// empty place is null.
 /// </summary>
 public sealed record BattleStart(
     int Seed,
@@ -18,19 +18,19 @@ public sealed record BattleStart(
     public static BattleStart OfQuest(int seed, IQuestRecord quest, TeamData team) =>
         new(seed, quest.CombatType, quest.Id, team.GetBattleHeroes(), team.GetBattleItems(), Opponents: []);
 
-    /// <summary>No items come along into the arena.</summary>
+    /// <summary>Items cannot be taken into the arena.</summary>
     public static BattleStart OfDuel(int seed, TeamData attackers, TeamData defenders) =>
         new(seed, CombatType.PvP, QuestId: 0, attackers.GetBattleHeroes(), Items: [], defenders.GetBattleHeroes());
 }
 
-/// <summary>A hero or arena opponent as he enters a battle.</summary>
+/// <summary>A hero or arena opponent at the start of a battle.</summary>
 public sealed record BattleRuntimeCharaData
 {
     public int MasterId { get; init; }
     public int Level { get; init; }
     public int Rarity { get; init; }
     public int Rank { get; init; }
-    /// <summary>The master id of his equipment; -1 for none.</summary>
+    /// <summary>The master id of the equipment; -1 for none.</summary>
     public int EquipId { get; init; } = -1;
     public int EquipLevel { get; init; }
 }

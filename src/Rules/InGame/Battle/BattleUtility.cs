@@ -1,9 +1,9 @@
 namespace Game.InGame.Battle;
 
-/// <summary>The measures of a battle, and the arithmetic that all its rules share: whole numbers that wrap, rates per ten thousand.</summary>
+/// <summary>The sizes of a battle, and the arithmetic that all its rules share: integers that wrap on overflow, rates per ten thousand.</summary>
 public static class BattleUtility
 {
-    /// <summary>A whole in rates and mana.</summary>
+    /// <summary>The value of 100 percent in rates, and of a full mana gauge.</summary>
     public const int Magnificiant = 10000;
     public const int Width = 7, Height = 5;
     public const int MaxHero = 5, MaxEnemy = 5, MaxSubSkill = 5, MaxItem = 4;
@@ -13,7 +13,7 @@ public static class BattleUtility
 
     public static int GetPercent(int val, int perct) => (int)((long)val * perct / Magnificiant);
 
-    /// <summary>Nothing may stop a battle, not even a divisor of 0.</summary>
+    /// <summary>Returns 0 for a divisor of 0, because nothing may stop a battle.</summary>
     public static int Divide(int val, int by) => by == 0 ? 0 : (int)((long)val / by);
 
     /// <summary>1 when the attacker's colour is strong against the other, -1 when it is weak, else 0.</summary>

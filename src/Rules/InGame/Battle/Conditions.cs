@@ -2,7 +2,7 @@ using Game.Master.Core;
 
 namespace Game.InGame.Battle;
 
-/// <summary>Counts what the stars of a quest, the missions and the server ask about a battle.</summary>
+/// <summary>Counts what the stars of a quest, the missions and the server need to know about a battle.</summary>
 public sealed class Conditions
 {
     readonly Dictionary<PieceColor, int> heroCount = [];

@@ -1,6 +1,6 @@
 namespace Game.InGame.Battle;
 
-/// <summary>How a battle stands. They are plain numbers, since traces and reports carry them so.</summary>
+/// <summary>The states of a battle. They are plain numbers because traces and reports contain them as such.</summary>
 public static class GameSets
 {
     public const int Lost = -1, GoesOn = 0, Won = 1;

@@ -2,7 +2,7 @@ using Game.InGame.Battle;
 
 namespace Msg;
 
-/// <summary>A team in the form in which a battle takes it.</summary>
+/// <summary>Converts a team to the data with which a battle starts.</summary>
 public sealed partial class TeamData
 {
     public BattleRuntimeCharaData?[] GetBattleHeroes() => [.. Charas.Zip(Equipments, (chara, piece) => chara == null ? null : new BattleRuntimeCharaData

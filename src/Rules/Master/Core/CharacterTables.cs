@@ -7,16 +7,16 @@ public partial class CharacterTableRecord
         Gacha, Awake, Ascension, Skill, DeckSet, Damage, BattleStart, BattleClear, GameOver, Attack1, Attack2, Attack3, Etc1, Etc2, Etc3, Etc4,
     }
 
-    /// <summary>The skill at a level; a hero's rarity is the level of his skill.</summary>
+    /// <summary>The skill at a level; a hero's rarity is the level of the skill.</summary>
     public int ActiveSkillId(int level) =>
         NumberedColumns.Pick(level, [Lv1ActiveSkillId, Lv2ActiveSkillId, Lv3ActiveSkillId, Lv4ActiveSkillId, Lv5ActiveSkillId]);
 
-    /// <summary>What reaching one rank adds.</summary>
+    /// <summary>What the hero gains by reaching a rank.</summary>
     public int HpBase(int rank) => NumberedColumns.Pick(rank, [Hp1Base, Hp2Base, Hp3Base, Hp4Base, Hp5Base]);
     public int AtkBase(int rank) => NumberedColumns.Pick(rank, [Atk1Base, Atk2Base, Atk3Base, Atk4Base, Atk5Base]);
     public int DefBase(int rank) => NumberedColumns.Pick(rank, [Def1Base, Def2Base, Def3Base, Def4Base, Def5Base]);
 
-    /// <summary>The clip for a moment; empty where he keeps silent.</summary>
+    /// <summary>The clip for an occasion; empty if the hero has none.</summary>
     public string GetVoice(VoiceType voice) => voice switch
     {
         VoiceType.Gacha => GachaVoice,
@@ -41,7 +41,7 @@ public partial class CharacterTableRecord
 
 public partial class CharaRarity
 {
-    /// <summary>The highest rarity that anybody can reach, and the highest level of a skill.</summary>
+    /// <summary>The highest rarity that a hero can reach, and the highest level of a skill.</summary>
     public int Highest => field > 0 ? field : field = Records.Keys.DefaultIfEmpty().Max();
 
     public int GetRarityMaxLevel(int rarity) => Find(rarity)?.MaxLevel ?? 0;

@@ -3,12 +3,12 @@ using Msg;
 
 namespace Game.Master.Core;
 
-/// <summary>The city as everybody finds it: its size, and what stands there from the beginning.</summary>
+/// <summary>The city in its initial state: its size, and the objects in it.</summary>
 public sealed record CityMapInfo(string CityMapName, CityMapInfo.Cell MapSize, string[] TileAssetName, CityMapInfo.TileInfo[] TileInfos)
 {
     public readonly record struct Cell(int X, int Y);
 
-    /// <summary>The thousands of a key tell what it is, the rest which one of its kind.</summary>
+    /// <summary>The thousands of a key are the category, the rest is the master id.</summary>
     public readonly record struct TileInfo(Cell Position, int Key)
     {
         public BuildingCategoryType Category => (BuildingCategoryType)(Key / 1000);

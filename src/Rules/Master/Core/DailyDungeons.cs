@@ -13,7 +13,7 @@ public partial class DailyDungeonAreaRecord : IAreaRecord
 
     public List<IQuestRecord> AllQuests() => [.. tables.DailyDungeonStage.Records.Values.Where(q => q.AreaId == Id)];
 
-    /// <summary>Its days and hours are the server's.</summary>
+    /// <summary>The server decides on which days and at which hours the dungeon is open.</summary>
     public bool IsOpen(PlayerState player) =>
         player.QuestComp.GetDailyDungeonInfo(Id) is { } schedule && player.QuestComp.GetState(schedule) == DungeonState.Running;
     public bool IsClear(PlayerState player) => AllQuests().All(quest => player.QuestComp.GetDailyDungeonRecord(quest.Id) is not { ClearCount: 0 });

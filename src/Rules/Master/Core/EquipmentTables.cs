@@ -19,7 +19,7 @@ public partial class EquipmentLevelUpSetting
     /// <summary>The experience with which a piece reaches a level.</summary>
     public int GetTotalExp(int rarity, int level) => Enumerable.Range(1, level - 1).Sum(below => GetStep(rarity, below)?.RequiredExp ?? 0);
 
-    /// <summary>The level that a piece has earned with its experience.</summary>
+    /// <summary>The level of a piece with the given experience.</summary>
     public int GetLevel(int rarity, int exp)
     {
         int level = 1;

@@ -14,7 +14,7 @@ public partial class EventDungeonAreaRecord : IAreaRecord
 
     public List<IQuestRecord> AllQuests() => [.. tables.EventDungeonQuest.Records.Values.Where(q => q.AreaId == Id)];
 
-    /// <summary>The gate stays shut until there are feasts.</summary>
+    /// <summary>Event dungeons stay closed until there are events.</summary>
     public bool IsOpen(PlayerState player) => false;
     public bool IsClear(PlayerState player) => false;
 }

@@ -25,7 +25,7 @@ public partial class GardenMission
 
 public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions, INavigation
 {
-    /// <summary>What the garden shares with the seven days.</summary>
+    /// <summary>The goal, for the types that garden missions have in common with the missions of the first seven days.</summary>
     internal MissionGoal Goal => new((GardenMissionType)Type switch
     {
         GardenMissionType.S1QuestCleared => SevenDaysMissionType.S1QuestCleared,
@@ -54,7 +54,7 @@ public partial class GardenMissionRecord : IBonus, IMission, IMissionConditions,
         _ => Goal.Link,
     };
 
-    /// <summary>A mission waits for the one before it, the first ones for their chapter.</summary>
+    /// <summary>A mission is locked until the reward of the one before it is taken, and the first ones until their chapter begins.</summary>
     public bool IsLocked(PlayerState player) => tables.GardenMission.Find(Completed) is { } before
         ? before.GetState(player) != MissionState.Taken : player.BaseComp.GardenMissionChapter < Chapter;
 

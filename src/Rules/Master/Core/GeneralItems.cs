@@ -2,10 +2,10 @@ using Msg;
 
 namespace Game.Master.Core;
 
-/// <summary>How a drink gives stamina back. Only the last kind also does so above the limit.</summary>
+/// <summary>How an item restores stamina. Only the last kind still works above the maximum.</summary>
 public enum RecoverItemEffectType { Quest = 1, Quest_Full, Quest_No_Over, QUest_Over }
 
-/// <summary>What a pack holds.</summary>
+/// <summary>The resource in a pack.</summary>
 public enum ResourceItemEffectType { Rice = 1, Iron, Mana, PlayerExp }
 
 /// <summary>The waits that an item shortens.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Master.Core;
 
-/// <summary>What raises a hero to a level.</summary>
+/// <summary>The cost of raising a hero to a level.</summary>
 public sealed record CharaLevelUpInfoMaster(int Level, int ReqiredCardExp, int RequiredRice);
 
 public partial class LevelUpSettingRecord

@@ -2,17 +2,17 @@ using Msg;
 
 namespace Game.Master.Core;
 
-/// <summary>What a mission of the seven days or of the garden asks for: how it is told, and where it is done.</summary>
+/// <summary>What a mission of the seven days or of the garden asks for: how it is described, and where the player can do it.</summary>
 public readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, int Value2, int Value3, CoreTables Tables)
 {
     public const string Arena = "[menu:arena]", Factory = "[menu:factory]", Gacha = "[menu:gacha]", Characters = "[menu:closeall][menu:chara]";
     public const string ForgeMake = "[menu:forge:1]", ForgeUpgrade = "[menu:forge:2]", Stages = "[menu:quest:stage]", DailyDungeons = "[menu:quest:daily]";
     public const string ResourceItems = "[menu:closeall][menu:inventory:resource]", Boosters = "[menu:closeall][menu:inventory:booster]";
 
-    /// <summary>Stands in the tables where a mission names a resource, for one that takes all three.</summary>
+    /// <summary>The value in the tables for a mission that accepts any of the three resources.</summary>
     public const int AnyResource = 4;
 
-    /// <summary>One quest or research is either done or not; its value says which.</summary>
+    /// <summary>A goal that names a single quest or research counts up to 1, since its value is an id and not a number.</summary>
     public int RequestNum => Type is SevenDaysMissionType.S1QuestCleared or SevenDaysMissionType.SpecifiedResearchFinished ? 1 : Value;
 
     public Phrase GetTitle(string text)

@@ -6,7 +6,7 @@ public partial class PvpLeague
 {
     const int Highest = 6;
 
-    /// <summary>The first league that these trophies do not lead out of; -1 when all are behind.</summary>
+    /// <summary>The league to which a number of trophies belongs; -1 if it is above the limits of all leagues.</summary>
     public int GetLeague(int trophy) => Records.Values.FirstOrDefault(league => league.RequiredTrophy < 0 || league.RequiredTrophy > trophy)?.League ?? -1;
 
     /// <summary>Its name, as a text id.</summary>
@@ -19,14 +19,14 @@ public partial class PvpLeague
 
 public partial class Pvp5MatchesRewardsRecord
 {
-    /// <summary>By how much the mana of the letter grows in a league.</summary>
+    /// <summary>The factor for the mana in the reward letter, by league.</summary>
     public float GetFactor(int league) =>
         new[] { TrophiesGain1, TrophiesGain2, TrophiesGain3, TrophiesGain4, TrophiesGain5, TrophiesGain6, TrophiesGain7 }.ElementAtOrDefault(league - 1);
 }
 
 public partial class Pvp5MatchesRewardsAttribute
 {
-    /// <summary>Trophies for a duel in a league, won and lost.</summary>
+    /// <summary>The trophies gained by winning and lost by losing a duel, by league.</summary>
     public int GetGain(int league) =>
         NumberedColumns.Pick(league, [TrophiesGain1, TrophiesGain2, TrophiesGain3, TrophiesGain4, TrophiesGain5, TrophiesGain6]);
     public int GetLoss(int league) =>

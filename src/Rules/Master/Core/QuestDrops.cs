@@ -8,7 +8,7 @@ public interface IQuestDropRecord
     int QuestId { get; }
     int DropId { get; }
     int FirstWin { get; }
-    /// <summary>How often it comes at all, per ten thousand, and then how many draws from the group.</summary>
+    /// <summary>The chance that the group drops at all, per ten thousand, and then the number of draws from it.</summary>
     int DropRate { get; }
     int MinDrop { get; }
     int MaxDrop { get; }
@@ -29,7 +29,7 @@ public partial class DailyDungeonQuestDrop
 
 public partial class GeneralDropTable
 {
-    /// <summary>Everything once and without a number: how much drops is rolled by the server.</summary>
+    /// <summary>Everything that can drop, once each and without an amount, since the server rolls the amounts.</summary>
     internal List<ObjData> GetDropItems(IEnumerable<IQuestDropRecord> drops, int questId, int first) => [.. drops
         .Where(drop => drop.QuestId == questId && drop.FirstWin == first)
         .SelectMany(drop => Records.Values.Where(r => r.DropId == drop.DropId))

@@ -2,7 +2,7 @@ using Msg;
 
 namespace Game.Master.Core;
 
-/// <summary>What a piece of work in the city takes: seconds, which some researches shorten, and materials and resources.</summary>
+/// <summary>What a task in the city takes: seconds, which some research shortens, and materials and resources.</summary>
 public sealed class Recipe(int time, BuffType speedUp, params ObjData[] costs)
 {
     public int Time => time;
@@ -10,7 +10,7 @@ public sealed class Recipe(int time, BuffType speedUp, params ObjData[] costs)
     /// <summary>Materials first.</summary>
     public IReadOnlyList<ObjData> Costs { get; } = [.. costs.Where(cost => cost.Num > 0)];
 
-    /// <summary>Whether gems can stand in for a cost that the player lacks. Only a research can be had without its mana.</summary>
+    /// <summary>Whether gems can replace a resource that the player lacks. They replace mana only for research.</summary>
     public bool GemsReplace(ObjType type) => type is ObjType.Rice or ObjType.Iron || (type == ObjType.Mana && SpeedUp == BuffType.ResearchSpeedUp);
 
     internal static ObjData Material(int id, int num) => new() { Type = ObjType.Material, Id = id, Num = id > 0 ? num : 0 };
@@ -32,7 +32,7 @@ public partial class BuildingForgeSettingRecord
 
 public partial class BuildingFactorySettingRecord
 {
-    /// <summary>What a number of pieces of this recipe become among the player's things. The item has an id of its own.</summary>
+    /// <summary>The items that the player receives for a number of pieces of this recipe. The item's id differs from the recipe's.</summary>
     public ObjData GetProduct(int num) => new() { Type = ObjType.BattleItem, Id = Item, Num = num };
 
     public Recipe Recipe => field ??= new(Time, BuffType.CraftItemSpeedUp,
@@ -48,7 +48,7 @@ public partial class BuildingAcademySettingRecord
 
 public partial class DecorationTypeRecord
 {
-    /// <summary>What is priced in nothing else costs gems.</summary>
+    /// <summary>The price is in gems unless the table names another resource.</summary>
     public ObjData Price => field ??= new()
     {
         Type = (ObjType)MaterialType is ObjType.Rice or ObjType.Iron or ObjType.Mana ? (ObjType)MaterialType : ObjType.FreeGem,

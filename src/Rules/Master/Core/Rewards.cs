@@ -10,7 +10,7 @@ public partial class MissionLootRecord
 
 public partial class ObstacleTypeRecord
 {
-    /// <summary>The rewards for clearing it away; the first is what everybody sees.</summary>
+    /// <summary>The rewards for clearing it away; the first is the one that is shown.</summary>
     public IReadOnlyList<ObjData> Rewards => [.. new ObjData[]
     {
         new() { Type = ObjType.FreeGem, Num = Gem },
@@ -22,6 +22,6 @@ public partial class ObstacleTypeRecord
 
 public partial class RankingRewardsRecord
 {
-    /// <summary>Every week.</summary>
+    /// <summary>The weekly rewards.</summary>
     public IReadOnlyList<ObjData> Rewards => NumberedColumns.Things((RewardType1, RewardId1, RewardNum1), (RewardType2, RewardId2, RewardNum2));
 }

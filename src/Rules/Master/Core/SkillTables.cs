@@ -14,7 +14,7 @@ public partial class EnemySkillMainRecord : ISkillMainRecord
 
 public partial class SkillDamageHealRecord
 {
-    /// <summary>It is about hit points, not about mana.</summary>
+    /// <summary>Whether the skill changes hit points, and not mana.</summary>
     public bool IsHp => HpOrMana == 1;
     public bool IsHeal => DamageOrHeal != 0;
 }

@@ -16,7 +16,7 @@ public partial class NormalAreaRecord : IAreaRecord
 
     bool IsTutorialArea => Id == tables.NormalArea.Attribute.TutorialAreaId;
 
-    /// <summary>The tutorial has an area of its own, which nobody sees before or after.</summary>
+    /// <summary>The tutorial has an area of its own, which is visible only during the tutorial.</summary>
     public bool IsValid(PlayerState player) => IsTutorialArea != player.BaseComp.IsTutorialFinished;
     public bool IsOpen(PlayerState player) => IsValid(player) && (IsTutorialArea || PrevArea()?.IsClear(player) != false);
     public bool IsClear(PlayerState player) => AllQuests().All(quest => quest.IsClear(player));
@@ -57,7 +57,7 @@ public partial class NormalAreaQuestRecord : IQuestRecord
     /// <summary>Winning a quest opens the next of its area; the first opens with the area.</summary>
     public bool IsOpen(PlayerState player) =>
         IsClear(player) || (this.PrevQuest() is { } before ? before.IsClear(player) : GetAreaRecord()?.IsOpen(player) == true);
-    /// <summary>Whoever has won a quest has won all before it.</summary>
+    /// <summary>A player who has won a quest has also won all quests before it.</summary>
     public bool IsClear(PlayerState player) => player.BaseComp.S1QuestId != 0 && Id <= player.BaseComp.S1QuestId;
     public QuestAchievementResult? GetAchievement(PlayerState player) => player.QuestComp.GetS1QuestAchievementResult(AreaId, StageId);
 
@@ -65,7 +65,7 @@ public partial class NormalAreaQuestRecord : IQuestRecord
     {
         public StarCondition Kind => (StarCondition)Id;
 
-        /// <summary>The text that explains it, with the number in place of {0}. None and one have texts of their own where they read differently.</summary>
+        /// <summary>The text that explains it, with the number in place of {0}. 0 and 1 have texts of their own where the wording differs.</summary>
         public string TextId => Kind switch
         {
             StarCondition.ContinuesAtMost or StarCondition.FallenAtMost => $"Star_info_{Id}_{(Num < 1 ? 1 : 2)}",
@@ -77,7 +77,7 @@ public partial class NormalAreaQuestRecord : IQuestRecord
     }
 }
 
-/// <summary>What a quest's star asks for, numbered as in the table of quests.</summary>
+/// <summary>The conditions for a quest's stars, numbered as in the table of quests.</summary>
 public enum StarCondition
 {
     ContinuesAtMost = 1, SkillsAtLeast, SkillsAtMost, BossBySkill, FallenAtMost, ItemsAtLeast, ItemsAtMost,

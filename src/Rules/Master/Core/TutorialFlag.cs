@@ -4,7 +4,7 @@ namespace Game.Master.Core;
 
 public partial class TutorialFlag
 {
-    /// <summary>The step that a player is to take next. Null once he has finished, and for an id that the table lacks.</summary>
+    /// <summary>The step that a player is to take next. Null after the tutorial, and for an id that is not in the table.</summary>
     public TutorialFlagRecord? GetCurrent(PlayerState player) => player.BaseComp switch
     {
         { IsTutorialFinished: true } => null,
@@ -20,7 +20,7 @@ public static class TutorialCommands
     public const string CameraMove = "Tutorial_CameraMove", CameraZoom = "Tutorial_CameraZoom", WallUnlock = "Tutorial_WallUnlock";
     public const string UseBuilding = "Tutorial_UseBuilding", QuestSelect = "Tutorial_QuestSelect", DeckEdit = "Tutorial_DeckEdit";
 
-    // Each of these is the point of a step: the request that it leads to moves the tutorial on.
+    // Each of these is the goal of a step: the request to which it leads advances the tutorial.
     public const string InputName = "Tutorial_InputName", Collect = "Tutorial_Collect", UpgradeBuilding = "Tutorial_UpgradeBuilding";
     public const string Gacha = "Tutorial_Gacha", Battle = "Tutorial_Battle", RemoveObstacle = "Tutorial_RemoveObstacle";
     public const string Strength = "Tutorial_Strength", CreateBuilding = "Tutorial_CreateBuilding", Finished = "Tutorial_Finished";

@@ -3,8 +3,8 @@ namespace Game.Master.Core;
 public partial class TutorialTrigger
 {
     /// <summary>
-    /// What a feature shows when it is opened for the first time, part by part: a record with a story stands alone, and pages with pictures that
-    /// follow one another stand together.
+    /// What a feature shows when it is opened for the first time, in parts: a record with a story is a part by itself, and consecutive pages with
+    /// pictures form one part.
     /// </summary>
     public IReadOnlyList<IReadOnlyList<TutorialTriggerRecord>> GetParts(int trigger)
     {

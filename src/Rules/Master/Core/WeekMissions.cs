@@ -11,7 +11,7 @@ public partial class WeekMission : IBonus, IMission
     public int RequestNum => Attribute.LastRewardDays;
     public Phrase? Title => null;
 
-    /// <summary>The prize. Its number is that of his stars.</summary>
+    /// <summary>The hero that is the prize. The number is that of the hero's stars.</summary>
     public ObjData Hero => this.GetBonus(tables).Rewards.FirstOrDefault(thing => thing.Type == ObjType.Chara)
         ?? throw new InvalidDataException("The last reward holds no hero.");
 

@@ -2,7 +2,7 @@ using Msg;
 
 namespace Game.Master.Gacha;
 
-/// <summary>A hero whom a banner shows and brings more often. His name plate stands at (X, Y) from the middle of the big picture.</summary>
+/// <summary>A hero whom a banner shows and brings more often. The name plate is at (X, Y), measured from the middle of the big picture.</summary>
 public readonly record struct FeaturedChara(int CharaId, int Rarity, int X, int Y);
 
 public partial class GachaConfigRecord
@@ -15,7 +15,7 @@ public partial class GachaConfigRecord
         new(Chara3Id, Chara3Rarity, Chara3NameX, Chara3NameY),
     }.Where(hero => hero.CharaId > 0);
 
-    /// <summary>The tutorial has a banner of its own, which nobody sees later.</summary>
+    /// <summary>The tutorial has a banner of its own, which is not shown later.</summary>
     public bool IsTutorial => Type == 1;
 
     /// <summary>Some banners take only gems that were paid for.</summary>

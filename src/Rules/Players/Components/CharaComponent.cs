@@ -20,7 +20,7 @@ public sealed class CharaComponent(PlayerState player)
     public EquipmentData? GetEquipment(int id) => EquipmentList[id];
     public DeckData? GetDeck(int id) => DeckList[id];
 
-    /// <summary>What raises a character to a level; null if the tables lack a step on the way.</summary>
+    /// <summary>The price of raising a character to a level; null if the tables lack a step on the way.</summary>
     public (long Rice, long Mana)? GetLevelUpPrice(CharaData chara, int targetLevel)
     {
         long rice = 0, mana = 0;
@@ -41,7 +41,7 @@ public sealed class CharaComponent(PlayerState player)
         _ => Result.Ok,
     };
 
-    /// <summary>A deck as it goes to battle. What the player no longer has leaves its place empty.</summary>
+    /// <summary>The team of a deck, as it goes into battle. Things that the player no longer has leave their places empty.</summary>
     public TeamData GetTeam(DeckData deck) => new()
     {
         Chara1 = GetChara(deck.Chara1),
@@ -60,19 +60,19 @@ public sealed class CharaComponent(PlayerState player)
         Item4 = GetBattleItem(deck.Item4),
     };
 
-    /// <summary>An empty one for a deck that he does not have.</summary>
+    /// <summary>Returns an empty team if the player does not have the deck.</summary>
     public TeamData GetTeam(int deckId) => GetDeck(deckId) is { } deck ? GetTeam(deck) : new();
 
     ObjData? GetBattleItem(int id) => GetBattleItemMaxNum(id) is > 0 and var num ? new() { Type = ObjType.BattleItem, Id = id, Num = num } : null;
 
-    /// <summary>How many of an item come along into a battle: what the player has, up to the item's limit.</summary>
+    /// <summary>How many of an item are taken into a battle: what the player has, up to the item's limit.</summary>
     public int GetBattleItemMaxNum(int id) => Math.Min(player.ItemComp.GetItemNum(ObjType.BattleItem, id), Core.ItemSetting.Find(id)?.MaxNum ?? 0);
 
-    /// <summary>A hero wears only pieces of his own colour.</summary>
+    /// <summary>Heroes can wear only pieces of their own colour.</summary>
     public bool CanWear(int heroId, EquipmentData piece) =>
         Core.CharacterTable.Find(heroId) is { } hero && Core.EquipmentTable.Find(piece.MasterId)?.Attribute == hero.Attribute;
 
-    /// <summary>Gems for a number of further decks: each costs more than the one before.</summary>
+    /// <summary>The gems for a number of additional decks: each costs more than the one before.</summary>
     public long GetDeckPrice(int num)
     {
         var price = player.SystemConst;
@@ -80,7 +80,7 @@ public sealed class CharaComponent(PlayerState player)
             .Sum(bought => price.RequiredGemForDeckExtension + (long)price.IncreaseCostEveryDeckBuy * bought);
     }
 
-    /// <summary>What a piece costs for each other one that it takes up.</summary>
+    /// <summary>The cost of strengthening a piece, for each other piece that is used up.</summary>
     public IEnumerable<ObjData> GetLevelUpCosts(EquipmentData piece)
     {
         if (Core.EquipmentTable.Find(piece.MasterId) is not { } kind) return [];
@@ -90,7 +90,10 @@ public sealed class CharaComponent(PlayerState player)
 
     public int GetMaxLevel(int equipmentMasterId) => GetGrowth(equipmentMasterId)?.MaxLevel ?? 1;
 
-    /// <summary>A piece as it would be after taking up others. Each gives the experience of its rarity; what goes beyond the highest level is lost.</summary>
+    /// <summary>
+    /// Returns a piece as it would be after using up others. Each of them gives the experience of its rarity; experience beyond the highest level is
+    /// lost.
+    /// </summary>
     public EquipmentData GetStrengthened(EquipmentData piece, IEnumerable<EquipmentData> materials)
     {
         int most = Core.EquipmentLevelUpSetting.GetTotalExp(Core.EquipmentTable[piece.MasterId].Rarity, GetMaxLevel(piece.MasterId));
@@ -104,7 +107,7 @@ public sealed class CharaComponent(PlayerState player)
     /// <summary>Whether a piece is worn in any deck.</summary>
     public bool IsInUse(EquipmentData piece) => DeckList.Any(deck => deck.Equipments.Contains(piece.Id));
 
-    /// <summary>The level follows from the experience, whatever was written down.</summary>
+    /// <summary>Calculates the level from the experience. The level in a received or saved record is ignored.</summary>
     static void UpdateEquipmentLevel(EquipmentData piece, PlayerState player) => piece.Level = player.Tables.Core.EquipmentTable.Find(piece.MasterId) is { } kind
         ? player.Tables.Core.EquipmentLevelUpSetting.GetLevel(kind.Rarity, piece.Exp) : 1;
 }

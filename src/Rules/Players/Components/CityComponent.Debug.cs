@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Players;
 
-/// <summary>What a building is busy with, as a line for the log.</summary>
+/// <summary>Describes a building's current work for the log.</summary>
 partial class CityComponent
 {
     public string GetDebugBuildingInfo(BuildingData building)

@@ -3,10 +3,10 @@ using Msg;
 
 namespace Game.Players;
 
-/// <summary>What a field, mine or well has ready, and how fast it works and how much it holds just now.</summary>
+/// <summary>What can be collected from a field, mine or well, and its current production and storage.</summary>
 public readonly record struct ResourceCollectionInfo(ResourceType Type, int CollectableNum, int ProductionPerHour, int StorageSize)
 {
-    /// <summary>The milliseconds after which so much has been made.</summary>
+    /// <summary>The milliseconds after which the given number has been made.</summary>
     public long GetTimeToMake(int num) => ProductionPerHour <= 0 ? 0 : (num * DateTimeEx.OneHourMilliseconds + ProductionPerHour - 1) / ProductionPerHour;
 }
 
@@ -48,7 +48,7 @@ public sealed partial class CityComponent
         }
     }
 
-    /// <summary>Whether more mana waits in the city than the player may hold.</summary>
+    /// <summary>Whether collecting all the mana in the city would exceed what the player may hold.</summary>
     public bool CheckIsManaFullAfterCollection() => player.BaseComp.Mana + BuildingList
         .Select(GetResourceCollectionInfo).Where(ready => ready.Type == ResourceType.Mana)
         .Sum(ready => (long)ready.CollectableNum) > player.BaseComp.ManaMaxNum;

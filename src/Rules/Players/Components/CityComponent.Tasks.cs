@@ -20,7 +20,7 @@ public readonly record struct QuickSkipInfo(
 }
 
 /// <summary>
-/// How far a building is with its task: pieces done and still to make, the time that each takes, and what is left of the next one's.
+/// The progress of a building's task: the pieces done and still to make, the time that each takes, and the time left for the next one.
 /// </summary>
 public readonly record struct BuildingTaskState(
     BuildingTaskType TaskType, int TargetId, int TotalNum, int DoneNum, long Duration, long EndTime, long LeftMSForNextItemFinished)
@@ -30,12 +30,12 @@ public readonly record struct BuildingTaskState(
 
 public sealed partial class CityComponent
 {
-    /// <summary>Gems to end what is going on with a building, an obstacle or a task right now.</summary>
+    /// <summary>The gems to finish the upgrade of a building, the removal of an obstacle or a task at once.</summary>
     public int GetUpgradeSkipCost(int buildingId) => GetBuilding(buildingId) is { } building ? GetSkipCost(GetActionEndTime(building)) : 0;
     public int GetTaskSkipCost(int buildingId) => GetSkipCost(GetTaskEndTime(GetBuildingTask(buildingId)));
     int GetSkipCost(long endTime) => GetGemsForTime(endTime - player.CurrentServerTime);
 
-    /// <summary>Whether the player can cut a wait short, with items made for it or with gems.</summary>
+    /// <summary>Whether the player can shorten a wait, with items for that kind of wait or with gems.</summary>
     public Result CheckSkip(SkipActionWaitType way, SpeedUpItemEffectType wait, int itemId, int itemNum, int gems)
     {
         if (way == SkipActionWaitType.ByGemQuickSkip) return player.CheckPrice(ObjType.FreeGem, gems);
@@ -52,7 +52,7 @@ public sealed partial class CityComponent
         _ => null,
     };
 
-    /// <summary>What a building works on; nothing for those that only stand there.</summary>
+    /// <summary>The kind of task that a building works on; Unknown for buildings without tasks.</summary>
     public static BuildingTaskType GetTaskType(BuildingData building) => (building.Category, (BuildingType)building.MasterId) switch
     {
         (BuildingCategoryType.Building, BuildingType.Forge) => BuildingTaskType.CraftEquipment,
@@ -62,7 +62,8 @@ public sealed partial class CityComponent
     };
 
     /// <summary>
-    /// Whether a building may make this: a recipe wants a level of its own number and its research done, a research what comes before it.
+    /// Whether a building can make something. A recipe requires its research, and a building whose level is at least the recipe's number; research
+    /// requires the level of its rank, and the research before it.
     /// </summary>
     public bool IsUnlocked(BuildingData building, int targetId)
     {
@@ -79,7 +80,7 @@ public sealed partial class CityComponent
             academy.GetRecordFromCategory((int)category, targetId) is { } research && player.ResearchList[research.GroupId] != null;
     }
 
-    /// <summary>Whether a research is the next one of its group, and the groups before that are begun.</summary>
+    /// <summary>Whether a research is the next one of its group, and the groups on which that depends have been started.</summary>
     bool IsNext(BuildingAcademySettingRecord research)
     {
         int reached = player.ResearchList[research.GroupId]?.ResearchId ?? 0;
@@ -100,17 +101,17 @@ public sealed partial class CityComponent
         return new(task.TaskType, task.TargetId, task.TargetNum, done, duration, task.StartTime + duration * task.TargetNum, left);
     }
 
-    /// <summary>A research that is done. Nobody has to fetch it: the client asks for its result by itself.</summary>
+    /// <summary>A finished research. The player does not have to collect it: the client requests its result by itself.</summary>
     public BuildingTaskData? GetFinishedResearch() => BuildingTaskList.FirstOrDefault(task =>
         task.TaskType == BuildingTaskType.AcademyResearch && GetBuildingTaskState(task) is { TotalNum: > 0, MakingNum: 0 });
 
     /// <summary>0 for no task, and for one that has not begun.</summary>
     public long GetTaskEndTime(BuildingTaskData? task) => task is { StartTime: > 0 } ? GetBuildingTaskState(task).EndTime : 0;
 
-    /// <summary>The time that something takes, in milliseconds, with the player's researches.</summary>
+    /// <summary>The time that something takes in milliseconds, shortened by the player's research.</summary>
     public long GetDuration(int seconds, BuffType speedUp) => PlayerState.CalcValueWithBuff(seconds * 1000L, player.GetTotalBuffValue(speedUp), false);
 
-    /// <summary>Whether the player can pay for work; or, to have it done at once, the gems that buy its time and what he lacks for it.</summary>
+    /// <summary>Whether the player can pay for a task or, to finish it at once, has the gems for its time and for the missing resources.</summary>
     public Result CheckCosts(Recipe recipe, int num, bool usingQuickSkip)
     {
         if (!usingQuickSkip) return player.CheckPrice(recipe.Costs, num);
@@ -121,7 +122,7 @@ public sealed partial class CityComponent
     public QuickSkipInfo GetQuickSkipInfoForUpgradeBuilding(int type, int targetLevel) =>
         GetQuickSkipInfo(Core.BuildingUpgrade.GetUpgradeInfo(type, targetLevel)?.Recipe, 1);
 
-    /// <summary>Gems buy no mana, so there is no offer while some is missing, except for a research, which can be had without it.</summary>
+    /// <summary>Gems cannot replace mana, so there is no offer while some is missing. Only research can be bought without it.</summary>
     public QuickSkipInfo GetQuickSkipInfo(Recipe? recipe, int num)
     {
         if (recipe == null || num <= 0 || (!recipe.GemsReplace(ObjType.Mana) && Lacked(ObjType.Mana) > 0)) return default;

@@ -15,7 +15,7 @@ public sealed partial class CityComponent(PlayerState player)
 
     CoreTables Core => player.Tables.Core;
 
-    /// <summary>The size follows from the kind, whatever was written down.</summary>
+    /// <summary>Takes the size from the tables. The size in a received or saved record is ignored.</summary>
     static void SetSize(BuildingData building, PlayerState player)
     {
         if (player.Tables.City.GetInfo(building.Category, building.MasterId) is { } kind) (building.Width, building.Height) = (kind.Width, kind.Height);
@@ -32,7 +32,7 @@ public sealed partial class CityComponent(PlayerState player)
     int CountDecorations(int masterId, Func<BuildingData, bool> which) =>
         BuildingList.Count(b => b.Category == BuildingCategoryType.Decoration && b.MasterId == masterId && which(b));
 
-    /// <summary>The level in effect: while an upgrade runs, the building already bears the level that it will reach.</summary>
+    /// <summary>The level in effect: during an upgrade, the record already contains the next level.</summary>
     public int GetCurrentBuildingLevel(BuildingData? building) => building is not { Category: BuildingCategoryType.Building } ? 0
         : GetBuildingActionState(building) == EventState.Running ? building.Level - 1 : building.Level;
 
@@ -53,12 +53,15 @@ public sealed partial class CityComponent(PlayerState player)
     }, BuffType.UpgradeBuildingSpeedUp);
 
     /// <summary>
-    /// The first building or obstacle whose time is up. The client reports it, and the server makes it so. Nothing is ever done to a decoration.
+    /// The first building or obstacle whose upgrade or removal has finished. The client reports it, and the server completes it. Decorations have no
+    /// such actions.
     /// </summary>
     public BuildingData? GetEndedAction() =>
         BuildingList.FirstOrDefault(b => b.Category != BuildingCategoryType.Decoration && GetBuildingActionState(b) == EventState.End);
 
-    /// <summary>Whether a building's upgrade or an obstacle's removal is in a state: Ok, or the code that says in which one it is instead.</summary>
+    /// <summary>
+    /// Checks that a building's upgrade or an obstacle's removal is in the expected state. Returns Ok, or the code for the actual state.
+    /// </summary>
     public Result CheckAction(int buildingId, EventState expected)
     {
         if (GetBuilding(buildingId) is not { } building) return Result.BuildingNotExist;
@@ -69,7 +72,9 @@ public sealed partial class CityComponent(PlayerState player)
         return isObstacle ? Result.ObstacleIsNotInRemoving : Result.BuildingIsNotInUpgrading;
     }
 
-    /// <summary>Whether something may stand here: inside the wall, and on nothing else. What is moved does not stand in its own way.</summary>
+    /// <summary>
+    /// Whether an object can be placed here: inside the wall, and on free cells. An object that is being moved does not block itself.
+    /// </summary>
     public bool IsFree(long x, long y, int width, int height, BuildingData? moved = null)
     {
         if (!IsInside(player.BaseComp.WallLevel, x, y, width, height)) return false;
@@ -79,11 +84,11 @@ public sealed partial class CityComponent(PlayerState player)
         static bool Stands(BuildingData other) => other.Category != BuildingCategoryType.Decoration || other.Level > 0;
     }
 
-    /// <summary>Whether a wall of some level encloses a place.</summary>
+    /// <summary>Whether the wall of the given level encloses a place.</summary>
     public bool IsInside(int wallLevel, long x, long y, int width, int height)
     {
         if (Core.WallSetting.Find(wallLevel) is not { } wall) return false;
-        // Nothing is so large that it could begin on the left or lower half and reach over the wall of the other.
+        // An object that begins in the left or lower half is too small to reach beyond the wall on the opposite side.
         long farX = x >= 1 ? x + width : -x, farY = y >= 1 ? y + height : -y;
         return farX <= wall.SizeX / 2 && farY <= wall.SizeY / 2;
     }

@@ -29,7 +29,7 @@ public sealed class GachaComponent(PlayerState player)
             : player.OpDataComp.OpGachaList[id] is { } gacha && gacha.MasterId == banner.MasterId && player.OpDataComp.IsActived(gacha);
     }
 
-    /// <summary>The draw that the player may repeat or keep before he does anything else here.</summary>
+    /// <summary>The draw that the player must repeat or keep before making any other.</summary>
     public GachaRecord? GetRedrawGachaResult() => GachaList.FirstOrDefault(record => record.LastRedrawData != "");
 
     static long Key(int id, int masterId) => (long)id << 32 | (uint)masterId;

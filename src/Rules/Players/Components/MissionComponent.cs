@@ -7,7 +7,7 @@ namespace Game.Players;
 /// <summary>Daily, garden and seven-day missions: what was counted and what was taken.</summary>
 public sealed class MissionComponent(PlayerState player)
 {
-    /// <summary>A record counts something, or its presence says that a reward is taken. All of them end with the day.</summary>
+    /// <summary>A record either counts something, or shows by its presence that a reward is taken. The daily reset removes all of them.</summary>
     public Records<Msg.DailyMissionRecord> DailyMissionList { get; } = player.Hold(s => s.DailyMissionList, c => c.ResultSet.DailyMissionRecords,
         r => Key(r.OperateType, r.OperateType == DailyMissionOperateType.GetBonus ? r.Id : (int)r.MissionType));
     public Records<Msg.GardenMissionRecord> GardenMissionList { get; } =
@@ -70,7 +70,7 @@ public sealed class MissionComponent(PlayerState player)
 
     public int GetSevenDaysMissionCurrentValue(int id) => player.Tables.Core.WeekMission.Find(id) is { } mission ? GetCurrentValue(mission.Goal) : 0;
 
-    /// <summary>How far the player is with what a mission of the garden or of the seven days asks for.</summary>
+    /// <summary>The player's progress towards the goal of a garden or seven-day mission.</summary>
     int GetCurrentValue(MissionGoal goal)
     {
         var profile = player.Profile;

@@ -18,7 +18,7 @@ public sealed class OpDataComponent(PlayerState player)
 
     bool IsNowWithin(long start, long end) => start <= player.CurrentServerTime && player.CurrentServerTime < end;
 
-    /// <summary>Whether what came with a mail can be taken: Ok, or the code that says why not.</summary>
+    /// <summary>Whether the attachments of a mail can be taken: Ok, or the code for the reason why not.</summary>
     public Result CheckTake(int id) => GetMail(id) switch
     {
         null or { Attachments: "" } => Result.MailsAreNotExist,
@@ -26,7 +26,7 @@ public sealed class OpDataComponent(PlayerState player)
         var mail => IsValid(mail) ? Result.Ok : Result.MailIsExpired,
     };
 
-    /// <summary>A mail is there for some days, or for as long as it is protected.</summary>
+    /// <summary>Whether a mail still exists: it is kept for some days, and for as long as it is protected.</summary>
     public bool IsValid(MailDataEx mail) => mail.Protected == 1
         || player.CurrentServerTime <= mail.SendTime + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds;
 }

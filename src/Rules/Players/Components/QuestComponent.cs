@@ -16,7 +16,7 @@ public readonly record struct QuestAchievementResult(bool Achieved1, bool Achiev
 
 public enum DungeonState { Expired, Ended, Running, WaitingForStart }
 
-/// <summary>How far the player has come: in the story, in the daily dungeons, and in experience and stamina.</summary>
+/// <summary>The player's progress: in the story, in the daily dungeons, and in experience and stamina.</summary>
 public sealed class QuestComponent(PlayerState player)
 {
     const int MaxStageNumInArea = 21, StarsOfStage = 3;
@@ -63,7 +63,7 @@ public sealed class QuestComponent(PlayerState player)
     {
         var (num, since) = GetQuestStamina();
         player.BaseComp.QuestStamina = (int)Math.Min((long)num + by, int.MaxValue);
-        // Whoever falls below the limit waits for the next point from now on.
+        // When the stamina falls below the limit, the wait for the next point begins now.
         player.BaseComp.QuestStaminaUpdateTime = num >= MaxQuestStamina ? player.CurrentServerTime : since;
     }
 
@@ -83,7 +83,7 @@ public sealed class QuestComponent(PlayerState player)
 
     public int GetS1QuestAreaTotalAchievementNum(int areaId) => BitOperations.PopCount((ulong)Math.Max(0, GetStars(areaId)));
 
-    /// <summary>All stars of an area stand in one word, three bits for each stage.</summary>
+    /// <summary>All stars of an area are stored in one number, three bits for each stage.</summary>
     long GetStars(int areaId) => QuestAchievementList[AreaKey(areaId)]?.Value ?? 0;
     static int GetFirstBit(int stageId) => (stageId - 1) * StarsOfStage;
     /// <summary>The protocol keeps them under the lower 24 bits of the area's id.</summary>

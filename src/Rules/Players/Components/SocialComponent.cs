@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Players;
 
-/// <summary>The chat, as this player hears it.</summary>
+/// <summary>The chat, as this player receives it.</summary>
 public sealed class SocialComponent(PlayerState player)
 {
     /// <summary>Lines of all channels, oldest first.</summary>
@@ -18,7 +18,7 @@ public sealed class SocialComponent(PlayerState player)
         ChatDataList.Add(line);
     }
 
-    /// <summary>Forgets the oldest lines, up to the first that may still be shown.</summary>
+    /// <summary>Removes the oldest lines, up to the first that may still be shown.</summary>
     public void RemoveExpired() => ChatDataList.RemoveRange(0, ChatDataList.TakeWhile(IsExpired).Count());
 
     /// <summary>Whether a line belongs to the player's channel and is not too old to be shown.</summary>

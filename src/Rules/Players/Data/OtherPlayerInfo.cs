@@ -2,6 +2,6 @@ namespace Msg;
 
 public sealed partial class OtherPlayerInfo
 {
-    /// <summary>The numbers of living players fit into 32 bits.</summary>
+    /// <summary>Whether this is a player simulated by the server. The ids of real players are smaller.</summary>
     public bool IsSimulated => Zovid > int.MaxValue;
 }

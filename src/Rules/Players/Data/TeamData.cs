@@ -1,6 +1,6 @@
 namespace Msg;
 
-/// <summary>A team with everything that fights in it, as other players meet it and as a deck goes to battle.</summary>
+/// <summary>A team with the records of its heroes, equipment and items, as other players see it and as a deck goes into battle.</summary>
 public sealed partial class TeamData
 {
     public CharaData?[] Charas => [Chara1, Chara2, Chara3, Chara4, Chara5];

@@ -3,7 +3,9 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// <summary>The 35 pieces in board order: column by column, each from row 0 up. Whatever it hands out stays as it was.</summary>
+/// <summary>
+/// The 35 pieces in board order: column by column, each from row 0 up. The pieces and boards that its methods return do not change later.
+/// </summary>
 public sealed class BattleBoard(BattleRandom random)
 {
     const int MatchCount = 3;
@@ -23,7 +25,10 @@ public sealed class BattleBoard(BattleRandom random)
         Lay((x, y) => new(grid[x, y], PieceType.Normal, x, y));
     }
 
-    /// <summary>Lays out a board that is written as it is seen: row 4 first, in each cell the colour's number and "|" with the type's.</summary>
+    /// <summary>
+    /// Creates the board from a text that is laid out as the player sees it: row 4 first, each cell with the number of the colour, and for special
+    /// pieces "|" and the number of the type.
+    /// </summary>
     public void CreatePieces(string text)
     {
         var cells = string.Concat(text.Where(c => !char.IsWhiteSpace(c))).Split(',');
@@ -51,13 +56,15 @@ public sealed class BattleBoard(BattleRandom random)
 
     public IEnumerable<BattlePiece> GetSameColorPieces(BattlePiece piece) => pieces.Where(other => other.Color == piece.Color && other != piece);
 
-    /// <summary>Exchanges what lies in two cells, and returns both as they are then.</summary>
+    /// <summary>Swaps the contents of two cells, and returns the two new pieces.</summary>
     public (BattlePiece, BattlePiece) SwapPiece(BattlePiece a, BattlePiece b) =>
         (Put(a with { Color = b.Color, Type = b.Type }), Put(b with { Color = a.Color, Type = a.Type }));
 
     BattlePiece Put(BattlePiece piece) => pieces[piece.PosX * Height + piece.PosY] = piece;
 
-    /// <summary>Everything that the board erases now. New special pieces rather appear among the pieces that the player moved.</summary>
+    /// <summary>
+    /// Finds everything that the board erases now. New special pieces appear, where possible, among the pieces that the player moved.
+    /// </summary>
     public MatchingResult MatchPieces(BattlePiece? tapped = null, params ReadOnlySpan<BattlePiece> moved)
     {
         var result = new MatchingResult();
@@ -85,7 +92,7 @@ public sealed class BattleBoard(BattleRandom random)
         }
     }
 
-    /// <summary>Special pieces that go off set off those that they reach, level by level.</summary>
+    /// <summary>Each triggered special piece triggers the special pieces that it reaches, level by level.</summary>
     void MatchSpecialPieces(MatchingResult result, List<BattlePiece> triggered)
     {
         HashSet<BattlePiece> before = [];
@@ -103,9 +110,7 @@ public sealed class BattleBoard(BattleRandom random)
         }
     }
 
-    /// <summary>
-    /// Takes the matched pieces off, lets the others of their columns move up, and new ones in from below. Returns the board as it is then.
-    /// </summary>
+    /// <summary>Removes the matched pieces, moves the others of their columns up, and adds new ones from below. Returns the new board.</summary>
     public IReadOnlyList<BattlePiece> EraseAndRespawn(MatchingResult matched)
     {
         foreach (var entry in matched.MatchingErased.SelectMany(line => line))
@@ -118,7 +123,9 @@ public sealed class BattleBoard(BattleRandom random)
         return [.. pieces];
     }
 
-    /// <summary>The new piece takes row 0. Until all are replaced, every piece keeps the row that it came from, by which it is found.</summary>
+    /// <summary>
+    /// Replaces a piece by a new one at row 0 of its column. Until all are replaced, every piece keeps its old PosY, by which it is found.
+    /// </summary>
     void Recycle(BattlePiece piece)
     {
         var column = Column(piece.PosX);

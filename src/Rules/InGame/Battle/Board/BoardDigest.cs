@@ -3,15 +3,15 @@ using System.Text;
 
 namespace Game.InGame.Battle;
 
-/// <summary>Tells boards apart by a short text: the SHA-256 of their pieces, read as if it were UTF-8.</summary>
+/// <summary>Identifies a board by a short text: the SHA-256 of its pieces, decoded as if it were UTF-8.</summary>
 public static class BoardDigest
 {
     public static string Of(IReadOnlyList<BattlePiece> pieces) =>
         Decode(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(pieces.Select(piece => $"{piece.Type}{piece.Color}")))));
 
     /// <summary>
-    /// Most digests are no UTF-8. Libraries disagree on how many marks replace a broken sequence, so this one decides: one for all the bytes
-    /// that could have begun a letter, a forbidden second byte included.
+    /// Decodes a digest, which is rarely valid UTF-8. Libraries differ in how many replacement characters an invalid sequence becomes, so the rule is
+    /// fixed here: one for all the bytes that could begin a character, a forbidden second byte included.
     /// </summary>
     public static string Decode(ReadOnlySpan<byte> bytes)
     {
@@ -32,6 +32,6 @@ public static class BoardDigest
         return text.ToString();
     }
 
-    /// <summary>Needlessly long forms, halves of pairs, and what lies beyond the last letter.</summary>
+    /// <summary>Overlong forms, halves of surrogate pairs, and code points beyond the last one.</summary>
     static bool IsForbidden(byte first, byte second) => (first, second) is (0xE0, < 0xA0) or (0xED, >= 0xA0) or (0xF0, < 0x90) or (0xF4, >= 0x90);
 }

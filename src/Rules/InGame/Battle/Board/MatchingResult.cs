@@ -13,7 +13,7 @@ public sealed class MatchingErasedPiece(BattlePiece piece)
 /// <summary>What one triggered special piece erases. Those of level 0 go off first; each level sets off the next.</summary>
 public sealed record SpecialErasedPiece(int Level, BattlePiece Trigger, IReadOnlyList<BattlePiece> Pieces);
 
-/// <summary>All that a board erases in one step, in the order in which its pieces are replaced and attack. No piece stands twice.</summary>
+/// <summary>All that a board erases in one step, in the order in which its pieces are replaced and attack. No piece is listed twice.</summary>
 public sealed class MatchingResult
 {
     const int MatchBomb = 4, MatchBlast = 5;
@@ -21,7 +21,7 @@ public sealed class MatchingResult
     readonly List<List<MatchingErasedPiece>> lines = [];
     readonly List<SpecialErasedPiece> specials = [];
 
-    /// <summary>Lines of one colour; lines that cross are one.</summary>
+    /// <summary>Lines of one colour; lines that cross count as one.</summary>
     public IReadOnlyList<IReadOnlyList<MatchingErasedPiece>> MatchingErased => lines;
     public IReadOnlyList<SpecialErasedPiece> SpecialErased => specials;
     public bool IsEmpty => lines.Count == 0 && specials.Count == 0;
@@ -35,7 +35,7 @@ public sealed class MatchingResult
         return erased;
     }
 
-    /// <summary>Takes up a new line, together with the earlier lines that it crosses.</summary>
+    /// <summary>Adds a new line, merged with the earlier lines that it crosses.</summary>
     internal void SaveMatchingEraseSet(ReadOnlySpan<BattlePiece> pieces)
     {
         var line = new List<MatchingErasedPiece>(pieces.Length);
@@ -55,7 +55,7 @@ public sealed class MatchingResult
         lines.Add(line);
     }
 
-    /// <summary>Takes up what a special piece erases, itself included, as far as nothing else has erased it.</summary>
+    /// <summary>Adds what a special piece erases, itself included, except for pieces that are already erased.</summary>
     internal void SaveSpecialEraseSet(BattlePiece trigger, IEnumerable<BattlePiece> taken, int level)
     {
         var pieces = taken.Append(trigger).Except(GetAllErased()).ToList();
@@ -72,7 +72,7 @@ public sealed class MatchingResult
                 GetTopPrioritySpawnPiece(line, moved).SpawnedPiece = line.Count >= MatchBlast ? PieceType.Blast : PieceType.Bomb;
     }
 
-    /// <summary>Where the player moved a piece, else where lines cross, else anywhere in the line.</summary>
+    /// <summary>Prefers a piece that the player moved, then a crossing of lines, then any piece of the line.</summary>
     static MatchingErasedPiece GetTopPrioritySpawnPiece(List<MatchingErasedPiece> line, ReadOnlySpan<BattlePiece> moved)
     {
         foreach (var entry in line)
@@ -81,7 +81,7 @@ public sealed class MatchingResult
         return GetTopLeftSpawn(crossings.Count > 0 ? crossings : line);
     }
 
-    /// <summary>Among two or three places it takes the last row of the last column; among more, the first that was found.</summary>
+    /// <summary>With up to three candidates, returns the one in the last column and there in the last row; with more, the first.</summary>
     static MatchingErasedPiece GetTopLeftSpawn(List<MatchingErasedPiece> candidates) =>
         candidates.Count > 3 ? candidates[0] : candidates.MaxBy(entry => (entry.Piece.PosX, entry.Piece.PosY))!;
 

@@ -3,10 +3,10 @@ namespace Game.InGame.Battle;
 /// <summary>Finds a swap of two neighbours that makes a line: for hints, for automatic play, and to tell when a board is stuck.</summary>
 public static class MoveSearch
 {
-    /// <summary>The same four ways in two orders: which move is found first depends on them.</summary>
+    /// <summary>The four directions in two orders. The orders decide which move is found first.</summary>
     static readonly (int X, int Y)[] Steps = [(-1, 0), (1, 0), (0, 1), (0, -1)], Offsets = [(0, 1), (0, -1), (-1, 0), (1, 0)];
 
-    /// <summary>The first move, in the order in which the pieces are given; the player sees this very one.</summary>
+    /// <summary>Returns the first move, in the order of the given pieces. This is the move that the player sees.</summary>
     public static ((int X, int Y) First, (int X, int Y) Second)? CheckViability(IEnumerable<BattlePiece> pieces)
     {
         foreach (var color in pieces.GroupBy(piece => piece.Color, piece => (piece.PosX, piece.PosY)))
@@ -18,7 +18,7 @@ public static class MoveSearch
         return null;
     }
 
-    /// <summary>The piece steps between two others.</summary>
+    /// <summary>Finds a step of the piece between two others.</summary>
     static ((int, int), (int, int))? FindMiddle(HashSet<(int, int)> cells, (int X, int Y) cell)
     {
         foreach (var (dx, dy) in Steps)
@@ -29,7 +29,7 @@ public static class MoveSearch
         return null;
     }
 
-    /// <summary>The piece and its neighbour get a third one on the piece's other side.</summary>
+    /// <summary>Finds a third piece that can step next to the piece and its neighbour, on the piece's other side.</summary>
     static ((int, int), (int, int))? FindThird(HashSet<(int, int)> cells, (int X, int Y) cell)
     {
         foreach (var (dx, dy) in Steps)

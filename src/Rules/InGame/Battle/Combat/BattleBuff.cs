@@ -8,23 +8,23 @@ public enum BuffType
     /// <summary>Damage and healing over time.</summary>
     DOT, HOT,
     HealChange,
-    /// <summary>No blow does anything.</summary>
+    /// <summary>Attacks have no effect.</summary>
     Invincible,
-    /// <summary>The holder strikes his own side at every turn's end.</summary>
+    /// <summary>The holder attacks its own side at the end of every turn.</summary>
     Chaos,
-    /// <summary>Cannot act; Sleep ends with the first blow.</summary>
+    /// <summary>Cannot act; Sleep ends with the first damage.</summary>
     Sleep, Stun,
-    /// <summary>Draws blows that are meant for one.</summary>
+    /// <summary>Draws the attacks that have a single target.</summary>
     Taunt,
-    /// <summary>Cannot use his skill.</summary>
+    /// <summary>Cannot use its skill.</summary>
     Silent,
-    /// <summary>Strikes back.</summary>
+    /// <summary>Counterattacks when it is attacked.</summary>
     Counter,
-    /// <summary>The blow hits whoever dealt it.</summary>
+    /// <summary>The damage goes back to the attacker.</summary>
     Reflect,
     /// <summary>The whole side shares the damage.</summary>
     HpLink,
-    /// <summary>Take all good, or all bad effects away at once; they never last.</summary>
+    /// <summary>Remove all good or all bad effects at once; they never last.</summary>
     Purge, Cleanse,
     MpHealChange,
 }
@@ -35,9 +35,9 @@ public sealed class BattleBuff(BuffLibraryRecord master)
     public BuffLibraryRecord Master => master;
     public int BuffId => master.SkillId;
     public BuffType Type => (BuffType)master.BuffType;
-    /// <summary>It does its holder good.</summary>
+    /// <summary>Whether the effect helps its holder.</summary>
     public bool IsBuff => master.BuffJudge == 1;
-    /// <summary>It does something at every turn's end.</summary>
+    /// <summary>Whether the effect acts at the end of every turn.</summary>
     public bool IsExecuteEachTurn => master.EachTurn == 1;
     public int ChangePercent => master.ChangePercentage;
     public int ChangeValue => master.ChangeValue;
@@ -49,5 +49,5 @@ public sealed class BattleBuff(BuffLibraryRecord master)
     public void ResetTurn() => CurrTurn = master.Turn;
 }
 
-/// <summary>What an effect did to a fighter's hit points at a turn's end.</summary>
+/// <summary>How an effect changed a fighter's hit points at the end of a turn.</summary>
 public sealed record BattleBuffResult(int BuffId, BattleChara BuffChara, int HpChange);

@@ -7,7 +7,7 @@ public abstract class BattleChara(int index)
 {
     readonly List<BattleBuff> buffs = [];
 
-    /// <summary>The place in his side's row.</summary>
+    /// <summary>The fighter's place on its side, from 0.</summary>
     public int Index => index;
     public bool IsHero => this is BattleHero;
     public PieceColor Color { get; protected init; }
@@ -15,7 +15,7 @@ public abstract class BattleChara(int index)
     public int Rarity { get; protected init; }
     /// <summary>0 for none.</summary>
     public int SkillId { get; protected init; }
-    /// <summary>Where an enemy stands; heroes stand nowhere.</summary>
+    /// <summary>Where an enemy stands; null for heroes.</summary>
     public Formation.Slot? Slot { get; protected init; }
 
     public int CalcMaxHp { get; protected init; }
@@ -31,13 +31,13 @@ public abstract class BattleChara(int index)
     public int CalcCurrHit => GetChangeOfBuff(BuffType.HitChange, BaseHit);
     public int CalcCurrDgr => GetChangeOfBuff(BuffType.DdgChange, BaseDgr);
     public int CalcCurrCri => GetChangeOfBuff(BuffType.CriChange, BaseCri);
-    /// <summary>How fast his mana grows; 0 for never.</summary>
+    /// <summary>How fast the mana grows; 0 if it never does.</summary>
     public int CalcMpSpeed { get; protected init; }
 
-    /// <summary>A fighter who is beaten may have fewer than 0.</summary>
+    /// <summary>Can be below 0 for a beaten fighter.</summary>
     public int CalcCurrHp { get; private protected set; }
     public int CalcCurrMp { get; private protected set; }
-    /// <summary>Turns until an enemy acts, and where it starts again.</summary>
+    /// <summary>Turns until an enemy acts, and the number from which it counts down again.</summary>
     public int CurrTurn { get; private protected set; }
     public int MaxTurn { get; protected init; }
     /// <summary>The oldest first, never two of one kind.</summary>
@@ -55,7 +55,7 @@ public abstract class BattleChara(int index)
         if (IsKilled) buffs.Clear();
     }
 
-    /// <summary>Returns how much the mana really changed.</summary>
+    /// <summary>Returns the actual change of the mana.</summary>
     public int AddMp(int change)
     {
         int before = CalcCurrMp;
@@ -67,7 +67,7 @@ public abstract class BattleChara(int index)
 
     public void AddTurn(int turns) => CurrTurn += turns;
 
-    /// <summary>Whether he acts now. A full gauge does not wait for its turn.</summary>
+    /// <summary>Counts down and returns whether the fighter acts now. With a full mana gauge, it does not wait for its turn.</summary>
     public bool TurnCountDown(bool bySkill)
     {
         if (IsKilled) return false;
@@ -85,16 +85,18 @@ public abstract class BattleChara(int index)
 
     public bool Has(BuffType type) => Find(type) != null;
 
-    /// <summary>He cannot do anything.</summary>
+    /// <summary>Whether the fighter cannot act at all.</summary>
     public bool IsHelpless => Has(BuffType.Sleep) || Has(BuffType.Stun);
-    /// <summary>He cannot use his skill.</summary>
+    /// <summary>Whether the fighter cannot use its skill.</summary>
     public bool IsSpeechless => IsHelpless || Has(BuffType.Silent);
 
-    /// <summary>A number as his effects of one kind change it.</summary>
+    /// <summary>Returns a value as changed by the fighter's effect of a type.</summary>
     public int GetChangeOfBuff(BuffType type, int value) =>
         Find(type) is { } buff ? value + GetPercent(value, buff.ChangePercent) + buff.ChangeValue : value;
 
-    /// <summary>The same effect again lasts as long as a new one; another of its kind takes its place.</summary>
+    /// <summary>
+    /// Adds an effect. If the fighter already has the same one, it only gets its full duration again; another one of the same type is replaced.
+    /// </summary>
     public void AddBuff(BattleBuff buff)
     {
         if (buffs.Find(b => b.BuffId == buff.BuffId) is { } same)
@@ -106,7 +108,7 @@ public abstract class BattleChara(int index)
         buffs.Add(buff);
     }
 
-    /// <summary>Takes all good effects away, or all bad ones.</summary>
+    /// <summary>Removes all good effects, or all bad ones.</summary>
     public void RemoveBuff(bool isBuff) => buffs.RemoveAll(buff => buff.IsBuff == isBuff);
     public void ClearFinishedBuff() => buffs.RemoveAll(buff => buff.IsFinished);
     public void WakeUp() => buffs.RemoveAll(buff => buff.Type == BuffType.Sleep);

@@ -2,7 +2,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// <summary>What all blows are made of, whoever deals them, and what comes back from them.</summary>
+/// <summary>Calculates hits for both sides, and the damage that goes back to the attacker.</summary>
 partial class BattleCombat
 {
     internal int Roll(int max) => random.RandRange(0, max);
@@ -12,7 +12,7 @@ partial class BattleCombat
 
     internal bool RollCritical(BattleChara attacker) => Roll(Magnificiant) < attacker.CalcCurrCri;
 
-    /// <summary>A blow before everything that makes it stronger or weaker. Some of it always goes through.</summary>
+    /// <summary>The strength of a hit before bonuses and penalties. Defence never absorbs all of it.</summary>
     internal int GetStrength(BattleChara attacker, BattleChara defender)
     {
         int attack = attacker.CalcCurrAtk;
@@ -30,20 +30,22 @@ partial class BattleCombat
 
     internal int Critical(int damage, bool isCritical) => isCritical ? GetPercent(damage, rules.BattleCriticalCoefficient) : damage;
 
-    /// <summary>All that answers a blow against a fighter.</summary>
+    /// <summary>The ways in which a fighter reacts to a hit.</summary>
     internal static DamageReaction GetReaction(BattleChara defender) =>
         (defender.Has(BuffType.Reflect) ? DamageReaction.Reflect : 0)
         | (defender.Has(BuffType.Counter) ? DamageReaction.Counter : 0)
         | (defender.Has(BuffType.HpLink) ? DamageReaction.HpShare : 0);
 
-    /// <summary>What the defender's shield throws back at whoever struck him.</summary>
+    /// <summary>The damage that the defender's shield reflects to the attacker.</summary>
     internal static int CalculateReflectDamage(BattleChara defender, int damage) => GetPercent(damage, defender.Find(BuffType.Reflect)?.ChangePercent ?? 0);
 
-    /// <summary>What a fighter who strikes back deals.</summary>
+    /// <summary>The damage of a counterattack.</summary>
     internal int CalculateCounterDamage(BattleChara holder, BattleChara attacker) =>
         holder.Find(BuffType.Counter) is { } counter ? GetPercent(GetDampedStrength(holder, attacker), counter.ChangePercent) : 0;
 
-    /// <summary>The blow reaches its target, or the whole side that shares it. Answers what the target lost, and who shared it.</summary>
+    /// <summary>
+    /// Damages the target, or its whole side if that shares damage. Returns the damage taken by the target, and the fighters who shared it.
+    /// </summary>
     (int Damage, IReadOnlyList<BattleChara> Sharers) Take(BattleChara target, int damage)
     {
         if (target.Has(BuffType.HpLink))
@@ -56,10 +58,10 @@ partial class BattleCombat
         return (damage, []);
     }
 
-    /// <summary>Each one's share of a blow against somebody whose side bears it together.</summary>
+    /// <summary>Each fighter's share of a hit on a target whose side shares damage.</summary>
     internal int CalculateSharedDamage(BattleChara target, int damage) => Divide(damage, Sharers(target).Count);
 
-    /// <summary>Answers who has borne a share.</summary>
+    /// <summary>Returns the fighters who took a share.</summary>
     internal List<BattleChara> ApplySharedDamage(BattleChara target, int share)
     {
         var sharers = Sharers(target);

@@ -2,7 +2,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// <summary>What follows when the player's pieces have struck: lasting effects do their work, and the enemies whose time has come act.</summary>
+/// <summary>What follows the attacks of the player's pieces: lasting effects are applied, and the enemies whose turn it is act.</summary>
 partial class BattleCombat
 {
     internal void OnMatchPuzzlePhaseEnd(BattleResult result)
@@ -19,7 +19,7 @@ partial class BattleCombat
             || UpdateBuffs(isHero: true, isBuff: true, result) || UpdateBuffs(isHero: true, isBuff: false, result)) return;
         foreach (var chara in heroes.Concat<BattleChara?>(enemies)) chara?.ClearFinishedBuff();
 
-        // The effects may have beaten somebody whose turn it is, and have let others speak again.
+        // The effects may have beaten an enemy whose turn it is, and others may be able to use their skills again.
         for (int i = 0; i < MaxEnemy; i++)
             if (!IsAlive(enemies[i])) acts[i] = false;
             else if (enemies[i] is { IsMpMax: true, IsSpeechless: false } ready) acts[i] = ready.TurnCountDown(bySkill: true);
@@ -44,7 +44,7 @@ partial class BattleCombat
             if (IsAlive(enemy)) result.EnemyMpRecover[enemy.Index] = enemy.AddMp(GetMana(enemy, rules.ChangeTurntEnemyMana));
     }
 
-    /// <summary>One side's good or bad effects last a turn less, and do what they do. Answers whether that was its end.</summary>
+    /// <summary>Applies one side's good or bad effects and shortens them by a turn. Returns whether the whole side is beaten.</summary>
     bool UpdateBuffs(bool isHero, bool isBuff, BattleResult result)
     {
         var results = isHero ? result.HeroesBuffResult : result.EnemiesBuffResult;
@@ -79,7 +79,7 @@ partial class BattleCombat
         results.Add(new(buff.BuffId, holder, change));
     }
 
-    /// <summary>The holder strikes a random fighter of its own side.</summary>
+    /// <summary>The holder attacks a random fighter of its own side.</summary>
     void UpdateChaosBuff(BattleChara holder, BattleBuff buff, List<BattleBuffResult> results)
     {
         if (buff.Type != BuffType.Chaos) return;
@@ -91,7 +91,7 @@ partial class BattleCombat
         results.Add(new(buff.BuffId, victim, -damage));
     }
 
-    /// <summary>With a full gauge an enemy uses his skill, if he has one.</summary>
+    /// <summary>Lets an enemy use its skill if it has one and its mana is full, and attack otherwise.</summary>
     void Act(BattleChara enemy, BattleResult result)
     {
         if (!enemy.IsMpMax || GetSkill(enemy) == null) EnemyAttack(enemy, result);

@@ -6,7 +6,7 @@ namespace Game.InGame.Battle;
 /// <summary>The player's turn: every erased piece strikes the enemies in front of its column, with all heroes of its colour.</summary>
 partial class BattleCombat
 {
-    /// <summary>The pieces nearest to the enemies strike first; the next ones meet who is still standing.</summary>
+    /// <summary>The pieces nearest to the enemies strike first; later ones hit the enemies that are still standing.</summary>
     internal List<BattlePieceAttack> CalculatePieceAttack(List<BattlePiece> erased, int combo)
     {
         var attacks = new List<BattlePieceAttack>(erased.Count);
@@ -31,7 +31,7 @@ partial class BattleCombat
         return results;
     }
 
-    /// <summary>The front row of those whom the piece's column reaches.</summary>
+    /// <summary>The front row of the enemies that the piece's column reaches.</summary>
     List<BattleChara> GetPieceTarget(BattlePiece piece)
     {
         List<BattleChara> front = [];
@@ -80,7 +80,7 @@ partial class BattleCombat
         (result.Damage, result.Sharers) = Take(target, damage);
     }
 
-    /// <summary>All heroes of the piece's colour strike. Even those who are beaten still lend it their strength.</summary>
+    /// <summary>All heroes of the piece's colour attack. Even beaten heroes add their strength.</summary>
     (int Strikers, int Damage) RollBlows(BattlePiece piece, BattleChara target, BattleCombatPieceResult result)
     {
         int strikers = 0, damage = 0;

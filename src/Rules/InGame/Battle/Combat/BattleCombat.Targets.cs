@@ -1,14 +1,14 @@
 namespace Game.InGame.Battle;
 
-/// <summary>Who can be struck or helped.</summary>
+/// <summary>Finds the targets of attacks, skills and items.</summary>
 partial class BattleCombat
 {
     BattleChara?[] Side(bool isHero) => isHero ? heroes : enemies;
 
-    /// <summary>Everybody of a side who still stands.</summary>
+    /// <summary>All fighters of a side who are still standing.</summary>
     internal List<BattleChara> GetAll(bool isHero) => [.. Side(isHero).OfType<BattleChara>().Where(IsAlive)];
 
-    /// <summary>The one at the wanted place, else one by chance.</summary>
+    /// <summary>The fighter at the wanted place, otherwise a random one.</summary>
     internal List<BattleChara> GetSingleChara(bool isHero, int wanted = -1)
     {
         if (Side(isHero).ElementAtOrDefault(wanted) is { IsKilled: false } chosen) return [chosen];
@@ -17,7 +17,7 @@ partial class BattleCombat
         return standing.Count > 0 ? [standing[rolled]] : [];
     }
 
-    /// <summary>One, and those beside him.</summary>
+    /// <summary>One fighter, and those beside it.</summary>
     internal List<BattleChara> GetSingleSide(bool isHero, int wanted) => GetSingleChara(isHero, wanted) is [var middle] ? GetMySingleSide(middle) : [];
 
     internal List<BattleChara> GetMySingleSide(BattleChara middle)

@@ -6,7 +6,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// <summary>The fight above the board: both sides, the waves still to come, skills and items. An empty place holds nobody.</summary>
+/// <summary>The fight above the board: both sides, the waves still to come, skills and items. An empty place is null.</summary>
 public sealed partial class BattleCombat
 {
     const int ArenaFormation = 101;
@@ -48,7 +48,7 @@ public sealed partial class BattleCombat
     public IReadOnlyList<BattleHero?> Heroes => heroes;
     /// <summary>The current wave.</summary>
     public IReadOnlyList<BattleChara?> Enemies => enemies;
-    /// <summary>Waves still waiting behind it.</summary>
+    /// <summary>The number of waves still to come.</summary>
     public int EnemyWaves => waves.Count;
     public IReadOnlyDictionary<int, BattleSkillInfo> SkillInfos => skills;
     public IReadOnlyList<BattleItemInfo?> ItemInfos => items;
@@ -81,14 +81,14 @@ public sealed partial class BattleCombat
         return places;
     }
 
-    /// <summary>Skills are known by their number alone, whoever brings them first.</summary>
+    /// <summary>Loads the skills of a side. A skill is identified by its number alone, so the first fighter who has it decides its record.</summary>
     void LoadAddSkillInfo<T>(IEnumerable<BattleChara?> side, CoreTables tables, IReadOnlyDictionary<int, T> records) where T : ISkillMainRecord
     {
         foreach (var chara in side)
             if (chara is { SkillId: > 0 }) skills.TryAdd(chara.SkillId, new BattleSkillInfo(records[chara.SkillId], tables));
     }
 
-    /// <summary>Null for somebody who has no skill that does anything.</summary>
+    /// <summary>Null if the fighter has no skill with an effect.</summary>
     internal BattleSkillInfo? GetSkill(BattleChara chara) => skills.GetValueOrDefault(chara.SkillId) is { SubSkills.Count: > 0 } skill ? skill : null;
 
     public bool CanUseSkill(BattleChara chara) => chara is { IsKilled: false, IsMpMax: true, IsSpeechless: false } && GetSkill(chara) != null;
@@ -105,7 +105,7 @@ public sealed partial class BattleCombat
         foreach (var hero in heroes) hero?.RefillHp();
     }
 
-    /// <summary>Whether the wave is beaten, and with it the battle, or the team.</summary>
+    /// <summary>Records whether the wave is beaten, and whether the battle is won or lost.</summary>
     internal void CheckGameSet(BattleResult result)
     {
         if (IsAllEnemyKilled)

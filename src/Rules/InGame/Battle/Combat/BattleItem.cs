@@ -24,10 +24,10 @@ public sealed class BattleItemInfo
     }
 }
 
-/// <summary>Which of the target's numbers an item takes a share of.</summary>
+/// <summary>The number of the target from which an item's effect is calculated.</summary>
 public enum ReferenceType { None, MyAtk, MyDef, MyHp }
 
-/// <summary>One use of an item. It has no user: it never misses, knows no colours, and nobody strikes back.</summary>
+/// <summary>One use of an item. There is no attacker, so an item never misses, ignores colours and causes no counterattack.</summary>
 sealed class BattleItem
 {
     readonly BattleCombat combat;

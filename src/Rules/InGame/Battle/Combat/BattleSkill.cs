@@ -3,7 +3,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// <summary>One use of a skill. Its parts act one after another, at once and for good; the result only tells what happened.</summary>
+/// <summary>One use of a skill. Its parts change the fighters directly, one after another; the result only describes what happened.</summary>
 sealed class BattleSkill
 {
     readonly BattleCombat combat;
@@ -56,7 +56,9 @@ sealed class BattleSkill
         return targets;
     }
 
-    /// <summary>Later parts meet the targets of the first part, unless they are for everybody and that was not.</summary>
+    /// <summary>
+    /// Whether a part needs new targets. Later parts keep the targets of the first part, unless they are for a whole side and the first was not.
+    /// </summary>
     static bool IsTargetReset(TargetType mainType, TargetType currType) =>
         mainType == TargetType.None || currType is TargetType.MyAll or TargetType.OpAll && mainType != currType;
 
@@ -77,7 +79,7 @@ sealed class BattleSkill
         };
     }
 
-    /// <summary>Heroes strike whom the player chose, enemies the first hero who draws their blows.</summary>
+    /// <summary>Heroes aim at the enemy that the player chose, enemies at the first hero with Taunt.</summary>
     int GetWantedOpponent() => user.IsHero ? combat.TargetIndex : combat.GetAll(isHero: true).Find(hero => hero.Has(BuffType.Taunt))?.Index ?? -1;
 
     void UseDamageSkill(SkillDamageHealRecord part, List<BattleChara> targets)
@@ -105,7 +107,7 @@ sealed class BattleSkill
         result.Of(target).SetMpChange(target.AddMp(-drained), isVoid ? DamageReaction.Void : DamageReaction.None);
     }
 
-    /// <summary>The user may absorb some of the damage, and something besides even when there was none.</summary>
+    /// <summary>Damages the target. The user absorbs a share of the damage, and a fixed amount even if there was none.</summary>
     void Damage(SkillDamageHealRecord part, BattleChara target)
     {
         int damage = 0;
@@ -117,7 +119,7 @@ sealed class BattleSkill
         user.AddHp(absorbed);
     }
 
-    /// <summary>Answers what the target lost.</summary>
+    /// <summary>Returns the damage taken.</summary>
     int Strike(SkillDamageHealRecord part, BattleChara target)
     {
         int strongWeak = part.SkillAttribute != 0 ? ColorAttack(user.Color, target.Color) : 0;

@@ -9,7 +9,7 @@ public enum TargetType { None = -1, MySelf, MySingle, MySingleSide, MyAll, OpSin
 /// <summary>One part of a skill: it damages or heals, or it gives an effect.</summary>
 public sealed record BattleSubSkill(TargetType TargetType, SkillDamageHealRecord? SubDamage, BuffLibraryRecord? SubBuff);
 
-/// <summary>What a part of a skill is, as the tables of skills number it.</summary>
+/// <summary>The kinds of parts of a skill, by their numbers in the tables of skills.</summary>
 public enum SubSkillType { SkillDamage = 1, SkillDummy1, SkillDummy2, SkillBuff }
 
 /// <summary>A skill as a battle uses it.</summary>

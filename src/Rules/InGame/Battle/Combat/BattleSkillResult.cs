@@ -10,7 +10,7 @@ public sealed class BattleSkillCharaResult
     public int MpChange { get; private set; }
     /// <summary>Lasting effects that were given.</summary>
     public List<int> BuffMasterIds { get; } = [];
-    /// <summary>He was meant, and not just reached.</summary>
+    /// <summary>Whether the fighter was a target, and not just affected.</summary>
     public bool IsTarget { get; internal set; }
     public bool IsHit { get; private set; }
     public bool IsCritical { get; private set; }
@@ -39,7 +39,7 @@ public sealed class BattleSkillCharaResult
     }
 }
 
-/// <summary>What the use of a skill or an item did to both sides; null for those whom it did not touch.</summary>
+/// <summary>What the use of a skill or an item did to both sides; null for fighters who were not affected.</summary>
 public abstract class BattleEffectResult
 {
     readonly BattleSkillCharaResult?[] heroes = new BattleSkillCharaResult?[BattleUtility.MaxHero];
@@ -77,9 +77,9 @@ public abstract class BattleEffectResult
 public sealed class BattleSkillResult(BattleChara user) : BattleEffectResult
 {
     public BattleChara SkillUser => user;
-    /// <summary>What he has left after all that struck back at him and all that healed him.</summary>
+    /// <summary>The user's remaining hit points, after counterattacks and healing.</summary>
     public int UserHp { get; internal set; }
-    /// <summary>The last that struck the user himself.</summary>
+    /// <summary>The kind and amount of the last damage that went back to the user.</summary>
     public bool IsGetReflect { get; private set; }
     public bool IsGetCounter { get; private set; }
     public int CounterDamage { get; private set; }
@@ -96,10 +96,10 @@ public sealed class BattleItemResult(BattleItemInfo info, int targetIndex) : Bat
 {
     public BattleItemInfo Info => info;
     public int TargetIndex => targetIndex;
-    /// <summary>What pieces gain; 0 for nothing.</summary>
+    /// <summary>The attack bonus of pieces; 0 for none.</summary>
     public int PieceAtkUp { get; internal set; }
-    /// <summary>The board is to be drawn anew.</summary>
+    /// <summary>Whether a new board must be drawn.</summary>
     public bool IsShuffle { get; internal set; }
-    /// <summary>Turns that each enemy has to wait longer.</summary>
+    /// <summary>The additional turns that each enemy has to wait.</summary>
     public int[] EnemyTurnDelay { get; } = new int[BattleUtility.MaxEnemy];
 }

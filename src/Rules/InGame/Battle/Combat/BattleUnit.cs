@@ -3,7 +3,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// <summary>Somebody's hero, on either side.</summary>
+/// <summary>A hero, on either side.</summary>
 public abstract class BattleUnit : BattleChara
 {
     public CharacterTableRecord Master { get; }
@@ -30,10 +30,10 @@ public abstract class BattleUnit : BattleChara
     }
 }
 
-/// <summary>One of the player's team.</summary>
+/// <summary>A hero of the player's team.</summary>
 public sealed class BattleHero(int index, CoreTables tables, BattleRuntimeCharaData data) : BattleUnit(index, tables, data);
 
-/// <summary>One of the arena's other team, who first acts in a random turn.</summary>
+/// <summary>A hero of the opposing team in the arena, who first acts in a random turn.</summary>
 public sealed class BattleEnemyPvp : BattleUnit
 {
     internal BattleEnemyPvp(int index, CoreTables tables, BattleRuntimeCharaData data, Formation.Slot slot, BattleRandom random)

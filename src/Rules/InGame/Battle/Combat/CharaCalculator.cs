@@ -3,7 +3,7 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// <summary>What a hero's level, rank and equipment make of him. Battles and screens show the same numbers.</summary>
+/// <summary>Calculates a hero's numbers from level, rank and equipment. Battles and screens use the same numbers.</summary>
 public static class CharaCalculator
 {
     const int MaxRank = 5;

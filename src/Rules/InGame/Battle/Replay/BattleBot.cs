@@ -6,7 +6,7 @@ namespace Game.InGame.Battle;
 /// </summary>
 public static class BattleBot
 {
-    /// <summary>Plays until the battle is decided, or for so many moves. Returns how many it made.</summary>
+    /// <summary>Plays until the battle is decided or the given number of moves is reached. Returns the number of moves made.</summary>
     public static int Play(BattleCore core, int maxMoves = 200)
     {
         int moves = 0;
@@ -21,7 +21,7 @@ public static class BattleBot
         return moves;
     }
 
-    /// <summary>Leaves out heroes who are ready but silenced: on screen they would refuse in every turn.</summary>
+    /// <summary>Skips heroes who are ready but silenced: on screen, they would refuse in every turn.</summary>
     public static BattleInput? TryHeroSkill(BattleCore core)
     {
         foreach (var hero in core.Combat.Heroes)

@@ -1,6 +1,6 @@
 namespace Game.InGame.Battle;
 
-/// <summary>One thing that the player did. The part that tells what it was is valid, or one of the flags is set.</summary>
+/// <summary>One action of the player. The part that describes it is valid, or one of the flags is set.</summary>
 public sealed record BattleInput
 {
     public BoardInput BoardInput { get; init; } = new();
@@ -11,10 +11,10 @@ public sealed record BattleInput
     public bool IsShuffle { get; init; }
 }
 
-/// <summary>Two pieces exchanged, or one tapped.</summary>
+/// <summary>Two pieces swapped, or one tapped.</summary>
 public sealed record BoardInput(bool IsValid = false, bool IsTap = false, int SrcX = 0, int SrcY = 0, int DstX = 0, int DstY = 0);
 
-/// <summary>A hero told to use his skill.</summary>
+/// <summary>A hero's skill used.</summary>
 public sealed record TapHeros(bool IsValid = false, int Index = 0);
 
 /// <summary>An enemy chosen as target.</summary>

@@ -4,14 +4,14 @@ using System.Text.Json;
 namespace Game.InGame.Battle;
 
 /// <summary>
-/// What the player's game sends after a battle, so that the server can play it again: the seed, every input, and the digest of the board to
-/// which they lead. InitBoard is the text of a first board that was not drawn.
+/// What the player's game sends after a battle, so that the server can play it again: the seed, every input, and the digest of the board to which
+/// they lead. InitBoard is the text of the first board, or null if that was drawn at random.
 /// </summary>
 public sealed record BattleRecord(int Seed, string? InitBoard, IReadOnlyList<BattleInput> Inputs, string HashKey)
 {
     static readonly JsonSerializerOptions Strict = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 
-    /// <summary>Reads something that a battle is written in; what is missing or null is a fault.</summary>
+    /// <summary>Reads a record or a script from JSON. Missing members and null are errors.</summary>
     internal static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Strict) ?? throw new JsonException("There is nothing to read.");
 
     public static BattleRecord Parse(string json) => Read<BattleRecord>(json);
@@ -19,7 +19,7 @@ public sealed record BattleRecord(int Seed, string? InitBoard, IReadOnlyList<Bat
     public string ToJson() =>
         $$"""{"Seed":{{Seed}},"InitBoard":{{Quote(InitBoard)}},"Inputs":{{JsonSerializer.Serialize(Inputs)}},"HashKey":{{Quote(HashKey)}}}""";
 
-    /// <summary>Records are compared as text, so the escapes are fixed here: no more of them than needed, in small letters.</summary>
+    /// <summary>Records are compared as text, so the escapes are fixed here: only those that are needed, with lower-case digits.</summary>
     static string Quote(string? text)
     {
         if (text == null) return "null";

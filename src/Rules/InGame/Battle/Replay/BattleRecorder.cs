@@ -3,12 +3,12 @@ namespace Game.InGame.Battle;
 /// <summary>Keeps the record of a battle while it is played: every input of the player, in order.</summary>
 public sealed class BattleRecorder(int seed, string? initBoard)
 {
-    /// <summary>A longer record keeps only what had an effect: the server takes records only up to a length.</summary>
+    /// <summary>The number of inputs from which on only those with an effect are kept, since the server limits the length of records.</summary>
     const int LongRecord = 400;
 
     readonly List<BattleInput> inputs = [];
 
-    /// <summary>The battle as it was when it was saved last.</summary>
+    /// <summary>The record as of the last call of <see cref="Save"/>.</summary>
     public BattleRecord Record { get; private set; } = new(seed, initBoard, Inputs: [], HashKey: "");
 
     public void RecordSwapPiece(int srcX, int srcY, int dstX, int dstY) =>
@@ -27,7 +27,7 @@ public sealed class BattleRecorder(int seed, string? initBoard)
 
     public void RecordShuffle() => inputs.Add(new() { IsShuffle = true });
 
-    /// <summary>Takes out of a long record what the latest input has made superfluous.</summary>
+    /// <summary>Removes from a long record what the latest input has made unnecessary.</summary>
     /// <param name="hadEffect">Whether the latest input changed anything.</param>
     public void Shorten(bool hadEffect)
     {
@@ -37,6 +37,6 @@ public sealed class BattleRecorder(int seed, string? initBoard)
         else if (inputs is [.., { TapMonsters.IsValid: true }, { TapMonsters.IsValid: true }]) inputs.RemoveAt(inputs.Count - 2);
     }
 
-    /// <summary>Brings the record up to the present state of its battle.</summary>
+    /// <summary>Updates the record to the current state of the battle.</summary>
     public void Save(BattleCore core) => Record = Record with { Inputs = [.. inputs], HashKey = BoardDigest.Of(core.Board.Pieces) };
 }

@@ -3,13 +3,15 @@ using Game.Master;
 
 namespace Game.InGame.Battle;
 
-/// <summary>A battle record that no honest game has written.</summary>
+/// <summary>Thrown for a battle record that an unmodified game cannot have written.</summary>
 public sealed class BattleRecordException(string message, Exception? cause = null) : Exception(message, cause);
 
-/// <summary>Plays a player's battle again, to find out what it really came to.</summary>
+/// <summary>Replays a player's battle to find out its real outcome.</summary>
 public static class BattleReplay
 {
-    /// <summary>Far more than anybody plays; it keeps the work that a record can cause small.</summary>
+    /// <summary>
+    /// The longest accepted record, in characters: far more than any real battle needs. It limits the work that a record can cause.
+    /// </summary>
     public const int MaxLength = 1 << 19;
 
     /// <summary>The seed is the record's own, since the player's game drew it; everything else is as the server started the battle.</summary>
@@ -25,7 +27,7 @@ public static class BattleReplay
             var result = core.Play(input);
             if (input.IsShuffle || result != null) isShuffleDue = result?.ItemResult?.IsShuffle == true;
         }
-        // This also finds inputs that pretend to be two things at once: the battle writes down only what it played.
+        // This also rejects inputs that claim to be two actions at once, since the battle records only the one that it played.
         if (core.Record != replayData) throw new BattleRecordException("The inputs lead to another board than the record says.");
         return new()
         {
@@ -50,7 +52,7 @@ public static class BattleReplay
         return record.InitBoard == null ? record : throw new BattleRecordException("The record brings its own board.");
     }
 
-    /// <summary>Why the player's game would never have let him do this; null when all is well. The battle itself refuses nothing.</summary>
+    /// <summary>Returns why the player's game would not have allowed an input, or null if it would. The battle itself rejects nothing.</summary>
     static string? GetObjection(BattleCore core, BattleInput input, bool isShuffleDue) => input switch
     {
         { TapMonsters.IsValid: true } => null,

@@ -1,9 +1,9 @@
 namespace Game.InGame.Battle;
 
-/// <summary>What a played battle came to, counted by the rules themselves.</summary>
+/// <summary>The outcome of a battle, as counted by the rules themselves.</summary>
 public sealed record BattleReport
 {
-    /// <summary>One of <see cref="GameSets"/>: a battle that was left goes on.</summary>
+    /// <summary>One of <see cref="GameSets"/>: GoesOn for a battle that the player left.</summary>
     public int GameSet { get; init; }
     /// <summary>The conditions of a story quest that were met; empty in other battles.</summary>
     public bool[] Stars { get; init; } = [];
@@ -14,6 +14,6 @@ public sealed record BattleReport
     public int[] ErasedPieces { get; init; } = [];
     public int MaxErased { get; init; }
     public int MaxCombo { get; init; }
-    /// <summary>The record as these inputs write it: equal to the player's own if he played by the rules.</summary>
+    /// <summary>The record that these inputs produce: equal to the player's own if the battle was played by the rules.</summary>
     public string Record { get; init; } = "";
 }

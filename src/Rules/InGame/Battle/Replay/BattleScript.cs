@@ -1,8 +1,8 @@
 namespace Game.InGame.Battle;
 
 /// <summary>
-/// A battle written down before it is played: a line of JSON with the members of its start, the text of its first board where that is not
-/// drawn, and the inputs as a record has them.
+/// A battle written down before it is played: a line of JSON with the members of its start, the text of its first board unless that is drawn at
+/// random, and the inputs as a record has them.
 /// </summary>
 public sealed record BattleScript(BattleStart Start, string? InitBoard, IReadOnlyList<BattleInput> Inputs)
 {
