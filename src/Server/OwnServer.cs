@@ -6,11 +6,11 @@ using Microsoft.Extensions.Logging;
 namespace Game.Server;
 
 /// <summary>
-/// The server that comes with the game. All games that play on one folder share it: it runs inside the first of them, and when that one ends,
-/// inside the next that asks.
+/// The server that comes with the game. All games that play on one folder share it: it runs inside the first of them, and when that one ends, inside
+/// the next one that needs it.
 /// </summary>
 /// <param name="folder">Where the players' data is kept.</param>
-/// <param name="content">Holds what players download.</param>
+/// <param name="content">The folder with the content that players download.</param>
 /// <param name="dev">Whether developers may cheat.</param>
 public sealed class OwnServer(string folder, string content, Func<MasterSet> tables, TimeProvider time, bool dev = false) : IAsyncDisposable
 {
@@ -38,7 +38,9 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     /// <inheritdoc cref="ServerSetup.Log"/>
     public ILoggerProvider? Log { get; init; }
 
-    /// <summary>Where it listens now. Ask before every connection.</summary>
+    /// <summary>
+    /// Returns where the server listens now, and starts one if necessary. Call this before every connection, since the server can change.
+    /// </summary>
     public async Task<ServerAccess> Reach()
     {
         await asking.WaitAsync();
@@ -51,7 +53,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
                 catch (FolderInUseException)
                 {
                     if (GameServer.Find(folder) is { } other) return other;
-                    await Task.Delay(RetryPause); // it is only just starting, or has just ended
+                    await Task.Delay(RetryPause); // the other server is still starting, or has just ended
                 }
             }
             return running.Access;
@@ -65,7 +67,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
         ConnectionTime = ConnectionTime, Log = Log,
     };
 
-    /// <summary>One that is only just starting is waited for, and ended too.</summary>
+    /// <summary>Waits for a server that is still starting, and ends it too.</summary>
     public async ValueTask DisposeAsync()
     {
         await asking.WaitAsync();

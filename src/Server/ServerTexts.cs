@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>The texts that the server writes itself, and the words that it lets nobody write. The project file lists what is built in.</summary>
+/// <summary>The texts that the server writes itself, and the words that players must not use. The project file lists the embedded files.</summary>
 static class ServerTexts
 {
     /// <summary>A line is an id, then one text for each language in the order of <see cref="AppLanguageType"/>.</summary>
@@ -12,14 +12,14 @@ static class ServerTexts
 
     public static NGWord BannedWords { get; } = ReadBannedWords();
 
-    /// <summary>English stands in for an unknown language, and an id that has no text is its own text.</summary>
+    /// <summary>Returns the English text for an unknown language, and the id itself if it has no text.</summary>
     public static string Find(string id, AppLanguageType language)
     {
         if (LinesById[id].FirstOrDefault() is not { } line) return id;
         return line[(int)(language is >= AppLanguageType.En and <= AppLanguageType.ZhHant ? language : AppLanguageType.En)];
     }
 
-    /// <summary>Each text whose id begins so, in all languages.</summary>
+    /// <summary>Each text whose id begins with the prefix, in all languages.</summary>
     public static IEnumerable<string[]> FindAll(string prefix) =>
         Lines.Where(line => line[0].StartsWith(prefix, StringComparison.Ordinal)).Select(line => line[1..]);
 
@@ -32,7 +32,7 @@ static class ServerTexts
         string[] Words(int column, string value) => [.. lines.Where(line => line.ElementAtOrDefault(column) == value).Select(line => line[0])];
     }
 
-    /// <summary>The cells of all lines in the files whose names begin so.</summary>
+    /// <summary>The cells of all lines in the files whose names begin with the prefix.</summary>
     static IEnumerable<string[]> ReadLines(string prefix)
     {
         var assembly = typeof(ServerTexts).Assembly;

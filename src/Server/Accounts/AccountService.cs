@@ -9,8 +9,8 @@ using Microsoft.AspNetCore.Http;
 namespace Game.Server;
 
 /// <summary>
-/// Tells each device the number of its player, and makes one for a new device. Both the question and the answer are signed with what only this
-/// server and its clients know.
+/// Returns the id of a device's player, and creates a player for a new device. Request and response are signed with secrets that only this server and
+/// its clients know.
 /// </summary>
 sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Func<string, long, long, Task<int?>> findPlayer)
 {
@@ -23,7 +23,7 @@ sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Fu
 
     public async Task Answer(HttpContext http)
     {
-        // With options of its own it needs nothing of a server that may be ending.
+        // With explicit options, this does not use the services of a host that may already be shutting down.
         if (PassesGateway(http.Request)) await http.Response.WriteAsJsonAsync(await GetReply(http.Request), JsonSerializerOptions.Web);
         else http.Response.StatusCode = StatusCodes.Status401Unauthorized;
     }
@@ -40,7 +40,7 @@ sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Fu
         return new { error = new { code = 0 }, data = new { uid, time = until, sign = Sign($"{uid}{until}") } };
     }
 
-    /// <summary>The gateway wants package, device and request line signed with its own key, in any order.</summary>
+    /// <summary>The gateway requires that package, device and request line are signed with its own key, in any order.</summary>
     bool PassesGateway(HttpRequest request)
     {
         var authorization = Authorization().Match(Header(request, "Authorization")).Groups;
@@ -61,7 +61,7 @@ sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Fu
 
     string Sign(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text + secrets.AppSecret)));
 
-    /// <summary>0 when it is not told.</summary>
+    /// <summary>Returns 0 if the header is missing.</summary>
     static long Number(HttpRequest request, string name) => long.TryParse(Header(request, name), CultureInfo.InvariantCulture, out long told) ? told : 0;
 
     static string Header(HttpRequest request, string name) => request.Headers[name].ToString();

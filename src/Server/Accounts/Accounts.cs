@@ -6,26 +6,27 @@ using Msg;
 namespace Game.Server;
 
 /// <summary>
-/// Who may log in as whom. A player's number is no secret, since others see it; so he logs in only from the device with which he began.
+/// Decides which device may log in as which player. A player's id is not secret, since other players see it, so the player can log in only from the
+/// device that is bound to the account.
 /// </summary>
 sealed class Accounts(Database database, ServerSecrets secrets, bool admitsAnyNumber)
 {
     const int NoDevice = 0;
 
-    /// <summary>Each player who has logged in since the server's start, with his device.</summary>
+    /// <summary>The players who have logged in since the server's start, each with the device.</summary>
     readonly HashSet<(long Player, long Device)> admitted = [];
 
     /// <summary>
-    /// The player of a device, by the secret name that it tells the account service; a new one for a new device.
+    /// Returns the player of a device, by the secret name that the device sends to the account service; creates one for a new device.
     /// </summary>
-    /// <param name="device">The number with which it will log in, if it tells. It may have lost the earlier one, and has just proved who it is.</param>
-    /// <param name="player">
-    /// As whom it says to have logged in with that number; 0 if it does not. It may have lost its name, and then a new one leads to the same player.
-    /// </param>
-    /// <returns>Null when there was no such log-in.</returns>
+    /// <param name="device">The device number for the next log-in, or 0. It may be a new one, because the device has just proved its identity by its
+    /// name.</param>
+    /// <param name="player">The player as whom the device claims to have logged in with that number, or 0. If the device has lost its secret name,
+    /// its new name leads to the same player.</param>
+    /// <returns>Null if there was no such log-in.</returns>
     public int? FindPlayer(string deviceName, long device, long player)
     {
-        // The name opens the account like a password, so the disk holds only its digest.
+        // The name gives access to the account like a password, so only its digest is saved.
         string digest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(deviceName)));
         if (database.FindPlayer(digest) is { } known)
         {
@@ -49,7 +50,7 @@ sealed class Accounts(Database database, ServerSecrets secrets, bool admitsAnyNu
     /// nobody else knows the player.</summary>
     public void Admit(LoginCmd cmd)
     {
-        // Numbers beyond 32 bits are those of the simulated players.
+        // Larger ids are those of the simulated players.
         if (cmd.Zovid is <= 0 or > int.MaxValue || cmd.DeviceId == NoDevice) throw new Refusal(Result.InvalidRequest);
         if (!Secrets.AreSame(cmd.AccessToken, secrets.AccessToken)) throw new Refusal(Result.TokenExpired);
         long? device = database.FindDevice(cmd.Zovid);

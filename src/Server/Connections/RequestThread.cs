@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Game.Server;
 
-/// <summary>The server's one thread. Whatever touches players or the disk waits for its turn here, and so needs no locks.</summary>
+/// <summary>The single thread for all work on players and the disk. The work is queued here, and so needs no locks.</summary>
 sealed class RequestThread : IDisposable
 {
     readonly BlockingCollection<Task> waiting = [];
@@ -29,7 +29,7 @@ sealed class RequestThread : IDisposable
         foreach (var turn in waiting.GetConsumingEnumerable()) turn.RunSynchronously();
     }
 
-    /// <summary>Finishes what is waiting, and takes nothing more.</summary>
+    /// <summary>Finishes the queued work, and accepts no more.</summary>
     public void Dispose()
     {
         waiting.CompleteAdding();

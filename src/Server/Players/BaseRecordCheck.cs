@@ -4,10 +4,13 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>Finds fields of a player's base record that a request has changed without telling the player's game.</summary>
+/// <summary>Finds fields of a player's base record that a request has changed without sending them to the player's game.</summary>
 static class BaseRecordCheck
 {
-    /// <summary>Applies to the record that the game knows all that it is about to receive, and throws if the server's record is another one.</summary>
+    /// <summary>
+    /// Applies the messages that the game is about to receive to the game's current record, and throws if the result differs from the server's
+    /// record.
+    /// </summary>
     public static void Run(PlayerData known, PlayerState player, IEnumerable<IMessage> messages)
     {
         var clock = new ServerClock(time: null);

@@ -26,7 +26,7 @@ static class CityLayout
         Enclose(player, before);
     }
 
-    /// <summary>Whatever has always stood between an earlier wall and this one belongs to the city from now on.</summary>
+    /// <summary>Adds the objects of the initial map that lie between an earlier wall and the current one to the city.</summary>
     public static void Enclose(PlayerState player, int before)
     {
         var city = player.CityComp;

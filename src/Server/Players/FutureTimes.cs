@@ -3,15 +3,15 @@ using Game.Players;
 namespace Game.Server;
 
 /// <summary>
-/// Puts a player's times right after this machine's date was ahead for a while. Whatever began at such a date would otherwise stand still until
-/// that date comes again.
+/// Corrects a player's times after this machine's clock was ahead for a while. Anything that began at such a time would otherwise stand still until
+/// that time comes again.
 /// </summary>
 static class FutureTimes
 {
-    /// <summary>A clock is set by a few seconds now and then, which needs no line in the log.</summary>
+    /// <summary>Clocks are often adjusted by a few seconds, so corrections up to this length are not logged.</summary>
     public static readonly TimeSpan Tolerance = TimeSpan.FromMinutes(1);
 
-    /// <summary>A beginning that lies ahead becomes now, and an end comes no later than if it had begun now.</summary>
+    /// <summary>Moves beginnings in the future to now, and limits ends to the time at which they would come if the thing had begun now.</summary>
     /// <returns>How far ahead the latest beginning was; zero if none was.</returns>
     public static TimeSpan Correct(PlayerState player)
     {
@@ -45,7 +45,7 @@ static class FutureTimes
         }
     }
 
-    /// <summary>No reset is further away than the next one of a player who begins now.</summary>
+    /// <summary>Limits the reset times to those of a player who begins now.</summary>
     static void LimitResetTimes(PlayerState player)
     {
         var beginner = new PlayerState(player.Tables, player.Clock);

@@ -4,13 +4,13 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>The one way in which a letter comes into a mail box.</summary>
+/// <summary>Puts letters into players' mail boxes. No other code does that.</summary>
 static class Letters
 {
     extension(PlayerState player)
     {
-        /// <summary>Sends it in the language of the player's last log-in. In a full box the oldest unprotected letter makes way.</summary>
-        /// <param name="values">They fill the gaps of title and text.</param>
+        /// <summary>Sends it in the language of the player's last log-in. If the box is full, the oldest unprotected letter is removed.</summary>
+        /// <param name="values">The values for the placeholders in title and text.</param>
         public MailDataEx SendLetter(string titleId, string textId, IEnumerable<ObjData> gifts, params object[] values)
         {
             var box = player.OpDataComp.MailListEx;

@@ -4,7 +4,7 @@ using Google.Protobuf;
 
 namespace Game.Server;
 
-/// <summary>A player as the server holds him: his state as he knows it himself, and what is kept from him.</summary>
+/// <summary>A player on the server: the state that the player's game also has, and data that it does not receive.</summary>
 sealed class Member
 {
     HiddenData known;
@@ -24,13 +24,16 @@ sealed class Member
     public PlayerState State { get; }
     public HiddenData Hidden { get; private set; }
 
-    /// <summary>Null when his last request has changed nothing, and may simply be done again.</summary>
+    /// <summary>
+    /// The last request that changed something, with its reply, in case it is sent again. Null if the last request changed nothing: it can simply be
+    /// repeated.
+    /// </summary>
     public Answered? LastAnswered { get; set; }
 
-    /// <summary>What he is told before the reply to the request at hand, once that has been saved.</summary>
+    /// <summary>Messages that the player receives before the reply to the current request, once the changes have been saved.</summary>
     public List<IMessage> Pushes { get; } = [];
 
-    /// <summary>Adds to what is saved, in the same step, whatever changed in hiding.</summary>
+    /// <summary>Adds the changes to the hidden data to the rows, so that they are saved in the same step.</summary>
     public void TakeHiddenChanges(List<PlayerRow> rows)
     {
         Hidden.LastMailId = State.OpDataComp.MailListEx.LastId;
@@ -48,6 +51,6 @@ sealed class Member
         Pushes.Clear();
     }
 
-    /// <summary>As a log may name him.</summary>
+    /// <summary>The text for logs, with a masked id.</summary>
     public override string ToString() => $"player {Masked.Id(Id)}";
 }

@@ -5,10 +5,10 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>The people next door: simulated players of every strength, so that nobody is alone in the arena. Each is always the same.</summary>
+/// <summary>Simulated players of every strength, so that there are always opponents in the arena. They never change.</summary>
 sealed class Neighbours
 {
-    /// <summary>Far above the numbers that living players have.</summary>
+    /// <summary>Far above the ids of real players.</summary>
     const long FirstId = 1L << 40;
     const int BestTrophy = 2600, TrophiesPerWin = 12, TrophiesPerWinInARow = 150;
 
@@ -28,15 +28,15 @@ sealed class Neighbours
 
     public OtherPlayerInfo? Find(long id) => id >= FirstId && id < FirstId + cards.Length ? cards[id - FirstId] : null;
 
-    /// <summary>All of them, those first whose teams come closest to a power.</summary>
+    /// <summary>All neighbours, ordered by how close their team's power is to the given one.</summary>
     public IEnumerable<OtherPlayerInfo> GetClosestTo(int power) => cards.OrderBy(card => Math.Abs(GetPower(card.Zovid) - power));
 
     public int GetPower(long id) => powers[id - FirstId];
 
-    /// <summary>Everybody's name. They take the languages in turns.</summary>
+    /// <summary>The names of all neighbours, from each language in turn.</summary>
     static string[] ReadNames() => [.. ServerTexts.FindAll("People_name").Select((languages, index) => languages[index % languages.Length])];
 
-    /// <param name="progress">From 0, who begins, to 1, who has reached everything.</param>
+    /// <param name="progress">From 0 for a beginner to 1 for a player who has reached everything.</param>
     OtherPlayerInfo MakeCard(int index, string name, double progress)
     {
         var team = MakeTeam(progress, new Random(index));

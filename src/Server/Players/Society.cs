@@ -3,21 +3,21 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>Everybody whom a player can meet, living or simulated, as others see him.</summary>
+/// <summary>All real and simulated players, as other players see them.</summary>
 sealed class Society
 {
     const int RanksShown = 100;
 
-    /// <summary>The most trophies first; of equals the lower number, so that no two share a place.</summary>
+    /// <summary>Orders players by trophies, the most first, and then by id, so that no two share a rank.</summary>
     static readonly Comparer<Standing> ByRank = Comparer<Standing>.Create((one, other) => (other.Trophy, one.Id).CompareTo((one.Trophy, other.Id)));
 
     readonly Neighbours neighbours;
     readonly Func<long, Member?> findMember;
     readonly Dictionary<long, Standing> standings = [];
-    /// <summary>The power of each defence team, worked out when it is first needed and again after its player has changed.</summary>
+    /// <summary>The power of each defence team, calculated when it is first needed and again after its player has changed.</summary>
     readonly Dictionary<long, int> powers = [];
 
-    /// <param name="players">The base records of all who have ever played here.</param>
+    /// <param name="players">The base records of all players of this server.</param>
     public Society(Neighbours neighbours, IEnumerable<(long Id, PlayerData Base)> players, Func<long, Member?> findMember)
     {
         this.neighbours = neighbours;
@@ -26,7 +26,7 @@ sealed class Society
         foreach (var (id, player) in players) Update(id, player);
     }
 
-    /// <summary>Hears of every player who has been saved, so that a ranking needs no disk.</summary>
+    /// <summary>Must be called whenever a player has been saved, so that rankings need no access to the disk.</summary>
     public void Update(long id, PlayerData player)
     {
         standings[id] = new(id, player.Name, player.Icon, player.Trophy, player.CanBeChallenged);
@@ -35,7 +35,9 @@ sealed class Society
 
     public bool Knows(long id) => standings.ContainsKey(id);
 
-    /// <summary>All who can be challenged and have somebody to defend them, those first whose teams come closest to a power.</summary>
+    /// <summary>
+    /// All players who can be challenged and have heroes to defend them, ordered by how close their team's power is to the given one.
+    /// </summary>
     public IEnumerable<long> GetOpponents(int power) => standings.Values
         .Where(standing => standing.CanBeChallenged && GetPower(standing.Id) > 0)
         .Select(standing => standing.Id)
@@ -49,21 +51,21 @@ sealed class Society
         return powers[id] = player.CharaComp.GetTeam(player.BaseComp.DefenseDeckId).GetPower(player.Tables.Core);
     }
 
-    /// <summary>A card for every number that somebody has, as often as it was asked for.</summary>
+    /// <summary>Returns a card for each requested id that exists, as often as it was requested.</summary>
     public GetOtherPlayerInfoReply GetOthers(GetOtherPlayerInfoCmd cmd)
     {
         var cards = cmd.TargetZovidList.Distinct().ToDictionary(id => id, GetCard);
         return new() { TargetPlayerInfoList = { cmd.TargetZovidList.Select(id => cards[id]).OfType<OtherPlayerInfo>() } };
     }
 
-    /// <summary>The best ones, without teams and profiles: who wants to see those asks for the card.</summary>
+    /// <summary>Returns the highest ranks, without teams and profiles: the game requests the card of a player to show those.</summary>
     public GetPvpRanksDataReply GetRanks(Member me) => new()
     {
         Ranks = { standings.Values.Order(ByRank).Take(RanksShown).Select((standing, index) => standing.ToCard(rank: index + 1)) },
         MyRanking = GetRank(standings[me.Id]),
     };
 
-    /// <summary>Null when nobody has this number.</summary>
+    /// <summary>Null if no player has this id.</summary>
     public OtherPlayerInfo? GetCard(long id)
     {
         if (!standings.TryGetValue(id, out var standing)) return null;

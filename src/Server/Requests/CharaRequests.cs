@@ -78,7 +78,7 @@ sealed class CharaRequests : IFeature
         return new();
     }
 
-    /// <summary>Every material costs the rate of the level that the piece had before.</summary>
+    /// <summary>The price of each material depends on the level that the piece had before.</summary>
     static LevelUpEquipmentReply LevelUpEquipment(LevelUpEquipmentCmd cmd, PlayerState player)
     {
         var chara = player.CharaComp;

@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>The chat's channels. Each keeps its latest lines for some days, and tells a new one to everybody who is in it.</summary>
+/// <summary>The chat's channels. Each keeps its latest lines for some days, and sends new ones to all players in it.</summary>
 sealed class ChatRequests(World world) : IFeature
 {
     public static void Register(Requests requests, World world)
@@ -50,7 +50,7 @@ sealed class ChatRequests(World world) : IFeature
         return new();
     }
 
-    /// <summary>Saves a line, and forgets those that have become too many or too old.</summary>
+    /// <summary>Saves a line, and deletes lines that are too many or too old.</summary>
     void Keep(ChatData line, PlayerState sender)
     {
         string kind = KindOf(sender);

@@ -6,8 +6,8 @@ using Msg;
 namespace Game.Server;
 
 /// <summary>
-/// What developers grant themselves on a server that was started for them. An id that the tables do not hold is refused, and a number is
-/// brought into its range: no cheat leaves a player whose game cannot show him.
+/// Cheats for developers, on a server that was started with them. Ids that are not in the tables are refused, and numbers are limited to their range,
+/// so that no cheat creates a player that the game cannot show.
 /// </summary>
 sealed class CheatRequests : IFeature
 {
@@ -81,8 +81,8 @@ sealed class CheatRequests : IFeature
     static void AddEquipment(PlayerState player, EquipmentTableRecord kind, int num) =>
         player.Give(ObjType.Equipment, Math.Clamp(num, 1, MaxNewRecords), kind.Id);
 
-    /// <summary>Fills the mail box, as far as it may be filled.</summary>
-    /// <param name="gift">What each letter brings; nothing if it has no type.</param>
+    /// <summary>Adds letters, up to the limit of the mail box.</summary>
+    /// <param name="gift">The gift in each letter; none if it has no type.</param>
     static void AddMails(PlayerState player, int num, ObjData gift)
     {
         var tables = player.Tables.Core;
@@ -132,11 +132,11 @@ sealed class CheatRequests : IFeature
     static void SetDayOfFirstWeek(PlayerState player, int day) =>
         player.BaseComp.StartOnTime = Math.Max(0, player.CurrentServerTime - Math.Max(0, day - 1) * DateTimeEx.OneDayMilliseconds);
 
-    /// <summary>Its points can be taken afterwards.</summary>
+    /// <summary>Fulfils a mission, so that its points can be taken.</summary>
     static void Fulfil(PlayerState player, Master.Core.DailyMissionRecord mission) =>
         player.MissionComp.CountDailyMission((DailyMissionType)mission.Type, mission.Value);
 
-    /// <summary>It counts as done and rewarded, so that what waits for it opens.</summary>
+    /// <summary>Marks a mission as done and rewarded, so that the missions after it open.</summary>
     static void TickOff(PlayerState player, Master.Core.GardenMissionRecord mission) =>
         player.MissionComp.GardenMissionList.Put(new() { MissionId = mission.Id, ArrivedNum = mission.RequestNum, IsGetReward = 1 });
 

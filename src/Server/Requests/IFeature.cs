@@ -1,8 +1,8 @@
 namespace Game.Server;
 
-/// <summary>A part of the game that the server answers for. The server finds every class of this kind by itself when it starts.</summary>
+/// <summary>A part of the game on the server. When the server starts, it finds all classes that implement this.</summary>
 interface IFeature
 {
-    /// <summary>Tells which method answers which request, and what has to be done as time passes.</summary>
+    /// <summary>Registers the methods that handle requests, and those that must run as time passes.</summary>
     static abstract void Register(Requests requests, World world);
 }

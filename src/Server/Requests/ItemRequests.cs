@@ -5,7 +5,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>Sells the shop's goods and uses general items. Whatever a request's own check covers has been checked.</summary>
+/// <summary>Sells the shop's goods and uses general items. The requests' own checks have already passed.</summary>
 sealed class ItemRequests : IFeature
 {
     public static void Register(Requests requests, World world)
@@ -65,7 +65,9 @@ sealed class ItemRequests : IFeature
         CountDaily(player, DailyMissionType.UseAddResourceItemTimes, resource, num);
     }
 
-    /// <summary>Production counts a boost from the last harvest, so what is ready is harvested first. The boost then replaces the running one.</summary>
+    /// <summary>
+    /// Starts a boost, which replaces the active one. Production counts a boost from the last harvest, so what is ready is harvested first.
+    /// </summary>
     static void Boost(PlayerState player, GeneralRecord item)
     {
         var resource = (ResourceType)item.EffectType;
@@ -87,7 +89,7 @@ sealed class ItemRequests : IFeature
     public static long GetBoostEnd(PlayerState player, GeneralRecord item) =>
         player.CurrentServerTime + item.EffectParam1 * DateTimeEx.OneHourMilliseconds;
 
-    /// <summary>A mission of the day may ask for one resource; the items of the others do not count for it.</summary>
+    /// <summary>Counts used items for a daily mission. If that asks for one resource, only items of this resource count.</summary>
     static void CountDaily(PlayerState player, DailyMissionType type, ResourceType resource, int num)
     {
         var asked = (ResourceType?)player.Tables.Core.DailyMission.Records.Values.FirstOrDefault(mission => mission.Type == (int)type)?.Value2;

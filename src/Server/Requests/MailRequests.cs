@@ -3,10 +3,12 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>What a player does with his letters, and the letters that come by themselves: one a day, a week of welcome, and thanks.</summary>
+/// <summary>
+/// Handles the requests about letters, and sends the automatic ones: one a day, those of the first week, and those for achievements.
+/// </summary>
 sealed class MailRequests : IFeature
 {
-    /// <summary>On how many days of play a letter that has run out is still kept.</summary>
+    /// <summary>The days of play for which an expired letter is still kept.</summary>
     const int HiddenDays = 21;
 
     public static void Register(Requests requests, World world)
@@ -55,8 +57,8 @@ sealed class MailRequests : IFeature
     }
 
     /// <summary>
-    /// The player's game hides a letter that has run out. It is deleted only after further days of play, since the machine's date may have been
-    /// ahead, and the letter is back when the date is right again.
+    /// Deletes expired letters, which the player's game already hides. This happens only after further days of play: if the machine's date was ahead,
+    /// the letter becomes valid again when the date is right.
     /// </summary>
     static void DeleteExpired(Member me)
     {
@@ -68,7 +70,7 @@ sealed class MailRequests : IFeature
         me.State.RemoveLetters(expired.Where(id => today - hidden[id] >= HiddenDays));
     }
 
-    /// <param name="daysBefore">On how many earlier days he was here. Those on which he stayed away do not count.</param>
+    /// <param name="daysBefore">The number of earlier days on which the player was online.</param>
     static void Greet(PlayerState player, int daysBefore)
     {
         var tables = player.Tables.Loginbonus;

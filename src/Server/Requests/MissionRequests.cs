@@ -4,7 +4,10 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>Pays the rewards of missions. A request's own check has made sure that its reward is due; deeds are counted where they are done.</summary>
+/// <summary>
+/// Gives the rewards of missions. The requests' own checks have made sure that the rewards are due. The requests that make progress count it
+/// themselves.
+/// </summary>
 sealed class MissionRequests : IFeature
 {
     public static void Register(Requests requests, World world)
@@ -38,7 +41,7 @@ sealed class MissionRequests : IFeature
         return new();
     }
 
-    /// <summary>The last chapter is followed by one that the tables do not hold yet.</summary>
+    /// <summary>After the last chapter, the player is in one that the tables do not contain yet.</summary>
     static GetGardenMissionChapterRewardReply GetGardenMissionChapterReward(GetGardenMissionChapterRewardCmd cmd, PlayerState player)
     {
         Reward(player, player.Tables.Core.GardenChapter[cmd.ChapterId]);
@@ -62,7 +65,7 @@ sealed class MissionRequests : IFeature
         return new();
     }
 
-    /// <summary>A story is nothing to own: the game only offers to play it.</summary>
+    /// <summary>Gives a mission's rewards. For a story nothing is given: the game only offers to play it.</summary>
     public static void Reward(PlayerState player, IBonus mission)
     {
         var loot = mission.GetBonus(player.Tables.Core);

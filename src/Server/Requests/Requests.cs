@@ -5,8 +5,8 @@ using Msg;
 namespace Game.Server;
 
 /// <summary>
-/// Which method answers which request, as every <see cref="IFeature"/> has told. The method simply changes the player or throws a
-/// <see cref="Refusal"/>: what it changed is saved and told in its reply, and a refusal takes everything back.
+/// The methods that handle requests, as registered by every <see cref="IFeature"/>. A method simply changes the player or throws a <see
+/// cref="Refusal"/>: its changes are saved and sent with the reply, and a refusal undoes all of them.
 /// </summary>
 sealed class Requests
 {
@@ -25,24 +25,29 @@ sealed class Requests
             feature.GetMethod(nameof(IFeature.Register))!.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [this, world], null);
     }
 
-    /// <summary>For a method that needs only what the player knows himself.</summary>
+    /// <summary>For a method that needs only the state that the player's game also has.</summary>
     public void On<TCmd, TReply>(Func<TCmd, PlayerState, TReply> handler) where TCmd : ICmd<TReply> where TReply : class, IReply, new() =>
         handlers.Add(typeof(TCmd), (cmd, me) => handler((TCmd)cmd, me.State));
 
-    /// <summary>For a method that also needs his number, his pushes or what is hidden from him.</summary>
+    /// <summary>For a method that also needs the player's id, pushes or hidden data.</summary>
     public void On<TCmd, TReply>(Func<TCmd, Member, TReply> handler) where TCmd : ICmd<TReply> where TReply : class, IReply, new() =>
         handlers.Add(typeof(TCmd), (cmd, me) => handler((TCmd)cmd, me));
 
-    /// <summary>Work that comes with time. It runs at every log-in and reset, and is told which of the player's periods have just begun anew.</summary>
+    /// <summary>Registers work that depends on time. It runs at every log-in and reset, and receives the resets that have just taken place.</summary>
     public void OnCatchUp(Action<Member, PeriodicResets> work) => dueWork.Add(work);
 
-    /// <summary>Fills in banners, offers or dungeons. They are not saved, but worked out and told at every log-in and reset.</summary>
+    /// <summary>
+    /// Registers work that fills in banners, offers or dungeons. They are not saved, but calculated and sent at every log-in and reset.
+    /// </summary>
     public void OnPublish(Action<Member> publish) => publishers.Add(publish);
 
-    /// <summary>Adds to the log-in snapshot what does not stand in the player's state.</summary>
+    /// <summary>Registers work that adds data to the log-in snapshot that is not in the player's state.</summary>
     public void OnSnapshot(Action<PlayerState, PlayerLoginData> add) => snapshotParts.Add(add);
 
-    /// <summary>Work that follows every request that was not refused, for each player whom it has changed. It is told with the reply.</summary>
+    /// <summary>
+    /// Registers work that runs after every request that was not refused, for each player whom the request has changed. Its changes are sent with the
+    /// reply.
+    /// </summary>
     public void AfterEach(Action<Member> work) => afterEach.Add(work);
 
     public void CatchUp(Member me)
@@ -67,7 +72,7 @@ sealed class Requests
         return snapshot;
     }
 
-    /// <summary>Does what a request asks for, if it passes the same check that the player's game has made.</summary>
+    /// <summary>Carries out a request, if it passes the same check that the player's game has made.</summary>
     public IReply Handle(ICmd cmd, Member me)
     {
         if (!handlers.TryGetValue(cmd.GetType(), out var handler)) throw new Refusal(Result.FunctionNotSupported);

@@ -6,7 +6,10 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>The work of forge, workshop and academy. A task's start is that of its first piece that has not been taken; all else follows from it.</summary>
+/// <summary>
+/// Handles the tasks of forge, workshop and academy. A task's start time is that of its first piece that has not been taken; everything else is
+/// calculated from it.
+/// </summary>
 sealed class TaskRequests(Random random) : IFeature
 {
     public static void Register(Requests requests, World world)
@@ -29,12 +32,12 @@ sealed class TaskRequests(Random random) : IFeature
         return new();
     }
 
-    /// <summary>Pays for the added pieces, and gives them their time.</summary>
+    /// <summary>Pays for the added pieces, and adjusts the task's start time.</summary>
     static void Begin(SetBuildingTaskCmd cmd, Recipe recipe, BuildingTaskData task, PlayerState player)
     {
         var city = player.CityComp;
         long duration = city.GetDuration(recipe.Time, recipe.SpeedUp);
-        // A building that has stood idle has not worked ahead.
+        // The time for which the building was idle does not count for the new pieces.
         if (city.GetBuildingTaskState(task).MakingNum == 0) task.StartTime = player.CurrentServerTime - duration * task.TargetNum;
         if (cmd.UsingQuickSkip)
         {
@@ -44,7 +47,7 @@ sealed class TaskRequests(Random random) : IFeature
         foreach (var cost in recipe.Costs)
         {
             long price = cost.Num * (long)cmd.AddingNum;
-            // Gems can stand in for the mana of a research, which then takes what there is.
+            // Gems can replace the mana for research, which then takes as much as the player has.
             player.Pay(cost.Type, cmd.UsingQuickSkip ? Math.Min(price, player.GetNum(cost.Type, cost.Id)) : price, cost.Id);
         }
     }
@@ -96,7 +99,7 @@ sealed class TaskRequests(Random random) : IFeature
         player.MissionComp.CountCrafted(GardenMissionType.CraftedSpecifiedBattleItem, recipeId, num);
     }
 
-    /// <summary>First the rarity, by the recipe's odds; then any of its kinds of that rarity.</summary>
+    /// <summary>Rolls the rarity by the recipe's odds, and then one of its kinds of that rarity.</summary>
     EquipmentTableRecord Roll(int recipeId, MasterSet tables)
     {
         var odds = tables.Gacha.EquipmentSetting[recipeId];

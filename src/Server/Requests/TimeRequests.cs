@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>What keeps a player's game in step while time passes.</summary>
+/// <summary>Keeps the player's game up to date while time passes.</summary>
 sealed class TimeRequests : IFeature
 {
     public static void Register(Requests requests, World world)
@@ -38,7 +38,7 @@ sealed class TimeRequests : IFeature
         return new();
     }
 
-    /// <summary>The dungeons of the day are open until the player's next day begins.</summary>
+    /// <summary>Opens the daily dungeons until the player's next daily reset.</summary>
     static void OpenDungeons(PlayerState player)
     {
         long tomorrow = player.BaseComp.NextDailyResetTime;

@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>The steps of the tutorial, which a player takes one by one. Only on a server that takes cheats can he leave some out.</summary>
+/// <summary>The steps of the tutorial, which a player takes one by one. Steps can be skipped only on a server that allows cheats.</summary>
 sealed class TutorialRequests(bool allowsCheats) : IFeature
 {
     public static void Register(Requests requests, World world)
@@ -31,7 +31,9 @@ sealed class TutorialRequests(bool allowsCheats) : IFeature
         return new();
     }
 
-    /// <summary>A granted request moves the tutorial on if it is what the present step asks for, and carries the id of the next step.</summary>
+    /// <summary>
+    /// Advances the tutorial after a successful request, if the current step asks for this request and the request contains the id of the next step.
+    /// </summary>
     public static void NoteStep(ICmd cmd, IReply reply, PlayerState player)
     {
         if (player.Tables.Core.TutorialFlag.GetCurrent(player) is not { StepId: > 0 } step) return;

@@ -2,7 +2,7 @@ namespace Game.Server;
 
 static class WeightedChoice
 {
-    /// <summary>One of some rows, each as likely as its weight says.</summary>
+    /// <summary>Picks a random row. The weights are the relative chances of the rows.</summary>
     public static T Pick<T>(this Random random, IEnumerable<T> rows, Func<T, int> weightOf)
     {
         int left = random.Next(rows.Sum(weightOf));

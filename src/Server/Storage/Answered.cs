@@ -7,8 +7,8 @@ using Msg;
 namespace Game.Server;
 
 /// <summary>
-/// A player's last request, as its digest, and the reply: who has lost that on the way will ask again, and must not pay twice. It is remembered
-/// for a minute after it was answered, or after it was read from the disk, whatever the machine's date is set to meanwhile.
+/// The digest of a player's last request, and the reply. A game that has lost the reply sends the request again, and must not pay twice. This is kept
+/// for a minute after the reply, or after it was loaded from the disk, even if the machine's date is changed meanwhile.
 /// </summary>
 sealed record Answered(TimeProvider Time, byte[] Request, byte[] Reply)
 {
@@ -20,7 +20,7 @@ sealed record Answered(TimeProvider Time, byte[] Request, byte[] Reply)
 
     static byte[] Digest(ICmd cmd) => SHA256.HashData([.. Encoding.UTF8.GetBytes(cmd.Descriptor.Name), 0, .. cmd.ToByteArray()]);
 
-    /// <summary>The same reply as before, with the present values of everything that it names; null if this request is a new one.</summary>
+    /// <summary>Returns the same reply as before, with the current values of everything in its change set; null if this is a new request.</summary>
     public IReply? Repeat(ICmd cmd, PlayerState player)
     {
         if (Time.GetElapsedTime(since) >= Lifetime || !Request.SequenceEqual(Digest(cmd))) return null;

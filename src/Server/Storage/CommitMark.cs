@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Game.Server;
 
 /// <summary>
-/// The number of the last commit, in a small file beside the players' file. After a crash, the latest commits stand only in SQLite's journal. If
-/// that is lost or damaged, the players' file opens without complaint at an earlier commit, which only this number tells.
+/// The number of the last commit, in a small file beside the players' file. After a crash, the latest commits are only in SQLite's journal. If that
+/// is lost or damaged, the players' file opens without an error at an earlier commit, and only this number reveals the loss.
 /// </summary>
 sealed class CommitMark(string playersFile)
 {
@@ -21,7 +21,7 @@ sealed class CommitMark(string playersFile)
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return 0; }
     }
 
-    /// <summary>Only after the commit: a number that is too low does no harm.</summary>
+    /// <summary>Must be called after the commit, since only a number that is too low does no harm.</summary>
     public void Write(long number)
     {
         try

@@ -2,10 +2,10 @@ using Game.Protocol;
 
 namespace Game.Server;
 
-/// <summary>Another server works on the same players.</summary>
+/// <summary>Thrown if another server is using the same folder.</summary>
 public sealed class FolderInUseException(string folder, Exception cause) : IOException($"Another server works on {folder}.", cause);
 
-/// <summary>Holds a server's data for it alone, until it ends in whatever way, and tells others on this machine where it listens.</summary>
+/// <summary>Locks a server's data folder until the server ends or is killed, and publishes its address to other programs on this machine.</summary>
 sealed class DataFolder : IDisposable
 {
     const int LockedOnLinux = 11, LockedOnMacOS = 35, LockedOnWindows = unchecked((int)0x80070020);
@@ -20,7 +20,7 @@ sealed class DataFolder : IDisposable
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         try { held = new(Path.Combine(folder, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
         catch (IOException e) when (e.HResult is LockedOnLinux or LockedOnMacOS or LockedOnWindows) { throw new FolderInUseException(folder, e); }
-        // What a killed server has left would lead nowhere.
+        // A server that was killed has left an address that no longer works.
         File.Delete(AccessFile(folder));
     }
 

@@ -5,9 +5,9 @@ using Msg;
 namespace Game.Server;
 
 /// <summary>
-/// Takes out of a loaded player what the tables no longer have. Only what changes is ever saved, so those rows stay on the disk, and are
-/// back in play if their tables return. What has only outgrown its table, as a level, is played at the highest that is left, and saved so when
-/// its record next changes.
+/// Removes from a loaded player the records that refer to something that is no longer in the tables. Only changes are ever saved, so their rows stay
+/// on the disk, and are used again if their tables return. A value that is only too high for its table, such as a level, is lowered to the highest
+/// that is left, and saved like this when its record next changes.
 /// </summary>
 sealed class OutdatedRecords
 {
@@ -18,8 +18,8 @@ sealed class OutdatedRecords
 
     CoreTables Core => player.Tables.Core;
 
-    /// <summary>Names all that was taken out of the snapshot.</summary>
-    /// <param name="player">Who is about to load it.</param>
+    /// <summary>Removes the outdated records from a snapshot, and returns their names.</summary>
+    /// <param name="player">The player who is about to load the snapshot.</param>
     public static List<string> LeaveOut(PlayerLoginData snapshot, HiddenData hidden, PlayerState player)
     {
         // A new record must not take the id, and with it the row, of one that is left out.
@@ -60,7 +60,7 @@ sealed class OutdatedRecords
         int Item(int id) => Core.ItemSetting.Find(id) == null ? 0 : id;
     }
 
-    /// <summary>A waiting redraw bars all other draws, so it must be one that can still be kept.</summary>
+    /// <summary>An open redraw blocks all other draws, so it must be one that the player can still keep.</summary>
     void SiftDraws(PlayerLoginData saved)
     {
         Keep(saved.GachaList, CanGoOn, record => $"redraw on banner {record.MasterId}");
@@ -95,7 +95,10 @@ sealed class OutdatedRecords
             player.CityComp.GetRecipe(task.TaskType, task.TargetId) != null && saved.BuildingList.Any(building => building.Id == task.Id);
     }
 
-    /// <summary>The last won quest only marks how far he has come, so it stays even if it is gone. The tutorial skips a step that is gone.</summary>
+    /// <summary>
+    /// The last quest won only marks the player's progress, so its id stays even if the quest no longer exists. A tutorial step that no longer exists
+    /// is skipped.
+    /// </summary>
     void SiftQuests(PlayerLoginData saved)
     {
         Keep(saved.DungeonRecordList, won => player.Tables.Quest.GetQuestRecord(won.QuestType, won.QuestId) != null, won => $"dungeon {won.QuestId}");
@@ -107,7 +110,7 @@ sealed class OutdatedRecords
         me.TutorialId = steps.Where(id => id > me.TutorialId).DefaultIfEmpty(steps.Max()).Min();
     }
 
-    /// <summary>A battle that could not be played again counts as given up.</summary>
+    /// <summary>A battle that could not be replayed counts as given up.</summary>
     void CloseBattles(HiddenData hidden)
     {
         if (hidden.QuestBattle is { } quest
@@ -117,7 +120,7 @@ sealed class OutdatedRecords
         if (hidden.PvpBattle is { } duel && !(IsKnown(duel.MyTeam) && IsKnown(duel.PvpTargetData?.Team))) hidden.PvpBattle = null;
     }
 
-    /// <summary>The highest step that the tables have up to the one that was reached.</summary>
+    /// <summary>Returns the highest step in the tables up to the one that was reached.</summary>
     int Lower(int reached, IEnumerable<int> steps, string name)
     {
         int highest = steps.Where(step => step <= reached).DefaultIfEmpty(reached).Max();

@@ -9,12 +9,14 @@ using Tavix.Engine;
 namespace Game.Server;
 
 /// <summary>
-/// Makes the players' file ready at the server's start. A sound file is copied; a damaged one is set aside and the copy takes its place;
-/// one from an older game is brought up to date.
+/// Prepares the players' file at the server's start. A sound file is copied; a damaged one is renamed and replaced by the copy; one of an older
+/// version is updated.
 /// </summary>
 sealed class SaveFile
 {
-    /// <summary>Each step leads from the version of its index to the next. The first saves had no number, and these tables already.</summary>
+    /// <summary>
+    /// Each step updates the file from the version of its index to the next. The first saves had no version number, but already these tables.
+    /// </summary>
     static readonly string[] Steps =
     [
         """
@@ -32,7 +34,7 @@ sealed class SaveFile
     readonly DateTimeOffset now;
     readonly ILogger log;
 
-    /// <exception cref="SaveException">The server cannot start on it.</exception>
+    /// <exception cref="SaveException">The server cannot use the file.</exception>
     public SaveFile(string file, DateTimeOffset now, ILogger log)
     {
         this.file = file;
@@ -43,10 +45,10 @@ sealed class SaveFile
         catch (SqliteException e) { throw new SaveException(file, SaveFault.Unreadable, e.Message, e); }
     }
 
-    /// <summary>The players with a damaged row, of whom the copy has nothing better.</summary>
+    /// <summary>The players with damaged rows who cannot be restored from the copy.</summary>
     public HashSet<long> Unreadable { get; private set; } = [];
 
-    /// <summary>Whether this start has taken everybody back to an earlier moment: to that of the copy, or to that before a lost journal.</summary>
+    /// <summary>Whether all players were returned to an earlier state at this start: to that of the copy, or to that before a lost journal.</summary>
     public bool IsTakenBack { get; private set; }
 
     public static SqliteConnection Open(string file)
@@ -66,11 +68,11 @@ sealed class SaveFile
         if (!IsTakenBack) NoticeLostJournal(connection);
         KeepCopy(connection);
         Update(connection);
-        // It must be in the file itself before the first commit that could be lost.
+        // The commit number must be in the file itself before the first commit that could be lost.
         Change(connection, $"INSERT OR IGNORE INTO pieces VALUES ({Database.Nobody}, '{Database.CommitNumber}', 0, 0)");
     }
 
-    /// <summary>The players who cannot be read; null if the file as a whole is missing, empty or damaged.</summary>
+    /// <summary>The players whose data cannot be read; null if the file as a whole is missing, empty or damaged.</summary>
     static HashSet<long>? Inspect(string file)
     {
         if (new FileInfo(file) is not { Exists: true, Length: > 0 }) return null;
@@ -127,7 +129,7 @@ sealed class SaveFile
         IsTakenBack = true;
     }
 
-    /// <summary>Only they go back to the copy: all others keep what they have done since.</summary>
+    /// <summary>Restores the unreadable players from the copy. All others keep their current data.</summary>
     void RestorePlayers()
     {
         if (Inspect(copy) is not { } unreadableInCopy) return;
@@ -157,7 +159,9 @@ sealed class SaveFile
         .Select(number => Path.ChangeExtension(file, string.Create(CultureInfo.InvariantCulture, $".damaged-{now:yyyy-MM-dd}-{number}.db")))
         .First(name => !File.Exists(name));
 
-    /// <summary>A disk too full for a copy may still take what is played, unless the file is about to be changed throughout.</summary>
+    /// <summary>
+    /// Writes the copy. If the disk is too full for it, the server starts anyway, unless the file still has to be updated to a new version.
+    /// </summary>
     void KeepCopy(SqliteConnection connection)
     {
         try { WriteWhole(copy, connection.BackupDatabase); }
@@ -167,7 +171,7 @@ sealed class SaveFile
         }
     }
 
-    /// <summary>Under another name until it is whole, so that a crash leaves nothing that looks like damage.</summary>
+    /// <summary>Writes a file under another name until it is complete, so that a crash leaves nothing that looks like damage.</summary>
     static void WriteWhole(string file, Action<SqliteConnection> fill)
     {
         string draft = file + ".new";

@@ -5,17 +5,17 @@ using Microsoft.Extensions.Logging;
 namespace Game.Server;
 
 /// <summary>
-/// Records that belong to no player, by a name for their kind and a key. What a request puts or removes is saved together with everything else
-/// that it changed, or not at all, and can be loaded from then on.
+/// Records that belong to no player, identified by a kind and a key. What a request puts or removes is saved in one transaction with all its other
+/// changes, and can be loaded only after that.
 /// </summary>
 sealed class SharedData(Database database, ILogger log)
 {
     readonly HashSet<(string Kind, long Key)> damaged = [];
 
-    /// <summary>What the request at hand has changed.</summary>
+    /// <summary>The changes of the current request.</summary>
     public List<PlayerRow> Changes { get; } = [];
 
-    /// <summary>In the order of their keys. A damaged record reads as an empty one, so that it keeps nobody out.</summary>
+    /// <summary>In the order of their keys. A damaged record is returned as an empty one, so that it does not prevent log-ins.</summary>
     public List<(long Key, T Record)> Load<T>(string kind, MessageParser<T> parser) where T : IMessage<T> =>
         [.. database.LoadShared(kind).Select(row => (row.Key, Parse(kind, row.Key, row.Data, parser)))];
 

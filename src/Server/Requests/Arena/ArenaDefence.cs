@@ -5,15 +5,15 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>Duels in which a player is the one who is attacked: by another player, or by a neighbour who calls while he is away.</summary>
+/// <summary>Duels in which a player is attacked: by another player, or by a neighbour while the player is away.</summary>
 sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
 {
-    /// <summary>Trophies that a defence moves.</summary>
+    /// <summary>The trophies that a defence wins or loses.</summary>
     const int Stake = 5;
-    /// <summary>A visitor is one of this many neighbours whose teams come closest to such a share of the player's power.</summary>
+    /// <summary>A visitor is drawn from this many neighbours, those whose teams are closest to this share of the player's power.</summary>
     const int Candidates = 4, VisitorPowerPercent = 80;
     const long VisitInterval = DateTimeEx.EightHourMilliseconds;
-    /// <summary>That he is here is saved this often at most, so that most syncs need no disk.</summary>
+    /// <summary>The player's presence is saved at most this often, so that most syncs need no access to the disk.</summary>
     const long PresenceInterval = DateTimeEx.OneMinuteMilliseconds;
 
     public static void Register(Requests requests, World world)
@@ -23,7 +23,7 @@ sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
         requests.AfterEach(defence.ReceiveVisitors);
     }
 
-    /// <summary>Moves the defender's trophies and writes his line. A defeat never takes him out of his league.</summary>
+    /// <summary>Changes the defender's trophies and adds a line to the log. A defeat never takes a player out of the current league.</summary>
     public static void Settle(Member defender, long attacker, bool hasHeld, long time)
     {
         var player = defender.State;
@@ -32,7 +32,7 @@ sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
         defender.MoveTrophies(change, hasHeld ? PvpLogType.DefenseAndWin : PvpLogType.DefenseAndLose, attacker, time);
     }
 
-    /// <summary>Plays the visits of the time since he was last heard of. They begin with his first duel.</summary>
+    /// <summary>Plays the visits since the player was last online. There are none before the player's first duel.</summary>
     void ReceiveVisitors(Member me)
     {
         var player = me.State;
@@ -54,7 +54,7 @@ sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
         var defenders = player.CharaComp.GetTeam(player.BaseComp.DefenseDeckId);
         Settle(me, visitor.Zovid, hasHeld: defenders.Charas.Any(hero => hero != null) && Holds(), time);
 
-        // A visitor who cannot win in his moves goes home.
+        // A visitor who does not win within the bot's number of moves has lost.
         bool Holds()
         {
             var start = BattleStart.OfDuel(random.Next(), visitor.DefenseTeam, defenders);

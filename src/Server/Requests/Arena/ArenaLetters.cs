@@ -20,7 +20,7 @@ sealed class ArenaLetters : IFeature
         player.SendLetter("Letter_week_title", "Letter_week_text", prize.Rewards, GetLeagueName(player, league));
     }
 
-    /// <summary>Counts a duel that was fought to its end. The fifth of a day brings mana, the more the more of them were won.</summary>
+    /// <summary>Counts a duel that was fought to its end. The fifth of a day brings mana, and more of it the more of them were won.</summary>
     public static void CountDuel(Member me, bool isWin, Random random)
     {
         var player = me.State;
@@ -31,7 +31,7 @@ sealed class ArenaLetters : IFeature
         player.SendLetter(prize.TitleId, prize.InfoId, [new() { Type = ObjType.Mana, Num = mana }]);
     }
 
-    /// <summary>Every league has a gift for the first win that ends in it or above it.</summary>
+    /// <summary>Sends the gifts of all leagues that the player has reached for the first time.</summary>
     public static void WelcomeToLeague(Member me)
     {
         var player = me.State;

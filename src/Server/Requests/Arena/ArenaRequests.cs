@@ -7,14 +7,14 @@ using BattleResult = Msg.BattleResult;
 namespace Game.Server;
 
 /// <summary>
-/// Duels against neighbours and other players. An opponent stays until he was fought or another was paid for. A duel that has begun and is not
-/// won is lost, so nobody keeps his trophies by walking away or by sending a false record.
+/// Duels against neighbours and other players. An opponent stays until the duel is over or the player has paid for another opponent. A duel that has
+/// begun and is not won is lost, so that players cannot save their trophies by leaving or by sending a false record.
 /// </summary>
 sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
 {
     /// <summary>The opponent is drawn from this many players who come closest in strength.</summary>
     const int Candidates = 4;
-    /// <summary>A win brings one trophy less for each lead of this many trophies.</summary>
+    /// <summary>A win brings one trophy less for every so many trophies that the player is ahead of the opponent.</summary>
     const int LeadPerTrophy = 20;
 
     public static void Register(Requests requests, World world)
@@ -31,13 +31,13 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
     {
         if (me.Hidden.PvpBattle != null) Settle(me, isWin: false);
         if (cmd.RollNewTarget) me.State.Pay(ObjType.Rice, me.State.PvpComp.RollCost);
-        // One who was drawn before the content changed may be gone.
+        // An opponent who was drawn before an update of the content may no longer exist.
         bool isKept = !cmd.RollNewTarget && me.Hidden.PvpTarget is { } held && world.Society.Knows(held.TargetZovid);
         if (!isKept) me.Hidden.PvpTarget = Draw(me);
 
         var target = me.Hidden.PvpTarget;
         var card = world.Society.GetCard(target.TargetZovid)!;
-        card.DefenseTeam = target.Team; // the one by which the duel will be judged
+        card.DefenseTeam = target.Team; // the team with which the server will replay the duel
         SetStakes(target, me.State, card.Trophy);
         return new() { TargetInfo = card, WinTrophy = target.WinTrophy, LoseTrophy = target.LoseTrophy };
     }
@@ -51,7 +51,7 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
         return new() { TargetZovid = chosen, Team = world.Society.GetCard(chosen)!.DefenseTeam.Clone(), UpdateTime = player.CurrentServerTime };
     }
 
-    /// <summary>Beating those who are far behind brings next to nothing, so that only a strong team climbs to the top.</summary>
+    /// <summary>A win against a player who is far behind brings very little, so that only a strong team climbs to the top.</summary>
     static void SetStakes(PvpTargetData target, PlayerState player, int opponentTrophy)
     {
         var tables = player.Tables.Core;
@@ -67,7 +67,7 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
         if (me.Hidden.PvpTarget is not { } target || target.TargetZovid != cmd.TargetZovid) throw new Refusal(Result.CantNotFindPvpTargetForYou);
         if (me.Hidden.PvpBattle != null) Settle(me, isWin: false);
         var team = player.CharaComp.GetTeam(player.CharaComp.GetDeck(cmd.DeckId)!).Clone();
-        me.Hidden.PvpTarget = target; // an open duel that was settled has taken him away
+        me.Hidden.PvpTarget = target; // settling an open duel has cleared it
         me.Hidden.PvpBattle = new() { StartTime = player.CurrentServerTime, MyTeam = team, PvpTargetData = target };
         return new();
     }
@@ -100,7 +100,7 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
         ArenaLetters.CountDuel(me, isWin, world.Random);
     }
 
-    /// <summary>Ends the open duel, for a living opponent too.</summary>
+    /// <summary>Settles the open duel, also for the opponent if that is a real player.</summary>
     void Settle(Member me, bool isWin)
     {
         var player = me.State;

@@ -4,7 +4,9 @@ namespace Game.Server;
 
 static class Trophies
 {
-    /// <summary>The one way in which a duel, attacked or defended, changes trophies: with its line in the log, and a new league's gift.</summary>
+    /// <summary>
+    /// Changes a player's trophies after an attack or a defence, with a line in the log and the gift of a new league. No other code does that.
+    /// </summary>
     public static void MoveTrophies(this Member member, int change, PvpLogType outcome, long opponent, long time)
     {
         var player = member.State;

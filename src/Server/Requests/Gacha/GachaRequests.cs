@@ -6,7 +6,7 @@ using static Msg.GachaRewardCharaChangedDataType;
 
 namespace Game.Server;
 
-/// <summary>Draws on banners. What a redraw banner brings is only noted in the player's record, until he keeps it.</summary>
+/// <summary>Draws on banners. The cards of a redraw banner are only stored in the player's record, until the player keeps them.</summary>
 sealed class GachaRequests(Random random) : IFeature
 {
     public static void Register(Requests requests, World world)
@@ -54,7 +54,7 @@ sealed class GachaRequests(Random random) : IFeature
         var record = player.GachaComp.GetGachaRecord(cmd.Id, cmd.MasterId)!;
         var cards = record.GetLastRedrawRewardData();
         var shown = GachaUtility.ConvertToGachaRewardCharaData(player, cards);
-        // The best card of a new hero has been shown as the hero himself, so it joins before his others.
+        // The best card of a new hero was shown as the hero and the others as shards, so it must be given first.
         foreach (var card in cards.OrderByDescending(card => card.Rarity)) player.Give(ObjType.Chara, card.Rarity, card.Id);
         record.LastRedrawData = "";
         record.CurrentPlayCount = 0;
@@ -69,8 +69,8 @@ sealed class GachaRequests(Random random) : IFeature
     }
 
     /// <summary>
-    /// Counts a draw whose cards the player gets: once for the banner's limit, and each card for the missions. The last draw that a banner allows
-    /// withdraws it.
+    /// Counts a draw whose cards the player gets: once for the banner's limit, and each card for the missions. After the last draw that a banner
+    /// allows, the banner is withdrawn.
     /// </summary>
     static void Finish(Member me, GachaConfigRecord banner, int cards)
     {
@@ -88,7 +88,7 @@ sealed class GachaRequests(Random random) : IFeature
         player.Give(ObjType.Chara, card.Rarity, card.Id);
         var hero = player.CharaComp.GetChara(card.Id)!.Clone();
         if (before is null) return new() { Type = GetNewChara, Chara = hero };
-        hero.ShardNum -= before.ShardNum; // the copy tells what this card has brought
+        hero.ShardNum -= before.ShardNum; // the copy contains only the shards of this card
         return new GachaRewardCharaChangedData { Type = hero.Rarity > before.Rarity ? RarityUp : ShardNumAdd, Chara = hero, OldRarity = before.Rarity };
     });
 }

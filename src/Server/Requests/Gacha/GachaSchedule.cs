@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>When the operator's banners run. Each always has its master id as its own id, so a player's pity bar outlasts a pause.</summary>
+/// <summary>When the operator's banners run. Each always has its master id as its own id, so a player's pity bar survives a pause.</summary>
 static class GachaSchedule
 {
     const int NewcomersBanner = 6;
@@ -19,7 +19,7 @@ static class GachaSchedule
     }
 
     /// <summary>
-    /// Of the banners that take turns, one has the present turn and the other the next. A banner that the player has used up is withdrawn.
+    /// Of the two alternating banners, one has the current turn and the other the next. A banner that the player has used up is withdrawn.
     /// </summary>
     public static IEnumerable<OpGachaData> Of(PlayerState player, HiddenData hidden)
     {

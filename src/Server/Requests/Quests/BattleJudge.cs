@@ -6,16 +6,16 @@ using Microsoft.Extensions.Logging;
 
 namespace Game.Server;
 
-/// <summary>Plays the record of a battle again, to see whether it went as it was reported.</summary>
+/// <summary>Replays the record of a battle, to check whether it matches the reported result.</summary>
 sealed class BattleJudge(ILogger log)
 {
-    /// <summary>Who gives up needs no record: he earns nothing, so there is nothing to prove.</summary>
+    /// <summary>Whether the player gave up the battle. This needs no record, because it earns nothing.</summary>
     public static bool IsRetreat(string record, bool isWin) => record == "" && !isWin;
 
     /// <summary>Only a battle that was fought to its end counts for missions.</summary>
     public static bool IsFinished(BattleReport report) => report.GameSet != GameSets.GoesOn;
 
-    /// <summary>What the battle came to; null for one that does not count.</summary>
+    /// <summary>Returns the report of the replayed battle; null if the battle does not count.</summary>
     public BattleReport? Review(Member me, BattleStart start, string record, bool isWin, int paidContinues)
     {
         try
@@ -34,7 +34,10 @@ sealed class BattleJudge(ILogger log)
         }
     }
 
-    /// <summary>The player's game draws the seed, so a win could be sent again. Seed and last board stay the same whatever idle taps are added.</summary>
+    /// <summary>
+    /// Records a win, so that it is rewarded only once: the player's game draws the seed, and could send the same battle again. Seed and last board
+    /// identify the battle even if taps without an effect are added.
+    /// </summary>
     static void NoteWin(Member me, BattleReport report)
     {
         var record = BattleRecord.Parse(report.Record);

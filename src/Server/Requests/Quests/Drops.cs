@@ -5,7 +5,7 @@ using Msg;
 
 namespace Game.Server;
 
-/// <summary>What a quest brings, rolled by the tables' chances.</summary>
+/// <summary>Rolls what a quest brings, by the chances in the tables.</summary>
 static class Drops
 {
     const int Always = 10_000, Percent = 100;
@@ -28,7 +28,7 @@ static class Drops
 
         void Add(ObjType type, int num, int id)
         {
-            // A hero's number is that of his stars, and those do not add up.
+            // The number of a hero is that of the hero's stars, which must not be added up.
             var same = type == ObjType.Chara ? null : drop.Objs.FirstOrDefault(thing => thing.Type == type && thing.Id == id);
             if (same != null) same.Num += num;
             else drop.Objs.Add(new ObjData { Type = type, Id = id, Num = num });

@@ -7,7 +7,7 @@ using BattleResult = Msg.BattleResult;
 
 namespace Game.Server;
 
-/// <summary>Quest battles. What a battle can bring is rolled when it starts; what it has come to is found by playing its record again.</summary>
+/// <summary>Quest battles. What a battle can bring is rolled when it starts; its outcome is found by replaying its record.</summary>
 sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
 {
     public static void Register(Requests requests, World world)
@@ -19,7 +19,7 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
         requests.On<QuickPassQuestBattleCmd, QuickPassQuestBattleReply>(quests.QuickPass);
     }
 
-    /// <summary>A battle that was still open is given up.</summary>
+    /// <summary>Starts a battle. One that is still open is given up.</summary>
     public StartQuestBattleReply Start(StartQuestBattleCmd cmd, Member me)
     {
         var player = me.State;
@@ -44,13 +44,13 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
     {
         var player = me.State;
         bool isRetreat = BattleJudge.IsRetreat(cmd.ReplayData, cmd.IsWin);
-        // A retreat leaves no trace by which a game that has lost the reply could tell that it was heard: it may come again much later.
+        // A game that has lost the reply cannot see whether its retreat was received, so the same request may arrive again much later.
         if (isRetreat && me.Hidden.QuestBattle == null) return new() { BattleResult = BattleResult.Lose };
         var battle = GetOpenBattle(me, cmd.QuestType, cmd.QuestId);
         me.Hidden.QuestBattle = null;
         if (isRetreat)
         {
-            // His word on what he has used can only cost him something, so it will do.
+            // The reported uses of items are accepted unchecked, because they can only cost the player something.
             UseItems(player, battle.Team, [cmd.UseItem1Num, cmd.UseItem2Num, cmd.UseItem3Num, cmd.UseItem4Num]);
             return new() { BattleResult = BattleResult.Lose };
         }
@@ -67,7 +67,7 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
         return new() { BattleResult = BattleResult.Win };
     }
 
-    /// <summary>Won or lost, a battle takes the items that were used, and counts for missions.</summary>
+    /// <summary>Takes the items that were used, and counts the battle for missions, whether it was won or lost.</summary>
     static void CountBattle(PlayerState player, IQuestRecord quest, TeamData team, BattleReport report)
     {
         int usedItems = UseItems(player, team, report.UsedItems);
@@ -103,7 +103,7 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
     static QuestBattleSnap GetOpenBattle(Member me, QuestType type, int id) =>
         me.Hidden.QuestBattle is { } battle && battle.QuestType == type && battle.QuestId == id ? battle : throw new Refusal(Result.InvalidRequest);
 
-    /// <summary>Takes what was used of the team's items, and tells how many those were.</summary>
+    /// <summary>Takes the team's used items from the player, and returns how many there were.</summary>
     static int UseItems(PlayerState player, TeamData team, int[] uses)
     {
         int total = 0;
