@@ -11,14 +11,14 @@ using BuffType = Game.InGame.Battle.BuffType;
 
 namespace Game.Balance;
 
-/// <summary>The numbers of heroes, monsters, quests and things, as lists to be edited. content/battle.md tells the ideas behind them.</summary>
+/// <summary>The numbers of heroes, monsters, quests and things, as lists to be edited. content/battle.md explains the ideas behind them.</summary>
 static class BattleKnobs
 {
     // ------------------------------------------------------------------------------------------------ the battle
 
     public static readonly SystemConstConstants Battle = new()
     {
-        BattleDamageFormulaParam1 = 5000, // half of the defence comes off the attack
+        BattleDamageFormulaParam1 = 5000, // half of the defence is subtracted from the attack,
         BattleDamageFormulaParam2 = 1500, // but never more than 85 % of it
         BattleDamageFormulaParam3 = 5000, // a piece hits with half an attack
         BattleGoodAttributeCoefficient = 15000,
@@ -29,8 +29,8 @@ static class BattleKnobs
         ManaBase = 10000,
         HitEnemyCharacterMana = 10000, // so a hero's gauge is the number of pieces that fill it
         HitNonthingCharacterMana = 6000,
-        ChangeTurntEnemyMana = 10000, // and an enemy's gauge the number of turns,
-        EnemyBeHitMana = 1000, // a little less for every ten pieces that hit it
+        ChangeTurntEnemyMana = 10000, // and an enemy's gauge is the number of turns,
+        EnemyBeHitMana = 1000, // minus one for every ten pieces that hit it
         PvpAp = 2,
         PowerAtkParam = 3,
         PowerDefParam = 2,
@@ -50,9 +50,9 @@ static class BattleKnobs
     ];
 
     public const double Growth = 0.07; // of the first value, added by every level
-    public static readonly int[] RankLevels = [4, 5, 6, 7, 8]; // each rank is worth so many levels
+    public static readonly int[] RankLevels = [4, 5, 6, 7, 8]; // how many levels each rank is worth
     public static readonly int[] RankShards = [10, 20, 40, 60, 90];
-    public const int LevelsOfRank = 2; // that every rank adds to the level cap
+    public const int LevelsOfRank = 2; // levels that every rank adds to the level cap
     public static readonly int[] LevelCaps = [20, 30, 40, 50, 60]; // by stars
     public static readonly int[] ShardsOfCopy = [3, 6, 12, 25, 50]; // by stars of the copy
     public const int TopLevel = 70;
@@ -64,7 +64,8 @@ static class BattleKnobs
     const bool Good = true, Bad = false;
 
     /// <summary>
-    /// What skills do to fighters, for so many turns. A turn is one move of the player: what guards against enemies needs one more than it protects.
+    /// A lasting effect on fighters, and its number of turns. A turn is one move of the player, so an effect that protects from enemies needs one
+    /// turn more than it protects.
     /// </summary>
     public sealed record EffectKind(Effect Effect, BuffType Type, bool IsGood, string Icon, int Turns)
     {
@@ -72,7 +73,7 @@ static class BattleKnobs
         public int[] Rates { get; init; } = [];
         public int[] Values { get; init; } = [];
         public bool ActsEachTurn { get; init; }
-        /// <summary>Not 0 if the effect is seen on its bearer; of several, the one with the highest number.</summary>
+        /// <summary>Above 0 if the effect is visible on its holder. Of several effects, the one with the highest number is shown.</summary>
         public int Shown { get; init; }
         public bool IsAboveHead { get; init; }
     }
@@ -112,7 +113,8 @@ static class BattleKnobs
     /// <param name="Gauge">Pieces that fill the skill gauge.</param>
     /// <param name="Hp">Hit points, attack and defence, against those of the role.</param>
     /// <param name="Icon">The picture of the skill.</param>
-    /// <param name="Skill">A part reuses the targets that the first part on the same side found, so begin with the smaller circle.</param>
+    /// <param name="Skill">A part reuses the targets that the first part on the same side found, so begin with the part that has fewer
+    /// targets.</param>
     public sealed record Hero(
         int Id, PieceColor Color, CharaType Role, int Gauge, double Hp, double Attack, double Defence, int Voice, string Icon, params SkillPart[] Skill);
     public static readonly Hero[] Heroes =
@@ -150,7 +152,7 @@ static class BattleKnobs
     ];
     public static readonly int[] Starters = [11001, 10001, 10003, 10011, 10002]; // one of each colour, with a guardian and a healer
 
-    /// <summary>What a rise in stars costs: rice, stones of the hero's colour, and other materials.</summary>
+    /// <summary>The price of the next star: rice, stones of the hero's colour, and other materials.</summary>
     public sealed record StarPrice(int Rice, (int Size, int Amount)[] Stones, (int Material, int Amount)[] Materials);
     public static readonly StarPrice[] StarPrices =
     [
@@ -205,7 +207,7 @@ static class BattleKnobs
     ];
 
     /// <summary>
-    /// What monsters do when their gauge is full. Effects have their strength behind them, from 1 to 5; blows grow with the monster's attack.
+    /// What monsters do when their gauge is full. Effects are followed by their strength, from 1 to 5; damage grows with the monster's attack.
     /// </summary>
     public sealed record MonsterSkill(int Id, string Icon, params SkillPart[] Parts);
     public static readonly MonsterSkill[] MonsterSkills =
@@ -254,7 +256,7 @@ static class BattleKnobs
     const int Damage = 1, Recovery = 2; // the tabs in which items are sorted
 
     /// <param name="Most">How many of it a team can take along.</param>
-    /// <param name="Vfx">What is seen on those whom it is for, and in which colour.</param>
+    /// <param name="Vfx">The visual effect on the targets, and its colour.</param>
     public sealed record BattleItem(
         int Id, string Icon, int Tab, int Rarity, int Most, TargetType For, SkillVfx Vfx, PieceColor VfxColor, string Sound)
     {
@@ -265,9 +267,9 @@ static class BattleKnobs
         public (int Percent, int Value) Harm { get; init; }
         public (Effect Effect, int Strength)[] Gives { get; init; } = [];
         public bool IsShuffle { get; init; }
-        /// <summary>Turns that enemies wait longer.</summary>
+        /// <summary>The additional turns that enemies have to wait.</summary>
         public int Delay { get; init; }
-        /// <summary>What pieces do more, per ten thousand.</summary>
+        /// <summary>The additional damage of pieces, per ten thousand, and for how many turns.</summary>
         public (int Rate, int Turns) PieceBonus { get; init; }
     }
     public static readonly BattleItem[] BattleItems =
@@ -327,7 +329,10 @@ static class BattleKnobs
         new("wizard-staff") { Hp = 0.5, Attack = 1, Defence = 0.2 },
     ];
 
-    /// <summary>By rarity: strength and what a level adds, per ten thousand; the last level; experience that a piece gives when it is fed to another.</summary>
+    /// <summary>
+    /// By rarity: strength and what a level adds, per ten thousand; the last level; experience that a piece gives when it is used up to strengthen
+    /// another.
+    /// </summary>
     public sealed record GearRarity(int First, int Growth, int LevelCap, int Exp);
     public static readonly GearRarity[] GearRarities =
         [new(200, 25, 15, 10), new(400, 30, 20, 30), new(700, 40, 25, 80), new(1000, 50, 30, 200), new(1400, 60, 35, 500)];
@@ -357,7 +362,7 @@ static class BattleKnobs
 
     // ------------------------------------------------------------------------------------------------ quests
 
-    /// <summary>What a player is expected to bring: level, rank, and the share that equipment adds.</summary>
+    /// <summary>The expected strength of a player's team: level, rank, and the share that equipment adds.</summary>
     public readonly record struct Strength(double Level, int Rank = 0, double Gear = 0);
 
     /// <param name="Danger">
@@ -512,14 +517,14 @@ static class BattleKnobs
     public const double FirstMoves = 8.5, LastMoves = 13.5; // of ordinary quests, from the first to the last stage of an area
     public const int TutorialMoves = 4, MiddleBossMoves = 22, LastBossMoves = 28;
     public const double Guard = 0.35; // the average monster's defence, as a share of the team's attack
-    public const double BossForce = 1.25; // a boss hits so much harder than others of its kind
+    public const double BossForce = 1.25; // how much harder a boss hits than others of its kind
     public const double DamageOfMove = 4.4; // in hits of one piece: pieces, cascades, skills and misses together (measured)
 
     public enum DungeonYield { Stones, ManaAndGear, Shards }
-    /// <param name="Like">The area and stage of the story that it is as hard as.</param>
+    /// <param name="Like">The area and stage of the story with the same difficulty.</param>
     public sealed record DungeonStage(int Stamina, (int Area, int Stage) Like, string Waves);
     public sealed record Dungeon(int Id, string Music, DungeonYield Yield, DungeonStage[] Stages);
-    /// <summary>The dungeons of the day, and what they are visited for.</summary>
+    /// <summary>The daily dungeons, and what they give.</summary>
     public static readonly Dungeon[] Dungeons =
     [
         new(11, "battle-deep", DungeonYield.Stones,
@@ -547,7 +552,7 @@ static class BattleKnobs
     public static int DungeonIron(DungeonYield yield, int stage) => (yield == DungeonYield.ManaAndGear ? 150 : 50) * stage * stage;
     public static readonly int[] DungeonMana = [150, 450, 1000];
 
-    /// <summary>One dungeon for feasts; its gate stays shut.</summary>
+    /// <summary>The dungeon for events, which stays closed.</summary>
     public const int EventDungeon = 21;
     public static readonly DungeonStage EventStage = new(8, Like: (3, 1), "17 8 / 17 20 3");
 

@@ -15,13 +15,13 @@ using Week = Msg.SevenDaysMissionType;
 
 namespace Game.Balance;
 
-/// <summary>What grows wild in the garden, in the order of CityKnobs.Obstacles.</summary>
+/// <summary>The obstacles in the garden, in the order of CityKnobs.Obstacles.</summary>
 enum Obstacle { Bush = 1, Stump, Rock, WildTree, WildCherry, Boulder, Crystal, Ruin }
 
 /// <summary>What players can put into the garden, in the order of CityKnobs.Decorations.</summary>
 enum Decoration { Path = 1, Bricks, Flowers, Tree, Cherry, Maple, Lantern, Flag, Bench, Fountain, Pillar, Pond, TeaHouse, Statue, Balloon, Star }
 
-/// <summary>The numbers of the garden and its economy, as lists to be edited. content/city.md tells the ideas behind them.</summary>
+/// <summary>The numbers of the garden and its economy, as lists to be edited. content/city.md explains the ideas behind them.</summary>
 static class CityKnobs
 {
     const int Minute = 60, Hour = 3600;
@@ -37,13 +37,13 @@ static class CityKnobs
     static ObjData Item(int id, int n = 1) => new() { Type = ObjType.GeneralItem, Id = id, Num = n }; // see UsefulItems
     static ObjData BattleItem(int id, int n = 1) => new() { Type = ObjType.BattleItem, Id = id, Num = n };
 
-    /// <summary>An hour is 20 gems, a night's work 200.</summary>
+    /// <summary>Skipping an hour costs 20 gems, and a night's work 200.</summary>
     public static readonly ResourcesShopConstants GemPrices = new()
     {
         PurchaseRiceNumPerGem = 100, PurchaseIronNumPerGem = 100, PurchaseSecondsPerGem = 180,
     };
     const int OneSummon = 50, TenSummons = 450; // gems: ten for the price of nine
-    const int Stamina = 120, SecondsOfStamina = 4 * Minute; // full after a night; half an hour a day never runs out
+    const int Stamina = 120, SecondsOfStamina = 4 * Minute; // full after a night, and enough for half an hour of play a day
 
     /// <summary>What a new player has.</summary>
     public static readonly PlayerInitializationConstants NewPlayer = new()
@@ -96,14 +96,14 @@ static class CityKnobs
 
     // ------------------------------------------------------------------------------------------------ buildings
 
-    // One crew builds everything, one thing after another, so a day has as many long waits as visits.
+    // Only one thing is built at a time, so that a player can start one long wait on each visit.
     static readonly int[] CastleTimes = [0, 30, 4 * Minute, 20 * Minute, Hour, 2 * Hour, 4 * Hour, 7 * Hour, 10 * Hour, 12 * Hour];
     static readonly int[] CraftTimes = [20, 40, 3 * Minute, 10 * Minute, 30 * Minute, Hour, 2 * Hour, 4 * Hour, 6 * Hour, 8 * Hour];
     static readonly int[] FieldTimes = [10, 20, 2 * Minute, 6 * Minute, 15 * Minute, 40 * Minute, 90 * Minute, 3 * Hour, 5 * Hour, 7 * Hour];
 
     static readonly int[] AlwaysOne = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1];
 
-    /// <param name="Place">In the build list; -1 if it stands from the start and is never built.</param>
+    /// <param name="Place">The position in the build list; -1 if it stands from the start and is never built.</param>
     /// <param name="Size">Width and height in cells.</param>
     /// <param name="Allowed">How many the castle's level allows, from level 1 to 10. Every level brings something new.</param>
     public sealed record Building(BuildingType Type, int Place, int Size, int[] Allowed)
@@ -133,17 +133,17 @@ static class CityKnobs
         new(Pve, -1, 3, AlwaysOne), // the roads to the quests
     ];
 
-    // Iron builds the garden; its rice joins what quests bring, for the heroes.
+    // Most of the buildings' cost is iron. The garden's rice, like that from quests, is meant for the heroes.
     public const int PricePower = 3;
     public const double YieldGrowth = 1.3; // each further level
     public const double HoursHeld = 8, HoursHeldGrowth = 0.5; // hours until full at level 1, and more for each level
     public const int ManaCapacity = 3000; // without a storehouse
-    public const int StoreHolds = 2000; // more for a storehouse of level 1
+    public const int StoreHolds = 2000; // what a storehouse of level 1 adds
     public const double StoreGrowth = 1.38; // each further level
 
     // ------------------------------------------------------------------------------------------------ research
 
-    /// <summary>What a research does better. Its groups are numbered as the report screen expects them.</summary>
+    /// <summary>A bonus that research gives. Its groups are numbered as the report screen expects them.</summary>
     public sealed record GardenBonus(BuffType Type, string Icon, params int[] Groups);
     public static readonly GardenBonus[] GardenBonuses =
     [
@@ -161,7 +161,7 @@ static class CityKnobs
     /// <summary>Levels and per cent a level, for the first, second and third group of each: 35 % in all.</summary>
     public static readonly (int Levels, int Percent)[] GardenSteps = [(1, 5), (6, 2), (6, 3)];
 
-    /// <summary>Handicraft for travellers: the server adds it to what quests bring.</summary>
+    /// <summary>Research that increases what quests bring. The server adds the bonus.</summary>
     public sealed record TravelBonus(QuestBonus Type, string Icon, params (int Group, int Levels, int Percent)[] Groups);
     public static readonly TravelBonus[] TravelBonuses =
     [
@@ -171,8 +171,8 @@ static class CityKnobs
         new(QuestBonus.Material, "backpack", (40101, 1, 10), (40501, 6, 5)),
     ];
 
-    // The trees from top to bottom: a storey needs the one above; two under two stand in two lines. The number is the academy's level.
-    // Where a bonus comes again, it is the next of its groups.
+    // The trees from top to bottom: a row requires the one above it, and two bonuses below two others form two separate lines. The number is the
+    // academy's level. A bonus that is listed again is the next of its groups.
     public static readonly (int Academy, BuffType[] Bonuses)[] GardenTree =
     [
         (1, [RiceProductionUp]),
@@ -205,7 +205,7 @@ static class CityKnobs
     /// <summary>Seconds, by the academy's level. A recipe takes half as long.</summary>
     public static readonly int[] ResearchTimes =
         [60, 4 * Minute, 12 * Minute, 40 * Minute, 80 * Minute, 150 * Minute, 4 * Hour, 6 * Hour, 8 * Hour, 10 * Hour];
-    // Rice, iron and mana, times the academy's level to the power of a building's price; each further level of a group costs a tenth more.
+    // Rice, iron and mana, multiplied by the academy's level to the power of PricePower. Each further level of a group costs a tenth more.
     public static readonly int[] ResearchPrice = [2, 6, 6], RecipePrice = [4, 8, 0];
 
     // ------------------------------------------------------------------------------------------------ crafts
@@ -227,7 +227,7 @@ static class CityKnobs
     ];
 
     public sealed record ForgeRecipe(string Icon, int Seconds, int Iron, int Mana, params (int Material, int Amount)[] Materials);
-    /// <summary>ForgeRarities tells what each recipe makes.</summary>
+    /// <summary>ForgeRarities lists what each recipe makes.</summary>
     public static readonly ForgeRecipe[] ForgeRecipes =
     [
         new("leather-boot", 3 * Minute, 120, 0, (Log, 3)),
@@ -244,18 +244,18 @@ static class CityKnobs
 
     // ------------------------------------------------------------------------------------------------ usable items
 
-    // An id is the item's type, a GeneralItemType, and a digit of its own.
+    // An id consists of the item's type, a GeneralItemType, and another digit.
     const int Apple = 11, Bread = 12, Grapes = 13, Dango = 14;
     const int Blossom = 31, Moon = 32, Gold = 33; // tickets
     const int Pass = 41;
 
     /// <param name="Gems">0 if it is free.</param>
-    /// <param name="Most">That a player can buy in a period; 0 for no limit.</param>
+    /// <param name="Most">How many a player can buy in a period; 0 for no limit.</param>
     public sealed record Offer(int Gems, int Most = 0, TimeResetMode Period = default);
-    /// <param name="Effect">One of the kinds that items of this type have.</param>
+    /// <param name="Effect">One of the effects that items of this type can have.</param>
     public sealed record UsefulItem(int Id, string Text, int Stars, string Icon, Enum? Effect = null, int Size = 0)
     {
-        /// <summary>Null if the shop does not have it.</summary>
+        /// <summary>Null if the shop does not sell it.</summary>
         public Offer? Offer { get; init; }
     }
     public static readonly UsefulItem[] UsefulItems =
@@ -302,7 +302,7 @@ static class CityKnobs
         new(), new(), new(Sound: "evt_ascension"), new(), new(), new(),
     ];
 
-    // Offers that the shop's screens know, but that cannot be paid for here.
+    // Offers that the shop's screens can show, but that cannot be bought in this game.
     public sealed record GiftPack(int Id, string Text, int Price, int Most, TimeResetMode Period, params ObjData[] Things)
     {
         public bool IsPopular { get; init; }
@@ -339,11 +339,11 @@ static class CityKnobs
         ["gacha_2019_1210_free2"] = [0, 0, 700, 240, 60],
     };
     public const string NeighbourOdds = "gacha_2021_0531_free"; // brings only neighbours
-    public static readonly int[] Neighbours = [.. Starters, 10006, 10010, 10012, 10014, 10016, 10017, 10022]; // who come by blossom
-    public const int NeighbourWeight = 4; // times as often as the others while the stars are three or fewer: the others are met on quests
+    public static readonly int[] Neighbours = [.. Starters, 10006, 10010, 10012, 10014, 10016, 10017, 10022]; // the heroes of the blossom banner
+    public const int NeighbourWeight = 4; // with up to three stars, they come this many times as often as the others, who can be found on quests
     public const int GuestWeight = 6; // a featured hero comes as often as six others
 
-    /// <param name="Type">1 for the tutorial, 2 for a permanent banner, 3 for a visiting one, 4 for that of a player's first week.</param>
+    /// <param name="Type">1 for the tutorial, 2 for a permanent banner, 3 for a temporary one, 4 for that of a player's first week.</param>
     public sealed record Banner(int Id, string Text, int Type)
     {
         public string Picture { get; init; } = "";
@@ -405,15 +405,15 @@ static class CityKnobs
     static Goal Shine(int area, int stars) => new(GardenMissionType.AreaStarNumUpTo, Week.AreaStarNumUpTo, $"Mission_stars_{area}", stars, area);
     static Goal Build(BuildingType type, int level, int n = 1) => new(GardenMissionType.BuildingNumUpTo, Week.BuildingNumUpTo,
         n > 1 ? "Mission_grow_many" : level > 1 ? "Mission_grow" : "Mission_build", n, (int)type, level);
-    /// <summary>What only the first week asks for.</summary>
+    /// <summary>A goal that only missions of the first week have.</summary>
     static Goal Count(Week what, int n, int resource = 0) => new(default, what, $"Mission_week_{(int)what}", n, resource);
 
     public sealed record Mission(Goal Goal, params ObjData[] Reward);
     public sealed record Chapter(ObjData[] Gift, params Mission[] Missions);
     /// <summary>
-    /// A chapter has a gift that ends it, and before it what to do, in the order in which the home screen proposes it.
-    /// The castle comes before the buildings that may not outgrow it, and the heroes' levels before the quest that needs them.
-    /// Rewards help with what comes next: wood before the workshop, iron before the forge, mana before a row of levels.
+    /// A chapter consists of the gift at its end and its missions, in the order in which the home screen suggests them.
+    /// The castle comes before the buildings whose level it limits, and the heroes' levels before the quest that needs them. Rewards help with what
+    /// comes next: wood before the workshop, iron before the forge, mana before a row of levels.
     /// </summary>
     public static readonly Chapter[] Chapters =
     [
@@ -475,7 +475,7 @@ static class CityKnobs
             new(Win(710), Gem(50), Item(Gold))),
     ];
 
-    /// <summary>A quest that must be open, or the castle's level, can be the condition.</summary>
+    /// <summary>A mission can require that a quest is open, or a level of the castle.</summary>
     public sealed record DailyMission(DailyMissionType Type, int Amount, int Points)
     {
         public int Resource { get; init; }
@@ -499,7 +499,7 @@ static class CityKnobs
         new(DailyMissionType.UseQuestBattleItemTimes, 1, 10) { Quest = 203 },
         new(DailyMissionType.UseAddResourceItemTimes, 1, 10) { Resource = MissionGoal.AnyResource, Castle = 2 },
     ];
-    /// <summary>A hundred points are enough for all.</summary>
+    /// <summary>A hundred points open all chests.</summary>
     public sealed record Chest(int Points, params ObjData[] Things);
     public static readonly Chest[] Chests =
     [
@@ -565,7 +565,7 @@ static class CityKnobs
     public static readonly ObjData FirstWeekGift = Hero(10029, 4); // Selene
     public const int FirstWeekDays = 10; // with three spare days for players who missed one
 
-    /// <summary>A letter a day, four weeks round; the seventh of each is the big one.</summary>
+    /// <summary>One letter a day, repeated after four weeks. The seventh of each week has the biggest gift.</summary>
     public static readonly ObjData[][] DailyLetters =
     [
         [Rice(200)],
@@ -608,7 +608,7 @@ static class CityKnobs
         [Gem(40), Item(Dango)],
     ];
 
-    /// <summary>Letters of thanks: a counter of the player's profile, its marks, and gems for each.</summary>
+    /// <summary>Letters for achievements: a counter of the player's profile, the values to reach, and the gems for each.</summary>
     public sealed record Thanks(string Counter, int[] Marks, int[] Gems);
     public static readonly Thanks[] ThanksLetters =
     [
@@ -625,7 +625,7 @@ static class CityKnobs
 
     // ------------------------------------------------------------------------------------------------ arena
 
-    /// <param name="Until">The trophies at which it is left.</param>
+    /// <param name="Until">The trophies at which the next league begins.</param>
     /// <param name="First">The gift on first reaching it.</param>
     /// <param name="Won">The trophies that a victory brings.</param>
     public sealed record League(int Until, ObjData[] First, ObjData[] Weekly, int Won, int Lost);
@@ -650,7 +650,7 @@ static class CityKnobs
     /// <summary>Cells along the wall. One level more with each chapter.</summary>
     public static readonly int[] Walls = [24, 28, 32, 36, 40, 44, 48];
     public const float WallCameraScale = 0.7f;
-    public const int FirstFog = 16; // what the tutorial shows of the garden
+    public const int FirstFog = 16; // the part of the garden that the tutorial shows
 
     /// <summary>The castle first: it must be record 1.</summary>
     public static readonly (BuildingType Type, int X, int Y)[] FirstBuildings =
@@ -711,7 +711,7 @@ static class CityKnobs
     ];
 
     /// <param name="Size">Width and height in cells.</param>
-    /// <param name="Seconds">That it takes to clear.</param>
+    /// <param name="Seconds">The time that it takes to clear it.</param>
     public sealed record ObstacleKind(string Text, int Size, int Seconds, ObjData Reward);
     public static readonly ObstacleKind[] Obstacles =
     [

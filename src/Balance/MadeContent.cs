@@ -1,6 +1,6 @@
 namespace Game.Balance;
 
-/// <summary>All files of the content folder that come from the lists.</summary>
+/// <summary>All files of the content folder that are generated from the lists.</summary>
 public static class MadeContent
 {
     /// <param name="folder">The content folder, which has the heroes' names and the sentences that describe skills.</param>

@@ -23,7 +23,7 @@ sealed record SkillPart(SkillPart.Kind What, TargetType Who, int Percent = 0, in
     public static SkillPart Saps(TargetType who, int percent) => new(Kind.Sapping, who, percent);
     public static SkillPart Gives(Effect effect, TargetType who, int strength = 0) => new(Kind.Effect, who, Effect: effect, Strength: strength);
 
-    /// <summary>A hero's number at so many stars, rounded to tens for a blow. A monster's skill has no stars and stays as it is.</summary>
+    /// <summary>The percentage at a hero's number of stars, rounded to tens for a blow. A monster's skill has no stars and stays as it is.</summary>
     public int PercentAt(int stars)
     {
         if (stars == 0) return Percent;

@@ -29,7 +29,7 @@ static class BuildingTables
         files.Add(ForgeRecipes.Select(Describe), nameof(ForgeRecipes));
     }
 
-    /// <summary>A number as a person would set it: two digits, then zeros; small ones in fives.</summary>
+    /// <summary>Rounds a number as a person would set it: to two digits followed by zeros, and below 100 to multiples of five.</summary>
     public static int Round(double n)
     {
         if (n < 10) return Math.Max(1, (int)Math.Round(n));

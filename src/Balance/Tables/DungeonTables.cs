@@ -3,7 +3,7 @@ using static Game.Balance.BattleKnobs;
 
 namespace Game.Balance;
 
-/// <summary>The dungeons of the day, and the one for feasts.</summary>
+/// <summary>The daily dungeons, and the one for events.</summary>
 sealed class DungeonTables(StartingTeam team, DropGroups groups)
 {
     readonly DropTable<DailyDungeonQuestDropLine> drops = new(groups);

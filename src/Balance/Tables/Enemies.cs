@@ -25,9 +25,9 @@ partial class NormalAreaMonsterSettingLine : IMonsterLine;
 partial class DailyDungeonMonsterSettingLine : IMonsterLine;
 partial class EventDungeonMonsterSettingLine : IMonsterLine;
 
-/// <summary>What a quest's monsters are made to match.</summary>
-/// <param name="Moves">That the expected team needs to win.</param>
-/// <param name="Danger">The share of its hit points that it would lose if no monster ever fell early.</param>
+/// <summary>The difficulty for which a quest's monsters are calculated.</summary>
+/// <param name="Moves">The moves that the expected team needs to win.</param>
+/// <param name="Danger">The share of the team's hit points that the monsters would take if none were beaten early.</param>
 /// <param name="BossWeight">How many times the hit points of others of its kind a boss has.</param>
 readonly record struct Challenge(Strength Team, double Moves, double Danger, double BossWeight);
 
@@ -40,7 +40,7 @@ sealed class Enemies
     {
         public Monster Monster => Monsters[Id - 1];
         public Species Species => Monster.Species;
-        /// <summary>How hard it hits, against the average.</summary>
+        /// <summary>How hard it hits, compared with the average.</summary>
         public double Force => Species.Attack * (IsBoss ? BossForce : 1);
     }
 
@@ -96,7 +96,7 @@ sealed class Enemies
             .OrderByDescending(enemy => enemy.IsBoss),
     ];
 
-    /// <summary>Behind the quest's id stand the number of the wave and the place in it, both from 1.</summary>
+    /// <summary>An id consists of the quest's id, the number of the wave and the place in it, both from 1.</summary>
     int[] GetIds(Enemy[] wave) => [.. wave.Select((enemy, place) => quest * 100 + (enemy.Wave + 1) * 10 + place + 1)];
 
     static int GetFormation(Enemy[] wave) => wave is [{ IsBoss: true }, _, ..] ? BossFormation : FormationOfCount[wave.Length - 1];
@@ -110,7 +110,7 @@ sealed class Enemies
         double moves = challenge.Moves * wave.Sum(GetWeight) / allWeight;
         return wave.Sum(enemy =>
         {
-            double share = enemy.IsBoss || wave.Length == 1 ? 0.9 : 0.65; // of the wave's moves, which it lives to see
+            double share = enemy.IsBoss || wave.Length == 1 ? 0.9 : 0.65; // the share of the wave's moves until it is beaten
             return Math.Max(moves * share - 0.5, 0.5) / enemy.Species.Turns * enemy.Force;
         });
     }

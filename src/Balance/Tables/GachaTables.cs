@@ -3,13 +3,13 @@ using static Game.Balance.CityKnobs;
 
 namespace Game.Balance;
 
-/// <summary>The banners of the mirror, and the chances of their cards.</summary>
+/// <summary>The summoning banners, and the chances of their cards.</summary>
 static class GachaTables
 {
     public static void AddTo(MadeFiles files)
     {
         files.Add(Banners.Select(Describe), nameof(Banners));
-        // The tables of odds are all alike.
+        // All tables of odds have the same columns.
         foreach (var (table, chances) in Odds)
             files.AddAs(table, DescribeCards(chances, onlyNeighbours: table == NeighbourOdds),
                 nameof(Odds), nameof(Neighbours), nameof(NeighbourWeight), nameof(GuestWeight));
@@ -31,7 +31,7 @@ static class GachaTables
 
     static GachaConfigLine Describe(Banner banner)
     {
-        // Beside a large picture stand the names of its three guests; without one, one figure at a time stands in the middle.
+        // A large picture shows the names of its three featured heroes; without one, the banner shows one hero at a time in the middle.
         (int X, int Y)[] plates = banner.Picture == "" ? [(0, -518), (0, -518), (0, -518)] : [(0, -530), (-344, -500), (344, -500)];
         plates = plates[..banner.Guests.Length];
         return new()
@@ -66,7 +66,7 @@ static class GachaTables
     /// <summary>The weights of each number of stars add up to its chance.</summary>
     static IEnumerable<Gacha20210531FreeLine> DescribeCards(int[] chances, bool onlyNeighbours)
     {
-        // The player's first hero comes first, then all by their numbers.
+        // The first starting hero comes first, then all others by their ids.
         int[] heroes = onlyNeighbours ? Neighbours : [.. BattleKnobs.Heroes.Select(hero => hero.Id).OrderBy(id => (id != BattleKnobs.Starters[0], id))];
         var cards = from chance in chances.Index()
                     where chance.Item > 0

@@ -7,7 +7,7 @@ namespace Game.Balance;
 /// <summary>Battle items, materials and equipment, and what a new player level brings.</summary>
 static class ItemTables
 {
-    /// <summary>The forge's recipes have so many columns; those that no recipe uses repeat the last.</summary>
+    /// <summary>The number of columns for the forge's recipes. Those that no recipe uses repeat the last one.</summary>
     const int Rules = 20;
 
     public static IReadOnlyList<int> AllColors { get; } = [.. BattleUtility.Colors.ToArray().Select(color => (int)color)];

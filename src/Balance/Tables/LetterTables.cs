@@ -68,7 +68,7 @@ static class LetterTables
         }), nameof(LeastDuelMana), nameof(MostDuelMana), nameof(DuelManaFactors));
         files.Add(new Pvp5MatchesRewardsConstants
         {
-            TrophiesGainN = [.. Leagues.Select(league => league.Won), Leagues[^1].Won], // the last also stands for the top players
+            TrophiesGainN = [.. Leagues.Select(league => league.Won), Leagues[^1].Won], // the last value is also used for the top players
             TrophiesLeagueN = [.. Leagues.Select(league => league.Lost)],
             MaxRankForTrophiesLeagueTop = TopRanks,
         }, nameof(Leagues), nameof(TopRanks));

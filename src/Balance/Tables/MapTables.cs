@@ -99,7 +99,7 @@ static class MapTables
         static (BuildingType Type, int X, int Y) Find(BuildingType type) => FirstBuildings.Single(building => building.Type == type);
     }
 
-    /// <summary>The lists are written by hand, and the game would let two things stand in one place.</summary>
+    /// <summary>Checks that no two things overlap: the lists are written by hand, and the game does not check them.</summary>
     static void CheckPlaces()
     {
         var taken = new Dictionary<(int, int), string>();

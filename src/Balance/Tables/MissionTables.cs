@@ -3,10 +3,10 @@ using static Game.Balance.CityKnobs;
 
 namespace Game.Balance;
 
-/// <summary>The missions of the garden, of each day and of the first week, the letters of thanks, and what they all bring.</summary>
+/// <summary>The missions of the garden, of each day and of the first week, the letters for achievements, and all their rewards.</summary>
 sealed class MissionTables
 {
-    // The rewards of all missions stand in one table, each kind from its own number on.
+    // The rewards of all missions are in one table. Each kind has its own range of ids.
     const int WeekRewards = 1000, ChestRewards = 2000, ThanksRewards = 3000;
 
     readonly List<MissionLootLine> rewards = [];
@@ -42,7 +42,7 @@ sealed class MissionTables
         files.Add(missions, nameof(Chapters));
     }
 
-    /// <param name="wall">The level that the garden's wall gets with it.</param>
+    /// <param name="wall">The level of the garden's wall that the reward unlocks.</param>
     int AddReward(int id, IReadOnlyList<ObjData> things, int wall = 0)
     {
         rewards.Add(new() { Id = id, TypeN = things.Types(), IdN = things.Ids(), ValueN = things.Nums(), WallUnlock = wall });
@@ -68,7 +68,7 @@ sealed class MissionTables
         };
     }
 
-    /// <summary>A research waits for the building that it belongs to, and a craft for its recipe.</summary>
+    /// <summary>Whether a mission stays locked until the one before it is done: research needs its building, and crafting needs its recipe.</summary>
     static bool NeedsFirst(Goal goal, Goal before) => goal.Garden switch
     {
         GardenMissionType.SpecifiedResearchFinished => before.Garden == GardenMissionType.BuildingNumUpTo

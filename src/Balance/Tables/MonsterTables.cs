@@ -24,7 +24,7 @@ static class MonsterTables
         files.AddAs("system_const.battle", Constants.Join(Battle, new() { BattleFormation = formations }), nameof(Battle), nameof(Formations));
     }
 
-    /// <summary>Writes a place as a number with decimals also where it has none.</summary>
+    /// <summary>Writes coordinates with a decimal place, even if they are whole numbers.</summary>
     sealed class Places : JsonConverter<float>
     {
         public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetSingle();

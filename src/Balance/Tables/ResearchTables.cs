@@ -6,14 +6,14 @@ namespace Game.Balance;
 /// <summary>The academy's recipes and trees.</summary>
 static class ResearchTables
 {
-    /// <summary>Researches of one kind, one after the other.</summary>
-    /// <param name="Id">Of the group, and of its first research.</param>
+    /// <summary>The levels of one kind of research, one after the other.</summary>
+    /// <param name="Id">The id of the group and of its first research.</param>
     /// <param name="Rank">The academy's level that the first research needs.</param>
-    /// <param name="Before">The groups that come before it.</param>
+    /// <param name="Before">The groups that it requires.</param>
     sealed record Group(int Id, ResearchCategory Category, int Rank, int[] Before, string Name, string Info, string Icon)
     {
         public int Levels { get; init; } = 1;
-        /// <summary>What each level makes better, and by how much; none for a recipe.</summary>
+        /// <summary>What each level improves, and by how much; none for a recipe.</summary>
         public (int Bonus, int Percent) Gain { get; init; }
     }
 
@@ -59,7 +59,7 @@ static class ResearchTables
         int GetPrice(int factor) => factor == 0 ? 0 : BuildingTables.Round(factor * Math.Pow(rank, PricePower) * (1 + 0.1 * (level - 1)));
     }
 
-    /// <summary>Each recipe needs the one before it, and an academy of its own number.</summary>
+    /// <summary>Each recipe requires the one before it, and an academy whose level is the recipe's number.</summary>
     static IEnumerable<Group> DescribeRecipes() =>
     [
         .. BattleKnobs.BattleItems.Take(WorkshopRecipes.Length)
@@ -87,7 +87,7 @@ static class ResearchTables
         return (group, $"Craft_{group}_name", bonus.Icon, levels, percent);
     });
 
-    /// <param name="find">Gives the group of a bonus by how often the tree has had it before.</param>
+    /// <param name="find">Returns the group of a bonus, by how often the tree has already contained the bonus.</param>
     static IEnumerable<Group> Grow<T>(
         (int Academy, T[] Bonuses)[] tree, ResearchCategory category, Func<T, int, (int Id, string Name, string Icon, int Levels, int Percent)> find)
         where T : struct, Enum

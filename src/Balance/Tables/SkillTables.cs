@@ -3,7 +3,7 @@ using static Game.Balance.BattleKnobs;
 
 namespace Game.Balance;
 
-/// <summary>What is seen of a skill or an item. The number is that of the first colour's effect, less one.</summary>
+/// <summary>The visual effects of skills and items. The id of an effect is this number plus that of its colour.</summary>
 enum SkillVfx { Cast = 10, Strike = 20, Wave = 30, Heal = 40, Bless = 50, Curse = 60, Shimmer = 70 }
 
 /// <summary>The columns that the skills of heroes and of monsters share.</summary>
@@ -64,7 +64,7 @@ sealed class SkillTables
         files.Add(DescribeVfx(), nameof(Effects));
     }
 
-    /// <summary>Comes last, when all skills and items have said what they need.</summary>
+    /// <summary>Must be called last, after all skills and items have added their parts.</summary>
     public void AddParts(MadeFiles files)
     {
         files.Add(parts.Values, nameof(Heroes), nameof(MonsterSkills), nameof(BattleItems));
@@ -105,7 +105,7 @@ sealed class SkillTables
         };
     }
 
-    /// <summary>Later parts reuse the targets that the first part on the same side has found.</summary>
+    /// <summary>Throws if a part would get the wrong targets, since later parts reuse those of the first part on the same side.</summary>
     static void CheckTargets(int id, SkillPart[] skill)
     {
         foreach (var side in skill.GroupBy(part => part.Who >= TargetType.OpSingle))
@@ -139,7 +139,7 @@ sealed class SkillTables
         return id;
     }
 
-    /// <summary>The first part decides, but a blow on the same targets is more to look at.</summary>
+    /// <summary>Chooses the effect by the first part, but prefers that of a blow if there is one on the same targets.</summary>
     static SkillVfx ChooseVfx(SkillPart[] skill)
     {
         var first = skill[0];

@@ -4,16 +4,15 @@ using static Game.Balance.BattleKnobs;
 
 namespace Game.Balance;
 
-/// <summary>What heroes' skills do at each number of stars, in all languages, and the names of their shards.</summary>
+/// <summary>Describes what heroes' skills do at each number of stars, in all languages, and names the heroes' shards.</summary>
 /// <param name="names">The heroes' names.</param>
-/// <param name="sentences">
-/// What the descriptions are put together from. In them {w} is who, {o} whose, {s} which number, {v} how much and {t} for how many turns.
-/// </param>
+/// <param name="sentences">The sentences from which the descriptions are composed. In them, {w} is who, {o} whose, {s} which number, {v} how much and
+/// {t} for how many turns.</param>
 sealed class SkillTexts(ContentTexts names, ContentTexts sentences)
 {
     const int English = 0;
 
-    /// <summary>Where a sentence follows another without saying again who is meant.</summary>
+    /// <summary>Shortens sentences that follow another one and need not repeat the target.</summary>
     static readonly (string From, string To)[] Joints =
         [("。をスキル", "。スキル"), ("。のスキル", "。スキル"), ("。の", "。"), ("。を", "。"), ("。に", "。さらに"), ("对其造成", "再造成"), ("對其造成", "再造成")];
 
@@ -43,7 +42,7 @@ sealed class SkillTexts(ContentTexts names, ContentTexts sentences)
         {
             var kind = SkillTables.Find(part.Effect);
             double percent = Math.Abs(kind.Rates.Concat(kind.Values).ElementAtOrDefault(stars - 1)) / 100.0;
-            // A counter has the strength of a piece.
+            // A counterattack is as strong as the hit of a piece.
             if (kind.Type == BuffType.Counter) percent = percent * Battle.BattleDamageFormulaParam3 / BattleUtility.Magnificiant;
             string own = $"{part.Effect}";
             string told = Fill(sentences.Has(own) ? own : kind.IsGood ? "Up" : "Down", percent);

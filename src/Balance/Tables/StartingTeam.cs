@@ -7,10 +7,10 @@ using static Game.Balance.BattleKnobs;
 
 namespace Game.Balance;
 
-/// <summary>What the starting team can do at any strength, by the game's own rules. Monsters are made to match it.</summary>
+/// <summary>Calculates the numbers of the starting team at any strength, by the game's own rules. The monsters are adjusted to them.</summary>
 sealed class StartingTeam
 {
-    /// <summary>The rules count in whole numbers; with larger ones less is lost.</summary>
+    /// <summary>The rules calculate with integers. Multiplying the numbers reduces the rounding errors.</summary>
     const int Precision = 1000;
 
     readonly CoreTables tables;
@@ -34,7 +34,7 @@ sealed class StartingTeam
     public double GetAttack(Strength strength) => GetAverage(strength, status => status.Atk);
     public double GetDefence(Strength strength) => GetAverage(strength, status => status.Def);
 
-    /// <summary>What a defence takes off every blow.</summary>
+    /// <summary>The damage that a defence subtracts from every hit.</summary>
     public static double GetStopped(double defence) => defence * Battle.BattleDamageFormulaParam1 / BattleUtility.Magnificiant;
     public static double GetPieceDamage(double attack, double defence) =>
         (attack - GetStopped(defence)) * Battle.BattleDamageFormulaParam3 / BattleUtility.Magnificiant;
@@ -49,7 +49,7 @@ sealed class StartingTeam
         return (int)Math.Round(power / 10) * 10;
     }
 
-    /// <summary>Between two levels it lies between their numbers.</summary>
+    /// <summary>Interpolates between two levels.</summary>
     double GetAverage(Strength strength, Func<CharaStatus, int> pick)
     {
         int level = (int)strength.Level;

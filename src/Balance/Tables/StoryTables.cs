@@ -14,11 +14,11 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
     readonly List<NormalAreaWaveSettingLine> waves = [];
     readonly List<NormalAreaMonsterSettingLine> monsters = [];
 
-    /// <summary>What a player is expected to bring to a stage, between the area's first and last.</summary>
+    /// <summary>The expected strength at a stage, between those at the area's first and last stage.</summary>
     public static Strength GetExpected(int areaId, int stage)
     {
         var area = Areas.Single(area => area.Id == areaId);
-        if (areaId == TutorialArea + 1) stage = Math.Max(1, stage * 2 - LastStage); // its first half is for a team as it comes
+        if (areaId == TutorialArea + 1) stage = Math.Max(1, stage * 2 - LastStage); // its first half is for a team that has not grown yet
         double part = (stage - 1) / (LastStage - 1.0);
         return new(
             area.First.Level + (area.Last.Level - area.First.Level) * part,
@@ -91,7 +91,7 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
         AddDrops(area, quest, stage, hasBoss);
     }
 
-    /// <summary>Three conditions: come through, keep everybody on their feet, and something to think about.</summary>
+    /// <summary>Three conditions: win without a continue, keep the heroes standing, and a different one for each stage.</summary>
     static (StarCondition Condition, int Number)[] GetStars(int area, int stage, bool hasBoss)
     {
         const int Colors = 5;
@@ -118,7 +118,7 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
     void AddDrops(Area area, int quest, int stage, bool hasBoss)
     {
         bool isLast = stage == LastStage;
-        int groups = area.Id * 100; // the groups of an area stand together
+        int groups = area.Id * 100; // the ids of an area's groups are consecutive
         drops.AddFirst(quest, groups + (isLast ? 91 : 90), new(ObjType.FreeGem, Amount: isLast ? 50 : 10));
         drops.AddFirst(quest, quest * 10, new(ObjType.BattleItem, (quest + stage) % BattleItems.Length + 1, Amount: 2));
         if (area.Id == TutorialArea) return;

@@ -2,7 +2,7 @@ using Msg;
 
 namespace Game.Balance;
 
-/// <summary>Tables hold things that are given in three columns each: the types, ids and numbers.</summary>
+/// <summary>Splits things into the three columns in which tables list them: types, ids and numbers.</summary>
 static class Things
 {
     public static int[] Types(this IEnumerable<ObjData> things) => [.. things.Select(thing => (int)thing.Type)];

@@ -4,8 +4,8 @@ using System.Text;
 namespace Game.Balance;
 
 /// <summary>
-/// Puts made files into the content folder without losing what a person has written into them. A list of checksums there tells how it left each
-/// file, and it replaces only files that are still like that.
+/// Writes generated files into the content folder without losing manual changes. A list of checksums there records how each file was written, and
+/// only files that are still the same are replaced.
 /// </summary>
 public sealed class ContentWriter(string folder)
 {

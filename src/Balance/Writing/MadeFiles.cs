@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Game.Balance;
 
-/// <summary>A file of the content folder as the lists make it.</summary>
-/// <param name="Path">Its place in the content folder.</param>
+/// <summary>A file of the content folder that is generated from the lists.</summary>
+/// <param name="Path">The path in the content folder.</param>
 /// <param name="Lists">What to edit to change it.</param>
 public sealed record MadeFile(string Path, string Text, string Lists);
 
@@ -17,13 +17,13 @@ sealed class MadeFiles(string knobs)
     /// <param name="lists">The lists that the lines come from.</param>
     public void Add<T>(IEnumerable<T> lines, params ReadOnlySpan<string> lists) where T : ITableLine => AddAs(T.TableName, lines, lists);
 
-    /// <summary>For tables that are all alike, so that one class of lines is enough.</summary>
+    /// <summary>For tables with the same columns, which share one class of lines.</summary>
     public void AddAs<T>(string table, IEnumerable<T> lines, params ReadOnlySpan<string> lists) where T : ITableLine =>
         Add($"tables/{table}.tsv", [T.Columns.Select(column => column.Name), .. lines.Select(Write)], lists);
 
     public void Add(Constants constants, params ReadOnlySpan<string> lists) => AddAs(constants.TableName, constants, lists);
 
-    /// <summary>For a table whose constants stand in several files.</summary>
+    /// <summary>For a table whose constants are in several files.</summary>
     public void AddAs(string file, Constants constants, params ReadOnlySpan<string> lists) =>
         Add($"attributes/{file}.tsv", [["name", "value"], .. constants.Values.Select(constant => new[] { constant.Key, Write(constant.Value) })], lists);
 
