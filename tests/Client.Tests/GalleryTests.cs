@@ -7,7 +7,7 @@ public class GalleryTests
     public static IEnumerable<Type> MenusAndDialogs => new[] { typeof(PlayerManager), typeof(MenuUIBase) }.SelectMany(type => type.Assembly.GetTypes())
         .Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(MenuUIBase)) || type.IsSubclassOf(typeof(DialogBehaviour))));
 
-    /// <summary>Without a sheet nobody would see a screen, and the screen check would miss it.</summary>
+    /// <summary>A screen without a sheet would be missing from the gallery, and the screen tests would not check it.</summary>
     [Fact]
     public void Every_menu_and_dialog_has_a_sheet()
     {

@@ -4,7 +4,7 @@ namespace Client.Tests;
 
 public class JourneyTests
 {
-    /// <summary>The journey itself throws at a refusal, and at a state that differs from the server's.</summary>
+    /// <summary>The journey itself throws if a request is refused, or if the game's state differs from the server's.</summary>
     [Fact]
     public void A_player_who_does_not_cheat_gets_through_his_first_three_days()
     {

@@ -3,7 +3,7 @@ using Tavix.Language;
 
 namespace Client.Tests;
 
-/// <summary>What the tests of all features do with a game: disturb its way to the server, and look at what it shows.</summary>
+/// <summary>What the tests of all features do with a game: disturb its connection to the server, and look at what it shows.</summary>
 static class PlayedGameExtensions
 {
     public static PlayerManager Manager(this PlayedGame game) => game.Run(() => PlayerManager.Instance);
@@ -24,7 +24,8 @@ static class PlayedGameExtensions
     }
 
     /// <summary>
-    /// Until something holds that comes from the server unasked. The frames do not wait for that, since no request is out, so they are as short as can be.
+    /// Waits for something that the server sends without a request. Frames do not wait for that, since no request is open, so they are as short as
+    /// possible.
     /// </summary>
     public static void WaitForNews(this PlayedGame game, Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
     {
@@ -49,7 +50,7 @@ static class PlayedGameExtensions
         return relay;
     }
 
-    /// <summary>Whether a text is on the screen, whatever stands for its {0}.</summary>
+    /// <summary>Whether a text is on the screen, whatever has replaced its {0}.</summary>
     public static bool Shows(this PlayedGame game, string textId)
     {
         string text = game.Run(() => StringLocalization.Localize(textId)).Split("{0}", StringSplitOptions.RemoveEmptyEntries)[0];
@@ -66,14 +67,14 @@ static class PlayedGameExtensions
         game.WaitFor(() => box.IsDestroyed, "The end of the box");
     }
 
-    /// <summary>The events tracked so far whose names begin so, each with its parameters.</summary>
+    /// <summary>The events tracked so far whose names begin with a text, each with its parameters.</summary>
     public static string[] Tracked(this PlayedGame game, string beginning)
     {
         var lines = File.ReadLines(Path.Combine(game.Host.DataFolder!, "logs", "events.log")).Select(line => line.Split(" analytics "));
         return [.. lines.Where(parts => parts is [_, var tracked] && tracked.StartsWith(beginning)).Select(parts => parts[1])];
     }
 
-    /// <summary>Nothing stands in the player's way, and one step of the switch is enough to turn his input off.</summary>
+    /// <summary>Asserts that nothing blocks the player, and that one call is enough to turn the input off.</summary>
     public static void AssertFree(this PlayedGame game) => game.Run(() =>
     {
         var input = InputManager.Instance;
@@ -84,7 +85,7 @@ static class PlayedGameExtensions
         input.EnableInput(true);
     });
 
-    /// <summary>All that is written on a node and below it.</summary>
+    /// <summary>All texts on a node and below it.</summary>
     public static string[] TextsIn(this PlayedGame game, string name) => game.Run(() => Shown.Texts(game.Find(name)));
 
     public static string TextOf(this PlayedGame game, string name) => game.Find(name).Get<Label>()!.Text;

@@ -25,21 +25,21 @@ sealed class Relay : IDisposable
         _ = Accept();
     }
 
-    /// <summary>Every request that came by.</summary>
+    /// <summary>Every request that has arrived.</summary>
     public ConcurrentQueue<ICmd> Heard { get; } = [];
 
     public Func<ICmd, Fault> Harm { get; set; } = _ => Fault.None;
 
-    /// <summary>A reply in place of the server's, which then hears nothing.</summary>
+    /// <summary>A reply in place of the server's, which then does not receive the request.</summary>
     public Func<ICmd, IReply?> Answer { get; set; } = _ => null;
 
-    /// <summary>Hears each request that the server has answered, with the reply, on the relay's thread.</summary>
+    /// <summary>Called with each request that the server has answered and the reply, on the relay's thread.</summary>
     public Action<ICmd, IReply>? Answered { get; set; }
 
-    /// <summary>Ends when a reply is kept back, and is renewed when all of them are released.</summary>
+    /// <summary>Completes when a reply is kept back, and is renewed when all of them are released.</summary>
     public Task Holding => holding.Task;
 
-    /// <summary>Sends the oldest reply that is kept back, whether anybody still listens or not.</summary>
+    /// <summary>Sends the oldest reply that is kept back, even if the game no longer waits for it.</summary>
     public void Release()
     {
         keptBack.TryDequeue(out var send);
@@ -57,7 +57,7 @@ sealed class Relay : IDisposable
         Harm = cmd => cmd is TCmd && left.TryDequeue(out var fault) ? fault : Fault.None;
     }
 
-    /// <summary>The way to a server through this relay.</summary>
+    /// <summary>Returns the address of this relay, which forwards to the given server.</summary>
     public ServerAccess Before(ServerAccess real)
     {
         server = real;
@@ -69,7 +69,7 @@ sealed class Relay : IDisposable
         while (true) _ = Carry(await listener.AcceptTcpClientAsync());
     }
 
-    /// <summary>Ends both connections when it ends, in whatever way.</summary>
+    /// <summary>Forwards between a game and the server, and closes both connections when it ends in any way.</summary>
     async Task Carry(TcpClient client)
     {
         using var down = client.GetStream();

@@ -10,7 +10,7 @@ public sealed class DownloadTests : IDisposable
         public List<(string File, long From)> Asked { get; } = [];
         public bool IsDown { get; set; }
         public bool KnowsRanges { get; set; } = true;
-        /// <summary>So many bytes arrive before the connection is cut.</summary>
+        /// <summary>How many bytes arrive before the connection is cut.</summary>
         public int Cut { get; set; } = int.MaxValue;
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Tavix.Engine.Tests;
 
-/// <summary>The real window's loop, on a desktop that nobody sees. There is only one of these for a program, so only one test plays in it.</summary>
+/// <summary>The real window's loop, on an invisible desktop. A program can have only one, so only one test plays in it.</summary>
 public sealed unsafe class WindowTests
 {
     sealed class Player : Component

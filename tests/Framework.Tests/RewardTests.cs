@@ -34,7 +34,7 @@ public sealed class RewardTests : IDisposable
         game.Step(.65);
         Assert.Empty(heard);
         game.Step(.1);
-        Assert.Equal(["item_pickup_diamond", "all"], heard); // nobody waits for what has no counter
+        Assert.Equal(["item_pickup_diamond", "all"], heard); // a reward without a counter is not waited for
     }
 
     public void Dispose() => game.Dispose();

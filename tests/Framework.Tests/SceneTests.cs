@@ -112,7 +112,7 @@ public sealed class SceneTests : IDisposable
         game.Step();
         Assert.Equal(["TitleScene awake", "TitleScene starts", "TitleScene quits", "CityScene awake", "CityScene starts"], Diary);
         game.Run(() => InputManager.Instance.EnableInput(false));
-        Assert.False(InputIsOn); // one step is enough: nobody turned it on too often
+        Assert.False(InputIsOn); // one step is enough: it was not turned on too often
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public sealed class SceneTests : IDisposable
     sealed class Page : MenuUIBase;
     sealed class OtherPage : MenuUIBase;
 
-    /// <summary>Whatever comes together: in the end the player can go on, and nobody has turned input on too often.</summary>
+    /// <summary>Whatever happens at the same time, in the end the player can go on, and input has not been turned on too often.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -105,7 +105,7 @@ public sealed class SoundManagerTests : ISpeaker
             Play(BGM, name);
             game.Step(.2);
         }
-        Sounds.FadeIn(.3f); // somebody else's fade must not hold up the change
+        Sounds.FadeIn(.3f); // a fade from elsewhere must not hold up the change
         game.Step(2);
         Assert.Equal(requests.Split(' ')[^1], Music);
         Assert.Equal(1, heard[0].Volume);

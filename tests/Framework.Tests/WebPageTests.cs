@@ -9,7 +9,7 @@ using Tavix.Web;
 
 namespace Framework.Tests;
 
-/// <summary>The game's own web pages, as its server gives them.</summary>
+/// <summary>The game's own web pages, as its server delivers them.</summary>
 public sealed class WebPageTests : IDisposable
 {
     readonly PlayedGame game = PlayedGame.AtHome();

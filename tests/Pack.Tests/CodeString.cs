@@ -40,7 +40,7 @@ sealed record CodeString(string Text, string Method, string Place)
         };
     }
 
-    /// <summary>Whether it can turn out as one of these names. One that ends with a slash or a low line is the beginning of a name.</summary>
+    /// <summary>Whether it can result in one of these names. One that ends with a slash or an underscore is the beginning of a name.</summary>
     public bool IsAmong(IEnumerable<string> names)
     {
         string pattern = string.Join(".*", Text.Split(Hole).Select(Regex.Escape));

@@ -23,7 +23,7 @@ public class AccountTests
         await AskForAccount(play, "a device");
         Assert.Equal(Result.TokenExpired, play.LogIn(player, device: 2).Rcode);
 
-        // A device that has lost its number proves itself and tells the new one. Nobody can slip in before its log-in.
+        // A device that has lost its number proves its identity and sends the new one. No other device can log in before it.
         await AskForAccount(play, "a device", number: 3);
         Assert.Equal(Result.TokenExpired, play.LogIn(player, device: 2).Rcode);
         Assert.Equal(Result.Ok, play.LogIn(player, device: 3).Rcode);

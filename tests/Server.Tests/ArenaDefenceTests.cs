@@ -14,7 +14,7 @@ public class ArenaDefenceTests
 
     static MailDataEx[] Letters(Play play, string subject) => [.. play.State.OpDataComp.MailListEx.Where(letter => letter.Subject == subject)];
 
-    /// <summary>Whether the player is among the opponents that somebody else can draw.</summary>
+    /// <summary>Whether the player is among the opponents that another player can draw.</summary>
     static bool Meets(RawConnection rival) =>
         Enumerable.Range(0, 100).Any(_ => rival.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.Zovid == Play.Zovid);
 
@@ -94,7 +94,7 @@ public class ArenaDefenceTests
             var end = rival.Ask(new EndPvpBattleCmd { TargetZovid = Play.Zovid, IsWin = rivalWins, ReplayData = record });
             Assert.Equal(Play.Zovid, end.ResultSet.PvpLog.TargetZovid);
             if (!rivalWins) continue;
-            play.Ask(new GetPvpRanksDataCmd()); // its reply tells nothing of the player: he has heard it unasked
+            play.Ask(new GetPvpRanksDataCmd()); // its reply contains nothing about the player, whose game has received the changes as pushes
             Assert.Equal((floor, Rival), (play.State.BaseComp.Trophy, Defences(play)[0].TargetZovid));
         }
         Assert.Equal([0, -2, 5], Defences(play).Select(line => line.TrophyChange));

@@ -25,7 +25,7 @@ public class ChatTests
         Assert.Equal([line], play.State.SocialComp.ChatDataList);
         Assert.Equal(1, play.State.Profile.SendGlobalMessageCount);
 
-        // The first thing that the other channel hears is the history that he asks for.
+        // The first message to the player of the other channel is the history that this player requests.
         far.Socket.Send(far.Pack(new SetChatChannelCmd { ChatChannel = ChatChannelType.FreeTalk }));
         Assert.Equal([line], Assert.IsType<UpdateChannelChatMessagesTask>(far.Receive()).ChatList);
     }

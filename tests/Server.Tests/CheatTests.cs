@@ -34,7 +34,7 @@ public class CheatTests
         Assert.Equal(MissionState.Complete, tables.GardenChapter[1].GetState(me));
     }
 
-    /// <summary>After each of them Play compares both sides.</summary>
+    /// <summary>Play compares both sides after each cheat.</summary>
     [Fact]
     public async Task No_numbers_in_a_cheat_break_the_player()
     {

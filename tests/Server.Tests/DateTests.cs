@@ -3,7 +3,7 @@ using Msg;
 
 namespace Game.Server.Tests;
 
-/// <summary>The server goes by the date of the player's own machine, which may be wrong for a while.</summary>
+/// <summary>The server uses the date of the player's own machine, which may be wrong for a while.</summary>
 public class DateTests
 {
     const int FreeBanner = 3, RiceSong = 21, DaysAhead = 365;
@@ -12,7 +12,7 @@ public class DateTests
     static readonly RequestGachaCmd freeDraw = new() { MasterId = FreeBanner, CostType = GachaCostType.Free };
     static readonly UpgradeBuildingCmd castle = new() { BuildingId = Players.CityComponent.BaseId };
 
-    /// <summary>The player begins and does things at a date that is a year ahead. Then the date is put right, with or without a new start.</summary>
+    /// <summary>The player begins and does things at a date that is a year ahead. Then the date is corrected, with or without a restart.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public async Task A_garden_lives_on_after_a_session_at_a_date_a_year_ahead(bool startsAnew)
     {

@@ -109,7 +109,7 @@ sealed class Deeds
         if (Me.CityComp.GetBuildingTask(id) != null) Do(new TakeBuildingTaskResultCmd { BuildingId = id });
     }
 
-    /// <summary>The team first, and then whoever is lowest.</summary>
+    /// <summary>Raises a hero: the team first, and then the one with the lowest level.</summary>
     void LevelUp()
     {
         var hero = Me.CharaComp.CharaList.OrderBy(hero => !Team.Contains(hero.MasterId) || hero.Level >= TeamLevel).ThenBy(hero => hero.Level).First();

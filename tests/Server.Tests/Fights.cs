@@ -38,7 +38,7 @@ static class Fights
         return true;
     }
 
-    /// <summary>Fights against whom the server has found. Who wants to lose gives up at once.</summary>
+    /// <summary>Fights the opponent that the server has chosen. To lose, the player gives up at once.</summary>
     public static GetPvpTargetReply Duel(this Play play, bool win)
     {
         var target = play.Ask(new GetPvpTargetCmd());
@@ -50,7 +50,7 @@ static class Fights
         return target;
     }
 
-    /// <summary>Lets the bot fight a duel to its end, whatever comes of it. True if he has won.</summary>
+    /// <summary>Lets the bot fight a duel to its end, and returns whether the player has won.</summary>
     public static bool FightDuel(this Play play, int seed)
     {
         var opponent = play.Tell(new GetPvpTargetCmd()).TargetInfo;

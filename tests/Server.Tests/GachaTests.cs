@@ -22,7 +22,7 @@ public class GachaTests
     static string Heroes(IEnumerable<CharaData> heroes) =>
         string.Join(' ', heroes.OrderBy(hero => hero.MasterId).Select(hero => $"{hero.MasterId}:{hero.Rarity}:{hero.ShardNum}"));
 
-    /// <summary>The heroes that a player has if he gets exactly what the outcomes show.</summary>
+    /// <summary>The heroes that a player has after getting exactly what the outcomes show.</summary>
     static string Expect(IEnumerable<CharaData> before, IEnumerable<GachaRewardCharaChangedData> outcomes)
     {
         var heroes = before.ToDictionary(hero => hero.MasterId);

@@ -5,7 +5,9 @@ using Msg;
 
 namespace Game.Server.Tests;
 
-/// <summary>Connections that no honest game would make. Each ends alone, with a line in the log; the player beside them notices nothing.</summary>
+/// <summary>
+/// Connections that no real game would make. Only the connection itself is ended, with a line in the log; the other player notices nothing.
+/// </summary>
 public class HostileTests
 {
     const long Other = 8;
@@ -44,7 +46,7 @@ public class HostileTests
         connection.LogIn(Other);
         var neighbours = play.Ask(new GetPvpRanksDataCmd()).Ranks.Select(card => card.Zovid);
         byte[] question = connection.Pack(new GetOtherPlayerInfoCmd { TargetZovidList = { neighbours } });
-        // After a few questions he says a word in the chat. When another player hears it, the server has answered them all.
+        // After some requests, the client sends a line to the chat. When another player receives it, the server has answered them all.
         byte[] round = [.. Repeat(question, 16), .. connection.Pack(new SendChatMessageCmd { Message = "More" })];
         using var witness = new RawConnection(play.Access);
         witness.LogIn(Other + 1);

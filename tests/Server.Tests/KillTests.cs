@@ -28,7 +28,7 @@ public class KillTests
                 var access = await Find(folder, server);
                 var connections = Enumerable.Range(0, Players).Select(_ => new RawConnection(access)).ToArray();
                 for (int player = 0; player < Players; player++) names[player] = Check(connections[player], player, names[player]);
-                // It dies after some number of answers, however busy this machine is.
+                // The server is killed after some number of replies, however busy this machine is.
                 int left = random.Next(1, 200);
                 var enough = new TaskCompletionSource();
                 var playing = connections.Select((connection, player) => Task.Run(() => TakeNames(connection, ref names[player], () =>
@@ -46,7 +46,7 @@ public class KillTests
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Players live one short life after the other, and each must end as the first did, which no kill disturbed.</summary>
+    /// <summary>Players reset their accounts again and again. Each run must end like the first, which no kill disturbed.</summary>
     [Fact]
     public async Task Draws_purchases_crafting_letters_and_claims_are_done_exactly_once()
     {
@@ -87,7 +87,7 @@ public class KillTests
         }, TaskCreationOptions.LongRunning))];
     }
 
-    /// <summary>Tells what the player has in the end, but for what was left to chance.</summary>
+    /// <summary>Plays one run, and returns what the player has in the end, except for random results.</summary>
     static string Live(StubbornPlayer player)
     {
         const int MoonBanner = 2, Apple = 11, Recipe = 1, FirstResearch = 10001, Log = 16, Stone = 17, Herb = 18;
@@ -175,7 +175,7 @@ public class KillTests
         }
     }
 
-    /// <summary>The last name that was answered must be there, or the next, whose answer was lost.</summary>
+    /// <summary>The last name that was confirmed must be there, or the next one, whose reply was lost.</summary>
     static int Check(RawConnection connection, int player, int answered)
     {
         var found = connection.LogIn(player + 1).LoginData.PlayerData;

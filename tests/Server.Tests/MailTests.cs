@@ -20,13 +20,13 @@ public class MailTests
             Assert.Equal(expected, today.Select(letter => (IReadOnlyList<ObjData>)letter.GetAttachments()));
             seen = today[^1].Id;
 
-            // He stays online overnight, or stays away for two days and then logs in twice.
+            // The player stays online overnight, or stays away for two days and then logs in twice.
             play.Time.Advance(TimeSpan.FromDays(day % 2 == 0 ? 1 : 3));
             if (day % 2 == 1) play.StartClient();
             play.Ask(new GetSyncDataCmd());
             if (day % 2 == 1) play.StartClient();
         }
-        // Letters that have run out are still kept for three weeks of play.
+        // Expired letters are still kept for three weeks of play.
         Assert.DoesNotContain(Letters(play), letter => letter.Id == 1);
         Assert.Contains(Letters(play), letter => !play.State.OpDataComp.IsValid(letter));
     }

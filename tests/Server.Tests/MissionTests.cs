@@ -13,7 +13,7 @@ public class MissionTests
 
     static CoreTables Tables => Play.Tables.Core;
 
-    /// <summary>It pays exactly its rewards, and only once.</summary>
+    /// <summary>Asserts that a claim gives exactly its rewards, and only once.</summary>
     static void Claim<TReply>(Play play, ICmd<TReply> cmd, IBonus? mission = null) where TReply : class, IReply, new()
     {
         var counted = mission?.GetBonus(Tables).Rewards.Where(thing => thing.Type != ObjType.Chara).ToList() ?? [];

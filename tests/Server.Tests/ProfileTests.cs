@@ -56,7 +56,7 @@ public class ProfileTests
         play.Ask(new ChangeNameCmd { Name = "Rosie" });
         Assert.Equal(Result.Ok, play.Tell(new ResetAccountCmd()).Rcode);
         play.StartClient();
-        // Devices remember by id which letters were read, so not even a new life brings an id again.
+        // Devices store the ids of letters that were read, so ids are not used again even after a reset.
         foreach (var letter in fresh.MailList) letter.Id += fresh.MailList.Count;
         Assert.Equal(fresh, play.State.Save());
     }

@@ -125,7 +125,7 @@ public class QuestTests
         Assert.Equal(Result.QuestNotOpened, play.Ask(pass).Rcode);
 
         Assert.True(play.WinQuest(Quest));
-        Assert.Equal(Quest + 4, me.BaseComp.S1QuestId); // who wins an earlier quest again stays where he was in the story
+        Assert.Equal(Quest + 4, me.BaseComp.S1QuestId); // winning an earlier quest again does not change the progress in the story
         play.Cheat(CheatCodeType.SetQuestAchievement, Quest / 100, 0b111);
         var rice = me.BaseComp.Rice;
         var stamina = me.QuestComp.QuestStamina;

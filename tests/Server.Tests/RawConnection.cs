@@ -6,7 +6,7 @@ using Msg;
 
 namespace Game.Server.Tests;
 
-/// <summary>A bare connection to a server, without a game that minds its manners.</summary>
+/// <summary>A bare connection to a server, which can send anything, unlike a real game.</summary>
 sealed class RawConnection : IDisposable
 {
     readonly Framing framing;

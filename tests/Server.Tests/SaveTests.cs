@@ -7,7 +7,7 @@ using BattleResult = Msg.BattleResult;
 
 namespace Game.Server.Tests;
 
-/// <summary>A saved garden outlives damage, newer code and newer tables.</summary>
+/// <summary>A saved garden survives damage, newer code and newer tables.</summary>
 public class SaveTests
 {
     const long Other = 8;
@@ -37,7 +37,7 @@ public class SaveTests
             (folder, damaged) = (Path.GetDirectoryName(file)!, File.ReadAllBytes(file));
         });
         Assert.Equal(damaged, File.ReadAllBytes(Assert.Single(Directory.GetFiles(folder, "*damaged*.db"))));
-        await play.KillServer(); // before he has logged in
+        await play.KillServer(); // before the player has logged in
 
         Assert.Equal(ReplyTexts.Restored, play.LogIn(Play.Zovid, Play.Device).Rtext);
         Assert.Equal("Copied", play.State.BaseComp.Name);
@@ -101,7 +101,7 @@ public class SaveTests
             File.WriteAllText(file + ".new", "Half a draft.");
         });
         Assert.Equal((ReplyTexts.Restored, "Copied"), (play.LogIn(Play.Zovid, Play.Device).Rtext, play.State.BaseComp.Name));
-        Assert.Equal(ReplyTexts.Restored, play.LogIn(Other, Play.Device).Rtext); // the copy does not know him
+        Assert.Equal(ReplyTexts.Restored, play.LogIn(Other, Play.Device).Rtext); // the copy does not contain this player
     }
 
     [Fact]
@@ -186,7 +186,7 @@ public class SaveTests
         Assert.Contains(play.Saved().EquipmentList, piece => piece.MasterId == Gone);
         Assert.Equal(299, play.Saved().PlayerData.S1QuestId);
 
-        // Visitors meet the defenders who are left.
+        // Visitors fight the defenders who are left.
         play.FightDuel(seed: 1);
         play.Time.Advance(TimeSpan.FromDays(1));
         play.StartClient();

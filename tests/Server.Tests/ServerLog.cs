@@ -21,7 +21,7 @@ sealed class ServerLog : ILoggerProvider, ILogger
         }
     }
 
-    /// <summary>What a request has thrown that the server did not expect.</summary>
+    /// <summary>The unexpected exception of a request, if there was one.</summary>
     public Exception? Fault { get; private set; }
 
     public void Log<TState>(LogLevel level, EventId id, TState state, Exception? exception, Func<TState, Exception?, string> format)

@@ -91,7 +91,7 @@ public class TaskTests
         }
     }
 
-    /// <summary>The client saw three pieces in the making when it asked. No answer may be one that sends the player to the title.</summary>
+    /// <summary>The client saw three pieces in the making when it asked. No result may be one that sends the player back to the title.</summary>
     [Theory, InlineData(1, Result.Ok), InlineData(3, Result.YouHaveToTakeFinishedTaskFirst)]
     public async Task Pieces_that_are_finished_while_a_batch_is_stopped_or_hurried_stay(int finished, Result answer)
     {

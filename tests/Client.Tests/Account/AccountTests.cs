@@ -17,7 +17,7 @@ public sealed class AccountTests : IDisposable
 
     void OpenOptions(string section) => game.TapAndWait("ButtonMenu", "ButtonOption", section + "/Header");
 
-    /// <summary>Answers the box that asks for a restart, and comes back into the garden.</summary>
+    /// <summary>Confirms the box that asks for a restart, and returns to the garden.</summary>
     void Restart()
     {
         game.WaitFor<DialogAppRestart>();
@@ -31,7 +31,7 @@ public sealed class AccountTests : IDisposable
     void Rename(string name)
     {
         game.TapAndWait("ButtonRename");
-        game.Type(name); // the field is ready, and the old name gives way
+        game.Type(name); // the field already has the focus, and typing replaces the old name
         game.Press("Return");
         game.Step(.6);
     }
@@ -84,7 +84,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(("Rosie the Second", gems, false), (game.Player.BaseComp.Name, game.Player.BaseComp.Gems, game.Shows<DialogChangeName>()));
 
         Rename("ロージー");
-        Assert.Equal("Rosie the Second", game.Player.BaseComp.Name); // he is asked first
+        Assert.Equal("Rosie the Second", game.Player.BaseComp.Name); // the player is asked first
         game.TapAndWait("ButtonOk");
         Assert.Equal(("ロージー", gems - price), (game.Player.BaseComp.Name, game.Player.BaseComp.Gems));
         Assert.Equal("ロージー", LabelOf<ProfileUI>("Name").Text);
@@ -110,7 +110,7 @@ public sealed class AccountTests : IDisposable
 
         game.TapAndWait("Label_reset_gems/Check");
         game.TapAndWait("Root/ButtonReset");
-        game.Press("Escape"); // there is no way round the restart
+        game.Press("Escape"); // the restart cannot be avoided
         game.Step(.5);
         Assert.False(game.Shows<DialogAccountReset>());
         Restart();

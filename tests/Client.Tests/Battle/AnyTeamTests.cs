@@ -7,7 +7,7 @@ public sealed class AnyTeamTests : BattleStageTests
 {
     const int Battles = 4, MostActions = 25, Level = 30;
 
-    /// <summary>Skills, counters and buffs meet here in ways that nobody has staged.</summary>
+    /// <summary>Skills, counters and buffs occur here in combinations that no other test arranges.</summary>
     [Fact]
     public void Duels_of_any_heroes_are_shown_as_the_rules_deal_them()
     {

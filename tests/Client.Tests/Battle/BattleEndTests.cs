@@ -42,7 +42,7 @@ public sealed class BattleEndTests : IDisposable
     [Fact]
     public void A_bot_plays_quests_and_a_duel_and_retires_without_a_fault()
     {
-        const int Quest = 1, Duel = 4, GivenUp = 49; // by the rhythm of the tour
+        const int Quest = 1, Duel = 4, GivenUp = 49; // the tour decides by these numbers what it plays
         Assert.Equal(BattleEnd.Won, bot.Play(Quest));
         bot.Play(Duel);
         Assert.Equal(1, game.Player.Profile.PvpPlayCount);
@@ -57,7 +57,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(battle.Combat.Quest!.Bgm, game.Music());
         game.Picture(320, 180).Dispose(); // the window is wide before the result is built
         bot.Fight(battle);
-        game.Tap("ButtonSpeed"); // for the next battle: what follows the end keeps its pace
+        game.Tap("ButtonSpeed"); // applies to the next battle; the end of this one keeps its speed
         var menu = game.WaitFor<BattleResultWin>();
         game.Step(5);
 
@@ -65,7 +65,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal((quest.StageExp, riceBefore + quest.DropRice, 1), (Me.Exp, Me.Rice, game.Host.TimeScale));
         Assert.Contains($"+{quest.StageExp}", Shown.Texts(menu.Node));
         Assert.Contains($"+{quest.DropRice}", Shown.Texts(menu.Node));
-        Assert.Equal([$"{quest.DropRice + quest.DropIron}"], Shown.Texts(battle.Rewards.Node.Find("Food")!)); // what has flown from the enemies
+        Assert.Equal([$"{quest.DropRice + quest.DropIron}"], Shown.Texts(battle.Rewards.Node.Find("Food")!)); // what the enemies have dropped
         Assert.Equal("kq7_bgm_jingle_victory", game.Music());
         bool[] stars = battle.BattleCore.Stars;
         Assert.Equal(stars, Shown.All<ConditionRow>(menu.Node).Select(row => row.IsLit));
@@ -142,7 +142,7 @@ public sealed class BattleEndTests : IDisposable
         game.WaitForScene(SceneType.CoreGame);
         Assert.True(offer.IsRunning);
 
-        // Only the game believes in these gems.
+        // These gems exist only in the game's state, not on the server.
         Me.FreeGem += 1000;
         bot.Answer<DialogCoreContinue>("ButtonYes");
         AssertSaid("GemsNotEnough");
@@ -184,7 +184,7 @@ public sealed class BattleEndTests : IDisposable
         game.WaitFor(() => game.Shows<DialogLoading>() && line.News is not null, "The report");
         game.Run(() =>
         {
-            // The server has paid and answered, but the game never reads it.
+            // The server has paid and replied, but the game never reads the reply.
             line.News!.Wait();
             line.Disconnect();
         });
@@ -348,7 +348,7 @@ public sealed class BattleEndTests : IDisposable
         game.Cheat(CheatCodeType.SetS1OpenedQuest, EasyQuest);
         game.Cheat(CheatCodeType.SetQuestAchievement, quest.AreaId, 0b111);
 
-        // Only the game believes in these passes.
+        // These passes exist only in the game's state, not on the server.
         game.Player.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = pass, Num = 2 });
         Pass();
         AssertSaid("ItemNotEnough");

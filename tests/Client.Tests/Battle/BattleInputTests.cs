@@ -21,7 +21,7 @@ public sealed class BattleInputTests : BattleStageTests
         (Action Touch, BoardInput[] Recorded)[] cases =
         [
             (() => Played.Swipe(At(3, 2), At(4, 2)), [new(true, false, 3, 2, 4, 2)]),
-            // A finger that jumps further or askew is taken by its main direction, and a tie is vertical.
+            // A finger that moves further or diagonally counts as a move in its main direction, and a tie counts as vertical.
             (() => Played.Swipe(At(0, 2), At(3, 3), seconds: 0), [new(true, false, 0, 2, 1, 2)]),
             (() => Played.Swipe(At(0, 2), At(1, 3), seconds: 0), [new(true, false, 0, 2, 0, 3)]),
             (() => Stage.Tap(new(0, 0)).Tap(new(6, 0)).Tap(new(6, 1)), [new(true, true, 0, 0), new(true, true, 6, 0), new(true, false, 6, 0, 6, 1)]),

@@ -6,14 +6,14 @@ using BuffType = Game.InGame.Battle.BuffType;
 
 namespace Client.Tests;
 
-/// <summary>What the dialogs over a battle and the win screen tell.</summary>
+/// <summary>The contents of the dialogs over a battle and of the win screen.</summary>
 public sealed class BattleScreensTests : IDisposable
 {
     readonly SampleGame game = new();
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The texts of the dialog that stands while a finger rests on a fighter.</summary>
+    /// <summary>The texts of the dialog that is open while a finger rests on a fighter.</summary>
     string[] Hold<T>(DisplayChara view) where T : DialogCoreDetail
     {
         var at = view.Center;

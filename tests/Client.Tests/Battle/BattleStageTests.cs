@@ -30,7 +30,7 @@ public abstract class BattleStageTests : IDisposable
     /// <summary>Makes a line of three red pieces on the calm board.</summary>
     protected StagedBattle Match() => Stage.Swap(new(2, 3), new(2, 4));
 
-    /// <summary>What is shown at rest is what the rules say, down to the numbers that the player reads.</summary>
+    /// <summary>Asserts that the screen at rest matches the rules, down to the numbers that the player reads.</summary>
     protected void AssertShown()
     {
         Played.Step();

@@ -3,7 +3,7 @@ using Tavix.Language;
 
 namespace Client.Tests;
 
-/// <summary>How a quest or a duel comes from the screen that starts it to the battle, for a player without a server.</summary>
+/// <summary>How a quest or a duel gets from the screen that starts it to the battle, for a player without a server.</summary>
 public sealed class BattleStartTests : IDisposable
 {
     readonly SampleGame game = new();

@@ -23,7 +23,7 @@ public sealed class BootTests : IDisposable
     readonly Relay relay = new();
     PlayedGame game;
 
-    /// <summary>Carries what is asked of the server's web services, and changes what they answer as the test decides.</summary>
+    /// <summary>Forwards requests to the server's web services, and changes the responses as the test decides.</summary>
     sealed class Web() : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
     {
         public ConcurrentQueue<string> Asked { get; } = [];
@@ -80,7 +80,7 @@ public sealed class BootTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() => ReadIfFree(settings).Contains("[3]"), TimeSpan.FromMinutes(1)),
             "What is remembered outlasts a crash.");
 
-        // A log-in that fails must not cost him what this device remembers.
+        // A failed log-in must not delete what this device has saved.
         Restart();
         relay.HarmNext<LoginCmd>(Fault.ReplyLost);
         game.Answer("ConnectFailed", Ok);
@@ -92,7 +92,7 @@ public sealed class BootTests : IDisposable
         Assert.All(readable, file => Assert.DoesNotContain($"{player}", File.ReadAllText(file)));
     }
 
-    /// <summary>Nothing while the file is missing or just being replaced.</summary>
+    /// <summary>Returns an empty text while the file is missing or just being replaced.</summary>
     static string ReadIfFree(string file)
     {
         try { return File.ReadAllText(file); }
@@ -141,7 +141,7 @@ public sealed class BootTests : IDisposable
         game.WaitForTitle();
         Assert.Equal(player, PlayerId);
 
-        // When both are lost, the log-in proves who the new name belongs to.
+        // When both are lost, the log-in proves to whom the new name belongs.
         Restart(() =>
         {
             File.Delete(name);
@@ -282,7 +282,7 @@ public sealed class BootTests : IDisposable
         Assert.False(Directory.Exists(Path.Combine(folder, "server")));
     }
 
-    /// <summary>It needs two free ports side by side, which only trying finds.</summary>
+    /// <summary>The server needs two adjacent free ports, which can only be found by trying.</summary>
     async Task<GameServer> StartNamedServer()
     {
         var tables = new MasterSet(PackedContent.Download.ReadFile);

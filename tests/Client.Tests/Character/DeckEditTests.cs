@@ -275,7 +275,7 @@ public sealed class DeckEditTests : HeroGame
         Game.LogInAnew();
         Assert.Equal(Game.Player.Save().ToString(), known.ToString());
 
-        // The garden below is not his to touch.
+        // Leaves out the controls of the garden below.
         bool IsOnTop(Control control) => (control.Node.FindAbove<MenuUIBase>() is not null || control.Node.FindAbove<DialogBehaviour>() is not null)
             && Game.Run(() => Game.Host.Touches.Under(control.Node.CanvasPosition)) is [var top, ..] && top.Node == control.Node;
     }

@@ -44,7 +44,7 @@ public sealed class HeroDialogTests : HeroGame
         Assert.Equal(1, Assert.Single(Shown.All<CharaSpineStrength>(dialog.Node)).Node.Alpha);
     }
 
-    /// <summary>It would take all memory and never end.</summary>
+    /// <summary>Drawing all of them would use up the memory and never end.</summary>
     [Fact]
     public void A_hero_to_whom_a_server_gives_a_billion_stars_is_drawn_with_a_few()
     {

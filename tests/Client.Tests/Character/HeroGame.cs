@@ -2,7 +2,7 @@ using Game.Character;
 
 namespace Client.Tests;
 
-/// <summary>A rich player in his garden, whose requests pass a relay.</summary>
+/// <summary>A rich player in the garden, whose requests pass a relay.</summary>
 public abstract class HeroGame : IDisposable
 {
     /// <summary>A red, a blue and a purple hero of the first team, and a red one who is in no team.</summary>

@@ -140,7 +140,7 @@ public class CityTests
         game.Run(() => walls.FogExpand(() => ends++));
         Assert.Equal((2, 3), (ends, walls.WallLevel));
 
-        // The tables know no larger wall.
+        // The tables contain no larger wall.
         game.Player.BaseComp.WallLevel = 8;
         game.Run(() =>
         {

@@ -8,7 +8,7 @@ using Game.Server;
 
 namespace Client.Tests;
 
-/// <summary>What a player does in his garden, by mouse alone.</summary>
+/// <summary>What a player does in the garden with the mouse alone.</summary>
 public class GardeningTests
 {
     /// <summary>Nothing stands here in a new garden.</summary>

@@ -97,7 +97,7 @@ public class GachaTests
         [
             () => game.Tap("ButtonLeft"), () => game.Tap("ButtonRight"), () => game.Drag(Middle, Middle - new Vector2(500, 0)),
             () => game.Tap(new Vector2(950, 1660)), () => game.Drag(new(800, 1660), new(400, 1660), 1), () => game.Tap("ButtonRight"),
-            // A slow finger turns it on after a quarter of a cell, and back sooner.
+            // A slow drag turns the strip after a quarter of a cell, and turns it back sooner.
             () => game.Drag(new(600, 1660), new(510, 1660), 1), () => game.Drag(new(600, 1660), new(440, 1660), 1.5),
             () => game.Drag(new(500, 1660), new(610, 1660), 1),
         ];

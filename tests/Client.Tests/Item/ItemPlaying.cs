@@ -5,7 +5,7 @@ static class ItemPlaying
 {
     public static int Held(this PlayedGame game, int itemId) => game.Player.ItemComp.GetItemNum(ObjType.GeneralItem, itemId);
 
-    /// <summary>A new log-in must bring exactly what the game already holds.</summary>
+    /// <summary>Asserts that a new log-in brings exactly what the game already has.</summary>
     public static void AssertServerAgrees(this PlayedGame game)
     {
         var before = Holdings(game.Player);

@@ -1,13 +1,17 @@
 namespace Client.Tests;
 
-/// <summary>What a monkey remembers of what he has pressed and where it led. It draws him to what he has seldom tried, also several screens away.</summary>
-/// <param name="isDull">Tells the names that only lead back, which are tried after the others.</param>
+/// <summary>
+/// Remembers what a monkey has pressed and where that led. It makes the monkey prefer what it has seldom tried, even several screens away.
+/// </summary>
+/// <param name="isDull">Whether the control with a name only leads back. These are tried after the others.</param>
 sealed class Curiosity(Random random, Func<string, bool> isDull)
 {
-    /// <summary>How many presses ahead something new still attracts him, and the share of its pull that each press leaves.</summary>
+    /// <summary>
+    /// How many presses ahead something new still attracts the monkey, and the share of the attraction that is left after each press.
+    /// </summary>
     const int Foresight = 6;
     const double Fading = .7;
-    /// <summary>The share of a try that is counted for all controls of a place to which he sets out.</summary>
+    /// <summary>The share of a try that is counted for all controls of a place that the monkey heads for.</summary>
     const double Wear = .03;
 
     /// <summary>All controls of one name on one screen.</summary>
@@ -30,7 +34,7 @@ sealed class Curiosity(Random random, Func<string, bool> isDull)
     readonly Dictionary<string, Place> places = [];
     Kind? chosen;
 
-    /// <summary>The name of what he wants to press next. The rows of a list wear out more slowly than a single button.</summary>
+    /// <summary>Chooses the name of the control to press next. The rows of a list lose their novelty more slowly than a single button.</summary>
     public string Choose(string screen, IReadOnlyList<(string Name, int Count)> offers)
     {
         foreach (var offer in offers) kinds.TryAdd((screen, offer.Name), new() { Tries = isDull(offer.Name) ? 1 : 0 });
@@ -44,12 +48,12 @@ sealed class Curiosity(Random random, Func<string, bool> isDull)
         int index = Math.Max(0, Array.FindIndex(weights, weight => (lot -= weight) < 0));
         chosen = here[index];
         chosen.Tries += 1 / Math.Sqrt(offers[index].Count);
-        // A promise that he follows wears out too, or one that cannot be kept would hold him for ever.
+        // The controls of the next place lose some novelty too. Otherwise, one that cannot be reached would attract the monkey forever.
         foreach (var kind in chosen.LeadsTo?.Kinds ?? []) kind.Tries += Wear;
         return offers[index].Name;
     }
 
-    /// <summary>Where he finds himself next is not the doing of his last choice.</summary>
+    /// <summary>Must be called when the next screen does not result from the last choice.</summary>
     public void LoseTrack() => chosen = null;
 
     void SpreadPromise()

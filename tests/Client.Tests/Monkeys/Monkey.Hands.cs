@@ -5,10 +5,10 @@ using Game.Story;
 
 namespace Client.Tests;
 
-/// <summary>What he does with fingers, wheel and keys.</summary>
+/// <summary>What the monkey does with fingers, wheel and keys.</summary>
 partial class Monkey
 {
-    /// <summary>How much faster a battle runs that he wants to have behind him.</summary>
+    /// <summary>How much faster a battle runs when the monkey hurries through it.</summary>
     const float RushSpeed = 12;
     const double LongPress = 1.2;
 
@@ -16,7 +16,7 @@ partial class Monkey
     static readonly string[] Keys = ["Escape", "Escape", "Escape", "Escape", "Return", "Backspace", "F1", "F2"];
     static readonly string[] Texts = ["Momo", "1", "7", "201", "-1", "99999999999", "<size=900>", "庭師", " ", "🌸"];
 
-    /// <summary>Also in the margins of the window.</summary>
+    /// <summary>A random point, sometimes in the margins of the window.</summary>
     Vector2 Anywhere() => new(random.Next(-100, Canvas.Width + 100), random.Next(-100, Canvas.Height + 100));
 
     static Vector2 MiddleOf(Component control) => control.Node.ToCanvas(control.Node.Middle);
@@ -26,7 +26,7 @@ partial class Monkey
 
     Control[] Controls() => [.. Uncovered<Control>().Where(control => control.Interactable && control.Node.IsInteractableInTree)];
 
-    /// <summary>What stands in the garden, while that lies open.</summary>
+    /// <summary>The objects in the garden, if that is the open screen.</summary>
     CityBase[] Things() => Screen is CitySceneController ? game.Run(() => CityController.Existing?.Objects.Values.ToArray()) ?? [] : [];
 
     CityBase? Selected => game.Run(() => CityController.Existing?.Selected);
@@ -40,7 +40,7 @@ partial class Monkey
         _ => string.Concat($"{target.Node.Parent?.Name}/{target.Node.Name}".Where(letter => !char.IsDigit(letter))),
     };
 
-    /// <summary>Presses what he is most curious about, and mostly waits for what comes of it.</summary>
+    /// <summary>Presses the control that the monkey is most curious about, and mostly waits for the result.</summary>
     void Explore()
     {
         for (int glance = 0; glance < 30 && !game.Host.Touches.Enabled; glance++) Play(.1);
@@ -65,7 +65,7 @@ partial class Monkey
         Play(random.NextDouble() * Playing.Rest / 2);
     }
 
-    /// <summary>A button that changes nothing may be right, so only the diary tells of it.</summary>
+    /// <summary>Presses a button. One that changes nothing may be correct, so this is only noted in the diary.</summary>
     void Try(Button button)
     {
         Assert.True(button.IsWired, $"Nobody listens to {button.Node}.");
@@ -78,14 +78,14 @@ partial class Monkey
         string Sight() => $"{relay.Heard.Count} {Shown.All<Component>(game.Host.Root).Count()} {string.Concat(Shown.Texts(game.Host.Root))}";
     }
 
-    /// <summary>All of one name count as one, or he would hardly ever press anything beside a list.</summary>
+    /// <summary>A random control. Those with the same name count as one, because otherwise almost all would be rows of lists.</summary>
     Vector2 SomeControl()
     {
         Control[][] kinds = [.. Controls().GroupBy(KindOf, (_, alike) => alike.ToArray())];
         return kinds.Length > 0 ? MiddleOf(OneOf(OneOf(kinds))) : Anywhere();
     }
 
-    /// <summary>In haste: often twice, and whether input is on or not.</summary>
+    /// <summary>Presses a random control in haste: often twice, and whether input is on or not.</summary>
     void PressControl()
     {
         curiosity.LoseTrack();
@@ -139,7 +139,7 @@ partial class Monkey
         Play(0);
     }
 
-    /// <summary>Chance alone would never get through the tutorial.</summary>
+    /// <summary>Follows the tutorial, which chance alone would never complete.</summary>
     void Obey()
     {
         var pupil = new Pupil(game);
@@ -153,7 +153,7 @@ partial class Monkey
         Play(random.NextDouble() * Playing.Rest);
     }
 
-    /// <summary>Nor would it finish a battle.</summary>
+    /// <summary>Fights a battle, which chance alone would never finish.</summary>
     void Fight(CoreGameController battle)
     {
         if (random.Next(4) == 0) Rush(battle);
@@ -170,7 +170,7 @@ partial class Monkey
         game.Act(battle);
     }
 
-    /// <summary>Some turns at a speed that leaves him time for the rest of the game.</summary>
+    /// <summary>Plays some turns at high speed, to leave time for the rest of the game.</summary>
     void Rush(CoreGameController battle)
     {
         const int Turns = 25;

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Client.Tests;
 
-/// <summary>What befalls his connection, his server and his game.</summary>
+/// <summary>What goes wrong with the monkey's connection, server and game.</summary>
 partial class Monkey
 {
     static readonly TimeSpan BeyondTimeOut = TimeSpan.FromSeconds(16);
@@ -13,20 +13,22 @@ partial class Monkey
     readonly Relay relay = new();
     /// <summary>Requests that the game should never have sent.</summary>
     readonly ConcurrentQueue<string> blunders = [];
-    /// <summary>The requests that the diary has not told of yet.</summary>
+    /// <summary>The requests that have not been noted in the diary yet.</summary>
     readonly ConcurrentQueue<string> traffic = [];
     ServerSettings server = null!;
     bool isServerUp;
     volatile bool isConnectionSound = true;
-    /// <summary>The server has granted a request since he last compared his state with it.</summary>
+    /// <summary>Whether the server has granted a request since the game's state was last compared with the server's.</summary>
     volatile bool isUnaudited;
 
-    // These belong to the relay's thread. The game stands still while that works, so chance falls in the same way each time.
+    // These are used on the relay's thread. The game stands still while that works, so the same seed gives the same faults.
     readonly Random faultRandom;
     readonly Dictionary<Type, int> sent = [];
     Result? refusal;
     bool wasHarmed;
-    /// <summary>The last request that the server has done without the game hearing of it. A server never refuses its repetition.</summary>
+    /// <summary>
+    /// The last request that the server has carried out without the game receiving the reply. The server must not refuse it when it is repeated.
+    /// </summary>
     ICmd? unheard;
 
     /// <summary>Takes over a game that has just been started.</summary>
@@ -42,7 +44,9 @@ partial class Monkey
         inputSeenAt = game.Host.RealTime.Now;
     }
 
-    /// <summary>Whatever he presses, the game asks for nothing that the server trips over, and reports no battle that it does not believe.</summary>
+    /// <summary>
+    /// Checks that, whatever is pressed, the game sends no request that fails on the server and reports no battle that the server rejects.
+    /// </summary>
     void Judge(ICmd cmd, IReply reply)
     {
         bool hasTripped = reply is { Rcode: Result.InternalError or Result.InvalidRequest or Result.FunctionNotSupported } and not SendCheatCodeReply;
@@ -51,7 +55,7 @@ partial class Monkey
         if (hasTripped || isDoubted) blunders.Enqueue($"{cmd.Descriptor.Name} {cmd} was answered with {reply}.");
     }
 
-    /// <summary>Until no request is out. A reply that the relay keeps back comes after the game has given it up.</summary>
+    /// <summary>Waits until no request is open. A reply that the relay keeps back comes after the game has given up on it.</summary>
     void WaitForServer()
     {
         var manager = game.Manager();
@@ -68,10 +72,10 @@ partial class Monkey
         }
     }
 
-    /// <summary>From a second to a day and a half.</summary>
+    /// <summary>A random time, from a second to a day and a half.</summary>
     TimeSpan SomeTime() => TimeSpan.FromSeconds(Math.Pow(2, random.Next(18)));
 
-    /// <summary>The window is minimised.</summary>
+    /// <summary>Minimises the window for a while.</summary>
     void LookAway()
     {
         var away = SomeTime();
@@ -83,7 +87,7 @@ partial class Monkey
         WaitForServer();
     }
 
-    /// <summary>The game is closed in the midst of whatever goes on.</summary>
+    /// <summary>Closes the game in the middle of whatever is going on, and starts it again.</summary>
     void Restart()
     {
         PressControl();
@@ -108,7 +112,10 @@ partial class Monkey
         isServerUp = true;
     }
 
-    /// <summary>A kind of request that he has seldom sent is the likeliest to fail. What follows a lost one often fails too.</summary>
+    /// <summary>
+    /// Decides what goes wrong with a request. Kinds that have seldom been sent are the likeliest to fail, and what follows a failure often fails
+    /// too.
+    /// </summary>
     Fault Harm(ICmd cmd)
     {
         int count = sent[cmd.GetType()] = sent.GetValueOrDefault(cmd.GetType()) + 1;

@@ -5,16 +5,16 @@ using Game.Debug;
 namespace Client.Tests;
 
 /// <summary>
-/// A player without sense or patience, on a connection that fails. He presses whatever he sees, and whatever he does not see. After each round he must
-/// find his way back to the garden, and own there what the server says he owns. The same seed plays the same game.
+/// A simulated player who presses controls and other places at random, on a connection that fails. After each round, the monkey must find the way
+/// back to the garden, and the game's state must be the same as the server's. The same seed plays the same game.
 /// </summary>
 sealed partial class Monkey : IDisposable
 {
-    /// <summary>Two requests that both run out of time keep the input for less than this.</summary>
+    /// <summary>Two requests that both time out block the input for less than this.</summary>
     static readonly TimeSpan LongestBlock = TimeSpan.FromSeconds(90), LongestWayHome = TimeSpan.FromMinutes(10);
     /// <summary>The buttons that lead towards the garden, the most direct first.</summary>
     static readonly string[] WaysOut = ["CloseButton", "ButtonClose", "ButtonNo", "ButtonCancel", "ButtonBack", "BackButton"];
-    /// <summary>Where there is none, these lead on.</summary>
+    /// <summary>The buttons that lead on where there is no way out.</summary>
     static readonly string[] WaysOn = ["ButtonOk", "ButtonKeep", "ButtonSkip", "ButtonScreen"];
 
     readonly int seed;
@@ -25,7 +25,7 @@ sealed partial class Monkey : IDisposable
     PlayedGame game;
     TimeSpan inputSeenAt;
 
-    /// <param name="game">Becomes his, and ends with him.</param>
+    /// <param name="game">The game to play. It is disposed of together with the monkey.</param>
     public Monkey(int seed, PlayedGame game)
     {
         this.seed = seed;
@@ -42,10 +42,10 @@ sealed partial class Monkey : IDisposable
         ];
     }
 
-    /// <summary>The classes of all scenes, menus and dialogs that he has had before him.</summary>
+    /// <summary>The classes of all scenes, menus and dialogs that the monkey has seen.</summary>
     public HashSet<Type> Visited { get; } = [];
 
-    /// <summary>All that he has done, with time and screen.</summary>
+    /// <summary>Everything that the monkey has done, with time and screen.</summary>
     public IReadOnlyList<string> Deeds => deeds;
 
     public void PlayRound(int length)
@@ -97,7 +97,7 @@ sealed partial class Monkey : IDisposable
         while (game.Host.RealTime.Now < end);
     }
 
-    /// <summary>Every frame of his game, whoever plays it.</summary>
+    /// <summary>Plays a frame of the game. All frames go through here, whichever code steps the game.</summary>
     void PlayFrame(TimeSpan passed)
     {
         game.Host.Step(passed);
@@ -109,7 +109,7 @@ sealed partial class Monkey : IDisposable
         Assert.False(blunders.TryDequeue(out string? blunder), blunder);
     }
 
-    /// <summary>With the buttons that a player sees, once server and connection are sound again.</summary>
+    /// <summary>Returns to the garden with the buttons that a player sees, after server and connection have been repaired.</summary>
     void GoHome()
     {
         Note("going home");
@@ -141,7 +141,7 @@ sealed partial class Monkey : IDisposable
 
     bool IsHome => Screen is CitySceneController && game.Host.Touches.Enabled && !IsInTutorial;
 
-    /// <summary>Soon after a request, or the next broken connection would wash out a difference before the round ends.</summary>
+    /// <summary>Compares the states soon after a request, because the next broken connection would hide a difference before the round ends.</summary>
     void Audit()
     {
         if (!isServerUp || !game.Manager().IsConnected || !game.Host.Touches.Enabled || new Pupil(game).HasBox) return;
@@ -151,7 +151,7 @@ sealed partial class Monkey : IDisposable
         isConnectionSound = false;
     }
 
-    /// <summary>A log-in brings all that the server has saved: it must bring nothing new.</summary>
+    /// <summary>Logs in again, which brings everything that the server has saved: it must contain nothing new.</summary>
     void CompareWithServer()
     {
         game.Ask(new OnTimeResetTriggeredCmd()); // what time alone brings, a log-in would bring too

@@ -4,14 +4,16 @@ namespace Client.Tests;
 
 /// <summary>
 /// The whole game under the hands of a <see cref="Monkey"/>. Each leaves a diary in the folder "monkeys" beside the test program, which begins with
-/// the menus and dialogs that he never reached.
+/// the menus and dialogs that the monkey never reached.
 /// </summary>
 public sealed class MonkeyTests
 {
     const int RoundLength = 250, VisitLength = 60, ShortRun = 2, LongRun = 6;
-    /// <summary>From this seed on, monkeys are set down on the sheets of the gallery, one after the other: chance seldom finds the remote ones.</summary>
+    /// <summary>
+    /// From this seed on, monkeys start on the sheets of the gallery, one after the other, because chance seldom finds the remote ones.
+    /// </summary>
     const int FirstVisitor = 1000;
-    /// <summary>Which screens he finds is up to chance, but he must get about. Most find several times as many.</summary>
+    /// <summary>The fewest screens that a monkey must find. Which ones is up to chance, and most monkeys find several times as many.</summary>
     const int FewestScreens = 8;
 
     enum Breed { Newcomer, Veteran, Pupil, Gardener, Developer, Pauper, Hoarder }
@@ -48,7 +50,7 @@ public sealed class MonkeyTests
             return;
         }
         using var monkey = new Monkey(seed, game);
-        game.LogInAnew(); // through his relay
+        game.LogInAnew(); // through the monkey's relay
         Play(monkey, seed, $"Visitor of {sheet.Name}", rounds: 1, VisitLength);
     }
 
@@ -75,7 +77,7 @@ public sealed class MonkeyTests
         _ => null,
     };
 
-    /// <summary>Far advanced, but he can pay for nothing and loses his battles.</summary>
+    /// <summary>A far advanced player who can pay for nothing and loses all battles.</summary>
     static void Impoverish(PlayerState player)
     {
         Veteran.Prepare(player);
@@ -83,7 +85,7 @@ public sealed class MonkeyTests
         foreach (var hero in player.CharaComp.CharaList) (hero.Level, hero.CharaRank) = (1, 0);
     }
 
-    /// <summary>His stores overflow, and every hero has the shards for another star.</summary>
+    /// <summary>A player whose stores overflow, and who has the shards for another star of every hero.</summary>
     static void Enrich(PlayerState player)
     {
         Veteran.Prepare(player);

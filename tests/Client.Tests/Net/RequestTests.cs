@@ -9,7 +9,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Client.Tests;
 
-/// <summary>A screen's requests to a real server, over a connection that fails. Each gift of a gem that the server takes for new can be counted.</summary>
+/// <summary>
+/// A screen's requests to a real server, over a connection that fails. Each request asks for a gem, so the gems show how often the server has carried
+/// it out.
+/// </summary>
 public sealed class RequestTests : IDisposable
 {
     const string Retry = "ButtonYes", Quit = "ButtonNo";
@@ -49,7 +52,7 @@ public sealed class RequestTests : IDisposable
         Assert.Equal((result, false), (request.Result, request.IsLogout));
     }
 
-    /// <summary>Both sides count so many, and the player can go on.</summary>
+    /// <summary>Asserts that both sides have counted this many gifts, and that the player can go on.</summary>
     void AssertGifts(int count)
     {
         Assert.Equal(count, Gifts);
@@ -187,7 +190,7 @@ public sealed class RequestTests : IDisposable
             case "ConnectFailed": listener.Stop(); break;
             case "ErrorOccured": _ = listener.AcceptSocketAsync().ContinueWith(accepted => accepted.Result.Dispose()); break;
             case "ConnectTimeout":
-                // Nobody accepts them, so that there is no room for the game.
+                // These connections are never accepted, so that there is no room for the game's.
                 for (int i = 0; i < 4; i++) crowd.Add(new(SocketType.Stream, ProtocolType.Tcp));
                 crowd.ForEach(socket => _ = socket.ConnectAsync(address));
                 Thread.Sleep(100);
@@ -438,7 +441,7 @@ public sealed class RequestTests : IDisposable
         int Reported() => relay.Heard.Count(cmd => cmd is OnTimeResetTriggeredCmd);
     }
 
-    /// <summary>A machine's clock, whose date somebody may set.</summary>
+    /// <summary>A machine's clock whose date can be changed.</summary>
     sealed class WallClock(TimeProvider real) : TimeProvider
     {
         public TimeSpan Shift { get; set; }

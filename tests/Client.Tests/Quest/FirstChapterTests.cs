@@ -79,14 +79,14 @@ public sealed class FirstChapterTests : IDisposable
         Settle();
     }
 
-    /// <summary>Taps the row of a list that says so.</summary>
+    /// <summary>Taps the row of a list that contains a text.</summary>
     void Choose(string text)
     {
         game.Tap(game.Run(() => Shown.All<ListCell>(game.Find("List")).Single(row => Shown.Texts(row.Node).Contains(text)).Node.CanvasPosition));
         Settle();
     }
 
-    /// <summary>From the list of its area, and back to it.</summary>
+    /// <summary>Wins a quest, from the list of its area and back to it.</summary>
     void Win(IQuestRecord quest)
     {
         Choose(game.Run(() => Localize(quest.NameId)));
@@ -95,7 +95,7 @@ public sealed class FirstChapterTests : IDisposable
         Assert.True(game.Shows<StageSelection>());
     }
 
-    /// <summary>A fallen team stands up again for gems.</summary>
+    /// <summary>Fights until a result is shown. A beaten team is revived for gems.</summary>
     void Fight<TResult>() where TResult : Component
     {
         while (!game.Shows<TResult>())

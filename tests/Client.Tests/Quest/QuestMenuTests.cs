@@ -109,7 +109,7 @@ public class QuestMenuTests
         Assert.Equal(4, List(game).ActiveCells.Count);
     }
 
-    /// <summary>Without one it would show that of the first area.</summary>
+    /// <summary>An area without a banner would show that of the first area.</summary>
     [Fact]
     public void Every_area_has_its_own_banner_and_every_quest_its_own_battleground()
     {

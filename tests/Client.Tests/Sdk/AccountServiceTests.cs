@@ -4,7 +4,7 @@ using Game.Sdk;
 
 namespace Client.Tests;
 
-/// <summary>What the game makes of an account service's replies. That the real one takes its signatures is seen at every start.</summary>
+/// <summary>How the game handles an account service's replies. That the real one accepts its signatures is tested by every start.</summary>
 public sealed class AccountServiceTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -20,7 +20,7 @@ public sealed class AccountServiceTests : IDisposable
 
     static string Reply(string uid, string sign) => $$$"""{"error":{"code":0},"data":{"uid":"{{{uid}}}","time":99,"sign":"{{{sign}}}"}}""";
 
-    /// <summary>The player's number, or the code of the failure.</summary>
+    /// <summary>Returns the player's id, or the code of the failure.</summary>
     string Ask(int status, string body, string secret = "secret")
     {
         service.Reply = (status, body);

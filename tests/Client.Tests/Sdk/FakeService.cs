@@ -25,7 +25,7 @@ sealed class FakeService : HttpMessageHandler
         new(new() { [DomainsConfiguration.AccountKey] = "http://service" }),
         new() { FrameKey = [], AccessToken = "", AppSecret = secret, GatewayUser = "user", GatewayKey = "key" }, "device", Dispatcher);
 
-    /// <summary>Plays until what is begun has answered, which it must do once.</summary>
+    /// <summary>Starts something and plays until it has called back, which it must do only once.</summary>
     public T Await<T>(Action<Action<T>> begin)
     {
         List<T> answers = [];

@@ -19,7 +19,7 @@ public sealed class TrackingTests : IDisposable
         game.Host.Quit();
     }
 
-    /// <summary>The lines that tell of an event, without their time.</summary>
+    /// <summary>The log's lines about an event, without their time.</summary>
     string[] Lines(string name) =>
         [.. File.ReadLines(Path.Combine(folder, "logs", "events.log")).Select(line => line.Split(' ', 3)[2]).Where(line => line.Contains($" {name} "))];
 

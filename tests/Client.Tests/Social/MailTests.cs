@@ -61,7 +61,7 @@ public class MailTests
         using var game = WithLetters([Gift(ObjType.Chara, 2, NewHero)], [Gift(ObjType.Iron, 5)], []);
         game.TapAndWait("Mail1/ButtonOpen", "Root/ButtonTake");
         game.WaitFor<GachaGetCharaMenu>();
-        game.Press("Escape"); // the letter is hidden, and must not hear it
+        game.Press("Escape"); // the letter is hidden, and must not react
         Reveal<DialogReceiveItem>(game);
         game.TapAndWait("ButtonOk");
         game.WaitFor(() => !game.Shows<DialogReceiveItem>(), "The end of the receipt");

@@ -99,7 +99,7 @@ public class LinkTests
             if (mission.GetState(game.Player) == MissionState.Open) game.PressGo(mission);
             else if (isNew)
             {
-                // This player has no Go for it, but the link must hold in his garden too.
+                // This player has no Go button for it, but the link must work here too.
                 game.OpenMenu<WeekMissionUI>();
                 game.Run(() => Jump(game).Exec(link));
             }

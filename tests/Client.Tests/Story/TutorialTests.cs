@@ -33,7 +33,7 @@ public class TutorialTests
         return game;
     }
 
-    /// <summary>Rice is left out, since it grows while he plays.</summary>
+    /// <summary>Rice is left out, since it grows during play.</summary>
     static string Gains(PlayerState player)
     {
         var (me, heroes) = (player.BaseComp, player.CharaComp.CharaList);
@@ -48,7 +48,7 @@ public class TutorialTests
         return game;
     }
 
-    /// <summary>All that the tutorial pays for and gives is there exactly once, and the player is free.</summary>
+    /// <summary>Asserts that everything that the tutorial pays for and gives is there exactly once, and that the player is free.</summary>
     static void AssertEndedWell(PlayedGame game)
     {
         var player = game.Player;
@@ -120,7 +120,7 @@ public class TutorialTests
         Assert.Equal(24, arrows);
         Assert.DoesNotContain(game.Warnings, warning => !warning.Contains("lost connection"));
 
-        // The battle is spared: a touch that lasts a stalled frame is too long to set off a special piece.
+        // Battles are not slowed down: a touch that lasts a stalled frame is too long to set off a special piece.
         void Stall() => game.FrameTime = game.Host.Root.FindRunning<CoreGameController>() is { IsOver: false } ? LongFrame : TimeSpan.FromSeconds(3);
     }
 
@@ -276,7 +276,7 @@ public class TutorialTests
         Assert.StartsWith("Five friends", game.WaitForLine().Text);
     }
 
-    /// <summary>Hears each report to the waiting step, with its number within that step.</summary>
+    /// <summary>Receives each report to the waiting step, with its number within that step.</summary>
     sealed class Ear(PlayedGame game, Action<(int Step, int Report)> onReport) : ICommandStep
     {
         ICommandStep? waiting;

@@ -33,7 +33,9 @@ public class AttackTests
         Assert.StartsWith(blows, string.Join(", ", attacks.Select(attack => $"{attack.Results[0].Damage} from row {attack.Piece.PosY}").Distinct()));
     }
 
-    /// <summary>Two red heroes strike two enemies with 100 each. What answers deals half of that, or of the enemy's own 20, to both.</summary>
+    /// <summary>
+    /// Two red heroes strike two enemies with 100 each. What comes back is half of that, or of the enemy's own 20, and both take a share of it.
+    /// </summary>
     [Theory]
     [InlineData(BuffType.Invincible, DamageReaction.Void, 0, 0)]
     [InlineData(BuffType.Reflect, DamageReaction.Reflect, 0, 25)]

@@ -6,7 +6,7 @@ public class EnemyTurnTests
 {
     const string Attacker = "1 100 1 10000";
 
-    /// <summary>An enemy strikes one of two heroes with 100. What answers deals half of that, or of the hero's own 100.</summary>
+    /// <summary>An enemy strikes one of two heroes with 100. What comes back is half of that, or of the hero's own 100.</summary>
     [Theory]
     [InlineData(BuffType.Silent, DamageReaction.None, 0, 100)]
     [InlineData(BuffType.Invincible, DamageReaction.Void, 0, 0)]
@@ -27,7 +27,7 @@ public class EnemyTurnTests
     [InlineData(BuffType.HOT, 50000, 1)]
     [InlineData(BuffType.Chaos, -100, 1)]
     [InlineData(BuffType.Stun, null, 0)]
-    [InlineData(BuffType.Sleep, null, 1)] // the player's piece wakes him
+    [InlineData(BuffType.Sleep, null, 1)] // the player's piece wakes the enemy
     public void Lasting_effects_work_and_wear_off_at_the_end_of_a_turn(BuffType buff, int? change, int attacks)
     {
         var core = SmallBattle.Start(Attacker, [1], 100 + (int)buff);
@@ -64,7 +64,7 @@ public class EnemyTurnTests
     [Fact]
     public void A_lost_battle_goes_on_when_the_heroes_stand_up_again()
     {
-        var core = SmallBattle.Start("1 5000 1 10000, 1 5000 1 10000, 1 5000 1 10000", [1, 2]); // the third finds nobody left to strike
+        var core = SmallBattle.Start("1 5000 1 10000, 1 5000 1 10000, 1 5000 1 10000", [1, 2]); // the third has no target left
         Assert.Equal(-1, core.DoSwapPiece(2, 0, 3, 0).GameSet);
         core.ContinueGame();
         Assert.Equal((0, 1, 2), (core.GameSet, core.Conditions.ContinueCount, core.Conditions.FallenHeroes));

@@ -8,7 +8,7 @@ public class SkillTests
     const string Parts = "skill_damage_heal\nn_skill_id n_hp_or_mana n_target_type n_damage_value n_damage_percentage"
         + " n_skill_attribute n_damage_or_heal n_heal_target_percent n_absorb_percentage";
 
-    /// <summary>Hero 0 has filled his gauge and uses a skill of these parts.</summary>
+    /// <summary>Hero 0 has a full gauge and uses a skill with these parts.</summary>
     static (BattleCore Core, BattleSkillResult? Result) Use(string parts, string monsters, params string[] tables)
     {
         var types = parts.Split(' ').Select((part, i) => $"n_skill_type{i + 1} n_skill_id{i + 1}");

@@ -11,7 +11,7 @@ namespace Game.Tests.Battle;
 /// </summary>
 static class SmallBattle
 {
-    /// <summary>The red pieces of columns 0 to 2 meet when 20 and 30 are exchanged. Nothing else fits.</summary>
+    /// <summary>The red pieces of columns 0 to 2 form a line when 20 and 30 are swapped. There is no other move.</summary>
     public const string OneMove = "......./......./......./......./RR.R...";
 
     static readonly string Rules = "system_const n_battle_damage_formula_param1=5000 n_battle_damage_formula_param2=1000 n_battle_damage_formula_param3=10000"

@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Tests.Checks;
 
-/// <summary>What a settled player's requests are answered with, each after a change to his state.</summary>
+/// <summary>The results of a settled player's requests, each after a change to the player's state.</summary>
 public sealed class Cases : TheoryData<Result, ICheckedCmd, Action<PlayerState>>
 {
     public void Add(Result expected, ICheckedCmd cmd) => Add(expected, cmd, _ => { });

@@ -13,7 +13,7 @@ public class HostileRequestTests
         [.. ClientRequestReflection.Descriptor.MessageTypes.Where(m => m.Parser.ParseFrom([]) is ICheckedCmd)];
     static readonly int[] numbers = [int.MinValue, -1, 0, 1, 2, 3, 4, 5, 7, 9, 11, 21, 41, 51, 101, 201, 202, 1101, 10001, 10002, int.MaxValue];
 
-    /// <summary>Whatever stands in a request, its check gives an answer and changes nothing.</summary>
+    /// <summary>Whatever a request contains, its check returns a result and changes nothing.</summary>
     [Fact]
     public void No_request_breaks_its_check()
     {

@@ -34,7 +34,7 @@ public class PlayerCheckTests
         { Result.InvalidRequest, Deck(new() { Id = 2, Chara1 = 10002, Chara5 = 10002 }) },
         { Result.InvalidRequest, Deck(new() { Id = 2, Item1 = 1, Item3 = 1 }) },
         { Result.EquipmentNotExists, Deck(new() { Id = 2, Equipment1 = 9 }) },
-        { Result.InvalidRequest, Deck(new() { Id = 2, Chara1 = 10002, Equipment2 = 1 }) }, // nobody wears it
+        { Result.InvalidRequest, Deck(new() { Id = 2, Chara1 = 10002, Equipment2 = 1 }) }, // there is no hero to wear it
         { Result.InvalidRequest, Deck(new() { Id = 2, Chara1 = 10002, Equipment1 = 1 }) }, // a red piece on a purple hero
         { Result.Ok, Deck(new() { Id = 2, Chara1 = 10002, Equipment1 = 3 }), p => p.CharaComp.GetEquipment(3)!.MasterId = 5 },
         { Result.DeckHasNoAnyChara, new SetDeckCmd { QuestDeckId = 2 } },

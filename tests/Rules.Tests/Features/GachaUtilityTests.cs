@@ -46,7 +46,7 @@ public class GachaUtilityTests
         player.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = Ticket, Num = 1 });
         Assert.Equal("OneGacha:GeneralItem:1 TenGacha:Gem:450", Draws(2));
 
-        // Where a draw can be repeated, nobody is shown a price that he cannot pay.
+        // Banners with redraws show no price that the player cannot pay.
         player.OpDataComp.OpGachaList.Put(new() { Id = 7, MasterId = 4, Enabled = true, EndTime = player.CurrentServerTime + 1 });
         Assert.Equal("TenGacha:Gem:450", Draws(4));
     }

@@ -8,7 +8,7 @@ using Msg;
 
 namespace Game.Tests.Features;
 
-/// <summary>What screens tell of heroes, things and offers.</summary>
+/// <summary>What screens show about heroes, things and offers.</summary>
 public class GoodsTests
 {
     static PlayerState New(params string[] tables) => TestPlayer.New(SmallTables.Of(tables));

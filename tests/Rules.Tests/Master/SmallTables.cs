@@ -13,7 +13,7 @@ static class SmallTables
         return new(_ => file);
     }
 
-    /// <summary>A master file with these tables and all others empty, so that it can stand for any.</summary>
+    /// <summary>A master file with these tables and all others empty, so that it can be loaded in place of any other.</summary>
     public static byte[] File(params string[] tables)
     {
         var data = new MasterData();

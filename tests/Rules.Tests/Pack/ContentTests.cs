@@ -8,7 +8,7 @@ using Msg;
 
 namespace Game.Tests.Pack;
 
-/// <summary>The game's own content, with single lines changed as a slip of the hand would.</summary>
+/// <summary>The game's own content, with single lines changed as if by a typing error.</summary>
 public sealed class ContentTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;

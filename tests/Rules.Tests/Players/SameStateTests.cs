@@ -7,7 +7,7 @@ namespace Game.Tests.Players;
 
 public class SameStateTests
 {
-    /// <summary>Ways to change a player, each with the reply that tells of it. An amount of 0 takes things away where that is possible.</summary>
+    /// <summary>Ways to change a player, each with the reply that reports it. An amount of 0 takes things away where that is possible.</summary>
     static readonly (Func<IReply> Reply, Action<PlayerState, int, int> Change)[] ways =
     [
         (() => new UseGeneralItemReply(), (p, id, num) => (p.BaseComp.Rice, p.BaseComp.ManaMaxNum) = (num, id)),

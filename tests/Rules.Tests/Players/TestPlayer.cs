@@ -6,7 +6,7 @@ using Msg;
 
 namespace Game.Tests.Players;
 
-/// <summary>Players to try rules on, with the game's own tables. Time stands still unless the test moves it.</summary>
+/// <summary>Players for testing rules, with the game's own tables. Time stands still unless the test moves it.</summary>
 static class TestPlayer
 {
     public const long Hour = 3_600_000, Day = 24 * Hour;
@@ -21,7 +21,7 @@ static class TestPlayer
         return new(tables ?? Tables, clock);
     }
 
-    /// <summary>Somebody who has won the first two quests and can afford almost anything.</summary>
+    /// <summary>A player who has won the first two quests and can afford almost anything.</summary>
     public static PlayerState Settled()
     {
         var player = New();
