@@ -365,10 +365,8 @@ static class BattleKnobs
     /// <summary>The expected strength of a player's team: level, rank, and the share that equipment adds.</summary>
     public readonly record struct Strength(double Level, int Rank = 0, double Gear = 0);
 
-    /// <param name="Danger">
-    /// How hard the monsters hit: the share of the team's hit points that they would take if no monster ever fell early. Measured, so that a simple
-    /// player of the expected strength keeps two thirds of them at an area's start, half at its end.
-    /// </param>
+    /// <param name="Danger">How hard the monsters hit: the share of the team's hit points that they would take if none were beaten early. Measured,
+    /// so that a simple player of the expected strength keeps two thirds of them at an area's start, half at its end.</param>
     /// <param name="Waves">Monsters by their numbers, with slashes between the waves; "!" marks the boss.</param>
     public sealed record Stage(double Danger, string Waves);
 

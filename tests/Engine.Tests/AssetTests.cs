@@ -139,7 +139,7 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void A_picture_that_announces_an_absurd_size_is_refused()
     {
-        // One pixel on a ground of 65,535 × 65,535, which would take 17 GB.
+        // One pixel on a canvas of 65,535 × 65,535, which would take 17 GB.
         byte[] picture = Convert.FromHexString("47494638396100000000800000000000FFFFFF2C00000000010001000002024401003B");
         picture.AsSpan(6, 4).Fill(0xFF);
         byte[] sprite = [.. new byte[16], .. BitConverter.GetBytes(picture.Length), .. picture];

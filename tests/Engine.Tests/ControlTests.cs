@@ -103,7 +103,7 @@ public sealed class ControlTests : IDisposable
         float left = list.Offset.Y;
         game.Step(.2);
         Assert.True(list.Offset.Y > left + 50);
-        game.Tap(Played.Point(50, 50)); // stops it, no more
+        game.Tap(Played.Point(50, 50)); // only stops the motion
         Assert.Single(heard);
         left = list.Offset.Y;
         game.Step(1);

@@ -55,7 +55,7 @@ public sealed class FrameBufferTests
             changes[i]();
             game.Step(.5);
             Assert.True(Show(frameBuffer, window), $"Change {i} is not seen.");
-            Show(frameBuffer, window); // it has come to rest
+            Show(frameBuffer, window); // draws the last change of the motion
             Assert.False(Show(frameBuffer, window), $"It goes on drawing after change {i}.");
 
             using var fresh = new FrameBuffer();

@@ -166,7 +166,7 @@ public sealed class ListTests : IDisposable
         game.Step(1);
         game.Host.Touches.Hear(new Input.Wheel(Played.Point(100, 100), -1));
         game.Step(.2);
-        game.Tap(Played.Point(100, 100)); // caught on its way
+        game.Tap(Played.Point(100, 100)); // only stops the motion
         game.Step(1);
         game.Tap(Played.Point(100, 100));
         game.Step(1);

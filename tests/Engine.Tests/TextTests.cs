@@ -43,7 +43,7 @@ public sealed class TextTests : IDisposable
     [InlineData("庭のアップグレード", 200, "庭のアップグ|レード")] // a phrase is not worth a line that is mostly empty
     [InlineData("<color=#ff0000>Two</color> <b>words</b> <size=20>more", 200, "<color=#ff0000>Two</color> <b>words</b> |<size=20>more")]
     [InlineData("<size=64>Two</size> words", 200, "<size=64>Two</size> |words")]
-    [InlineData("👍🏽👍🏽", 80, "👍🏽|👍🏽")] // its colour stays with the thumb
+    [InlineData("👍🏽👍🏽", 80, "👍🏽|👍🏽")] // the skin colour stays with its thumb
     public void A_text_is_broken_where_its_language_allows(string text, float width, string lines)
     {
         var layout = Show(text, width, 0, true).Layout;

@@ -29,7 +29,7 @@ public sealed class WritingTests : IDisposable
         game.Press("Left");
         game.Compose("に");
         game.Compose("にほんごのもじ");
-        game.Press("Left"); // the input method's own business
+        game.Press("Left"); // handled by the input method
         game.Press("Return");
         Assert.Equal("勇者", field.Text);
         game.Picture("composing");
@@ -55,7 +55,7 @@ public sealed class WritingTests : IDisposable
         game.Press("End");
         game.Press("Left");
         game.Press("Backspace");
-        game.Press("Backspace"); // one character for the player, however many it is made of
+        game.Press("Backspace"); // deletes what the player sees as one character, although it consists of several
         Assert.Equal("A B", field.Text);
         game.Press("Home");
         game.Press("Right", shift: true);

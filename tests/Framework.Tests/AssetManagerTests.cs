@@ -71,7 +71,7 @@ public sealed class AssetManagerTests : IDisposable
         Assert.Null(picture.Sprite);
         game.Step(.2);
         Assert.Equal(new Vector2(2), picture.Sprite!.Size);
-        picture.Show("One"); // it came late, and is there
+        picture.Show("One"); // it was downloaded in the meantime
         Assert.Equal(new Vector2(1), picture.Sprite!.Size);
         picture.Show("None");
         Assert.Null(picture.Sprite);
@@ -127,7 +127,7 @@ public sealed class AssetManagerTests : IDisposable
         host.IsOn = true;
         Download();
         Assert.Equal(["size", "loaded 1"], heard);
-        host.IsOn = false; // with everything there, the game goes on alone
+        host.IsOn = false; // everything is downloaded, so the game no longer needs the host
         Download();
         Assert.Equal(["loaded 1"], heard);
     }

@@ -25,7 +25,7 @@ public sealed class GifImageTests : IDisposable
         first.SetGifFromAddress(Sticker, true);
         Assert.Equal(State.Loading, first.NowState);
         game.Step(.1);
-        second.SetGifFromAddress(Sticker, true); // it is known by now
+        second.SetGifFromAddress(Sticker, true); // the sticker is already loaded
         Assert.Equal((State.Playing, 256), (second.NowState, second.Width));
 
         first.Node.Destroy();

@@ -71,7 +71,7 @@ public sealed class MenuTests : IDisposable
         game.TapAtOnce("Team");
         Assert.Equal((0, 1), (heroes.Heard.Count, team.Heard.Count));
 
-        Assert.Same(heroes, Open<Heroes>()); // comes to the top as it is
+        Assert.Same(heroes, Open<Heroes>()); // the existing menu comes to the top
         Assert.Equal([GameEventData.MenuOpen, GameEventData.MenuOpen], events);
         game.TapAtOnce("Heroes");
         game.TapAtOnce("Team");

@@ -44,7 +44,7 @@ public sealed class PageTests : IDisposable
     [Theory]
     [InlineData(0, -120, 0, .2, false, 1)]
     [InlineData(0, -40, 0, .2, false, 0)]
-    [InlineData(0, -800, 0, .8, false, 0)] // slowly it only looks what is there
+    [InlineData(0, -800, 0, .8, false, 0)] // a slow swipe does not turn the page
     [InlineData(0, -120, 200, .2, false, 0)]
     [InlineData(0, 120, 0, .2, false, 0)]
     [InlineData(0, 120, 0, .2, true, 2)]

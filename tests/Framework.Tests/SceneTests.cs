@@ -66,7 +66,7 @@ public sealed class SceneTests : IDisposable
     public void A_scene_starts_when_the_player_sees_it_and_can_press_something()
     {
         Change(SceneType.CityScene);
-        Change(SceneType.CityScene); // it is there
+        Change(SceneType.CityScene); // this scene is already open
         Change(SceneType.None);
         game.Host.TimeScale = 0; // a halted game can be left too
         Change(SceneType.CityScene, isReload: true);

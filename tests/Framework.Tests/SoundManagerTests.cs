@@ -43,7 +43,7 @@ public sealed class SoundManagerTests : ISpeaker
 
     void IDisposable.Dispose()
     {
-        if (!Directory.Exists(folder)) return; // the game disposes of its speaker
+        if (!Directory.Exists(folder)) return; // the game has already called this, since it disposes of its speaker
         Directory.Delete(folder, true);
         game.Dispose();
     }

@@ -46,7 +46,7 @@ public sealed class TipTests : IDisposable
     {
         var thing = game.Host.Root.Add("Thing").FromTop(x, y, 100, 100);
         game.Run(() => TipPopup.Instance.Set(thing, "Heals one hero.", "Honey", 3));
-        game.Step(.5); // it leaps in
+        game.Step(.5); // waits for the end of the entry animation
         var tip = game.Host.Root.FindChild("Tip")!;
         var lowerLeft = tip.ToCanvas(tip.Middle - tip.Size / 2);
         Assert.InRange(lowerLeft.X, 0, Canvas.Width - tip.Size.X);

@@ -6,7 +6,7 @@ using Msg;
 namespace Game.Server.Tests;
 
 /// <summary>
-/// Connections that no real game would make. Only the connection itself is ended, with a line in the log; the other player notices nothing.
+/// Connections that no real game would make. Only that connection is ended, with a line in the log; the other player is not affected.
 /// </summary>
 public class HostileTests
 {

@@ -41,7 +41,7 @@ public static class CharaSorting
             _ => GetRate(kind, piece.Level, mode) ?? 0,
         };
 
-    /// <summary>The share that a piece adds to one number of its wearer; null for a key that is no such number.</summary>
+    /// <summary>The rate by which a piece increases one of its wearer's numbers; null for a sorting mode that is no such number.</summary>
     public static float? GetRate(EquipmentTableRecord kind, int level, EquipSortingMode mode) => mode switch
     {
         EquipSortingMode.Atk => CharaCalculator.CalcEquipAtk(kind, level),

@@ -27,7 +27,7 @@ public static class CharacterUtility
             CharaCalculator.CalcCharaDgr(kind, equip, equipLevel));
     }
 
-    /// <summary>All of a hero's numbers in one.</summary>
+    /// <summary>The hero's overall strength as a single number.</summary>
     public static int CalcCharaPower(CoreTables tables, CharaData? chara) => CalcCharaPowerWithEquipment(tables, chara, piece: null);
 
     public static int CalcCharaPowerWithEquipment(CoreTables tables, CharaData? chara, EquipmentData? piece) =>

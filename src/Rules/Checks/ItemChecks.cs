@@ -15,7 +15,7 @@ public partial class UseGeneralItemCmd : ICheckedCmd
     {
         if (player.Tables.Core.General.Find(ItemId) is not { } item) return Result.MasterDataError;
         var type = (GeneralItemType)item.Type;
-        // Tickets, tokens and what shortens a wait are spent by requests of their own.
+        // Tickets, tokens and speed-up items are used with requests of their own.
         if (type is not (GeneralItemType.RecoverStamina or GeneralItemType.Boost or GeneralItemType.AddResource)) return Result.InvalidRequest;
         // A boost replaces the running one, so all but one of several would be lost.
         if (type == GeneralItemType.Boost && ItemNum > 1) return Result.InvalidRequest;

@@ -16,7 +16,7 @@ public partial class ChangeNameCmd : ICheckedCmd
     public EnumResult<Result> Check(PlayerState player)
     {
         if (Name == player.BaseComp.Name) return Result.NothingChanged;
-        // Others see the name: it must fit into one line of their screens.
+        // Other players see the name, so it must fit into one line of their screens.
         if (!Name.IsVisible() || Name.Length > NameLength || Name.Any(BreaksLines)) return Result.InvalidRequest;
         return player.CheckPrice(ObjType.FreeGem, GetPrice(player));
     }

@@ -133,7 +133,7 @@ public static class CityUtil
         _ => Words.ArenaPerHour,
     };
 
-    /// <summary>The text has a placeholder for the level being reached.</summary>
+    /// <summary>The text id of the label for an upgrade. The text has a placeholder for the level being reached.</summary>
     public static string GetUpgradeLabel(BuildingType type) => type switch
     {
         BuildingType.RiceField => Words.RiceFieldToLevel,

@@ -10,7 +10,7 @@ public interface IMonsterSettingRecord
     int Attribute { get; }
     int Level { get; }
     int Hp { get; }
-    /// <summary>The higher, the slower its skill fills up; 0 never fills it.</summary>
+    /// <summary>The higher this is, the slower the skill gauge fills; 0 never fills it.</summary>
     int Mana { get; }
     /// <summary>Turns between two attacks.</summary>
     int AttackCount { get; }

@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Master;
 
-/// <summary>How far a player is with a quest or a whole area: won, and with all stars.</summary>
+/// <summary>A player's progress in a quest or a whole area: Clear means won, Complete means won with all stars.</summary>
 public enum QuestState { None, Clear, Complete }
 
 /// <summary>The state that all quests of an area have reached.</summary>
@@ -32,7 +32,7 @@ public interface IQuestRecord
     List<ObjData> FirstItems { get; }
     /// <summary>What every win can bring.</summary>
     List<ObjData> DropItems { get; }
-    /// <summary>Both, as the server rolls them.</summary>
+    /// <summary>The drops of the first win and of every win, from which the server rolls.</summary>
     IEnumerable<IQuestDropRecord> Drops { get; }
     /// <summary>What every win is certain to bring.</summary>
     int StageExp { get; }

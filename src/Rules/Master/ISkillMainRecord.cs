@@ -9,6 +9,6 @@ public interface ISkillMainRecord
     string SkillInfo { get; }
     int VFXStartId { get; }
     int VFXEndId { get; }
-    /// <summary>What it does, one after another: 1 names a damage or healing, 4 an effect that lasts, anything else nothing.</summary>
+    /// <summary>The parts of the skill, in their order. Type 1 is damage or healing, type 4 a lasting effect; all others do nothing.</summary>
     IReadOnlyList<(int Type, int Id)> SubSkills { get; }
 }

@@ -3,7 +3,7 @@ namespace Game.Master;
 /// <summary>The enemies that the player meets at the same time.</summary>
 public interface IWaveSettingRecord
 {
-    /// <summary>Rows of the family's enemies; 0 and below leave a place empty.</summary>
+    /// <summary>Ids in the table of the quest family's enemies; 0 and below leave a place empty.</summary>
     int Enemy1 { get; }
     int Enemy2 { get; }
     int Enemy3 { get; }

@@ -1,6 +1,6 @@
 namespace Msg;
 
-/// <summary>Rice, iron and mana have a number among the resources and another one among all things.</summary>
+/// <summary>Converts between the two enumerations that contain rice, iron and mana.</summary>
 public static class ResourceTypes
 {
     const int Offset = (int)ObjType.Rice - (int)ResourceType.Rice;

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Game.Protocol;
 
-/// <summary>Where a game server listens, and what a client must know to connect to it and with the services beside it.</summary>
+/// <summary>Where a game server listens, and what a client must know to connect to it and to the services beside it.</summary>
 public sealed record ServerAccess
 {
     /// <summary>Tells the account service with which device number the player will log in.</summary>

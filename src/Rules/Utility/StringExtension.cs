@@ -17,13 +17,13 @@ public static class StringExtension
 
     public static byte[] ToBytes(this string text, Encoding? encoding = null) => (encoding ?? Encoding.UTF8).GetBytes(text);
 
-    /// <summary>Whether it shows anything when it is drawn.</summary>
+    /// <summary>Whether anything is visible when the text is drawn.</summary>
     public static bool IsVisible(this string text) => text.EnumerateRunes().Any(IsVisible);
 
-    /// <summary>Beside blanks and marks, Unicode has a few letters and signs that draw nothing.</summary>
+    /// <summary>Besides spaces and combining marks, Unicode has a few letters and symbols that draw nothing.</summary>
     static bool IsVisible(Rune rune) => (Rune.IsLetter(rune) || Rune.IsNumber(rune) || Rune.IsPunctuation(rune) || Rune.IsSymbol(rune))
         && rune.Value is not (0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0 or 0xFFFC or 0x1D159);
 
-    /// <summary>How much room a message takes, in bytes.</summary>
+    /// <summary>The size of a message, in bytes.</summary>
     public static int GetWordCountForMessage(this string text) => Encoding.UTF8.GetByteCount(text);
 }

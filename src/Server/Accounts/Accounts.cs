@@ -46,8 +46,10 @@ sealed class Accounts(Database database, ServerSecrets secrets, bool admitsAnyNu
         return newPlayer;
     }
 
-    /// <summary>Refuses a log-in that may not pass. A device that has not told its number is bound by its first one, before which
-    /// nobody else knows the player.</summary>
+    /// <summary>
+    /// Refuses a log-in that is not allowed. An account without a device number is bound to the device of its first log-in; until then, no one else
+    /// can know the player's id.
+    /// </summary>
     public void Admit(LoginCmd cmd)
     {
         // Larger ids are those of the simulated players.

@@ -26,7 +26,7 @@ static class CityLayout
         Enclose(player, before);
     }
 
-    /// <summary>Adds the objects of the initial map that lie between an earlier wall and the current one to the city.</summary>
+    /// <summary>Adds to the city the objects of the initial map that lie between an earlier wall and the current one.</summary>
     public static void Enclose(PlayerState player, int before)
     {
         var city = player.CityComp;

@@ -53,7 +53,7 @@ public sealed class DamageTests : IDisposable
     public void Any_damaged_file_leaves_the_player_his_garden_or_he_is_told_that_it_comes_from_the_copy(string harm)
     {
         var files = Directory.GetFiles(played, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(played, file)).Order().ToList();
-        // One downloaded bundle is like the others. Damaged settings log an error, at which a played game fails, so they are only deleted.
+        // One downloaded bundle is like the others. Damaged settings log an error, which fails the test, so the settings are only deleted.
         string bundle = files.First(file => file.EndsWith(".bundle"));
         foreach (string file in files.Where(file => (!file.EndsWith(".bundle") || file == bundle) && (file != Settings || harm == "deleted")))
         {

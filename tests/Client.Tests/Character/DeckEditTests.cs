@@ -51,7 +51,7 @@ public sealed class DeckEditTests : HeroGame
     public void Only_what_has_changed_is_sent()
     {
         Open();
-        Game.TapAndWait("ButtonRearrange", "ButtonRight", "ButtonDone", Leave); // without its OK the move is undone
+        Game.TapAndWait("ButtonRearrange", "ButtonRight", "ButtonDone", Leave); // without a confirmation, the rearrangement is undone
         Assert.Empty(Sent<SetDeckCmd>());
 
         Open();

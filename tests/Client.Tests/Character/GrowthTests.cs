@@ -24,7 +24,7 @@ public sealed class GrowthTests : HeroGame
         Assert.Equal("win", menu.Node.Find<FigureView>()!.Clip);
         Game.Step(1);
         Game.TapAndWait("Tab3", Grow, "ButtonYes");
-        Assert.Equal(2, menu.Node.Find<Rarity>()!.Node.Children.Count); // the star comes after the materials
+        Assert.Equal(2, menu.Node.Find<Rarity>()!.Node.Children.Count); // the new star appears only after the animation of the materials
         Game.WaitFor(() => Game.Shows(Words.StarUpDone), "The message of the star");
         Game.Step(1);
 

@@ -2,7 +2,9 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.InGame.Battle;
 
-/// <summary>Draws the colours of new boards: never a finished line, always a piece that one straight step brings into a line.</summary>
+/// <summary>
+/// Draws the colours of new boards. They contain no finished line, and at least one piece that completes a line with one straight step.
+/// </summary>
 static class BattleCreate
 {
     public static PieceColor[,] Draw(BattleRandom random)
@@ -36,7 +38,7 @@ static class BattleCreate
         return false;
     }
 
-    /// <summary>Whether a piece has a gap and then two of its colour beside it, on either side.</summary>
+    /// <summary>Whether a piece is followed by a gap and then two of its colour, in either direction.</summary>
     static bool IsOneStepFromPair(PieceColor[,] grid, int x, int y, int dx, int dy)
     {
         var color = grid[x, y];

@@ -11,7 +11,9 @@ public sealed class BattleResult
     public BattleSkillResult? HeroSkillResult { get; internal set; }
     public BattleItemResult? ItemResult { get; internal set; }
 
-    /// <summary>What the turn's end did: mana that each enemy gained, lasting effects, then what the enemies did, lowest place first.</summary>
+    /// <summary>
+    /// What happened at the end of the turn: the mana that each enemy gained, lasting effects, and then the enemies' actions, lowest place first.
+    /// </summary>
     public int[] EnemyMpRecover { get; } = new int[BattleUtility.MaxEnemy];
     public List<BattleBuffResult> EnemiesBuffResult { get; } = [];
     public List<BattleBuffResult> HeroesBuffResult { get; } = [];
@@ -54,7 +56,7 @@ public sealed class BattleCombatPieceResult
     /// <summary>The enemy's place; -1 when there was no enemy to hit.</summary>
     public int HitEnemy { get; internal init; } = -1;
     public int Damage { get; internal set; }
-    /// <summary>Each of these lost that much, if the blow was shared.</summary>
+    /// <summary>If the damage was shared, the fighters who each lost this amount.</summary>
     public IReadOnlyList<BattleChara> Sharers { get; internal set; } = [];
     public DamageReaction Reaction { get; internal set; }
     public bool IsHit { get; internal set; }
@@ -72,7 +74,7 @@ public sealed class BattleCombatPieceResult
 public sealed record BattleEnemyAttackResult(BattleChara Attacker, BattleChara Defender)
 {
     public int Damage { get; internal init; }
-    /// <summary>Each of these lost that much, if the blow was shared.</summary>
+    /// <summary>If the damage was shared, the fighters who each lost this amount.</summary>
     public IReadOnlyList<BattleChara> Sharers { get; internal init; } = [];
     /// <summary>The damage that the attacker took in return.</summary>
     public int CounterDamage { get; internal init; }

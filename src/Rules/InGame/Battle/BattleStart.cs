@@ -4,8 +4,8 @@ using Msg;
 namespace Game.InGame.Battle;
 
 /// <summary>
-/// All that a battle starts from: with the same tables and the same inputs it always goes the same way. Five heroes and opponents, four items; an
-/// empty place is null.
+/// Everything that defines the start of a battle. With the same tables and the same inputs, the battle always takes the same course. There are five
+/// heroes and opponents, and four items; an empty place is null.
 /// </summary>
 public sealed record BattleStart(
     int Seed,

@@ -23,7 +23,7 @@ public sealed class Conditions
     /// <summary>The erase steps of the latest turn.</summary>
     public int CurrentCombo { get; private set; }
 
-    /// <summary>A hero of this colour takes part.</summary>
+    /// <summary>Counts a hero of the team, by colour.</summary>
     internal void HeroCount(PieceColor color) => heroCount[color] = heroCount.GetValueOrDefault(color) + 1;
     internal void HeroDeath() => FallenHeroes++;
     internal void Continue() => ContinueCount++;

@@ -19,8 +19,8 @@ public sealed class GachaComponent(PlayerState player)
     }
 
     /// <summary>
-    /// Whether a banner can be drawn on now: an operator's while it runs or a draw on it waits to be kept, the others always. The tutorial's has
-    /// a request of its own.
+    /// Whether a banner offers draws now. An operator's does so while it runs, or while a draw on it can still be kept; others always do. The
+    /// tutorial's is left out, since it has a request of its own.
     /// </summary>
     public bool IsOffered(int id, GachaConfigRecord banner)
     {

@@ -86,7 +86,7 @@ public sealed class QuestComponent(PlayerState player)
     /// <summary>All stars of an area are stored in one number, three bits for each stage.</summary>
     long GetStars(int areaId) => QuestAchievementList[AreaKey(areaId)]?.Value ?? 0;
     static int GetFirstBit(int stageId) => (stageId - 1) * StarsOfStage;
-    /// <summary>The protocol keeps them under the lower 24 bits of the area's id.</summary>
+    /// <summary>The protocol stores the stars under the lower 24 bits of the area's id.</summary>
     static int AreaKey(int areaId) => areaId & 0xFFFFFF;
 
     public DungeonRecord? GetDailyDungeonRecord(int questId) => DungeonRecordList[Key(QuestType.DailyDungeon, questId)];

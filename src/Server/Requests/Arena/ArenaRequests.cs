@@ -14,7 +14,7 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
 {
     /// <summary>The opponent is drawn from this many players who come closest in strength.</summary>
     const int Candidates = 4;
-    /// <summary>A win brings one trophy less for every so many trophies that the player is ahead of the opponent.</summary>
+    /// <summary>The lead in trophies over the opponent that reduces the gain of a win by one.</summary>
     const int LeadPerTrophy = 20;
 
     public static void Register(Requests requests, World world)

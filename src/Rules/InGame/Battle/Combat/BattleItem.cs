@@ -10,7 +10,7 @@ public sealed class BattleItemInfo
     public ItemSettingRecord Master { get; }
     public int ItemCount { get; internal set; }
     public TargetType TargetType => (TargetType)Master.TargetType;
-    /// <summary>What it heals or damages.</summary>
+    /// <summary>The item's healing or damage; null if it has none.</summary>
     public SkillDamageHealRecord? Function { get; }
     public IReadOnlyList<BuffLibraryRecord> Buffs { get; }
 
@@ -39,7 +39,7 @@ sealed class BattleItem
         this.result = result;
     }
 
-    /// <summary>Null when none is left.</summary>
+    /// <summary>Uses an item; returns null if none is left.</summary>
     public static BattleItemResult? Run(BattleCombat combat, BattleItemInfo? item, int targetIndex)
     {
         if (item is not { ItemCount: > 0 }) return null;

@@ -18,7 +18,7 @@ sealed class BattleSkill
         result = new(user);
     }
 
-    /// <summary>Null when the user cannot use it now, or has none.</summary>
+    /// <summary>Uses a fighter's skill; returns null if the fighter has none or cannot use it now.</summary>
     public static BattleSkillResult? Run(BattleCombat combat, BattleChara? user) =>
         user != null && combat.CanUseSkill(user) ? new BattleSkill(combat, user).Run(combat.GetSkill(user)!.SubSkills) : null;
 

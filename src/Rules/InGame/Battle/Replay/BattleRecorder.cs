@@ -3,7 +3,7 @@ namespace Game.InGame.Battle;
 /// <summary>Keeps the record of a battle while it is played: every input of the player, in order.</summary>
 public sealed class BattleRecorder(int seed, string? initBoard)
 {
-    /// <summary>The number of inputs from which on only those with an effect are kept, since the server limits the length of records.</summary>
+    /// <summary>The number of inputs above which only those with an effect are kept, since the server limits the length of records.</summary>
     const int LongRecord = 400;
 
     readonly List<BattleInput> inputs = [];

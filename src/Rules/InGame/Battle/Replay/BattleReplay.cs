@@ -14,7 +14,9 @@ public static class BattleReplay
     /// </summary>
     public const int MaxLength = 1 << 19;
 
-    /// <summary>The seed is the record's own, since the player's game drew it; everything else is as the server started the battle.</summary>
+    /// <summary>
+    /// Uses the seed of the record, because the player's game drew it. Everything else is as it was when the server started the battle.
+    /// </summary>
     public static BattleReport Run(MasterSet tables, BattleStart start, string replayData)
     {
         var record = Read(replayData);
