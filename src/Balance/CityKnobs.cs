@@ -118,8 +118,8 @@ static class CityKnobs
     }
     public static readonly Building[] Buildings =
     [
-        new(RiceField, 1, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Iron, 9), Stores = ResourceType.Rice, Yield = 16 },
-        new(Mine, 2, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Rice, 9), Stores = ResourceType.Iron, Yield = 28 },
+        new(RiceField, 1, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Iron, 9), Stores = ResourceType.Rice, Yield = 64 },
+        new(Mine, 2, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Rice, 9), Stores = ResourceType.Iron, Yield = 112 },
         new(Storage, 4, 3, [1, 1, 1, 1, 2, 2, 2, 2, 3, 3]) { Times = FieldTimes, Price = (ResourceType.Iron, 9), Stores = ResourceType.Mana },
         new(BuildingType.Gacha, -1, 3, AlwaysOne), // the gate with the mirror
         new(Arena, -1, 4, AlwaysOne),
@@ -128,7 +128,7 @@ static class CityKnobs
         new(Academy, 5, 3, [0, 1, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Rice, 14) },
         new(Base, -1, 4, AlwaysOne) { Times = CastleTimes, Price = (ResourceType.Iron, 45) }, // the castle
         // The well.
-        new(CardExp, 3, 3, [1, 1, 2, 2, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 9), Stores = ResourceType.Mana, Yield = 20 },
+        new(CardExp, 3, 3, [1, 1, 2, 2, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 9), Stores = ResourceType.Mana, Yield = 80 },
         new(Notice, -1, 2, AlwaysOne),
         new(Pve, -1, 3, AlwaysOne), // the roads to the quests
     ];
@@ -136,7 +136,7 @@ static class CityKnobs
     // Most of the buildings' cost is iron. The garden's rice, like that from quests, is meant for the heroes.
     public const int PricePower = 3;
     public const double YieldGrowth = 1.3; // each further level
-    public const double HoursHeld = 8, HoursHeldGrowth = 0.5; // hours until full at level 1, and more for each level
+    public const double HoursHeld = 2, HoursHeldGrowth = 0.125; // hours until full at level 1, and more for each level
     public const int ManaCapacity = 3000; // without a storehouse
     public const int StoreHolds = 2000; // what a storehouse of level 1 adds
     public const double StoreGrowth = 1.38; // each further level

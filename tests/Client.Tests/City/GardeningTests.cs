@@ -60,8 +60,8 @@ public class GardeningTests
 
         Click(game, field.Cells);
         Assert.Equal((rice + waiting, null, null, 2), (game.Player.BaseComp.Rice, field.Bubble, city.Selected, Announced(game, $"+{waiting}")));
-        game.Step(62);
-        Assert.Null(field.Bubble); // a minute has passed, but no grain has grown yet
+        game.Step(40);
+        Assert.Null(field.Bubble);
         Click(game, field.Cells);
         Assert.Same(field, city.Selected);
         game.TapAndWait(TargetNames.ButtonExpansion1);
