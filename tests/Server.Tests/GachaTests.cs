@@ -20,7 +20,7 @@ public class GachaTests
     }
 
     static string Heroes(IEnumerable<CharaData> heroes) =>
-        string.Join(' ', heroes.OrderBy(hero => hero.MasterId).Select(hero => $"{hero.MasterId}:{hero.Rarity}:{hero.ShardNum}"));
+        string.Join(' ', heroes.OrderBy(hero => hero.MasterId).Select(hero => $"{hero.MasterId}:{hero.Rarity}:{hero.Level}:{hero.ShardNum}"));
 
     /// <summary>The heroes that a player has after getting exactly what the outcomes show.</summary>
     static string Expect(IEnumerable<CharaData> before, IEnumerable<GachaRewardCharaChangedData> outcomes)
@@ -29,12 +29,13 @@ public class GachaTests
         foreach (var outcome in outcomes.OrderBy(outcome => outcome.Type != GetNewChara))
         {
             var card = outcome.Chara;
-            if (outcome.Type == GetNewChara) heroes.Add(card.MasterId, new() { MasterId = card.MasterId, Rarity = card.Rarity });
+            if (outcome.Type == GetNewChara) heroes.Add(card.MasterId, new() { MasterId = card.MasterId, Rarity = card.Rarity, Level = card.Level });
             else
             {
                 Assert.Equal(heroes[card.MasterId].Rarity, outcome.OldRarity);
                 heroes[card.MasterId].ShardNum += card.ShardNum;
                 heroes[card.MasterId].Rarity = Math.Max(outcome.OldRarity, card.Rarity);
+                heroes[card.MasterId].Level = Math.Max(heroes[card.MasterId].Level, card.Level);
             }
         }
         return Heroes(heroes.Values);
@@ -50,6 +51,9 @@ public class GachaTests
         Assert.Equal(Expect(before, outcomes), Heroes(play.State.CharaComp.CharaList));
         Assert.All(outcomes.Where(outcome => outcome.OldRarity > 0),
             outcome => Assert.Equal(outcome.Chara.Rarity > outcome.OldRarity, outcome.Type == RarityUp));
+        var newcomers = outcomes.Where(outcome => outcome.Type == GetNewChara).Select(outcome => outcome.Chara).ToList();
+        Assert.Contains(newcomers, hero => hero.Rarity > 3);
+        Assert.All(newcomers, hero => Assert.Equal(hero.Rarity switch { 5 => 15, 4 => 10, _ => 1 }, hero.Level));
         Assert.Equal(5, outcomes[60].GetRarity(Play.Tables.Core));
         Assert.Equal(9, play.State.GachaComp.GetGachaRecord(0, Moon)!.CurrentTenjouNums);
         Assert.Equal((10_000 - 7 * 450, 70), (play.State.BaseComp.Gems, play.State.Profile.GachaPlayCount));

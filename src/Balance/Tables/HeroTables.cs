@@ -10,8 +10,10 @@ static class HeroTables
     public static void AddTo(MadeFiles files)
     {
         files.Add(Characters, nameof(Heroes), nameof(Roles), nameof(Growth), nameof(RankLevels));
-        files.Add(LevelCaps.Select((cap, i) => new CharaRarityLine { Id = i + 1, MaxLevel = cap, TransformRankupItem = ShardsOfCopy[i] }),
-            nameof(LevelCaps), nameof(ShardsOfCopy));
+        files.Add(LevelCaps.Select((cap, i) => new CharaRarityLine
+        {
+            Id = i + 1, MaxLevel = cap, TransformRankupItem = ShardsOfCopy[i], FirstLevel = FirstLevels[i],
+        }), nameof(LevelCaps), nameof(ShardsOfCopy), nameof(FirstLevels));
         files.Add(Enumerable.Range(1, TopLevel - 1).Select(n => new LevelUpSettingLine { Id = n, RequiredExp = LevelMana(n), Cost = LevelRice(n) }),
             nameof(LevelMana), nameof(LevelRice), nameof(TopLevel));
         files.Add(RankShards.Select((shards, i) => new RankUpSettingLine { Id = i + 1, Rank = i + 1, ExtendMaxLevel = LevelsOfRank, RankupItem = shards }),

@@ -95,7 +95,10 @@ public static class GachaUtility
         Type = addCharaOrPiece ? GachaRewardCharaChangedDataType.GetNewChara : GachaRewardCharaChangedDataType.ShardNumAdd,
         Chara = new()
         {
-            MasterId = card.Id, Rarity = card.Rarity, Level = 1, ShardNum = addCharaOrPiece ? 1 : CharacterUtility.GetShards(tables, card.Rarity),
+            MasterId = card.Id,
+            Rarity = card.Rarity,
+            Level = tables.CharaRarity.GetFirstLevel(card.Rarity),
+            ShardNum = addCharaOrPiece ? 1 : CharacterUtility.GetShards(tables, card.Rarity),
         },
         OldRarity = addCharaOrPiece ? 0 : oldRarity,
     });

@@ -67,7 +67,7 @@ public sealed class ContentTests : IDisposable
     [Theory]
     [InlineData("tables/chara_rarity.tsv", 3, "\t", "\tx", "n_max_level = x30 is no Int")]
     [InlineData("tables/chara_rarity.tsv", 3, "2\t", "1\t", "Table \"chara_rarity\": id \"1\" is empty or stands twice.")]
-    [InlineData("tables/chara_rarity.tsv", 3, "2\t", "2\t\t", "4 cells, not 3")]
+    [InlineData("tables/chara_rarity.tsv", 3, "2\t", "2\t\t", "5 cells, not 4")]
     [InlineData("tables/item_material.tsv", 2, "\tMaterial_1_name", "\tMaterial_one_name", "s_name_id = Material_one_name is not in the texts")]
     [InlineData("tables/normal_area_quest.tsv", 3, "201\t2\t", "201\t12\t", "n_area_id = 12 is not in normal_area")]
     [InlineData("tables/booster_effect.tsv", 2, "Icons/Booster/", "Booster_", "s_icon_id = Booster_rice looks like an id, but the schema does not say of what")]

@@ -45,4 +45,7 @@ public partial class CharaRarity
     public int Highest => field > 0 ? field : field = Records.Keys.DefaultIfEmpty().Max();
 
     public int GetRarityMaxLevel(int rarity) => Find(rarity)?.MaxLevel ?? 0;
+
+    /// <summary>The level at which a new hero begins.</summary>
+    public int GetFirstLevel(int rarity) => Math.Max(1, Find(rarity)?.FirstLevel ?? 1);
 }
