@@ -206,7 +206,8 @@ static class CityKnobs
     public static readonly int[] ResearchTimes =
         [60, 4 * Minute, 12 * Minute, 40 * Minute, 80 * Minute, 150 * Minute, 4 * Hour, 6 * Hour, 8 * Hour, 10 * Hour];
     // Rice, iron and mana, multiplied by the academy's level to the power of PricePower. Each further level of a group costs a tenth more.
-    public static readonly int[] ResearchPrice = [2, 6, 6], RecipePrice = [4, 8, 0];
+    // An academy of level 1 takes no mana, which new players have just spent on their heroes.
+    public static readonly int[] ResearchPrice = [2, 6, 6], FirstResearchPrice = [2, 6, 0], RecipePrice = [4, 8, 0];
 
     // ------------------------------------------------------------------------------------------------ crafts
 
@@ -214,7 +215,7 @@ static class CityKnobs
     /// <summary>The first recipe makes battle item 1, and so on.</summary>
     public static readonly WorkshopRecipe[] WorkshopRecipes =
     [
-        new(60, 10, (Herb, 1)),
+        new(60, 0, (Herb, 1)),
         new(2 * Minute, 15, (Herb, 1), (Log, 1)),
         new(4 * Minute, 25, (Honey, 1), (Herb, 1)),
         new(6 * Minute, 40, (Log, 2), (Feather, 1)),

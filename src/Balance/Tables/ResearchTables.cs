@@ -26,7 +26,7 @@ static class ResearchTables
         files.Add(groups.Select(group => group.Gain).Where(gain => gain.Percent > 0).Distinct().Order()
             .Select(gain => new BuildingBaseSettingLine { Id = GetId(gain), Category = gain.Bonus, Percentage = gain.Percent }), trees);
         files.Add(from research in groups from level in Enumerable.Range(1, research.Levels) select Describe(research, level),
-            [.. trees, nameof(ResearchTimes), nameof(ResearchPrice), nameof(RecipePrice)]);
+            [.. trees, nameof(ResearchTimes), nameof(ResearchPrice), nameof(FirstResearchPrice), nameof(RecipePrice)]);
         files.Add(groups.Select(group => new BuildingAcademyResearchGroupLine { GorupId = group.Id, IconId = group.Icon, PrevResearchN = group.Before }),
             trees);
     }
@@ -39,7 +39,7 @@ static class ResearchTables
     {
         bool isRecipe = IsRecipe(group.Id);
         int rank = Math.Min(Ranks, group.Rank + (level - 1) / 2);
-        int[] price = [.. (isRecipe ? RecipePrice : ResearchPrice).Select(GetPrice)];
+        int[] price = [.. (isRecipe ? RecipePrice : rank == 1 ? FirstResearchPrice : ResearchPrice).Select(GetPrice)];
         return new()
         {
             Id = group.Id + level - 1,

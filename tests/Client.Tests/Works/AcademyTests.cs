@@ -114,16 +114,17 @@ public class AcademyTests
         using var game = PlayedGame.AtHome(player =>
         {
             Working.Prepare(player);
+            player.Learn(research => research.Id == 30501);
             (player.BaseComp.Mana, player.BaseComp.FreeGem, player.BaseComp.PaidGem) = (5, 0, 0);
         });
-        game.Enter(Academy, "Tab3", "Research30501", "ButtonBegin");
+        game.Enter(Academy, "Tab3", "Research30101", "ButtonBegin");
         Assert.True(game.Shows<DialogResourceItemList>());
         game.TapAndWait("Root/CloseButton", "ButtonQuick");
         Assert.True(game.Shows<DialogLackGemConfirm>());
 
         game.Cheat(CheatCodeType.AddGem, 1000);
         game.TapAndWait("ButtonNo", "ButtonQuick", "ButtonYes");
-        game.WaitFor(() => game.Player.IsDoneResearch(30501), "The research");
+        game.WaitFor(() => game.Player.IsDoneResearch(30101), "The research");
         Assert.Equal(0, game.Player.BaseComp.Mana);
     }
 

@@ -8,8 +8,8 @@ namespace Client.Tests;
 
 public class CraftTests
 {
-    const int Herb = 18, Honey = 1;
-    const string Craft = "Recipe1/ButtonCraft";
+    const int Herb = 18, RiceBall = 2;
+    const string Craft = "Recipe1/ButtonCraft", CraftRiceBall = "Recipe2/ButtonCraft";
 
     static BuildingTaskState TaskOf(PlayedGame game, BuildingType type) => game.Player.CityComp.GetTaskState(game.Player.Find(type).Id);
 
@@ -18,32 +18,32 @@ public class CraftTests
     {
         using var game = PlayedGame.AtHome(Working.Prepare);
         int Herbs() => game.Player.GetNum(ObjType.Material, Herb);
-        var (herbs, mana, pots) = (Herbs(), game.Player.BaseComp.Mana, game.Player.GetNum(ObjType.BattleItem, Honey));
-        game.Enter(Factory, Craft, "ButtonPlus", "ButtonPlus", "ButtonPlus", "ButtonPlus");
-        Assert.Equal(["50"], game.TextsIn("Resources"));
+        var (herbs, mana, balls) = (Herbs(), game.Player.BaseComp.Mana, game.Player.GetNum(ObjType.BattleItem, RiceBall));
+        game.Enter(Factory, CraftRiceBall, "ButtonPlus", "ButtonPlus", "ButtonPlus", "ButtonPlus");
+        Assert.Equal(["75"], game.TextsIn("Resources"));
         game.TapAndWait("ButtonBegin");
-        Assert.Equal((5, herbs - 5, mana - 50), (TaskOf(game, Factory).MakingNum, Herbs(), game.Player.BaseComp.Mana));
-        game.TapAndWait("Recipe2/ButtonCraft");
+        Assert.Equal((5, herbs - 5, mana - 75), (TaskOf(game, Factory).MakingNum, Herbs(), game.Player.BaseComp.Mana));
+        game.TapAndWait(Craft);
         Assert.False(game.Shows<DialogCityCraftSetting>());
 
         // With a finished piece in the batch, minus must still mean one less.
-        game.Step(60);
+        game.Step(120);
         game.TapAndWait("ButtonMinus");
         Assert.Equal((1, 3, herbs - 4), (TaskOf(game, Factory).DoneNum, TaskOf(game, Factory).MakingNum, Herbs()));
-        game.TapAndWait("ButtonPlus", "ButtonPlus", Craft);
+        game.TapAndWait("ButtonPlus", "ButtonPlus", CraftRiceBall);
         Assert.Equal(["×1"], game.TextsIn("Content/Item"));
-        game.TapAndWait("ButtonOk", Craft);
+        game.TapAndWait("ButtonOk", CraftRiceBall);
         int gems = game.Player.BaseComp.Gems - int.Parse(game.TextsIn("ButtonQuick")[0]);
         game.TapAndWait("ButtonQuick");
         game.Step(1);
         Assert.Equal((gems, false), (game.Player.BaseComp.Gems, game.Shows<DialogCitySkipTask>()));
-        game.TapAndWait(Craft);
+        game.TapAndWait(CraftRiceBall);
         Assert.Equal(["×5"], game.TextsIn("Content/Item"));
         game.TapAndWait("Content/Item");
 
         Assert.True(game.Shows<DialogItemDetail>());
-        Assert.Equal((pots + 6, herbs - 6, 0), (game.Player.GetNum(ObjType.BattleItem, Honey), Herbs(), TaskOf(game, Factory).TotalNum));
-        Assert.Equal(["""Item_Craft {"id":"1","number":"5"}"""], game.Tracked("Item_"));
+        Assert.Equal((balls + 6, herbs - 6, 0), (game.Player.GetNum(ObjType.BattleItem, RiceBall), Herbs(), TaskOf(game, Factory).TotalNum));
+        Assert.Equal(["""Item_Craft {"id":"2","number":"5"}"""], game.Tracked("Item_"));
     }
 
     [Theory, InlineData(Forge, 1, 20, Craft), InlineData(Academy, 33001, 1, "Tab3", "Working/ButtonResearch")]
@@ -70,7 +70,7 @@ public class CraftTests
         using var game = PlayedGame.AtHome(player =>
         {
             Working.Prepare(player);
-            player.Begin(Factory, 1, 100, 0);
+            player.Begin(Factory, RiceBall, 100, 0);
             player.BaseComp.Mana = 0;
         });
         game.Enter(Factory);
@@ -90,7 +90,7 @@ public class CraftTests
         DragBy(-300);
         game.Answer(Words.StopItemCraftInfo, "ButtonYes");
         game.Step(Playing.Rest);
-        Assert.Equal((0, 1000), (TaskOf(game, Factory).TotalNum, game.Player.BaseComp.Mana));
+        Assert.Equal((0, 1500), (TaskOf(game, Factory).TotalNum, game.Player.BaseComp.Mana));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public class CityCheckTests
     static readonly AddDecorationCmd path = new() { AddingNewDecorationMasterId = 1, X = 1, Y = 1 };
     static readonly SetBuildingTaskCmd gear = new() { BuildingId = Forge, TargetId = 1, AddingNum = 2 };
     static readonly SetBuildingTaskCmd research = new() { BuildingId = Academy, TargetId = 10002, AddingNum = 1 };
-    static readonly SetBuildingTaskCmd bonus = new(research) { TargetId = 30201 };
+    static readonly SetBuildingTaskCmd bonus = new(research) { TargetId = 40101 };
     static readonly SkipBuildingActionWaitCmd hurry = new() { BuildingId = Base, TargetId = 51, TargetNum = 2 };
 
     static void PutPath(PlayerState p, int id, int level) =>
