@@ -1,4 +1,6 @@
+using Game.InGame.Battle;
 using Game.Master;
+using Game.Master.Core;
 using Msg;
 
 namespace Game.Server.Tests;
@@ -9,6 +11,10 @@ public class ArenaDefenceTests
     const long Rival = 8;
     const string DayLetter = "Cake for five duels", WeekLetter = "Your week in the arena";
 
+    static readonly PlayerInitializationAttribute Start = Play.Tables.Core.PlayerInitialization.Attribute;
+    static readonly DeckData FirstTeam =
+        new() { Id = 1, Chara1 = Start.Chara1, Chara2 = Start.Chara2, Chara3 = Start.Chara3, Chara4 = Start.Chara4, Chara5 = Start.Chara5 };
+
     static PvpLog[] Defences(Play play) =>
         [.. play.State.PvpComp.PvpLogList.Where(line => line.LogType is PvpLogType.DefenseAndWin or PvpLogType.DefenseAndLose)];
 
@@ -17,6 +23,17 @@ public class ArenaDefenceTests
     /// <summary>Whether the player is among the opponents that another player can draw.</summary>
     static bool Meets(RawConnection rival) =>
         Enumerable.Range(0, 100).Any(_ => rival.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.Zovid == Play.Zovid);
+
+    /// <summary>Until the first win, a player meets only neighbours.</summary>
+    static void WinFirstDuel(Play play, RawConnection rival)
+    {
+        rival.Ask(new SetDeckCmd { UpdateDeckList = { FirstTeam } });
+        var target = rival.Ask(new GetPvpTargetCmd()).TargetInfo;
+        rival.Ask(new StartPvpBattleCmd { TargetZovid = target.Zovid, DeckId = FirstTeam.Id });
+        var start = BattleStart.OfDuel(0, play.State.CharaComp.GetTeam(FirstTeam), target.DefenseTeam);
+        var end = rival.Ask(new EndPvpBattleCmd { TargetZovid = target.Zovid, IsWin = true, ReplayData = Fights.Win(play.State, start)!.Record });
+        Assert.Equal(Msg.BattleResult.Win, end.BattleResult);
+    }
 
     static void StayAway(Play play, double hours)
     {
@@ -64,7 +81,8 @@ public class ArenaDefenceTests
         using var rival = new RawConnection(play.Access);
         rival.LogIn(Rival);
         rival.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (long)ResourceType.Rice, Param2 = 1_000_000 });
-        play.Tell(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = 1, Chara1 = play.State.CharaComp.CharaList.First().MasterId } } });
+        WinFirstDuel(play, rival);
+        play.Tell(new SetDeckCmd { UpdateDeckList = { FirstTeam } });
         play.Duel(win: false);
         StayAway(play, 20);
         Assert.Equal((false, 0), (Meets(rival), Defences(play).Length));
@@ -81,6 +99,7 @@ public class ArenaDefenceTests
         using var rival = new RawConnection(play.Access);
         int deck = rival.LogIn(Rival).LoginData.PlayerData.PvpDeckId, floor = play.State.Tables.Core.PvpLeague[1].RequiredTrophy;
         rival.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (long)ResourceType.Rice, Param2 = 1_000_000 });
+        WinFirstDuel(play, rival);
         Assert.False(Meets(rival));
 
         play.Duel(win: false);

@@ -24,7 +24,7 @@ public class ArenaTests
     }
 
     [Theory, InlineData(1, 1, 0), InlineData(1, 12, 0), InlineData(2, 25, 1), InlineData(3, 40, 2), InlineData(5, 70, 5)]
-    public async Task Opponents_are_about_as_strong_as_the_player(int stars, int level, int rank)
+    public async Task Opponents_are_about_as_strong_as_the_player_and_weaker_until_the_first_win(int stars, int level, int rank)
     {
         await using var play = await Play.Start(dev: true);
         var me = play.State;
@@ -32,11 +32,14 @@ public class ArenaTests
         Grow(play, stars, level, rank);
         play.Cheat(CheatCodeType.AddResource, (long)ResourceType.Rice, 100_000);
         int own = me.CharaComp.GetTeam(deck).GetPower(me.Tables.Core);
-        for (int i = 0; i < 20; i++)
-        {
-            var other = play.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.DefenseTeam;
-            Assert.InRange(other.GetPower(me.Tables.Core), own * 0.7, own * 1.3);
-        }
+        Assert.All(MeetOpponents(), power => Assert.InRange(power, own * 0.7, Math.Max(own, 6000))); // the three weakest are there for everybody
+        play.Duel(win: true);
+        var opponents = MeetOpponents();
+        Assert.All(opponents, power => Assert.InRange(power, own * 0.75, own * 1.25));
+        Assert.Contains(opponents, power => power > own);
+
+        int[] MeetOpponents() =>
+            [.. Enumerable.Range(0, 20).Select(_ => play.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.DefenseTeam.GetPower(me.Tables.Core))];
     }
 
     public enum WayOut { FalseRecord, StrongerTeam, NoRecord, BackToTheLobby, StartAgain }

@@ -31,6 +31,13 @@ sealed class Neighbours
     /// <summary>All neighbours, ordered by how close their team's power is to the given one.</summary>
     public IEnumerable<OtherPlayerInfo> GetClosestTo(int power) => cards.OrderBy(card => Math.Abs(GetPower(card.Zovid) - power));
 
+    /// <summary>Those whose teams are weaker than a power, the strongest first; but never fewer than the three weakest of all.</summary>
+    public IEnumerable<long> GetWeakerThan(int power)
+    {
+        var byPower = cards.Select(card => card.Zovid).OrderBy(GetPower).ToList();
+        return byPower.Take(Math.Max(3, byPower.Count(id => GetPower(id) < power))).Reverse();
+    }
+
     public int GetPower(long id) => powers[id - FirstId];
 
     /// <summary>The names of all neighbours, from each language in turn.</summary>
@@ -61,25 +68,31 @@ sealed class Neighbours
     TeamData MakeTeam(double progress, Random random)
     {
         var core = tables.Core;
-        int stars = Grow(1, core.CharaRarity.Highest, progress);
-        int rank = Grow(0, tables.Chara.MaxRank, progress);
-        int level = Grow(1, tables.Chara.GetCharaMaxLevel(stars, rank), progress);
         CharacterTableRecord[] heroes = [.. core.CharacterTable.Records.Values];
         random.Shuffle(heroes);
+        CharaData[] team = [.. heroes.Take(5).Select(MakeHero)];
+        EquipmentData?[] gear = [.. team.Select(MakePiece)];
         return new()
         {
-            Chara1 = Hero(0), Chara2 = Hero(1), Chara3 = Hero(2), Chara4 = Hero(3), Chara5 = Hero(4),
-            Equipment1 = Piece(0), Equipment2 = Piece(1), Equipment3 = Piece(2), Equipment4 = Piece(3), Equipment5 = Piece(4),
+            Chara1 = team[0], Chara2 = team[1], Chara3 = team[2], Chara4 = team[3], Chara5 = team[4],
+            Equipment1 = gear[0], Equipment2 = gear[1], Equipment3 = gear[2], Equipment4 = gear[3], Equipment5 = gear[4],
         };
 
-        CharaData Hero(int place) => new() { MasterId = heroes[place].Id, Rarity = stars, CharaRank = rank, Level = level };
+        CharaData MakeHero(CharacterTableRecord hero, int place)
+        {
+            // Each hero gets stars and ranks a little after the one before. If all got them at once, the next neighbour would be far stronger.
+            double reached = Math.Clamp(progress + (4 * progress - place) * .04, 0, 1);
+            int stars = Grow(1, core.CharaRarity.Highest, reached), rank = Grow(0, tables.Chara.MaxRank, reached);
+            return new() { MasterId = hero.Id, Rarity = stars, CharaRank = rank, Level = Grow(1, tables.Chara.GetCharaMaxLevel(stars, rank), progress) };
+        }
 
-        // Beginners have no gear yet.
-        EquipmentData? Piece(int place) => stars == 1 ? null : new()
+        // Heroes with one star have no gear yet.
+        EquipmentData? MakePiece(CharaData hero, int place) => hero.Rarity == 1 ? null : new()
         {
             Id = place + 1,
-            MasterId = core.EquipmentTable.Records.Values.First(kind => kind.Rarity == stars && kind.Attribute == heroes[place].Attribute).Id,
-            Level = Grow(1, core.EquipmentExpSetting[stars].MaxLevel, progress),
+            MasterId = core.EquipmentTable.Records.Values
+                .First(kind => kind.Rarity == hero.Rarity && kind.Attribute == core.CharacterTable[hero.MasterId].Attribute).Id,
+            Level = Grow(1, core.EquipmentExpSetting[hero.Rarity].MaxLevel, progress),
         };
     }
 

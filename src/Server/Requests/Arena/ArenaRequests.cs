@@ -46,7 +46,9 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
     {
         var player = me.State;
         int power = player.CharaComp.GetTeam(player.BaseComp.PvpDeckId).GetPower(player.Tables.Core);
-        long[] candidates = [.. world.Society.GetOpponents(power).Where(id => id != me.Id && id != me.Hidden.LastPvpTarget).Take(Candidates)];
+        // The first duel should be won, so until then there are only neighbours, and only weaker ones.
+        var opponents = player.Profile.PvpWinCount > 0 ? world.Society.GetOpponents(power) : world.Neighbours.GetWeakerThan(power);
+        long[] candidates = [.. opponents.Where(id => id != me.Id && id != me.Hidden.LastPvpTarget).Take(Candidates)];
         long chosen = me.Hidden.LastPvpTarget = candidates[world.Random.Next(candidates.Length)];
         return new() { TargetZovid = chosen, Team = world.Society.GetCard(chosen)!.DefenseTeam.Clone(), UpdateTime = player.CurrentServerTime };
     }
