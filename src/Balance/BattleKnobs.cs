@@ -275,8 +275,8 @@ static class BattleKnobs
     }
     public static readonly BattleItem[] BattleItems =
     [
-        new(1, "honey-pot", Recovery, 2, 3, MySingle, SkillVfx.Heal, Yellow, "heal") { Healing = 45 },
-        new(2, "rice-ball", Recovery, 1, 5, MySingle, SkillVfx.Heal, Green, "heal") { Healing = 25 },
+        new(1, "honey-pot", Recovery, 1, 5, MySingle, SkillVfx.Heal, Yellow, "heal") { Healing = 25 },
+        new(2, "rice-ball", Recovery, 2, 3, MySingle, SkillVfx.Heal, Green, "heal") { Healing = 45 },
         new(3, "hot-beverage", Recovery, 2, 3, MyAll, SkillVfx.Heal, Red, "heal") { Healing = 18 },
         new(4, "firecracker", Damage, 2, 3, OpSingle, SkillVfx.Strike, Red, "bomb") { Harm = (12, 150) },
         new(5, "bomb", Damage, 4, 2, OpAll, SkillVfx.Wave, Red, "bomb") { Harm = (10, 200) },

@@ -207,7 +207,7 @@ public sealed class DeckEditTests : HeroGame
             player.ItemComp.ObjList.Put(new() { Type = ObjType.BattleItem, Id = 2, Num = 12 });
         });
         Open();
-        Assert.Equal(["×0", "×5"], Game.TextsIn("Items"));
+        Assert.Equal(["×0", "×3"], Game.TextsIn("Items"));
     }
 
     [Fact]
