@@ -55,6 +55,7 @@ public class QuestTableTests
     [InlineData(3, -1, "Star_info_3_1")]
     [InlineData(3, 1, "Star_info_3_2")]
     [InlineData(7, 5, "Star_info_7_3")]
+    [InlineData(17, 0, "Star_info_17_0")]
     [InlineData(17, 3, "Star_info_17_1")]
     [InlineData(18, 3, "Condition:Id(18)が範囲外")]
     public void A_star_names_its_condition(int kind, int num, string textId) =>

@@ -71,7 +71,8 @@ public partial class NormalAreaQuestRecord : IQuestRecord
             StarCondition.ContinuesAtMost or StarCondition.FallenAtMost => $"Star_info_{Id}_{(Num < 1 ? 1 : 2)}",
             StarCondition.SkillsAtLeast or StarCondition.ItemsAtLeast => $"Star_info_{Id}_{(Num < 2 ? 1 : 2)}",
             StarCondition.SkillsAtMost or StarCondition.ItemsAtMost => $"Star_info_{Id}_{Math.Clamp(Num, 0, 2) + 1}",
-            StarCondition.BossBySkill or (>= StarCondition.RedAtLeast and <= StarCondition.PurpleAtMost) => $"Star_info_{Id}_1",
+            StarCondition.BossBySkill or (>= StarCondition.RedAtLeast and <= StarCondition.PurpleAtLeast) => $"Star_info_{Id}_1",
+            >= StarCondition.RedAtMost and <= StarCondition.PurpleAtMost => $"Star_info_{Id}_{(Num < 1 ? 0 : 1)}",
             _ => $"Condition:Id({Id})が範囲外",
         };
     }
