@@ -30,7 +30,7 @@ public sealed partial class MissionHome : Component
         EnableMissionCompleteEffect(isComplete);
         if (record is null) return;
         string mark = isComplete ? Localize("Label_missions_done_mark") : $"[{record.GetArrivedNum(Player)}/{record.RequestNum}]";
-        txtNormal.Text = mark + record.Title!.Say(Localize);
+        txtNormal.Text = $"{mark} {record.Title!.Say(Localize)}";
     }
 
     static int CountWeekRewards()

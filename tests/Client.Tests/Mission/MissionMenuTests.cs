@@ -29,7 +29,7 @@ public class MissionMenuTests
     {
         using var game = PlayedGame.AtHome(ClearFirstQuest);
         Assert.Equal("1", BadgeOf(game, Missions));
-        Assert.StartsWith("[Done]Clear", game.TextsIn(Line)[0]);
+        Assert.StartsWith("[Done] Clear", game.TextsIn(Line)[0]);
         int mana = game.Player.BaseComp.Mana;
 
         game.TapAndWait(Missions);
@@ -45,7 +45,7 @@ public class MissionMenuTests
         Assert.Equal("Build the Mine", game.TextsIn("Missions")[0]);
 
         game.TapAndWait("BackButton");
-        Assert.Equal(("", "[0/1]Build the Mine"), (BadgeOf(game, Missions), game.TextsIn(Line)[0]));
+        Assert.Equal(("", "[0/1] Build the Mine"), (BadgeOf(game, Missions), game.TextsIn(Line)[0]));
         game.TapAndWait(Line);
         game.WaitFor<DialogCitySelect>();
         Assert.Equal(["""Mission_Garden {"id":"102"}"""], game.Tracked("Mission_"));
@@ -67,7 +67,7 @@ public class MissionMenuTests
         game.Step(4);
 
         Assert.Equal((2, 2, false), (ShownWall(game), game.Player.BaseComp.GardenMissionChapter, game.Shows<MissionUI>()));
-        Assert.Equal("[0/1]Build the Academy", game.TextsIn(Line)[0]);
+        Assert.Equal("[0/1] Build the Academy", game.TextsIn(Line)[0]);
         game.AssertFree();
     }
 
