@@ -273,7 +273,7 @@ public class TutorialTests
         });
         new Pupil(game).PlayUntil(() => game.Warnings.Count > 0);
         Assert.Contains("the garden has no Gacha", game.Warnings.Single());
-        Assert.StartsWith("Five friends", game.WaitForLine().Text);
+        Assert.StartsWith("Five of us", game.WaitForLine().Text);
     }
 
     /// <summary>Receives each report to the waiting step, with its number within that step.</summary>
