@@ -1,6 +1,6 @@
 namespace Game.Account;
 
-/// <summary>Begins the game anew, once the player has agreed to everything that he loses.</summary>
+/// <summary>Resets the account so that the game starts from the beginning, once the player has agreed to every loss.</summary>
 public sealed partial class DialogAccountReset : DialogBehaviour
 {
     bool IsAgreed => checkList.TrueForAll(check => check.Toggle.IsOn);

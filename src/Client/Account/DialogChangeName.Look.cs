@@ -49,7 +49,7 @@ partial class DialogChangeName
         btnYes.Interactable = true;
     }
 
-    /// <param name="markedName">The name with its fault in red. It lies over what was written, and only the red of it is seen.</param>
+    /// <param name="markedName">The name with the rejected part in red. It is drawn over the input, and only the red part is visible.</param>
     void ShowRefusal(string reason, string markedName = "")
     {
         btnYes.Interactable = false;
@@ -57,7 +57,7 @@ partial class DialogChangeName
         textName.Text = markedName;
     }
 
-    /// <summary>A name with a part of it in red. Its own letters never count as tags.</summary>
+    /// <summary>Returns a name with a part of it in red. Any tags in the name itself are escaped.</summary>
     static string Focus(string name, Range red) =>
         TextTags.Escape(name[..red.Start]) + Need.Colored(TextTags.Escape(name[red]), Look.Bad) + TextTags.Escape(name[red.End..]);
 }

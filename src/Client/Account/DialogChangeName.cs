@@ -4,7 +4,7 @@ using Game.Utility;
 
 namespace Game.Account;
 
-/// <summary>Gives the player another name. That is free once, and costs gems from then on.</summary>
+/// <summary>Changes the player's name. The first change is free, later ones cost gems.</summary>
 public sealed partial class DialogChangeName : DialogBehaviour
 {
     const float MessageTime = 2;
@@ -32,13 +32,13 @@ public sealed partial class DialogChangeName : DialogBehaviour
         this.Follow(Refresh);
     }
 
-    /// <summary>Whoever opens it wants to write.</summary>
+    /// <summary>The text is selected, so that typing replaces it.</summary>
     protected override void OnStarted() => inputName.SelectAll();
 
-    /// <param name="onChangeName">Hears the new name when the server has taken it.</param>
+    /// <param name="onChangeName">Receives the new name once the server has accepted it.</param>
     public void Setup(Action<string>? onChangeName) => this.onChangeName = onChangeName;
 
-    /// <summary>The form for a player who has no name yet: he cannot leave without one.</summary>
+    /// <summary>Sets up the form for a player who has no name yet. It cannot be closed without choosing one.</summary>
     public void FocusChange()
     {
         btnNo.Node.Active = false;
@@ -57,7 +57,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
         Check();
     }
 
-    /// <summary>Says what is wrong with the name as it stands.</summary>
+    /// <summary>Shows what is wrong with the name entered so far.</summary>
     void Check()
     {
         string name = inputName.Text;

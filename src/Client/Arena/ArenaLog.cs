@@ -3,7 +3,7 @@ using Game.Social;
 
 namespace Game.Arena;
 
-/// <summary>Those whom the player has met in his last duels, whoever attacked, the newest first.</summary>
+/// <summary>The opponents of the player's latest duels, as attacker or defender, newest first.</summary>
 public sealed partial class ArenaLog : PageTransition.IPage
 {
     const int MostLines = 20;
@@ -14,7 +14,7 @@ public sealed partial class ArenaLog : PageTransition.IPage
     {
         long[] met = [.. Player.PvpComp.PvpLogList.Take(MostLines).Select(line => line.TargetZovid)];
         Show([]);
-        noLog.Active = met.Length == 0; // while the server answers, nobody can say that the log is empty
+        noLog.Active = met.Length == 0; // the log is not empty while its entries are still loading
         if (met.Length == 0) return;
         var cmd = new GetOtherPlayerInfoCmd { TargetZovidList = { met }, WithDefenseTeam = true, WithProfileData = true };
         cmd.Request(DialogManager, Life.Bind<GetOtherPlayerInfoReply>(reply =>

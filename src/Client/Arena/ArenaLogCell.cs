@@ -1,6 +1,6 @@
 namespace Game.Arena;
 
-/// <summary>A line of the log. It shows the person, not the duel.</summary>
+/// <summary>A line of the log. It shows the opponent, not the duel.</summary>
 public sealed class ArenaLogCell : ListCell
 {
     public const float Height = 170;

@@ -26,7 +26,7 @@ public sealed class ArenaUI : MenuUIBase
         ParameterManager.Instance.TutorialParameter.PlayTrigger(GuideTrigger, DlgMgr, afterTutorial: true);
     }
 
-    /// <summary>Without an opponent there is nothing to show, so the player is told why and led out again.</summary>
+    /// <summary>Loads the next opponent. If there is none, the player gets a message and the arena closes.</summary>
     IEnumerator<Wait> GetPvpTarget()
     {
         var request = new GetPvpTargetCmd().RequestResult(DlgMgr);

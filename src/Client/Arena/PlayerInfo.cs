@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Arena;
 
-/// <summary>A player's name, and below it his trophies and, where it is known, his place in the ranking.</summary>
+/// <summary>A player's name, with the trophies and, if known, the rank below it.</summary>
 public sealed class PlayerInfo : Component
 {
     public const float Height = 132;

@@ -3,12 +3,12 @@ using Game.UI;
 
 namespace Game.Ranking;
 
-/// <summary>A player's ranking card: place, trophies, league, and the team that defends him.</summary>
+/// <summary>A player's ranking card: rank, trophies, league and defence team.</summary>
 public sealed partial class DialogPlayerRankingData : DialogBehaviour
 {
     protected override void Init() => closeBtn.OnClickExt(CloseDialog, UiSound.Cancel);
 
-    /// <param name="playerInfo">None for the player himself while he is not in the ranking. Then his attack team is shown.</param>
+    /// <param name="playerInfo">Null for the current player if the ranking has no entry for them. The card then shows their attack team.</param>
     public void Set(OtherPlayerInfo? playerInfo, bool isSelf)
     {
         var own = RankingUtility.GetOwnCard();

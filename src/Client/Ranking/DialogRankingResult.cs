@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Ranking;
 
-/// <summary>Where a ranking has ended for the player, and what that brings him.</summary>
+/// <summary>Shows the player's final rank in a ranking, and the reward.</summary>
 public sealed class DialogRankingResult : DialogBehaviour
 {
     const float ItemSize = 138, ItemStep = 150;

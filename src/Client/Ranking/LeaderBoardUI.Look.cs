@@ -18,7 +18,7 @@ partial class LeaderBoardUI
         Node.Add("ScrollBar").FromTop(width, 0, ScrollBar.Width, height).Add<ScrollBar>().View = scroller;
     }
 
-    /// <summary>It opens at its end.</summary>
+    /// <summary>Shows the ranking, scrolled to its end.</summary>
     void Show(OtherPlayerInfo[] ranks)
     {
         scroller.Show<LeaderBoardItem>(ranks.Length, RowHeight, (row, i) => row.Set(ranks[i]));

@@ -1,11 +1,11 @@
 namespace Game.Ranking;
 
-/// <summary>The arena's ranking as a list that fills itself whenever it is shown.</summary>
+/// <summary>The arena's ranking as a list, which is loaded each time it is shown.</summary>
 public sealed partial class LeaderBoardUI : Component
 {
     protected override void OnEnabled() => StartRoutine(Fetch());
 
-    /// <summary>When the server refuses, the rows stay as they were.</summary>
+    /// <summary>Loads the ranking. If the server refuses, the rows stay as they were.</summary>
     IEnumerator<Wait> Fetch()
     {
         var request = new GetPvpRanksDataCmd().Request();

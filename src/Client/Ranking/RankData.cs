@@ -1,14 +1,14 @@
 namespace Game.Ranking;
 
-/// <summary>The ranked players in their order, and the player's own position, from 1.</summary>
+/// <summary>The ranked players in their order, and the current player's position, starting at 1.</summary>
 public sealed record RankData(IReadOnlyList<OtherPlayerInfo> List, int MyRank)
 {
     public static readonly RankData Empty = new([], -1);
 
-    /// <summary>None when he is not in the list.</summary>
+    /// <summary>The player's own entry; null if there is none in the list.</summary>
     public OtherPlayerInfo? OwnEntry => List.ElementAtOrDefault(MyRank - 1);
 
-    /// <summary>Asks the server. When it refuses, this is handed on as it is.</summary>
+    /// <summary>Loads the ranking from the server. If the server refuses, the current data is passed on unchanged.</summary>
     public IEnumerator<Wait> GetRankData(DialogManager dialogs, Action<RankData> onEnd)
     {
         var request = new GetPvpRanksDataCmd().Request(dialogs);

@@ -8,7 +8,7 @@ partial class RankItem
     public const float Height = 150, OwnTop = FootTop + 30;
     const float FootTop = 1704, TextLeft = 246, ButtonWidth = 204, PointsWidth = 200;
 
-    /// <summary>Gold, silver, bronze, and that of all others.</summary>
+    /// <summary>The colours of the first three ranks, and of all others.</summary>
     static readonly SKColor[] RankColors = [Hex("80FFB803"), Hex("80AAB0B6"), Hex("808B5E50"), Hex("80E7E5E3")];
 
     Sketch bgImg = null!;
@@ -19,7 +19,7 @@ partial class RankItem
     PressArea playerInfoBtn = null!;
     GelButton infoBtn = null!;
 
-    /// <summary>The player's own row, on the plum ground at the foot of a page.</summary>
+    /// <summary>Adds the player's own row, on the plum-coloured ground at the bottom of a page.</summary>
     public static RankItem AddAtFoot(Node page)
     {
         page.Add("Foot").FromTop(0, FootTop, Canvas.Width, Canvas.Height - FootTop).AddBackdrop(new Foot());
@@ -47,7 +47,7 @@ partial class RankItem
         clownIcon.Node.At(62, Height / 2, 112, 112);
         rankText.Node.At(62, Height / 2, 104, 60);
         playerIcon.Node.At(174, Height / 2, 112, 112);
-        // The name may reach over the trophies, which stand on the lower line.
+        // The name can extend above the trophies, which are on the lower line.
         mainText.Node.FromTop(TextLeft, 18, buttonLeft - TextLeft - Look.Gap, 60);
         subText.Node.FromTop(TextLeft, 80, pointsLeft - TextLeft, 48);
         trophy.At(pointsLeft + 30, 106, 64, 64);

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Ranking;
 
-/// <summary>A row of the ranking. A tap on it opens the player's ranking card, its button his profile.</summary>
+/// <summary>A row of the ranking. A tap on it opens the player's ranking card, and its button the profile.</summary>
 public sealed partial class RankItem : ListCell
 {
     RankingCaetory category;
@@ -17,7 +17,7 @@ public sealed partial class RankItem : ListCell
         infoBtn.OnClickExt(OnClickInfo, UiSound.Select);
     }
 
-    /// <param name="rankData">None for the player himself while he is not in the list.</param>
+    /// <param name="rankData">Null for the current player if the list has no entry for them.</param>
     public void Set(RankingCaetory category, OtherPlayerInfo? rankData, bool isSelf, MenuUIManager menuMgr)
     {
         this.category = category;
@@ -51,7 +51,7 @@ public sealed partial class RankItem : ListCell
         if (category != RankingCaetory.Guild && rankData is not null) ProfileUI.LookUp(menuMgr, rankData.Zovid);
     }
 
-    /// <summary>The ranking itself comes without teams.</summary>
+    /// <summary>Loads a player's team, which the ranking does not contain, and opens the ranking card.</summary>
     void GetFullPlayerInfo(long zovid, bool isSelf)
     {
         var cmd = new GetOtherPlayerInfoCmd { TargetZovidList = { zovid }, WithDefenseTeam = true, WithProfileData = true };

@@ -3,7 +3,7 @@ using Tavix.Language;
 
 namespace Game.Ranking;
 
-/// <summary>One ranking in the overview. Only the running one has colour, and tells how the player stands in it.</summary>
+/// <summary>A ranking in the overview. Only the running one is in colour, and shows the player's rank.</summary>
 public sealed partial class RankingBanner : Component
 {
     const int ResetHour = 4, EventDaysToEachSide = 3;

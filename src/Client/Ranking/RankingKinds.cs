@@ -2,7 +2,7 @@ using System.ComponentModel;
 
 namespace Game.Ranking;
 
-/// <summary>Who is ranked. Only the players' ranking is running.</summary>
+/// <summary>The kinds of rankings. Only the one of players is running.</summary>
 public enum RankingCaetory
 {
     [Description(Words.RankingPlayers)] Player,
@@ -10,7 +10,7 @@ public enum RankingCaetory
     [Description(Words.RankingEvents)] Event,
 }
 
-/// <summary>What players are ranked by. Only trophies count so far.</summary>
+/// <summary>What players are ranked by. Only trophies are used so far.</summary>
 public enum PlayerSubCategory
 {
     [Description(Words.Trophies)] Trophy,

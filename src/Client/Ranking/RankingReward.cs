@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.Ranking;
 
-/// <summary>A row that shows what a range of trophies brings.</summary>
+/// <summary>A row with the rewards for a range of trophies.</summary>
 public class RankingReward : Component
 {
     public const float Height = 200;
@@ -11,7 +11,7 @@ public class RankingReward : Component
     Label rangeText = null!;
     Node itemContent = null!;
 
-    /// <summary>Where the range begins.</summary>
+    /// <summary>The position of the range's text.</summary>
     protected virtual Vector2 RangeAt => new(34, Height / 2);
 
     protected override void Build()
@@ -22,7 +22,7 @@ public class RankingReward : Component
         itemContent = Node.Add("Items").FromTop(0, 0, Node.Size.X, Height);
     }
 
-    /// <param name="toPt">None for a range without an end.</param>
+    /// <param name="toPt">Null for a range without an upper limit.</param>
     public virtual void Set(int fromPt, int? toPt, IReadOnlyList<ObjData> rewards)
     {
         rangeText.Text = $"{RankingUtility.FormatNumber(fromPt)} ~ {(toPt is null ? "" : RankingUtility.FormatNumber(toPt))}";

@@ -1,6 +1,6 @@
 namespace Game.Ranking;
 
-/// <summary>Tells how the ranking rewards its players, and in which league the player would be rewarded now.</summary>
+/// <summary>Shows the rewards of the ranking, and the league for which the player would be rewarded now.</summary>
 public sealed partial class RankingRewardMenu : MenuUIBase
 {
     protected override void OnUiAwake() => infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize(Words.RankingRewardsInfo)), UiSound.Select);

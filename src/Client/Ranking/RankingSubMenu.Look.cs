@@ -51,7 +51,7 @@ partial class RankingSubMenu
         return tabRt.Add("Row").FromTop(0, 0, tabRt.Size.X, tabRt.Size.Y).Add<Tabs>();
     }
 
-    /// <summary>A tab that cannot be switched still answers with a sound.</summary>
+    /// <summary>Adds a button over a tab that cannot be selected, so that a press still plays a sound.</summary>
     static Button AddPressArea(Tab tab) => tab.Node.Add("Press").FromTop(0, 0, tab.Node.Size.X, tab.Node.Size.Y).Add<Button>();
 
     void LayFoot(bool canJump)

@@ -2,7 +2,7 @@ using Tavix.Language;
 
 namespace Game.Ranking;
 
-/// <summary>Who leads a ranking, and where the player stands.</summary>
+/// <summary>The best players of a ranking, and the player's own rank.</summary>
 public sealed partial class RankingSubMenu : MenuUIBase
 {
     RankingCaetory category;
@@ -14,7 +14,7 @@ public sealed partial class RankingSubMenu : MenuUIBase
         jumpToMyRankBtn.OnClickExt(JumpToMyRank, UiSound.Select);
     }
 
-    /// <summary>Asks the server for the ranking, and shows it.</summary>
+    /// <summary>Loads the ranking from the server, and shows it.</summary>
     public void Set(RankingCaetory category)
     {
         Set(category, data);
@@ -35,7 +35,7 @@ public sealed partial class RankingSubMenu : MenuUIBase
         rewardBtn.Node.Active = category == RankingCaetory.Player;
     }
 
-    /// <summary>Only the trophies of players are counted, so no other tab can be chosen.</summary>
+    /// <summary>Shows the tabs. Only the players' trophies are ranked, so no other tab can be selected.</summary>
     void ShowTabs()
     {
         Enum[] kinds = category switch
@@ -54,7 +54,7 @@ public sealed partial class RankingSubMenu : MenuUIBase
         categoryText.Text = (category == RankingCaetory.Player ? PlayerSubCategory.Trophy : (Enum)category).Description();
     }
 
-    /// <summary>Brings his row to the middle of the view.</summary>
+    /// <summary>Scrolls until the player's row is in the middle of the view.</summary>
     void JumpToMyRank()
     {
         int inView = (int)MathF.Ceiling(scroller.Node.Size.Y / (RankItem.Height + scroller.Spacing));

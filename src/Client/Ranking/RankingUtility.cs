@@ -3,37 +3,37 @@ using Game.Utility;
 
 namespace Game.Ranking;
 
-/// <summary>How leagues, places and periods are shown on every screen of the rankings.</summary>
+/// <summary>Formats leagues, ranks and periods for all screens of the rankings.</summary>
 public static class RankingUtility
 {
-    /// <summary>What stands for a number that is not known.</summary>
+    /// <summary>Shown in place of an unknown number.</summary>
     public const string Unknown = "--";
     public const int Medals = 3;
 
-    /// <summary>A period counts as about to end when less than this is left.</summary>
+    /// <summary>A period is about to end when less than this is left.</summary>
     public static readonly TimeSpan LastDay = TimeSpan.FromHours(24);
 
-    /// <summary>The server's time, as the clock of this device would show it.</summary>
+    /// <summary>The server's time, in the time zone of this device.</summary>
     public static DateTime Now => DateTimeEx.LongToDateTime(Player.CurrentServerTime, utcFormat: false);
 
     public static int GetLeague(int trophy) => Player.Tables.Core.PvpLeague.GetLeague(trophy);
 
     public static string GetLeagueString(int trophy) => Localize(Player.Tables.Core.PvpLeague.GetLeagueName(trophy));
 
-    /// <summary>The line below a player's name.</summary>
+    /// <summary>Returns the line below a player's name.</summary>
     public static string GetLeagueLine(int trophy) => Localize(Words.RankNumber, GetLeagueString(trophy));
 
-    /// <summary>"1,240".</summary>
+    /// <summary>Returns a number such as "1,240".</summary>
     public static string FormatNumber(int? number) => number is { } known ? CommonFunc.Grouped(known) : Unknown;
 
-    /// <summary>It turns red on its last day.</summary>
+    /// <summary>Returns a period as a text, in red on its last day.</summary>
     public static string GetCalcTimeString(DateTime start, DateTime end)
     {
         string period = string.Create(CultureInfo.InvariantCulture, $"{start:yyyy.MM.dd(tthh:mm)}～{end:yyyy.MM.dd(tthh:mm)}");
         return end - Now > LastDay ? period : $"<color=#FF0000>{period}</color>";
     }
 
-    /// <summary>The medal of one of the first three; nothing for any other place.</summary>
+    /// <summary>Shows the medal for one of the first three ranks, and nothing for any other.</summary>
     public static void LoadClownIcon(int rank, Picture picture) => picture.Show(rank switch
     {
         1 => ["UI/Ranking/icon_ranking_goldclown"],
@@ -42,9 +42,9 @@ public static class RankingUtility
         _ => [],
     });
 
-    /// <summary>The shield of the league that so many trophies belong to.</summary>
+    /// <summary>Shows the shield of the league for this number of trophies.</summary>
     public static void LoadLeagueIcon(int trophy, Picture picture) => picture.Show($"UI/Ranking/league_{GetLeague(trophy)}", "Icons/Sample/sample_icon_league");
 
-    /// <summary>The player himself, where the ranking has no entry for him.</summary>
+    /// <summary>Returns the current player's card, for when the ranking has no entry.</summary>
     public static OtherPlayerInfo GetOwnCard() => new() { Name = Player.BaseComp.Name, Icon = Player.BaseComp.Icon };
 }
