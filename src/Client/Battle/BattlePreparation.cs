@@ -2,7 +2,9 @@ using Game.InGame.Battle;
 
 namespace Game.Battle;
 
-/// <summary>Makes ready behind the loading screen what a battle may need later, so that nothing stalls or comes late at its first use.</summary>
+/// <summary>
+/// Prepares, behind the loading screen, what a battle may need later, so that nothing stalls or appears late when it is first used.
+/// </summary>
 static class BattlePreparation
 {
     const int RehearsedMoves = 4;
@@ -19,7 +21,7 @@ static class BattlePreparation
         foreach (var address in FiguresOf(combat).DistinctBy(address => address[0])) Hold(battle.Node, address);
     }
 
-    /// <summary>The figures that the battle shows: the team's, for their skills, and the enemies' of all waves.</summary>
+    /// <summary>The figures that the battle shows: those of the team, those that skills need, and the enemies of all waves.</summary>
     static IEnumerable<string[]> FiguresOf(BattleCombat combat)
     {
         foreach (var unit in combat.Heroes.Concat(combat.Enemies).OfType<BattleUnit>()) yield return AssetAddress.CharacterModel(unit.Master.Id);
@@ -35,8 +37,8 @@ static class BattlePreparation
     });
 
     /// <summary>
-    /// Code is compiled when it first runs, and the player's first move runs much of it. So a few moves are played in a battle of their own,
-    /// on a board with all kinds of pieces and on another thread, while the loading screen comes.
+    /// Plays a few moves in a separate battle, on another thread, while the loading screen appears. Code is compiled when it first runs, and the
+    /// player's first move would otherwise have to wait for much of it. The board has all kinds of pieces.
     /// </summary>
     public static void Rehearse(CoreTables tables, BattleStart start)
     {

@@ -5,18 +5,18 @@ using Game.InGame.Battle;
 
 namespace Game.Battle;
 
-/// <summary>What the player does, and the automatic mode for him.</summary>
+/// <summary>The player's actions, and those of the automatic mode.</summary>
 partial class CoreGameController
 {
     const double SwapTime = .2;
 
-    /// <summary>The item that waits for the player to say whom it is for.</summary>
+    /// <summary>The chosen item, while the player has yet to choose its target.</summary>
     BattleItemInfo? currentBattleItem;
 
-    /// <summary>Exchanges two neighbours. Without a line they go back.</summary>
+    /// <summary>Swaps two neighbouring pieces. They go back if that makes no line.</summary>
     public void SwapPiece(Cell src, Cell dst)
     {
-        BlockInput = true; // until the next Idle, or until both are back
+        BlockInput = true; // until the next Idle state, or until both pieces are back
         CurrentBattleResult = BattleCore.DoSwapPiece(src.X, src.Y, dst.X, dst.Y);
         var moved = Board.Piecies[src];
         var other = Board.Piecies[dst];
@@ -40,7 +40,7 @@ partial class CoreGameController
         }
     }
 
-    /// <summary>Sets off a special piece; false for another one.</summary>
+    /// <summary>Sets off a special piece. Returns false for any other piece.</summary>
     public bool TapPiece(Cell cell)
     {
         CurrentBattleResult = BattleCore.TapPiece(cell.X, cell.Y);
@@ -49,7 +49,7 @@ partial class CoreGameController
         return true;
     }
 
-    /// <summary>Gives a hero the chosen item, or lets him use his skill. False if nothing came of it.</summary>
+    /// <summary>Uses the chosen item on a hero, or the hero's skill if no item is chosen. Returns false if neither was possible.</summary>
     public bool TapHero(int index)
     {
         var hero = HeroDict[index];
@@ -68,15 +68,15 @@ partial class CoreGameController
         return true;
     }
 
-    /// <summary>Uses the chosen item on an enemy, or makes it the one whom skills strike.</summary>
+    /// <summary>Uses the chosen item on an enemy, or makes that enemy the target of skills.</summary>
     public void TapEnemy(DisplayEnemy enemy)
     {
-        if (Combat.Enemies[enemy.Chara.Index] != enemy.Chara) return; // it belongs to a wave that is already beaten
+        if (Combat.Enemies[enemy.Chara.Index] != enemy.Chara) return; // the enemy belongs to a wave that is already beaten
         if (currentBattleItem is { } item) UseItem(item, enemy.Chara);
         else if (BattleCore.TapEnemyTarget(enemy.Chara.Index)) ShowTargets();
     }
 
-    /// <summary>A tap on somebody whom the item is not for only puts it away.</summary>
+    /// <summary>Uses an item on a fighter. If the item is not meant for that fighter, it is only deselected.</summary>
     bool UseItem(BattleItemInfo item, BattleChara target)
     {
         HideItemInfo();
@@ -118,7 +118,7 @@ partial class CoreGameController
         ShowTargets();
     }
 
-    /// <summary>Marks the chosen item and all whom it may be used on; without one, the enemy whom skills strike.</summary>
+    /// <summary>Marks the chosen item and its possible targets or, if no item is chosen, the enemy that skills will hit.</summary>
     public void ShowTargets()
     {
         foreach (var (slot, view) in ItemDict) view.IsChosen = slot == currentBattleItem?.Index;

@@ -4,12 +4,12 @@ using Game.InGame.Battle;
 
 namespace Game.Battle;
 
-/// <summary>What the playback shows on fighters: blows, healing and mana, each with its number. All amounts are those of the rules.</summary>
+/// <summary>Shows damage, healing and mana on the fighters, each with its number. All amounts come from the rules.</summary>
 partial class CoreGameController
 {
     static bool IsTurnedAway(DamageReaction reaction) => reaction.IsVoid || reaction.IsReflect;
 
-    /// <summary>A piece strikes an enemy.</summary>
+    /// <summary>Shows a piece hitting an enemy.</summary>
     public void Damage(DisplayEnemy view, BattleCombatPieceResult result, PieceColor color)
     {
         if (IsTurnedAway(result.Reaction) || result.Reaction.IsShare) return;
@@ -23,7 +23,7 @@ partial class CoreGameController
         VfxBehaviorManager.Play(VfxKey.EnemyHit(color), view.Center);
     }
 
-    /// <summary>An enemy strikes a hero: he suffers at once, the flash and the number follow.</summary>
+    /// <summary>Shows an enemy hitting a hero. The hit points drop at once; the flash and the number follow.</summary>
     public void Damage(DisplayHero view, BattleEnemyAttackResult result)
     {
         if (IsTurnedAway(result.Reaction)) return;
@@ -37,7 +37,7 @@ partial class CoreGameController
         attackFlash.Show(view.Center, () => popups.CreatePopupText(view, result.Damage, TextSetting.Of(result.IsHit, result.IsCritical, result.StrongWeak)));
     }
 
-    /// <summary>A plain number: what struck back, was shared or came from a buff.</summary>
+    /// <summary>Shows damage as a plain number: from a counterattack, a shared hit or a buff.</summary>
     public void Damage(DisplayChara view, int damage, bool anime = true)
     {
         if (anime) Sounds.PlayHit();
@@ -51,10 +51,10 @@ partial class CoreGameController
         popups.CreatePopupText(view, amount, TextSetting.Heal);
     }
 
-    /// <summary>What a skill or an item did to a fighter.</summary>
+    /// <summary>Shows the effect of a skill or an item on a fighter.</summary>
     public void Effect(DisplayChara view, BattleSkillCharaResult result)
     {
-        // A blow that was turned away changes nothing by itself, but another part of the same skill may have.
+        // A blocked or reflected hit changes nothing by itself, but another part of the same skill may have.
         if (result.HpChange > 0) Recovery(view, result.HpChange);
         else if (result.HpChange < 0)
         {
@@ -65,7 +65,7 @@ partial class CoreGameController
         view.ChangeMana(result.MpChange);
     }
 
-    /// <summary>Shows that a blow or a skill had no effect on a fighter.</summary>
+    /// <summary>Shows that a hit or a skill had no effect on a fighter.</summary>
     public void Miss(DisplayChara view)
     {
         view.Dodge();
@@ -78,7 +78,7 @@ partial class CoreGameController
             if (result.CounterDamage[index] > 0) Damage(hero, result.CounterDamage[index]);
     }
 
-    /// <summary>Some bear a blow together, each with the same share.</summary>
+    /// <summary>Shows a hit whose damage several fighters share equally.</summary>
     public void Share(IEnumerable<BattleChara> sharers, int share)
     {
         foreach (var sharer in sharers)

@@ -6,25 +6,25 @@ using Game.Quest;
 
 namespace Game.Battle;
 
-/// <summary>The ways into a battle and out of it, and the dialogs that stand over it.</summary>
+/// <summary>How a battle starts and ends, and the dialogs that open over it.</summary>
 partial class CoreGameController
 {
-    /// <summary>The server hears nothing of this battle, and it brings nothing.</summary>
+    /// <summary>Whether this is a practice battle, which is not reported to the server and earns nothing.</summary>
     public bool IsPractice { get; private set; }
-    /// <summary>The player has given up; whatever is still being shown counts for nothing.</summary>
+    /// <summary>Whether the player has given up. Anything that is still being shown no longer counts.</summary>
     public bool IsRetired { get; private set; }
-    /// <summary>Whether it is won by the rules, which are ahead of what is shown.</summary>
+    /// <summary>Whether the battle is won according to the rules, which are ahead of what is shown.</summary>
     public bool IsWon => BattleCore.GameSet == GameSets.Won;
     public BattleReporter Reporter => field ??= new(this);
 
-    /// <summary>Leaves the present scene for the quest or the duel that was started last.</summary>
+    /// <summary>Leaves the current scene for the quest or duel that was started last.</summary>
     public static void Open()
     {
         if (GetHeldBattle() is { } start) BattlePreparation.Rehearse(Tables, start);
         Enter(null);
     }
 
-    /// <summary>Leaves the present scene for a practice battle.</summary>
+    /// <summary>Leaves the current scene for a practice battle.</summary>
     public static void Open(BattleStart start)
     {
         ParameterManager.Instance.ResetBattle();
@@ -46,7 +46,7 @@ partial class CoreGameController
         StartBattle(start);
     }
 
-    /// <summary>The scene was entered without a battle, so a developer puts one together. Without that there is nothing to stay for.</summary>
+    /// <summary>Lets a developer set up a battle, as the scene was opened without one. Closing the dialog leaves the scene.</summary>
     void OpenSetUp() => GetDialogManager().CreateDialog<DialogDebugCore>(dialog =>
     {
         dialog.OnCloseAction = Leave;
@@ -59,14 +59,14 @@ partial class CoreGameController
 
     public static void Leave() => TransitionManager.Instance.ChangeScene(SceneType.CityScene, QuestUI.Reopen);
 
-    /// <summary>The same battle once more. A quest costs its stamina again.</summary>
+    /// <summary>Starts the same battle again. A quest costs its stamina again.</summary>
     public void Retry()
     {
         if (IsPractice) Open(BattleCore.Start);
         else ParameterManager.Instance.QuestParameter.Retry(GetDialogManager(), Open);
     }
 
-    /// <summary>All heroes stand up with full health, before the same board and the same enemies.</summary>
+    /// <summary>Revives all heroes with full health. The board and the enemies stay as they are.</summary>
     public void Revive()
     {
         BattleCore.ContinueGame();
@@ -82,8 +82,9 @@ partial class CoreGameController
     }
 
     /// <summary>
-    /// The last hero fell together with the last enemy of a wave, for which the rules only brought in the next wave. They find the defeat at
-    /// the next input, so one is made here that the server can replay, and the player is not left with a team that cannot act.
+    /// Ends a battle in which the last hero fell together with the last enemy of a wave. In that case the rules only bring in the next wave, and
+    /// notice the defeat at the next input. So one is made here, which the server can replay; otherwise the player would be left with a team that
+    /// cannot act.
     /// </summary>
     public void ConcedeDefeat()
     {
@@ -101,19 +102,19 @@ partial class CoreGameController
 
     void RetireQuest()
     {
-        // The winning blow was already on its way when he was asked: the win is his.
+        // The winning hit was already on its way when the player was asked, so the battle counts as won.
         if (IsWon) return;
         IsRetired = true;
         Reporter.Retire(() =>
         {
             ParameterManager.Instance.ResetBattle();
             Leave();
-            Host.TimeScale = 0; // the playback cannot go on without the enemies
+            Host.TimeScale = 0; // the playback cannot continue without the enemies
             Cleanup();
         });
     }
 
-    /// <summary>Tells about a fighter for as long as the finger stays down.</summary>
+    /// <summary>Shows a fighter's details for as long as the finger stays down.</summary>
     public void OnLongPressBattleChara(BattleChara chara)
     {
         if (IsBlocked) return;
@@ -123,7 +124,7 @@ partial class CoreGameController
             : GetDialogManager().CreateDialog<DialogCoreUnitDetail>(detail => detail.Setup((BattleUnit)chara));
         dialog.StartRoutine(CloseOnRelease());
 
-        // The opening dialog takes the finger from the fighter's button, which never hears it leave.
+        // The opening dialog takes the finger from the fighter's button, which therefore never receives the release.
         IEnumerator<Wait> CloseOnRelease()
         {
             yield return Wait.Until(() => Host.Touches.Fingers.Count == 0);

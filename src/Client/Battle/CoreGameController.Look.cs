@@ -26,7 +26,7 @@ partial class CoreGameController
     public BoardView Board { get; private set; } = null!;
     public VfxBehaviorManager VfxBehaviorManager { get; private set; } = null!;
     public BattleSounds Sounds { get; private set; } = null!;
-    /// <summary>Where effects meet a whole side.</summary>
+    /// <summary>Where effects that hit a whole side are played.</summary>
     public Node HeroVFX { get; private set; } = null!;
     public Node MonsterVFX { get; private set; } = null!;
 
@@ -45,7 +45,7 @@ partial class CoreGameController
 
     Node Layer(string name) => Node.Add(name).CoverCanvas();
 
-    /// <summary>The enemies lie over the board and the team, so that they can leap at a hero.</summary>
+    /// <summary>Builds the field. The enemies are drawn above the board and the team, so that they can leap at a hero.</summary>
     void BuildField()
     {
         enemies = Layer("Enemies");
@@ -58,7 +58,7 @@ partial class CoreGameController
 
     void BuildBoard()
     {
-        // The mask keeps the table from being drawn, unseen, over all of a wide window.
+        // The mask keeps the hidden parts of the table from being drawn across a wide window.
         var place = Node.Add("Table").FromTop(-Table.Overhang, Table.Top, Canvas.Width + 2 * Table.Overhang, Table.Deepest);
         place.Mask = new();
         place.Add("Ground").FromTop(0, 0, place.Size.X, Canvas.Height - Table.Top).AddBackdrop(new Table());
@@ -99,11 +99,11 @@ partial class CoreGameController
         wave = Node.Add("Wave").FromTop(0, 330, Canvas.Width, 160).Add<DisplayWave>();
     }
 
-    /// <summary>What the board and the team stand on. Its rim is seen only in a window that is wider than the canvas.</summary>
+    /// <summary>The table under the board and the team. Its rim is visible only in windows that are wider than the canvas.</summary>
     sealed record Table : Drawing
     {
         public const float Top = 856, Overhang = 56;
-        /// <summary>It goes on downwards in a window that is taller than the canvas.</summary>
+        /// <summary>The table continues downwards for windows that are taller than the canvas.</summary>
         public const float Deepest = 4000;
 
         public override void Draw(SKCanvas canvas, float width, float height)

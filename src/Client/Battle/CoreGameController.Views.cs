@@ -4,10 +4,10 @@ using Game.InGame.Battle;
 
 namespace Game.Battle;
 
-/// <summary>Who is on the field, and the banners over it.</summary>
+/// <summary>The fighters on the field, and the banners over it.</summary>
 partial class CoreGameController
 {
-    /// <summary>All who can be seen, heroes first.</summary>
+    /// <summary>All visible fighters, heroes first.</summary>
     public IEnumerable<DisplayChara> Fighters => HeroDict.Values.Concat<DisplayChara>(EnemyDict.Values);
 
     public void CreateHero(BattleHero hero)
@@ -18,21 +18,21 @@ partial class CoreGameController
         HeroDict.Add(hero.Index, view);
     }
 
-    /// <param name="shown">Called when it is there to be seen.</param>
+    /// <param name="shown">Called when the enemy has appeared.</param>
     public void CreateEnemy(BattleChara enemy, Action shown)
     {
         var view = enemies.Add($"Enemy{enemy.Index}").Add<DisplayEnemy>();
         view.Rewards = enemy is BattleEnemyQuest ? ParameterManager.Instance.QuestParameter.GetRewardForEnemy() : null;
         EnemyDict.Add(enemy.Index, view);
         view.Set(this, enemy, plates, shown);
-        // Those who stand further back are drawn first.
+        // Enemies further back are drawn first.
         view.Node.Index = enemies.Children.Count(other => other.Position.Y > view.Node.Position.Y);
     }
 
-    /// <summary>Nothing for one who has left the field, or has not come yet.</summary>
+    /// <summary>Returns the view of a fighter, or null if the fighter has left the field or has not appeared yet.</summary>
     public DisplayChara? ViewOf(BattleChara chara) => Fighters.FirstOrDefault(view => view.Chara == chara);
 
-    /// <summary>All on the field whom a skill or an item touched, heroes first.</summary>
+    /// <summary>Returns all fighters on the field that a skill or an item affected, heroes first.</summary>
     public IEnumerable<(DisplayChara View, BattleSkillCharaResult Result)> Touched(BattleEffectResult result)
     {
         foreach (var view in Fighters)
@@ -42,17 +42,17 @@ partial class CoreGameController
         }
     }
 
-    /// <summary>Someone to speak or to be shown; choosing him never draws from the battle's own random numbers.</summary>
+    /// <summary>Returns a random hero, for a voice or a picture. It does not use the battle's own random numbers, which the server replays.</summary>
     public DisplayHero? RandomHero(bool aliveOnly)
     {
         DisplayHero[] all = [.. HeroDict.Values.Where(hero => !aliveOnly || hero.HP > 0)];
         return all.Length == 0 ? null : all[Host.Random.Next(all.Length)];
     }
 
-    /// <summary>Takes away whoever is beaten and has been seen to fall.</summary>
+    /// <summary>Removes the enemies that are beaten and have been shown falling.</summary>
     public void SweepEnemies() => RemoveEnemies(static enemy => enemy.Chara.IsKilled && enemy.HP <= 0);
 
-    /// <summary>Nobody of an earlier wave may stay.</summary>
+    /// <summary>Removes all enemies before the next wave.</summary>
     public void ClearEnemies() => RemoveEnemies(static _ => true);
 
     void RemoveEnemies(Func<DisplayEnemy, bool> isMeant)
@@ -84,8 +84,8 @@ partial class CoreGameController
         Sounds.PlayCombo(count);
     }
 
-    /// <summary>The bonus of all pieces, and for how many turns it lasts.</summary>
-    /// <param name="show">Whether it is new, and announced over the board.</param>
+    /// <summary>Shows by how much all pieces are strengthened, and for how many turns.</summary>
+    /// <param name="show">Whether the bonus is new, and announced over the board.</param>
     public void SetPiecesAtkUp(bool show)
     {
         int percent = (int)MathF.Round(Combat.PieceAtkUp * 100f / BattleUtility.Magnificiant);

@@ -10,19 +10,19 @@ using Result = Game.Battle.Playback.Result;
 namespace Game.Battle;
 
 /// <summary>
-/// The battle on screen. The rules compute each action at once with all that follows from it; the states of the playback show it bit by bit.
+/// The battle on screen. The rules compute each action at once, with all its consequences; the playback states then show it step by step.
 /// </summary>
 public sealed partial class CoreGameController : SceneController
 {
     enum MenuType { PvE, PvP, Tutorial }
 
-    /// <summary>The trigger of the pages that explain the first battle.</summary>
+    /// <summary>The trigger of the help pages for the first battle.</summary>
     const int BattleGuide = 1;
 
     public override SceneType CurrScene => SceneType.CoreGame;
 
     public BattleCore BattleCore { get; private set; } = null!;
-    /// <summary>What came of the player's latest action.</summary>
+    /// <summary>The result of the player's latest action.</summary>
     public BattleResult CurrentBattleResult
     {
         get;
@@ -34,7 +34,7 @@ public sealed partial class CoreGameController : SceneController
             EnemyAttacks = new(value.EnemyAttackResults);
         }
     } = new();
-    /// <summary>What of it is still to be shown.</summary>
+    /// <summary>The parts of the result that are still to be shown.</summary>
     public Queue<MatchBoard> Steps { get; private set; } = [];
     public Queue<BattleSkillResult> EnemySkills { get; private set; } = [];
     public Queue<BattleEnemyAttackResult> EnemyAttacks { get; private set; } = [];
@@ -45,11 +45,11 @@ public sealed partial class CoreGameController : SceneController
     public Dictionary<int, DisplayEnemy> EnemyDict { get; } = [];
     public Dictionary<int, DisplayItem> ItemDict { get; } = [];
 
-    /// <summary>The player may not act now: something is being shown.</summary>
+    /// <summary>Whether the player cannot act at the moment, because something is being shown.</summary>
     public bool BlockInput { get; set; } = true;
     public bool IsAuto => autoToggle.IsOn;
     public bool IsBlocked => BlockInput || IsAuto;
-    /// <summary>It is decided and has been shown to its end, unless the player continues it.</summary>
+    /// <summary>Whether the battle is decided and has been shown to its end. The player may still continue it.</summary>
     public bool IsOver => Playback?.CurrentState is PlaybackState.Result or PlaybackState.Continue;
 
     public BattleCombat Combat => BattleCore.Combat;
@@ -81,7 +81,7 @@ public sealed partial class CoreGameController : SceneController
         ScenixRaycastReciever(false);
     }
 
-    /// <summary>Whether the tutorial's speech keeps touches from the battle.</summary>
+    /// <summary>Sets whether the tutorial's speech bubbles keep touches from reaching the battle.</summary>
     public static void ScenixRaycastReciever(bool flag)
     {
         if (!Player.BaseComp.IsTutorialFinished) ScenarioManager.Instance.TutorialSpeech?.CatchesTouches = flag;
@@ -111,7 +111,7 @@ public sealed partial class CoreGameController : SceneController
         Playback.AddState(PlaybackState.Continue, new Continue());
     }
 
-    /// <summary>Behind the loading screen, which stays until the pictures are there.</summary>
+    /// <summary>Starts the battle behind the loading screen, which stays until the pictures are loaded.</summary>
     void StartBattle(BattleStart start)
     {
         BattleCore = new(Tables, start);
@@ -129,7 +129,9 @@ public sealed partial class CoreGameController : SceneController
         }
     }
 
-    /// <summary>A duel has no items and no finds. The tutorial's battle cannot be left, hurried or played automatically.</summary>
+    /// <summary>
+    /// Shows the controls that this kind of battle has. A duel has no items or rewards; the tutorial's battle cannot be left, sped up or automated.
+    /// </summary>
     void SetupMenu(MenuType type)
     {
         itemBase.Active = Rewards.Node.Active = type != MenuType.PvP;
@@ -146,14 +148,14 @@ public sealed partial class CoreGameController : SceneController
         SetGameSpeed();
     }
 
-    /// <summary>Everything in the battle runs as fast as the player has chosen, except for what follows its end.</summary>
+    /// <summary>Applies the speed that the player has chosen to everything in the battle, except to what follows its end.</summary>
     void SetGameSpeed()
     {
         if (!IsOver) Host.TimeScale = LocalData.GetCoreGameTimeScale();
         btnGameSpeed.Text = $"{LocalData.CoreGameTimeScale}";
     }
 
-    /// <summary>Nothing moves on the field any more.</summary>
+    /// <summary>Removes all effects and enemies from the field.</summary>
     public void Cleanup()
     {
         VfxBehaviorManager.ClearAll();
@@ -167,7 +169,7 @@ public sealed partial class CoreGameController : SceneController
         Board.Mood = MoodOfBoard;
     }
 
-    /// <summary>A swap that goes back is too short to put the board to rest.</summary>
+    /// <summary>The board's mood in the current state. A swap that is undone has no state of its own, as it is too short to dim the board.</summary>
     BoardMood MoodOfBoard => Playback?.CurrentState switch
     {
         PlaybackState.Idle => IsAuto ? BoardMood.Busy : BoardMood.Ready,

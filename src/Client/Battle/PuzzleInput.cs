@@ -10,7 +10,7 @@ public sealed class PuzzleInput : Component
     BoardView board = null!;
     PanGesture pan = null!;
     TapGesture tap = null!;
-    /// <summary>The piece that a drag began on, or that was tapped last.</summary>
+    /// <summary>The piece on which a drag began, or that was tapped last.</summary>
     Cell? srcPuzzle;
     /// <summary>The piece under the finger.</summary>
     DisplayPiece? held;
@@ -32,7 +32,7 @@ public sealed class PuzzleInput : Component
 
     protected override void OnFrame()
     {
-        // Another piece may lie in the chosen cell now.
+        // A different piece may be in the chosen cell now.
         if (battle.Playback?.CurrentState is PlaybackState.Erased or PlaybackState.Shuffle) Select(null);
         if (battle.IsBlocked || pan.State is GestureState.Idle or GestureState.Ended) Hold(null);
         else held?.Lean(pan.Focus - pan.Start);
@@ -63,10 +63,10 @@ public sealed class PuzzleInput : Component
         if (state is GestureState.Began or GestureState.Executing) Drag();
     }
 
-    /// <summary>Swaps as soon as the finger has reached another piece.</summary>
+    /// <summary>Swaps the pieces as soon as the finger reaches another one.</summary>
     void Drag()
     {
-        // A drag that began while the board was blocked has chosen nothing, but a piece from before may still be chosen.
+        // A drag that began while the board was blocked has not chosen a piece, but an earlier choice may still be there.
         if (srcPuzzle is not { } src || board.GetCell(pan.Start) != src) return;
         if (board.GetCell(pan.Focus) is not { } reached || reached == src) return;
         Swap(src, AreNeighbours(src, reached) ? reached : Towards(src, pan.Focus - pan.Start));
@@ -74,7 +74,7 @@ public sealed class PuzzleInput : Component
 
     static bool AreNeighbours(Cell a, Cell b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y) == 1;
 
-    /// <summary>The neighbour in the direction of the whole drag, for a finger that has gone further or askew.</summary>
+    /// <summary>Returns the neighbour in the main direction of the drag, for a finger that has moved too far or diagonally.</summary>
     static Cell Towards(Cell src, Vector2 way) =>
         Math.Abs(way.X) > Math.Abs(way.Y) ? src with { X = src.X + (way.X < 0 ? -1 : 1) } : src with { Y = src.Y + (way.Y < 0 ? -1 : 1) };
 
@@ -85,8 +85,8 @@ public sealed class PuzzleInput : Component
     }
 
     /// <summary>
-    /// A tap beside the chosen piece swaps the two; any other chooses a piece, and sets it off if it is a special one. Off the board it means
-    /// the chosen piece again.
+    /// Swaps the chosen piece with a tapped neighbour. Any other tapped piece becomes the chosen one, and is set off if it is special. A tap off the
+    /// board counts as a tap on the chosen piece.
     /// </summary>
     void TapCallback(GestureState state)
     {

@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.Battle.Dialogs;
 
-/// <summary>Offers to let a beaten team stand up again for gems. It wants an answer: the back key gives none.</summary>
+/// <summary>Offers to revive a beaten team for gems. The back key does not close it, since the player has to choose.</summary>
 public sealed partial class DialogCoreContinue : DialogBehaviour
 {
     public Action? OnYes { get; set; }

@@ -4,7 +4,7 @@ partial class DialogCoreDetail
 {
     protected const float Width = DialogPanel.Width - 2 * Left;
     const float Left = 60, Top = 80, PartGap = 28, CardInset = 32;
-    /// <summary>Half a row tells that the list goes on.</summary>
+    /// <summary>The half row at the end shows that the list can be scrolled.</summary>
     const float MostRowsSeen = 6.5f;
 
     Button blocker = null!;
@@ -17,12 +17,12 @@ partial class DialogCoreDetail
         base.Build();
         panel = AddPanel();
         parts = Root.Add("Parts");
-        // By its upper left corner, so that the parts keep their places however high the paper gets.
+        // The pivot is the upper left corner, so that the parts keep their places whatever the height of the panel.
         parts.Pivot = new(0, 1);
         blocker = Root.Add("Blocker").Add<Button>();
     }
 
-    /// <summary>Makes room for something below all that is there.</summary>
+    /// <summary>Adds a part below all others.</summary>
     protected Node AddPart(string name, float partHeight)
     {
         var part = parts.Add(name).FromTop(0, height, Width, partHeight);
@@ -30,7 +30,7 @@ partial class DialogCoreDetail
         return part;
     }
 
-    /// <summary>A number with its symbol, in a well that fills the node.</summary>
+    /// <summary>Adds a number with its symbol to a node.</summary>
     protected static Label AddValue(Node well, Symbol symbol, string value)
     {
         well.AddSketch(new Well(26));
@@ -38,9 +38,9 @@ partial class DialogCoreDetail
         return well.Add("Value").FromTop(86, 2, well.Size.X - 100, well.Size.Y).AddLabel(Styles.Large.Left(), value);
     }
 
-    /// <summary>A card that is as high as the description needs.</summary>
-    /// <param name="nameLeft">Leaves room for a picture.</param>
-    /// <param name="headHeight">What lies above the description.</param>
+    /// <summary>Adds a card with a skill. Its height depends on the description.</summary>
+    /// <param name="nameLeft">Where the name begins. A larger value leaves room for a picture.</param>
+    /// <param name="headHeight">The height of the part above the description.</param>
     protected Node AddSkill(string name, string description, float nameLeft = CardInset, float headHeight = 92)
     {
         var card = parts.Add("Skill");
@@ -56,7 +56,7 @@ partial class DialogCoreDetail
         return card;
     }
 
-    /// <summary>Ends the dialog with the fighter's lasting effects, and puts it in the middle of the screen.</summary>
+    /// <summary>Adds the list of the fighter's lasting effects as the last part, and centres the dialog on the screen.</summary>
     protected void Finish(string name, string[] buffs)
     {
         const float headingHeight = 56;
@@ -71,7 +71,7 @@ partial class DialogCoreDetail
         panel.Title = name;
         parts.At(Left, Top);
         blocker.Node.At(Root.Size.X / 2, Root.Size.Y / 2, Canvas.Width, Canvas.Height);
-        // A list that goes on must be reached by the finger and the wheel.
+        // A list that scrolls has to receive the finger and the wheel.
         if (buffs.Length > MostRowsSeen) parts.MoveLast();
     }
 }

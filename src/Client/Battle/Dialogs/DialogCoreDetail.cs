@@ -2,7 +2,7 @@ using Game.InGame.Battle;
 
 namespace Game.Battle.Dialogs;
 
-/// <summary>Tells about a fighter as he is at this moment. A tap anywhere closes it.</summary>
+/// <summary>Shows a fighter's current state. A tap anywhere closes it.</summary>
 public abstract partial class DialogCoreDetail : DialogBehaviour
 {
     protected override void Init()

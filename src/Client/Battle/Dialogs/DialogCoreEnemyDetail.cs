@@ -2,7 +2,7 @@ using Game.InGame.Battle;
 
 namespace Game.Battle.Dialogs;
 
-/// <summary>About a monster of a quest.</summary>
+/// <summary>Details of a monster in a quest.</summary>
 public sealed partial class DialogCoreEnemyDetail : DialogCoreDetail
 {
     public void Setup(BattleEnemyQuest enemy)

@@ -1,6 +1,6 @@
 namespace Game.Battle.Dialogs;
 
-/// <summary>Asks whether the player really gives up. To fight on is the main answer, and that of the back key.</summary>
+/// <summary>Asks the player to confirm giving up. Continuing the battle is the main answer, and that of the back key.</summary>
 public sealed class DialogCoreRetire : MessageDialog
 {
     public void Set(bool isDuel, Action onRetire)

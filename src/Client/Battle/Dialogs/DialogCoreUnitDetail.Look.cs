@@ -24,7 +24,7 @@ partial class DialogCoreUnitDetail
         AddStat(values.Add("Def").FromTop(Width - StatWidth, 0, StatWidth, ValuesHeight), Symbols.Defence, def);
     }
 
-    /// <summary>What effects have added or taken stands in a second line.</summary>
+    /// <summary>Adds a value. A second line shows how much effects have added or taken.</summary>
     static void AddStat(Node well, Symbol symbol, Stat stat)
     {
         var value = AddValue(well, symbol, $"{stat.Current}").Node;

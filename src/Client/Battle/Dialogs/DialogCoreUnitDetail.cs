@@ -3,7 +3,7 @@ using Game.InGame.Battle;
 
 namespace Game.Battle.Dialogs;
 
-/// <summary>About a hero of the player, or of his opponent in a duel.</summary>
+/// <summary>Details of one of the player's heroes, or of the opponent's in a duel.</summary>
 public sealed partial class DialogCoreUnitDetail : DialogCoreDetail
 {
     public void Setup(BattleUnit unit)
@@ -11,7 +11,7 @@ public sealed partial class DialogCoreUnitDetail : DialogCoreDetail
         var tables = Player.Tables.Core;
         AddHead((int)unit.Color, unit.Rarity, unit.CharaData.Rank);
         AddValues(DescribeHp(Words.HeroHitPoints, unit), new(unit.CalcCurrAtk, unit.BaseAtk), new(unit.CalcCurrDef, unit.BaseDef));
-        // A skill is as high as its hero has stars.
+        // The level of a skill equals the hero's number of stars.
         if (tables.CharacterSkillMain.Find(unit.SkillId) is { } skill) AddSkill(skill, $"LV.{unit.Rarity}/{CharacterUtility.GetCharaMaxSkillLevel(tables)}");
         Finish(Localize(unit.Master.NameId), DescribeBuffs(unit));
     }

@@ -84,7 +84,7 @@ partial class DialogDebugCore
 
     void ShowQuestName() => questName.Text = FindQuest() is { } quest ? Localize(quest.NameId) : "";
 
-    /// <summary>An id, with the picture and the name of what it stands for.</summary>
+    /// <summary>An id, with the picture and the name of what it refers to.</summary>
     abstract class ThingRow : Component
     {
         const float IconSize = 84;

@@ -5,8 +5,7 @@ using Game.UI;
 namespace Game.Battle.Dialogs;
 
 /// <summary>
-/// Lets a developer put a battle together: its kind, any heroes, the quest and items or the opponents, and the seed.
-/// A row without an id stays empty.
+/// Lets a developer set up a battle: its kind, any heroes, the quest with items or the opponents, and the seed. A row without an id stays empty.
 /// </summary>
 public sealed partial class DialogDebugCore : DialogBehaviour
 {
@@ -15,7 +14,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
 
     Action<BattleStart> onOk = null!;
 
-    /// <summary>The first quest with the first five heroes, who are their own opponents in a duel.</summary>
+    /// <summary>The first quest with the first five heroes, who are also the opponents in a duel.</summary>
     public static BattleStart DefaultBattle
     {
         get
@@ -47,7 +46,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
         ok.OnClickExt(_ => Confirm(), UiSound.Confirm);
     }
 
-    /// <summary>Fills in all of a battle but its seed.</summary>
+    /// <summary>Fills in everything about a battle except its seed.</summary>
     public void Set(BattleStart battle, Action<BattleStart> onOk)
     {
         this.onOk = onOk;
@@ -59,7 +58,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
             if (item != null) row.Show(item.MasterId, item.Count);
     }
 
-    /// <summary>What was typed in is too much to lose to a key.</summary>
+    /// <summary>The back key does not close the dialog, because everything entered would be lost.</summary>
     public override bool Close() => false;
 
     void OnModeChange()
@@ -86,7 +85,7 @@ public sealed partial class DialogDebugCore : DialogBehaviour
         }
     }
 
-    /// <exception cref="FormatException">Tells the developer what no battle can be made of.</exception>
+    /// <exception cref="FormatException">Says which input is invalid.</exception>
     BattleStart ReadBattle()
     {
         int chosenSeed = seed.Number ?? ParameterManager.GetTimeSeed();

@@ -1,13 +1,13 @@
 namespace Game.Battle.Effects;
 
-/// <summary>The sounds of a battle. Seven pieces that land together are heard as one blow, and not as one that is seven times as loud.</summary>
+/// <summary>The sounds of a battle. Seven pieces that land together play one hit sound, not one that is seven times as loud.</summary>
 public sealed class BattleSounds : Component
 {
     static readonly string[] Hits =
         ["enemy_hit", "enemy_hit_rnd01", "enemy_hit_rnd02", "enemy_hit_rnd03", "enemy_hit_rnd04", "enemy_hit_rnd05", "enemy_hit_rnd06"];
-    /// <summary>The clips for the steps of a cascade, from the second on; the last is for all further ones.</summary>
+    /// <summary>The clips for the steps of a cascade, starting with the second. The last clip is also used for all further steps.</summary>
     static readonly string[] Combos = ["block_piece_combo", "block_piece_combo_rnd01", "block_piece_combo_rnd02", "block_piece_combo_rnd03"];
-    /// <summary>The clips for a match, by its length from three on; the last is for all longer ones.</summary>
+    /// <summary>The clips for a match, by its length, starting with three pieces. The last clip is also used for all longer ones.</summary>
     static readonly string[] Matches = ["block_piece_3match", "block_piece_4match", "block_piece_5match"];
     static readonly string[] Others =
     [
@@ -15,20 +15,20 @@ public sealed class BattleSounds : Component
         "player_energy_full", "player_energy_release", "player_skill_active", "item_pickup_common", UiSound.Error,
     ];
 
-    /// <summary>What has begun in the frame of <see cref="now"/>.</summary>
+    /// <summary>The clips that were started in the frame of <see cref="now"/>.</summary>
     readonly List<string> begun = [];
     TimeSpan now;
 
     protected override void OnCreated() => Prepare(AudioType.SE, [.. Hits, .. Combos, .. Matches, .. Others]);
 
-    /// <summary>Loads sounds ahead, so that even the first of each comes with its picture.</summary>
+    /// <summary>Loads sounds in advance, so that even the first one plays on time.</summary>
     public void Prepare(AudioType type, IEnumerable<string> keys)
     {
         foreach (string key in keys.Distinct().Where(key => key != ""))
             SoundManager.Existing?.LoadAudio(SoundManager.CLIP_NAME_PREFIX + key, AudioGroup.DEFAULT, type, static _ => { });
     }
 
-    /// <summary>An empty key plays nothing.</summary>
+    /// <summary>Plays a clip. An empty key plays nothing.</summary>
     public void Play(string key)
     {
         if (key != "" && IsFirst(key)) SoundManager.Existing?.Play(AudioType.SE, key);

@@ -1,7 +1,7 @@
 namespace Game.Battle.Effects;
 
-/// <summary>An effect that plays in one place. One that loops lives until it is released.</summary>
-/// <param name="isOneRound">One that loops fades in and out over a single round instead.</param>
+/// <summary>An effect that plays in one place. A looping one plays until it is released.</summary>
+/// <param name="isOneRound">Whether a looping effect plays only a single round, fading in and out.</param>
 sealed class OneShotVfxBehavior(VfxBehaviorManager manager, string key, Vector2 at, float turn, bool isOneRound) : VfxBehavior(manager, key)
 {
     protected override bool Move()

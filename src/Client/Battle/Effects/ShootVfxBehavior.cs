@@ -1,34 +1,34 @@
 namespace Game.Battle.Effects;
 
 /// <summary>
-/// An effect that flies from one place to another, and stays there for the rest of its time. Whoever waits for it hears of its arrival even if it
-/// is never seen.
+/// An effect that flies from one place to another, and stays there for the rest of its time. The arrival is reported even if the effect is never
+/// visible.
 /// </summary>
 public sealed class ShootVfxBehavior(VfxBehaviorManager manager, string key, ShootVfxBehavior.Data data) : VfxBehavior(manager, key)
 {
     public enum MoveType { Line, Bezier }
 
-    /// <param name="MoveTime">Seconds of flight; 0 for all of its life.</param>
-    /// <param name="TotalTime">Seconds of life; 0 for as long as its effect takes.</param>
+    /// <param name="MoveTime">Seconds of flight; 0 for the whole duration.</param>
+    /// <param name="TotalTime">Seconds until the end; 0 for the effect's own length.</param>
     public sealed record Data(Vector2 Src, Vector2 Target, float MoveTime = 0, float TotalTime = 0, MoveType Type = MoveType.Line)
     {
-        /// <summary>How far along the way the curve's control point lies, from 0 to 1.</summary>
+        /// <summary>How far along the straight line the curve's control point lies, from 0 to 1.</summary>
         public float ControlPointScale { get; init; } = .5f;
-        /// <summary>How far it lies to the left of the way.</summary>
+        /// <summary>How far the control point lies to the left of the straight line.</summary>
         public float ControlPointHeight { get; init; }
     }
 
     readonly Vector2 contPos = GetControlPoint(data);
     Action? onMoved;
 
-    /// <summary>Tells once that it has arrived, or that it has ended before.</summary>
+    /// <summary>Sets a callback that runs once, when the effect has arrived or has ended before that.</summary>
     public ShootVfxBehavior OnMoved(Action callback)
     {
         onMoved = callback;
         return this;
     }
 
-    /// <summary>A straight line is the curve whose control point lies halfway.</summary>
+    /// <summary>Returns the control point of the flight's curve. For a straight line it lies halfway.</summary>
     static Vector2 GetControlPoint(Data data)
     {
         if (data.Type == MoveType.Line || data.Src == data.Target) return (data.Src + data.Target) / 2;

@@ -5,14 +5,14 @@ using BuffType = Game.InGame.Battle.BuffType;
 namespace Game.Battle.Effects;
 
 /// <summary>
-/// The effects of skills, items and buffs, as the tables describe them. The playback waits for the time that the table gives, while the
-/// effect itself may linger; what is not in the table is over at once.
+/// The effects of skills, items and buffs, as the tables describe them. The playback waits for the time given in the table, while the effect itself
+/// may last longer. An effect that is not in the table ends at once.
 /// </summary>
 public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables tables)
 {
     enum PlayPosition { World, Board, Side, Fighter }
 
-    /// <summary>The plain blow of a colour has this number and that of the colour.</summary>
+    /// <summary>The effect id of a colour's plain hit is this number plus the colour's.</summary>
     const int HitVfxOffset = 5000;
     const int NoVfx = -1;
 
@@ -24,7 +24,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         (DamageReaction.HpShare, BuffType.HpLink),
     ];
 
-    /// <summary>Loads the effects and sounds of this battle's skills and items, and of all blows and buffs.</summary>
+    /// <summary>Loads the effects and sounds of this battle's skills and items, and of all hits and buffs.</summary>
     public void Prepare()
     {
         var skills = battle.Combat.SkillInfos.Values.SelectMany(skill => new[] { skill.Master.VFXStartId, skill.Master.VFXEndId });
@@ -37,7 +37,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         battle.Sounds.Prepare(AudioType.SE, records.Select(record => record.SeKey));
     }
 
-    /// <summary>The effect with which a skill begins, or that on those whom it meets.</summary>
+    /// <summary>Plays the effect that starts a skill, or the one on its targets.</summary>
     public void Play(BattleSkillResult result, bool isStart, Action end)
     {
         var skill = battle.Combat.SkillInfos[result.SkillUser.SkillId];
@@ -46,7 +46,9 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         Play(vfxId, battle.ViewOf(result.SkillUser), skill.SubSkills[0].TargetType, result, isStart, end);
     }
 
-    /// <summary>The same for an item, which seems to be used by the hero who gets it, or by any who throws it.</summary>
+    /// <summary>
+    /// Plays the same for an item. The effect starts from the hero who receives the item or, if it is used on enemies, from a random one.
+    /// </summary>
     public void Play(BattleItemResult result, bool isStart, Action end)
     {
         var item = result.Info;
@@ -88,11 +90,11 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
 
     Vector2 SideOf(bool heroes) => (heroes ? battle.HeroVFX : battle.MonsterVFX).CanvasPosition;
 
-    /// <summary>What explains how fighters took a skill or an item.</summary>
+    /// <summary>Plays the effects of the buffs that explain how fighters reacted to a skill or an item, such as invincibility.</summary>
     public void PlayReactions(BattleEffectResult result, Action end) =>
         PlayBuffs(battle.Touched(result).Select(met => (met.View, GetReactionBuffs(met.Result.Reaction, met.View.Chara))), end);
 
-    /// <summary>What explains how enemies took pieces; once for each, however many struck it.</summary>
+    /// <summary>Plays the effects of the buffs that explain how enemies reacted to pieces: once for each enemy, however many pieces hit it.</summary>
     public void PlayReactions(IEnumerable<BattleCombatPieceResult> hits, Action end)
     {
         var answered = hits.Where(hit => hit.Reaction != DamageReaction.None && battle.EnemyDict.ContainsKey(hit.HitEnemy));
@@ -105,7 +107,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         }
     }
 
-    /// <summary>A blow that nothing answers shows the attacker's colour.</summary>
+    /// <summary>Plays the effect of a hero's reaction to an attack. Without a reaction, the hit has the attacker's colour.</summary>
     public void PlayReaction(BattleEnemyAttackResult result, DisplayHero defender, Action end)
     {
         if (FindBuffVfx(GetReactionBuffs(result.Reaction, defender.Chara)) is { } answer) PlayOn(defender, answer, end);
@@ -117,7 +119,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         else end();
     }
 
-    /// <summary>The buffs that fighters hold now.</summary>
+    /// <summary>Plays the effects of the buffs that fighters have now.</summary>
     public void PlayBuffs(IEnumerable<DisplayChara> views, Action end) => PlayBuffs(views.Select(view => (view, view.Chara.Buffs.AsEnumerable())), end);
 
     void PlayBuffs(IEnumerable<(DisplayChara View, IEnumerable<BattleBuff> Buffs)> holders, Action end)
@@ -136,7 +138,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
     static IEnumerable<BattleBuff> GetReactionBuffs(DamageReaction reaction, BattleChara chara) =>
         Causes.Where(known => reaction.HasFlag(known.Reaction)).Select(known => chara.Find(known.Cause)).OfType<BattleBuff>();
 
-    /// <summary>Only the most important buff is seen, and of equal ones the first.</summary>
+    /// <summary>Returns the effect of the most important buff; of equally important ones, the first.</summary>
     SkillVfxMasterRecord? FindBuffVfx(IEnumerable<BattleBuff> buffs)
     {
         var master = buffs.Select(buff => buff.Master).Where(buff => buff.BuffVfxId != NoVfx).MaxBy(buff => buff.BuffVfxPriority);

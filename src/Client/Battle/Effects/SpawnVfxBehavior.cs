@@ -1,6 +1,6 @@
 namespace Game.Battle.Effects;
 
-/// <summary>Destroys an effect that its caller has made, when its time is over.</summary>
+/// <summary>Destroys an effect created by the caller when its time is over.</summary>
 sealed class SpawnVfxBehavior(VfxBehaviorManager manager, Node vfxGo, float time, Action<Node>? onFin) : VfxBehavior(manager, key: null)
 {
     protected override bool Move() => ElapsedTime < time;

@@ -1,6 +1,6 @@
 namespace Game.Battle.Effects;
 
-/// <summary>An effect that goes wherever a node goes, until the node is gone.</summary>
+/// <summary>An effect that follows a node until the node is destroyed.</summary>
 sealed class TrackingVfxBehavior(VfxBehaviorManager manager, string key, Node followed) : VfxBehavior(manager, key)
 {
     protected override bool Move()

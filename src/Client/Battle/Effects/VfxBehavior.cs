@@ -1,10 +1,10 @@
 namespace Game.Battle.Effects;
 
-/// <summary>One effect that is being played. It is seen as soon as it is loaded; one that cannot be loaded is simply over.</summary>
-/// <param name="key">Null for an effect that its caller has made.</param>
+/// <summary>An effect that is being played. It appears as soon as it is loaded; if it cannot be loaded, it ends.</summary>
+/// <param name="key">Null for an effect created by the caller.</param>
 public abstract class VfxBehavior(VfxBehaviorManager manager, string? key)
 {
-    /// <summary>A looping effect that is given an end fades within this many seconds.</summary>
+    /// <summary>A looping effect that ends fades out over this many seconds.</summary>
     const float FadeTime = .15f;
 
     readonly Task<EffectData>? effect = key is null ? null : manager.Load(key);
@@ -13,13 +13,13 @@ public abstract class VfxBehavior(VfxBehaviorManager manager, string? key)
     Action<EffectView>? onReady;
     Action? onComplete;
 
-    /// <summary>Seconds since it was asked for, and from then on since it appeared.</summary>
+    /// <summary>Seconds since the effect appeared or, while it is loading, since it was requested.</summary>
     protected float ElapsedTime => (float)(manager.Host.Time.Now - start).TotalSeconds;
 
-    /// <summary>Nothing while it is being loaded.</summary>
+    /// <summary>Null while the effect is loading.</summary>
     protected EffectView? View { get; private set; }
 
-    /// <summary>Tells when it is seen, or at once if it is already.</summary>
+    /// <summary>Sets a callback that runs when the effect appears, or at once if it already has.</summary>
     public VfxBehavior OnReady(Action<EffectView> callback)
     {
         if (View is null) onReady = callback;
@@ -27,21 +27,21 @@ public abstract class VfxBehavior(VfxBehaviorManager manager, string? key)
         return this;
     }
 
-    /// <summary>Tells when it has ended or was released.</summary>
+    /// <summary>Sets a callback that runs when the effect has ended or was released.</summary>
     public VfxBehavior OnComplete(Action callback)
     {
         onComplete = callback;
         return this;
     }
 
-    /// <summary>Lets it end with a node at the latest.</summary>
+    /// <summary>Ends the effect when this node is destroyed, if not before.</summary>
     public VfxBehavior AddTo(Node node)
     {
         owner = node;
         return this;
     }
 
-    /// <summary>Shows it as it is now. False when it is over.</summary>
+    /// <summary>Updates the effect for the current frame. Returns false when it is over.</summary>
     internal bool Tick()
     {
         if (!manager.Enable || owner is { IsDestroyed: true }) return false;
@@ -59,7 +59,7 @@ public abstract class VfxBehavior(VfxBehaviorManager manager, string? key)
         return goesOn;
     }
 
-    /// <summary>Puts its view, if it has one yet, where it belongs now. False when it is over.</summary>
+    /// <summary>Moves the view, if it is loaded, to its current place. Returns false when the effect is over.</summary>
     protected abstract bool Move();
 
     protected void Place(Vector2 at, float turn = 0)
@@ -69,10 +69,10 @@ public abstract class VfxBehavior(VfxBehaviorManager manager, string? key)
         View.Node.Turn = turn;
     }
 
-    /// <param name="seconds">How far it is from a moment at which it is invisible.</param>
+    /// <param name="seconds">Seconds since the fade-in began, or until the fade-out ends.</param>
     protected void Fade(float seconds) => View!.Tint = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(seconds / FadeTime, 0, 1)));
 
-    /// <summary>Ends it now; a second time does nothing.</summary>
+    /// <summary>Ends the effect now. Further calls do nothing.</summary>
     public void Release()
     {
         if (!Drop()) return;
@@ -80,7 +80,7 @@ public abstract class VfxBehavior(VfxBehaviorManager manager, string? key)
         OnEnded();
     }
 
-    /// <summary>Ends it without anybody hearing of it. False if it had ended before.</summary>
+    /// <summary>Ends the effect without notifying anyone. Returns false if it had ended before.</summary>
     internal bool Drop()
     {
         if (!manager.Remove(this)) return false;
@@ -92,6 +92,6 @@ public abstract class VfxBehavior(VfxBehaviorManager manager, string? key)
     protected virtual void OnDropped() { }
     protected virtual void OnEnded() { }
 
-    /// <summary>By how many degrees an effect that points upwards is turned to point along a way.</summary>
+    /// <summary>Returns by how many degrees an effect that points upwards must be turned to point in a direction.</summary>
     public static float TurnAlong(Vector2 way) => float.RadiansToDegrees(-MathF.Atan2(way.X, way.Y));
 }

@@ -1,6 +1,6 @@
 namespace Game.Battle.Effects;
 
-/// <summary>Plays the effects of a battle, on views that are used again and again. Places are those of the canvas.</summary>
+/// <summary>Plays the effects of a battle, and reuses their views. Positions are on the canvas.</summary>
 public sealed class VfxBehaviorManager : Component
 {
     readonly Dictionary<string, Task<EffectData>> effects = [];
@@ -9,26 +9,26 @@ public sealed class VfxBehaviorManager : Component
 
     public int Running => runBehaviorList.Count;
 
-    /// <summary>While it is off, every effect ends in the next frame.</summary>
+    /// <summary>While this is false, every effect ends in the next frame.</summary>
     public bool Enable { get; set; } = true;
 
-    /// <summary>Loads effects ahead, so that they begin at once.</summary>
+    /// <summary>Loads effects in advance, so that they can start at once.</summary>
     public void Prepare(IEnumerable<string> keys)
     {
         foreach (string key in keys) Load(key);
     }
 
-    /// <summary>An effect that is at hand; nothing if it is still on its way.</summary>
+    /// <summary>Returns an effect, or null if it is still loading.</summary>
     public EffectData? Find(string key) => Load(key) is { IsCompletedSuccessfully: true } effect ? effect.Result : null;
 
     public bool IsActive(VfxBehavior? behavior) => behavior is not null && runBehaviorList.Contains(behavior);
 
-    /// <param name="isOneRound">Whether an effect that loops ends by itself. Otherwise the caller must release it.</param>
+    /// <param name="isOneRound">Whether a looping effect ends by itself after one round. Otherwise the caller must release it.</param>
     public VfxBehavior Play(string key, Vector2 at, float turn = 0, bool isOneRound = false) => Run(new OneShotVfxBehavior(this, key, at, turn, isOneRound));
 
     public ShootVfxBehavior Shoot(string key, ShootVfxBehavior.Data data) => Run(new ShootVfxBehavior(this, key, data));
 
-    /// <summary>An empty node at a place, for an effect that its caller makes and hands to <see cref="Spawn"/>.</summary>
+    /// <summary>Creates an empty node at a position, for an effect that the caller builds and passes to <see cref="Spawn"/>.</summary>
     public static Node InstanteVfx(string name, Node parent, Vector2 pos, Sorting? sorting = null)
     {
         var vfxGo = parent.Add(name);
@@ -41,13 +41,13 @@ public sealed class VfxBehaviorManager : Component
 
     public VfxBehavior Track(string key, Node node) => Run(new TrackingVfxBehavior(this, key, node));
 
-    /// <summary>Ends everything; nobody hears of it any more.</summary>
+    /// <summary>Ends all effects without running their callbacks.</summary>
     public void ClearAll()
     {
         while (runBehaviorList.Count > 0) runBehaviorList[^1].Drop();
     }
 
-    /// <summary>It is seen in this very frame, and ends in the next at the earliest.</summary>
+    /// <summary>Starts an effect. It is visible in the current frame, and ends in the next one at the earliest.</summary>
     T Run<T>(T behavior) where T : VfxBehavior
     {
         runBehaviorList.Add(behavior);
@@ -57,7 +57,7 @@ public sealed class VfxBehaviorManager : Component
 
     protected override void OnFrame()
     {
-        // The end of one effect may begin and end others.
+        // When one effect ends, its callback may start or end others.
         snapshot.AddRange(runBehaviorList);
         try
         {
@@ -80,7 +80,7 @@ public sealed class VfxBehaviorManager : Component
         if (!idle.TryPop(out var view))
         {
             view = Node.Add("Vfx").Add<EffectView>();
-            view.Overflows = true; // what bursts at the board's edge is not cut off in a wide window
+            view.Overflows = true; // what bursts at the board's edge must not be cut off in a wide window
         }
         view.Node.Active = true;
         view.Tint = SKColors.White;

@@ -22,7 +22,7 @@ public static class VfxKey
     public static string SkillTrigger(PieceColor color) => $"VFX/Particle/Kq7/Skill/{color}/FxPlayerSkillTrigger{color}11";
     public static string Cutin(PieceColor color) => $"VFX/Skill/cutin_{(int)color}";
 
-    /// <summary>All of them, to have them at hand before the first move.</summary>
+    /// <summary>Returns all of them, so that they can be loaded before the first move.</summary>
     public static IEnumerable<string> All()
     {
         List<string> all = [EnemyAppear, EnemyDefeat, BossLanding, BossDefeat, LastBlow];

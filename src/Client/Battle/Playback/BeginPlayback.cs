@@ -3,7 +3,9 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>Looks at what is still to be shown, and when there is nothing, at how the battle stands.</summary>
+/// <summary>
+/// Chooses the next state: the next part of the result that is still to be shown or, if there is none, what the state of the battle requires.
+/// </summary>
 public sealed class BeginPlayback : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner) => owner.Playback.ChangeState(Next(owner));

@@ -2,7 +2,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>Buffs do their work at the end of the player's turn, and show themselves on those who hold them.</summary>
+/// <summary>Shows the damage and the healing from buffs at the end of the player's turn, and then plays the effects of all current buffs.</summary>
 public sealed class Buff : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)

@@ -2,7 +2,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>The beaten heroes stand up again once that is paid for. If it cannot be paid, the player hears why and is asked anew.</summary>
+/// <summary>Revives the beaten heroes once the player has paid. If the payment fails, the player sees why and is asked again.</summary>
 public sealed class Continue : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
@@ -17,7 +17,7 @@ public sealed class Continue : IState<CoreGameController>
         var dialogs = owner.GetDialogManager();
         var cmd = new ContinueQuestBattleCmd { QuestType = quest.QuestType, QuestId = quest.Id };
         if (!cmd.Passes(dialogs, OfferAgain)) yield break;
-        var request = cmd.RequestResult(dialogs, stake: Words.GiveUpInfo); // as for retiring
+        var request = cmd.RequestResult(dialogs, stake: Words.GiveUpInfo); // the same as for giving up
         yield return request.Wait();
         if (request.IsLogout) yield break;
         if (request.IsError) dialogs.CreateOkDialog(request.Result, OfferAgain);

@@ -4,7 +4,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>What skills and items have in common: what they do is seen first on those whom they meet, then in their numbers.</summary>
+/// <summary>Base of the states that play a skill or an item: first its effect on the targets, then the numbers.</summary>
 public abstract class EffectState : IState<CoreGameController>
 {
     public override void End(CoreGameController owner) => owner.SweepEnemies();
@@ -15,13 +15,13 @@ public abstract class EffectState : IState<CoreGameController>
         foreach (var view in owner.Fighters) view.UpdateBuffs();
     }
 
-    /// <summary>What a skill did to others, and what came back at its user.</summary>
+    /// <summary>Shows what a skill did to its targets, and the damage that was returned to its user.</summary>
     protected static void ShowOutcome(CoreGameController owner, BattleSkillResult result, Action end)
     {
         ShowNumbers(owner, result);
         foreach (var (view, own) in owner.Touched(result))
         {
-            // The skill's own effect meets only the targets of its first part, which may be the user himself.
+            // The skill's own effect plays only on the targets of its first part, which may include the user.
             if (own.HpChange < 0) owner.VfxBehaviorManager.Play(VfxKey.EnemyHit(result.SkillUser.Color), view.Center);
             if (view.Chara.IsHero != result.SkillUser.IsHero && !own.IsHit && own.MpChange == 0) owner.Miss(view);
         }

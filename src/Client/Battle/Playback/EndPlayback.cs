@@ -2,7 +2,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>One step of the cascade is over: the board is shown as it is, and the next step or the end of the turn follows.</summary>
+/// <summary>Ends one step of the cascade: shows the board as it now is, and goes on to the next step or the end of the turn.</summary>
 public sealed class EndPlayback : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)

@@ -3,7 +3,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>The enemies of a wave come onto the field.</summary>
+/// <summary>Lets the enemies of a wave appear on the field.</summary>
 public sealed class EnemiesAppear : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)

@@ -2,7 +2,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>Lets the enemies act one after the other: the lowest place first, and a skill before a blow from the same place.</summary>
+/// <summary>Lets the enemies act in turn: the lowest place first, and a skill before an attack from the same place.</summary>
 public sealed class EnemiesBehaviour : IState<CoreGameController>
 {
     const int Nobody = int.MaxValue;

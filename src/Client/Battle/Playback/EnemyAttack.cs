@@ -4,7 +4,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>An enemy strikes a hero.</summary>
+/// <summary>Shows an enemy attacking a hero.</summary>
 public sealed class EnemyAttack : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
@@ -27,7 +27,7 @@ public sealed class EnemyAttack : IState<CoreGameController>
         owner.SkillVfx.PlayReaction(result, defender, end);
     }
 
-    /// <summary>What came back at the attacker, and what the team bore together.</summary>
+    /// <summary>Shows the counterattack on the attacker, and the damage that the team shared.</summary>
     static void ShowAnswers(CoreGameController owner, BattleEnemyAttackResult result, DisplayEnemy attacker, Action end)
     {
         if (result.CounterDamage > 0) owner.Damage(attacker, result.CounterDamage);

@@ -2,7 +2,7 @@ using Game.Battle.Views;
 
 namespace Game.Battle.Playback;
 
-/// <summary>An enemy names its skill and uses it.</summary>
+/// <summary>Shows an enemy's skill, first its name and then its effect.</summary>
 public sealed class EnemySkill : EffectState
 {
     DisplayEnemy? user;

@@ -5,12 +5,12 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>All matched pieces burst.</summary>
+/// <summary>Lets all matched pieces burst.</summary>
 public sealed class Erased : IState<CoreGameController>
 {
     const double EraseTime = .3;
 
-    /// <summary>Who began to cheer in this cascade.</summary>
+    /// <summary>The hero who began to cheer in this cascade.</summary>
     DisplayHero? hero;
 
     public override void Begin(CoreGameController owner)
@@ -32,7 +32,7 @@ public sealed class Erased : IState<CoreGameController>
         }
     }
 
-    /// <summary>Long cascades make a hero cheer, louder and louder.</summary>
+    /// <summary>Makes a hero cheer at a long cascade, louder as it goes on.</summary>
     void Cheer(CoreGameController owner, int combo)
     {
         switch (combo)

@@ -2,7 +2,7 @@ using Game.Battle.Views;
 
 namespace Game.Battle.Playback;
 
-/// <summary>A hero gathers his power, fills the screen for a moment, and lets it loose.</summary>
+/// <summary>Plays a hero's skill: the hero gathers power, fills the screen for a moment, and then uses the skill.</summary>
 public sealed class HeroSkill : EffectState
 {
     public override void Begin(CoreGameController owner)

@@ -4,7 +4,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>The player's turn. The automatic mode acts for him; if he does nothing, a move is shown to him.</summary>
+/// <summary>The player's turn. In automatic mode a move is played; otherwise a player who does nothing gets a hint.</summary>
 public sealed class Idle : IState<CoreGameController>
 {
     const float AutoWaitTime = .5f, DurationForViability = 3;
@@ -31,7 +31,7 @@ public sealed class Idle : IState<CoreGameController>
     public override void Update(CoreGameController owner, float deltaTime)
     {
         currentTime += deltaTime;
-        if (owner.BlockInput) return; // a swap is on its way
+        if (owner.BlockInput) return; // a swap is still being shown
         if (currentTime <= (owner.IsAuto ? AutoWaitTime : DurationForViability)) return;
         currentTime = 0;
         if (owner.IsAuto) Act(owner);
@@ -47,7 +47,7 @@ public sealed class Idle : IState<CoreGameController>
     static void Act(CoreGameController owner)
     {
         if (TryHeroSkill(owner) || TrySpecialPiece(owner) || TrySwapPiece(owner)) return;
-        throw new InvalidOperationException("候補がありません"); // A board without a move should have been shuffled.
+        throw new InvalidOperationException("候補がありません"); // A board without a possible move should have been replaced before.
     }
 
     static bool TryHeroSkill(CoreGameController owner) =>
@@ -56,7 +56,7 @@ public sealed class Idle : IState<CoreGameController>
     static bool TrySpecialPiece(CoreGameController owner) =>
         BattleBot.TrySpecialPiece(owner.BattleCore) is { BoardInput: var tap } && owner.TapPiece(new(tap.SrcX, tap.SrcY));
 
-    /// <summary>Plays the move that is hinted.</summary>
+    /// <summary>Plays the move that a hint would show.</summary>
     static bool TrySwapPiece(CoreGameController owner)
     {
         if (BattleBot.TrySwapPiece(owner.Board.ShownPieces) is not { BoardInput: var swap }) return false;

@@ -4,7 +4,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>The first pieces slide into their places, the outer ones from furthest away, and the team lines up.</summary>
+/// <summary>Lets the first pieces slide into their places, with the outer ones coming from furthest away, and the team line up.</summary>
 public sealed class InitBoard : IState<CoreGameController>
 {
     const double MoveTime = .2;

@@ -5,14 +5,14 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>The erased pieces fly at the enemies, or give their power to the heroes of their colour.</summary>
+/// <summary>Lets the erased pieces fly at the enemies, or give mana to the heroes of their colour.</summary>
 public sealed class PieceAttack : IState<CoreGameController>
 {
     /// <summary>Seconds of flight for each row.</summary>
     const double RowTime = .12;
-    /// <summary>Where pieces go that meet nobody.</summary>
+    /// <summary>The row where pieces that hit no enemy end.</summary>
     const int LastRow = 8;
-    /// <summary>How far a piece leaves its column for the middle of the enemy, who may stand for many columns.</summary>
+    /// <summary>How far a piece turns from its column towards the middle of the enemy, which may cover several columns.</summary>
     const float Homing = .8f;
 
     public override void Begin(CoreGameController owner)
@@ -74,7 +74,7 @@ public sealed class PieceAttack : IState<CoreGameController>
         }
     }
 
-    /// <summary>What struck back at the heroes, and what the enemies bore together.</summary>
+    /// <summary>Shows the counterattacks on the heroes, and the damage that the enemies shared.</summary>
     static void ShowAnswers(CoreGameController owner, List<BattleCombatPieceResult> hits, Action end)
     {
         foreach (var hit in hits) owner.Counter(hit);

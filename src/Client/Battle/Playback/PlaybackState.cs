@@ -1,6 +1,6 @@
 namespace Game.Battle.Playback;
 
-/// <summary>The kinds of things that a battle shows between two actions of the player.</summary>
+/// <summary>The steps that a battle shows between two actions of the player.</summary>
 public enum PlaybackState
 {
     InitBoard, Wave, EnemiesAppear, Idle, BeginPlayback, EndPlayback, Erased, PieceAttack, RespawnSpawned, SortAndRespawn, Special, Shuffle,

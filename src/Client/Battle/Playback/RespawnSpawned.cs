@@ -3,7 +3,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>Long lines leave a special piece behind.</summary>
+/// <summary>Shows the special pieces that long lines leave behind.</summary>
 public sealed class RespawnSpawned : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)

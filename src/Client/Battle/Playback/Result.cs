@@ -5,10 +5,10 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>The battle is decided: the server is told, and the player sees what it came to. A lost quest may be continued first.</summary>
+/// <summary>The end of the battle: reports it to the server and shows the result to the player. A lost quest can be continued first.</summary>
 public sealed class Result : IState<CoreGameController>
 {
-    /// <summary>Seconds in which the last one falls, and what he carried flies to its counter.</summary>
+    /// <summary>Seconds for the last enemy to fall, and for its rewards to fly to their counters.</summary>
     const double Aftermath = .8;
 
     public override void Begin(CoreGameController owner)
@@ -23,7 +23,7 @@ public sealed class Result : IState<CoreGameController>
     static IEnumerator<Wait> Conclude(CoreGameController owner)
     {
         yield return Wait.Seconds(Aftermath);
-        // The player may just be asked whether he retires.
+        // The dialog that asks whether to give up may still be open.
         yield return Wait.Until(() => !owner.GetDialogManager().HasDialog);
         if (owner.IsRetired) yield break;
 
@@ -32,7 +32,9 @@ public sealed class Result : IState<CoreGameController>
         else LoseQuest(owner);
     }
 
-    /// <summary>The closing story comes before the report, by which the player leaves the quest behind.</summary>
+    /// <summary>
+    /// Plays the quest's closing story, and then reports the win. The order matters, because the report ends the quest for the player.
+    /// </summary>
     static void WinQuest(CoreGameController owner)
     {
         if (owner.IsPractice) Report();
@@ -56,7 +58,7 @@ public sealed class Result : IState<CoreGameController>
     static void LoseQuest(CoreGameController owner)
     {
         owner.Reporter.Track("Battle_Lose");
-        // The tutorial's battle stays open until it is won.
+        // The tutorial's battle cannot be continued for gems, and has to be repeated until it is won.
         if (owner.IsPractice || !Player.BaseComp.IsTutorialFinished) ShowLoss(owner);
         else OfferContinue(owner);
     }
@@ -73,7 +75,7 @@ public sealed class Result : IState<CoreGameController>
         if (!CommandStepService.IsWaiting) menu.OfferRetry(owner.Retry);
         menu.Set(owner.IsPractice ? Spoils.OfPractice(owner.BattleCore) : Spoils.OfHeldQuest());
         CommandStepService.Next(StepReport.WinAccepted);
-        // The winning blow may have felled the last hero too.
+        // The winning hit may also have beaten the last hero.
         if (owner.RandomHero(aliveOnly: true) is not { } hero) return;
         menu.SetCharacter(hero.Hero.Master.Id);
         hero.Speak(VoiceType.BattleClear);

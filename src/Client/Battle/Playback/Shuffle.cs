@@ -2,7 +2,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>The board gives way to a new one: it had no move, or an item asked for it.</summary>
+/// <summary>Replaces all pieces of the board, because it had no move left or an item asked for it.</summary>
 public sealed class Shuffle : IState<CoreGameController>
 {
     const double EraseTime = .3, AppearTime = .3;

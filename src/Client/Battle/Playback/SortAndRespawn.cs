@@ -4,7 +4,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>The pieces that are left move up, and new ones follow from below.</summary>
+/// <summary>Moves the remaining pieces up, and brings in new ones from below.</summary>
 public sealed class SortAndRespawn : IState<CoreGameController>
 {
     const double MoveTime = .2;
@@ -37,7 +37,7 @@ public sealed class SortAndRespawn : IState<CoreGameController>
         foreach (var cell in reached) board.Piecies[cell].Settle(BoardView.PlaceOf(cell), done, MoveTime);
     }
 
-    /// <summary>The new pieces of a column wait below the board in their order, and come in at the pace of those before them.</summary>
+    /// <summary>Brings in the new pieces of each column. They wait below the board in their order, and move as fast as those before them.</summary>
     static void Refill(BoardView board, IEnumerable<BattlePiece> newBoard, Action end)
     {
         var missing = newBoard.Where(piece => !board.Piecies.ContainsKey(piece.GetGridPosition())).OrderByDescending(piece => piece.PosY).ToList();

@@ -5,7 +5,9 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>Special pieces go off, level by level: each sets off the next. What they reach lights up, and stays until it is erased.</summary>
+/// <summary>
+/// Sets off the special pieces level by level, as each can trigger others. The pieces that they hit light up, and stay until they are erased.
+/// </summary>
 public sealed class Special : IState<CoreGameController>
 {
     const float TrailTime = .2f, BombTime = .5f;
@@ -50,7 +52,7 @@ public sealed class Special : IState<CoreGameController>
         }
     }
 
-    /// <summary>A bomb takes its time whatever the speed of the battle.</summary>
+    /// <summary>Plays a bomb. Its duration does not depend on the speed of the battle.</summary>
     static void Bomb(CoreGameController owner, SpecialErasedPiece bomb, Action end)
     {
         owner.PlaySE("block_piece_b");

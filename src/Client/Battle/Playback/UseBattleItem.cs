@@ -2,7 +2,7 @@ using Game.InGame.Battle;
 
 namespace Game.Battle.Playback;
 
-/// <summary>An item does its work. One that asks for a new board gets it afterwards.</summary>
+/// <summary>Shows an item's effect. If the item replaces the board, that follows.</summary>
 public sealed class UseBattleItem : EffectState
 {
     public override void Begin(CoreGameController owner)

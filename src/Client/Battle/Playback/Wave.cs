@@ -2,10 +2,10 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>Announces the next enemies. A duel has only one wave, and no banner.</summary>
+/// <summary>Announces the next enemies. A duel has a single wave and no banner.</summary>
 public sealed class Wave : IState<CoreGameController>
 {
-    /// <summary>Seconds in which the last of the earlier wave falls, and the player reads what felled it.</summary>
+    /// <summary>Seconds for the last enemy of the previous wave to fall, and for the player to read the damage.</summary>
     const double Aftermath = .4;
 
     int currentWave;

@@ -4,16 +4,16 @@ using Verdict = Msg.BattleResult;
 
 namespace Game.Battle.Results;
 
-/// <summary>Tells the server and the trackers how a battle went. Of a practice battle nobody hears anything.</summary>
+/// <summary>Reports the course of a battle to the server and the trackers. Practice battles are not reported.</summary>
 public sealed class BattleReporter(CoreGameController battle)
 {
     BattleCore Core => battle.BattleCore;
     DialogManager Dialogs => battle.GetDialogManager();
 
-    /// <summary>What is lost with a report that the player gives up.</summary>
+    /// <summary>The text that says what is lost if the player gives up sending the report.</summary>
     string? Stake => battle.IsWon ? "Label_battle_win_at_stake" : null;
 
-    /// <summary>Tracks an event of a quest, with the quest before its own parameters. Duels have no events.</summary>
+    /// <summary>Tracks an event of a quest, with the quest's id as the first parameter. Duels are not tracked.</summary>
     public void Track(string name, params (string Name, object Value)[] parameters)
     {
         if (battle.IsPractice || Core.Combat.Quest is not { } quest) return;
@@ -39,7 +39,7 @@ public sealed class BattleReporter(CoreGameController battle)
         cmd.Condition3Achieved = stars.ElementAtOrDefault(2);
         cmd.MaxErasedBlocksInOneTurn = Core.Conditions.MaxErasedBlocksInOneTurn;
         cmd.MaxComboInOneTurn = Core.Conditions.MaxComboInOneTurn;
-        // One decimal digit for each star: 101 is the first and the third.
+        // One decimal digit for each star: 101 means the first and the third.
         if (cmd.IsWin) Track("Battle_Win", ("star", stars.Aggregate(0, (digits, isWon) => digits * 10 + (isWon ? 1 : 0))));
         Report(cmd, reply => reply.BattleResult, onAccepted);
     }
@@ -50,7 +50,7 @@ public sealed class BattleReporter(CoreGameController battle)
         else Report(CreateDuelEnd(), reply => reply.BattleResult, onAccepted);
     }
 
-    /// <summary>Gives the battle up as lost. The player may go whatever the server answers.</summary>
+    /// <summary>Reports the battle as lost. The player can leave whatever the server replies.</summary>
     public void Retire(Action onEnd)
     {
         Track("Battle_Exit");
@@ -59,7 +59,7 @@ public sealed class BattleReporter(CoreGameController battle)
         else Send(CreateRetreat(), _ => onEnd());
     }
 
-    /// <summary>The least that ends a quest: it is lost, and these items are used up.</summary>
+    /// <summary>Returns the smallest report that ends a quest: it was lost, and these items were used.</summary>
     EndQuestBattleCmd CreateRetreat()
     {
         var quest = Core.Combat.Quest!;
@@ -97,10 +97,10 @@ public sealed class BattleReporter(CoreGameController battle)
             else onAccepted();
         });
 
-    /// <summary>The server has closed such a battle and paid nothing, so no reward may be shown.</summary>
+    /// <summary>Tells the player that the battle did not count. The server has closed it and paid nothing, so no reward may be shown.</summary>
     void TellNotCounted() => Dialogs.CreateOkDialog("", Localize("Label_battle_not_counted"), CoreGameController.Leave);
 
-    /// <summary>A reward may depend on the answer, so the back key does not give one.</summary>
+    /// <summary>Offers to send the report again. The back key does not close the dialog, since a reward may depend on the choice.</summary>
     void OfferAgain(Result refusal, Action sendAgain) => Dialogs.CreateDialog<DialogConfirm>(box =>
     {
         string text = GetErrorMessage(refusal);
@@ -109,7 +109,7 @@ public sealed class BattleReporter(CoreGameController battle)
         box.SetLabels(yesText: "Common_btn_retry", noText: "Label_battle_leave");
     });
 
-    /// <summary>Nothing follows when the player has given up a broken connection and is on his way to the title.</summary>
+    /// <summary>Sends a report. The callback does not run if the player has given up a broken connection and is returning to the title.</summary>
     void Send<TReply>(ICmd<TReply> cmd, Action<WebApiRequest<TReply>> onEnd) where TReply : class, IReply, new() =>
         cmd.RequestResult(Dialogs, Stake).Finally(battle, onEnd);
 }

@@ -1,15 +1,15 @@
 namespace Game.Battle.Results;
 
-/// <summary>The end of a duel: who has won, and what that does to the player's trophies.</summary>
+/// <summary>The end of a duel: the winner, and the change in the player's trophies.</summary>
 public sealed partial class BattleResultDummy : ResultMenu
 {
     const double Pause = .5, CountTime = .6;
 
-    /// <summary>The button of a duel's result has no sound.</summary>
+    /// <summary>Connects the button without a sound, as a duel's result has none.</summary>
     protected override void OnUiAwake() => Ok.OnClickExt(OnOK);
 
-    /// <param name="heroId">The hero who cheers or grieves before the arena.</param>
-    /// <param name="trophyChange">None when nothing was at stake.</param>
+    /// <param name="heroId">The hero who is shown cheering or mourning in front of the arena.</param>
+    /// <param name="trophyChange">Null if no trophies were at stake.</param>
     public void Set(bool isWon, int heroId, int? trophyChange)
     {
         hero.Show(heroId, isWon ? "win" : "lose");

@@ -8,7 +8,9 @@ partial class BattleResultLose
 {
     const float Middle = Canvas.Width / 2, LandWidth = 2400, HillTop = 1190, HeroHeight = 860, Feet = 1400;
     const int RaindropCount = 40;
-    /// <summary>This many bushes stand on each slope of the hill, and this many to each side in all: enough for the widest window.</summary>
+    /// <summary>
+    /// The number of bushes on each slope of the hill, and the number to each side in total, which is enough for the widest window.
+    /// </summary>
     const int BushesOnSlope = 8, BushesToEachSide = 36;
 
     StandingHero hero = null!;
@@ -25,7 +27,7 @@ partial class BattleResultLose
         Node.Add("Shout").At(Middle, 330).Add<Shout>().ShowDefeat(Localize("Label_battle_lost"));
     }
 
-    /// <summary>It runs down behind the hill and on along the horizon, which would be a bare line without it.</summary>
+    /// <summary>Adds a hedge that runs down behind the hill and along the horizon, which would otherwise be a bare line.</summary>
     void AddHedge()
     {
         for (int i = -BushesToEachSide; i <= BushesToEachSide; i++)
@@ -44,7 +46,9 @@ partial class BattleResultLose
             new Ink(canvas).Stroke(Path("M26,5 L18,39"), Hex("c8d4ff").WithAlpha(110), 4);
     }
 
-    /// <summary>The castle that was not reached, under rain clouds. Its sides are bare, since they go on into the margins.</summary>
+    /// <summary>
+    /// The castle that was not reached, under rain clouds. Nothing stands at the sides of the picture, because they continue into the margins.
+    /// </summary>
     sealed record Dusk() : Sky(Hex("3a2c70"), Hex("6a4690"), Hex("a06898"))
     {
         public override void Draw(SKCanvas canvas, float width, float height)
@@ -65,7 +69,7 @@ partial class BattleResultLose
         }
     }
 
-    /// <summary>Where the team has dropped its arms.</summary>
+    /// <summary>The hill where the team has dropped its weapons.</summary>
     sealed record BareHill : Drawing
     {
         public override void Draw(SKCanvas canvas, float width, float height)

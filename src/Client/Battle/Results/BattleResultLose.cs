@@ -1,6 +1,6 @@
 namespace Game.Battle.Results;
 
-/// <summary>A lost quest. In the tutorial the only way leads into the battle again.</summary>
+/// <summary>The result of a lost quest. In the tutorial, the only way on is to repeat the battle.</summary>
 public sealed partial class BattleResultLose : ResultMenu
 {
     protected override void OnUiAwake()

@@ -34,7 +34,7 @@ partial class BattleResultWin
         cards = Node.Add("Cards").CoverCanvas();
     }
 
-    /// <summary>The cards stand on the answers and are as high as their contents; the hero has all the room that they leave.</summary>
+    /// <summary>Places the cards above the buttons, as high as their contents need. The hero gets the remaining room.</summary>
     void Lay(Spoils spoils)
     {
         float top = CardsEnd + CardGap;
@@ -60,7 +60,7 @@ partial class BattleResultWin
         return card;
     }
 
-    /// <returns>Where the card begins.</returns>
+    /// <returns>The top of the card.</returns>
     float SetupConditions(IReadOnlyList<QuestStar> stars, float end)
     {
         float height = 2 * Inset + (stars.Count - 1) * ConditionStep + ConditionRow.Height + 4;
@@ -75,7 +75,7 @@ partial class BattleResultWin
         return end - height;
     }
 
-    /// <returns>Where the card begins.</returns>
+    /// <returns>The top of the card.</returns>
     float AddRewards(Spoils spoils, float end)
     {
         (Symbol Symbol, int Amount)[] all = [(Symbols.Experience, spoils.Exp), (Symbols.Iron, spoils.Iron), (Symbols.Rice, spoils.Rice)];

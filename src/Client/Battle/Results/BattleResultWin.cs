@@ -1,16 +1,18 @@
 namespace Game.Battle.Results;
 
 /// <summary>
-/// A won quest hands over what it brought, one thing after the other: stars, experience and resources, finds. Nobody has to wait for that.
+/// The result of a won quest. It shows one reward after the other: stars, experience and resources, items. The player need not wait for the end.
 /// </summary>
 public sealed partial class BattleResultWin : ResultMenu
 {
     const double FirstPause = .5, StarPause = .32, CountTime = .8, FindPause = .09;
 
-    /// <summary>The finds before this one are seen.</summary>
+    /// <summary>The number of items that are already visible.</summary>
     int findsShown;
 
-    /// <summary>The tutorial says nothing of stars yet, and points at the way on.</summary>
+    /// <summary>
+    /// Shows the rewards. The tutorial has not explained stars yet and points at the button that leads on, so the stars are left out.
+    /// </summary>
     public void Set(Spoils spoils)
     {
         if (CommandStepService.IsWaiting) spoils = spoils with { Stars = [] };
@@ -44,7 +46,7 @@ public sealed partial class BattleResultWin : ResultMenu
 
         while (findsShown < spoils.Finds.Count)
         {
-            // Those below the edge of the list need no entrance.
+            // Items below the visible part of the list need no animation.
             if (drops.Find(findsShown++) is not FindCell cell) continue;
             cell.Enter();
             SoundEffects.Play("item_pickup_common");
@@ -60,7 +62,9 @@ public sealed partial class BattleResultWin : ResultMenu
         risen.ShowMark();
     }
 
-    /// <summary>After a quick pass it stands over the screen that asked for it, and there is no battle to leave.</summary>
+    /// <summary>
+    /// Leaves the battle. After a skipped quest there is none: the result then lies over the screen that opened it, and only closes.
+    /// </summary>
     protected override void OnOK()
     {
         var quest = ParameterManager.Instance.QuestParameter;

@@ -1,6 +1,6 @@
 namespace Game.Battle.Results;
 
-/// <summary>What a quest asks for one of its stars. It is dull until the star comes down on it.</summary>
+/// <summary>A quest's condition for one of its stars. It is dim until the star lands on it.</summary>
 public sealed class ConditionRow : Component
 {
     public const float Height = 84;
@@ -30,7 +30,7 @@ public sealed class ConditionRow : Component
         return node;
     }
 
-    /// <summary>Lights a star that was won earlier, without the motion.</summary>
+    /// <summary>Shows a star that was won earlier, without an animation.</summary>
     public void LightAtOnce()
     {
         star.Active = true;

@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.Battle.Results;
 
-/// <summary>One of the things that a quest has brought. The gift of a new level bears its number.</summary>
+/// <summary>One of the items that a quest has brought. A gift for a new level shows that level.</summary>
 public sealed class FindCell : ListCell
 {
     const float Size = 144;
@@ -25,11 +25,11 @@ public sealed class FindCell : ListCell
         ItemInfoUI.ShowItemDetail(Node.FindAbove<MenuUIBase>()!.DlgMgr, type, id, withoutNum: true);
     }
 
-    /// <param name="isSeen">Else it waits for <see cref="Enter"/>.</param>
+    /// <param name="isSeen">Whether it is visible at once. Otherwise it appears with <see cref="Enter"/>.</param>
     public void Set(Find find, bool isSeen)
     {
         var thing = find.Thing;
-        // The number of a hero is that of his stars.
+        // For a hero, the amount is the number of stars.
         if (thing.Type == ObjType.Chara) icon.Set(thing.Type, thing.Id, heroStars: thing.Num);
         else icon.Set(thing.Type, thing.Id, thing.Num);
         level.Text = find.GiftOfLevel > 0 ? CommonFunc.FormatLevel(find.GiftOfLevel) : "";

@@ -1,6 +1,6 @@
 namespace Game.Battle.Results;
 
-/// <summary>How much of something was won or lost, counted up before the player's eyes.</summary>
+/// <summary>The amount of something that was won or lost. It counts up while the player watches.</summary>
 public sealed class GainTray : Component
 {
     public const float Width = 310, Height = 116;
@@ -20,7 +20,7 @@ public sealed class GainTray : Component
         label = Node.Add("Amount").FromTop(AmountLeft, 0, AmountWidth, Height).AddLabel(Styles.Title);
     }
 
-    /// <param name="before">The amount that the player had before. With it, the tray also shows the new total.</param>
+    /// <param name="before">The amount that the player had before. If it is given, the tray also shows the new total.</param>
     public void Set(Symbol symbol, int amount, int? before = null)
     {
         this.before = before;
@@ -29,7 +29,9 @@ public sealed class GainTray : Component
         Show(0);
     }
 
-    /// <summary>For experience: the player's level stands on the symbol, and the way to the next one below the amount.</summary>
+    /// <summary>
+    /// Adds the player's level, for experience. The level appears on the symbol, and the progress to the next one below the amount.
+    /// </summary>
     public LevelGauge AddLevel(int expBefore)
     {
         symbol.Node.Size = new(134);

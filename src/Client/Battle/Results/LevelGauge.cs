@@ -2,7 +2,7 @@ using Art;
 
 namespace Game.Battle.Results;
 
-/// <summary>The player's way to his next level, as new experience flows in.</summary>
+/// <summary>The player's progress to the next level, which fills as new experience is added.</summary>
 public sealed class LevelGauge : Component
 {
     Gauge gauge = null!;
@@ -10,9 +10,9 @@ public sealed class LevelGauge : Component
     LevelUpMark mark = null!;
     int expBefore, expAfter;
 
-    /// <summary>What the level's number is written on.</summary>
+    /// <summary>The node that shows the level's number.</summary>
     public Node Badge { get; private set; } = null!;
-    /// <summary>As it is shown.</summary>
+    /// <summary>The level that is shown at the moment.</summary>
     public int Level { get; private set; }
 
     protected override void Build()

@@ -3,8 +3,8 @@ using Game.UI;
 namespace Game.Battle.Results;
 
 /// <summary>
-/// Celebrates a new level of the player: the star with its number rises from the experience tray to the middle of the darkened screen,
-/// and returns after a moment.
+/// Celebrates a new level of the player. The star with its number rises from the experience tray to the middle of the darkened screen, and returns
+/// after a moment.
 /// </summary>
 public sealed class NewLevel : Component
 {

@@ -8,10 +8,10 @@ partial class ResultMenu
 
     protected GelButton Ok { get; private set; } = null!;
 
-    /// <summary>The likelier wish is the main answer: to go on after a win, to try again after a defeat.</summary>
+    /// <summary>Whether trying again is the main button, as after a defeat. After a win, the main button leads on.</summary>
     protected virtual bool IsRetryLikely => false;
 
-    /// <summary>Everything that lies below the answers.</summary>
+    /// <summary>Builds everything that lies below the buttons.</summary>
     protected abstract void BuildPicture();
 
     protected sealed override void Build()

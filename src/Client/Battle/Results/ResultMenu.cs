@@ -1,18 +1,20 @@
 namespace Game.Battle.Results;
 
-/// <summary>A screen that ends a battle: a great word over a picture, and the way back to the garden or into the same battle again.</summary>
+/// <summary>
+/// The screen at the end of a battle: a large title over a picture, and buttons that lead back to the garden or into the same battle again.
+/// </summary>
 public abstract partial class ResultMenu : MenuUIBase
 {
     protected override void OnUiAwake() => Ok.OnClickExt(OnOK, UiSound.Select);
 
-    /// <summary>Outside of a battle it stands over the screen that asked for it, and there is nothing to leave.</summary>
+    /// <summary>Leaves the battle. If the result was opened without one, it only closes.</summary>
     protected virtual void OnOK()
     {
         if (Node.FindAbove<CoreGameController>() is null) CloseUi();
         else CoreGameController.Leave();
     }
 
-    /// <summary>Without this there is only the way back.</summary>
+    /// <summary>Adds a button that repeats the battle.</summary>
     public void OfferRetry(Action onRetry)
     {
         retry.OnClickExt(onRetry, UiSound.Select);

@@ -1,6 +1,6 @@
 namespace Game.Battle.Results;
 
-/// <summary>Little stars that burst from something that was just won. They have no glow, which would only bleach the paper.</summary>
+/// <summary>Small stars that burst from a reward. They have no glow, because that would only bleach the light panel below.</summary>
 static class Sparkle
 {
     const int Count = 10;

@@ -6,20 +6,20 @@ namespace Game.Battle.Results;
 public sealed record QuestStar(NormalAreaQuestRecord.Condition Condition, bool IsWon);
 
 /// <summary>Something that a quest has brought.</summary>
-/// <param name="GiftOfLevel">The level of the player that it came with; 0 for what the enemies dropped.</param>
+/// <param name="GiftOfLevel">The player's new level that it was a gift for; 0 for items that enemies dropped.</param>
 public sealed record Find(ObjData Thing, int GiftOfLevel = 0);
 
-/// <summary>All that a won quest has brought.</summary>
+/// <summary>Everything that a won quest has brought.</summary>
 public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
 {
     public int Exp { get; init; }
     public int Iron { get; init; }
     public int Rice { get; init; }
     public IReadOnlyList<Find> Finds { get; init; } = [];
-    /// <summary>All the experience that the player had without this quest.</summary>
+    /// <summary>The player's total experience before this quest.</summary>
     public int ExpBefore { get; init; }
 
-    /// <summary>The spoils of the quest that the server has just paid out. Stars of earlier wins stay lit.</summary>
+    /// <summary>Returns the rewards of the quest that the server has just paid. Stars from earlier wins stay lit.</summary>
     public static Spoils OfHeldQuest()
     {
         var quest = ParameterManager.Instance.QuestParameter;
@@ -35,7 +35,7 @@ public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
         };
     }
 
-    /// <summary>Practice brings nothing, but shows which stars it would have earned.</summary>
+    /// <summary>Returns the result of a practice battle. It earns nothing, but shows which stars it would have won.</summary>
     public static Spoils OfPractice(BattleCore battle) => new(GetStars(battle.Combat.Quest, battle.Stars));
 
     static QuestStar[] GetStars(IQuestRecord? quest, bool[] won) =>

@@ -2,7 +2,7 @@ using Game.Character;
 
 namespace Game.Battle.Results;
 
-/// <summary>A hero on his shadow, as high as the node whatever he wears on his head.</summary>
+/// <summary>A hero with a shadow, scaled to the height of the node, including any hat.</summary>
 public sealed class StandingHero : Component
 {
     public void Show(int heroId, string clip)

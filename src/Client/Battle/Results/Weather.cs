@@ -3,9 +3,11 @@ using static Art.Ink;
 
 namespace Game.Battle.Results;
 
-// What the skies of the result screens are made of.
+// The parts of the skies on the result screens.
 
-/// <summary>Light that goes out from the node, and slowly turns. It is plain wedges: a turning picture of that size would take half a frame.</summary>
+/// <summary>
+/// Rays that spread from the node and turn slowly. They are drawn as plain wedges, because turning a picture of that size would take half a frame.
+/// </summary>
 sealed class Sunrays : Visual
 {
     const int Count = 18;
@@ -14,7 +16,7 @@ sealed class Sunrays : Visual
     readonly SKPaint light = new() { Color = SKColors.White.WithAlpha(64), IsAntialias = true };
     readonly SKPath wedges = Scenery.Rays(0, 0, Length, Count);
 
-    /// <summary>How far below the node clouds begin to hide it.</summary>
+    /// <summary>How far below the node the clouds begin to hide the rays.</summary>
     public float Depth { get; set; } = Length;
 
     protected override SKRect Extent => new(-Length, -Length, Length, Depth);
@@ -40,15 +42,15 @@ sealed class Sunrays : Visual
     }
 }
 
-/// <summary>A sea of clouds from about the node down to the foot of the screen, with a hollow in its middle.</summary>
+/// <summary>A sea of clouds from around the node down to the bottom of the screen, with a hollow in the middle.</summary>
 sealed class CloudBank : Component
 {
     const float Step = 145, Radius = 92, Crest = 240;
-    /// <summary>It is drawn in stretches, enough of them for the widest window. They overlap a little, so that no seam shows.</summary>
+    /// <summary>The clouds are drawn in sections, enough for the widest window. The sections overlap a little, so that no seam is visible.</summary>
     const int PuffsInStretch = 9, StretchesToEachSide = 3;
     const float StretchWidth = PuffsInStretch * Step, Overlap = 8, Reach = (StretchesToEachSide + .5f) * StretchWidth;
 
-    /// <summary>How high the puffs lie, from the middle outwards: those of the hollow, and then the others again and again.</summary>
+    /// <summary>The heights of the puffs, from the middle outwards: first those of the hollow, then the others, which repeat.</summary>
     static readonly float[] Hollow = [0, 10, 50], Rises = [110, 80, 120, 70, 100, 60, 90];
 
     protected override void Build()
@@ -66,12 +68,12 @@ sealed class CloudBank : Component
 
     static float RiseOf(int place) => place < Hollow.Length ? Hollow[place] : Rises[(place - Hollow.Length) % Rises.Length];
 
-    /// <param name="Middle">The number of the puff in its middle.</param>
+    /// <param name="Middle">The number of the puff in the section's middle.</param>
     sealed record Stretch(int Middle) : Drawing
     {
         public override void Draw(SKCanvas canvas, float width, float height)
         {
-            const int ToEachSide = PuffsInStretch / 2 + 1; // the neighbours reach in
+            const int ToEachSide = PuffsInStretch / 2 + 1; // the puffs of the neighbouring sections reach into this one
             var puffs = Enumerable.Range(-ToEachSide, 2 * ToEachSide + 1)
                 .Select(i => new Puff(width / 2 + i * Step, Crest - RiseOf(Math.Abs(Middle + i)), Radius));
             Scenery.DrawCloudBank(canvas, [.. puffs], bottom: height);
@@ -79,7 +81,7 @@ sealed class CloudBank : Component
     }
 }
 
-/// <summary>Small things that fall through the node without end: confetti, rain. In a wide window they also fall beside it.</summary>
+/// <summary>Small things that keep falling through the node, such as confetti or rain. In a wide window they also fall beside it.</summary>
 sealed class Shower : Component
 {
     const float Size = 44;
@@ -90,8 +92,8 @@ sealed class Shower : Component
     bool tumbles;
     TimeSpan start;
 
-    /// <param name="count">How many fall within the canvas's width.</param>
-    /// <param name="speed">The speed of the slowest, in units a second.</param>
+    /// <param name="count">How many are falling within the width of the canvas.</param>
+    /// <param name="speed">The speed of the slowest, in units per second.</param>
     public void Begin(int count, Func<int, Drawing> look, float speed, bool tumbles = false)
     {
         this.count = count;

@@ -1,6 +1,6 @@
 namespace Game.Battle.Views;
 
-/// <summary>Lets the team fight by itself. It is orange while it does.</summary>
+/// <summary>The button for the automatic mode. It is orange while the mode is on.</summary>
 public sealed class AutoButton : Toggle
 {
     Sketch body = null!, symbol = null!;

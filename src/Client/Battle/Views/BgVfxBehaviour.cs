@@ -3,7 +3,7 @@ namespace Game.Battle.Views;
 /// <summary>The weather in the landscape of a battle.</summary>
 public sealed class BgVfxBehaviour : Component
 {
-    /// <summary>Follows the address of a landscape in the address of its weather.</summary>
+    /// <summary>Added to the address of a landscape, this gives the address of its weather.</summary>
     const string Suffix = "Vfx";
 
     EffectView vfx = null!;

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Game.Battle.Views;
 
-/// <summary>One of the four items that the player brought.</summary>
+/// <summary>One of the four items that the player took along.</summary>
 public sealed class DisplayItem : Component
 {
     public const float Size = 104;
@@ -15,7 +15,7 @@ public sealed class DisplayItem : Component
     Label num = null!;
     PressArea button = null!;
 
-    /// <summary>It waits for the player to say whom it is for.</summary>
+    /// <summary>Whether it is chosen, and waits for the player to choose a target.</summary>
     public bool IsChosen { get => halo.Active; set => halo.Active = value; }
 
     protected override void Build()
@@ -36,7 +36,7 @@ public sealed class DisplayItem : Component
         button.OnClickExt(() => onClick(item));
     }
 
-    /// <summary>One that is used up leaves an empty place.</summary>
+    /// <summary>Shows how many are left. If none is, the place is empty.</summary>
     public void ShowCount(int count)
     {
         bool isLeft = count > 0;

@@ -3,7 +3,9 @@ using Game.Item;
 
 namespace Game.Battle.Views;
 
-/// <summary>Dims the board and tells what the chosen item does and whom to tap. A touch on it goes to the board, and puts the item away.</summary>
+/// <summary>
+/// Dims the board and says what the chosen item does and whom to tap. A touch on it goes through to the board, and deselects the item.
+/// </summary>
 public sealed class DisplayItemInfo : Component
 {
     const float TextLeft = 216, Edge = 32;
@@ -42,7 +44,7 @@ public sealed class DisplayItemInfo : Component
         Node.Active = true;
     }
 
-    /// <summary>Green, as the arrows over those who are meant.</summary>
+    /// <summary>The prompt is green, like the arrows over the possible targets.</summary>
     sealed class Prompt : Tag
     {
         static readonly PlateStyle Green = new(new Gel(Look.Plus, 28, Gel.Out), new(Look.Body, Look.White, Look.Deep(Look.Plus)), 64, 64);

@@ -1,6 +1,6 @@
 namespace Game.Battle.Views;
 
-/// <summary>The badge beside the board while all pieces strike harder: by how much, and for how many turns.</summary>
+/// <summary>The badge beside the board while all pieces are stronger. It shows by how much, and for how many turns.</summary>
 public sealed class DisplayPiecesAtkUp : Component
 {
     const float DiscSize = 40;
@@ -12,7 +12,7 @@ public sealed class DisplayPiecesAtkUp : Component
         float width = Node.Size.X, height = Node.Size.Y;
         Node.AddSketch(new Glass(height / 2, 215, false));
         Node.Add("Symbol").At(30, height / 2, 54, 54).AddSketch(Symbols.Attack);
-        // The text ends with the number of turns, which so comes to lie on the disc.
+        // The text ends with the number of turns, which thus appears on the disc.
         Node.Add("Disc").At(width - 26, height / 2, DiscSize, DiscSize).AddSketch(new Bead(Look.Tool, 3.5f, 3, 1.5f));
         text = Node.Add("Label").FromTop(52, 0, width - 52 - 16, height).AddLabel(Styles.Body.Right() with { Color = Look.GlassRim });
         Node.Active = false;

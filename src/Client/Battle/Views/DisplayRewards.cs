@@ -1,6 +1,6 @@
 namespace Game.Battle.Views;
 
-/// <summary>What the fallen enemies have left so far: rice and iron together, and the number of other things.</summary>
+/// <summary>What the beaten enemies have dropped so far: rice and iron as amounts, other things as a count.</summary>
 public sealed class DisplayRewards : Component
 {
     static readonly TextStyle CountStyle = Styles.Body.Right() with { Color = Look.White };
@@ -26,7 +26,7 @@ public sealed class DisplayRewards : Component
         flights.Register(ObjType.Unknown, material);
     }
 
-    /// <summary>Gives the place of its symbol.</summary>
+    /// <summary>Adds a counter and returns the node of its symbol.</summary>
     Node Counter(string name, float x, float width, out Label count)
     {
         var node = Node.Add(name).FromTop(x, 0, width, 68);
@@ -35,7 +35,7 @@ public sealed class DisplayRewards : Component
         return node.Add("Symbol").FromTop(6, -2, 72, 72);
     }
 
-    /// <summary>Lets something fly from a fallen enemy to its counter, which goes up when it arrives.</summary>
+    /// <summary>Lets a reward fly from a beaten enemy to its counter, which goes up when the reward arrives.</summary>
     public void Collect(ObjData reward, Vector2 from) => RewardCollect.Existing?.Collect(reward, from, () =>
     {
         if (!IsDestroyed) GetReward(reward);

@@ -1,6 +1,6 @@
 namespace Game.Battle.Views;
 
-/// <summary>A line of text that leaps out over the board and stays for a moment. A newer one takes its place.</summary>
+/// <summary>A line of text that pops up over the board for a moment. A newer one replaces it.</summary>
 public abstract class Banner : Component
 {
     const double StayTime = .75, FadeTime = .25;
@@ -16,7 +16,7 @@ public abstract class Banner : Component
         Node.Alpha = 0;
     }
 
-    /// <param name="size">The scale at which it comes to rest.</param>
+    /// <param name="size">The final scale of the text.</param>
     protected void Show(string message, float size = 1)
     {
         currentSequence?.Kill();

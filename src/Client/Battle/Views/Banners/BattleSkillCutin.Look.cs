@@ -5,10 +5,13 @@ namespace Game.Battle.Views;
 
 partial class BattleSkillCutin
 {
-    /// <summary>Degrees by which band and name rise to the right.</summary>
+    /// <summary>The angle, in degrees, at which the band and the name rise to the right.</summary>
     const float Slant = 13;
     const float BandHeight = 916, PlateHeight = 146;
-    /// <summary>From the feet, which the band hides, to the top of the hat: so none is cut off at the screen's edge, and small heroes are large too.</summary>
+    /// <summary>
+    /// The figure's height from its feet, which the band hides, to the top of its hat. Scaling by this height makes small heroes large too, and cuts
+    /// none off at the edge of the screen.
+    /// </summary>
     const float FigureHeight = 1690, FeetBelowBand = 346;
 
     Sketch band = null!;
@@ -29,7 +32,7 @@ partial class BattleSkillCutin
         rush = opening.Add("Rush").Add<EffectView>();
         rush.Overflows = true;
 
-        // The hero rises out of the band's lower edge, and stands upright.
+        // The hero is masked by the band's lower edge, but stands upright.
         var above = slanted.Add("Above");
         above.Pivot = new(.5f, 0);
         above.Size = new(4 * Canvas.Width, Canvas.Height);
@@ -44,7 +47,7 @@ partial class BattleSkillCutin
         plate.Add("Stripe").AddStripe(PlateHeight).Drawing = new NamePlate();
         skillName = plate.Add("SkillName").At(0, 0, 940, PlateHeight).Add<Label>();
 
-        // The slant moves the plate's middle to the right of the screen's.
+        // Because of the slant, the middle of the plate is to the right of the screen's middle.
         float nameMiddle = -BandHeight / 2 * MathF.Tan(float.DegreesToRadians(Slant));
         timeline = Node.Add<Timeline>();
         timeline.Add(Clip, 1.24f)
@@ -52,7 +55,7 @@ partial class BattleSkillCutin
             .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1), (1.1f, 1), (1.24f, 0))
             .Keys(x => figure.Node.Position = new(x, -FeetBelowBand), Eases.InOutSine, (0, -1000), (.24f, -180), (.52f, -350), (.95f, -290), (1.1f, 100))
             .Keys(x => skillName.Node.Position = new(nameMiddle + x, 0), Eases.OutCubic, (.06f, 1200), (.3f, 14), (1, -14))
-            // A text that grows is drawn from one picture; slanted letters that only glide would be drawn anew in every frame.
+            // A text that is being scaled is drawn from a cached picture. Slanted letters that only move would be drawn again in every frame.
             .Keys(size => skillName.Node.Scale = new(size), Eases.Linear, (0, .94f), (1.1f, 1.02f))
             .Event(1, FadeEvent);
     }
@@ -64,7 +67,7 @@ partial class BattleSkillCutin
         skillName.Style = Styles.Banner with { Edge = Art.Ink.Dark(color, 1), EdgeWidth = .24f };
     }
 
-    /// <summary>Rows that reach over the sides of a drawing and its margin, so that they have no ends of their own.</summary>
+    /// <summary>Returns rows that extend beyond the drawing and its margin, so that their ends are not visible.</summary>
     static SKPath Rows(float top, float height) => Box(-4 * Stripe.PieceWidth, top, 9 * Stripe.PieceWidth, height, 0);
 
     sealed record Band(SKColor Color) : Drawing

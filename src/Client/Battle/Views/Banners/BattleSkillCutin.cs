@@ -4,7 +4,7 @@ using Game.InGame.Battle;
 
 namespace Game.Battle.Views;
 
-/// <summary>For a moment the hero who uses his skill fills the screen, with the skill's name.</summary>
+/// <summary>Shows the hero who uses a skill across the whole screen for a moment, with the skill's name.</summary>
 public sealed partial class BattleSkillCutin : MenuUIBase
 {
     const string Clip = "cutin_skill", FadeEvent = "fade";
@@ -20,8 +20,8 @@ public sealed partial class BattleSkillCutin : MenuUIBase
         timeline.Completed.Listen(this, _ => CallClose());
     }
 
-    /// <param name="skill">The text id of its name.</param>
-    /// <param name="onComplete">Runs when the battle can be seen again.</param>
+    /// <param name="skill">The text id of the skill's name.</param>
+    /// <param name="onComplete">Runs when the battle is visible again.</param>
     public void Set(BattleHero hero, string skill, Action onComplete)
     {
         this.onComplete = onComplete;
@@ -34,7 +34,10 @@ public sealed partial class BattleSkillCutin : MenuUIBase
         timeline.Play(Clip);
     }
 
-    /// <summary>It comes and goes by its own motion: to fade all of it as one picture would cost more than the rest of the frame.</summary>
+    /// <summary>
+    /// Shows the menu without the usual fade. It has its own animation, and fading all of it as one picture would take longer than the rest of the
+    /// frame.
+    /// </summary>
     protected override void OnUiShow(Action? onComplete, bool fade) => base.OnUiShow(onComplete, fade: false);
 
     protected override void OnUiHide(Action? onComplete)

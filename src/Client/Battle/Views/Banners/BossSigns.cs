@@ -2,7 +2,7 @@ using static Art.Ink;
 
 namespace Game.Battle.Views;
 
-/// <summary>The dark fire that stands behind a boss.</summary>
+/// <summary>The dark fire behind a boss.</summary>
 sealed record BossFire : Drawing
 {
     const float Drawn = 200;

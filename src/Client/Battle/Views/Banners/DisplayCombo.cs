@@ -2,7 +2,7 @@ using static Art.Ink;
 
 namespace Game.Battle.Views;
 
-/// <summary>How many times the board has burst in this turn, and what that adds to the blows. It grows with the count.</summary>
+/// <summary>The number of matches in this turn, and the damage bonus that they give. The text grows with the number.</summary>
 public sealed class DisplayCombo : Banner
 {
     const float Growth = .07f, Largest = 1.4f;

@@ -2,11 +2,11 @@ using static Art.Ink;
 
 namespace Game.Battle.Views;
 
-/// <summary>Announces the next enemies, right across the field; in red when a boss is among them.</summary>
+/// <summary>Announces the next enemies across the whole field, in red if there is a boss among them.</summary>
 public sealed class DisplayWave : Component
 {
     const double FadeTime = .25, StayTime = .75;
-    /// <summary>How far the words come from the right, and go to the left.</summary>
+    /// <summary>How far the words slide in from the right, and out to the left.</summary>
     const float Slide = 240;
 
     Sketch band = null!;

@@ -1,6 +1,6 @@
 namespace Game.Battle.Views;
 
-/// <summary>A band right across the widest window. It looks the same all along, so only a short piece is drawn, and stretched.</summary>
+/// <summary>A band across the widest window. It looks the same all along, so only a short piece is drawn and then stretched.</summary>
 static class Stripe
 {
     public const float PieceWidth = 16;

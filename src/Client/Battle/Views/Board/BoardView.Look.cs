@@ -5,7 +5,7 @@ namespace Game.Battle.Views;
 
 partial class BoardView
 {
-    /// <summary>How far beyond the cells a piece is still seen, as the frame's inner edge.</summary>
+    /// <summary>How far pieces remain visible beyond the cells, up to the frame's inner edge.</summary>
     const float Rim = 6;
 
     Node ground = null!, pieces = null!, selection = null!, hint = null!;
@@ -25,7 +25,7 @@ partial class BoardView
         hint.Active = false;
     }
 
-    /// <summary>The pieces sink into the dark board while they cannot be moved, and light up at once when they can.</summary>
+    /// <summary>The state of the board. The pieces are dimmed while they cannot be moved, and light up at once when they can.</summary>
     public BoardMood Mood
     {
         get;
@@ -38,14 +38,14 @@ partial class BoardView
         }
     }
 
-    /// <summary>Lights the cell of the chosen piece, or none.</summary>
+    /// <summary>Highlights the cell of the chosen piece, or none.</summary>
     public void ShowSelection(Cell? cell)
     {
         selection.Active = cell is not null;
         if (cell is { } chosen) selection.Position = PlaceOf(chosen);
     }
 
-    /// <summary>Shakes two neighbours and points from each to the other for a moment.</summary>
+    /// <summary>Shakes two neighbouring pieces for a moment, with an arrow from each to the other.</summary>
     public void ShowHint(Cell first, Cell second)
     {
         Piecies[first].Attention();
@@ -59,7 +59,7 @@ partial class BoardView
 
     public void HideHint() => hint.Active = false;
 
-    /// <summary>Shakes the board after a bomb, the landing of a boss, or the last blow.</summary>
+    /// <summary>Shakes the board after a bomb, the landing of a boss, or the last hit.</summary>
     public void Shake()
     {
         shake?.Complete();

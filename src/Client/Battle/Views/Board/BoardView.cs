@@ -4,11 +4,11 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.Battle.Views;
 
-/// <summary>Only a ready board takes input. A busy one moves by itself; a resting one waits for the fighters.</summary>
+/// <summary>Only a ready board accepts input. A busy board moves by itself; a resting one waits for the fighters.</summary>
 public enum BoardMood { Ready, Busy, Resting }
 
 /// <summary>
-/// The pieces as the player sees them, which follow the battle's own board step by step. Row 0 is the lowest; the enemies stand above row 4.
+/// The pieces as the player sees them. They follow the battle's own board step by step. Row 0 is the lowest; the enemies stand above row 4.
 /// </summary>
 public sealed partial class BoardView : Component
 {
@@ -20,18 +20,18 @@ public sealed partial class BoardView : Component
     public static Vector2 Size => new Vector2(Width, Height) * CellSize;
 
     /// <summary>
-    /// The order of this map decides which of several moves is hinted and played automatically: a new piece takes the place of the one that
-    /// left last.
+    /// The pieces by cell. The order of this map decides which of several moves is shown as a hint and played automatically. A new piece takes the
+    /// place in that order of the one that was removed last.
     /// </summary>
     public Dictionary<Cell, DisplayPiece> Piecies { get; } = [];
 
-    /// <summary>The same pieces as the rules would name them.</summary>
+    /// <summary>The same pieces in the form that the rules use.</summary>
     public IEnumerable<BattlePiece> ShownPieces =>
         Piecies.Select(entry => new BattlePiece(entry.Value.Color, entry.Value.Type, entry.Key.X, entry.Key.Y));
 
     public bool HasSpecialPiece => Piecies.Values.Any(piece => piece.Type != PieceType.Normal);
 
-    /// <summary>The pictures of all pieces stay loaded, so that a new piece is seen at once.</summary>
+    /// <summary>Keeps the pictures of all pieces loaded, so that a new piece is visible at once.</summary>
     protected override void OnCreated()
     {
         foreach (var color in Colors)
@@ -39,14 +39,14 @@ public sealed partial class BoardView : Component
                 Node.Add<AssetSlot<Sprite>>().Load([DisplayPiece.GetAssetKey(color, type)], static _ => { });
     }
 
-    /// <param name="flying">Where pieces fly that have left the board.</param>
+    /// <param name="flying">The parent of the pieces that have left the board and fly.</param>
     public void Set(VfxBehaviorManager effects, Node flying)
     {
         this.effects = effects;
         this.flying = flying;
     }
 
-    /// <summary>The middle of a cell, which may lie beyond the board, from the middle of the board.</summary>
+    /// <summary>Returns the middle of a cell, relative to the middle of the board. The cell may lie outside the board.</summary>
     public static Vector2 PlaceOf(Cell cell) => new Vector2(cell.X - Width / 2, cell.Y - Height / 2) * CellSize;
 
     public Vector2 GetCellCenterWorld(Cell cell) => Node.ToCanvas(PlaceOf(cell));
@@ -57,7 +57,7 @@ public sealed partial class BoardView : Component
         return new((int)MathF.Round(place.X) + Width / 2, (int)MathF.Round(place.Y) + Height / 2);
     }
 
-    /// <summary>The cell at a point of the canvas, if a piece lies there.</summary>
+    /// <summary>Returns the cell at a point of the canvas, or null if there is no piece.</summary>
     public Cell? GetCell(Vector2 at)
     {
         var cell = WorldPositionToCell(at);
@@ -72,7 +72,7 @@ public sealed partial class BoardView : Component
         return view;
     }
 
-    /// <summary>A copy of an erased piece that flies at the enemies.</summary>
+    /// <summary>Creates a copy of an erased piece, which flies at the enemies.</summary>
     public DisplayPiece CreateAttack(BattlePiece piece)
     {
         var view = Make(flying, piece);
@@ -87,25 +87,25 @@ public sealed partial class BoardView : Component
         return view;
     }
 
-    /// <summary>Frees a cell; its piece is the caller's to take away.</summary>
+    /// <summary>Frees a cell and returns its piece, which the caller must remove.</summary>
     public DisplayPiece Take(Cell cell) =>
         Piecies.Remove(cell, out var view) ? view : throw new InvalidOperationException($"存在しないピース {cell}");
 
-    /// <summary>Gives a piece a free cell; the caller moves it there.</summary>
+    /// <summary>Assigns a piece to a free cell. The caller moves its node there.</summary>
     public void Move(Cell from, Cell to)
     {
         Piecies.Add(to, Piecies[from]);
         Piecies.Remove(from);
     }
 
-    /// <summary>Shows a board as it is, wherever an animation may have left something else.</summary>
+    /// <summary>Shows a board exactly as it is, and corrects whatever the animations left different.</summary>
     public void Synchronise(IEnumerable<BattlePiece> board)
     {
         foreach (var piece in board)
             if (Piecies.TryGetValue(piece.GetGridPosition(), out var view)) view.Show(piece.Color, piece.Type, effects);
     }
 
-    /// <summary>A swap that makes a line, if there is any.</summary>
+    /// <summary>Returns a swap that makes a line, or null if there is none.</summary>
     public (Cell First, Cell Second)? CheckViability()
     {
         if (MoveSearch.CheckViability(ShownPieces) is not var (first, second)) return null;

@@ -4,8 +4,8 @@ using Game.InGame.Battle;
 namespace Game.Battle.Views;
 
 /// <summary>
-/// A piece as the player sees it, on the board or on its way to an enemy. The playback moves its node; what answers the finger moves only
-/// the picture on it.
+/// A piece as the player sees it, on the board or on its way to an enemy. The playback moves its node; reactions to the finger move only the picture
+/// on it.
 /// </summary>
 public sealed class DisplayPiece : Component
 {
@@ -34,7 +34,7 @@ public sealed class DisplayPiece : Component
         glow?.Effect = type == PieceType.Normal ? null : effects.Find(VfxKey.PieceIdle(type, color));
     }
 
-    /// <summary>A finger has come down on it.</summary>
+    /// <summary>Raises the piece when a finger touches it.</summary>
     public void Lift()
     {
         Node.MoveLast();
@@ -42,7 +42,7 @@ public sealed class DisplayPiece : Component
         picture.Node.Scale = new(HeldScale);
     }
 
-    /// <summary>Follows the finger a little, along the row or the column.</summary>
+    /// <summary>Moves the picture a little with the finger, along the row or the column.</summary>
     public void Lean(Vector2 drag)
     {
         var way = Math.Abs(drag.X) > Math.Abs(drag.Y) ? drag with { Y = 0 } : drag with { X = 0 };
@@ -63,7 +63,7 @@ public sealed class DisplayPiece : Component
         Node.DoMove(to, duration).OnComplete(end);
     }
 
-    /// <summary>Moves up its column and bumps against what is there.</summary>
+    /// <summary>Moves up the column and bounces against the piece above.</summary>
     public void Settle(Vector2 to, Action end, double duration) => DOMove(to, () =>
     {
         picture.Node.Scale = new(1.12f, .86f);
@@ -72,8 +72,8 @@ public sealed class DisplayPiece : Component
     }, duration);
 
     /// <summary>
-    /// Flies up to a point of the canvas with a trail behind it, turning aside only near the end, and is gone when it arrives.
-    /// Its picture neither turns nor grows, and so is drawn many times faster.
+    /// Flies up to a point of the canvas with a trail, and disappears there. It turns towards the point only near the end. The picture is neither
+    /// rotated nor scaled, which makes it many times faster to draw.
     /// </summary>
     public void Fly(Vector2 to, double duration, VfxBehaviorManager effects, Action end)
     {
@@ -95,14 +95,14 @@ public sealed class DisplayPiece : Component
 
     public void DoAppearance(Action end, double duration) => Node.DoPop(from: 0, duration).OnComplete(end);
 
-    /// <summary>Swells, lights up and shrinks to nothing.</summary>
+    /// <summary>Grows, lights up and shrinks to nothing.</summary>
     public void DoErase(Action end, double duration)
     {
         Flash(.75f, .2f, duration);
         Node.DoScale(0, duration).With(Eases.InBack).OnComplete(() => Vanish(end));
     }
 
-    /// <summary>A special piece has reached it: it lights up and trembles until it is erased.</summary>
+    /// <summary>Lights up and trembles until it is erased, because a special piece has hit it.</summary>
     public void Charge()
     {
         glow?.Effect = null;
@@ -111,7 +111,7 @@ public sealed class DisplayPiece : Component
         picture.Node.DoMove(new(Tremble, 0), .05).With(Eases.Linear).Swing();
     }
 
-    /// <summary>Shakes it, so that the player looks at it.</summary>
+    /// <summary>Shakes the piece to draw the player's attention.</summary>
     public void Attention(Action? end = null)
     {
         Flash(.6f, 0, AttentionTime);

@@ -2,7 +2,7 @@ using static Art.Ink;
 
 namespace Game.Battle.Views;
 
-/// <summary>For an instant after an enemy's blow the screen turns red, and claws rake over the hero whom it met.</summary>
+/// <summary>Flashes the screen red for an instant after an enemy's attack, and draws claw marks over the hero who was hit.</summary>
 public sealed class AttackFlash : Component
 {
     const double Delay = .15, FlashTime = .1;
@@ -21,7 +21,7 @@ public sealed class AttackFlash : Component
         flash.Active = false;
     }
 
-    /// <summary>Two blows at once make one flash: the second has nothing to wait for.</summary>
+    /// <summary>Shows the flash. If one is already running, the callback runs at once.</summary>
     public void Show(Vector2 at, Action? end)
     {
         if (isAttackFlash)

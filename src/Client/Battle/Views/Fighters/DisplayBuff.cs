@@ -4,7 +4,7 @@ using BuffType = Game.InGame.Battle.BuffType;
 
 namespace Game.Battle.Views;
 
-/// <summary>The icon of one buff. One that changes a value has an arrow that tells which way.</summary>
+/// <summary>The icon of a buff. If the buff changes a value, an arrow shows in which direction.</summary>
 public sealed class DisplayBuff : Component
 {
     Picture icon = null!;

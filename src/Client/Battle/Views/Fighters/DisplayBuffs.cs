@@ -2,7 +2,7 @@ using Game.InGame.Battle;
 
 namespace Game.Battle.Views;
 
-/// <summary>The buffs of a fighter, from right to left. When there are more than fit, they take turns.</summary>
+/// <summary>The buffs of a fighter, from right to left. If they do not all fit, they are shown in turns.</summary>
 public sealed class DisplayBuffs : Component
 {
     public const float Size = 62;
@@ -20,7 +20,7 @@ public sealed class DisplayBuffs : Component
         for (int i = 0; i < Slots; i++) slots[i] = Node.Add("Buff").FromTop(Node.Size.X - Size - i * (Size - 2), 0, Size, Size).Add<DisplayBuff>();
     }
 
-    /// <summary>They stay as they are now, whatever the battle does with them.</summary>
+    /// <summary>Shows these buffs. The list is copied, so later changes in the battle do not affect it.</summary>
     public void Show(IEnumerable<BattleBuff> all)
     {
         buffs = [.. all];

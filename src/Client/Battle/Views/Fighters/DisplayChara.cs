@@ -4,26 +4,26 @@ using static Game.InGame.Battle.BattleUtility;
 
 namespace Game.Battle.Views;
 
-/// <summary>Where an effect meets a fighter.</summary>
+/// <summary>The point of a fighter where an effect is played.</summary>
 public enum Anchor { Center, Top, Bottom }
 
 /// <summary>
-/// A fighter as the player sees him. What is shown follows the battle blow by blow, while the fighter himself may already be further.
+/// A fighter as the player sees it. It follows the battle hit by hit, while the fighter's actual state may already be further ahead.
 /// </summary>
 public abstract class DisplayChara : Component
 {
     const float GlideTime = .25f, PunchTime = .5f;
     const double HopTime = .1;
-    /// <summary>Below this share of his hit points he is in danger.</summary>
+    /// <summary>A fighter with less than this share of the hit points is in danger.</summary>
     const float LowHp = .3f;
 
     VfxBehavior? manaMaxVFX;
     Tween? motion;
 
     public BattleChara Chara { get; private set; } = null!;
-    /// <summary>As shown; below 0 for one who was struck harder than he could bear.</summary>
+    /// <summary>The hit points that are shown. They fall below 0 if a hit takes more than was left.</summary>
     public int HP { get; private set; }
-    /// <summary>Per ten thousand.</summary>
+    /// <summary>The mana that is shown, per ten thousand.</summary>
     public int MP { get; private set; }
     public TargetMark Mark => Target.Mark;
     public Vector2 Center => VFXPosition(Anchor.Center);
@@ -35,10 +35,10 @@ public abstract class DisplayChara : Component
     protected DisplayTarget Target { get; set; } = null!;
     protected bool IsInDanger => HP > 0 && HpShare < LowHp;
 
-    /// <summary>The effect that tells of a full mana gauge, and the node that it follows.</summary>
+    /// <summary>The effect that marks a full mana gauge, and the node that it follows.</summary>
     protected abstract string ManaMaxKey { get; }
     protected abstract Node EffectRoot { get; }
-    /// <summary>Where a blow knocks him.</summary>
+    /// <summary>The direction in which a hit pushes the fighter.</summary>
     protected abstract Vector2 PunchWay { get; }
     /// <summary>The node that moves when the fighter hops.</summary>
     protected abstract Node HopRoot { get; }
@@ -46,7 +46,7 @@ public abstract class DisplayChara : Component
     float HpShare => Math.Clamp(HP / (float)Chara.CalcMaxHp, 0, 1);
     float MpShare => MP / (float)Magnificiant;
 
-    /// <summary>On the canvas.</summary>
+    /// <summary>Returns a point of the fighter on the canvas.</summary>
     public abstract Vector2 VFXPosition(Anchor anchor);
 
     protected void Bind(CoreGameController battle, BattleChara chara)
@@ -61,21 +61,23 @@ public abstract class DisplayChara : Component
         UpdateBuffs();
     }
 
-    /// <param name="anime">Whether it is a blow that he flinches from, and not the work of a buff.</param>
+    /// <param name="anime">Whether the fighter flinches, as from a hit. Damage from a buff causes no flinch.</param>
     public virtual void Damage(int damage, bool anime)
     {
         SetHp(HP - damage);
         Move(() => Node.DoPunch(PunchWay, PunchTime));
     }
 
-    /// <summary>Begins a motion of the whole fighter. The one before jumps to its end, so that the fighter always returns to the same place.</summary>
+    /// <summary>
+    /// Starts a motion of the whole fighter. The previous motion jumps to its end, so that the fighter always returns to the same place.
+    /// </summary>
     protected void Move(Func<Tween> begin)
     {
         motion?.Complete();
         motion = begin();
     }
 
-    /// <summary>The fighter hops aside and back, because a blow missed.</summary>
+    /// <summary>Makes the fighter hop aside and back, because an attack missed.</summary>
     public void Dodge()
     {
         if (Host.Tweens.IsMoving(HopRoot)) return;
@@ -98,7 +100,7 @@ public abstract class DisplayChara : Component
 
     public void ShowTarget(TargetMark mark) => Target.Set(mark);
 
-    /// <summary>The sign of a full gauge.</summary>
+    /// <summary>Shows or hides the sign of a full mana gauge.</summary>
     public virtual void ManaMaxVfx(bool enable)
     {
         if (enable) manaMaxVFX ??= Battle.VfxBehaviorManager.Track(ManaMaxKey, EffectRoot);
@@ -111,7 +113,7 @@ public abstract class DisplayChara : Component
 
     public void UpdateBuffs() => Buffs.Show(Chara.Buffs);
 
-    /// <summary>When everything has been shown, he must be seen as he is; anything else is a fault of the playback.</summary>
+    /// <summary>Reports a fault if the fighter is shown differently from its actual state after everything has been played.</summary>
     public void Report()
     {
         if (Math.Max(HP, 0) == Math.Max(Chara.CalcCurrHp, 0) && MP == Chara.CalcCurrMp) return;
@@ -119,7 +121,7 @@ public abstract class DisplayChara : Component
         Host.Log.Error(Node.Name, new InvalidOperationException(fault));
     }
 
-    /// <summary>Shows what he really has, whatever was seen before.</summary>
+    /// <summary>Shows the fighter's actual values, whatever was shown before.</summary>
     public virtual void Check()
     {
         Host.Log.Trace($"{(Chara.IsHero ? "Hero" : "Enemy")}[{Chara.Index}]\nHP:{HP}, {Chara.CalcCurrHp}\nMP:{MP}, {Chara.CalcCurrMp}");
@@ -128,7 +130,7 @@ public abstract class DisplayChara : Component
         UpdateBuffs();
     }
 
-    /// <summary>The numbers, colours and signs that go with the hit points.</summary>
+    /// <summary>Updates the numbers, colours and signs that depend on the hit points.</summary>
     protected virtual void ShowHp() => HpBar.Color = HpShare < LowHp ? Look.Alert : Look.Life;
 
     protected override void OnDestroyed() => manaMaxVFX?.Release();

@@ -4,10 +4,10 @@ namespace Game.Battle.Views;
 
 partial class DisplayEnemy
 {
-    /// <summary>How high figures stand and how wide their rings are, by body size; 0 is a hero.</summary>
+    /// <summary>The heights of figures and the widths of their rings, by body size; size 0 is a hero.</summary>
     static readonly (float Height, float Ring)[] Sizes = [(270, 230), (190, 240), (240, 270), (330, 320), (400, 380)];
 
-    /// <summary>A place further up than this lies behind the others: who stands there is smaller, and wears his plate over his head.</summary>
+    /// <summary>Enemies above this height stand in the back row. They are smaller, and have their plate above the head.</summary>
     const float BackRow = 500, BackRowScale = .86f;
     const float BossScale = 1.3f;
     /// <summary>How far neighbours may overlap, as a share of the distance between them.</summary>
@@ -18,7 +18,7 @@ partial class DisplayEnemy
 
     FigureView figure = null!;
     Picture ring = null!;
-    /// <summary>Only a boss has these, and not before its figure is loaded.</summary>
+    /// <summary>Only a boss has these, and only after its figure has loaded.</summary>
     Node? fire, crown;
     Node body = null!, signs = null!;
     EnemyPlate plate = null!;
@@ -38,7 +38,7 @@ partial class DisplayEnemy
 
     static bool IsBehind(float y) => y > BackRow;
 
-    /// <summary>Takes its place among the others of its wave, with as much room as they leave it.</summary>
+    /// <summary>Places the enemy among the others of its wave, and makes it as large as they leave room for.</summary>
     void Stand(BattleChara enemy, IEnumerable<BattleChara?> wave, Node plates)
     {
         var place = enemy.Slot!.Position;
@@ -55,7 +55,7 @@ partial class DisplayEnemy
         Node.Size = new(room, height);
         float ringWidth = Math.Min(size.Ring * scale, room / Crowding);
         ring.Node.Size = new(ringWidth, ringWidth * .42f);
-        // Monsters of any other size have no ring.
+        // There are no rings for monsters of other sizes.
         if (drawnSize == bodySize) ring.Show($"UI/Core/core_enemy_cycle_{(int)enemy.Color}");
 
         signs = plates.Add($"Signs{enemy.Index}");
@@ -70,7 +70,7 @@ partial class DisplayEnemy
         PlaceSigns();
     }
 
-    /// <summary>The widest that it may be without leaving the screen or hiding a neighbour of its row.</summary>
+    /// <summary>Returns the greatest width that stays on the screen and hides no neighbour in the same row.</summary>
     static float RoomOf(BattleChara enemy, IEnumerable<BattleChara?> wave)
     {
         var own = enemy.Slot!.Position;
@@ -83,7 +83,7 @@ partial class DisplayEnemy
         return room;
     }
 
-    /// <summary>A figure that is too wide for its room gets smaller as a whole.</summary>
+    /// <summary>Shows the figure. If it is too wide for its room, it is scaled down as a whole.</summary>
     void Dress(FigureData model)
     {
         float ownHeight = model.Points["Bottom"].Y - model.Points["Top"].Y;
@@ -100,7 +100,7 @@ partial class DisplayEnemy
 
     public bool IsBoss => Chara is BattleEnemyQuest { IsBoss: true };
 
-    /// <summary>A boss stands in a dark fire, and a crown floats over it.</summary>
+    /// <summary>Adds the dark fire behind a boss, and the crown that floats over it.</summary>
     void Crown(float width)
     {
         fire = body.Add("Fire");

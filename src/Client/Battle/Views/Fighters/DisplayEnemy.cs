@@ -3,20 +3,20 @@ using Game.InGame.Battle;
 
 namespace Game.Battle.Views;
 
-/// <summary>An enemy on the field: its figure on a ring of its colour, and a plate that tells how it is.</summary>
+/// <summary>An enemy on the field: its figure on a ring of its colour, and a plate with its state.</summary>
 public sealed partial class DisplayEnemy : DisplayChara
 {
     const double FadeTime = .5, ActionTime = .5;
     /// <summary>A boss appears after its companions, but lands before the player's first move can reach it.</summary>
     const double BossDelay = .3, FallTime = .2;
-    /// <summary>Seconds for which the last enemies of a battle stand still in white before they burst.</summary>
+    /// <summary>Seconds for which the last enemies of a battle freeze in white before they burst.</summary>
     const double HoldTime = .12;
-    /// <summary>The dash is the last part of an action. Then it stays on its victim until the claws flash, and goes back.</summary>
+    /// <summary>The dash is the last part of an attack. The enemy then stays at its target until the claw marks flash, and returns.</summary>
     const double DashTime = .16, StayTime = .2, ReturnTime = .28;
 
     Tween? action;
 
-    /// <summary>What it carries.</summary>
+    /// <summary>What the player receives for beating this enemy.</summary>
     public IReadOnlyList<ObjData>? Rewards { get; set; }
 
     protected override string ManaMaxKey => VfxKey.EnemyManaFull(Chara.Color);
@@ -27,8 +27,8 @@ public sealed partial class DisplayEnemy : DisplayChara
     public override Vector2 VFXPosition(Anchor anchor) =>
         Node.ToCanvas(new(0, anchor switch { Anchor.Top => height, Anchor.Bottom => 0, _ => height * .46f }));
 
-    /// <param name="plates">Where its plate goes, so that no other enemy hides it.</param>
-    /// <param name="shown">Called when it is there to be seen.</param>
+    /// <param name="plates">The parent of its plate, so that no other enemy hides it.</param>
+    /// <param name="shown">Called when the enemy has appeared.</param>
     public void Set(CoreGameController battle, BattleChara enemy, Node plates, Action shown)
     {
         Stand(enemy, battle.Combat.Enemies, plates);
@@ -66,7 +66,7 @@ public sealed partial class DisplayEnemy : DisplayChara
         }
     }
 
-    /// <summary>A boss falls from above the screen, and shakes the ground when it lands.</summary>
+    /// <summary>Makes a boss fall from above the screen, and shakes the ground when it lands.</summary>
     void Fall(Node fire)
     {
         body.Position = new(0, Canvas.Height / 2 - Node.Position.Y);
@@ -98,12 +98,12 @@ public sealed partial class DisplayEnemy : DisplayChara
         base.Damage(damage, anime);
         if (damage == 0) return;
         Host.Tweens.Start(figure, .85f, 0, .2, flash => figure.Flash = flash).As("flash");
-        // Heroes call their flinch by another name than monsters.
+        // The clip for a hit has one name for heroes and another for monsters.
         if (anime && figure.Clip == "idle") PlayOnce(figure.Figure!.Clips.ContainsKey("damage") ? "damage" : "hit");
     }
 
-    /// <summary>Draws back and leaps forward, and says when the blow lands.</summary>
-    /// <param name="target">Whom it leaps towards; nobody for a skill.</param>
+    /// <summary>Plays an attack or a skill, and calls back when it lands.</summary>
+    /// <param name="target">The hero that it leaps at; null for a skill.</param>
     public void Action(DisplayHero? target, Action end)
     {
         if (figure.Figure is null)
@@ -117,7 +117,7 @@ public sealed partial class DisplayEnemy : DisplayChara
         Node.DoSequence().Interval(ActionTime).Call(end);
     }
 
-    /// <summary>It rears up and flushes, dashes across the board, and lands with its whole weight.</summary>
+    /// <summary>Rears up and turns red, dashes across the board, and lands with its whole weight.</summary>
     Tween Lunge(Vector2 way)
     {
         const double WindUpTime = ActionTime - DashTime;
@@ -137,7 +137,7 @@ public sealed partial class DisplayEnemy : DisplayChara
             .Join(figure.DoTint(SKColors.White, ReturnTime));
     }
 
-    /// <summary>It rises, and stamps its skill into the ground.</summary>
+    /// <summary>Rises, and slams the skill into the ground.</summary>
     Tween Conjure() => body.DoSequence()
         .Append(body.DoMove(new(0, 50), ActionTime - DashTime))
         .Append(body.DoMove(new(0, -30), DashTime).With(Eases.InCubic))
@@ -151,11 +151,11 @@ public sealed partial class DisplayEnemy : DisplayChara
         figure.Queue("idle", loops: true);
     }
 
-    /// <summary>The name of the skill that it is about to use; none takes it away.</summary>
+    /// <summary>Shows the name of the skill that it is about to use. Null hides it.</summary>
     public void ShowSkill(BattleSkillInfo? info) => skillName.Set(info);
 
-    /// <summary>It is beaten, and leaves what it carried.</summary>
-    /// <param name="isLast">Whether this wins the battle. Then it freezes in white first.</param>
+    /// <summary>Shows the enemy being beaten, and its rewards flying to their counters.</summary>
+    /// <param name="isLast">Whether this wins the battle. If so, the enemy first freezes in white.</param>
     public void Defeat(bool isLast)
     {
         foreach (var reward in Rewards ?? []) Battle.Rewards.Collect(reward, Center);
@@ -182,7 +182,7 @@ public sealed partial class DisplayEnemy : DisplayChara
 
     void Burst() => Battle.VfxBehaviorManager.Play(IsBoss ? VfxKey.BossDefeat : VfxKey.EnemyDefeat, Center);
 
-    /// <summary>The crown of a beaten boss falls to the ground, rolls and fades.</summary>
+    /// <summary>Makes the crown of a beaten boss fall to the ground, roll and fade.</summary>
     Sequence Drop(Node crown)
     {
         Host.Tweens.Kill(crown);

@@ -9,7 +9,7 @@ public sealed class DisplayEnemySkillName : Plate
 
     protected override PlateStyle Style => Name;
 
-    /// <summary>No skill takes it away.</summary>
+    /// <summary>Shows the name of a skill. Null hides it.</summary>
     public void Set(BattleSkillInfo? info)
     {
         Text = info is null ? "" : Localize(info.Master.SkillName);

@@ -64,7 +64,7 @@ partial class DisplayHero
         }
     }
 
-    /// <summary>Red that creeps in from the edges of the portrait.</summary>
+    /// <summary>A red glow from the edges of the portrait inwards.</summary>
     sealed record Danger : Drawing
     {
         public override void Draw(SKCanvas canvas, float width, float height)

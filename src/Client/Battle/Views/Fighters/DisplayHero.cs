@@ -4,7 +4,7 @@ using Game.InGame.Battle;
 
 namespace Game.Battle.Views;
 
-/// <summary>One of the player's team: portrait, hit points and mana below the board. A full gauge makes it shine.</summary>
+/// <summary>A hero of the player's team below the board: portrait, hit points and mana. A full mana gauge makes it shine.</summary>
 public sealed partial class DisplayHero : DisplayChara
 {
     const double PulseTime = .9, RecoilHold = .15, RecoilTime = .35, HopTime = .17, HopStep = .09;
@@ -12,7 +12,7 @@ public sealed partial class DisplayHero : DisplayChara
     Tween? recoil;
 
     public BattleHero Hero => (BattleHero)Chara;
-    /// <summary>Where power comes back to him.</summary>
+    /// <summary>The point on the canvas to which mana flies.</summary>
     public Vector2 ManaPosition => MpBar.Node.CanvasPosition;
 
     protected override string ManaMaxKey => VfxKey.HeroManaFull(Chara.Color);
@@ -39,7 +39,7 @@ public sealed partial class DisplayHero : DisplayChara
 
     public void Speak(VoiceType moment) => Hero.Master.PlayVoice(moment);
 
-    /// <summary>He cries out when he falls to half of his hit points.</summary>
+    /// <summary>Also plays a cry when the hero falls to half of the hit points.</summary>
     public override void Damage(int damage, bool anime)
     {
         bool wasWell = IsWell;
@@ -50,7 +50,7 @@ public sealed partial class DisplayHero : DisplayChara
         icon.DoTint(SKColors.White, .45).With(Eases.InQuad);
     }
 
-    /// <summary>An enemy has landed on him: the card is pressed in and knocked askew, and swings back.</summary>
+    /// <summary>Shows the impact of an enemy: the card is pressed in and tilted, and swings back.</summary>
     public void Recoil(Vector2 from)
     {
         recoil?.Complete();
@@ -62,7 +62,7 @@ public sealed partial class DisplayHero : DisplayChara
             .Join(Node.DoTurn(0, RecoilTime).With(Eases.OutBack));
     }
 
-    /// <summary>Hops for a won battle, each hero a little later than the one to the left. Beaten heroes do not.</summary>
+    /// <summary>Hops for a won battle, each hero a little later than the one to the left. Beaten heroes stay still.</summary>
     public void Rejoice()
     {
         if (HP > 0) Move(() => Node.DoMoveBy(new(0, 56), HopTime).Swing(times: 2).After(HopStep * Hero.Index));
@@ -70,7 +70,7 @@ public sealed partial class DisplayHero : DisplayChara
 
     bool IsWell => HP * 2 > Chara.CalcMaxHp;
 
-    /// <summary>He cannot use his skill: the gauge draws the eye to itself.</summary>
+    /// <summary>Shakes the mana gauge, because the hero cannot use the skill yet.</summary>
     public void Refuse()
     {
         Host.Tweens.Complete(MpBar.Node);
@@ -95,7 +95,7 @@ public sealed partial class DisplayHero : DisplayChara
         face.Grey = panel.Node.Grey = HP > 0 ? 0 : 1;
     }
 
-    /// <summary>All that is ready or in danger pulses in step.</summary>
+    /// <summary>All signs for a ready skill and for danger pulse in step.</summary>
     protected override void OnFrame()
     {
         if (!halo.Active && !danger.Active) return;

@@ -1,6 +1,6 @@
 namespace Game.Battle.Views;
 
-/// <summary>One floating number: it leaps up, rises and fades. Ages are seconds since its start.</summary>
+/// <summary>A floating number that pops up, rises and fades. Ages are in seconds since its start.</summary>
 public sealed class DisplayPopupText
 {
     const float StepTime = .1f, RiseTime = .8f, FadeTime = 1.2f, MakeWayTime = .08f;
@@ -13,20 +13,20 @@ public sealed class DisplayPopupText
     public required int Number { get; init; }
     public required string Digits { get; init; }
     public required TextSetting Setting { get; init; }
-    /// <summary>A factor on the size that its setting gives.</summary>
+    /// <summary>A factor on the size given by its setting.</summary>
     public required float Scale { get; init; }
-    /// <summary>What its digits and its word cover about its position, with y up.</summary>
+    /// <summary>The area that the number and its word cover, relative to its position, with y up.</summary>
     public required SKRect Box { get; init; }
-    /// <summary>On the canvas.</summary>
+    /// <summary>The start of its path on the canvas.</summary>
     public Vector2 From { get; set; }
     public required TimeSpan Start { get; init; }
 
     public bool IsMakingWay => goneAt != float.MaxValue;
 
-    /// <summary>A hero's number grows beyond its size and shrinks back; an enemy's strikes in from larger.</summary>
+    /// <summary>A hero's number grows beyond its final size and shrinks back; an enemy's starts larger and shrinks.</summary>
     float LeapTime => Chara is DisplayHero ? 2 * StepTime : StepTime;
 
-    /// <summary>A newer number lies on it: it fades before its time, so that that one can be read.</summary>
+    /// <summary>Fades early, because a newer number covers this one and must be readable.</summary>
     public void MakeWay(float age) => goneAt = Math.Min(goneAt, age + MakeWayTime);
 
     public bool IsOver(float age) => age >= Math.Min(LeapTime + FadeTime, goneAt);
@@ -39,7 +39,7 @@ public sealed class DisplayPopupText
 
     public Vector2 PositionAt(float age) => From + new Vector2(0, Rise * Eases.OutQuad(Share(age - LeapTime, RiseTime)));
 
-    /// <summary>On the canvas.</summary>
+    /// <summary>Returns the area that it covers on the canvas at an age.</summary>
     public SKRect BoxAt(float age)
     {
         var (box, at) = (Box, PositionAt(age));

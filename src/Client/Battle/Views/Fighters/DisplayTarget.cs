@@ -1,9 +1,9 @@
 namespace Game.Battle.Views;
 
-/// <summary>Whom skills strike, whom the chosen item may be used on, and whose weakness is pointed out.</summary>
+/// <summary>Marks the target of skills, the possible targets of the chosen item, or a fighter with a weakness.</summary>
 public enum TargetMark { None, SkillTarget, Select, Weak }
 
-/// <summary>The arrow that nods over a fighter who is chosen, or may be.</summary>
+/// <summary>The arrow that bobs over a fighter who is or can be chosen.</summary>
 public sealed class DisplayTarget : Component
 {
     const float Size = 124, Nod = 16;

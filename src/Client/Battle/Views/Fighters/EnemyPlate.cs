@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Game.Battle.Views;
 
-/// <summary>How an enemy is: the turns until it strikes, its hit points, mana and buffs, and its colour.</summary>
+/// <summary>The state of an enemy: the turns until it attacks, its hit points, mana and buffs, and its colour.</summary>
 public sealed class EnemyPlate : Component
 {
     const float Width = 228, Height = 62, BarLeft = 58, BarWidth = 138, DiscSize = 70;
@@ -43,7 +43,9 @@ public sealed class EnemyPlate : Component
 
     public void Appear() => Node.DoScale(1, .3).With(Eases.OutBack).After(.15);
 
-    /// <summary>The disc jumps when its number changes, and throbs while the enemy is due to strike at the end of this turn.</summary>
+    /// <summary>
+    /// Shows the turns until the enemy attacks. The disc jumps when the number changes, and pulses while the attack is due at the end of this turn.
+    /// </summary>
     public void SetTurn(int turns)
     {
         if (turns == shownTurns) return;

@@ -1,19 +1,19 @@
 namespace Game.Battle.Views;
 
 /// <summary>
-/// All digits and words of floating numbers, written once into one picture. Letters with an edge are slow to draw, and a cascade shows
-/// dozens of numbers at a time.
+/// All digits and words of floating numbers, drawn once into one picture. Letters with an outline are slow to draw, and a cascade shows dozens of
+/// numbers at a time.
 /// </summary>
 sealed class PopupLetters
 {
     /// <summary>Pixels for each unit.</summary>
     public const float Density = 1.25f;
     const float RowHeight = 130, Padding = 18, SheetWidth = 1400;
-    /// <summary>The size of a word, as a share of the number's.</summary>
+    /// <summary>The size of a word, as a factor on the number's size.</summary>
     public const float WordSize = .56f;
 
-    /// <param name="Cell">In the picture, with the letter in its middle.</param>
-    /// <param name="Width">What it takes in a line, in units.</param>
+    /// <param name="Cell">The letter's area in the picture, with the letter in its middle.</param>
+    /// <param name="Width">The width that the letter takes in a line, in units.</param>
     public readonly record struct Letter(SKRect Cell, float Width);
 
     readonly Dictionary<TextSetting, (Letter[] Digits, Letter? Word)> letters = [];

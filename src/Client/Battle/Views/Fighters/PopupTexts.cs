@@ -3,27 +3,30 @@ using System.Globalization;
 namespace Game.Battle.Views;
 
 /// <summary>
-/// All numbers that rise from fighters, drawn in one go. The like blows of a volley add up in one number, which is the larger the more it
-/// takes of the fighter's hit points. No number or word lies on another.
+/// All numbers that rise from fighters, drawn in one go. Hits of the same kind in quick succession add up to one number. The larger its share of the
+/// fighter's hit points, the larger the number is drawn. Numbers and words do not overlap.
 /// </summary>
 public sealed class PopupTexts : Visual
 {
-    /// <summary>Seconds after a blow in which the next one of its kind belongs to the same volley.</summary>
+    /// <summary>Seconds after a hit in which the next one of its kind is added to the same number.</summary>
     const float VolleyTime = .45f;
-    /// <summary>Factors on the size that their settings give: for a scratch, and for a blow that takes <see cref="HeavyShare"/> or more.</summary>
+    /// <summary>
+    /// Factors on the size given by their settings: for the smallest hits, and for those that take a share of <see cref="HeavyShare"/> or more of the
+    /// hit points.
+    /// </summary>
     const float SmallestScale = .85f, LargestScale = 1.45f, HeavyShare = .4f;
-    /// <summary>A longer number gets smaller, so that it leaves room for those of the neighbours.</summary>
+    /// <summary>The greatest width of a number. Longer ones are scaled down, so that they leave room for the neighbours.</summary>
     const float WidestOnHero = 172, WidestOnEnemy = 300;
-    /// <summary>How far the word stands over the number, in sizes of the number.</summary>
+    /// <summary>How far the word is above the number, as a factor on the number's size.</summary>
     const float WordLift = .78f;
     const float Edge = 7, HighestStart = Canvas.Height - 240;
     /// <summary>How much of a tall fighter's head a number may cover at its start, since it rises at once.</summary>
     const float Forehead = 110;
 
-    /// <summary>Seconds from now at which two numbers are compared, since they rise at different speeds.</summary>
+    /// <summary>How many seconds ahead two numbers are checked for overlap. They rise at different speeds, so several moments are checked.</summary>
     static readonly float[] Moments = [0, .3f, .6f, .9f];
 
-    /// <summary>Where numbers may begin, relative to the place above the head: the best place first, those that cover the face last.</summary>
+    /// <summary>Where numbers can start, relative to the place above the head. The best places come first, those that cover the face last.</summary>
     static readonly Vector2[] HeroPlaces = [.. Enumerable.Range(0, 10).Select(row => new Vector2(0, row * 40))];
     static readonly Vector2[] EnemyPlaces =
     [
@@ -36,10 +39,10 @@ public sealed class PopupTexts : Visual
     readonly List<DisplayPopupText> shown = [];
     PopupLetters letters = null!;
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The visible numbers, oldest first.</summary>
     public IReadOnlyList<DisplayPopupText> Shown => shown;
 
-    /// <summary>The frame in which the battle is built has enough to do.</summary>
+    /// <summary>The letters are drawn one frame later, since the frame in which the battle is built already has enough work.</summary>
     protected override void OnStarted() => letters = new(Node);
 
     public void CreatePopupText(DisplayChara chara, int number, TextSetting setting)
@@ -73,7 +76,7 @@ public sealed class PopupTexts : Visual
         };
     }
 
-    /// <summary>Takes the first place that is free. Where none is, the numbers that have been seen longest make way.</summary>
+    /// <summary>Puts a number in the first free place. If there is none, the oldest numbers in the way fade early.</summary>
     void Place(DisplayPopupText popup, Vector2? wish)
     {
         var start = StartOf(popup);

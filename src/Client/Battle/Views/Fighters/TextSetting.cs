@@ -2,7 +2,7 @@ using static Art.Ink;
 
 namespace Game.Battle.Views;
 
-/// <summary>How a floating number looks, and the word that stands over it if it has one.</summary>
+/// <summary>The look of a floating number, and the word over it, if any.</summary>
 public sealed class TextSetting(float fontSize, SKColor top, SKColor low, SKColor edge, string wordId = "")
 {
     public static readonly TextSetting Miss = new(64, Hex("ffffff"), Hex("ffffff"), Hex("2a2038"), Words.Miss);
@@ -15,11 +15,11 @@ public sealed class TextSetting(float fontSize, SKColor top, SKColor low, SKColo
     public static IReadOnlyList<TextSetting> All { get; } = [Miss, Heal, Weak, Normal, Strong, Critical];
 
     public string WordId => wordId;
-    /// <summary>A miss is only its word.</summary>
+    /// <summary>Whether there is a number. A miss shows only its word.</summary>
     public bool HasNumber => this != Miss;
     public TextStyle Style { get; } = new(fontSize, top, edge) { EdgeWidth = .21f, LineHeight = 1, Gradient = Gradient.Down(top, low) };
 
-    /// <param name="strongWeak">1 for a colour that is strong against its target, -1 for a weak one.</param>
+    /// <param name="strongWeak">1 for a colour that is strong against the target, -1 for a weak one.</param>
     public static TextSetting Of(bool isHit, bool isCritical, int strongWeak)
     {
         if (!isHit) return Miss;
