@@ -5,21 +5,21 @@ using Game.Sdk.Http;
 namespace Game.Boot;
 
 /// <summary>
-/// Leads into the game: finds the server, learns who the player is, brings the master data and logs in. Whatever fails is told to the player,
-/// and tried again when he has read it.
+/// Starts the game behind the title: finds the server, identifies the player, downloads the master data and logs in. After a failure the player gets
+/// a message, and the step is repeated once the message is closed.
 /// </summary>
 public sealed class BootBehaviour : Component
 {
-    /// <summary>The log says this when the boot begins, which is when its scene is in full view.</summary>
+    /// <summary>The line in the log when the start begins, which is when its scene is fully visible.</summary>
     public const string StartLine = "Boot Start";
-    /// <summary>Up to this many bytes are downloaded without asking the player.</summary>
+    /// <summary>The largest download, in bytes, that begins without informing the player.</summary>
     const long LargeDownload = 1L << 30;
 
     SDKNmbImpl sdk = null!;
     SceneController owner = null!;
     Action onLoginSuccess = null!;
     Action<float>? onDownloadProgress;
-    /// <summary>The server does not know the player on this device any more, and only the account service can bind the two again.</summary>
+    /// <summary>Whether the server no longer accepts this device for the player. Only the account service can link the two again.</summary>
     bool isDeviceRefused;
 
     static PlayerManager Manager => PlayerManager.Instance;
@@ -34,17 +34,17 @@ public sealed class BootBehaviour : Component
         Begin();
     }
 
-    /// <summary>A large download begins only when the player knows of it.</summary>
+    /// <summary>Informs the player before a large download begins.</summary>
     public void ShowDownloadSize(long size, Action onNext)
     {
         if (size <= LargeDownload) onNext();
         else owner.GetDialogManager().CreateOkDialog("", Localize("Title_download_size", $"{size / 1_000_000} MB"), onNext);
     }
 
-    /// <summary>Says what went wrong, in a box whose one answer tries again.</summary>
+    /// <summary>Shows a message whose only button tries again.</summary>
     public void Tell(string text, Action again) => owner.GetDialogManager().CreateOkDialog("", text, again, okText: "Common_btn_retry");
 
-    /// <summary>What fails before the log-in leads back here, since the server may have moved.</summary>
+    /// <summary>Starts from the beginning. A failure before the log-in leads back here, since the server's address may have changed.</summary>
     void Begin() => StartRoutine(Manager.Locate(onFound: Identify, onFailed: Fail));
 
     void Identify(ServerAccess server) =>
@@ -68,7 +68,10 @@ public sealed class BootBehaviour : Component
         else Tell(ResultText.Of(result, Manager.ConnectRtext), isDeviceRefused ? Begin : Login);
     }
 
-    /// <summary>Only once, or each return to the title would undo the steps taken since. An id above the last step ends the tutorial.</summary>
+    /// <summary>
+    /// Sets the step of the tutorial that a developer has chosen. It is applied only once, or each return to the title would undo the progress made
+    /// since. An id above the last step ends the tutorial.
+    /// </summary>
     static Wait GoToTutorialStep(int id)
     {
         Manager.LoginInfo.TutorialFlag = null;

@@ -1,6 +1,6 @@
 namespace Game.Boot;
 
-/// <summary>Starts the game anew without leaving it: after another language was chosen, the account was reset or a download failed.</summary>
+/// <summary>Restarts the game without closing the program: after a change of language, a reset of the account or a failed download.</summary>
 public sealed class BootSceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.BootScene;

@@ -3,12 +3,12 @@ using Game.Sdk;
 
 namespace Game.Boot;
 
-/// <summary>Stands behind all scenes from start to end, and opens the first one.</summary>
+/// <summary>The scene that exists behind all others for the whole run, and opens the first one.</summary>
 public sealed class GlobalSceneController : SceneController
 {
     protected override void OnStart()
     {
-        _ = NMBApplication.Instance; // it reports the start of the game
+        _ = NMBApplication.Instance; // creating it reports the start of the game
         var sound = SoundManager.Instance;
         sound.Volume = OptionUtility.OptionVolumeOnOff ? 1 : 0;
         sound.BgmVolume = OptionUtility.OptionBgmVolume;

@@ -5,7 +5,7 @@ namespace Game.Boot;
 partial class TitleSceneController
 {
     const float BlinkAlpha = .2f, BlinkSeconds = 1;
-    /// <summary>A tap counts in the margins of any window too.</summary>
+    /// <summary>A tap in the margins of the window counts too, whatever the window's size.</summary>
     const float TapSize = 10 * Canvas.Height;
 
     static readonly TextStyle TapStyle = Styles.LightHuge with { Edge = Hex("7a3f5a"), EdgeWidth = .24f };
@@ -46,7 +46,7 @@ partial class TitleSceneController
         tapText.Node.DoFade(BlinkAlpha, BlinkSeconds).With(Eases.Linear).Swing();
     }
 
-    /// <summary>So that the title does not show once more between the opening story and the garden.</summary>
+    /// <summary>Fades to a dark screen, so that the title does not appear again between the opening story and the garden.</summary>
     void DrawCurtain()
     {
         var curtain = Node.Add("Curtain").CoverCanvas().AddBackdrop(Look.Night).Node;

@@ -2,10 +2,10 @@ using Game.Story;
 
 namespace Game.Boot;
 
-/// <summary>The title. Behind it the game logs in and downloads its content; then a tap leads into the garden.</summary>
+/// <summary>The title. Behind it the game logs in and downloads its content. After that, a tap leads into the garden.</summary>
 public sealed partial class TitleSceneController : SceneController
 {
-    /// <summary>The log says this when a tap would lead on.</summary>
+    /// <summary>The line in the log when a tap leads on.</summary>
     public const string ReadyLine = "The title is ready";
     const float SoundFade = 5;
 
@@ -13,7 +13,7 @@ public sealed partial class TitleSceneController : SceneController
 
     public override SceneType CurrScene => SceneType.TitleScene;
 
-    /// <summary>Everything is here: a tap leads on.</summary>
+    /// <summary>Whether everything is loaded, so that a tap leads on.</summary>
     public bool IsReady => btnScreen.IsRunning;
 
     protected override void OnAwake()

@@ -6,10 +6,10 @@ namespace Game.Boot;
 
 partial class TitleScenery
 {
-    /// <summary>The width of the whole scenery, which goes on to both sides of the canvas for the widest windows.</summary>
+    /// <summary>The width of the whole scenery. It extends beyond both sides of the canvas for the widest windows.</summary>
     const float Width = 4800;
     const float Middle = Canvas.Width / 2f, LandTop = 820, SunY = 700;
-    /// <summary>Below this the land hides all of the sky.</summary>
+    /// <summary>Below this height, the land hides the sky.</summary>
     const float Horizon = 1140;
 
     static readonly (float X, float Y, float Size)[] CloudPlaces =
@@ -18,7 +18,7 @@ partial class TitleScenery
         (-1480, 540, 78), (1440, 260, 66), (1760, 720, 92), (2130, 130, 52), (2540, 480, 74), (180, -230, 60), (900, -420, 72), (-600, -300, 54),
     ];
 
-    /// <summary>From the back to the front.</summary>
+    /// <summary>The heroes and their places, from the back to the front.</summary>
     static readonly (int Id, float X, float Y, float Scale)[] HeroPlaces =
     [
         (10002, 352, 1404, 1.58f), (10006, 716, 1384, 1.66f), (10001, 170, 1684, 1.76f), (10005, 880, 1680, 1.66f), (11001, 494, 1752, 1.86f),
@@ -39,7 +39,7 @@ partial class TitleScenery
         {
             var hero = Node.Add($"Hero{id}").At(x, y, 0, 0).Add<FigureView>();
             hero.Node.Scale = new(scale);
-            hero.Speed = .85f + .06f * heroes.Count; // so that they do not breathe as one
+            hero.Speed = .85f + .06f * heroes.Count; // so that they do not breathe in step
             hero.Show(AssetAddress.CharacterModel(id));
             heroes.Add(hero);
         }
@@ -60,7 +60,7 @@ partial class TitleScenery
         return picture.Node;
     }
 
-    /// <summary>Their mask spares the work of drawing them behind the land.</summary>
+    /// <summary>Adds the sun's rays. The mask keeps the part behind the land from being drawn.</summary>
     void AddRays()
     {
         var above = Node.Add("AboveLand").FromTop(Middle - Width / 2, Horizon - Width, Width, Width);
@@ -76,7 +76,10 @@ partial class TitleScenery
         clouds.Add((cloud.Node, size));
     }
 
-    /// <summary>It goes on to the sides and below. Its mask spares the work of spreading its clear upper edge all over the sky.</summary>
+    /// <summary>
+    /// Adds the land, which also fills the margins at the sides and below. The mask keeps the transparent upper edge of the drawing from being
+    /// stretched over the sky.
+    /// </summary>
     void AddLand()
     {
         var below = Node.Add("Land").FromTop(Middle - 2 * Width, LandTop, 4 * Width, 2 * Width);
@@ -93,7 +96,7 @@ partial class TitleScenery
         }
     }
 
-    /// <summary>Drawn anew in every frame, which costs less than turning an image of their size.</summary>
+    /// <summary>The sun's rays. They are drawn as shapes in every frame, which is faster than rotating an image of their size.</summary>
     sealed class Rays : Visual
     {
         public const float Radius = 1500;
@@ -105,7 +108,7 @@ partial class TitleScenery
         readonly SKPath inner = Scenery.Rays(0, 0, EvenRadius, Count), outer = Scenery.Rays(0, 0, Radius, Count, hole: EvenRadius);
         readonly SKPaint even = new() { Color = Light }, fading = new() { Shader = Scenery.RayLight(0, 0, Radius, Light) };
 
-        /// <summary>Most of what is seen has one colour, which is many times quicker to draw than a gradient.</summary>
+        /// <summary>Most of the visible part has a single colour, which is many times faster to draw than a gradient.</summary>
         protected override void Draw(Painter painter)
         {
             var canvas = painter.Open();

@@ -1,10 +1,10 @@
 namespace Game.Boot;
 
-/// <summary>The picture of the title, alive: the garden floats in the clouds, the name sways above it, and the heroes cheer by turns.</summary>
+/// <summary>The animated picture of the title: the garden floats in the clouds, the name sways above it, and the heroes cheer in turn.</summary>
 public sealed partial class TitleScenery : Component
 {
     const double CheerPause = 2.8, RaysTurnSeconds = 140;
-    /// <summary>In units a second, for a cloud of size 1: larger ones are nearer, and so faster.</summary>
+    /// <summary>In units per second, for a cloud of size 1. Larger clouds are nearer, and therefore move faster.</summary>
     const float Wind = .16f;
 
     protected override void OnStarted()
@@ -28,13 +28,13 @@ public sealed partial class TitleScenery : Component
         }
     }
 
-    /// <summary>All heroes jump for joy.</summary>
+    /// <summary>Makes all heroes jump for joy.</summary>
     public void Cheer() => heroes.ForEach(Cheer);
 
     IEnumerator<Wait> CheerByTurns()
     {
         yield return Wait.Until(() => heroes.TrueForAll(hero => hero.Figure != null));
-        // The one in front begins; the others follow out of order.
+        // The hero in front begins, and the others follow in a mixed order.
         for (int turn = heroes.Count - 1; ; turn += 3)
         {
             Cheer(heroes[turn % heroes.Count]);
