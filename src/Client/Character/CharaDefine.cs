@@ -2,6 +2,6 @@ namespace Game.Character;
 
 public static class CharaDefine
 {
-    /// <summary>How many heroes and how many kinds of battle items a team has room for.</summary>
+    /// <summary>The number of heroes and of kinds of battle items in a full team.</summary>
     public const int MaxCardPerDeck = 5, MaxItemPerDeck = 4;
 }

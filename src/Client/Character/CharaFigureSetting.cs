@@ -2,13 +2,13 @@ namespace Game.Character;
 
 public static class CharaFigureSetting
 {
-    /// <summary>Scales a loaded figure about its feet, so that it has this height whatever it wears on its head.</summary>
+    /// <summary>Scales a loaded figure from its feet, so that it has this height, including any hat.</summary>
     public static void SetFacePosition(this FigureView view, float height)
     {
         if (view.Figure is { } figure) view.Node.Scale = new(height / (figure.Points["Bottom"].Y - figure.Points["Top"].Y));
     }
 
-    /// <summary>Loads a hero in place of whoever stood there, and gives him this height.</summary>
+    /// <summary>Loads a hero at this height, in place of the figure that was shown before.</summary>
     public static void ShowHero(this FigureView view, int heroId, float height, string clip = "idle") =>
         view.Slot<FigureData>().Load(AssetAddress.CharacterModel(heroId), figure =>
         {

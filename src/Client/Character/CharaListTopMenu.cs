@@ -2,7 +2,10 @@ using Game.UI;
 
 namespace Game.Character;
 
-/// <summary>All heroes of the player. A tap on one leads to his growth; a hero who has grown keeps his place until the list is sorted anew.</summary>
+/// <summary>
+/// All heroes of the player. A tap on one opens the screen for growth. A hero who has grown keeps the place in the list until the player sorts it
+/// again.
+/// </summary>
 public sealed partial class CharaListTopMenu : MenuUIBase
 {
     const int FirstVisitTrigger = 7;

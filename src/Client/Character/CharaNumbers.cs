@@ -2,10 +2,10 @@ using Game.UI;
 
 namespace Game.Character;
 
-/// <summary>A hero's level, power, hit points, attack, defence and skill, without what he wears.</summary>
+/// <summary>A hero's level, power, hit points, attack, defence and skill, without equipment.</summary>
 public sealed class CharaNumbers : Component
 {
-    /// <summary>The least that it needs. Its rows share out what it is given beyond that.</summary>
+    /// <summary>The smallest height that it needs. In a higher node the rows spread out.</summary>
     public const float Height = 230;
     const float ValuesHeight = 56, Inset = 32;
 
@@ -45,8 +45,8 @@ public sealed class CharaNumbers : Component
         }
     }
 
-    /// <param name="mode">The step whose gains stand beside the values.</param>
-    /// <param name="hasGrown">Lets the values count up to the new ones.</param>
+    /// <param name="mode">The step of growth whose gains are shown beside the values.</param>
+    /// <param name="hasGrown">Whether the values count up to the new ones.</param>
     public void Set(CharaData chara, CharacterTableRecord kind, CharaStrengthMode mode = CharaStrengthMode.None, bool hasGrown = false)
     {
         var tables = Player.Tables.Core;

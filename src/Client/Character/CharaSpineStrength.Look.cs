@@ -2,9 +2,11 @@ namespace Game.Character;
 
 partial class CharaSpineStrength
 {
-    /// <summary>At a zoom of 1 a hero is drawn this much larger than in battle, unless his hat would then make him taller than this.</summary>
+    /// <summary>
+    /// The figure's scale at a zoom of 1, compared with the battle, and the greatest height there. A hero with a tall hat is drawn smaller.
+    /// </summary>
     const float FigureScale = 2, Tallest = 610;
-    /// <summary>The landscape's size, the height in it at which the hero stands, and its scale at a zoom of 1.</summary>
+    /// <summary>The size of the landscape, the height in it at which the hero stands, and its scale at a zoom of 1.</summary>
     const float HomeWidth = 1440, HomeHeight = 1920, HomeFeet = 1330, HomeScale = .75f;
     const float DuskHeight = 300;
 
@@ -18,7 +20,7 @@ partial class CharaSpineStrength
     /// <summary>How far the hero stands to the right of the middle.</summary>
     public float Shift { set => hero.Position = hero.Position with { X = value }; }
 
-    /// <summary>The zoom at which he and his weapon fill the width, or else he fills the height.</summary>
+    /// <summary>The zoom at which the hero, including the weapon, fills the width of the screen or, if that comes first, its height.</summary>
     public float LargeZoom => Math.Clamp(Node.Size.X / 2 / (figure.MeasureReach() * figure.Node.Scale.X), 1, 2);
 
     protected override void Build()
@@ -34,7 +36,9 @@ partial class CharaSpineStrength
         figure = hero.Add("Figure").Add<FigureView>();
     }
 
-    /// <summary>In a wide window the landscape goes on to both sides, each time mirrored, so that no seam shows.</summary>
+    /// <summary>
+    /// Adds a mirrored copy of the landscape at one side, for wide windows. Because each copy mirrors its neighbour, no seam is visible.
+    /// </summary>
     void AddWing(int place)
     {
         var wing = landscape.Node.Add("Wing").Add<Picture>();
@@ -45,7 +49,10 @@ partial class CharaSpineStrength
         wings.Add(wing);
     }
 
-    /// <summary>The landscape grows less than the hero, and always reaches the upper edge. Where it ends too early, it fades into the ground.</summary>
+    /// <summary>
+    /// Places the hero and the landscape. The landscape grows less than the hero, and always reaches the upper edge. If it ends too high up, it fades
+    /// into the ground.
+    /// </summary>
     public void Place(float feet, float zoom)
     {
         float middle = Node.Size.X / 2, scale = Math.Min(1, HomeScale * zoom), top = Math.Min(0, feet - HomeFeet * scale);

@@ -1,9 +1,9 @@
 namespace Game.Character;
 
-/// <summary>One hero on his ring of light, in the landscape of his colour. It fills its node.</summary>
+/// <summary>A hero on a ring of light, in the landscape of the hero's colour. It fills its node.</summary>
 public sealed partial class CharaSpineStrength : Component
 {
-    /// <summary>Pixels for each unit that the figure needs where it is shown largest.</summary>
+    /// <summary>Pixels per unit that the figure needs in the large view.</summary>
     const float SharpZoom = 5.3f;
     const float BurstTime = 2, BurstScale = 1.8f;
 
@@ -14,7 +14,7 @@ public sealed partial class CharaSpineStrength : Component
 
     public bool IsLoaded => usual is not null && landscape.Sprite is not null;
 
-    /// <summary>Where flying things meet the hero, on the canvas.</summary>
+    /// <summary>The point on the canvas at which flying things hit the hero.</summary>
     public Vector2 GetSpineCenterPosition() => (figure.Point("Center") ?? hero).CanvasPosition;
 
     public void Set(CharacterTableRecord kind)
@@ -24,10 +24,10 @@ public sealed partial class CharaSpineStrength : Component
         figure.Slot<FigureData>().Load(AssetAddress.CharacterModel(kind.Id), loaded => ShowFigure(usual = loaded));
     }
 
-    /// <summary>Fills him with white for a moment.</summary>
+    /// <summary>Flashes the hero in white for a moment.</summary>
     public Tween SpineFlashing(float seconds) => Host.Tweens.Start(figure, 1, 0, seconds, white => figure.Flash = white).With(Eases.InQuad);
 
-    /// <summary>Lets the hero cheer, and then stand as before.</summary>
+    /// <summary>Plays the hero's cheer, and then the usual pose again.</summary>
     public void Cheer(int times)
     {
         if (figure.Figure is null) return;
@@ -42,14 +42,14 @@ public sealed partial class CharaSpineStrength : Component
         var burst = hero.Add("Burst");
         burst.CanvasPosition = GetSpineCenterPosition();
         burst.Scale = new(BurstScale);
-        burst.Index = figure.Node.Index; // behind him, or several at once would hide him
+        burst.Index = figure.Node.Index; // behind the hero, who would be hidden by several at once
         burst.Add<EffectView>().Show($"VFX/Growth/{effect}_{kind.Attribute}");
         burst.Add<TimerDestroy>().Create(BurstTime);
     }
 
     /// <summary>
-    /// Puts a finer figure in place of the usual one, as soon as another thread has drawn it. It has seven times the pixels and only the large
-    /// view needs it, so it is not part of the downloaded content.
+    /// Replaces the usual figure with a sharper one, once another thread has drawn it. The sharper figure has seven times as many pixels and only the
+    /// large view needs it, so it is not part of the downloaded content.
     /// </summary>
     public IEnumerator<Wait> Sharpen()
     {
@@ -61,7 +61,7 @@ public sealed partial class CharaSpineStrength : Component
 
     public void Unsharpen() => ShowFigure(usual);
 
-    /// <summary>Another thread may still be drawing or reading the finer picture.</summary>
+    /// <summary>Discards the sharper figure only when the other thread has finished drawing and reading it.</summary>
     protected override void OnDestroyed() =>
         (prepared ?? sharp)?.ContinueWith(_ => Host.Painter.Discard(sharp!.Result.Picture), TaskContinuationOptions.OnlyOnRanToCompletion);
 }

@@ -1,19 +1,19 @@
 namespace Game.Character;
 
-/// <summary>Shows one hero after the other, each fading in over the one before.</summary>
+/// <summary>Shows one hero at a time. Each one fades in over the previous one.</summary>
 public sealed class CharaStage : Component
 {
-    /// <summary>A hero whose pictures take longer than this comes without them.</summary>
+    /// <summary>Seconds to wait for a hero's pictures. After that, the hero appears without them.</summary>
     const double Patience = .5;
     const double ChangeTime = .3;
 
     CharaSpineStrength? leaving;
     Routine? change;
 
-    /// <summary>The hero who stands there, or who is coming.</summary>
+    /// <summary>The hero that is shown or fading in.</summary>
     public CharaSpineStrength Current { get; private set; } = null!;
 
-    /// <summary>How far below the upper edge he stands, and how large.</summary>
+    /// <summary>The distance of the hero's feet from the upper edge, and the zoom.</summary>
     public (float Feet, float Zoom) Stance
     {
         get;
@@ -24,8 +24,8 @@ public sealed class CharaStage : Component
         }
     }
 
-    /// <summary>A change that is still going on ends at once.</summary>
-    /// <param name="slide">How far both heroes move to the right meanwhile.</param>
+    /// <summary>Changes to another hero. A change that is still running ends at once.</summary>
+    /// <param name="slide">How far both heroes move to the right during the change.</param>
     public Routine Show(CharacterTableRecord kind, float slide = 0)
     {
         change?.Stop();

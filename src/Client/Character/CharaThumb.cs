@@ -9,7 +9,7 @@ public sealed class CharaThumb : Component
 
     public HeroCard Card { get; private set; } = null!;
     public CharaData? CharaData { get; private set; }
-    /// <summary>Writes the level with its cap.</summary>
+    /// <summary>Whether the level is shown with its maximum.</summary>
     public bool ShowsMaxLevel { get; set; }
 
     protected override void Build()
@@ -18,11 +18,11 @@ public sealed class CharaThumb : Component
         Card = Node.Add<HeroCard>();
     }
 
-    /// <summary>Makes it a button, on which a long press is never a tap. The latest callbacks are the only ones.</summary>
+    /// <summary>Makes it a button on which a long press does not count as a tap. New callbacks replace the previous ones.</summary>
     public void SetCallback(Action<CharaData> onThumbClicked, Action<CharaData>? onThumbLongPress = null) =>
         IconPressArea.On(Node).SetCallbacks(() => onThumbClicked(CharaData!), () => onThumbLongPress?.Invoke(CharaData!));
 
-    /// <param name="hasBadge">Shows the sign of one who can grow.</param>
+    /// <param name="hasBadge">Whether to show the badge of a hero who can grow.</param>
     public void Set(CharaData charaData, CharaSortingMode sortingMode = CharaSortingMode.Power, bool hasBadge = false)
     {
         CharaData = charaData;

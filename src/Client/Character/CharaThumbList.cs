@@ -1,13 +1,13 @@
 namespace Game.Character;
 
-/// <summary>A row of heroes in a list. Its cards are as high as the row, and as many as fit side by side.</summary>
+/// <summary>A row of heroes in a list. The cards are as high as the row, and it holds as many as fit side by side.</summary>
 public sealed class CharaThumbList : ListCell
 {
     const float CardShape = 220 / 296f;
 
     CharaThumb[] thumbList = [];
 
-    /// <summary>How many cards a row of this size holds.</summary>
+    /// <summary>Returns how many cards fit into a row of this size.</summary>
     public static int GetThumbListNum(float width, float height) => Math.Max(1, (int)((width + Look.Gap) / (height * CardShape + Look.Gap) + .1f));
 
     protected override void Build()
@@ -23,7 +23,9 @@ public sealed class CharaThumbList : ListCell
         foreach (var thumb in thumbList) thumb.SetCallback(onThumbClicked);
     }
 
-    /// <summary>Shows this row's part of a long list. While the tutorial waits, it points at the first hero, and only he reacts.</summary>
+    /// <summary>
+    /// Shows this row's part of a long list. While the tutorial is waiting, it points at the first hero, and only that one can be tapped.
+    /// </summary>
     public void Set(IReadOnlyList<CharaData> list, Func<CharaData, bool> badgeFunc, CharaSortingMode sortingMode)
     {
         bool isGuided = CommandStepService.IsWaiting && Node.IsInteractableInTree;

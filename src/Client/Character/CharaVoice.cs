@@ -2,8 +2,8 @@ namespace Game.Character;
 
 public static class CharaVoice
 {
-    /// <summary>Lets a hero say his line for a moment, if he has one.</summary>
-    /// <param name="interrupts">Stops whoever is speaking first.</param>
+    /// <summary>Plays a voice line of the hero, if there is one.</summary>
+    /// <param name="interrupts">Whether to stop a line that is still playing.</param>
     public static void PlayVoice(this CharacterTableRecord hero, VoiceType voiceType, bool interrupts = false)
     {
         if (interrupts) Stop();

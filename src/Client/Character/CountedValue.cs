@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Character;
 
-/// <summary>One of a hero's values with its symbol and the gain of the next step. A value that grows counts up in green.</summary>
+/// <summary>One of a hero's values, with its symbol and the gain of the next step. A value that has grown counts up in green.</summary>
 public sealed class CountedValue : Component
 {
     const float SymbolSize = 62, PopScale = 1.14f;
@@ -12,13 +12,13 @@ public sealed class CountedValue : Component
     Label label = null!;
     int before, value;
     int? gain;
-    /// <summary>How far the count from the old value to the new one is, from 0 to 1.</summary>
+    /// <summary>The progress of the count from the old value to the new one, from 0 to 1.</summary>
     float counted = 1;
 
     public Symbol Symbol { set => symbol.Drawing = value; }
-    /// <summary>Text before the number.</summary>
+    /// <summary>The text before the number.</summary>
     public string Word { get; set; } = "";
-    /// <summary>Where symbol and number are placed in the node: .5 in the middle, 1 at the right end.</summary>
+    /// <summary>Where the symbol and the number are placed in the node: .5 is the middle, 1 the right end.</summary>
     public float Align { get; set; } = .5f;
 
     protected override void Build()
@@ -27,7 +27,7 @@ public sealed class CountedValue : Component
         label = Node.Add("Value").AddLabel(Styles.Large.Left());
     }
 
-    /// <param name="counts">Whether a new value is counted up to. A running count goes on if the value is still the same.</param>
+    /// <param name="counts">Whether to count up to a new value. If the value has not changed, a running count continues.</param>
     public void Show(int value, int? gain, bool counts)
     {
         this.gain = gain;

@@ -7,6 +7,6 @@ public sealed class GradeIconUI : Component
 
     protected override void Build() => crest = Node.AddSketch();
 
-    /// <param name="gradeLv">Below 0 it shows nothing.</param>
+    /// <param name="gradeLv">Below 0, nothing is shown.</param>
     public void Set(int gradeLv) => crest.Drawing = gradeLv < 0 ? null : new RankCrest(gradeLv, Large: true);
 }

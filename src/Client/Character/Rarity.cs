@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>A row of stars as high as its node, into which new ones can fall.</summary>
+/// <summary>A row of stars as high as its node. New stars can fall into it.</summary>
 public class Rarity : Component
 {
     const float Step = .84f, Beat = 1 / 6f, LandTime = .25f, AnimTime = .75f;
@@ -9,7 +9,7 @@ public class Rarity : Component
 
     protected IReadOnlyList<Node> Stars => stars;
 
-    /// <summary>Where the row stands in its node: 0 at the left, 1 at the right.</summary>
+    /// <summary>The position of the row in its node: 0 is the left end, 1 the right.</summary>
     public float Align { get; set; } = .5f;
 
     public void Set(int rarity)
@@ -21,7 +21,7 @@ public class Rarity : Component
         while (stars.Count < rarity) AddStar(rarity);
     }
 
-    /// <summary>The stars make room, and the new ones fall in from far above the screen.</summary>
+    /// <summary>Moves the stars aside for the new ones, which fall in from above the screen.</summary>
     public IEnumerator<Wait> PlayRarityUpAnim(int toRarity)
     {
         toRarity = Math.Min(toRarity, Tavix.Widgets.Stars.Most);

@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>A row with a place for each star that there can be. Those above the rarity are hidden, and the others do not move.</summary>
+/// <summary>A row with a place for every possible star. Stars above the rarity are hidden, without moving the others.</summary>
 public sealed class RarityGo : Rarity
 {
     public IReadOnlyList<Node> StarGoList => Stars;

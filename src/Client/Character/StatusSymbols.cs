@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>The symbols of the sort keys that stand for a number of a hero. The other keys have none.</summary>
+/// <summary>The symbols of the sort keys that refer to one of a hero's numbers. Other keys have none.</summary>
 public static class StatusSymbols
 {
     public static Symbol? Of(CharaSortingMode mode) => mode switch

@@ -1,9 +1,11 @@
 namespace Game.Equip;
 
-/// <summary>The level at which a piece of equipment is shown: its own, or the highest that its rarity allows.</summary>
+/// <summary>The level for which a piece of equipment is shown: its own, or the highest that its rarity allows.</summary>
 public enum EquipStatusDisplayMode { Current, MaxLevel }
 
-/// <summary>A piece of equipment at its own level or at its highest. The lock of an owned piece is sent to the server when the dialog closes.</summary>
+/// <summary>
+/// Shows a piece of equipment at its own level or at its highest. Whether an owned piece is locked is sent to the server when the dialog closes.
+/// </summary>
 public sealed partial class DialogEquipDetail : DialogBehaviour
 {
     EquipmentData? piece;
@@ -21,10 +23,10 @@ public sealed partial class DialogEquipDetail : DialogBehaviour
         equipInfo.SetCallback(_ => TipPopup.Instance.Set(equipInfo.Node, Localize(equipRecord!.GetInfoTextId)), clipName: UiSound.Select);
     }
 
-    /// <summary>A piece of the player, which he can lock here.</summary>
+    /// <summary>Shows a piece of the player, which can be locked here.</summary>
     public void Set(int id, Action? closeCallback = null) => Set(Player.CharaComp.GetEquipment(id), closeCallback, isOwned: true);
 
-    /// <summary>Any kind of piece at a level.</summary>
+    /// <summary>Shows any kind of equipment at a level.</summary>
     public void Set(int equipId, int lv, Action? closeCallback = null) => Set(new() { MasterId = equipId, Level = lv }, closeCallback, isOwned: false);
 
     void Set(EquipmentData? shown, Action? onClose, bool isOwned)

@@ -1,6 +1,6 @@
 namespace Game.Equip;
 
-/// <summary>A piece of equipment with its level, or the free place for one.</summary>
+/// <summary>A piece of equipment with its level, or an empty place for one.</summary>
 public sealed class EquipInfoUI : Component
 {
     const float LongestClick = 1;
@@ -10,7 +10,7 @@ public sealed class EquipInfoUI : Component
     GearIcon icon = null!;
 
     public EquipmentData? EquipData { get; private set; }
-    /// <summary>Off where the level stands beside the icon.</summary>
+    /// <summary>False if the level is shown beside the icon instead.</summary>
     public bool HasLevel { get; set; } = true;
 
     protected override void Build()
@@ -22,7 +22,7 @@ public sealed class EquipInfoUI : Component
 
     protected override void Arrange() => icon.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
 
-    /// <summary>Makes it a button. The latest callbacks are the only ones.</summary>
+    /// <summary>Makes it a button. New callbacks replace the previous ones.</summary>
     public void SetCallback(Action<EquipmentData?> onIconClicked, Action<EquipmentData?>? onIconLongPressed = null, string clipName = "")
     {
         var button = IconPressArea.On(Node);
@@ -30,14 +30,14 @@ public sealed class EquipInfoUI : Component
         button.SetCallbacks(() => onIconClicked(EquipData), onIconLongPressed is null ? null : () => onIconLongPressed(EquipData), clipName);
     }
 
-    /// <summary>On a picture of equipment, a press of more than a second is no click.</summary>
+    /// <summary>Ignores clicks that last longer than a second, as on all pictures of equipment.</summary>
     public static void LimitClicks(HoldingButton button)
     {
         button.LongPressDuration = LongestClick;
         button.HasOnlyShortClicks = true;
     }
 
-    /// <param name="showMaxLv">Tells how far it can grow.</param>
+    /// <param name="showMaxLv">Whether to show the highest possible level too.</param>
     public void Set(EquipmentData? equipData, bool showMaxLv = false)
     {
         EquipData = equipData;

@@ -3,7 +3,7 @@ using Game.InGame.Battle;
 
 namespace Game.Equip;
 
-/// <summary>What a piece of equipment adds to each number of its wearer, in rows that share the node's height.</summary>
+/// <summary>Shows how much a piece of equipment adds to each of its wearer's numbers. The rows share the node's height.</summary>
 public class EquipStatusUI : Component
 {
     sealed record Status(Symbol Symbol, string NameId, Func<EquipmentTableRecord, int, float> GetRate);
@@ -39,7 +39,7 @@ public class EquipStatusUI : Component
         }
     }
 
-    /// <param name="showMaxText">Marks the values of a piece that cannot grow any more.</param>
+    /// <param name="showMaxText">Whether to mark the values of a piece that has reached its highest level.</param>
     public void InitEquipStatus(EquipmentData? piece, bool showMaxText = false)
     {
         var tables = Player.Tables.Core;
@@ -56,14 +56,14 @@ public class EquipStatusUI : Component
         }
     }
 
-    /// <param name="rate">0.055 stands for 5.5 % more.</param>
+    /// <param name="rate">0.055 means 5.5 % more.</param>
     public virtual string Describe(float rate) => rate == 0 ? "- - - -" : (rate > 0 ? "+" : "-") + Percent(rate);
 
-    /// <summary>Without a sign of its own.</summary>
+    /// <summary>Returns a percentage without a sign.</summary>
     public static string Percent(float rate) => Math.Abs(rate).ToString("0.0%", CultureInfo.InvariantCulture);
 }
 
-/// <summary>The same in the little room under a hero of a deck: no names, and arrows for signs.</summary>
+/// <summary>The same in the small space below a hero of a team: without names, and with arrows instead of signs.</summary>
 public sealed class DeckEquipStatusUI : EquipStatusUI
 {
     protected override bool HasNames => false;

@@ -1,14 +1,14 @@
 namespace Game.Character;
 
-/// <summary>A copy of one of the player's teams, to be changed before the server hears of it. 0 leaves a place empty.</summary>
-/// <param name="deckIndex">Its place among the player's decks, from 0.</param>
+/// <summary>An editable copy of one of the player's teams, which the server does not know yet. 0 means an empty place.</summary>
+/// <param name="deckIndex">The position among the player's teams, from 0.</param>
 public sealed class Deck(DeckData data, int deckIndex = 0)
 {
     public int DeckId { get; } = data.Id;
     public int DeckIndex => deckIndex;
     public string DeckName => Localize(Words.TeamNumber, DeckId);
 
-    /// <summary>The kinds of the heroes, the piece that each of them wears, and the kinds of the battle items.</summary>
+    /// <summary>For each place: the master ids of the heroes, the ids of their pieces of equipment, and the master ids of the battle items.</summary>
     public int[] Chara { get; } = data.Charas;
     public int[] Equip { get; } = data.Equipments;
     public int[] Item { get; } = data.Items;
@@ -16,14 +16,14 @@ public sealed class Deck(DeckData data, int deckIndex = 0)
     public Deck Copy()
     {
         var copy = new Deck(ToDeckData(), DeckIndex);
-        Equip.CopyTo(copy.Equip, 0); // also the pieces that nobody wears
+        Equip.CopyTo(copy.Equip, 0); // including the pieces at places without a hero
         return copy;
     }
 
-    /// <summary>Whether all places hold the same, whichever decks they are.</summary>
+    /// <summary>Returns whether all places hold the same. The ids of the teams may differ.</summary>
     public bool IsTheSame(Deck other) => Chara.SequenceEqual(other.Chara) && Equip.SequenceEqual(other.Equip) && Item.SequenceEqual(other.Item);
 
-    /// <summary>As the server keeps it: a piece that nobody wears is left out.</summary>
+    /// <summary>Returns the team in the form that the server stores. Equipment at a place without a hero is left out.</summary>
     public DeckData ToDeckData()
     {
         int Worn(int place) => Chara[place] == 0 ? 0 : Equip[place];

@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Character;
 
-/// <summary>Chooses the hero of a place. Where a piece of equipment lies already, only heroes of its colour fit.</summary>
+/// <summary>Chooses the hero for a place. If the place already has a piece of equipment, only heroes of its colour can be chosen.</summary>
 public sealed class DeckCharaListMenu : DeckPicker<CharaSortingMode, CharaData>
 {
     public DeckCharaListMenu()
@@ -46,7 +46,7 @@ public sealed class DeckCharaListMenu : DeckPicker<CharaSortingMode, CharaData>
         {
             Thumb = Node.Add("Hero").FromTop(4, 0, Node.Size.X - 8, Node.Size.Y).Add<CharaThumb>();
             var card = Thumb.Node.Add<PressArea>();
-            card.HasOnlyShortClicks = true; // as in the roster
+            card.HasOnlyShortClicks = true; // as in the list of heroes
             Button = card;
         }
     }

@@ -2,10 +2,10 @@ using Game.Equip;
 
 namespace Game.Character;
 
-/// <summary>What the team editor is doing. The page of the team folds to what is edited.</summary>
+/// <summary>What the team editor is editing. The page of the team folds to the part that is edited.</summary>
 public enum DeckEditMode { None, Chara, Equip, Item, Rearrange }
 
-/// <summary>One of the five places of a team: its hero, his power, and the piece that he wears.</summary>
+/// <summary>One of the five places of a team, with its hero, the hero's power and the equipment.</summary>
 public sealed class DeckCharaThumb : Component
 {
     public const float Width = 182;
@@ -19,11 +19,11 @@ public sealed class DeckCharaThumb : Component
     EquipInfoUI equipInfoUI = null!;
     DeckEquipStatusUI equipStatusUi = null!;
 
-    /// <summary>The place that it shows, from 0.</summary>
+    /// <summary>The position in the team, from 0.</summary>
     public int CharaIndex { get; private set; }
     public PressArea CharaButton { get; private set; } = null!;
     public PressArea EquipButton { get; private set; } = null!;
-    /// <summary>All of it, while equipment or the order is edited.</summary>
+    /// <summary>Covers the whole place while the equipment or the order is edited.</summary>
     public Button PlaceButton { get; private set; } = null!;
     public PlaceButtons Corners { get; private set; } = null!;
 
@@ -97,7 +97,7 @@ public sealed class DeckCharaThumb : Component
         equipPowerText.Style = Styles.Small with { Color = added > 0 ? Look.Good : Look.Soft };
     }
 
-    /// <summary>Its node stays the same; only what is drawn below the node's upper edge changes.</summary>
+    /// <summary>Arranges the place for a mode. The node keeps its position; only the parts below its upper edge change.</summary>
     void Lay(DeckEditMode mode, bool isSelected)
     {
         bool editsEquip = mode == DeckEditMode.Equip;

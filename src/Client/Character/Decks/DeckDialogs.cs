@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>Asks before a team is replaced by the best one.</summary>
+/// <summary>Asks before the best team replaces the current one.</summary>
 public sealed class DialogAutoEdit : MessageDialog
 {
     Action? okCallback;
@@ -18,7 +18,7 @@ public sealed class DialogAutoEdit : MessageDialog
     public void Set(Action okCallback) => this.okCallback = okCallback;
 }
 
-/// <summary>Asks before teams are saved in which a piece of equipment has no wearer.</summary>
+/// <summary>Asks before saving teams in which a piece of equipment is at a place without a hero.</summary>
 public sealed class DialogDeckEditReport : MessageDialog
 {
     protected override void Init()

@@ -3,7 +3,7 @@ namespace Game.Character;
 partial class DeckEditMenu
 {
     const float CardWidth = Canvas.Width - 2 * Look.Margin, CounterMiddle = 1319;
-    /// <summary>The card of the battle items, and where it stands while they are edited.</summary>
+    /// <summary>The top of the card with the battle items, usually and while they are edited.</summary>
     const float ItemsTop = 1386, ItemsEditedTop = 706, ItemsHeight = 226, ItemSize = 162;
     const float RolesTop = 1660, RoleWidth = 324, RoleHeight = 190;
 
@@ -11,7 +11,7 @@ partial class DeckEditMenu
     readonly List<DeckRoleButton> roleButtons = [];
     Bar bar = null!;
     SwipePage pager = null!;
-    /// <summary>All that is seen only while nothing is being edited.</summary>
+    /// <summary>Everything that is visible only while nothing is being edited.</summary>
     Node overview = null!;
     Node items = null!;
     Label deckNumText = null!;
@@ -52,7 +52,7 @@ partial class DeckEditMenu
         roleButtons[^1].SetRole(symbol, Localize(textId));
     }
 
-    /// <summary>Shows all that does not move with the pages.</summary>
+    /// <summary>Shows everything that does not move with the pages.</summary>
     void ShowAroundPage()
     {
         pager.IsInteractable = mode == DeckEditMode.None && Player.BaseComp.IsTutorialFinished;

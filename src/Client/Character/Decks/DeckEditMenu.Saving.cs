@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>What the server hears of: the tasks of the teams, a further team, and all changes when the player leaves.</summary>
+/// <summary>What is sent to the server: the roles of the teams, a new team and, when the player leaves, all changes.</summary>
 partial class DeckEditMenu
 {
     /// <summary>What a team is for: quests, attacks in the arena, or its defence.</summary>
@@ -14,7 +14,7 @@ partial class DeckEditMenu
         [QuestMode.Quest] = Player.BaseComp.QuestDeckId, [QuestMode.Pvp] = Player.BaseComp.PvpDeckId, [QuestMode.Defense] = Player.BaseComp.DefenseDeckId,
     };
 
-    /// <summary>The defenders stand in where no team has been named.</summary>
+    /// <summary>Returns the team for a role. If none has been chosen, it is the team for the arena's defence.</summary>
     Deck? GetHolder(QuestMode role) => decks.Find(deck => deck.DeckId == (roles[role] > 0 ? roles[role] : roles[QuestMode.Defense]));
 
     void AssignRole(QuestMode role)
@@ -44,7 +44,9 @@ partial class DeckEditMenu
         else StartRoutine(DeckUpload());
     }
 
-    /// <summary>Sends what has changed, and leaves. If that is refused, the player chooses between his edits and leaving.</summary>
+    /// <summary>
+    /// Sends the changes and leaves. If the server refuses them, the player chooses between continuing to edit and leaving without them.
+    /// </summary>
     IEnumerator<Wait> DeckUpload()
     {
         int Changed(QuestMode role) => roles[role] == SavedRoles[role] ? 0 : roles[role];
@@ -71,7 +73,7 @@ partial class DeckEditMenu
             yesText: "Label_team_leave", noText: "Label_team_stay");
     }
 
-    /// <summary>A picker goes first, whether it is open or still sliding away. Nothing can be edited meanwhile.</summary>
+    /// <summary>Closes the editor, after its picker if one is still open or sliding away. Nothing can be edited in the meantime.</summary>
     void CloseAllMenu()
     {
         CharaVoice.Stop();

@@ -3,11 +3,14 @@ using Game.Item;
 
 namespace Game.Character;
 
-/// <summary>All teams of the player, one on each page. Edits stay in copies until he leaves. It opens where <see cref="DeckEditParameter"/> says.</summary>
+/// <summary>
+/// All teams of the player, one on each page. Changes are made to copies until the player leaves. The page that opens first is given by
+/// <see cref="DeckEditParameter"/>.
+/// </summary>
 public sealed partial class DeckEditMenu : MenuUIBase
 {
     const float MessageTime = 1;
-    /// <summary>The team that the tutorial talks about.</summary>
+    /// <summary>The team that the tutorial explains.</summary>
     const int FirstDeckId = 1;
 
     readonly List<Deck> decks = [];
@@ -15,13 +18,13 @@ public sealed partial class DeckEditMenu : MenuUIBase
     int slot;
     IDeckPicker? picker;
 
-    /// <summary>The team that is shown.</summary>
+    /// <summary>The team on the current page.</summary>
     public Deck Deck => decks[pager.CurrentScreen];
 
     static DeckEditParameter Parameter => ParameterManager.Instance.DeckEditParameter;
     DeckUI? CurrentPage => pager.Find(pager.CurrentScreen) as DeckUI;
 
-    /// <summary>The places of the team that are being edited.</summary>
+    /// <summary>The part of the team that is being edited: its equipment, its items or its heroes.</summary>
     int[] Places => mode switch { DeckEditMode.Equip => Deck.Equip, DeckEditMode.Item => Deck.Item, _ => Deck.Chara };
 
     protected override void OnUiAwake()
@@ -52,7 +55,7 @@ public sealed partial class DeckEditMenu : MenuUIBase
         if (Parameter.ItemIndex is not { } index) return;
         Parameter.ItemIndex = null;
         Edit(DeckEditMode.Item, Math.Clamp(index, 0, Deck.Item.Length - 1));
-        // The player has come for the items alone, and goes straight back from them.
+        // The player has come only for the items, and Back leads straight out again.
         (picker as DeckItemListMenu)?.ShowCloseButton(false);
     }
 
@@ -82,7 +85,7 @@ public sealed partial class DeckEditMenu : MenuUIBase
         Refresh();
     }
 
-    /// <summary>Selects a place, and opens the picker for it unless that is open already.</summary>
+    /// <summary>Selects a place, and opens its picker if it is not open yet.</summary>
     internal void Edit(DeckEditMode newMode, int newSlot)
     {
         if (newMode is DeckEditMode.Equip or DeckEditMode.Item && !Player.BaseComp.IsTutorialFinished) return;
@@ -110,7 +113,7 @@ public sealed partial class DeckEditMenu : MenuUIBase
         return opened;
     }
 
-    /// <summary>Fills the selected place. The pickers offer only what fits there and is not in the team yet.</summary>
+    /// <summary>Puts a choice into the selected place. The pickers offer only what fits there and is not in the team yet.</summary>
     void Put(int id)
     {
         Places[slot] = id;

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Character;
 
-/// <summary>Chooses the equipment of a place. Where a hero stands already, only pieces of his colour fit.</summary>
+/// <summary>Chooses the equipment for a place. If the place already has a hero, only pieces of the hero's colour can be chosen.</summary>
 public sealed class DeckEquipListMenu : DeckPicker<EquipSortingMode, EquipmentData>
 {
     public DeckEquipListMenu() => SortingMode = EquipSortingMode.Id;

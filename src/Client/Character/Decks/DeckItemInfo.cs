@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.Character;
 
-/// <summary>One of a team's places for battle items, with as many of its item as will come along.</summary>
+/// <summary>A team's place for a battle item, with the number that the team will take along.</summary>
 public sealed class DeckItemInfo : Component
 {
     Node halo = null!;

@@ -2,10 +2,10 @@ using Game.Item;
 
 namespace Game.Character;
 
-/// <summary>Battle items keep the order of the player's bag.</summary>
+/// <summary>Battle items have a single order, that of the player's bag.</summary>
 public enum ItemSortingMode { Id }
 
-/// <summary>Chooses one of a team's battle items.</summary>
+/// <summary>Chooses a battle item for a team.</summary>
 public sealed class DeckItemListMenu : DeckPicker<ItemSortingMode, ObjData>
 {
     protected override float Top => 986;

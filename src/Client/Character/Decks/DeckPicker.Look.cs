@@ -4,24 +4,24 @@ partial class DeckPicker<TEnum, TData> : IListSource
 {
     const float HeadingHeight = 84, MessageHeight = 150, SetWidth = 176, SetHang = 80;
 
-    /// <summary>An entry, a message across the list, or without both the heading of what does not fit.</summary>
+    /// <summary>A line of the list: an entry or a message. If it has neither, it is the heading above the entries that do not fit.</summary>
     readonly record struct Line(TData? Entry = null, string? MessageId = null);
 
     List<Line> rows = [];
     Node nothing = null!;
-    /// <summary>The buttons of the selected entry. They lie in the list, so they scroll with it.</summary>
+    /// <summary>The buttons of the selected entry. They are part of the list, so that they scroll with it.</summary>
     Node selection = null!;
     GelButton setBtn = null!;
     InfoButton infoBtn = null!;
 
     protected abstract (float Height, int Columns) Cells { get; }
-    /// <summary>The ids of the titles where everything fits and where not.</summary>
+    /// <summary>The text ids of the title: if everything fits, and if only a part does.</summary>
     protected abstract (string All, string Matching) TitleIds { get; }
-    /// <summary>The ids of the messages for a player who owns nothing, and for one who owns nothing that fits.</summary>
+    /// <summary>The text ids of the messages for a player who owns nothing of this kind, and for one who owns nothing that fits.</summary>
     protected abstract (string Nothing, string NoMatch) MessageIds { get; }
     protected abstract Symbol NothingSymbol { get; }
 
-    /// <param name="shade">The text on an entry that cannot be chosen, else null.</param>
+    /// <param name="shade">The text on an entry that cannot be chosen; null if it can.</param>
     protected abstract DeckPickerCell Show(TData entry, bool isSelected, string? shade);
 
     protected override void Build()
@@ -71,7 +71,7 @@ partial class DeckPicker<TEnum, TData> : IListSource
         infoBtn.Node.Position = thumb.Size / 2 - new Vector2(12);
     }
 
-    /// <summary>Lets the buttons of a newly selected entry spring up, and scrolls until they are in view.</summary>
+    /// <summary>Shows the buttons of a newly selected entry, and scrolls until they are visible.</summary>
     void Reveal(int index)
     {
         setBtn.Node.DoPop(.5f, FadeTime);
@@ -118,6 +118,6 @@ partial class DeckPicker<TEnum, TData> : IListSource
 /// <summary>An entry of a picker.</summary>
 public abstract class DeckPickerCell : ListCell
 {
-    /// <summary>On a child of the cell that is as large as the entry's picture.</summary>
+    /// <summary>The button on the entry's picture.</summary>
     public Button Button { get; protected set; } = null!;
 }

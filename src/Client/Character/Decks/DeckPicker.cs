@@ -2,19 +2,19 @@ using Game.UI;
 
 namespace Game.Character;
 
-/// <summary>A list from which one place of a team is filled.</summary>
+/// <summary>A list from which a place of a team is filled.</summary>
 public interface IDeckPicker
 {
-    /// <summary>Hears the id of what the player has chosen.</summary>
+    /// <summary>Receives the id that the player has chosen.</summary>
     Action<int>? OnSet { get; set; }
 
-    /// <summary>Shows the choice for a place of one of these teams, as they now are.</summary>
+    /// <summary>Shows the choices for a place of a team. The other teams are needed to show what they already use.</summary>
     void SetDeck(IReadOnlyList<Deck> decks, Deck deck, int slot);
 }
 
 /// <summary>
-/// The pickers of the team editor. What fits the place comes first, the rest stands dark below a heading. A tap selects an entry, and the
-/// button that then hangs from it puts it into the team.
+/// Base of the pickers in the team editor. Entries that fit the place come first; the others are dark, below a heading. A tap selects an entry, and a
+/// button below it puts it into the team.
 /// </summary>
 public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<TEnum, TData>, IDeckPicker where TEnum : struct, Enum where TData : class
 {
@@ -23,11 +23,11 @@ public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<T
 
     public Action<int>? OnSet { get; set; }
 
-    /// <summary>Null until the editor has told it.</summary>
+    /// <summary>Null until the editor has set it.</summary>
     protected Deck? Deck { get; private set; }
     protected int Slot { get; private set; }
 
-    /// <summary>All that the player has of this kind.</summary>
+    /// <summary>Everything of this kind that the player owns.</summary>
     protected abstract IEnumerable<TData> Owned { get; }
     protected abstract int IdOf(TData entry);
     protected abstract bool IsIn(Deck deck, TData entry);
@@ -65,7 +65,10 @@ public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<T
 
     bool CanChoose(TData entry) => Fits(entry) && !IsIn(Deck!, entry);
 
-    /// <summary>The teams that hold an entry of this team; an empty text for one that does not fit, and null for one that can be chosen.</summary>
+    /// <summary>
+    /// Returns the text on an entry that cannot be chosen: the teams that use it if this one does, or an empty text if it does not fit. Returns null
+    /// for an entry that can be chosen.
+    /// </summary>
     string? GetShade(TData entry) =>
         IsIn(Deck!, entry) ? DeckUtility.GetTeamString(decks.Where(deck => IsIn(deck, entry))) : Fits(entry) ? null : "";
 

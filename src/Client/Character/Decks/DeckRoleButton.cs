@@ -1,6 +1,9 @@
 namespace Game.Character;
 
-/// <summary>Gives the shown team one of the three tasks, and names the team that has it now. On that team's own page it is a plate with a tick.</summary>
+/// <summary>
+/// Gives the shown team one of the three roles, and shows which team has it now. On the page of that team, it is a plate with a tick instead of a
+/// button.
+/// </summary>
 public sealed class DeckRoleButton : Component
 {
     Node plate = null!;

@@ -3,17 +3,17 @@ namespace Game.Character;
 partial class DeckUI
 {
     public const float Height = 1450;
-    /// <summary>The room above the card, for its outline.</summary>
+    /// <summary>Space above the card for its outline.</summary>
     public const float Above = 14;
     const float CardWidth = Canvas.Width - 2 * Look.Margin, ThumbsLeft = 61, ThumbStep = 194, ThumbsTop = Above + 116;
     const float ButtonsTop = Above + 936, ButtonWidth = 470;
-    /// <summary>While the order is changed the places stand this much lower, and the selected one is lifted.</summary>
+    /// <summary>How much lower the places are while the order is changed, and how far the selected one is raised.</summary>
     const float OrderSink = 170, OrderLift = 60, OrderControls = Above + 1200;
     const float MoveTime = .25f;
 
     static readonly Symbol Spark = Symbol.Of(ink => Art.Fx.Spark(ink, SKColors.White, 44));
 
-    /// <summary>From left to right.</summary>
+    /// <summary>The places from left to right.</summary>
     readonly List<DeckCharaThumb> charaThumbList = [];
     Node card = null!, group = null!, powerSymbol = null!, moveControls = null!;
     Label deckNameText = null!, deckPowerText = null!;
@@ -107,7 +107,7 @@ partial class DeckUI
         group.DoFade(1, MenuUIBase.FadeTime);
     }
 
-    /// <summary>Lets all places spring up one after the other, or only one.</summary>
+    /// <summary>Animates all places one after the other, or only one.</summary>
     public void Pop(int? slot = null)
     {
         foreach (var (i, thumb) in charaThumbList.Where(thumb => slot is null || thumb.CharaIndex == slot).Index())

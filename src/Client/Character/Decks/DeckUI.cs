@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>The page of one team. It tells the editor what the player wants, and changes the order of the team by itself.</summary>
+/// <summary>The page of one team. It passes the player's choices to the editor, but changes the order of the team itself.</summary>
 public sealed partial class DeckUI : ListCell
 {
     DeckEditMenu menu = null!;
@@ -26,19 +26,19 @@ public sealed partial class DeckUI : ListCell
         }
     }
 
-    /// <summary>A page that is sliding out of view has nothing to say.</summary>
+    /// <summary>Connects a button to an action. Presses on a page that is sliding out of view are ignored.</summary>
     void Wire(Button button, Action action) => button.OnClickExt(() =>
     {
         if (deck == menu.Deck) action();
     }, UiSound.Select);
 
-    /// <param name="slot">The selected place, in a mode that has one.</param>
+    /// <param name="slot">The selected place, if the mode has one.</param>
     public void Set(Deck deck, DeckEditMode mode, int slot)
     {
         bool isNewMode = mode != this.mode && deck == this.deck;
         this.deck = deck;
         this.mode = mode;
-        // Moves that were not confirmed are undone.
+        // Changes to the order that were not confirmed are undone.
         charaThumbList.Sort((x, y) => x.CharaIndex - y.CharaIndex);
         selected = mode is DeckEditMode.None or DeckEditMode.Item ? null : charaThumbList[slot];
         Show();
@@ -59,7 +59,7 @@ public sealed partial class DeckUI : ListCell
         PlaceThumbs(MoveTime);
     }
 
-    /// <summary>The team takes the order in which its places stand. Every hero keeps his equipment.</summary>
+    /// <summary>Applies the order in which the places are shown. Every hero keeps the same equipment.</summary>
     void Commit(DeckCharaThumb? next)
     {
         var before = deck.Copy();

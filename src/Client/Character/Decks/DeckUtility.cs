@@ -2,7 +2,7 @@ using Game.InGame.Battle;
 
 namespace Game.Character;
 
-/// <summary>Who is in which team, and which team is the best.</summary>
+/// <summary>Finds out which heroes and items are used in which team, and puts together the best team.</summary>
 public static class DeckUtility
 {
     public static bool IsInTheDeck(this Deck deck, CharaData chara) => deck.Chara.Contains(chara.MasterId);
@@ -10,14 +10,17 @@ public static class DeckUtility
     public static bool IsInTheDeck(this Deck deck, ObjType type, int itemId) =>
         type == ObjType.BattleItem && itemId > 0 && deck.Item.Contains(itemId);
 
-    /// <summary>"Team 1, 3" for the decks that hold something; nothing when there are none.</summary>
+    /// <summary>Returns a text such as "Team 1, 3" for these teams, or an empty text if there are none.</summary>
     public static string GetTeamString(IEnumerable<Deck> decks)
     {
         string numbers = string.Join(", ", decks.Select(deck => deck.DeckIndex + 1));
         return numbers == "" ? "" : $"Team {numbers}";
     }
 
-    /// <summary>The strongest hero of each colour, then the strongest of the rest; each wears the best free piece of his colour. Items stay.</summary>
+    /// <summary>
+    /// Fills a team with the strongest hero of each colour, and then with the strongest of the others. Each gets the best free equipment of the same
+    /// colour. The items stay.
+    /// </summary>
     public static void DeckAutoEdit(PlayerState player, Deck deck)
     {
         var tables = player.Tables.Core;

@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>The buttons on the upper corners of a selected place of a team: at the two ends of their node.</summary>
+/// <summary>The buttons at the upper corners of a selected place of a team.</summary>
 public sealed class PlaceButtons : Component
 {
     public InfoButton Info { get; private set; } = null!;

@@ -5,7 +5,7 @@ namespace Game.Character;
 partial class DialogCharaDetail
 {
     const float Width = 960, Height = 1590, Edge = 50, WindowTop = 84, WindowHeight = 780, Radius = 30;
-    /// <summary>More heroes than this are counted, as their dots would not fit.</summary>
+    /// <summary>With more heroes than this, a number replaces the dots, which would not fit.</summary>
     const int MostDots = 18;
 
     DialogPanel panel = null!;

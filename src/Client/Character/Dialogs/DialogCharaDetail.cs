@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>Heroes whom the player need not own, one at a time: as a reward or a banner promises them.</summary>
+/// <summary>Shows heroes one at a time, such as those that a reward or a banner offers. The player need not own them.</summary>
 public sealed partial class DialogCharaDetail : DialogBehaviour
 {
     IReadOnlyList<CharaData> charaDataList = [];
@@ -17,7 +17,7 @@ public sealed partial class DialogCharaDetail : DialogBehaviour
         numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(Manager, kind?.ActiveSkillId(CharacterUtility.GetCharaMaxSkillLevel(Tables.Core)) ?? 0), UiSound.Select);
     }
 
-    /// <summary>The heroes among some rewards, each at his best for the stars that his number names.</summary>
+    /// <summary>Shows the heroes among some rewards. Each has the highest values that are possible with the given number of stars.</summary>
     public void Set(IEnumerable<ObjData> entries, int defaultIndex = 0) =>
         Set([.. entries.Where(entry => entry.Type == ObjType.Chara).Select(AtHisBest)], defaultIndex);
 

@@ -2,13 +2,13 @@ using Game.Item;
 
 namespace Game.Character;
 
-/// <summary>Warns that mana items would bring more than the player can hold, and offers to spend some on heroes first.</summary>
+/// <summary>Warns that mana items would bring more mana than the player can hold, and offers to spend some on heroes first.</summary>
 public sealed partial class DialogCharaManaOver : DialogBehaviour
 {
     protected override void Init() => closeBtn.OnClickExt(CloseDialog, UiSound.Cancel);
 
     /// <param name="overValue">How much mana would be lost.</param>
-    /// <param name="usedItemCallback">Runs when the items have been used all the same.</param>
+    /// <param name="usedItemCallback">Runs when the player has used the items anyway.</param>
     public void Set(int itemId, int useItemNum, int overValue, MenuUIManager? menuMgr, Action? usedItemCallback)
     {
         ShowLoss(overValue);
@@ -19,7 +19,7 @@ public sealed partial class DialogCharaManaOver : DialogBehaviour
     internal static void GoToHeroes(MenuUIManager? menuMgr, DialogManager dialogs)
     {
         if (menuMgr.Alive is not { } menus) return;
-        dialogs.CloseAllDialog(); // first, as the list may open a guide of its own
+        dialogs.CloseAllDialog(); // first, as the list of heroes may open a help page
         menus.CreateMenuUi<CharaListTopMenu>();
     }
 

@@ -2,7 +2,7 @@ using Tavix.Language;
 
 namespace Game.Character;
 
-/// <summary>Shows the materials of a hero's next star once more, and asks the server for it. It stays open when that is refused.</summary>
+/// <summary>Shows the materials for a hero's next star again, and requests the star from the server. It stays open if the server refuses.</summary>
 public sealed class DialogCharaRarityUp : DialogBehaviour
 {
     const float Height = 600, Width = 980, Edge = 44;
@@ -22,7 +22,7 @@ public sealed class DialogCharaRarityUp : DialogBehaviour
 
     protected override void Init() => noBtn.OnClickExt(CloseDialog, UiSound.Cancel);
 
-    /// <param name="onRarityUp">Runs when the star is his and the dialog has gone.</param>
+    /// <param name="onRarityUp">Runs when the hero has the star and the dialog has closed.</param>
     public void Set(CharaData charaData, Action onRarityUp)
     {
         materials.Set(charaData);

@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>A hero's story, or the explanation of a step of growth. It grows with its text.</summary>
+/// <summary>Shows a hero's story, or the explanation of a step of growth. Its height depends on the text.</summary>
 public sealed class DialogCharaStory : DialogBehaviour
 {
     const float TextTop = 96, Air = 56, Highest = 1400, TextWidth = DialogPanel.Width - 2 * DialogPanel.Inset;

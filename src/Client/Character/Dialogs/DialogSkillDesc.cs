@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>What a hero's skill does.</summary>
+/// <summary>Shows what a hero's skill does.</summary>
 public sealed class DialogSkillDesc : DialogBehaviour
 {
     const float IconSize = 190, TextTop = 304, Air = 50, TextWidth = DialogPanel.Width - 2 * DialogPanel.Inset;
@@ -10,7 +10,7 @@ public sealed class DialogSkillDesc : DialogBehaviour
     Label skillDesc = null!;
     GelButton okBtn = null!;
 
-    /// <summary>A hero without a skill has nothing to tell.</summary>
+    /// <summary>Opens the dialog, unless the hero has no skill.</summary>
     public static void Open(DialogManager dialogs, int skillId)
     {
         if (Player.Tables.Core.CharacterSkillMain.Find(skillId) is { } skill)

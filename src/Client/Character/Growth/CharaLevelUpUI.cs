@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Character;
 
-/// <summary>The level, and the mana that the next one takes.</summary>
+/// <summary>The level, and the mana that the next one costs.</summary>
 public sealed class CharaLevelUpUI : CharaStrengthUIBase
 {
     const float FillTime = .2f, FlashTime = .1f, GaugeHeight = 76;

@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>The hero's shards, and how many the next rank takes.</summary>
+/// <summary>The hero's shards, and the number that the next rank needs.</summary>
 public sealed class CharaRankUpUI : CharaStrengthUIBase
 {
     const double EndPause = .5;

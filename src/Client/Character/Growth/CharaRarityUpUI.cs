@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>The materials that the next star takes, or all five stars for a hero who has them.</summary>
+/// <summary>The materials for the next star, or all five stars if the hero already has them.</summary>
 public sealed class CharaRarityUpUI : CharaStrengthUIBase
 {
     const double FlightPause = .2, EndPause = .5;

@@ -7,15 +7,17 @@ partial class CharaStrengthMenu
 {
     const float CardWidth = Canvas.Width - 2 * Look.Margin, Feet = 800, StatusTop = 872, StepTop = 1362, StepHeight = 322;
     const float CostWidth = 402, ButtonWidth = 574, ButtonTop = 1730;
-    /// <summary>Messages rise from below the hero's feet, and are gone before they reach the face.</summary>
+    /// <summary>Where messages appear: they rise from below the hero's feet, and disappear before they reach the face.</summary>
     const float MessageTop = Feet + 50;
     const float TriumphMiddle = 158, TriumphScale = .64f, TriumphTime = 1.5f;
-    /// <summary>Without the controls of growth the cards sink by this much, and the hero takes the room.</summary>
+    /// <summary>How much lower the cards are without the controls for growth. The hero uses the free space.</summary>
     const float StatusSink = 290, StepSink = 200, ViewZoom = 1.25f;
 
     static readonly Symbol Books = Symbol.Of(ink => Art.Icons.Picture(ink, "books", 74));
 
-    /// <summary>All but the stage; of that, what rests while something plays; and of that, what only serves growth.</summary>
+    /// <summary>
+    /// Everything except the stage; the part of it that is blocked during an animation; and the part of that which only serves growth.
+    /// </summary>
     Node ui = null!, controls = null!, growth = null!;
     Node stepCard = null!;
     CharacterSpineDrawer spineDrawer = null!;
@@ -70,7 +72,7 @@ partial class CharaStrengthMenu
         manaCost = growth.Add("Mana").FromTop(Look.Margin, 1716, CostWidth, Cost.Height).Add<Cost>();
         riceCost = growth.Add("Rice").FromTop(Look.Margin, 1800, CostWidth, Cost.Height).Add<Cost>();
 
-        // One button serves all steps. The tutorial finds it by this path.
+        // All steps share one button. The tutorial finds it by this path.
         var button = TargetNames.LevelUpButton.Split('/').Aggregate(growth, AddLayer);
         btnStrength = button.FromTop(0, ButtonTop, ButtonWidth, GelButton.Large).AddButton(Role.Primary);
     }
@@ -95,7 +97,7 @@ partial class CharaStrengthMenu
         stepCard.Position -= new Vector2(0, StepSink);
     }
 
-    /// <param name="hasGrown">Lets the hero's numbers count up to the new values.</param>
+    /// <param name="hasGrown">Whether the hero's numbers count up to the new values.</param>
     void Show(CharaData chara, bool hasGrown = false)
     {
         bar.Title = btnStrength.Text = mode.Description();

@@ -2,7 +2,7 @@ using Game.Sdk;
 
 namespace Game.Character;
 
-/// <summary>What the action button does: the request of a step, and all that follows when the server has accepted it.</summary>
+/// <summary>The action button: the request of each step, and what follows when the server has accepted it.</summary>
 partial class CharaStrengthMenu
 {
     const float MessageTime = 1;
@@ -19,7 +19,7 @@ partial class CharaStrengthMenu
         });
     }
 
-    /// <summary>Tells what would raise the level cap.</summary>
+    /// <summary>Returns the text that says how to raise the maximum level.</summary>
     string GetCapTextId() => (Chara.Rarity < CharacterUtility.GetCharaMaxRarity(Player.Tables.Core), Chara.CharaRank < CharacterUtility.GetCharaMaxRank(Player.Tables)) switch
     {
         (true, true) => Words.StarOrRankForMoreLevels,
@@ -35,10 +35,10 @@ partial class CharaStrengthMenu
         else OnStrengthBtnClicked();
     }
 
-    /// <summary>Raises one level after the other, faster and faster, as long as the finger stays on the button.</summary>
+    /// <summary>Raises the level again and again, faster and faster, while the finger stays on the button.</summary>
     IEnumerator<Wait> OnLevelUpNoStop()
     {
-        // A request takes the finger from the button, so it is watched here.
+        // A request takes the finger from the button, so the finger is followed here.
         var finger = Host.Touches.Fingers.FirstOrDefault(held => btnStrength.Node.Contains(held.At));
         bool IsHeld() => finger is { Phase: TouchPhase.Began or TouchPhase.Moved } && btnStrength.Node.Contains(finger.At);
 
@@ -53,7 +53,7 @@ partial class CharaStrengthMenu
         spineDrawer.Spine.Cheer(1);
     }
 
-    /// <summary>Shows the hero's new state, and lets the hero cheer so many times.</summary>
+    /// <summary>Shows the hero's new state, and makes the hero cheer this many times.</summary>
     void Grow(int cheers)
     {
         Show(Chara, hasGrown: true);

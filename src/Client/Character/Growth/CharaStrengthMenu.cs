@@ -1,11 +1,11 @@
 namespace Game.Character;
 
-/// <summary>One hero at a time, and the three steps by which he grows.</summary>
+/// <summary>One hero at a time, with the three steps of growth.</summary>
 public sealed partial class CharaStrengthMenu : MenuUIBase
 {
     const float LookFadeTime = .5f;
 
-    /// <summary>Title and text of the explanation of each step.</summary>
+    /// <summary>The title and the text that explain each step.</summary>
     static readonly (string Title, string Text)[] Explanations =
     [
         (Words.AboutLevels, Words.AboutLevelsInfo),
@@ -39,11 +39,11 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         CommandStepService.Next(StepReport.GrowthOpened);
     }
 
-    /// <summary>Opens it for one hero, without the controls of growth.</summary>
+    /// <summary>Opens the screen for one hero, without the controls for growth.</summary>
     public static void View(MenuUIManager menus, CharaData chara) => menus.CreateMenuUi<CharaStrengthMenu>(menu => menu.Set([chara], 0, canStrength: false));
 
-    /// <summary>Pages through these heroes of the player, beginning with one of them.</summary>
-    /// <param name="canStrength">False only shows them.</param>
+    /// <summary>Shows these heroes of the player, one on each page, beginning with the given one.</summary>
+    /// <param name="canStrength">False hides the controls for growth.</param>
     public void Set(IReadOnlyList<CharaData> charaDataList, int dataIndex, bool canStrength)
     {
         heroes = [.. charaDataList.Skip(dataIndex).Concat(charaDataList.Take(dataIndex)).Select(chara => Player.Tables.Core.CharacterTable[chara.MasterId])];
@@ -51,7 +51,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         this.Follow(Refresh);
     }
 
-    /// <summary>Hangs a node in the middle of another, upright and at its own size.</summary>
+    /// <summary>Moves a node to the middle of another, with its own size and no rotation.</summary>
     public static void SetParent(Node child, Node parent)
     {
         child.MoveTo(parent);
@@ -61,13 +61,13 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     /// <summary>Shows the hero of a page in the figure view of another node.</summary>
     public void OnCharaLoadRequest(int pageNo, Node pageGo) => pageGo.Get<CharaSpineStrength>()?.Set(heroes[pageNo]);
 
-    /// <summary>While something plays, the screen keeps showing the hero as he was.</summary>
+    /// <summary>Shows the hero's current state. During an animation, the screen keeps the old one.</summary>
     void Refresh()
     {
         if (controls.Interactable) Show(Chara);
     }
 
-    /// <summary>Runs something that plays for a while. Whatever could disturb it rests meanwhile.</summary>
+    /// <summary>Plays an animation, and blocks the controls until it has ended.</summary>
     void Occupy(IEnumerator<Wait> work)
     {
         if (controls.Interactable) StartRoutine(Run());
@@ -84,7 +84,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     void SetStrengthMode(CharaStrengthMode chosen)
     {
         if (chosen == mode) return;
-        // The tutorial may point at the button of the present step, and then nothing else reacts.
+        // If the tutorial points at the button of the current step, no other control reacts.
         if (ButtonExtension.Target is not null)
         {
             tabs.Selected = (int)mode;
@@ -107,7 +107,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         yield return spineDrawer.GoTo(spineDrawer.CurrentIndex + by);
     }
 
-    /// <summary>Lasts until the player leaves the large view again, by a press on its cross, which then goes.</summary>
+    /// <summary>Shows the hero in the large view until the player presses the cross, which then disappears.</summary>
     IEnumerator<Wait> ShowLarge()
     {
         ui.Interactable = false;

@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Character;
 
-/// <summary>The hero's card on the growth screen: who he is, his numbers, and what the chosen step adds to them.</summary>
+/// <summary>The hero's card on the growth screen: name, numbers, and what the chosen step adds to them.</summary>
 public sealed class CharaStrengthStatusPanel : Component
 {
     public const float Height = 366;
@@ -30,7 +30,7 @@ public sealed class CharaStrengthStatusPanel : Component
         Rarity.Align = 1;
     }
 
-    /// <param name="hasGrown">Lets the numbers count up to the new values.</param>
+    /// <param name="hasGrown">Whether the numbers count up to the new values.</param>
     public void Set(CharaData chara, CharacterTableRecord kind, CharaStrengthMode mode, bool hasGrown)
     {
         emblem.Drawing = new Emblem(kind.Attribute);

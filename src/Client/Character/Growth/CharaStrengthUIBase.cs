@@ -1,15 +1,17 @@
 namespace Game.Character;
 
-/// <summary>What the growth screen shows of one step, on the card below the tabs.</summary>
+/// <summary>The part of the growth screen for one step, on the card below the tabs.</summary>
 public abstract class CharaStrengthUIBase : Component
 {
     public abstract void Refresh(CharaData chara);
 
-    /// <summary>Plays a step that the server has accepted. The tab shows the hero's old state until <paramref name="grow"/> is called.</summary>
-    /// <param name="grow">Called at the flash, to show the hero's new state.</param>
+    /// <summary>
+    /// Plays the animation of a step that the server has accepted. The tab shows the hero's old state until <paramref name="grow"/> is called.
+    /// </summary>
+    /// <param name="grow">Called during the flash, to show the hero's new state.</param>
     public abstract IEnumerator<Wait> OnStrength(CharaSpineStrength spine, Action grow);
 
-    /// <summary>Lets a cost fly into the hero and burst there.</summary>
+    /// <summary>Animates a cost that flies to the hero and bursts there.</summary>
     protected static IEnumerator<Wait> Fly(CostItemInfoUI cost, CharaSpineStrength spine, string effect, string sound)
     {
         cost.FlyTo(spine.GetSpineCenterPosition());

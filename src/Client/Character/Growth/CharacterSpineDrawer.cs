@@ -1,15 +1,17 @@
 namespace Game.Character;
 
-/// <summary>The stage of the growth screen. A drag pages through its heroes, a tap lets the hero speak, and in the large view the wheel zooms.</summary>
+/// <summary>
+/// The stage of the growth screen. A drag changes to another hero, a tap plays the hero's voice, and in the large view the wheel zooms.
+/// </summary>
 public sealed class CharacterSpineDrawer : TouchArea
 {
     const float SlideWay = 420, MoveTime = .5f;
     const float LargeFeet = 1500, MostWheelZoom = 1.3f, WheelStep = .05f;
-    /// <summary>The hero sinks by this much for each whole step of zoom, which keeps his hat in view.</summary>
+    /// <summary>How far the hero moves down for each whole step of zoom, which keeps the hat visible.</summary>
     const float WheelSink = 700;
-    /// <summary>After this many taps the hero is tired of being tapped.</summary>
+    /// <summary>The number of taps after which the hero complains.</summary>
     const int TiresomeTap = 10;
-    /// <summary>This many heroes to each side are loaded ahead.</summary>
+    /// <summary>The number of heroes to each side that are loaded in advance.</summary>
     const int Neighbours = 2;
 
     readonly List<(int Offset, AssetSlot<FigureData> Figure)> ahead = [];
@@ -22,12 +24,12 @@ public sealed class CharacterSpineDrawer : TouchArea
     bool canChangeSpineSize;
     Routine? sharpening;
 
-    /// <summary>The player has dragged: 1 asks for the next hero, -1 for the one before.</summary>
+    /// <summary>Raised by a drag: 1 means the next hero, -1 the previous one.</summary>
     public event Action<int>? Dragged;
 
     public int CurrentIndex { get; private set; }
     public CharaSpineStrength Spine => stage.Current;
-    /// <summary>Drags do nothing.</summary>
+    /// <summary>Whether drags are ignored.</summary>
     public bool Lock { get; set; }
 
     protected override void Build()
@@ -39,7 +41,7 @@ public sealed class CharacterSpineDrawer : TouchArea
 
     protected override void OnCreated() => voiceButton.OnClickExt(PlayCharaVoice);
 
-    /// <summary>Shows the first of these heroes.</summary>
+    /// <summary>Sets the heroes, and shows the first one.</summary>
     public void Set(IReadOnlyList<CharacterTableRecord> heroes, float feet, float zoom)
     {
         this.heroes = heroes;
@@ -47,7 +49,7 @@ public sealed class CharacterSpineDrawer : TouchArea
         GoTo(0);
     }
 
-    /// <summary>Slides to another hero. The first one follows the last.</summary>
+    /// <summary>Slides to another hero. After the last one comes the first.</summary>
     public Routine GoTo(int index)
     {
         float slide = index < CurrentIndex ? -SlideWay : SlideWay;
@@ -60,7 +62,7 @@ public sealed class CharacterSpineDrawer : TouchArea
 
     int Wrap(int index) => (index % heroes.Count + heroes.Count) % heroes.Count;
 
-    /// <summary>Lets the hero step forward until he fills the screen.</summary>
+    /// <summary>Moves the hero forward until the figure fills the screen.</summary>
     public IEnumerator<Wait> CharaMove()
     {
         sharpening = Spine.StartRoutine(Spine.Sharpen());

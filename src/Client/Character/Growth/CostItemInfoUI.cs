@@ -2,12 +2,12 @@ using Game.Item;
 
 namespace Game.Character;
 
-/// <summary>One thing that a step of growth costs: its icon, as high as the node, and how many are owned and needed.</summary>
+/// <summary>Something that a step of growth costs: its icon, as high as the node, and how many the player owns and needs.</summary>
 public sealed class CostItemInfoUI : Component
 {
-    /// <summary>The flight is timed in sixtieths of a second.</summary>
+    /// <summary>The flight's times are given in sixtieths of a second.</summary>
     const double Tick = 1 / 60.0;
-    /// <summary>This long after its start a flying icon bursts on the hero.</summary>
+    /// <summary>Seconds from the start of the flight until the icon bursts on the hero.</summary>
     public const double BurstDelay = 40 * Tick;
 
     ItemInfoUI itemInfo = null!;
@@ -15,7 +15,7 @@ public sealed class CostItemInfoUI : Component
 
     static string Number(int num) => CommonFunc.ConvertNumber(num);
 
-    /// <summary>"7/9", where a need of nothing is a dash.</summary>
+    /// <summary>Returns the two numbers as texts, such as "7" and "9". If nothing is needed, the second one is a dash.</summary>
     public static (string Owned, string Needed, bool Enough) Describe(int ownNum, int num) => (Number(ownNum), num > 0 ? Number(num) : "-", ownNum >= num);
 
     protected override void Build()
@@ -37,7 +37,7 @@ public sealed class CostItemInfoUI : Component
         if (objType != ObjType.Chara) itemInfo.SetCallback((_, _) => TipPopupGetItemInfo.Set(itemInfo.Node, objType, id), UiSound.Select);
     }
 
-    /// <summary>The icon swells, flies to a point of the canvas and vanishes there, until the next <see cref="Set"/>.</summary>
+    /// <summary>Makes the icon grow, fly to a point of the canvas and disappear there. It comes back with the next <see cref="Set"/>.</summary>
     public void FlyTo(Vector2 target)
     {
         var icon = itemInfo.Node;

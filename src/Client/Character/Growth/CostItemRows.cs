@@ -1,16 +1,18 @@
 namespace Game.Character;
 
-/// <summary>The materials for a hero's next star. Up to three stand in one row, four as two and two, five as three and two.</summary>
+/// <summary>
+/// The materials for a hero's next star. Up to three are in one row. Four are in two rows of two, and five in rows of three and two.
+/// </summary>
 public sealed class CostItemRows : Component
 {
     public const float Height = 2 * IconSize + Look.Gap;
     const float IconSize = 112;
-    /// <summary>An icon and its numbers need no more, and in a wider place they would stand left of the middle.</summary>
+    /// <summary>The greatest width of an item. In a wider place, the icon and its numbers would not be centred.</summary>
     const float Widest = 270;
 
     readonly List<(CostItemInfoUI Item, int Column)> shown = [];
 
-    /// <summary>Taken from the two rows by turns.</summary>
+    /// <summary>The items, taken alternately from the two rows.</summary>
     public IEnumerable<CostItemInfoUI> Items => shown.OrderBy(place => place.Column).Select(place => place.Item);
 
     public void Set(CharaData chara)
