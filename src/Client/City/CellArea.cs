@@ -1,20 +1,22 @@
 namespace Game.City;
 
-/// <summary>A rectangle of cells, from its foremost one. On the screen x grows to the upper right and y to the upper left.</summary>
+/// <summary>A rectangle of cells, beginning with the foremost one. On the screen x increases to the upper right and y to the upper left.</summary>
 public readonly record struct CellArea(int X, int Y, int Width, int Height)
 {
-    /// <summary>The diamond of one cell, in units.</summary>
+    /// <summary>The size of a cell's diamond, in units.</summary>
     public static readonly Vector2 CellSize = new(64, 32);
 
     public static CellArea Of(BuildingData thing) => new(thing.X, thing.Y, thing.Width, thing.Height);
 
-    /// <summary>So many cells about the middle of the garden.</summary>
+    /// <summary>Returns an area of this size around the middle of the garden.</summary>
     public static CellArea Centred(int width, int height) => new(-width / 2, -height / 2, width / 2 * 2, height / 2 * 2);
 
-    /// <summary>Where a point of the grid lies from the middle of the garden, y up. Whole numbers are the front corners of cells.</summary>
+    /// <summary>
+    /// Returns the position of a point of the grid, relative to the middle of the garden, with y up. Whole numbers are the front corners of cells.
+    /// </summary>
     public static Vector2 PlaceOf(float x, float y) => new Vector2(x - y, x + y) * CellSize / 2;
 
-    /// <summary>The point of the grid that lies at a place.</summary>
+    /// <summary>Returns the point of the grid at a position.</summary>
     public static Vector2 GridAt(Vector2 place)
     {
         var at = place / CellSize;
@@ -42,17 +44,17 @@ public readonly record struct CellArea(int X, int Y, int Width, int Height)
                 yield return new(x, y);
     }
 
-    /// <summary>The same area with more cells along its two front edges and along its two back ones.</summary>
+    /// <summary>Returns the same area with more cells along its two front edges and its two back ones.</summary>
     public CellArea Grow(int front, int back) => new(X - front, Y - front, Width + front + back, Height + front + back);
 
-    /// <summary>The nearest place that lies in it.</summary>
+    /// <summary>Returns the nearest position inside the area.</summary>
     public Vector2 Clamp(Vector2 place)
     {
         var grid = Vector2.Clamp(GridAt(place), new(X, Y), new(X + Width, Y + Height));
         return PlaceOf(grid.X, grid.Y);
     }
 
-    /// <summary>An area of its size, with its middle as near to a place as the border allows.</summary>
+    /// <summary>Returns an area of the same size, with its middle as close to a position as the border allows.</summary>
     public CellArea MovedTo(Vector2 place, CellArea border)
     {
         var corner = Vector2.Round(GridAt(place) - new Vector2(Width, Height) / 2);

@@ -1,31 +1,33 @@
 namespace Game.City;
 
-/// <summary>The view of the garden. It pans and zooms by moving and scaling its node, whose parent is the middle of the view.</summary>
+/// <summary>The view of the garden. It pans and zooms by moving and scaling its node, which lies under a node in the middle of the view.</summary>
 public sealed class CityCamera : Component
 {
     public const float MinScale = .7f, MaxScale = 1.5f, StartScale = 1.3f;
 
     const float GlideTime = 1.35f, WheelTime = .12f, NudgeTime = .25f;
-    /// <summary>A fling loses its speed with the fifth power of the time that is left, so its way goes with the sixth.</summary>
+    /// <summary>The power of the remaining time to which the distance left is proportional. The speed thus falls with the fifth power.</summary>
     const int GlidePower = 6;
-    /// <summary>The buttons of a ring are never drawn at less of their size than this, so that a finger finds them.</summary>
+    /// <summary>The smallest scale of the ring's buttons on the screen, so that a finger can still hit them.</summary>
     const float SmallestUi = .86f;
-    /// <summary>On the canvas, from its lower edge: where the home screen's lower panels end, and where the player's picture begins.</summary>
+    /// <summary>
+    /// The free part of the canvas, measured from its lower edge: from the top of the home screen's lower panels to the player's picture.
+    /// </summary>
     const float FreeBottom = 500, FreeTop = Canvas.Height - 290;
 
     World world = null!;
     Tween? glide, zooming;
     float aimedScale;
 
-    /// <summary>The place of the garden that lies in the middle of the view.</summary>
+    /// <summary>The point of the garden in the middle of the view.</summary>
     public Vector2 Middle { get; private set; }
 
     public float CitySize => Node.Scale.X;
 
-    /// <summary>The scale of rings and headers in the garden: smaller when it is seen from near.</summary>
+    /// <summary>The scale of rings and headers in the garden. It is smaller when the garden is zoomed in.</summary>
     public float UiSize => CitySize < StartScale ? Math.Max(1, SmallestUi / CitySize) : .8f;
 
-    /// <summary>The middle of the view stays in these cells.</summary>
+    /// <summary>The middle of the view stays within these cells.</summary>
     public CellArea Border { get; set; }
 
     protected override void Build() => world = Node.Add<World>();
@@ -37,7 +39,7 @@ public sealed class CityCamera : Component
         Node.Position = -Middle * CitySize;
     }
 
-    /// <summary>Moves the garden by a way on the canvas.</summary>
+    /// <summary>Moves the garden by a distance on the canvas.</summary>
     public void MoveMap(Vector2 way)
     {
         var wanted = Middle - way / CitySize;
@@ -45,8 +47,8 @@ public sealed class CityCamera : Component
         if (CityController.IsTraced) Host.Log.Trace($"Adjust move map {(wanted - Middle) * CitySize}");
     }
 
-    /// <summary>Lets the garden glide on after a fling, equally far at any frame rate.</summary>
-    /// <param name="velocity">In units of the canvas a second.</param>
+    /// <summary>Lets the garden glide on after a fling. The distance is the same at any frame rate.</summary>
+    /// <param name="velocity">In canvas units per second.</param>
     public void Acceleration(Vector2 velocity)
     {
         var way = velocity * GlideTime / GlidePower;
@@ -61,7 +63,7 @@ public sealed class CityCamera : Component
 
     public void Stop() => glide?.Kill();
 
-    /// <summary>Zooms by a factor, and keeps what lies at a point of the canvas there. Steps of the wheel that follow each other add up.</summary>
+    /// <summary>Zooms by a factor around a point of the canvas. Several steps of the wheel in quick succession add up.</summary>
     public void ZoomAt(Vector2 point, float factor)
     {
         aimedScale = Math.Clamp((zooming is { IsDone: false } ? aimedScale : CitySize) * factor, MinScale, MaxScale);
@@ -83,8 +85,10 @@ public sealed class CityCamera : Component
         return Host.Tweens.Start(this, seconds, share => Show(Vector2.Lerp(from, place, share), CitySize)).As("focus");
     }
 
-    /// <summary>Moves just so far that what opens below a place of the garden is neither cut by the window nor covered by the footer.</summary>
-    /// <param name="room">What that takes to each side of the place and below it, at its usual size.</param>
+    /// <summary>
+    /// Moves the view just enough for a menu below a point of the garden to be completely visible, between the edges of the window and the footer.
+    /// </summary>
+    /// <param name="room">The menu's size at a scale of 1: to each side of the point, and below it.</param>
     public void MakeRoom(Vector2 place, Vector2 room)
     {
         room *= UiSize * CitySize;
@@ -93,7 +97,7 @@ public sealed class CityCamera : Component
         if (wanted != at) Focus(Middle + (at - wanted) / CitySize, NudgeTime);
     }
 
-    /// <summary>The nearest point of the canvas around which so much room is neither cut by the window nor covered by the panels.</summary>
+    /// <summary>Returns the nearest point of the canvas that has this much free space around it, inside the window and clear of the panels.</summary>
     public Vector2 Fit(Vector2 point, float side, float below, float above)
     {
         side -= world.Margins.Width;

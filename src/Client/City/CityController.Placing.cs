@@ -3,21 +3,23 @@ using Game.Item;
 
 namespace Game.City;
 
-// The way of a new object: from the catalogue to a free cell, and on to the next piece of a road.
+// How a new object is placed: from the catalogue to a free cell and, for a road, on to the next piece.
 partial class CityController
 {
     const float PlacingFocusTime = .28f;
 
     internal bool IsPlacing => Selected is { IsNew: true };
 
-    /// <summary>Whether a new object still waits for its place, so that nothing else in the garden can begin. The player is told so.</summary>
+    /// <summary>
+    /// Returns whether a new object is still being placed. In that case, nothing else in the garden can begin, and the player gets a message.
+    /// </summary>
     public bool TellIfPlacing()
     {
         if (IsPlacing) TipPopup.Instance.ShowDialogMessage(Localize("Label_garden_place_first"), time: 2);
         return IsPlacing;
     }
 
-    /// <summary>Opens the catalogue, on the card of a kind if one is named. Not while a new object is being placed.</summary>
+    /// <summary>Opens the catalogue, and scrolls to the card of a kind if one is given. Does nothing while a new object is being placed.</summary>
     public void CreateSelectDialog(BuildingCategoryType categoryType = BuildingCategoryType.Building, int buildingType = 0)
     {
         if (TellIfPlacing()) return;
@@ -27,15 +29,19 @@ partial class CityController
         Scene.CreateSelectDialog(card => FocusForAddBuildingCell(null, card.Type, card.Id, card.Width, card.Height), footer.FadeIn, categoryType, buildingType);
     }
 
-    /// <summary>Whether something may stand on these cells: inside the wall that is shown, and on nothing but itself.</summary>
+    /// <summary>
+    /// Returns whether an object can stand on these cells: they must be inside the wall that is shown, and free except for the object itself.
+    /// </summary>
     public bool IsFree(CellArea cells, BuildingData? moved = null) => !CheckMapLimit(cells) && !CheckExist(cells, moved);
 
-    /// <summary>Whether they reach beyond the wall that is shown.</summary>
+    /// <summary>Returns whether the cells extend beyond the wall that is shown.</summary>
     public bool CheckMapLimit(CellArea cells) => !wallManager.Inside.Contains(cells);
 
     static bool CheckExist(CellArea cells, BuildingData? moved) => !Player.CityComp.IsFree(cells.X, cells.Y, cells.Width, cells.Height, moved);
 
-    /// <summary>The first free place from the middle outwards: behind and before it first, then to its sides.</summary>
+    /// <summary>
+    /// Returns the first free place, searching from the middle outwards: first behind and in front of the middle, then at its sides.
+    /// </summary>
     public CellArea GetEmptyCell(int width, int height)
     {
         var steps = from i in Enumerable.Range(0, wallManager.Inside.Width / 2 + 1)
@@ -62,7 +68,9 @@ partial class CityController
         return null;
     }
 
-    /// <summary>Moves the view to where a new object will stand, and puts it there for the player to place. The tutorial can name the place.</summary>
+    /// <summary>
+    /// Moves the view to the place of a new object, and puts the object there for the player to move and confirm. The tutorial can set the place.
+    /// </summary>
     void FocusForAddBuildingCell(CellArea? wanted, BuildingCategoryType category, int type, int width, int height)
     {
         var parameter = ParameterManager.Instance.BuildingParameter;
@@ -85,7 +93,10 @@ partial class CityController
         if (IsPlacing) Selected!.Node.Destroy();
     }
 
-    /// <summary>The server has accepted the new object, and its record has brought the real one. A road goes on with its next piece.</summary>
+    /// <summary>
+    /// Removes the object that was being placed. The server has accepted it, and its record has already created the final one. For a road, the next
+    /// piece follows.
+    /// </summary>
     internal void SetNewObj()
     {
         if (Selected is not { IsNew: true } placed) return;
@@ -97,7 +108,7 @@ partial class CityController
             FocusForAddBuildingCell(GetAroundEmptyCell(cells), BuildingCategoryType.Decoration, placed.Type, cells.Width, cells.Height);
     }
 
-    /// <summary>Whether one more piece can be placed. If not, the player is told why.</summary>
+    /// <summary>Returns whether one more piece can be placed. If not, the player is told why.</summary>
     bool IsPossibleAddDecoration(DecorationTypeRecord kind)
     {
         if (Player.CityComp.GetDecorationStockCount(kind.Id) > 0) return true;

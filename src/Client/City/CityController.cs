@@ -4,10 +4,13 @@ using R3;
 
 namespace Game.City;
 
-/// <summary>The garden as the player's state tells it: one object for each record, of which one can be chosen. Links and the tutorial come in here.</summary>
+/// <summary>
+/// The garden, built from the player's state: one object for each record, of which one can be selected. Links and the tutorial control the garden
+/// through this class.
+/// </summary>
 public sealed partial class CityController : SingletonBehaviour<CityController>
 {
-    /// <summary>The middle of the view, from the top of the canvas. The home screen takes more room below than above.</summary>
+    /// <summary>The middle of the view, from the top of the canvas. The home screen covers more at the bottom than at the top.</summary>
     const float ViewMiddle = 870;
 
     static readonly TimeSpan RefreshInterval = TimeSpan.FromSeconds(.5);
@@ -16,13 +19,13 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     Node city = null!;
     WallManager wallManager = null!;
 
-    /// <summary>All that stands in the garden, by the id of its record.</summary>
+    /// <summary>All objects in the garden, by the id of their record.</summary>
     public IReadOnlyDictionary<int, CityBase> Objects => objects;
 
-    /// <summary>The object whose ring is open, or the new one that is being placed.</summary>
+    /// <summary>The selected object, whose ring is open, or the new one that is being placed.</summary>
     public CityBase? Selected { get => field.Alive; private set; }
 
-    /// <summary>Whether each movement of the view is written to the log. Only developers want to read that.</summary>
+    /// <summary>Whether each movement of the view is written to the log, which only developers need.</summary>
     internal static bool IsTraced => Configs.Instance.IsDeveloper;
 
     public CitySceneController Scene { get; private set; } = null!;
@@ -41,7 +44,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         Node.Add<MovableManager>();
     }
 
-    /// <summary>Fills the garden. Its objects look for the controller, so that has to be running by then.</summary>
+    /// <summary>Fills the garden. The controller has to be running by then, because the objects look for it.</summary>
     internal void InitBuilding()
     {
         Camera.Show(Vector2.Zero, CityCamera.StartScale);
@@ -64,7 +67,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         foreach (var thing in objects.Values) thing.Refresh();
     }
 
-    /// <param name="fadeTime">Over which what is new appears.</param>
+    /// <param name="fadeTime">Seconds over which new objects fade in.</param>
     void FollowRecords(float fadeTime = 0)
     {
         List<CellArea> changed = [];
@@ -104,7 +107,9 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
 
     static bool IsStored(BuildingData data) => data is { Category: BuildingCategoryType.Decoration, Level: <= 0 };
 
-    /// <summary>What a larger wall has brought is not seen until that wall is.</summary>
+    /// <summary>
+    /// Returns whether the object of a record is visible. Objects outside the wall that is shown stay hidden until the larger wall appears.
+    /// </summary>
     bool IsShown(BuildingData data) => !CheckMapLimit(CellArea.Of(data)) && !IsStored(data)
         && data.Category is BuildingCategoryType.Building or BuildingCategoryType.Decoration or BuildingCategoryType.Obstacle;
 
@@ -127,8 +132,8 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
 
     CityBase? GetObject(Cell cell) => objects.Values.FirstOrDefault(thing => thing.Cells.Contains(cell));
 
-    /// <summary>Moves the view onto a building of a kind. False, and nothing moves, if the player has none.</summary>
-    /// <param name="levelDescending">Takes the one with the highest level; otherwise the one with the lowest.</param>
+    /// <summary>Moves the view to a building of a kind. Returns false, without moving, if the player has none.</summary>
+    /// <param name="levelDescending">Whether to choose the one with the highest level instead of the lowest.</param>
     public bool CenterToScreen(BuildingType type, float speed, out Cell cell, bool levelDescending = true, Action? onComplete = null)
     {
         var building = CityUtil.GetBuildingDataFromFirstType(Player, type, levelDescending);
@@ -137,7 +142,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         return building is not null;
     }
 
-    /// <summary>Where the middle of a cell now lies on the canvas.</summary>
+    /// <summary>Returns the middle of a cell as a point of the canvas.</summary>
     public Vector2 GetCellToUiCanvasLocalPos(Cell cell) => city.ToCanvas(CellArea.Of(cell).Middle);
 
     public void FocusCellPos(Cell cell, float speed, Action? onComplete = null) => FocusWorldPos(CellArea.Of(cell).Middle, speed, onComplete);
@@ -146,20 +151,25 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
 
     public void Zoom(float zoom, float duration, Action? onComplete = null) => Camera.Zoom(zoom, duration).OnComplete(() => onComplete?.Invoke());
 
-    /// <summary>Opens the ring of what stands on a cell, also if it has something to collect. Nothing opens while a new object is being placed.</summary>
+    /// <summary>
+    /// Opens the ring of the object on a cell, even if the object has something to collect. Does nothing while a new object is being placed.
+    /// </summary>
     public CityBase? OpenCityBuildingEdit(Cell cell) => GetObject(cell) is var thing && Select(thing) ? thing : null;
 
-    /// <summary>A building on the cell under a point of the canvas is meant, else the foremost picture there: it may hide trees and paths.</summary>
+    /// <summary>
+    /// Handles a tap on the garden. It selects the building on the tapped cell or, if there is none, the foremost object whose picture covers the
+    /// point, since that picture may hide a tree or a path on the cell.
+    /// </summary>
     internal void Tap(Vector2 point)
     {
         if (IsPlacing) return;
         var cell = CellArea.CellAt(city.FromCanvas(point));
         var thing = GetCityBuilding(cell) ?? objects.Values.Where(seen => seen.Image.Covers(point)).MaxBy(seen => seen.Order) ?? GetObject(cell);
-        if (thing is null && !wallManager.Inside.Contains(cell)) return; // beyond the wall a tap means nothing
+        if (thing is null && !wallManager.Inside.Contains(cell)) return; // taps beyond the wall are ignored
         Select(thing?.TakesTap() == true ? null : thing);
     }
 
-    /// <summary>Opens the ring of an object in place of any other. False while a new object is being placed.</summary>
+    /// <summary>Opens the ring of an object, and closes any other. Returns false while a new object is being placed.</summary>
     public bool Select(CityBase? thing)
     {
         if (IsPlacing) return false;
@@ -171,7 +181,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
 
     public bool Deselect() => Select(null);
 
-    /// <summary>Empties all buildings of a kind at once.</summary>
+    /// <summary>Collects from all buildings of a kind at once.</summary>
     public void CollectResource(BuildingType type)
     {
         var resource = CityComponent.GetProduct((int)type);

@@ -3,20 +3,22 @@ using R3;
 namespace Game.City;
 
 /// <summary>
-/// What fingers and mouse mean on the garden: a tap chooses, a drag moves the chosen object or else the view, a pinch or the wheel zooms.
-/// Two fingers and the second mouse button always move the view.
+/// Gestures on the garden. A tap selects; a drag moves the selected object or, if it starts elsewhere, the view; a pinch or the wheel zooms. Two
+/// fingers and the second mouse button always move the view.
 /// </summary>
 public sealed class CityGestures : Component
 {
-    /// <summary>In inches: a finger that has moved this far drags, and taps no more.</summary>
+    /// <summary>The distance in inches from which a finger's movement is a drag and no longer a tap.</summary>
     const float Slop = .1f;
 
-    /// <summary>It does not wait for a second tap to follow or not: every building would answer late, and a double click would do nothing.</summary>
+    /// <summary>
+    /// It does not wait to see whether a second tap follows. Otherwise every building would react late, and a double click would do nothing.
+    /// </summary>
     readonly TapGesture tapGesture = new() { FurthestMove = Slop, LongestTap = 1 };
     readonly PanGesture dragGesture = new() { Threshold = Slop };
     readonly PinchGesture scaleGesture = new();
     GestureArea area = null!;
-    /// <summary>What is being dragged, and the way from the finger to its middle.</summary>
+    /// <summary>The object that is being dragged, and the distance from the finger to its middle.</summary>
     (CityBase Thing, Vector2 Offset)? held;
 
     public bool Enabled { get => area.Active; set => area.Active = value; }
@@ -38,7 +40,7 @@ public sealed class CityGestures : Component
         NoteSeveralTaps();
     }
 
-    /// <summary>Double and triple taps do no more than their single ones, but the log tells of them.</summary>
+    /// <summary>Writes double and triple taps to the log. They do no more than single ones.</summary>
     void NoteSeveralTaps()
     {
         var tripleTapGesture = area.Add(new TapGesture { Taps = 3 });
@@ -50,7 +52,10 @@ public sealed class CityGestures : Component
             gesture.Changes.Where(static state => state == GestureState.Ended).Listen(this, _ => Host.Log.Trace(describe()));
     }
 
-    /// <summary>While an arrow demands a press on one control, no tap may close the ring that it belongs to.</summary>
+    /// <summary>
+    /// Handles a tap. While an arrow forces the player to press a control, taps are ignored, since they could close the ring that the control belongs
+    /// to.
+    /// </summary>
     void TapGestureCallback(GestureState state)
     {
         if (state != GestureState.Ended) return;
@@ -98,7 +103,9 @@ public sealed class CityGestures : Component
         if (Host.Touches.Fingers.Count > 1) Host.Log.Trace($"Panned, Location: {at.X}, {at.Y}, Delta: {by.X}, {by.Y}");
     }
 
-    /// <summary>A new object that has not been dropped yet comes to the finger wherever that begins.</summary>
+    /// <summary>
+    /// Returns the selected object if the finger is on it. An object that is still being moved can be grabbed from anywhere, and jumps to the finger.
+    /// </summary>
     (CityBase Thing, Vector2 Offset)? Grab(Vector2 point)
     {
         if (City.Selected is not { IsMovable: true } thing || Host.Touches.Fingers is not [{ Weight: 1 }]) return null;

@@ -5,7 +5,7 @@ namespace Game.City;
 
 partial class CitySceneController
 {
-    /// <summary>The garden sorts its things among themselves, below the panels.</summary>
+    /// <summary>The objects of the garden are sorted among themselves, and all are drawn below the panels.</summary>
     static readonly Sorting BelowPanels = new(-1);
 
     CityController city = null!;

@@ -2,14 +2,14 @@ using Game.Home;
 
 namespace Game.City;
 
-/// <summary>The scene of the garden, to which all ways lead back.</summary>
+/// <summary>The scene of the garden, to which all other scenes return.</summary>
 public sealed partial class CitySceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.CityScene;
 
     static bool IsTutorialFinished => Player.BaseComp.IsTutorialFinished;
 
-    /// <summary>During the tutorial its chapters show the panels, and the garden does not follow fingers.</summary>
+    /// <summary>During the tutorial, its chapters decide which panels are visible, and the garden does not react to fingers.</summary>
     protected override void OnAwake()
     {
         city.InitBuilding();
@@ -27,7 +27,7 @@ public sealed partial class CitySceneController : SceneController
         ParameterManager.Instance.TutorialParameter.Do();
     }
 
-    /// <summary>Opens the catalogue. The footer comes back whether something is chosen or not.</summary>
+    /// <summary>Opens the catalogue. The footer returns when it closes, whether the player has chosen something or not.</summary>
     public void CreateSelectDialog(Action<SelectBuildingData> onSelect, Action footerFadeIn, BuildingCategoryType categoryType, int buildingType)
     {
         GetDialogManager().CreateDialog<DialogCitySelect>(dialog => dialog.Set(onSelect + (_ => footerFadeIn()), footerFadeIn, categoryType, buildingType));

@@ -1,6 +1,8 @@
 namespace Game.City;
 
-/// <summary>The catalogue as a menu, for whoever wants it on a scene's stack of menus. It goes when the catalogue is answered.</summary>
+/// <summary>
+/// The catalogue as a menu, for callers that need it on a scene's stack of menus. It closes when the player has chosen or cancelled.
+/// </summary>
 public sealed class CityBuildingSelectMenu : MenuUIBase
 {
     protected override bool BlursScene => false;

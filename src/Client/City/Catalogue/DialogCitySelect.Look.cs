@@ -3,7 +3,7 @@ namespace Game.City;
 partial class DialogCitySelect
 {
     const float Top = 1216, Edge = 12, SlideDistance = 800;
-    /// <summary>The seconds from one card's entry to the next.</summary>
+    /// <summary>Seconds between the entrances of two cards.</summary>
     const double CardInterval = .06;
 
     static readonly Vector2 Folded = new(0, -SlideDistance);
@@ -39,7 +39,7 @@ partial class DialogCitySelect
 
     protected override void FadeOut(Action onComplete) => Root.DoMove(Folded, DialogManager.FadeTime).InRealTime().OnComplete(onComplete);
 
-    /// <summary>A dialog that opens above it blurs the garden, and leaves it so when it closes.</summary>
+    /// <summary>Restores the clear view of the garden, because a dialog that was open above this one leaves it blurred.</summary>
     protected override void OnFrame()
     {
         if (Node.Parent!.Children.Count == 1) Manager.SwitchToNonBlurBg(true);

@@ -1,6 +1,6 @@
 namespace Game.City;
 
-/// <summary>The catalogue of buildings and decorations. It slides up from the lower edge, and leaves the garden above it clear.</summary>
+/// <summary>The catalogue of buildings and decorations. It slides up from the lower edge, and leaves the garden above it visible.</summary>
 public sealed partial class DialogCitySelect : CityDialog
 {
     const int BuildingTab = 0, DecorationTab = 1;
@@ -11,7 +11,7 @@ public sealed partial class DialogCitySelect : CityDialog
 
     protected override void Init() => cancelButton.OnClickExt(_ => Cancel(), UiSound.Cancel);
 
-    /// <param name="buildingType">The kind whose card is brought into view; 0 for none.</param>
+    /// <param name="buildingType">The kind whose card is scrolled into view; 0 for none.</param>
     public void Set(Action<SelectBuildingData> onSelect, Action onCancel, BuildingCategoryType categoryType, int buildingType)
     {
         this.onSelect = onSelect;
@@ -51,7 +51,7 @@ public sealed partial class DialogCitySelect : CityDialog
         links.Resume();
     }
 
-    /// <summary>Puts the building first that a link or the tutorial asks for. False if there is none.</summary>
+    /// <summary>Moves the building that a link or the tutorial asks for to the front. Returns false if there is none.</summary>
     bool TakePreset()
     {
         var parameter = ParameterManager.Instance.BuildingParameter;
@@ -67,7 +67,7 @@ public sealed partial class DialogCitySelect : CityDialog
 
     void Cancel() => Leave(onCancel);
 
-    /// <summary>The garden goes on while the catalogue is still sliding away.</summary>
+    /// <summary>Closes the catalogue. The callback does not wait until it has slid away.</summary>
     void Leave(Action answer)
     {
         if (Manager.IsClosing(Id)) return;

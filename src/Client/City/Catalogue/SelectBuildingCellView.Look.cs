@@ -14,7 +14,7 @@ partial class SelectBuildingCellView
     Node rule = null!;
     CraftResource craftResource = null!;
 
-    /// <summary>What is seen and pressed.</summary>
+    /// <summary>The visible part, which is also the button.</summary>
     public Node Card => selectButton.Node;
 
     protected override void Build()
@@ -56,7 +56,7 @@ partial class SelectBuildingCellView
         infoText.Text = card.Info?.Say(Localize) ?? (card.Price is null ? Localize("Label_free") : "");
     }
 
-    /// <summary>Lets it come in after the cards before it.</summary>
+    /// <summary>Fades the card in, after those before it.</summary>
     public void StartAnimation(double delay)
     {
         Node.Alpha = 0;

@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>A card of the catalogue. The whole of it is a button, which asks for gems or offers resources before it chooses.</summary>
+/// <summary>A card of the catalogue. The whole card is a button. If the player cannot pay, it asks for gems or offers resources first.</summary>
 public sealed partial class SelectBuildingCellView : ListCell
 {
     SelectBuildingData? data;

@@ -1,20 +1,20 @@
 namespace Game.City;
 
-/// <summary>One card of the catalogue. Name and detail are text ids.</summary>
+/// <summary>The data of a card in the catalogue. Name and detail are text ids.</summary>
 public sealed record SelectBuildingData(BuildingCategoryType Type, int Id, int Width, int Height, string Name, string Detail, string Icon)
 {
-    /// <summary>None for what costs nothing, as a piece from the player's stock does.</summary>
+    /// <summary>Null if it costs nothing, like a decoration from the player's stock.</summary>
     public ObjData? Price { get; init; }
 
-    /// <summary>How many of a decoration are placed, stored and allowed.</summary>
+    /// <summary>How many of a decoration are placed, stored and allowed, as a text.</summary>
     public string Num { get; init; } = "";
 
-    /// <summary>Why it cannot be built now.</summary>
+    /// <summary>The reason why it cannot be built now, if there is one.</summary>
     public Phrase? Info { get; init; }
 
     public bool IsPossible => Info is null;
 
-    /// <summary>The cards of a tab. Those that can be built come first.</summary>
+    /// <summary>Returns the cards of a tab. Those that can be built come first.</summary>
     public static List<SelectBuildingData> GetAll(PlayerState player, BuildingCategoryType category)
     {
         var tables = player.Tables.Core;
@@ -31,7 +31,7 @@ public sealed record SelectBuildingData(BuildingCategoryType Type, int Id, int W
             Info = CityUtil.CheckBuildingPossible(player, kind),
         };
 
-    /// <summary>What is in stock can always be placed.</summary>
+    /// <summary>Returns the card of a decoration. One that is in stock can always be placed.</summary>
     static SelectBuildingData Of(PlayerState player, DecorationTypeRecord kind)
     {
         int stock = player.CityComp.GetDecorationStockCount(kind.Id);

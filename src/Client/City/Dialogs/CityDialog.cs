@@ -2,17 +2,17 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>A dialog of the garden. The back key closes it, unless an arrow demands a press.</summary>
+/// <summary>A dialog of the garden. The back key closes it, unless an arrow forces the player to press a control.</summary>
 public abstract class CityDialog : DialogBehaviour
 {
-    /// <summary>Behind a very long paper the keeper ducks, so that his hat stays on the screen.</summary>
+    /// <summary>The highest position of the keeper. Behind a very tall panel the keeper stands lower, so that the hat stays on the screen.</summary>
     const float HighestKeeper = 190;
 
     Keeper? keeper;
 
     public override bool Close() => ButtonExtension.Target is null && CloseByBackKey();
 
-    /// <summary>Puts its contents on paper with a cross.</summary>
+    /// <summary>Adds the panel for the contents, with a cross to close it.</summary>
     protected DialogPanel AddClosablePanel()
     {
         var panel = AddPanel();
@@ -20,7 +20,7 @@ public abstract class CityDialog : DialogBehaviour
         return panel;
     }
 
-    /// <summary>The answer that finishes at once for gems. Its text is to be the price.</summary>
+    /// <summary>Adds the button that finishes at once for gems. The caller sets its text to the price.</summary>
     protected static GelButton AddQuickAnswer(DialogPanel panel)
     {
         var button = panel.AddAnswer("ButtonQuick", Role.Secondary);
@@ -29,7 +29,7 @@ public abstract class CityDialog : DialogBehaviour
         return button;
     }
 
-    /// <summary>Lets a hero look over the upper edge.</summary>
+    /// <summary>Shows a hero behind the panel, looking over its upper edge.</summary>
     protected void AddKeeper(int heroId)
     {
         keeper = Node.Add("Keeper").At(0, 0, DialogPanel.Width, Keeper.Height).Add<Keeper>();
@@ -37,7 +37,7 @@ public abstract class CityDialog : DialogBehaviour
         keeper.Show(heroId);
     }
 
-    /// <summary>The keeper stands behind the paper, so he is no part of it: he is told where its edge is, and how far it has faded in.</summary>
+    /// <summary>The keeper stands behind the panel and is not part of it, so the position and the fading have to be copied in every frame.</summary>
     protected override void OnFrame()
     {
         if (keeper is null) return;
@@ -45,12 +45,12 @@ public abstract class CityDialog : DialogBehaviour
         keeper.Node.Alpha = Root.Active ? Root.Alpha : 0;
     }
 
-    /// <summary>A price in gems for a button, in red if the player has too few.</summary>
+    /// <summary>Returns a price in gems for a button, in red if the player has too few.</summary>
     protected static string DescribeGems(int gems) =>
         Player.BaseComp.Gems >= gems ? CommonFunc.ConvertNumber(gems) : $"<color=#ff6464>{CommonFunc.ConvertNumber(gems)}</color>";
 
-    /// <summary>Asks whether gems are to finish something at once, or says that the player has too few.</summary>
-    /// <param name="hasResources">Without them, the gems buy those too.</param>
+    /// <summary>Asks whether to finish something at once for gems, or says that the player has too few.</summary>
+    /// <param name="hasResources">Whether the player has the resources. If not, the price in gems includes them.</param>
     protected void OfferQuickSkip(QuickSkipInfo price, string actionTextId, bool hasResources, Action onYes)
     {
         Host.Log.Debug($"The price of work that is done at once:{price}");

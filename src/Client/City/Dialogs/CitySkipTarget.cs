@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.City;
 
-/// <summary>The head of a speed-up dialog: what is waited for, and how much of the wait is left. It tells when that is over.</summary>
+/// <summary>The top of a speed-up dialog: what the player is waiting for, and the time left. It reports the end of the wait.</summary>
 public sealed class CitySkipTarget : Component
 {
     public const float Height = 214;
@@ -33,7 +33,7 @@ public sealed class CitySkipTarget : Component
         progressFill.Node.FromTop(226, 128, Node.Size.X - 474, 34);
     }
 
-    /// <param name="getWait">Tells the end of the wait as it now is, and its whole length, in milliseconds.</param>
+    /// <param name="getWait">Returns the current end of the wait and its whole length, in milliseconds.</param>
     /// <param name="onOver">Runs once, when no time is left.</param>
     public void Set(Func<(long EndTime, long Duration)> getWait, Action onOver)
     {

@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>A material that something takes, with the count needed over the count owned. A tap on its picture tells where to find more.</summary>
+/// <summary>A material that something costs, with the number needed and the number owned. A tap on the picture shows where to find more.</summary>
 public sealed class CraftMaterial : Component
 {
     AssetSlot<Sprite> picture = null!;
@@ -18,7 +18,7 @@ public sealed class CraftMaterial : Component
 
     protected override void OnCreated() => material.Press.OnClickExt(ShowDetail, UiSound.Select);
 
-    /// <param name="num">What the player owns.</param>
+    /// <param name="num">The number that the player owns.</param>
     public void Set(int id, int num, int requiredNum, DialogManager? dialogManager)
     {
         materialId = id;

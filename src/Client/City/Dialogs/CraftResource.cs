@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>What something in the garden costs in gems, rice, iron or mana. Whoever shows it says whether the player has enough.</summary>
+/// <summary>What something in the garden costs in gems, rice, iron or mana. The caller decides whether the player has enough.</summary>
 public sealed class CraftResource : Component
 {
     Cost cost = null!;

@@ -1,9 +1,9 @@
 namespace Game.City;
 
-/// <summary>Asks before gems finish something at once, or before rare equipment is used up.</summary>
+/// <summary>Asks for confirmation before gems are spent to finish something at once, or before rare equipment is used up.</summary>
 public sealed class DialogCityConfirm : CityDialog
 {
-    /// <summary>The rarities that are worth a warning, the highest first.</summary>
+    /// <summary>The rarities that need a warning, highest first.</summary>
     static readonly int[] Rare = [5, 4, 3, 2];
 
     DialogColumn column = null!;
@@ -25,8 +25,8 @@ public sealed class DialogCityConfirm : CityDialog
         yesButton.OnClickExt(_ => Answer(yesAction), UiSound.Select);
     }
 
-    /// <param name="msg">The text id of what is finished.</param>
-    /// <param name="isEnough">Whether the player has the resources. If not, the gems buy those too.</param>
+    /// <param name="msg">The text id of the work that is finished.</param>
+    /// <param name="isEnough">Whether the player has the resources. If not, the price in gems includes them.</param>
     public void Set(int num, string msg, bool isEnough, Action onYes)
     {
         yesAction = onYes;
@@ -38,7 +38,7 @@ public sealed class DialogCityConfirm : CityDialog
         note.Add("Text").FromTop(120, 10, note.Size.X - 140, 112).AddLabel(Styles.Body.Left(), text).Wraps = true;
     }
 
-    /// <param name="rarities">One for each piece that would be used up.</param>
+    /// <param name="rarities">The rarity of each piece that would be used up.</param>
     public void Set(IReadOnlyCollection<int> rarities, Action onYes)
     {
         yesAction = onYes;

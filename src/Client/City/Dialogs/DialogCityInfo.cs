@@ -1,9 +1,9 @@
 namespace Game.City;
 
-/// <summary>Tells about a kind of building or decoration.</summary>
+/// <summary>Shows details of a kind of building or decoration.</summary>
 public class DialogCityInfo : CityDialog
 {
-    /// <summary>With nothing beside it to compare, even the smallest decoration is shown as large as one of so many cells.</summary>
+    /// <summary>Decorations with fewer cells are shown as large as one with this many, since there is nothing beside them for comparison.</summary>
     const int FewestCells = 2;
 
     DialogPanel panel = null!;
@@ -22,7 +22,7 @@ public class DialogCityInfo : CityDialog
         info = Column.AddText("Info", Styles.Body);
     }
 
-    /// <summary>A building, as it looks at a level.</summary>
+    /// <summary>Shows a building as it looks at a level.</summary>
     public virtual void Set(int type, int level)
     {
         if (Player.Tables.Core.BuildingType.GetBuildingInfo(type) is not { } kind) return;
@@ -39,7 +39,7 @@ public class DialogCityInfo : CityDialog
     }
 }
 
-/// <summary>The same with what the building holds and makes, and what researches and boosts add to that.</summary>
+/// <summary>The same, with the building's capacity and production, and what researches and boosts add to them.</summary>
 public sealed class DialogCityInfoSpec : DialogCityInfo
 {
     public override void Set(int type, int level)
@@ -54,7 +54,7 @@ public sealed class DialogCityInfoSpec : DialogCityInfo
         int GetBonus(BuffType ofRice, int num)
         {
             if (product == ResourceType.Unknown) return 0;
-            var buff = ofRice + (product - ResourceType.Rice); // those of iron and mana follow in the order of the resources
+            var buff = ofRice + (product - ResourceType.Rice); // the bonuses for iron and mana follow in the order of the resources
             return (int)Math.Ceiling((long)Player.GetTotalBuffValue(buff) * num / 100d);
         }
     }

@@ -1,6 +1,6 @@
 namespace Game.City;
 
-/// <summary>Lists what a batch of a forge or a workshop takes, so that the player sees what he lacks.</summary>
+/// <summary>Lists what a batch in the forge or workshop costs, so that the player sees what is missing.</summary>
 public sealed class DialogCityNotEnough : CityDialog
 {
     DialogColumn column = null!;
@@ -17,7 +17,7 @@ public sealed class DialogCityNotEnough : CityDialog
 
     protected override void Init() => okButton.OnClickExt(_ => CloseDialog(), UiSound.Select);
 
-    /// <param name="num">How many pieces of the recipe are wanted.</param>
+    /// <param name="num">The number of pieces that the player wants to make.</param>
     public void Set(Recipe recipe, int num)
     {
         var cmd = new SetBuildingTaskCmd { AddingNum = num };

@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>Hurries the builders at a building or an obstacle. Work on a building can also be given up here.</summary>
+/// <summary>Speeds up the builders' work on a building or an obstacle. Work on a building can also be cancelled here.</summary>
 public sealed class DialogCitySkip : DialogCitySkipBase<SpeedUpItemCellData>
 {
     public void Set(int buildingId)
@@ -23,7 +23,7 @@ public sealed class DialogCitySkip : DialogCitySkipBase<SpeedUpItemCellData>
     void AskToCancel(string name) =>
         Manager.CreateYesNoDialog(Localize(Words.StopWorkQuestion), Localize(Words.StopWorkInfo, name), CancelBuilding);
 
-    /// <summary>The work may have ended while the player was asked.</summary>
+    /// <summary>Cancels the work. It may have finished while the dialog was asking.</summary>
     void CancelBuilding()
     {
         var cmd = new CancelBuildingActionCmd { BuildingId = BuildingId };

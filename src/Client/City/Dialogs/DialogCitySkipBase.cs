@@ -2,12 +2,14 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>The ways to shorten a wait: gems that end it, then the player's items, then those that he can buy. It closes when the wait is over.</summary>
+/// <summary>
+/// Lists the ways to shorten a wait: gems that end it, then the player's items, then items to buy. It closes when the wait is over.
+/// </summary>
 public abstract class DialogCitySkipBase<TRow> : DialogCommonScroll<GeneralItemCellView> where TRow : SpeedUpCellData, new()
 {
     const float Height = 1420, Inset = 56, ListTop = 330;
 
-    /// <summary>They stay as they are, so that no row moves under a finger that taps again and again.</summary>
+    /// <summary>The rows stay the same while the dialog is open, so that they do not move under a finger that taps repeatedly.</summary>
     List<GeneralItemCellData> consumeItemList = [];
 
     protected int BuildingId { get; private set; }
@@ -15,10 +17,10 @@ public abstract class DialogCitySkipBase<TRow> : DialogCommonScroll<GeneralItemC
 
     protected override float CellHeight => GeneralItemCellView.Height;
 
-    /// <summary>The end of the wait as it now is, and its whole length, in milliseconds.</summary>
+    /// <summary>Returns the current end of the wait and its whole length, in milliseconds.</summary>
     protected abstract (long EndTime, long Duration) GetWait();
 
-    /// <summary>The gems that end it now.</summary>
+    /// <summary>Returns the price in gems for ending the wait now.</summary>
     protected abstract int QuickGemUpdate();
 
     protected override void Build()

@@ -2,10 +2,10 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>Hurries what a forge, a workshop or an academy works on.</summary>
+/// <summary>Speeds up the work of a forge, a workshop or an academy.</summary>
 public sealed class DialogCitySkipTask : DialogCitySkipBase<SpeedUpTaskItemCellData>
 {
-    /// <param name="onSkipClose">Runs when the task is done, not when the player leaves before.</param>
+    /// <param name="onSkipClose">Runs when the task is done, but not if the player closes the dialog earlier.</param>
     public void Set(int buildingId, Action? onSkipClose = null)
     {
         var task = Player.CityComp.GetTaskState(buildingId);

@@ -25,7 +25,7 @@ partial class DialogCityUpgrade
 
     YieldTray AddYield() => column.AddRow("Yield", YieldTray.Height).Add<YieldTray>();
 
-    /// <summary>The costs and the time share one row.</summary>
+    /// <summary>Adds a row with the costs and the time.</summary>
     void AddPrice(int costs, string time)
     {
         var row = column.AddRow("Price", PriceHeight);

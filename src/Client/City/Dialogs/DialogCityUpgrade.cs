@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>What the next level of a building brings and costs. It can be begun for resources, or had at once for gems.</summary>
+/// <summary>Shows what the next level of a building brings and costs. It can be started for resources, or finished at once for gems.</summary>
 public sealed partial class DialogCityUpgrade : CityDialog
 {
     const string UpgradeTextId = Words.Upgrade;
@@ -10,7 +10,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
     BuildingUpgradeRecord? next;
     Action<bool> okAction = null!;
 
-    /// <summary>The first of its costs that the player cannot pay.</summary>
+    /// <summary>The first cost that the player cannot pay, if any.</summary>
     ObjData? Lacking => next?.Recipe.Costs.FirstOrDefault(cost => Player.GetNum(cost.Type) < cost.Num);
 
     QuickSkipInfo QuickSkipInfo => Player.CityComp.GetQuickSkipInfo(next?.Recipe, 1);
@@ -21,8 +21,8 @@ public sealed partial class DialogCityUpgrade : CityDialog
         quickButton.OnClickExt(OnQuick, UiSound.Select);
     }
 
-    /// <param name="level">The one that the building has now.</param>
-    /// <param name="okAction">Hears whether gems are to finish it at once.</param>
+    /// <param name="level">The building's current level.</param>
+    /// <param name="okAction">Receives whether to finish it at once for gems.</param>
     public void Set(int type, int level, Action<bool> okAction)
     {
         this.okAction = okAction;
@@ -56,7 +56,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
 
     void OnQuick() => OfferQuickSkip(QuickSkipInfo, UpgradeTextId, Lacking is null, () => Upgrade(usingQuickSkip: true));
 
-    /// <summary>The building hears of it when the dialog has gone, so that the player sees what happens to it.</summary>
+    /// <summary>Starts the upgrade. The callback runs after the dialog has closed, so that the player sees the building change.</summary>
     void Upgrade(bool usingQuickSkip) => Answer(() => okAction(usingQuickSkip));
 
     static string GetDetailId(BuildingType type) => type switch

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Game.City;
 
-/// <summary>The picture of a building, a decoration or anything else of the garden, on a piece of meadow.</summary>
+/// <summary>The picture of a building, a decoration or another object of the garden, on a piece of meadow.</summary>
 public sealed class MeadowView : Component
 {
     AssetSlot<Sprite> slot = null!;
@@ -23,7 +23,7 @@ public sealed class MeadowView : Component
         thing.Node.At(Node.Size.X / 2, Node.Size.Y * float.Lerp(.72f, .51f, share), room.X, room.Y);
     }
 
-    /// <param name="cells">The longer side of its footprint: small things are not drawn as large as a castle.</param>
+    /// <param name="cells">The longer side of the object's footprint. Small objects are drawn smaller than a castle.</param>
     public void Show(IEnumerable<string> addresses, int cells = int.MaxValue)
     {
         share = cells switch { 1 => .66f, 2 => .8f, _ => 1 };

@@ -2,7 +2,9 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>What a building holds and makes in an hour, side by side, each with a gain in green. A storehouse has the first half alone.</summary>
+/// <summary>
+/// A building's capacity and its production per hour, side by side, each with its gain in green. A storehouse has only the capacity.
+/// </summary>
 public sealed class YieldTray : Component
 {
     public const float Height = 168;

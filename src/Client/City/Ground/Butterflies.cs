@@ -3,16 +3,16 @@ using static Art.Ink;
 
 namespace Game.City;
 
-/// <summary>A few butterflies that wander over the part of the lawn which the player looks at, so that the garden never stands still.</summary>
+/// <summary>A few butterflies in the visible part of the garden, so that there is always some movement.</summary>
 public sealed class Butterflies : Component
 {
     const float Size = 30, Beat = .16f, UnitsPerSecond = 60;
-    /// <summary>How far from the middle of the view a flight may end, and how far it strays from the straight way.</summary>
+    /// <summary>The greatest distance of a flight's end from the middle of the view, and of its curve from the straight line.</summary>
     const float Range = 400, Stray = 70;
 
     static readonly SKColor[] Colors = [Hex("fff3a0"), Hex("ffffff"), Hex("8fd8ff"), Hex("ffb0d8"), Hex("ffc860")];
 
-    /// <summary>Seeded, so that pictures of the garden are the same in every run.</summary>
+    /// <summary>It has a fixed seed, so that pictures of the garden are the same in every run.</summary>
     readonly Random random = new(Colors.Length);
 
     protected override void Build()

@@ -2,14 +2,14 @@ namespace Game.City;
 
 public enum TileLayer { TilemapGround, TilemapObstacle }
 
-/// <summary>The ground of the garden: a lawn chequered in two shades, and a layer over it for tiles that hide it.</summary>
+/// <summary>The ground of the garden: a lawn with squares in two shades, and a layer above it for tiles that cover it.</summary>
 public sealed class CityMap : Component
 {
-    /// <summary>The two shades, and the same two with a tuft on them.</summary>
+    /// <summary>The two shades, and the same two with a tuft of grass.</summary>
     const int Shades = 2, Kinds = 2 * Shades;
-    /// <summary>One cell in this many has a tuft.</summary>
+    /// <summary>One cell in this many has a tuft of grass.</summary>
     const int TuftRarity = 13;
-    /// <summary>The tufts repeat after this many cells, so that the whole lawn is a few pictures.</summary>
+    /// <summary>The number of cells after which the tufts repeat, so that the whole lawn needs only a few pictures.</summary>
     const int Period = 16;
 
     readonly Sprite?[] grounds = new Sprite?[Kinds];
@@ -42,17 +42,17 @@ public sealed class CityMap : Component
         foreach (var cell in cells) SetTile(layer, cell, tileAt(cell));
     }
 
-    /// <summary>Lays the lawn over a whole map.</summary>
+    /// <summary>Covers a whole map with lawn.</summary>
     public void LoadAndBuildMap(CityMapInfo map) => BuildMap(CellArea.Centred(map.MapSize.X, map.MapSize.Y));
 
-    /// <summary>Lays the lawn over these cells, and takes it from all others.</summary>
+    /// <summary>Covers these cells with lawn, and removes it from all others.</summary>
     public void BuildMap(CellArea cells)
     {
         area = cells;
         Lay();
     }
 
-    /// <summary>What lies already is left alone, so that a lawn that grows is painted anew only along its edges.</summary>
+    /// <summary>Lays the missing tiles. Existing ones are left alone, so that a growing lawn is drawn again only along its edges.</summary>
     void Lay()
     {
         if (grounds.Contains(null)) return;

@@ -4,25 +4,27 @@ namespace Game.City;
 
 partial class Fog
 {
-    /// <param name="Seen">The part of the garden's space that is drawn, y down.</param>
+    /// <param name="Seen">The part of the garden that is drawn, with y down.</param>
     sealed record Banks(CellArea Opening, bool HasWall, SKRect Seen) : Drawing
     {
-        /// <summary>From one puff to the next; the radius of the smallest, and how much more the largest has.</summary>
+        /// <summary>The distance between two puffs; the radius of the smallest; and how much larger the largest can be.</summary>
         const int Pitch = 84, Smallest = 76, Variety = 40;
-        /// <summary>How many cells into the opening the largest puff reaches.</summary>
+        /// <summary>How many cells the largest puff extends into the opening.</summary>
         const int PuffCells = 5;
-        /// <summary>From one bank to the next one in front, and from the garden's back edges to the bank that stands before the sky.</summary>
+        /// <summary>The distance between two banks, and that from the garden's back edges to the bank in front of the sky.</summary>
         const float BankGap = 270, SkylineRise = 70;
-        /// <summary>The height and the length of the waves in which a bank rolls, away from the garden.</summary>
+        /// <summary>The height and the length of a bank's waves, outside the garden.</summary>
         const float Swell = 36, SwellLength = 1100;
 
-        /// <summary>The puffs that stand beside the towers at both sides, where the lawn would end in a sharp corner.</summary>
+        /// <summary>
+        /// The position and size of the puffs beside the towers at both sides, where the lawn would otherwise end in a sharp corner.
+        /// </summary>
         const int CornerInset = 210, CornerSize = 88;
 
-        /// <summary>How far a puff and its shade can reach from the line of its bank.</summary>
+        /// <summary>How far a puff and its shadow can extend from the line of its bank.</summary>
         const float Reach = Smallest + Variety + Swell + 12;
 
-        /// <summary>Whether there is nothing to draw, as this part lies in the sky or on the open lawn.</summary>
+        /// <summary>Whether there is nothing to draw, because this part is all sky or open lawn.</summary>
         public bool IsClear
         {
             get
@@ -40,7 +42,7 @@ partial class Fog
             List<Puff[]> front = [];
             for (float lower = 0; lower - Opening.Left.Y < Seen.Bottom + Reach; lower += BankGap) front.Add(GetPuffs(2 + front.Count, Opening.Front, lower));
             if (HasWall && front is [var first, ..]) front[0] = [.. first.Concat(GetCornerPuffs(first)).OrderBy(puff => puff.X)];
-            // A bank that begins above this part hides all that lies behind it.
+            // A bank that begins above this part hides everything behind it.
             int hiding = front.FindLastIndex(bank => bank.All(puff => puff.Y <= Seen.Top));
             if (hiding < 0) DrawBackBanks(canvas);
             foreach (var bank in front.Skip(hiding)) DrawBank(canvas, bank);
@@ -53,7 +55,10 @@ partial class Fog
             Scenery.DrawPuffs(canvas, [.. GetPuffs(1, Opening.Back, 0).Where(puff => puff.X > Opening.Left.X && puff.X < Opening.Right.X)]);
         }
 
-        /// <summary>A row from side to side: along the two edges of the opening that meet in a corner, and level beyond their ends.</summary>
+        /// <summary>
+        /// Returns a row of puffs from side to side. It follows the two edges of the opening that meet in a corner, and continues horizontally beyond
+        /// their ends.
+        /// </summary>
         Puff[] GetPuffs(int row, Vector2 corner, float lower)
         {
             int first = (int)(Seen.Left / Pitch) - 3, last = (int)(Seen.Right / Pitch) + 3;
@@ -68,14 +73,14 @@ partial class Fog
             })];
         }
 
-        /// <summary>Those that lie among the puffs of a row.</summary>
+        /// <summary>Returns the corner puffs that lie within a row.</summary>
         IEnumerable<Puff> GetCornerPuffs(Puff[] row) =>
             from corner in new[] { Opening.Left, Opening.Right }
             let x = corner.X - Math.Sign(corner.X) * CornerInset
             where x > row[0].X && x < row[^1].X
             select new Puff(x, -corner.Y, CornerSize);
 
-        /// <summary>Lets the ground below show through.</summary>
+        /// <summary>Clears the opening, so that the ground below is visible.</summary>
         void Open(SKCanvas canvas)
         {
             using var eraser = new SKPaint { BlendMode = SKBlendMode.Clear };

@@ -1,9 +1,13 @@
 namespace Game.City;
 
-/// <summary>Banks of cloud around a clearing. They go on as far as the window reaches, cut into square pictures that are fixed to the ground.</summary>
+/// <summary>
+/// Banks of clouds around a clearing. They fill the window to its edges, and are drawn as square pictures that are fixed to the ground.
+/// </summary>
 public sealed partial class Fog : Visual
 {
-    /// <summary>Cells from the clearing to the middle of the nearest clouds: some lawn is seen before the wall, none behind it.</summary>
+    /// <summary>
+    /// The number of cells from the clearing to the middle of the nearest clouds. In front of the wall some lawn remains visible, behind it none.
+    /// </summary>
     const int FrontRim = 5, BackRim = 3;
     const float PieceSize = 320;
 
@@ -15,13 +19,13 @@ public sealed partial class Fog : Visual
 
     readonly Dictionary<(int Column, int Row), Piece> pieces = [];
 
-    /// <summary>It is set once, before the fog is first drawn.</summary>
+    /// <summary>The clearing. It is set once, before the fog is drawn for the first time.</summary>
     public CellArea Clearing { get; set; }
 
-    /// <summary>Whether a wall encloses the clearing, so that nothing else stands in its corners.</summary>
+    /// <summary>Whether there is a wall around the clearing. If so, puffs fill its corners.</summary>
     public bool HasWall { get; set; }
 
-    /// <summary>Outside of this nothing of the ground shows through.</summary>
+    /// <summary>The area in which the ground is visible. Outside it, the clouds hide everything.</summary>
     public CellArea Opening => Clearing.Grow(FrontRim, BackRim);
 
     protected override SKRect Extent => default;
@@ -34,7 +38,7 @@ public sealed partial class Fog : Visual
         for (int row = (int)MathF.Floor(-upperRight.Y); row < -lowerLeft.Y; row++)
             for (int column = (int)MathF.Floor(lowerLeft.X); column < upperRight.X; column++)
             {
-                // Fog that fades in comes with a few pieces a frame: all at once would make that frame late.
+                // While fog fades in, only a few pieces are added per frame, because all of them at once would make the frame late.
                 if (!pieces.TryGetValue((column, row), out var piece) && (Node.Alpha == 1 || painter.HasTimeLeft)) piece = AddPiece(column, row);
                 if (piece?.Banks is { } banks) painter.Draw(banks, banks.Seen, ref piece.Kept);
             }

@@ -5,19 +5,19 @@ namespace Game.City;
 partial class WallManager
 {
     const float CameraTime = .5f, FogFadeTime = .7f;
-    /// <summary>The seconds in which the new wall grows from the gate all around, and those that each piece of it takes.</summary>
+    /// <summary>Seconds in which the new wall appears, starting at the gate, and those for each of its pieces.</summary>
     const float GrowTime = 1.6f, PieceTime = .25f;
-    /// <summary>The cells from one sparkle to the next along it.</summary>
+    /// <summary>The number of cells between two sparkles along the wall.</summary>
     const int SparkleGap = 3;
 
     Routine? expansion;
 
-    /// <summary>Whether there is a larger wall, and fog that can make way for it.</summary>
+    /// <summary>Whether there is a larger wall to show, and fog that can move back for it.</summary>
     bool CanGrow => WallLevel < Player.BaseComp.WallLevel && Settings.Find(WallLevel) is { ShowFogAround: > 0 } && Settings.Find(WallLevel + 1) is not null;
 
     /// <summary>
-    /// Lets the garden grow before the player's eyes: from the level that is shown to his own, one at a time. The tutorial's fog lifts to the
-    /// first level. With nothing to show it ends at once.
+    /// Animates the growth of the garden, level by level, from the one that is shown to the player's own. At the first level, the tutorial's fog
+    /// lifts. If there is nothing to show, it ends at once.
     /// </summary>
     public void FogExpand(Action? onComplete = null) => expansion = StartRoutine(Expand(expansion, onComplete));
 
@@ -48,7 +48,7 @@ partial class WallManager
         yield return city.Camera.Zoom(cameraZoom, CameraTime);
         isTutorialFog = false;
         ShowFog(level, FogFadeTime);
-        yield return Wait.Frame; // with the new lawn, the wall would make that frame late
+        yield return Wait.Frame; // building the wall together with the new lawn would make that frame late
         ShowWall(FogFadeTime);
         SoundEffects.Play("ui_building_start");
         yield return StartRoutine(RunSparkles());
@@ -56,7 +56,7 @@ partial class WallManager
         yield return Wait.Seconds(PieceTime);
     }
 
-    /// <summary>Sparkles run along the wall, from the gate to both sides, and meet behind the garden.</summary>
+    /// <summary>Lets sparkles run along the wall from the gate to both sides, until they meet at the back.</summary>
     IEnumerator<Wait> RunSparkles()
     {
         var start = Host.Time.Now;
@@ -68,7 +68,9 @@ partial class WallManager
         }
     }
 
-    /// <summary>How far along the wall a place lies from the middle of the front that has the gate: 1 is the middle of the opposite side.</summary>
+    /// <summary>
+    /// Returns how far along the wall a position is from the middle of the side with the gate. 1 is the middle of the opposite side.
+    /// </summary>
     static float GetWayFromGate(Vector2 place)
     {
         var grid = CellArea.GridAt(place);

@@ -1,14 +1,17 @@
 namespace Game.City;
 
-/// <summary>The wall around the garden and the fog beyond it. Both stand further out at each wall level.</summary>
+/// <summary>The wall around the garden and the fog beyond it. Both move outwards with each wall level.</summary>
 public sealed partial class WallManager : SingletonBehaviour<WallManager>
 {
-    /// <summary>The cells that a long piece of the wall takes, and a short one. The wall is as thick as a short one.</summary>
+    /// <summary>The number of cells that a long piece of the wall covers, and a short one. The wall is as thick as a short piece.</summary>
     const int WallBasicUnit = 4, WallShortUnit = 2;
-    /// <summary>A piece is sorted by its front corner and everything else by its middle, so the wall starts lower.</summary>
+    /// <summary>
+    /// The sort order of the wall in the middle of the garden. It is lower than that of other objects, because a piece of wall is sorted by its front
+    /// corner and they by their middle.
+    /// </summary>
     const int MiddleOrder = CityBase.MiddleOrder - 5;
 
-    /// <summary>Right ones run along x, left ones along y; L is long and S short.</summary>
+    /// <summary>The pictures of the pieces. Those named Right run along x, those named Left along y. L means long, S short.</summary>
     enum WallSprite { Gate, Bottom, Pillar, LRight, LLeft, SRight, SLeft }
 
     CityMap ground = null!;
@@ -17,13 +20,13 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
     List<CityPicture> wall = [];
     bool isTutorialFog;
 
-    /// <summary>The level that is shown. It stays behind the player's until <see cref="FogExpand"/> has played.</summary>
+    /// <summary>The level that is shown. It stays below the player's until <see cref="FogExpand"/> has played.</summary>
     public int WallLevel { get; private set; }
 
-    /// <summary>The cells on which things stand and can be put.</summary>
+    /// <summary>The cells on which objects can be placed.</summary>
     public CellArea Inside { get; private set; }
 
-    /// <summary>Wall and fog stand anew. The number tells over how many seconds they appear.</summary>
+    /// <summary>Raised when wall and fog have been rebuilt. The argument is the number of seconds in which they fade in.</summary>
     public event Action<float>? Changed;
 
     static WallSetting Settings => Player.Tables.Core.WallSetting;
@@ -37,7 +40,10 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
         pieces = Node.Add("Wall");
     }
 
-    /// <summary>Builds both for a level, the player's unless told. Until the tutorial clears it, and below the first level, fog hides the wall.</summary>
+    /// <summary>
+    /// Builds the wall and the fog for a level, by default the player's. Below the first level, and until the tutorial removes it, fog hides the
+    /// wall.
+    /// </summary>
     public void SetWallAndFog(int? optionLevel = null)
     {
         int level = optionLevel ?? Player.BaseComp.WallLevel;
@@ -67,7 +73,7 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
         Changed?.Invoke(fadeTime);
     }
 
-    /// <summary>The old fog fades above the new one, which lies further out.</summary>
+    /// <summary>Replaces the fog. The old one fades out above the new one, which lies further out.</summary>
     void SetFog(CellArea clearing, bool isShown, float fadeTime)
     {
         var old = fog.Node;
@@ -88,7 +94,7 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
         else ground.LoadAndBuildMap(Player.Tables.Core.BasicBuildingMap.Attribute.Map);
     }
 
-    /// <summary>A garden of some size, made as large as whole pieces of wall need.</summary>
+    /// <summary>Returns the area inside the wall, rounded up to whole pieces of wall.</summary>
     static CellArea GetInside(int sizeX, int sizeY)
     {
         static int RoundUp(int cells) => (cells + WallBasicUnit - 1) / WallBasicUnit * WallBasicUnit;
@@ -117,7 +123,7 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
             CreateWall(frontX, y, WallSprite.LLeft);
             CreateWall(backX, y, WallSprite.LLeft);
         }
-        // The gate takes the place of two pieces: the last one before the middle, and the next.
+        // The gate replaces two pieces: the last one before the middle, and the next one.
         int gateX = inside.X + (-1 - inside.X) / WallBasicUnit * WallBasicUnit;
         for (int x = inside.X; x < endX; x += WallBasicUnit)
         {

@@ -3,14 +3,14 @@ using static Art.Ink;
 
 namespace Game.City;
 
-// The place of its node is the middle of the circle, on whose lower arc the buttons hang.
+// The node's position is the middle of the circle, and the buttons hang on its lower arc.
 partial class BuildingBehaviorMenu
 {
     const float Radius = 262, Step = 30, ButtonSize = 112, Thickness = 146;
 
     static readonly Symbol Bin = Symbol.Of(ink => Icons.Draw(ink, "trash-can", 70, SKColors.White, Hex("ffe3e0")));
 
-    /// <summary>Into a box: what is only put away is no waste.</summary>
+    /// <summary>A box, since the object is only stored and not thrown away.</summary>
     static readonly Symbol Stow = Symbol.Of(ink =>
     {
         var box = Path("M-32,6 L-32,32 L32,32 L32,6");
@@ -68,7 +68,7 @@ partial class BuildingBehaviorMenu
 
     void FitGround() => imageBG.Drawing = new Arc(buttons.Children.Count(button => button.Active));
 
-    /// <summary>Dark glass under so many buttons.</summary>
+    /// <summary>The dark glass behind this many buttons.</summary>
     sealed record Arc(int Buttons) : Drawing
     {
         public override float Margin => 2;

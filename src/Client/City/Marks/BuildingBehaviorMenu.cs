@@ -1,13 +1,15 @@
 namespace Game.City;
 
-/// <summary>The expansions are the object's own functions: collecting, crafting, the way to a screen.</summary>
+/// <summary>The expansions are the object's own functions: collecting, crafting or opening a screen.</summary>
 public enum RingAction { Info, Upgrade, Skip, Remove, Expansion1, Expansion2 }
 
-/// <summary>The buttons that a ring has just now. An expansion is there if it has the name of an icon.</summary>
+/// <summary>The buttons that a ring currently has. An expansion is shown if it has the name of an icon.</summary>
 public readonly record struct RingForm(
     bool HasInfo, bool HasUpgrade, bool IsAtLastLevel, bool HasSkip, bool HasRemove, string? RemoveTime, string? Expansion1, string? Expansion2);
 
-/// <summary>The ring of buttons below a chosen object. It holds no rules: the object tells its form, and hears what is pressed.</summary>
+/// <summary>
+/// The ring of buttons below a selected object. It contains no rules: the object decides which buttons it has, and is notified when one is pressed.
+/// </summary>
 public sealed partial class BuildingBehaviorMenu : Component
 {
     RingForm form;

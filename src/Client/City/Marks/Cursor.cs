@@ -3,10 +3,12 @@ using static Art.Ink;
 
 namespace Game.City;
 
-/// <summary>Four corners around so many cells. While something is put there they lie on a mat: green on free ground, red on taken ground.</summary>
+/// <summary>
+/// Four corners around an area of this size. While an object is being placed there is also a mat: green on free ground, red on occupied ground.
+/// </summary>
 sealed record Cursor(int Width, int Height, bool? IsFree) : Drawing
 {
-    /// <summary>In cells: how far the corners stand off, and how long their arms are at most.</summary>
+    /// <summary>In cells: the distance of the corners from the area, and the greatest length of their arms.</summary>
     const float Clearance = .18f, Arm = .95f;
 
     static readonly SKColor Free = Hex("7df05a"), Blocked = Hex("ff5a5a");

@@ -1,11 +1,11 @@
 namespace Game.City;
 
-/// <summary>Keeps the buttons below it at a size that fingers can hit, also while the garden is zoomed.</summary>
+/// <summary>Keeps the buttons below it large enough for fingers while the garden is zoomed.</summary>
 sealed class FingerSize : Component
 {
-    /// <summary>Seconds in which most of a change is done: at one scale of the garden the size steps.</summary>
+    /// <summary>Seconds for most of a change in size. It smooths the step that the size makes at one scale of the garden.</summary>
     const float EaseTime = .05f;
-    /// <summary>What is left of a change and cannot be seen. Texts are sharp only at rest.</summary>
+    /// <summary>A remaining change that is too small to see. It is skipped, because texts are sharp only when their size is constant.</summary>
     const float Unseen = .002f;
 
     static Vector2 Wanted => new(CityController.Instance.Camera.UiSize);

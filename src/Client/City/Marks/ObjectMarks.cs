@@ -3,12 +3,15 @@ using Game.Utility;
 
 namespace Game.City;
 
-/// <summary>What floats over an object: its bubble, the time left of its work, and the arrow of what can grow. It keeps its size at any zoom.</summary>
+/// <summary>
+/// The marks above an object: its bubble, the remaining time of its work, and the arrow that shows a possible upgrade. They keep their size at any
+/// zoom.
+/// </summary>
 public sealed class ObjectMarks : Component
 {
-    /// <summary>How far the marks dip into the top of the picture, and how far the arrow steps aside for a bubble.</summary>
+    /// <summary>How far the marks overlap the top of the picture, and how far the arrow moves aside for a bubble.</summary>
     const float Dip = 14, ArrowAside = 78;
-    /// <summary>The marks fade while a new object is being placed, which they would hide.</summary>
+    /// <summary>The opacity of the marks while a new object is being placed, so that they do not hide it.</summary>
     const float PlacingAlpha = .25f;
 
     CityPicture image = null!;
@@ -46,7 +49,7 @@ public sealed class ObjectMarks : Component
         upgradeable?.At(bubble is null ? 0 : -ArrowAside, bubble is null ? -24 : 0);
     }
 
-    /// <summary>It is small and stands still, since a rich player sees one at every building.</summary>
+    /// <summary>Adds the arrow. It is small and does not move, since a rich player sees one at every building.</summary>
     Node AddArrow()
     {
         var arrow = Node.Add("Upgradeable").At(0, 0, 40, 40);
@@ -73,7 +76,7 @@ public sealed class ObjectMarks : Component
         bubble = null;
     }
 
-    /// <param name="left">In milliseconds, as is the whole duration.</param>
+    /// <param name="left">In milliseconds, like the duration.</param>
     public void ShowProgress(string icon, long left, long duration)
     {
         if (icon != progressIcon) HideProgress();

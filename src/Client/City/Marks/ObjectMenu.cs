@@ -1,12 +1,12 @@
 namespace Game.City;
 
-/// <summary>What opens below a chosen object: its ribbon and its ring. The place of its node is the object's front corner.</summary>
+/// <summary>The menu below a selected object: its ribbon and its ring. The node's position is the object's front corner.</summary>
 public sealed class ObjectMenu : Component
 {
-    /// <summary>The room that it needs at most: to each side of its place, and below that.</summary>
+    /// <summary>The most space that it needs: to each side, and below.</summary>
     public static readonly Vector2 Room = new(270, 330);
 
-    /// <summary>The same for a ring with a time below it.</summary>
+    /// <summary>The same for a ring that also shows a time below it.</summary>
     public static readonly Vector2 RoomWithTime = Room + new Vector2(0, 46);
 
     const float OpenTime = .22f, CloseTime = .12f;
@@ -24,7 +24,7 @@ public sealed class ObjectMenu : Component
         Ribbon.Node.DoPop(0, OpenTime);
     }
 
-    /// <summary>It takes no more clicks while it goes.</summary>
+    /// <summary>Closes the menu. It accepts no more clicks while it disappears.</summary>
     public void Close()
     {
         Node.Interactable = false;

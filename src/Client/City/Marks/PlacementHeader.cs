@@ -1,6 +1,6 @@
 namespace Game.City;
 
-/// <summary>Cancel and OK over a new object.</summary>
+/// <summary>The buttons Cancel and OK above a new object.</summary>
 public sealed class PlacementHeader : Component
 {
     const float Width = 292, Height = 144, ButtonSize = 112, Rise = 24;
@@ -8,7 +8,7 @@ public sealed class PlacementHeader : Component
     IconButton okButton = null!, cancelButton = null!;
     CityPicture? image;
 
-    /// <summary>OK is grey while the ground is taken.</summary>
+    /// <summary>Whether OK can be pressed. It is grey while the ground is occupied.</summary>
     public bool CanConfirm { get => okButton.Interactable; set => okButton.Interactable = value; }
 
     protected override void Build()
@@ -31,7 +31,7 @@ public sealed class PlacementHeader : Component
         cancelButton.OnClickExt(_ => onCancel(), UiSound.Cancel);
     }
 
-    /// <summary>It stays in view wherever the object is. The picture below may still be on its way.</summary>
+    /// <summary>Keeps the buttons inside the view, wherever the object is. The object's picture may still be loading.</summary>
     protected override void OnFrame()
     {
         if (image is null) return;

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Game.City;
 
-/// <summary>The plate under a chosen object: its name and, for some, its level.</summary>
+/// <summary>The plate below a selected object, with its name and, for some objects, the level.</summary>
 public sealed class Ribbon : Component
 {
     const float Height = 64, Padding = 32, LevelSize = 88, LongestName = 420;

@@ -2,13 +2,13 @@ using static Art.Ink;
 
 namespace Game.City;
 
-/// <summary>The last three are the loops of buildings at work.</summary>
+/// <summary>The last three are looping effects of buildings at work.</summary>
 public enum CityVfxType { SimpleSmoke, Complete, LayoutSmoke, Sparkle, WallSparkle, UnderStudy, EquipDevelopment, ItemDevelopment }
 
-/// <summary>Plays the effects of the garden. Those that end are used again; none is seen while a menu is open.</summary>
+/// <summary>Plays the effects of the garden, and reuses those that have ended. They are hidden while a menu is open.</summary>
 public sealed class VfxManager : Component
 {
-    /// <summary>Effects are drawn for objects of this many cells a side.</summary>
+    /// <summary>The effects are drawn for an object that is this many cells wide.</summary>
     const float UsualCells = 3;
     const float AmountRise = 70, AmountTime = 1.2f;
 
@@ -28,7 +28,7 @@ public sealed class VfxManager : Component
         foreach (var type in Enum.GetValues<CityVfxType>()) vfx.Add<AssetSlot<EffectData>>().Load([GetAddress(type)], effect => effects[type] = effect);
     }
 
-    /// <summary>A loop goes with its building, and rests while that is dragged.</summary>
+    /// <summary>Moves the looping effects with their buildings. They are hidden while the building is being dragged.</summary>
     protected override void OnFrame()
     {
         vfx.Active = !IsMenu;
@@ -69,7 +69,7 @@ public sealed class VfxManager : Component
         if (vfxLoopCache.Remove(building, out var loop)) loop.Node.Destroy();
     }
 
-    /// <summary>Tells the amount over a place of the garden, and lets it fly from there to its counter.</summary>
+    /// <summary>Shows the amount above a point of the garden, from where the resource flies to its counter.</summary>
     public void PlayResourceCollect(ObjData gain, Vector2 place)
     {
         float unit = 1 / CityController.Instance.Camera.CitySize;

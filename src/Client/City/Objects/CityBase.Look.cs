@@ -1,13 +1,13 @@
 namespace Game.City;
 
-// A garden holds hundreds of objects, and nearly all of them are a picture and nothing else. So all other parts are made when they are needed.
+// A garden has hundreds of objects, and most of them are only a picture. All other parts are therefore created when they are needed.
 partial class CityBase
 {
-    /// <summary>The order of what stands in the middle of the garden. What stands further in front has a higher one.</summary>
+    /// <summary>The sort order of an object in the middle of the garden. Objects further in front have a higher one.</summary>
     internal const int MiddleOrder = 208;
-    /// <summary>Below all that stands.</summary>
+    /// <summary>The sort order of flat objects, below all others.</summary>
     const int FlatOrder = 1;
-    /// <summary>What is chosen is drawn before its neighbours.</summary>
+    /// <summary>How much the sort order of the selected object is raised, so that it is drawn above its neighbours.</summary>
     const int Lift = 10;
 
     bool isSelected;
@@ -18,16 +18,16 @@ partial class CityBase
 
     public CityPicture Image { get; private set; } = null!;
 
-    /// <summary>The higher, the further in front.</summary>
+    /// <summary>The sort order. Objects with a higher one are further in front.</summary>
     public int Order => Body.Sorting!.Value.Order;
 
-    /// <summary>What stands on the ground: the picture, and whatever is sorted with it.</summary>
+    /// <summary>Everything that is sorted among the objects on the ground: the picture, and what belongs to it.</summary>
     protected Node Body { get; private set; } = null!;
 
-    /// <summary>What floats over it.</summary>
+    /// <summary>The marks that float above the object.</summary>
     protected ObjectMarks Marks => marks ??= Node.Add("Marks").Add<ObjectMarks>();
 
-    /// <summary>An obstacle cannot be moved, so it has no cursor and is not lifted.</summary>
+    /// <summary>Whether it can be moved. An obstacle cannot, so it has no cursor and is not raised.</summary>
     public virtual bool IsMovable => true;
 
     protected override void Build()
@@ -112,10 +112,10 @@ partial class CityBase
         if (menu?.Ribbon.Node is { } ribbon) ribbon.Active = !ribbon.Active;
     }
 
-    /// <summary>Moves the view if the window or the footer would hide a part of the ring.</summary>
+    /// <summary>Moves the view if the edge of the window or the footer would hide a part of the ring.</summary>
     void MakeRoomForMenu() => City.Camera.MakeRoom(Cells.Front, Ring.RemoveTime is null ? ObjectMenu.Room : ObjectMenu.RoomWithTime);
 
-    /// <summary>Shows the time that is left of some work, as long as any is.</summary>
+    /// <summary>Shows the remaining time of some work, if any is left.</summary>
     /// <param name="duration">The length of the whole work, in milliseconds.</param>
     protected void ShowProgress(string icon, long endTime, long duration)
     {

@@ -1,13 +1,13 @@
 namespace Game.City;
 
 /// <summary>
-/// Something in the garden: a building, a decoration or an obstacle. It shows its record and follows it; what its buttons do only asks the server.
-/// A new one that the player is still placing has a record without an id, and makes way for the real one when the server has agreed.
+/// An object in the garden: a building, a decoration or an obstacle. It shows its record and follows its changes; its buttons only send requests. A
+/// new object that is still being placed has a record without an id. The final object replaces it when the server has accepted it.
 /// </summary>
 public abstract partial class CityBase : Component
 {
     const double DragSoundGap = .1;
-    /// <summary>From the front corner of an object to the middle of the message about it.</summary>
+    /// <summary>The distance from an object's front corner to the middle of the message about it.</summary>
     const float MessageGap = 64;
 
     TimeSpan quietUntil;
@@ -17,13 +17,13 @@ public abstract partial class CityBase : Component
     public int Type => Data.MasterId;
     public bool IsNew => BuildingId == 0;
 
-    /// <summary>Where it is shown, which is not where its record says while it is being moved.</summary>
+    /// <summary>The cells on which it is shown. While it is being moved, they differ from those of its record.</summary>
     public CellArea Cells { get; private set; }
 
-    /// <summary>Whether it follows the finger. A new object does from its start.</summary>
+    /// <summary>Whether it is being moved. A new object is from the start.</summary>
     public bool IsMove { get; private set; }
 
-    /// <summary>Whether the ground under it is free.</summary>
+    /// <summary>Whether the ground below it is free.</summary>
     public bool CanMove { get; private set; } = true;
 
     protected static CityController City => CityController.Instance;
@@ -33,13 +33,13 @@ public abstract partial class CityBase : Component
     protected abstract string ImageAddress { get; }
     protected abstract RingForm Ring { get; }
 
-    /// <summary>The level on its ribbon, if it has one.</summary>
+    /// <summary>The level on its ribbon; null if it has none.</summary>
     protected virtual int? ShownLevel => null;
 
-    /// <summary>Whether it lies on the ground, below all that stands.</summary>
+    /// <summary>Whether it lies flat on the ground, below all other objects.</summary>
     protected virtual bool IsFlat => false;
 
-    /// <summary>Makes it look and stand as its record says, and announces what has happened to it. False if nothing has.</summary>
+    /// <summary>Shows a new state of the record, and announces what has changed. Returns false if nothing has.</summary>
     public bool SetCell(BuildingData data)
     {
         var before = Data;
@@ -51,32 +51,33 @@ public abstract partial class CityBase : Component
         return true;
     }
 
-    /// <summary>Shows what the clock changes. It runs twice a second.</summary>
+    /// <summary>Updates what depends on the time. It runs twice a second.</summary>
     public virtual void Refresh() => ShowSelection();
 
-    /// <summary>Shows what depends on the rest of the player's state.</summary>
+    /// <summary>Updates what depends on the rest of the player's state.</summary>
     public virtual void FollowPlayer() => Refresh();
 
-    /// <summary>Its record is gone, or it was put away.</summary>
+    /// <summary>Removes it, because its record is gone or it was put into storage.</summary>
     public virtual void OnRemove()
     {
         City.Vfx.PlaySimpleSmoke(Cells);
         Node.Destroy();
     }
 
-    /// <summary>Does what a tap means in place of opening the ring, if there is such a thing.</summary>
+    /// <summary>Handles a tap that does something other than opening the ring. Returns false if there is nothing to do.</summary>
     public virtual bool TakesTap() => false;
 
     protected virtual void OnRecordChanged(BuildingData before) { }
 
-    /// <summary>The player has confirmed the place of a new object.</summary>
+    /// <summary>Called when the player has confirmed the place of a new object.</summary>
     protected virtual void OnOkButton() { }
 
-    /// <summary>A button of its ring was pressed.</summary>
+    /// <summary>Called when a button of its ring was pressed.</summary>
     protected abstract void OnAction(RingAction action);
 
     /// <summary>
-    /// Opens or closes its cursor, ribbon and ring. A new object has its placement header in their place. It hops also if they are open already.
+    /// Shows or hides its cursor, ribbon and ring. A new object has Cancel and OK instead of the ribbon and the ring. Selecting it again only plays
+    /// the hop.
     /// </summary>
     public void SetActiveFooterMenu(bool isActive)
     {
@@ -109,7 +110,9 @@ public abstract partial class CityBase : Component
         SoundEffects.Play("ui_building_draging");
     }
 
-    /// <summary>A new object stays wherever it is dropped. Any other asks the server, or goes back if the place is taken.</summary>
+    /// <summary>
+    /// Ends a drag. A new object stays where it was dropped. For any other, the move is sent to the server, or undone if the ground is occupied.
+    /// </summary>
     public void EndMove()
     {
         if (!IsMove) return;
@@ -151,7 +154,7 @@ public abstract partial class CityBase : Component
         City.Vfx.PlayCityVfx(CityVfxType.LayoutSmoke, Cells);
     }
 
-    /// <summary>Whether work for the builders is worth asking for. If they are busy, the player is told what has to wait.</summary>
+    /// <summary>Returns whether builders' work can be requested. If the builders are busy, the player is told what has to wait.</summary>
     protected static bool CanBeginWork(ICheckedCmd cmd, string workTextId)
     {
         if (cmd.Check(Player).ResultCode != Result.AnotherBuildingActionIsRunning) return cmd.Passes(Dialogs);
@@ -159,7 +162,7 @@ public abstract partial class CityBase : Component
         return false;
     }
 
-    /// <summary>Tells the player what has happened to it. The message ends its way below the object, which stays in view.</summary>
+    /// <summary>Tells the player what has happened to the object. The message stops below it, so that it stays visible.</summary>
     protected void Announce(string textId, string name)
     {
         if (TransitionManager.Instance.TopScene == SceneType.ScenarioPlayer) return;

@@ -2,13 +2,13 @@ namespace Game.City;
 
 partial class CityBuilding
 {
-    /// <summary>The far and the near half, between which the building stands.</summary>
+    /// <summary>The back half and the front half of the fence around the building.</summary>
     CityPicture[] fence = [];
 
-    /// <summary>The bubble over it, while it has something to collect.</summary>
+    /// <summary>The bubble above it, if it has something to collect.</summary>
     public Node? Bubble => Marks.Bubble;
 
-    /// <summary>The icon on the ring's button that opens the building's own function.</summary>
+    /// <summary>The icon of the ring's button for the building's own function.</summary>
     string? RingIcon => Kind switch
     {
         BuildingType.RiceField => "rice",
@@ -50,7 +50,7 @@ partial class CityBuilding
         _ => CityVfxType.UnderStudy,
     };
 
-    /// <summary>The builders are heard when their work begins, and when the player comes back to it.</summary>
+    /// <summary>Shows or hides the fence. The sound of the builders plays when their work begins, and when the player returns to it.</summary>
     void ShowFence(bool isShown)
     {
         if (isShown == fence.Length > 0) return;

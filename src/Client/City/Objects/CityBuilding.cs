@@ -4,18 +4,18 @@ using Game.Utility;
 
 namespace Game.City;
 
-/// <summary>A building: it is built and upgraded, makes resources or works on a task, and leads to the screen that belongs to it.</summary>
+/// <summary>A building. It can be built and upgraded, produces resources or works on a task, and opens its own screen.</summary>
 public sealed partial class CityBuilding : CityBase
 {
-    /// <summary>What the trackers call a building that was finished for gems.</summary>
+    /// <summary>The trackers' number for a building that was finished for gems.</summary>
     const int QuickBuilding = 3;
 
-    /// <summary>The research that was running when the player's state was last looked at; 0 for none.</summary>
+    /// <summary>The research that was running when the player's state was last checked; 0 for none.</summary>
     int researchId;
 
     public BuildingType Kind => (BuildingType)Type;
 
-    /// <summary>The level that it has reached. Its record bears the next one from the start of an upgrade.</summary>
+    /// <summary>The level that it has reached. During an upgrade, its record already has the next one.</summary>
     public int Level => GetReachedLevel(Data);
 
     bool IsUpgrading => Data.ActionStartTime > 0;
@@ -83,7 +83,7 @@ public sealed partial class CityBuilding : CityBase
         base.Refresh();
     }
 
-    /// <summary>A tap collects while the bubble shows, unless it would gain nothing: mana has a limit.</summary>
+    /// <summary>A tap collects while the bubble is shown, unless the player cannot hold any more mana.</summary>
     public override bool TakesTap()
     {
         bool hasRoom = Kind != BuildingType.CardExp || Player.BaseComp.Mana < Player.BaseComp.ManaMaxNum;
@@ -146,14 +146,16 @@ public sealed partial class CityBuilding : CityBase
         else Dialogs.CreateDialog<DialogCitySkipTask>(dialog => dialog.Set(BuildingId));
     }
 
-    /// <summary>Asks to shorten the work at it without a dialog. It names no item, so it is refused wherever the rules ask for one.</summary>
+    /// <summary>
+    /// Sends a request to shorten the work, without a dialog. The request names no item, so the server refuses it if the rules require one.
+    /// </summary>
     public void Skip()
     {
         var cmd = new SkipBuildingActionWaitCmd { BuildingId = BuildingId };
         if (cmd.Passes(Dialogs)) cmd.Request(Dialogs);
     }
 
-    /// <summary>What this kind of building is there for.</summary>
+    /// <summary>Runs the building's own function.</summary>
     void OnOwnAction()
     {
         if (Kind is BuildingType.Arena or BuildingType.Pve) City.Deselect();

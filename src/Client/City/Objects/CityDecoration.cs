@@ -2,7 +2,7 @@ using static Game.City.CellAround;
 
 namespace Game.City;
 
-/// <summary>A decoration, or a piece of road, which joins its neighbours.</summary>
+/// <summary>A decoration, or a piece of road that connects to its neighbours.</summary>
 public sealed class CityDecoration : CityBase
 {
     public bool IsRoad => CityUtil.IsRoad(Player, Data);
@@ -27,7 +27,7 @@ public sealed class CityDecoration : CityBase
         return cellAround;
     }
 
-    /// <summary>Something has come or gone beside it.</summary>
+    /// <summary>Updates the picture, because a neighbour has been added or removed.</summary>
     public void RefreshRoad() => Image.Show(ImageAddress);
 
     protected override void OnOkButton()

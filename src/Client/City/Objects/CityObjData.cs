@@ -2,7 +2,7 @@ namespace Game.City;
 
 public enum CityObjType { UnknownObjType, Building, Decoration, Obstacle }
 
-/// <summary>An object of the garden as a plain record, to be written as JSON.</summary>
+/// <summary>An object of the garden as a plain record, for JSON.</summary>
 public sealed record CityObjData
 {
     public CityObjType CityObjType { get; set; }
@@ -19,7 +19,7 @@ public sealed record CityObjData
     public long CreateTime { get; set; }
     public int Level { get; set; }
 
-    /// <summary>When the work at it ends; 0 for none.</summary>
+    /// <summary>When the work on it ends; 0 for none.</summary>
     public long EndTime { get; set; }
 }
 

@@ -1,6 +1,8 @@
 namespace Game.City;
 
-/// <summary>What grew or lay in the garden before the player came. The builders clear it away, and find something under it.</summary>
+/// <summary>
+/// Something that was in the garden from the beginning, such as a tree or a rock. The builders can remove it, and find something below it.
+/// </summary>
 public sealed class CityObstacle : CityBase
 {
     ObstacleTypeRecord? Kind => Player.Tables.Core.ObstacleType.GetObstacleInfo(Type);
@@ -37,7 +39,9 @@ public sealed class CityObstacle : CityBase
         }
     }
 
-    /// <summary>Hides the ribbon, or shows it again. No button of the ring does this, since the ribbon is all that there is to read.</summary>
+    /// <summary>
+    /// Hides the ribbon, or shows it again. The ring has no button for this, since the ribbon contains all the information there is.
+    /// </summary>
     public void OnInfoAction() => ToggleRibbon();
 
     void OnSkipAction()

@@ -1,20 +1,20 @@
 namespace Game.City;
 
-/// <summary>The picture of something in the garden. The place of its node is the middle of the cells on which it stands.</summary>
+/// <summary>The picture of an object in the garden. The node's position is the middle of the cells on which the object stands.</summary>
 public sealed class CityPicture : Component
 {
-    /// <summary>What is fainter than this is shadow or glow, and not the thing itself.</summary>
+    /// <summary>Pixels with a lower opacity than this are shadow or glow, and not part of the object.</summary>
     const float Solid = .7f;
-    /// <summary>The distance between the pixels that are looked at in search of its top.</summary>
+    /// <summary>The distance between the pixels that are checked to find the object's top.</summary>
     const int SearchStep = 6;
-    /// <summary>What is being carried floats so high, and lets the mat below it be seen.</summary>
+    /// <summary>How high an object floats while it is being moved, so that the mat below it is visible.</summary>
     const float CarryHeight = 30;
 
     const float JumpHeight = 38;
     const double JumpTime = .17, FallTime = .11, SqueezeTime = .6;
-    /// <summary>How often a building that has landed swings until it rests.</summary>
+    /// <summary>How often a building swings after landing, until it rests.</summary>
     const float Swings = 2;
-    /// <summary>How much wider and lower it is when it hits the ground.</summary>
+    /// <summary>How much wider and lower the building is when it hits the ground.</summary>
     static readonly Vector2 Flattening = new(.1f, -.2f);
 
     static readonly SKColor BlockedTint = new(255, 140, 140);
@@ -24,15 +24,15 @@ public sealed class CityPicture : Component
     float? top;
     bool isCarried;
 
-    /// <summary>What it shows, or will as soon as that is loaded.</summary>
+    /// <summary>The address of the picture that is shown or being loaded.</summary>
     public string Address { get; private set; } = "";
 
-    /// <summary>How high above its place the thing ends.</summary>
+    /// <summary>The height of the object's top above its position.</summary>
     public float Top => top ??= picture.Sprite is { } sprite ? FindTop(sprite) : 0;
 
     protected override void Build() => picture = Node.Add<Picture>();
 
-    /// <summary>What it showed before stays in view until the new picture is there.</summary>
+    /// <summary>Loads a picture. The previous one stays visible until then.</summary>
     public void Show(string address)
     {
         if (address == Address) return;
@@ -49,7 +49,7 @@ public sealed class CityPicture : Component
         });
     }
 
-    /// <summary>Whether the thing itself is seen at a point of the canvas.</summary>
+    /// <summary>Returns whether the object itself covers a point of the canvas.</summary>
     public bool Covers(Vector2 point)
     {
         if (picture.Sprite is not { } sprite || !Node.Contains(point)) return false;
@@ -65,7 +65,7 @@ public sealed class CityPicture : Component
         picture.DoTint(SKColors.White, seconds).After(delay);
     }
 
-    /// <summary>It fades by its tint: fading the node would take a layer for each of a hundred pictures.</summary>
+    /// <summary>Fades the picture by its tint. Fading the node would need a layer for each of a hundred pictures.</summary>
     public void Fade(float alpha, float seconds, Action? onComplete = null)
     {
         if (seconds <= 0) onComplete?.Invoke();
@@ -81,14 +81,14 @@ public sealed class CityPicture : Component
         Node.DoMove(new(0, isCarried ? CarryHeight : 0), .12);
     }
 
-    /// <summary>Lights up and hops, as something does that is chosen.</summary>
+    /// <summary>Flashes and hops, to show that the object is selected.</summary>
     public void Bounce()
     {
         Node.DoPop(.88f, .25);
         Host.Tweens.Start(picture, .45f, 0, .35, flash => picture.Flash = flash).As("flash");
     }
 
-    /// <summary>Lets it jump and come down like something heavy, which is squeezed by the ground and swings until it rests.</summary>
+    /// <summary>Plays a jump with a heavy landing: the object is squashed by the ground, and swings until it rests.</summary>
     public void Land(Action onGround)
     {
         Node.DoSequence()

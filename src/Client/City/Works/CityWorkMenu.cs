@@ -2,14 +2,14 @@ using R3;
 
 namespace Game.City;
 
-/// <summary>The page of a building that works on tasks. It keeps up with the player, and with the clock while there is a task.</summary>
+/// <summary>The page of a building that works on tasks. It follows the player's state and, while there is a task, the time.</summary>
 public abstract class CityWorkMenu : MenuUIBase
 {
     static readonly TimeSpan RefreshInterval = TimeSpan.FromSeconds(.5);
 
     protected int BuildingId { get; set; }
 
-    /// <summary>Shows the state as it now is. It runs often, so it leaves the rows in their places where it can.</summary>
+    /// <summary>Shows the current state. It runs often, so it should leave the rows in their places where possible.</summary>
     protected abstract void Refresh();
 
     protected override void OnUiAwake()
@@ -18,7 +18,7 @@ public abstract class CityWorkMenu : MenuUIBase
         Observable.Interval(RefreshInterval, Host.RealTime).Where(_ => Player.CityComp.GetBuildingTask(BuildingId) != null).Listen(this, _ => Refresh());
     }
 
-    /// <summary>Names the target for the arrow of the link that has opened the page, and ends that link's wait for it.</summary>
+    /// <summary>Sets the target for the arrow of the link that has opened the page, and lets the waiting link continue.</summary>
     protected static void PointAt(Node? target)
     {
         var links = ParameterManager.Instance.JumpParameter;

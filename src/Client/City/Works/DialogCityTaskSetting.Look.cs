@@ -11,7 +11,7 @@ partial class DialogCityTaskSetting
     CraftResource[] resources = [];
 
     protected DialogColumn Column { get; private set; } = null!;
-    /// <summary>The place for the picture of what is made.</summary>
+    /// <summary>The area for the picture of what is made.</summary>
     protected Node Icon { get; private set; } = null!;
 
     protected override void Build()

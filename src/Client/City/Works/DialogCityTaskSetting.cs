@@ -3,7 +3,7 @@ using Game.Sdk;
 
 namespace Game.City;
 
-/// <summary>What a research or a batch takes. It can be begun for resources, or had at once for gems.</summary>
+/// <summary>Shows what a research or a batch costs. It can be started for resources, or finished at once for gems.</summary>
 public abstract partial class DialogCityTaskSetting : CityDialog
 {
     BuildingTaskType work;
@@ -14,20 +14,20 @@ public abstract partial class DialogCityTaskSetting : CityDialog
     /// <summary>The text id of the action: "Craft" or "Research".</summary>
     protected abstract string ActionTextId { get; }
 
-    /// <summary>Off while a condition other than the price is not met.</summary>
+    /// <summary>False while a condition other than the price is not met.</summary>
     protected virtual bool IsAllowed => true;
 
-    /// <summary>The whole amount of each resource that the player has too little of.</summary>
+    /// <summary>For each resource of which the player has too little, the whole amount that is needed.</summary>
     protected Dictionary<ResourceType, int> NotEnoughList => Resources.Where(cost => !IsEnough(cost))
         .ToDictionary(cost => cost.Type.ToResourceType(), cost => cost.Num * Cmd.AddingNum);
 
     IEnumerable<ObjData> Resources => recipe.Costs.Where(cost => cost.Type != ObjType.Material);
     QuickSkipInfo QuickSkipInfo => Player.CityComp.GetQuickSkipInfo(recipe, Cmd.AddingNum);
 
-    /// <summary>What the trackers call this kind of work when it is finished for gems.</summary>
+    /// <summary>The trackers' number for this kind of work when it is finished for gems.</summary>
     int QuickType => work switch { BuildingTaskType.CraftBattleItem => 1, BuildingTaskType.CraftEquipment => 2, _ => 4 };
 
-    /// <summary>Whether the work can begin now. If not, it tells the player why.</summary>
+    /// <summary>Returns whether the work can begin now. If not, the player is told why.</summary>
     protected virtual bool CheckIdle() => true;
 
     protected abstract void TrackStart();
@@ -38,7 +38,7 @@ public abstract partial class DialogCityTaskSetting : CityDialog
         quickButton.OnClickExt(OnQuick, UiSound.Select);
     }
 
-    /// <summary>Adds the rows of the resources below all others.</summary>
+    /// <summary>Sets the work and adds its costs below the existing rows.</summary>
     protected void SetRequired(int buildingId, BuildingTaskType work, int targetId)
     {
         (Cmd.BuildingId, Cmd.TargetId, this.work) = (buildingId, targetId, work);

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Game.City;
 
-/// <summary>The head of a building's page: its keeper behind a desk, with shelves or a hearth at the back.</summary>
+/// <summary>The top of a building's page: its keeper behind a desk, with shelves or a hearth at the back.</summary>
 public sealed class KeeperRoom : Component
 {
     public const float Height = 262;
@@ -54,7 +54,7 @@ public sealed class KeeperRoom : Component
         hero.Show(AssetAddress.CharacterModel(interior.HeroId));
     }
 
-    /// <param name="drawThing">Puts something on a shelf at (0, 0), and tells how much room it has taken.</param>
+    /// <param name="drawThing">Draws an object on a shelf at (0, 0), and returns the width that it takes.</param>
     static void DrawShelves(Ink ink, SKColor wood, Func<Ink, Random, float> drawThing)
     {
         var random = new Random(7);

@@ -11,7 +11,7 @@ public sealed class ListCard : Component
 
     public ListView List { get; private set; } = null!;
 
-    /// <summary>How much of the card's head the list leaves to other things.</summary>
+    /// <summary>The height at the top of the card that the list leaves free for other things.</summary>
     public float Head
     {
         get;
@@ -22,7 +22,7 @@ public sealed class ListCard : Component
         }
     }
 
-    /// <param name="top">On the canvas, as is the bottom.</param>
+    /// <param name="top">On the canvas, like the bottom.</param>
     public static ListCard Make(Node page, string name, float top, float bottom = Bottom) =>
         page.Add(name).FromTop(Look.Margin, top, Width, bottom - top).Add<ListCard>();
 

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Game.City;
 
-/// <summary>A row of a list that is not to be had yet.</summary>
+/// <summary>A row of a list that is not available yet.</summary>
 sealed record LockedRow : Drawing
 {
     static readonly Row Open = new();

@@ -4,7 +4,7 @@ namespace Game.City;
 
 static class TaskGauge
 {
-    /// <summary>The time that is left of a task, on a bar that shrinks with it.</summary>
+    /// <summary>Shows the remaining time of a task, on a bar that gets shorter.</summary>
     public static void ShowTimeLeft(this Gauge gauge, BuildingTaskState task)
     {
         int seconds = (int)DateTimeEx.GetLeftTimeSpan(task.EndTime, Player.CurrentServerTime).TotalSeconds;

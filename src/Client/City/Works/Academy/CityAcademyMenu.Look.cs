@@ -24,7 +24,9 @@ partial class CityAcademyMenu
         researchTree = ListCard.Make(Node, "Tree", Page.TopWithTabs).Node.Add<ResearchTree>();
     }
 
-    /// <summary>The tree takes the room of the keeper too. The card slides there with its tabs, so that the eye can follow them.</summary>
+    /// <summary>
+    /// Shows the chosen tab. The tree also uses the space of the keeper. The card slides there together with its tabs, so that the eye can follow.
+    /// </summary>
     void ShowTab(bool isAnimated)
     {
         tabs.Selected = currentTab - AcademyTab.BattleItem;

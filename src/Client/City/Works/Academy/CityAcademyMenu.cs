@@ -1,6 +1,6 @@
 namespace Game.City;
 
-/// <summary>The academy: a list of recipes for the workshop and one for the forge, and the trees of bonuses.</summary>
+/// <summary>The academy: a list of recipes for the workshop, another for the forge, and the trees of bonuses.</summary>
 public sealed partial class CityAcademyMenu : CityWorkMenu
 {
     const int FirstVisitTrigger = 2;
@@ -23,7 +23,7 @@ public sealed partial class CityAcademyMenu : CityWorkMenu
         PlayFirstVisit(FirstVisitTrigger);
     }
 
-    /// <param name="onGoAction">Leads to the academy's upgrade.</param>
+    /// <param name="onGoAction">Opens the academy's upgrade.</param>
     public void Set(int buildingId, Action onGoAction)
     {
         BuildingId = buildingId;
@@ -60,7 +60,7 @@ public sealed partial class CityAcademyMenu : CityWorkMenu
 
     void OpenSetting(ResearchCellData cellData) => DlgMgr.CreateDialog<DialogCityResearchSetting>(dialog => dialog.Set(cellData, OnGo));
 
-    /// <param name="masterId">A research that another one asks for; 0 for a higher academy.</param>
+    /// <param name="masterId">The research that another one requires; 0 if a higher level of the academy is required.</param>
     void OnGo(int masterId)
     {
         if (Player.Tables.Core.BuildingAcademySetting.Find(masterId) is not { } research)

@@ -1,6 +1,6 @@
 namespace Game.City;
 
-/// <summary>What the finished researches add to the garden, bonus by bonus.</summary>
+/// <summary>Shows what the finished researches add to the garden, one bonus after the other.</summary>
 public sealed class DialogCityResearchReport : CityDialog
 {
     const float Height = 1500, Inset = 54, ListTop = 80, ListWidth = DialogPanel.Width - 2 * Inset - 24, ListHeight = Height - ListTop - 216;

@@ -2,7 +2,7 @@ using Game.Sdk;
 
 namespace Game.City;
 
-/// <summary>The next level of a research, with its conditions and its price.</summary>
+/// <summary>Shows the next level of a research, with its conditions and its price.</summary>
 public sealed class DialogCityResearchSetting : DialogCityTaskSetting
 {
     readonly List<(ResearchCondition Row, string Text, Func<bool> IsMet)> conditions = [];
@@ -12,7 +12,7 @@ public sealed class DialogCityResearchSetting : DialogCityTaskSetting
     protected override string ActionTextId => Words.Research;
     protected override bool IsAllowed => conditions.TrueForAll(condition => condition.IsMet());
 
-    /// <param name="onGoAction">Hears the research that the player wants to go to, or 0 for the academy's upgrade.</param>
+    /// <param name="onGoAction">Receives the research that the player wants to go to, or 0 for the academy's upgrade.</param>
     public void Set(ResearchCellData cellData, Action<int> onGoAction)
     {
         research = cellData.Research;

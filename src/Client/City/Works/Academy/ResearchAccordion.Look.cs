@@ -48,7 +48,7 @@ partial class ResearchAccordion
             .OnComplete(ScrollIntoView);
     }
 
-    /// <summary>Lines that have unfolded beyond the list's lower edge come up.</summary>
+    /// <summary>Scrolls up if the lines have unfolded beyond the list's lower edge.</summary>
     void ScrollIntoView()
     {
         var view = Node.FindAbove<ScrollView>()!;

@@ -1,6 +1,6 @@
 namespace Game.City;
 
-/// <summary>A bonus with its sum. It folds open to a line for each level of the researches that add to it.</summary>
+/// <summary>A bonus with its total. It unfolds to a line for each level of the researches that add to it.</summary>
 public sealed partial class ResearchAccordion : Component
 {
     const double FoldTime = .2;
@@ -25,7 +25,7 @@ public sealed partial class ResearchAccordion : Component
         this.Follow(Refresh);
     }
 
-    /// <summary>A level that is not done counts as 0.</summary>
+    /// <summary>Returns what a level of a research adds. A level that is not finished adds 0.</summary>
     static int GetRate(BuildingAcademySettingRecord research) =>
         Player.IsDoneResearch(research.Id) ? Player.Tables.Core.BuildingBaseSetting.Find(research.ReferId)?.Percentage ?? 0 : 0;
 
@@ -36,7 +36,9 @@ public sealed partial class ResearchAccordion : Component
             line.Set(research.Name, GetRate(research), research.GroupId == firstGroupId ? -1 : research.Level);
     }
 
-    /// <summary>The lines are made when they are first needed: all bonuses together have more than a hundred.</summary>
+    /// <summary>
+    /// Folds or unfolds the lines. They are created when they are first needed, as there are more than a hundred for all bonuses together.
+    /// </summary>
     void Toggle()
     {
         if (Host.Tweens.IsMoving(Node)) return;

@@ -1,40 +1,43 @@
 namespace Game.City;
 
-/// <summary>A group of researches with its levels. All that it tells of the player's progress is as it is now.</summary>
+/// <summary>A group of researches with its levels. Everything about the player's progress is computed from the current state.</summary>
 public sealed class ResearchCellData(int buildingId, int groupId, int[] prevIds, BuildingAcademySettingRecord[] levels)
 {
     public int BuildingId => buildingId;
     public int GroupId => groupId;
     public IReadOnlyList<BuildingAcademySettingRecord> LevelList => levels;
 
-    /// <summary>The groups that must have been begun before it.</summary>
+    /// <summary>The groups whose first level must be finished before this one can begin.</summary>
     public int[] PrevIdList { get; } = [.. prevIds.Where(id => id > 0).Distinct()];
 
     public int ClearCount => levels.Count(level => IsFinished(level.Id));
-    /// <summary>Its first level is finished, which is all that later groups ask for.</summary>
+    /// <summary>Whether its first level is finished, which is all that later groups require.</summary>
     public bool IsDone => IsFinished(levels[0].Id);
     public bool IsComplete => IsFinished(levels[^1].Id);
     public bool ArePrevDone => PrevIdList.All(id => IsFinished(Player.Tables.Core.BuildingAcademySetting.GetIdFromGroupId(id)));
 
-    /// <summary>The level to do next, or the last one when all are done.</summary>
+    /// <summary>The next level to research, or the last one if all are finished.</summary>
     public BuildingAcademySettingRecord Research => levels[Math.Min(ClearCount, levels.Length - 1)];
 
-    /// <summary>An upgrade of the academy opens it at its start, though nothing can be researched before its end.</summary>
+    /// <summary>
+    /// Whether the academy's level is too low. The start of an upgrade already unlocks the research, although it cannot begin before the upgrade
+    /// ends.
+    /// </summary>
     public bool IsLocked => !IsComplete && CityUtil.GetLaboLevel(Player) < Research.Rank;
-    /// <summary>Its next level asks for nothing but its price.</summary>
+    /// <summary>Whether the next level requires nothing but its price.</summary>
     public bool IsPossible => !IsComplete && !IsLocked && ArePrevDone;
 
-    /// <summary>The academy's task, whichever research it is for.</summary>
+    /// <summary>The academy's current task, which may be for another research.</summary>
     public BuildingTaskState Task => Player.CityComp.GetTaskState(buildingId);
     public bool IsRunning => Task is { MakingNum: > 0 } task && levels.Any(level => level.Id == task.TargetId);
 
-    /// <summary>None for a recipe.</summary>
+    /// <summary>Null for a recipe.</summary>
     public BuildingBaseSettingRecord? Bonus => Player.Tables.Core.BuildingBaseSetting.Find(Research.ReferId);
     public string[] Icon => AssetAddress.Icon(Player.Tables.Core.BuildingAcademyResearchGroup[groupId]);
     public string Name => Localize(Research.Name);
     public string Description => Localize(Research.Description, Bonus?.Percentage ?? 0);
 
-    /// <summary>In the order of the table. A row whose group or bonus is missing there is left out.</summary>
+    /// <summary>Returns the groups in the order of the table. Rows whose group or bonus is missing are left out.</summary>
     public static List<ResearchCellData> Of(int buildingId, ResearchCategory category)
     {
         var tables = Player.Tables.Core;
@@ -50,7 +53,7 @@ public sealed class ResearchCellData(int buildingId, int groupId, int[] prevIds,
         ];
     }
 
-    /// <summary>A research whose time is over counts already, in the moment before the server has recorded it.</summary>
+    /// <summary>Returns whether a research is finished. One whose time is over counts already, even if the server has not recorded it yet.</summary>
     bool IsFinished(int researchId) => Player.IsDoneResearch(researchId)
         || (Player.CityComp.GetBuildingTask(buildingId)?.TargetId == researchId && Task.MakingNum == 0);
 }

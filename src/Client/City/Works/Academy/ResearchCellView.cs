@@ -1,12 +1,12 @@
 namespace Game.City;
 
-/// <summary>A research as a row of the academy's lists, or as the strip of the running one above the tree.</summary>
+/// <summary>A research, either as a row of the academy's lists or as the strip above the tree that shows the running one.</summary>
 public sealed partial class ResearchCellView : ListCell
 {
     ResearchCellData cellData = null!;
     Action<ResearchCellData> onOpen = null!;
 
-    /// <summary>What an arrow points at. A research that is done has no button.</summary>
+    /// <summary>The node that an arrow points at. A finished research has no button.</summary>
     public Node Target => researchButton.Node.Active ? researchButton.Node : Node;
 
     protected override void OnCreated() => researchButton.OnClickExt(() => onOpen(cellData), UiSound.Select);

@@ -2,7 +2,7 @@ using static Art.Ink;
 
 namespace Game.City;
 
-/// <summary>Something that a research asks for. While it is not met, a button leads to it.</summary>
+/// <summary>A condition of a research. While it is not met, a button leads to where the player can meet it.</summary>
 public sealed class ResearchCondition : Component
 {
     public const float Height = 100;

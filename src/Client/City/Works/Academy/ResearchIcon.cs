@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Game.City;
 
-/// <summary>A research as a medallion: grey while it is not to be had, and behind a padlock while the academy is too low.</summary>
+/// <summary>A research as a medallion. It is grey if the research is not available, and has a padlock if the academy's level is too low.</summary>
 public sealed class ResearchIcon : Component
 {
     static readonly SKColor[] Enamels = [Hex("a070e0"), Hex("f0708c"), Hex("5fbf5a"), Hex("f2a93c"), Hex("4fa8ec")];
@@ -23,7 +23,7 @@ public sealed class ResearchIcon : Component
         padlock.Active = false;
     }
 
-    /// <summary>Researches that improve the same thing have the same colour.</summary>
+    /// <summary>Shows a research. Those that improve the same thing have the same colour.</summary>
     public void Set(ResearchCellData cellData)
     {
         var enamel = Enamels[(cellData.Bonus?.Category ?? cellData.Research.Rank) % Enamels.Length];

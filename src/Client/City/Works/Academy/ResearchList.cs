@@ -1,12 +1,12 @@
 namespace Game.City;
 
-/// <summary>The recipes that the academy can find: first the open ones, then a divider, then those that are done.</summary>
+/// <summary>The recipes that the academy can discover: the open ones first, then a divider and the finished ones.</summary>
 sealed class ResearchList(ListView scroller, Action<ResearchCellData> onOpen) : IListSource
 {
     const float SectionHeight = 128;
 
     List<ResearchCellData> researches = [];
-    /// <summary>The divider stands here as null.</summary>
+    /// <summary>The rows. Null is the divider.</summary>
     List<ResearchCellData?> rows = [];
     string allDoneTextId = "";
 
@@ -27,12 +27,12 @@ sealed class ResearchList(ListView scroller, Action<ResearchCellData> onOpen) : 
         else scroller.Reload();
     }
 
-    /// <summary>Scrolls to a group's row, and tells its button.</summary>
+    /// <summary>Scrolls to a group's row, and returns its button.</summary>
     public Node? Reveal(int groupId)
     {
         int index = rows.FindIndex(row => row?.GroupId == groupId);
         if (index < 0) return null;
-        scroller.JumpTo(Math.Max(0, index - 1), inCell: -.1f); // with a little air above the row
+        scroller.JumpTo(Math.Max(0, index - 1), inCell: -.1f); // leaves a little space above the row
         return (scroller.Find(index) as ResearchCellView)?.Target;
     }
 

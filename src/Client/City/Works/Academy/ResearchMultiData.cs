@@ -1,11 +1,14 @@
 namespace Game.City;
 
-/// <summary>A storey of the tree: up to three groups side by side, and those of the storey below.</summary>
+/// <summary>A row of the tree: up to three groups side by side, and the groups of the row below.</summary>
 public sealed record ResearchMultiData(ResearchCellData[] Groups, ResearchCellData[] Below)
 {
     public const int MostGroups = 3;
 
-    /// <summary>From the top. A group's storey is its distance from the ends of the tree; one without any branch is in none.</summary>
+    /// <summary>
+    /// Arranges the groups in rows, from the top. A group's row is its distance from the ends of the tree. Groups without any connection are left
+    /// out.
+    /// </summary>
     public static List<ResearchMultiData> Arrange(List<ResearchCellData> groups)
     {
         List<List<ResearchCellData>> hierarchy = [];
@@ -14,7 +17,7 @@ public sealed record ResearchMultiData(ResearchCellData[] Groups, ResearchCellDa
         ResearchCellData[][] storeys = [[], .. hierarchy.Select(storey => storey.Take(MostGroups).ToArray())];
         return [.. storeys.Skip(1).Zip(storeys, (storey, below) => new ResearchMultiData(storey, below)).Reverse()];
 
-        // The way that has led here keeps groups that need each other from going round for ever.
+        // The path to this group is checked, because groups that require each other would otherwise cause an endless recursion.
         void SetStorey(ResearchCellData group, ResearchCellData[] way)
         {
             if (way.Contains(group)) return;

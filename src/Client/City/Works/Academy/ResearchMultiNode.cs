@@ -3,14 +3,14 @@ using static Art.Ink;
 
 namespace Game.City;
 
-/// <summary>A storey of the tree with the branches that lead down from it. A golden branch leads to what is open.</summary>
+/// <summary>A row of the tree with the branches that lead down from it. A golden branch leads to a group that is open.</summary>
 public sealed class ResearchMultiNode : ListCell
 {
     public const float Height = 290;
 
     const float BranchTop = 196;
 
-    /// <summary>From the middle of the row, for one, two and three nodes.</summary>
+    /// <summary>The positions of one, two or three nodes, from the middle of the row.</summary>
     static readonly float[][] Places = [[0], [-250, 250], [-306, 0, 306]];
 
     Sketch branches = null!;
@@ -59,7 +59,7 @@ public sealed class ResearchMultiNode : ListCell
         public bool Equals(Branches? other) => other is not null && All.AsSpan().SequenceEqual(other.All);
         public override int GetHashCode() => All.Aggregate(0, (hash, branch) => HashCode.Combine(hash, branch));
 
-        /// <summary>Branches of a kind are one path, so that no outline crosses a fork.</summary>
+        /// <summary>All branches of a kind are drawn as one path, so that no outline crosses a fork.</summary>
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var ink = new Ink(canvas);

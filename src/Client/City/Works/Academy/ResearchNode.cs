@@ -1,6 +1,6 @@
 namespace Game.City;
 
-/// <summary>A group of researches in the tree: its medallion, its name, and how many of its levels are done.</summary>
+/// <summary>A group of researches in the tree: its medallion, its name, and the number of finished levels.</summary>
 public sealed class ResearchNode : Component
 {
     public const float Width = 296, Height = 216;

@@ -5,7 +5,7 @@ public sealed class ResearchRate : Component
 {
     public const float Height = 62, ValueWidth = 150;
 
-    /// <summary>From the end of a value to the edge of its row.</summary>
+    /// <summary>The distance from the end of a value to the edge of its row.</summary>
     public const float ValueEnd = 94;
 
     Label key = null!, value = null!;
@@ -19,14 +19,14 @@ public sealed class ResearchRate : Component
     }
 
     /// <param name="key">The text id of the research's name.</param>
-    /// <param name="level">0 or less for a research that is shown without its level.</param>
+    /// <param name="level">0 or less hides the level.</param>
     public void Set(string key, int value, int level)
     {
         this.key.Text = $"・{Localize(key)}" + (level > 0 ? $" Lv.{level}" : "");
         Show(this.value, value);
     }
 
-    /// <summary>Writes a percentage, which stays pale while it is 0.</summary>
+    /// <summary>Shows a percentage, in a pale colour if it is 0.</summary>
     public static void Show(Label label, int rate)
     {
         label.Style = label.Style with { Color = rate > 0 ? Look.Good : Look.Soft };

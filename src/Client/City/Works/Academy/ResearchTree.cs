@@ -1,6 +1,6 @@
 namespace Game.City;
 
-/// <summary>The researches that bring bonuses, as a tree for each of their two kinds. The running one has a strip above its tree.</summary>
+/// <summary>The researches that bring bonuses, in two trees, one for each kind. The running research is shown in a strip above its tree.</summary>
 public sealed partial class ResearchTree : Component
 {
     int buildingId;
@@ -45,12 +45,12 @@ public sealed partial class ResearchTree : Component
         card.List.RefreshCells();
     }
 
-    /// <summary>Scrolls to a group's node, and tells it.</summary>
+    /// <summary>Scrolls to a group's node, and returns it.</summary>
     public Node? Reveal(int groupId)
     {
         int index = storeys.FindIndex(storey => storey.Groups.Any(group => group.GroupId == groupId));
         if (index < 0) return null;
-        card.List.JumpTo(Math.Max(0, index - 1), inCell: -.1f); // with a little air above the row
+        card.List.JumpTo(Math.Max(0, index - 1), inCell: -.1f); // leaves a little space above the row
         return (card.List.Find(index) as ResearchMultiNode)?.Find(groupId);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.City;
 
-/// <summary>The recipes of the forge or of the workshop, of which one at a time is being made.</summary>
+/// <summary>The recipes of the forge or of the workshop. Only one can be made at a time.</summary>
 public sealed class CityCraftItemMenu : CityWorkMenu
 {
     const int ForgeTrigger = 5, FactoryTrigger = 6;
@@ -17,7 +17,7 @@ public sealed class CityCraftItemMenu : CityWorkMenu
         scroller = ListCard.Make(Node, "Recipes", Page.Top + KeeperRoom.Height + Look.Margin).List;
     }
 
-    /// <summary>It opens at the recipe that a link names, or else at the one that is being made.</summary>
+    /// <summary>Scrolls to the recipe that a link has chosen or, without one, to the recipe that is being made.</summary>
     public void Set(int buildingId)
     {
         BuildingId = buildingId;

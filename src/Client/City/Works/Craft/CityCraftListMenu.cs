@@ -2,7 +2,7 @@ using Game.Master.Gacha;
 
 namespace Game.City;
 
-/// <summary>Every kind of equipment that a recipe of the forge can make.</summary>
+/// <summary>All kinds of equipment that a recipe of the forge can make.</summary>
 public sealed class CityCraftListMenu : MenuUIBase
 {
     ListView scroller = null!;

@@ -2,20 +2,20 @@ using Game.Master.Gacha;
 
 namespace Game.City;
 
-/// <summary>A recipe of the forge or the workshop. Its id is also the level that the building needs for it.</summary>
+/// <summary>A recipe of the forge or the workshop. Its id is also the level that the building needs.</summary>
 /// <param name="Icon">The addresses of its picture.</param>
 public sealed record CraftItemCellData(int BuildingId, BuildingTaskType Work, int MasterId, string NameId, string DescId, string[] Icon, int Rarity)
 {
     public bool IsForge => Work == BuildingTaskType.CraftEquipment;
     public Recipe Recipe => Player.CityComp.GetRecipe(Work, MasterId)!;
 
-    /// <summary>The building's task, whichever recipe it is for.</summary>
+    /// <summary>The building's current task, which may be for another recipe.</summary>
     public BuildingTaskState Task => Player.CityComp.GetTaskState(BuildingId);
 
-    /// <summary>How many more pieces the player's materials are enough for.</summary>
+    /// <summary>The number of further pieces for which the player has the materials.</summary>
     public int CountMax => CityUtil.GetCountMax(Player, Recipe);
 
-    /// <summary>What the player must reach before he can make it, in his words; none when he has.</summary>
+    /// <summary>The text of the condition that the player has yet to meet; null if there is none.</summary>
     public string? UnlockCondition
     {
         get
@@ -28,7 +28,7 @@ public sealed record CraftItemCellData(int BuildingId, BuildingTaskType Work, in
         }
     }
 
-    /// <summary>A recipe of the forge has the frame of the rarest piece that it can make.</summary>
+    /// <summary>Returns the recipes of a building. Those of the forge have the frame of the rarest piece that they can make.</summary>
     public static List<CraftItemCellData> Of(int buildingId, BuildingTaskType work)
     {
         var tables = Player.Tables.Core;

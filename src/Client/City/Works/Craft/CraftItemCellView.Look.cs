@@ -35,9 +35,9 @@ partial class CraftItemCellView
         amount.Slider.WholeSteps = true;
     }
 
-    /// <param name="isMine">The building's task is for this recipe.</param>
-    /// <param name="isBlocked">It is for another one.</param>
-    /// <param name="condition">What is needed before the recipe can be made, if anything.</param>
+    /// <param name="isMine">Whether the building's task is for this recipe.</param>
+    /// <param name="isBlocked">Whether the building's task is for another recipe.</param>
+    /// <param name="condition">The condition that has to be met first, if any.</param>
     void ShowState(bool isMine, bool isRunning, bool isBlocked, string? condition)
     {
         bool isLocked = isBlocked || condition is not null;
@@ -54,7 +54,7 @@ partial class CraftItemCellView
         craftButton.Role = isMine ? Role.Primary : Role.Secondary;
         craftButton.Node.FromTop(ButtonLeft, isRunning ? 24 : infoButton.Node.Active ? 128 : 76, ButtonWidth, GelButton.Medium);
 
-        // The slider takes the lower half of a running row, so the way to the yield moves onto the picture's corner.
+        // The slider fills the lower half of a running row, so the button for the possible results moves to the picture's corner.
         if (isRunning) infoButton.Node.At(52, 52, InfoButton.OnCorner, InfoButton.OnCorner);
         else infoButton.Node.At(868, 62, 84, 84);
     }

@@ -1,18 +1,20 @@
 namespace Game.City;
 
-/// <summary>A recipe as a row. While it is being made, its slider holds the number in the making, and changes the batch.</summary>
+/// <summary>A recipe as a row. While it is being made, a slider shows the number of pieces in the batch, and changes it.</summary>
 public sealed partial class CraftItemCellView : ListCell
 {
     CraftItemCellData cellData = null!;
     MenuUIBase menu = null!;
 
-    /// <summary>The pieces in the making, as last shown.</summary>
+    /// <summary>The number of pieces in the batch, as last shown.</summary>
     int makingNum;
 
-    /// <summary>The slider keeps the player's wish until he or the server has answered.</summary>
+    /// <summary>
+    /// Whether the player or the server has yet to confirm a change. Until then, the slider keeps the value that the player has chosen.
+    /// </summary>
     bool awaitsAnswer;
 
-    /// <summary>What an arrow points at. A recipe that is not known yet has no button.</summary>
+    /// <summary>The node that an arrow points at. A recipe that is not known yet has no button.</summary>
     public Node Target => craftButton.Node.Active ? craftButton.Node : Node;
 
     DialogManager Dialogs => menu.DlgMgr;
@@ -89,7 +91,7 @@ public sealed partial class CraftItemCellView : ListCell
         Dialogs.CreateYesNoDialog(Localize(titleId), Localize(textId), () => Request(-makingNum), OnAnswer);
     }
 
-    /// <summary>Pieces that were finished while the player made up his mind cannot be taken back.</summary>
+    /// <summary>Changes the number of pieces. Those that were finished while the player was deciding cannot be cancelled.</summary>
     void Request(int adding)
     {
         adding = Math.Max(adding, -cellData.Task.MakingNum);

@@ -1,6 +1,6 @@
 namespace Game.City;
 
-/// <summary>What the forge has made. Equal pieces lie on one pile.</summary>
+/// <summary>Shows what the forge has made. Equal pieces are shown as one pile.</summary>
 public sealed class DialogCityCraftResult : DialogCityTaskResult
 {
     const int MostColumns = 3;
@@ -11,7 +11,7 @@ public sealed class DialogCityCraftResult : DialogCityTaskResult
     public void Set(int buildingId) => Take(buildingId, result =>
         Show([.. result.Equipments.CountBy(piece => piece.MasterId).Select(pile => EquipInfoData.OfKind(pile.Key) with { Num = pile.Value })]));
 
-    /// <summary>A few stand in the middle; more make the dialog taller, and then scroll.</summary>
+    /// <summary>Shows the piles. A few are centred; more of them make the dialog taller, and then scroll.</summary>
     void Show(EquipInfoData[] piles)
     {
         int columns = Math.Clamp(piles.Length, 1, MostColumns), rows = GridLayout.RowsFor(piles.Length, columns);

@@ -2,7 +2,7 @@ using Game.Sdk;
 
 namespace Game.City;
 
-/// <summary>How many pieces of a recipe are to be made, and what they take.</summary>
+/// <summary>Asks how many pieces of a recipe to make, and shows what they cost.</summary>
 public sealed class DialogCityCraftSetting : DialogCityTaskSetting
 {
     CraftItemCellData cellData = null!;

@@ -2,12 +2,14 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>What the workshop has made.</summary>
+/// <summary>Shows what the workshop has made.</summary>
 public sealed class DialogCityItemResult : DialogCityTaskResult
 {
     protected override string TitleId => "Label_craft_ready";
 
-    /// <summary>The count is what the player has gained: one more piece may be finished while the request is on its way.</summary>
+    /// <summary>
+    /// Collects the items. The number shown is the player's actual gain, as one more may be finished while the request is on its way.
+    /// </summary>
     public void Set(int buildingId)
     {
         int itemId = Player.Tables.Core.BuildingFactorySetting[Player.CityComp.GetTaskState(buildingId).TargetId].Item;

@@ -2,7 +2,7 @@ using Game.Gacha;
 
 namespace Game.City;
 
-/// <summary>Takes the finished pieces from a building, and shows what has come. If the server refuses, it says why and goes.</summary>
+/// <summary>Collects the finished pieces from a building, and shows them. If the server refuses, the dialog shows why and closes.</summary>
 public abstract class DialogCityTaskResult : CityDialog
 {
     const float ContentHeight = 380, LightSide = 500, RaysTime = 1.5f;
@@ -12,7 +12,7 @@ public abstract class DialogCityTaskResult : CityDialog
 
     protected abstract string TitleId { get; }
 
-    /// <summary>The place for what has come, with a light in its middle.</summary>
+    /// <summary>The area for the finished pieces, with a light in its middle.</summary>
     protected Node Content { get; private set; } = null!;
 
     protected override void Build()

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.City;
 
-/// <summary>All equipment of the player. A tap on a piece leads to its upgrade.</summary>
+/// <summary>All equipment of the player. A tap on a piece opens its upgrade.</summary>
 public sealed class CityEquipMenu : CityEquipMenuBase
 {
     const int FirstVisitTrigger = 4;

@@ -4,7 +4,7 @@ using Tavix.Language;
 
 namespace Game.City;
 
-/// <summary>A page with the player's equipment as tiles, in an order that he chooses.</summary>
+/// <summary>A page with the player's equipment as tiles, in an order that can be chosen.</summary>
 public abstract class CityEquipMenuBase : MenuUIBase
 {
     SortButton sortingBtn = null!;
@@ -16,7 +16,7 @@ public abstract class CityEquipMenuBase : MenuUIBase
 
     protected IEnumerable<EquipmentData> SortedPieces => CharacterUtility.SortEquipList(Player, SortingMode, SortingOrderMode == SortingOrderMode.DESCENDING);
 
-    /// <summary>Shows the pieces as they now are, and keeps the list's place.</summary>
+    /// <summary>Shows the current state of the pieces, and keeps the scroll position.</summary>
     protected abstract void Refresh();
 
     protected void AddPage(string titleId, float listTop, float listBottom = ListCard.Bottom)
@@ -31,7 +31,7 @@ public abstract class CityEquipMenuBase : MenuUIBase
 
     protected override void OnUiAwake() => sortingPanel.Node.MoveLast();
 
-    /// <summary>Takes a sorting that was not chosen on this page.</summary>
+    /// <summary>Applies an order that was chosen on another page.</summary>
     protected void SetSorting(EquipSortingMode mode, SortingOrderMode orderMode)
     {
         sortingPanel.Set(sortingBtn, mode, orderMode, OnSortingModeChange, UiSound.Confirm);

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.City;
 
-/// <summary>Strengthens a piece by using up others of its colour that no team wears.</summary>
+/// <summary>Upgrades a piece by using up others of its colour that are in no team.</summary>
 public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
 {
     readonly HashSet<int> selectedIds = [];
@@ -13,7 +13,7 @@ public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
     int targetId;
     Action<EquipSortingMode, SortingOrderMode> onSort = null!;
 
-    /// <summary>In the order of the list.</summary>
+    /// <summary>The selected pieces, in the order of the list.</summary>
     EquipmentData[] Selected => [.. candidates.Where(piece => selectedIds.Contains(piece.Id))];
 
     static EquipmentTableRecord GetKind(EquipmentData piece) => Player.Tables.Core.EquipmentTable[piece.MasterId];
@@ -24,7 +24,7 @@ public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
         yesButton.OnClickExt(_ => OnYes(), UiSound.Select);
     }
 
-    /// <param name="onSort">Hears when the player sorts anew here.</param>
+    /// <param name="onSort">Called when the player changes the order on this page.</param>
     public void Set(int id, EquipSortingMode sortingMode, SortingOrderMode sortingOrderMode, Action<EquipSortingMode, SortingOrderMode> onSort)
     {
         targetId = id;
@@ -40,7 +40,7 @@ public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
         onSort(mode, orderMode);
     }
 
-    /// <summary>A piece that has been used up or protected is no longer chosen.</summary>
+    /// <summary>Shows the current state. Pieces that have been used up or locked are no longer selected.</summary>
     protected override void Refresh()
     {
         if (Player.CharaComp.GetEquipment(targetId) is not { } target) return;
@@ -64,7 +64,7 @@ public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
         OnSelected();
     }
 
-    /// <summary>Why one more piece cannot be chosen; none if it can.</summary>
+    /// <summary>Returns why a further piece cannot be selected, or null if it can.</summary>
     string? GetObstacle(EquipmentData piece)
     {
         if (piece.Protected != 0) return Localize(nameof(Result.EquipmentIsSetProtected));

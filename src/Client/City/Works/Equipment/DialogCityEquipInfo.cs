@@ -2,7 +2,7 @@ using Game.Character;
 
 namespace Game.City;
 
-/// <summary>What a piece of the player adds at its level or at its highest. Its lock is sent to the server at once.</summary>
+/// <summary>Shows what a piece of the player adds at its own level or at its highest. Locking it is sent to the server at once.</summary>
 public sealed partial class DialogCityEquipInfo : CityDialog
 {
     static readonly EquipSortingMode[] Order = [EquipSortingMode.Hp, EquipSortingMode.Atk, EquipSortingMode.Def, EquipSortingMode.Cri, EquipSortingMode.Dgr];

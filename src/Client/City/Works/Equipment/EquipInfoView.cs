@@ -3,8 +3,8 @@ using Game.Equip;
 
 namespace Game.City;
 
-/// <summary>What a tile shows: a piece of the player, or, without an id, a kind of equipment.</summary>
-/// <param name="Num">How many lie on its pile; 0 is not shown.</param>
+/// <summary>The data of a tile: a piece of the player or, without an id, a kind of equipment.</summary>
+/// <param name="Num">The number of equal pieces; 0 is not shown.</param>
 public sealed record EquipInfoData(EquipmentData Piece, EquipSortingMode SortingMode = EquipSortingMode.Id, int Num = 0)
 {
     public static EquipInfoData OfKind(int masterId) => new(new EquipmentData { MasterId = masterId, Level = 1 });
@@ -23,7 +23,7 @@ public sealed class EquipInfoView : ListCell
     public EquipmentData Piece { get; private set; } = null!;
     public bool IsSelected { get => tile.Marked; set => tile.Marked = value; }
 
-    /// <summary>A page's card for tiles.</summary>
+    /// <summary>Adds a page's card for tiles.</summary>
     public static ListView AddGrid(Node page, float top, float bottom = ListCard.Bottom)
     {
         var scroller = ListCard.Make(page, "Pieces", top, bottom).List;
@@ -32,7 +32,7 @@ public sealed class EquipInfoView : ListCell
         return scroller;
     }
 
-    /// <summary>A tile is taller where it shows the value by which its list is sorted.</summary>
+    /// <summary>Returns the height of a tile. It is taller if it shows the value by which the list is sorted.</summary>
     public static float GetHeight(EquipSortingMode mode) => StatusSymbols.Of(mode) is null ? GearTile.Height : GearTile.HeightWithValue;
 
     protected override void Build()
@@ -49,7 +49,7 @@ public sealed class EquipInfoView : ListCell
         tile.Info.OnClickExt(ShowDetail, UiSound.Select);
     }
 
-    /// <param name="onTap">With one, the details have a button of their own; without, a tap opens them.</param>
+    /// <param name="onTap">If given, the details have a button of their own. Otherwise, a tap opens them.</param>
     public void Set(EquipInfoData cellData, DialogManager dialogs, Action<EquipInfoView>? onTap = null)
     {
         (Piece, this.dialogs, this.onTap) = (cellData.Piece, dialogs, onTap);

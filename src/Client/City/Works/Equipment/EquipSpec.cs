@@ -3,14 +3,14 @@ using Game.Character;
 
 namespace Game.City;
 
-/// <summary>One number of its wearer that a piece of equipment raises, at some level.</summary>
-/// <param name="Rate">0.055 stands for 5.5 % more.</param>
+/// <summary>One of its wearer's numbers that a piece of equipment increases, at some level.</summary>
+/// <param name="Rate">0.055 means 5.5 % more.</param>
 readonly record struct EquipSpec(EquipSortingMode Status, float Rate)
 {
     public Symbol? Symbol => StatusSymbols.Of(Status);
     public string Percent => Rate.ToString("0.##%", CultureInfo.InvariantCulture);
 
-    /// <summary>Those of some numbers that a kind raises at all.</summary>
+    /// <summary>Returns those of the given numbers that a kind of equipment increases.</summary>
     public static EquipSpec[] Of(EquipmentTableRecord kind, int level, EquipSortingMode[] order) =>
     [
         .. from status in order

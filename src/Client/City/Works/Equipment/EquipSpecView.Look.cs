@@ -51,7 +51,7 @@ partial class EquipSpecView
         Host.Tweens.Start(expFill, expFill.Value, exp >= required ? 1 : exp / (float)required, MenuUIBase.FadeTime, value => expFill.Value = value);
     }
 
-    /// <summary>Chances have no arrow.</summary>
+    /// <summary>Shows the numbers, with an arrow if they rise. Chances have no arrow.</summary>
     void ShowSpecs(EquipSpec[] specs, bool isRaised)
     {
         float pitch = TextWidth / Math.Max(3, specs.Length);

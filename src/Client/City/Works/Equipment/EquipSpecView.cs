@@ -2,15 +2,17 @@ using Game.Character;
 
 namespace Game.City;
 
-/// <summary>A piece as it will be when the chosen materials are used up, and what that costs. It reckons with the rules of the server.</summary>
+/// <summary>
+/// Shows a piece as it will be after the selected materials have been used, and what that costs. It uses the same rules as the server.
+/// </summary>
 public sealed partial class EquipSpecView : Component
 {
     static readonly EquipSortingMode[] Order = [EquipSortingMode.Atk, EquipSortingMode.Hp, EquipSortingMode.Def, EquipSortingMode.Cri, EquipSortingMode.Dgr];
 
-    /// <summary>The level that it shows is the piece's highest.</summary>
+    /// <summary>Whether the level that it shows is the highest for this piece.</summary>
     public bool IsLimit { get; private set; }
 
-    /// <summary>The whole amount of each resource that the player has too little of.</summary>
+    /// <summary>For each resource of which the player has too little, the whole amount that is needed.</summary>
     public Dictionary<ResourceType, int> NotEnoughList { get; private set; } = [];
 
     protected override void OnCreated() => equipInfo.SetCallback(ShowInfo, clipName: UiSound.Select);
@@ -32,7 +34,7 @@ public sealed partial class EquipSpecView : Component
         SetRequiredCost(piece, materials.Length);
     }
 
-    /// <summary>At the highest level the bar of the last step stays full.</summary>
+    /// <summary>Shows the progress to the next level. At the highest level the bar stays full.</summary>
     void SetExp(int rarity, EquipmentData piece)
     {
         var steps = Player.Tables.Core.EquipmentLevelUpSetting;
