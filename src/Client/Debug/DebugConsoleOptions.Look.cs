@@ -6,12 +6,12 @@ namespace Game.Debug;
 partial class DebugConsoleOptions
 {
     const string Title = $"Console ({OpenKey})";
-    /// <summary>What the options are grouped by.</summary>
+    /// <summary>The headings of the groups of options.</summary>
     const string CityCategory = "City", TutorialCategory = "Tutorial", GeneralCategory = "Tavix Engine", FunctionCategory = "チートコード選択",
         ParameterCategory = "パラメーター", CheatCategory = "------";
 
     const float Height = 1482, Inset = 48, Room = Canvas.Width - 2 * Inset, RowPitch = 108;
-    /// <summary>A row: its category, the name of its value and a control for it, and a button at its end.</summary>
+    /// <summary>The positions in a row: its category, the name of its value with a control, and a button at the end.</summary>
     const float LabelLeft = 304, ControlLeft = 444, ControlWidth = 272, ButtonWidth = 256;
     const float CaptionHeight = 40;
 

@@ -6,8 +6,8 @@ using Game.City;
 namespace Game.Debug;
 
 /// <summary>
-/// The developers' console, over everything: the wall, the speed of the game, cheat codes and the ways to all other tools. It is no menu and does not
-/// fade, since it has to work while time stands still.
+/// The developers' console, above everything else: the wall, the speed of the game, cheat codes, and buttons for all other tools. It is not a menu
+/// and does not fade, because it has to work while the game's time is stopped.
 /// </summary>
 public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsoleOptions>
 {
@@ -17,13 +17,16 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
 
     static readonly CheatCodeType[] CheatCodes = Enum.GetValues<CheatCodeType>();
 
-    /// <summary>The speed before the last pause, or the usual one: a game that stands still while a menu opens hears nothing but the key.</summary>
+    /// <summary>
+    /// The speed to which the pause key returns: the one before the pause, or the normal one. If the game is paused while a menu is opening, this key
+    /// is the only input that still works.
+    /// </summary>
     float currScale = 1;
-    /// <summary>Counted since the frame rate was last shown.</summary>
+    /// <summary>The frames since the frame rate was last shown.</summary>
     int frames;
     double seconds;
 
-    /// <summary>Where the developers' scenes lead back to.</summary>
+    /// <summary>The scene to which the developers' scenes return.</summary>
     public SceneType ReturnScene { get; private set; } = SceneType.TitleScene;
 
     public bool IsOpen
@@ -36,11 +39,14 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         }
     }
 
-    /// <summary>None while an arrow of the tutorial points at something, since nothing that is opened there could be pressed.</summary>
+    /// <summary>
+    /// The garden, if it is the current scene. Null while an arrow of the tutorial points at something, since nothing that is opened could be
+    /// pressed.
+    /// </summary>
     static CitySceneController? Garden =>
         TransitionManager.Instance.TopScene == SceneType.CityScene && ButtonExtension.Target is null ? SceneController.Top as CitySceneController : null;
 
-    /// <summary>The level that wall and fog are drawn for, without the server's knowing; 0 outside of the garden.</summary>
+    /// <summary>The level for which wall and fog are drawn. The server does not know about it. It is 0 outside the garden.</summary>
     static int WallLevel
     {
         get => WallManager.Existing?.WallLevel ?? 0;
@@ -77,7 +83,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         IsOpen = false;
     }
 
-    /// <summary>These lead on from the garden only.</summary>
+    /// <summary>Connects a button that works only in the garden.</summary>
     void WireDoor(Button button, Action<SceneController> open) => button.OnClickExt(() =>
     {
         if (Garden is not { } garden) return;
@@ -85,21 +91,21 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         open(garden);
     }, UiSound.Select);
 
-    /// <summary>Ends whatever is going on: a story, a step of the tutorial, a battle.</summary>
+    /// <summary>Opens a scene, and ends everything that is running: a story, a step of the tutorial, a battle.</summary>
     void OpenScene(SceneType scene)
     {
         var transition = TransitionManager.Instance;
         if (Host.Scenes.Active?.Find<ToolScene>() is null)
             ReturnScene = transition.CurrScene == SceneType.TitleScene || !PlayerManager.Instance.IsConnected ? SceneType.TitleScene : SceneType.CityScene;
         IsOpen = false;
-        // The change begins first, so that a story that is ended cannot lead anywhere else.
+        // The change of scene begins first, so that ending a story cannot open another scene.
         transition.ChangeScene(scene, isReload: true);
         ParameterManager.Instance.ResetGuidance();
         ParameterManager.Instance.ResetBattle();
         transition.UnloadAdditive();
     }
 
-    /// <summary>The garden grows from the level that is shown to the player's own, so lower the wall first.</summary>
+    /// <summary>Plays the growth of the garden, from the level that is shown to the player's own. To see it, lower the wall first.</summary>
     void TestExpandFog() => WallManager.Existing?.FogExpand(() => Host.Log.Info("Expand Ok"));
 
     void Wire(Button button, System.Action change) => button.OnClickExt(() =>
@@ -121,7 +127,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         seconds += Host.RealTime.Passed.TotalSeconds;
         if (seconds < 1) return;
         ShowFps(frames / seconds);
-        Refresh(); // battles set the speed too, and scenes come and go
+        Refresh(); // battles also set the speed, and the scene may have changed
         frames = 0;
         seconds = 0;
     }
@@ -161,7 +167,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         long Param(int index) => long.TryParse(parameters[index].Text, CultureInfo.InvariantCulture, out long number) ? number : 0;
         var cmd = new SendCheatCodeCmd { Type = code, Param1 = Param(0), Param2 = Param(1), Param3 = Param(2), Param4 = Param(3), Param5 = Param(4) };
         var request = cmd.RequestResult(showsLoading: false);
-        // A request that fails asks a question, which the console would hide.
+        // A request that fails opens a question, which the console would hide.
         yield return Wait.Until(() => request.IsDone || SceneController.Top.GetDialogManager().Dialogs is [.., DialogYesNoOk]);
         if (!request.IsDone) IsOpen = false;
         yield return request.Wait();

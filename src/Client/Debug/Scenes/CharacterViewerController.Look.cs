@@ -4,7 +4,7 @@ namespace Game.Debug;
 
 partial class CharacterViewerController
 {
-    /// <summary>The height of the figure on its stage, and as an enemy.</summary>
+    /// <summary>The height of the figure in the viewer, and as an enemy in battle.</summary>
     const float ViewerHeight = 520, BattleHeight = 270;
     const float PicturesHeight = 280, StageHeight = 832, ToneTime = .3f;
 
@@ -76,7 +76,7 @@ partial class CharacterViewerController
         btnViewerSwiter.Text = isShown ? "Battle view" : "Viewer";
     }
 
-    /// <summary>A picture on a tray, marked while it is only the stand-in.</summary>
+    /// <summary>A picture on a tray, with a mark if it is only the default one.</summary>
     sealed class Portrait : Component
     {
         Picture picture = null!;

@@ -68,7 +68,7 @@ public sealed partial class CharacterViewerController : ToolScene
         SetSpine(AssetAddress.MonsterModel(id));
     }
 
-    /// <summary>Whether what is shown for these addresses is the last of them, which stands in for all things of its kind.</summary>
+    /// <summary>Returns whether the picture that is shown is the last of these addresses, which is the default for all things of its kind.</summary>
     static bool IsDefault<T>(string[] addresses) => addresses.FirstOrDefault(AssetManager.Instance.IsAssetAvailable<T>) == addresses[^1];
 
     void SetSpine(string[] addresses)
@@ -76,7 +76,7 @@ public sealed partial class CharacterViewerController : ToolScene
         spineDefault.Active = IsDefault<FigureData>(addresses);
         spineSlot.Load(addresses, figure =>
         {
-            currentSpine.Figure = null; // new options raise a change, and no clip of the old list may be played
+            currentSpine.Figure = null; // setting the options raises a change event, which must not play a clip of the old list
             dropdownAnimation.Options = [.. figure?.Clips.Keys ?? []];
             currentSpine.Figure = figure;
             PlaceSpine();
@@ -95,7 +95,7 @@ public sealed partial class CharacterViewerController : ToolScene
         PlaceSpine();
     }
 
-    /// <summary>Without the viewer, the figure stands where an enemy does.</summary>
+    /// <summary>Moves the figure to the viewer or, while that is hidden, to the place of an enemy in battle.</summary>
     void PlaceSpine()
     {
         var slot = new BattleFormation(Tables.Core.SystemConst.Attribute.BattleFormation).GetSlotInfo(1, 1).Position;

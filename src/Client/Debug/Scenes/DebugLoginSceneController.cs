@@ -6,7 +6,7 @@ using Tavix.Storage;
 
 namespace Game.Debug;
 
-/// <summary>Lets a developer choose the language, the server, the flags and who he is. The title then logs in with these choices.</summary>
+/// <summary>Lets a developer choose the language, the server, the flags and the player's id. The title then logs in with these settings.</summary>
 public sealed partial class DebugLoginSceneController : ToolScene
 {
     const string ServerKey = "DEBUG_SERVER", RandomRuleKey = "RANDOM_RULE", ZovIdKey = "DEBUG_ZOV_ID", DeviceIdKey = "DEBUG_DEVICE_ID";
@@ -15,7 +15,7 @@ public sealed partial class DebugLoginSceneController : ToolScene
     public override SceneType CurrScene => SceneType.DebugLoginScene;
     protected override string Title => "Log-in";
 
-    /// <summary>Never the garden, which may belong to another player or server by now.</summary>
+    /// <summary>Back leads to the title, because the garden may belong to another player or server by now.</summary>
     protected override SceneType ReturnScene => SceneType.TitleScene;
 
     static PlayerManager Manager => PlayerManager.Instance;
@@ -63,7 +63,9 @@ public sealed partial class DebugLoginSceneController : ToolScene
         });
     }
 
-    /// <summary>An empty text takes the override back. One that is no number is stored, but changes nothing.</summary>
+    /// <summary>
+    /// Connects an input to a stored number. An empty text removes the number. A text that is not a number is stored, but has no effect.
+    /// </summary>
     void Bind(InputField input, string key, Action<int> setId)
     {
         input.Text = PlayerStorage.GetString(key);

@@ -34,7 +34,7 @@ partial class HomeController
         unmaskObject.Active = false;
     }
 
-    /// <summary>Darkens everything but a window, whose middle is counted from the top.</summary>
+    /// <summary>Darkens everything except a window, whose position is given from the top.</summary>
     sealed record Shade(Vector2 Middle, Vector2 Size) : Drawing
     {
         public override void Draw(SKCanvas canvas, float width, float height)

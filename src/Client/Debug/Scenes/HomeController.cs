@@ -10,7 +10,7 @@ using Game.Social;
 
 namespace Game.Debug;
 
-/// <summary>The developers' hub: it opens the game's main screens one by one, without the garden and without a battle.</summary>
+/// <summary>The developers' hub. It opens the game's main screens one by one, without a garden or a battle.</summary>
 public sealed partial class HomeController : ToolScene
 {
     const int SampleHero = 10001;
@@ -50,7 +50,7 @@ public sealed partial class HomeController : ToolScene
         menu.SetCharacter(SampleHero);
     }
 
-    /// <summary>During the tutorial, trying again is the only way out of it.</summary>
+    /// <summary>Shows the screen for a defeat. It needs the button that tries again, which is the only way out of it during the tutorial.</summary>
     static void ShowDefeat(BattleResultLose menu)
     {
         menu.OfferRetry(menu.CloseUi);

@@ -2,14 +2,14 @@ using Tavix.Language;
 
 namespace Game.Debug;
 
-/// <summary>The four languages in a drop-down, in the order of their numbers.</summary>
+/// <summary>The four languages in a drop-down list, in the order of their numbers.</summary>
 static class LanguageNames
 {
     extension(DropDown dropdown)
     {
         public AppLanguageType Language => (AppLanguageType)(dropdown.Selected + 1);
 
-        /// <summary>Fills in the languages and selects the current one.</summary>
+        /// <summary>Adds the languages and selects the current one.</summary>
         public void OfferLanguages()
         {
             dropdown.Options = ["English", "日本語", "簡体中文", "繁体中文"];

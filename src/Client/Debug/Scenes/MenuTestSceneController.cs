@@ -1,6 +1,6 @@
 namespace Game.Debug;
 
-/// <summary>Tries the stack of menus.</summary>
+/// <summary>Tests the stack of menus.</summary>
 public sealed class MenuTestSceneController : ToolScene
 {
     GelButton showMenuBtn = null!;

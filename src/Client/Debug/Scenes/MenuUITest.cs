@@ -1,6 +1,8 @@
 namespace Game.Debug;
 
-/// <summary>A menu that can only be closed, or open the next one. The stack holds each class once, so each step has a class.</summary>
+/// <summary>
+/// A menu that can only be closed or open the next one. There is a class for each step, because the stack holds each class only once.
+/// </summary>
 public abstract class MenuUITest(string title, float top, Action<MenuUIManager>? openNext) : MenuUIBase
 {
     const float ButtonWidth = 400;

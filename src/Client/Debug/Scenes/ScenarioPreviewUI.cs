@@ -5,8 +5,8 @@ using Tavix.Language;
 namespace Game.Debug;
 
 /// <summary>
-/// Plays any chapter in any language. What a chapter asks of the game is left out, so the tutorial's can be read too. It starts when its panel is
-/// shown, and that is hidden while a chapter plays.
+/// Plays any chapter in any language. Its commands to the game are skipped, so the tutorial's chapters can be read too. The lists are filled when the
+/// panel is first shown, and the panel is hidden while a chapter plays.
 /// </summary>
 public sealed class ScenarioPreviewUI : Component
 {
@@ -44,7 +44,9 @@ public sealed class ScenarioPreviewUI : Component
         void Return() => Node.Alive?.Active = true;
     }
 
-    /// <summary>The chapters of tutorial and guides have no stage of their own: they speak over whatever is there.</summary>
+    /// <summary>
+    /// Returns whether a chapter belongs to the tutorial or a guide. Those have no stage of their own, and are shown over the current screen.
+    /// </summary>
     static bool IsSpeech(string chapter)
     {
         var tables = ServiceLocator<MasterManager>.Instance!.Tables.Core;

@@ -1,6 +1,6 @@
 namespace Game.Debug;
 
-/// <summary>The scene in which developers look at stories. <see cref="ScenarioPreviewUI"/> does all the work.</summary>
+/// <summary>The scene in which developers view stories. <see cref="ScenarioPreviewUI"/> does all the work.</summary>
 public sealed class ScenarioViwerController : ToolScene
 {
     public override SceneType CurrScene => SceneType.ScenarioViwer;

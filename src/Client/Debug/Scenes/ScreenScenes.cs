@@ -3,7 +3,7 @@ using Game.Social;
 
 namespace Game.Debug;
 
-/// <summary>A scene that holds one of the game's menus alone, and ends with it.</summary>
+/// <summary>A scene with a single menu of the game. It ends when the menu closes.</summary>
 public abstract class MenuScene<T> : ToolScene where T : MenuUIBase, new()
 {
     protected override string Title => CurrScene.Name;

@@ -5,7 +5,7 @@ public sealed partial class SoundPlayerController : ToolScene
 {
     const int Others = 8;
 
-    /// <summary>By the category numbers of the table of sounds.</summary>
+    /// <summary>The names of the sound categories, by their number in the table of sounds.</summary>
     static readonly string[] SeCategoryNames =
     [
         "UI共通SE", "パズル関連SE", "シナリオ関連SE", "建設関連SE", "ガチャ関連SE", "育成関連SE",
@@ -47,7 +47,7 @@ public sealed partial class SoundPlayerController : ToolScene
         sePlayBtn.OnClickExt(() => OnPlayBtnClicked(AudioType.SE, seFileNameDropdown.Caption));
         voicePlayBtn.OnClickExt(() => OnPlayBtnClicked(AudioType.VOICE, voiceFileNameDropdown.Caption));
 
-        // The title's music ships with the game, and so is known only by its name.
+        // The title's music is part of the program and not of the catalog, so it is recognised by its name.
         AudioType TypeOf(string address) =>
             music.Contains(address) || address.Contains("bgm") ? AudioType.BGM : address.Contains("voice") ? AudioType.VOICE : AudioType.SE;
     }
@@ -75,7 +75,7 @@ public sealed partial class SoundPlayerController : ToolScene
         playing = (type, clip, 0);
         Sound.GetClipLength(type, clip, Life.Bind<float>(length =>
         {
-            if (playing?.Clip != clip) return; // it was stopped while it loaded
+            if (playing?.Clip != clip) return; // it was stopped while it was loading
             playing = (type, clip, length);
             totalLengthText.Text = $"{length:0.00}(s)";
             Sound.Play(type, clip);

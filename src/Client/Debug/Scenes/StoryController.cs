@@ -2,7 +2,7 @@ using Game.Story;
 
 namespace Game.Debug;
 
-/// <summary>Plays a short chapter, to try the story player.</summary>
+/// <summary>Plays a short chapter, to test the story player.</summary>
 public sealed class StoryController : ToolScene
 {
     const string Chapter = "Story/Scenario/StoryTest.chapter";

@@ -3,7 +3,7 @@ using Tavix.Language;
 
 namespace Game.Debug;
 
-/// <summary>Shows one text in the fonts of each language: plain, with tags, and as it stands over the world.</summary>
+/// <summary>Shows a text in the fonts of each language: plain, with tags, and as it appears over the game world.</summary>
 public sealed class TextTestController : ToolScene
 {
     const float SampleHeight = 324;

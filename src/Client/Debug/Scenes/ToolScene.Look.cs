@@ -3,7 +3,7 @@ namespace Game.Debug;
 partial class ToolScene
 {
     protected const float Inset = 40, CardWidth = Canvas.Width - 2 * Look.Margin, Room = CardWidth - 2 * Inset;
-    /// <summary>A row has its heading on the left, and its control from here to its end.</summary>
+    /// <summary>Where the control of a row begins. The heading is on its left.</summary>
     protected const float ControlLeft = 300, ControlWidth = Room - ControlLeft, Gap = 24, RowPitch = Look.Touch + Gap;
 
     const float CardGap = 28, MainButtonWidth = 480;
@@ -12,10 +12,10 @@ partial class ToolScene
     Node? card;
     /// <summary>The lower edge of the last card, from the top of the canvas.</summary>
     float bottom = Page.Top - CardGap;
-    /// <summary>How much of the last card is taken.</summary>
+    /// <summary>The height that is already used in the last card.</summary>
     float filled;
 
-    /// <summary>All that the scene shows below its bar. It is hidden until the scene is ready.</summary>
+    /// <summary>Everything below the scene's bar. It is hidden until the scene is ready.</summary>
     protected Node Panel { get; private set; } = null!;
 
     protected override void Build()
@@ -34,8 +34,8 @@ partial class ToolScene
         Panel.DoFade(1, MenuUIBase.FadeTime).InRealTime();
     }
 
-    /// <summary>Adds a card below the last one. The parts that are added next go on it.</summary>
-    /// <param name="rows">Its inner height in rows, to which <paramref name="more"/> is added.</param>
+    /// <summary>Adds a card below the last one. The parts that are added next belong to it.</summary>
+    /// <param name="rows">The inner height in rows, to which <paramref name="more"/> is added.</param>
     protected Node AddCard(int rows, float more = 0)
     {
         float top = bottom + CardGap, height = rows * RowPitch + more + 2 * Look.Space - Gap;
@@ -46,7 +46,7 @@ partial class ToolScene
         return card;
     }
 
-    /// <summary>Takes the next stretch of the card. The height includes the gap below it.</summary>
+    /// <summary>Adds a part below the previous one on the card. The height includes the gap below it.</summary>
     protected Node AddPart(string name, float height = RowPitch)
     {
         var part = card!.Add(name).FromTop(Inset, filled, Room, height - Gap);
@@ -100,6 +100,6 @@ partial class ToolScene
         AddPart("Note").AddLabel(Styles.Body, text).Wraps = true;
     }
 
-    /// <summary>Fills the lower part of a page that has few controls.</summary>
+    /// <summary>Fills the lower part of a page that has only a few controls.</summary>
     protected void AddHill() => Panel.Add("Hill").CoverCanvas().Add<Hill>().Show(heroId: 11001);
 }

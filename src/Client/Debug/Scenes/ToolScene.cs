@@ -2,7 +2,9 @@ using Game.Boot;
 
 namespace Game.Debug;
 
-/// <summary>A scene for developers. It can be opened from anywhere, even before the log-in: it loads what it needs, and it leads back.</summary>
+/// <summary>
+/// A scene for developers. It can be opened from anywhere, even before the log-in, since it loads what it needs. Back leads to the previous scene.
+/// </summary>
 public abstract partial class ToolScene : SceneController
 {
     protected enum Requirement { None, Content, Player }
@@ -15,7 +17,7 @@ public abstract partial class ToolScene : SceneController
 
     protected static MasterSet Tables => ServiceLocator<MasterManager>.Instance!.Tables;
 
-    /// <summary>Runs once, when all that the scene needs is there.</summary>
+    /// <summary>Runs once, when everything that the scene needs is loaded.</summary>
     protected abstract void OnReady();
 
     protected sealed override void OnStart()

@@ -2,7 +2,7 @@ using Game.Battle.Effects;
 
 namespace Game.Debug;
 
-/// <summary>Plays any effect in the middle of a dark stage, and tells how long it takes and whether it loops.</summary>
+/// <summary>Plays any effect in the middle of a dark stage, and shows how long it is and whether it loops.</summary>
 public sealed class VfxViewerController : ToolScene
 {
     const string Folder = "VFX/";
