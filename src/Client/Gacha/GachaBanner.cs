@@ -4,7 +4,9 @@ using static Art.Ink;
 
 namespace Game.Gacha;
 
-/// <summary>A banner in the strip: its small picture with its name, its end if it has one, and a badge while a free draw waits on it.</summary>
+/// <summary>
+/// A banner in the strip: its small picture with its name, the time at which it ends, if any, and a badge while a free draw is available.
+/// </summary>
 public sealed class GachaBanner : ListCell
 {
     public const float Width = 455, Height = 150;
@@ -39,7 +41,7 @@ public sealed class GachaBanner : ListCell
         this.menu = menu;
         this.gachaData = gachaData;
         period.Text = "";
-        // A banner outlasts its end while a draw on it waits to be kept.
+        // A banner stays after its end while the player has yet to decide whether to keep a draw.
         if (gachaData.OpGachaData is { } schedule && schedule.EndTime > Player.CurrentServerTime)
         {
             var end = DateTimeEx.LongToDateTime(schedule.EndTime, utcFormat: true);

@@ -2,7 +2,7 @@ using Game.Master.Gacha;
 
 namespace Game.Gacha;
 
-/// <summary>The bar of a banner, with a panel at its right end for each thing that the banner takes: tickets first, then gems.</summary>
+/// <summary>The bar of a banner. At its right end is a panel for each currency of the banner: tickets first, then gems.</summary>
 public sealed class GachaBar : Component
 {
     const float TitleLeft = 160, Right = Canvas.Width - Look.Margin, TicketWidth = 160, GemWidth = 232, Gap = 12;

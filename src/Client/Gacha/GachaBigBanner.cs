@@ -3,7 +3,9 @@ using Game.Master.Gacha;
 
 namespace Game.Gacha;
 
-/// <summary>The big picture of a banner with its name plates. A banner without one shows its featured heroes in turn, before the mirror.</summary>
+/// <summary>
+/// The large picture of a banner with its name plates. A banner without a picture shows its featured heroes in turn, in front of the mirror.
+/// </summary>
 public sealed class GachaBigBanner : Component
 {
     public const float Height = Art.Summons.Height;
@@ -13,13 +15,15 @@ public sealed class GachaBigBanner : Component
     GachaConfigRecord? banner;
     Routine? rotation;
 
-    /// <summary>The banner's heroes, without those whom the tables don't know.</summary>
+    /// <summary>The banner's heroes, except those that are missing in the tables.</summary>
     public IReadOnlyList<FeaturedChara> Featured { get; private set; } = [];
 
-    /// <summary>The featured hero whose figure is shown, by his index; 0 for a banner with a picture.</summary>
+    /// <summary>The index of the featured hero whose figure is shown; 0 for a banner with a picture.</summary>
     public int CharaIndex { get; private set; }
 
-    /// <summary>All that was shown or loaded for the banner before goes with its node, so nothing of it can come late.</summary>
+    /// <summary>
+    /// Shows a banner. Everything that was shown or being loaded for the previous one is removed with its node, so none of it can appear late.
+    /// </summary>
     public void SetGachaData(GachaData gachaData)
     {
         if (banner?.MasterId == gachaData.MasterDataRecord.MasterId) return;
@@ -81,7 +85,7 @@ public sealed class GachaBigBanner : Component
         }
     }
 
-    /// <summary>Puts a hero with a name plate on a layer, which stays invisible until it fades in.</summary>
+    /// <summary>Adds a hero with a name plate to a layer, which is invisible until it fades in.</summary>
     static FigureView ShowSpine(Node layer, FeaturedChara hero)
     {
         layer.Alpha = 0;

@@ -3,7 +3,7 @@ using Game.Utility;
 
 namespace Game.Gacha;
 
-/// <summary>One way to draw, or a choice after a draw. It is set up again and again, each time with all its parts.</summary>
+/// <summary>A button for a draw, or for a choice after a draw. It can be set up repeatedly, each time with all its parts.</summary>
 public sealed class GachaButton : Component
 {
     SummonButton button = null!;
@@ -20,7 +20,7 @@ public sealed class GachaButton : Component
         button.OnClickExt(() => onGachaCallback?.Invoke());
     }
 
-    /// <summary>While a series of redraws is open, the redraws that are left stand in place of the price.</summary>
+    /// <summary>Shows a way to draw. During a series of redraws, the number of remaining redraws replaces the price.</summary>
     public void Set(GachaData gachaData, GachaDraw draw, bool showFreeGachaCountdown, Action onGacha)
     {
         var banner = gachaData.MasterDataRecord;
@@ -46,7 +46,7 @@ public sealed class GachaButton : Component
     public static string GetRedrawsLeft(GachaData gachaData) =>
         Localize(Words.RedrawsLeft, gachaData.MasterDataRecord.RedrawNum - gachaData.GetPlayCount(Player));
 
-    /// <summary>For a way to the gems on the button itself.</summary>
+    /// <summary>Opens the gem tab of the shop, for a link on the button itself.</summary>
     public void OnToShopBtnClicked() => ShopRequests.OpenShop(ShopType.Gem);
 
     void Reset(Action onGacha, bool isWorded, string caption)

@@ -1,6 +1,6 @@
 namespace Game.Gacha;
 
-/// <summary>Up to two draw buttons about the middle of the row. The last one is the main action.</summary>
+/// <summary>One or two draw buttons, centred in the row. The last one is the main action.</summary>
 public sealed class GachaButtonRow : Component
 {
     const float ButtonWidth = 490, LoneWidth = 540, Gap = 28;

@@ -2,7 +2,7 @@ using Game.Master.Gacha;
 
 namespace Game.Gacha;
 
-/// <summary>The name plate of a featured hero, with his colour and stars.</summary>
+/// <summary>The name plate of a featured hero, with the hero's colour and stars.</summary>
 public sealed class GachaCharaNameUI : Component
 {
     const float Width = 260, Height = 108;

@@ -1,13 +1,13 @@
 namespace Game.Gacha;
 
-/// <summary>One card of a result: the hero's portrait, or the shards that he has turned into.</summary>
+/// <summary>A card of a result: the hero's portrait or, for a hero that the player already has, the shards.</summary>
 public sealed class GachaCharaThumb : Component
 {
     public const float Width = 230, Height = 290;
 
     protected override void Build() => Node.Size = new(Width, Height);
 
-    /// <summary>A thumbnail is set up once.</summary>
+    /// <summary>Shows a reward. It may be called only once.</summary>
     public void Set(GachaRewardCharaChangedData reward)
     {
         var tables = Player.Tables.Core;
@@ -21,7 +21,7 @@ public sealed class GachaCharaThumb : Component
         bool isNew = reward.Type == GachaRewardCharaChangedDataType.GetNewChara;
         if (reward.Type == GachaRewardCharaChangedDataType.ShardNumAdd) ShowShards(hero, reward.Chara.ShardNum);
         else ShowHero(hero, rarity, isNew);
-        // The arrow marks every card that brings a star, also among the shards of a draw that is not kept yet.
+        // The arrow marks every card that gives a star, also among the shards of a draw that the player has not kept yet.
         if (!isNew && reward.Chara.Rarity > reward.OldRarity) Node.Add("Better").At(Width - 30, 34, 64, 64).AddSketch(new Better());
         if (rarity >= CharaResultBehaviour.RareStars) Twinkle.Scatter(Node, (10, 200, 70), (Width - 6, 110, 84), (70, 6, 50));
     }

@@ -3,14 +3,18 @@ using Game.Sdk;
 
 namespace Game.Gacha;
 
-/// <summary>A screen with draw buttons: it confirms, checks, sends and reports a draw, and leaves the outcomes to the screen itself.</summary>
+/// <summary>
+/// A screen with draw buttons. It asks for confirmation, checks, sends and tracks a draw, and leaves the results to the derived screen.
+/// </summary>
 public abstract class GachaDrawMenu : GachaMenuBase
 {
     const int PaidWithGems = 1, Free = 2, PaidWithTickets = 3;
 
     protected abstract void OnDrawn(GachaData gachaData, IReadOnlyList<GachaRewardCharaChangedData> outcomes);
 
-    /// <summary>Gems are never spent without a question, whatever the player has chosen in the shop.</summary>
+    /// <summary>
+    /// Requests a draw, after a confirmation if it costs gems. The setting that skips such questions in the shop does not apply here.
+    /// </summary>
     protected void ConfirmGacha(GachaData gachaData, GachaDraw draw)
     {
         var price = draw.Price;
@@ -18,7 +22,7 @@ public abstract class GachaDrawMenu : GachaMenuBase
         else DlgMgr.CreateDialog<DialogUseGemConfirm2>(dialog => dialog.Set(price.Type, 0, price.Num, () => RequestGacha(gachaData, draw)));
     }
 
-    /// <param name="isRedrawGacha">The series has been paid for, so only the server may refuse.</param>
+    /// <param name="isRedrawGacha">Whether it belongs to a series that has already been paid for, so that only the server may refuse it.</param>
     protected void RequestGacha(GachaData gachaData, GachaDraw draw, bool isRedrawGacha = false)
     {
         var cmd = new RequestGachaCmd { Id = gachaData.Id, MasterId = gachaData.MasterDataRecord.MasterId, PlayType = draw.PlayType, CostType = draw.CostType };
@@ -37,14 +41,14 @@ public abstract class GachaDrawMenu : GachaMenuBase
         SendGachaEvent(cmd);
     });
 
-    /// <summary>The last draw of a series of redraws, which the player has not kept yet.</summary>
+    /// <summary>Returns the last draw in a series of redraws, which the player has not kept yet.</summary>
     protected static List<GachaRewardCharaChangedData> GetStoredOutcomes(GachaData gachaData) =>
         GachaUtility.ConvertToGachaRewardCharaData(Player, gachaData.GetGachaRecord(Player)?.GetLastRedrawRewardData() ?? []);
 
     static void SendGachaEvent(RequestGachaCmd cmd)
     {
         int type = cmd.CostType switch { GachaCostType.Free => Free, GachaCostType.GeneralItem => PaidWithTickets, _ => PaidWithGems };
-        // The trackers know the second parameter with a full-width first letter.
+        // The trackers know the second parameter by a name whose first letter is full-width.
         NMBApplication.Instance.Track("Gacha", new() { ["type"] = type, ["ｍultiple"] = cmd.PlayType == GachaPlayType.TenGacha ? 1 : 0 });
         if (type == PaidWithGems) NMBApplication.Instance.Track("Gem_Spend", new() { ["type"] = 1 });
     }

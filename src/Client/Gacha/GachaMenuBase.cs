@@ -1,13 +1,13 @@
 namespace Game.Gacha;
 
-/// <summary>A screen of the summons. Each has a ground of its own that covers everything behind it.</summary>
+/// <summary>A screen of the summons. Each has an opaque background of its own.</summary>
 public abstract class GachaMenuBase : MenuUIBase
 {
     protected static bool IsTutorial => GachaUtility.IsTutorialGacha(Player);
 
     protected override bool BlursScene => false;
 
-    /// <summary>What its way out does, be that Back or Skip. The back key does the same.</summary>
+    /// <summary>Leaves the screen, like its Back or Skip button. The back key does the same.</summary>
     internal abstract void Leave();
 
     protected GelButton AddSkipButton()

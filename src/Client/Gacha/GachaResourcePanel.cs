@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.Gacha;
 
-/// <summary>How much the player has of something that a banner takes. The panel of gems leads to the shop.</summary>
+/// <summary>How much of a banner's currency the player has. The panel for gems opens the shop.</summary>
 public sealed class GachaResourcePanel : Component
 {
     ResourceCounter counter = null!;
@@ -25,7 +25,7 @@ public sealed class GachaResourcePanel : Component
 
 static class CurrencyIcon
 {
-    /// <summary>Shows the picture of a ticket, or the gem.</summary>
+    /// <summary>Loads the picture of a ticket, or shows the gem.</summary>
     public static void LoadCurrency(this AssetSlot<Sprite> slot, ObjData currency, Action<Symbol?> show) =>
         slot.Load(AssetAddress.Icon(currency, Player.Tables.Core),
             sprite => show(currency.Type == ObjType.GeneralItem ? sprite : Symbols.Gem));

@@ -2,7 +2,9 @@ namespace Game.Gacha;
 
 partial class GachaResultMenu
 {
-    /// <summary>Where the clouds begin. The show has the same sky, which is seen while one screen gives way to the next.</summary>
+    /// <summary>
+    /// The height at which the clouds begin. The show has the same sky, which is visible during the change between the two screens.
+    /// </summary>
     internal const float Ground = 1240;
 
     const int Columns = 4;
@@ -24,19 +26,17 @@ partial class GachaResultMenu
         continueGacha = Node.Add("Again").At(Canvas.Width / 2, 1312, 900, 60);
         continueGacha.AddLabel(Styles.Large with { Color = Look.Cream }, Localize("Label_summon_again"));
         buttons = Node.Add("Buttons").FromTop(0, 1446, Canvas.Width, SummonButton.Height).Add<GachaButtonRow>();
-        // In the tutorial it is the only button, and so the main one.
+        // In the tutorial it is the only button, and therefore the main one.
         finBtn = Node.Add("ButtonFin").At(Canvas.Width / 2, IsTutorial ? 1570 : 1784, 420, IsTutorial ? GelButton.Large : GelButton.Medium)
             .AddButton(IsTutorial ? Role.Primary : Role.Tool, Localize("Label_done"));
         bar = Node.Add("Bar").Add<GachaBar>();
         bar.Bar.Title = Localize("Label_home_summon");
-        // A player who has been tapping through the reveal must not draw again by accident.
+        // A player who was tapping through the reveal must not start another draw by accident.
         var guard = Node.Add("Guard").CoverCanvas().Add<TouchArea>().Node;
         guard.DoSequence().Interval(GuardSeconds).Call(guard.Destroy);
     }
 
-    /// <summary>
-    /// The cards leap in one after the other, in rows that are each centred. The first one and every hero chime. A single one stands alone and larger.
-    /// </summary>
+    /// <summary>Shows the cards one after the other, in centred rows. The first card and each hero play a chime. A single card is larger.</summary>
     void ShowThumbs(IReadOnlyList<GachaRewardCharaChangedData> rewardList)
     {
         int rows = GridLayout.RowsFor(rewardList.Count, Columns);

@@ -1,6 +1,8 @@
 namespace Game.Gacha;
 
-/// <summary>What a draw has brought, and what may follow: another draw or, on a redraw banner, the choice between trying again and keeping.</summary>
+/// <summary>
+/// The result of a draw, and what can follow: another draw or, on a redraw banner, the choice between drawing again and keeping the result.
+/// </summary>
 public sealed partial class GachaResultMenu : GachaDrawMenu
 {
     GachaData gachaData = null!;
@@ -15,12 +17,12 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
         CommandStepService.Next(StepReport.GachaResultOpened);
     }
 
-    /// <param name="onComplete">Hears once how it goes on: with the outcomes of another draw, or with none when the draw is over.</param>
+    /// <param name="onComplete">Called once when the screen ends: with the results of another draw, or with an empty list.</param>
     public void Set(GachaData gachaData, IReadOnlyList<GachaRewardCharaChangedData> rewardList, Action<IReadOnlyList<GachaRewardCharaChangedData>> onComplete)
     {
         this.gachaData = gachaData;
         this.onComplete = onComplete;
-        if (gachaData.IsRedraw) finBtn.Text = Localize("Label_summon_later"); // leaving settles nothing there
+        if (gachaData.IsRedraw) finBtn.Text = Localize("Label_summon_later"); // leaving such a banner decides nothing
         ShowThumbs(rewardList);
         this.Follow(Refresh);
     }
@@ -39,7 +41,7 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
         }
     }
 
-    /// <summary>The server knows how many cards the series has, whatever the request says.</summary>
+    /// <summary>Requests the next draw of the series. The server knows how many cards it has, whatever the request says.</summary>
     void Redraw() => RequestGacha(gachaData, new(GachaPlayType.TenGacha, GachaCostType.Gem, new()), isRedrawGacha: true);
 
     void RequestToKeepGachaResult() => DlgMgr.CreateYesNoDialog("", Localize(Words.KeepHeroesQuestion), () =>

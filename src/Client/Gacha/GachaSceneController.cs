@@ -1,13 +1,13 @@
 namespace Game.Gacha;
 
-/// <summary>The scene of the summons. Change to <see cref="SceneType.GachaScene"/> to open it; it leads back to the scene before.</summary>
+/// <summary>The scene of the summons. To open it, change to <see cref="SceneType.GachaScene"/>. It returns to the previous scene.</summary>
 public sealed class GachaSceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.GachaScene;
 
     protected override void OnAwake() => MenuUIManager.CreateMenuUi<GachaTopMenu>();
 
-    /// <summary>The tutorial's draw has no way out.</summary>
+    /// <summary>The back key leaves the top menu. The tutorial's draw cannot be left.</summary>
     protected override void OnBackKey()
     {
         if (!InputManager.Instance.Enabled || GachaUtility.IsTutorialGacha(Player)) return;

@@ -3,7 +3,7 @@ namespace Game.Gacha;
 partial class GachaTopMenu
 {
     const float PictureTop = 150, FootTop = PictureTop + GachaBigBanner.Height, CellStep = GachaBanner.Width + Look.Gap;
-    /// <summary>The room on each side of the cell in the middle of the strip.</summary>
+    /// <summary>The space on each side of the banner in the middle of the strip.</summary>
     const float StripEdge = (Canvas.Width - GachaBanner.Width) / 2;
     const float StripHeight = GachaBanner.Height + 2 * Look.Space;
 
@@ -47,7 +47,9 @@ partial class GachaTopMenu
         rightBannerBtn = AddArrow("ButtonRight", 996, isBack: false);
     }
 
-    /// <summary>A shade to lie on, and a post beside each end: the strip ends with the canvas, also in a wide window.</summary>
+    /// <summary>
+    /// Adds a dark ground behind the strip and a post at each end, because the strip ends at the edges of the canvas, even in a wide window.
+    /// </summary>
     void AddStripGround()
     {
         const float Top = PictureTop - Look.Space, PostWidth = 12;
@@ -80,7 +82,7 @@ partial class GachaTopMenu
         gemWarning.Active = pickUpRow.Active = false;
     }
 
-    /// <summary>Without the row the buttons move up into the middle of the foot.</summary>
+    /// <summary>Shows or hides the row of featured heroes. Without it, the buttons move up to the middle of the lower part.</summary>
     void ShowPickupRow(bool isShown)
     {
         pickUpRow.Active = isShown;

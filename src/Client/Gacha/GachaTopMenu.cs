@@ -3,7 +3,7 @@ using Game.Item;
 
 namespace Game.Gacha;
 
-/// <summary>The banners in a strip that turns round, and for the one in its middle the ways to draw.</summary>
+/// <summary>The banners in an endless strip, and the draw buttons for the one in the middle.</summary>
 public sealed partial class GachaTopMenu : GachaDrawMenu
 {
     const float DragThreshold = 20;
@@ -12,12 +12,14 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
     IReadOnlyList<GachaData> gachaRecordList = [];
     bool isDrag;
 
-    /// <summary>-1 while there is no banner.</summary>
+    /// <summary>The banner in the middle; -1 if there is none.</summary>
     public int CurrentBannerIndex { get; private set; } = -1;
 
     GachaData Current => gachaRecordList[CurrentBannerIndex];
 
-    /// <summary>How many cells the strip has moved on from the first banner, to either side and through any number of rounds.</summary>
+    /// <summary>
+    /// The number of cells by which the strip has moved from the first banner. It can be negative, or larger than the number of banners.
+    /// </summary>
     int StripPlace => (int)MathF.Round((scroller.Offset.X + StripEdge) / CellStep);
 
     protected override void OnUiAwake()
@@ -60,7 +62,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
         if (scroller.Loops) scroller.ScrollTo(new((StripPlace + delta) * CellStep - StripEdge, 0), MoveSeconds);
     }
 
-    /// <summary>A swipe over the big picture moves the strip once, however far it goes.</summary>
+    /// <summary>Moves the strip by one banner for each swipe over the large picture, however long the swipe is.</summary>
     void OnDrag(Finger finger)
     {
         float way = finger.At.X - finger.Start.X;
@@ -96,7 +98,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
 
     void OnGacha(GachaData gachaData, GachaDraw draw)
     {
-        // A series of redraws on another banner must be decided first. One on this banner is shown again as it stands.
+        // A series of redraws on another banner has to be decided first. One on this banner is shown again in its current state.
         bool isLocked = Player.GachaComp.GetRedrawGachaResult() is { } open && open.MasterId != gachaData.MasterDataRecord.MasterId;
         bool isReplay = draw.CostType != GachaCostType.Free && gachaData.GetPlayCount(Player) != 0;
         var stored = GetStoredOutcomes(gachaData);
@@ -122,7 +124,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
     protected override void OnDrawn(GachaData gachaData, IReadOnlyList<GachaRewardCharaChangedData> outcomes)
     {
         MenuMgr.CreateMenuUi<GachaAnimMenu>().Play(gachaData, outcomes, OnGachaAnimFinish);
-        // What the show covers would only cost time to draw.
+        // Drawing what the show covers would only take time.
         content.DoSequence().Interval(FadeTime).Call(() => content.Active = false);
     }
 
@@ -133,13 +135,13 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
             Leave();
             return;
         }
-        Host.Tweens.Kill(content); // the show may end before it has covered the banners, while the game's time stands still
+        Host.Tweens.Kill(content); // the show may end before it has covered the banners, while the game's time is stopped
         content.Active = true;
         if (!Player.GachaComp.IsOffered(Current.Id, Current.MasterDataRecord)) ListBanners();
         OnChangeBanner(CurrentBannerIndex);
     }
 
-    /// <summary>The featured heroes are shown fully grown.</summary>
+    /// <summary>Shows the details of the featured heroes, at their highest level.</summary>
     void OnCharaDetailBtnClicked()
     {
         var growth = Player.Tables.Chara;

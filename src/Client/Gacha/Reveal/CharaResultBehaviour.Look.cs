@@ -5,7 +5,7 @@ namespace Game.Gacha;
 partial class CharaResultBehaviour
 {
     const float Middle = Canvas.Width / 2, LightY = 820, Feet = 1290, FigureHeight = 980, StarSize = 130;
-    /// <summary>When the white shape takes colour, and when the stars begin.</summary>
+    /// <summary>When the white shape gets its colours, and when the stars begin, in seconds.</summary>
     const float Colours = .55f, StarsBegin = .85f;
 
     static readonly Sky PlainGround = new(Hex("4f8fe0"), Hex("8fd0f4"), Hex("d0f0e0"));
@@ -87,7 +87,7 @@ partial class CharaResultBehaviour
             .Keys(width => nameplate.Node.Scale = new(width, Math.Min(1, width * 2)), Eases.OutBack, (Colours + .1f, 0), (Colours + .4f, 1));
     }
 
-    /// <summary>Lays out everything for a hero who is about to come.</summary>
+    /// <summary>Sets up everything for the next hero.</summary>
     void Dress(CharacterTableRecord hero, bool isBest)
     {
         ground.Drawing = isBest ? RainbowGround : currRarity >= RareStars ? RareGround : PlainGround;
@@ -130,7 +130,7 @@ partial class CharaResultBehaviour
         Confetti.Throw(star, count: 12, reach: 150);
     }
 
-    /// <summary>A bent band for the name, and a smaller plate below it for the voice. The best heroes' band has a rainbow rim.</summary>
+    /// <summary>A curved band for the name, and a smaller plate below it for the voice. For the best heroes, the band has a rainbow rim.</summary>
     sealed record NamePlate(bool IsBest) : Drawing
     {
         public const float Width = 860, Height = 240;

@@ -2,10 +2,12 @@ using Game.Character;
 
 namespace Game.Gacha;
 
-/// <summary>The reveal of one hero: a white shape steps out of the light and takes colour, then come his name, his stars and his shards.</summary>
+/// <summary>
+/// The reveal of a hero: a white shape steps out of the light and gets its colours. Then the name, the stars and the shards appear.
+/// </summary>
 public sealed partial class CharaResultBehaviour : Component
 {
-    /// <summary>A hero with at least this many stars comes with a fanfare and his voice.</summary>
+    /// <summary>A hero with at least this many stars is revealed with a fanfare and a voice line.</summary>
     public const int RareStars = 4;
 
     const string Clip = "gacha_result";
@@ -15,7 +17,7 @@ public sealed partial class CharaResultBehaviour : Component
     Routine? running;
     int prevRarity, currRarity, shardCount;
 
-    /// <summary>Covers the screen once the hero has been shown in full.</summary>
+    /// <summary>Covers the screen once the reveal of a hero is complete.</summary>
     public Button BtnNext { get; private set; } = null!;
 
     bool IsNewGet => prevRarity <= 0;
@@ -43,7 +45,7 @@ public sealed partial class CharaResultBehaviour : Component
         running = StartRoutine(Enter(hero));
     }
 
-    /// <summary>Stops whatever was still to come of the present hero.</summary>
+    /// <summary>Stops the current reveal.</summary>
     public void Halt()
     {
         running?.Stop();
@@ -54,7 +56,7 @@ public sealed partial class CharaResultBehaviour : Component
     static int GetShardsOfCard(CharaResult result) =>
         Player.CharaComp.GetChara(result.CharaId) is { ShardNum: > 0 } ? Player.Tables.Core.CharaRarity.Find(result.CurrRarity)?.TransformRankupItem ?? 0 : 0;
 
-    /// <summary>A figure that cannot be loaded must not hold up the reveal for ever.</summary>
+    /// <summary>Plays the hero's entrance. If the figure cannot be loaded, the reveal goes on without it.</summary>
     IEnumerator<Wait> Enter(CharacterTableRecord hero)
     {
         figure.ShowHero(hero.Id, FigureHeight, "win");

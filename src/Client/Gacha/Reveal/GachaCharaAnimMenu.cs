@@ -1,6 +1,6 @@
 namespace Game.Gacha;
 
-/// <summary>An empty stage that notes a tap anywhere, for a show of heroes that is yet to come. Nothing opens it yet.</summary>
+/// <summary>An empty stage that registers a tap anywhere, for a future show of heroes. Nothing opens it yet.</summary>
 public sealed class GachaCharaAnimMenu : GachaMenuBase
 {
     Button fullScreenBtn = null!;

@@ -1,11 +1,13 @@
 namespace Game.Gacha;
 
 /// <summary>A hero to reveal.</summary>
-/// <param name="PrevRarity">0 for a hero who is new to the player.</param>
-/// <param name="ShardNum">The shards that a hero met before has brought. Without a number they are those of a card of <paramref name="CurrRarity"/>.</param>
+/// <param name="PrevRarity">0 if the player did not have the hero.</param>
+/// <param name="ShardNum">
+/// The shards that a hero the player already has has turned into. If null, it is the number for a card of <paramref name="CurrRarity"/>.
+/// </param>
 public sealed record CharaResult(int CharaId, int PrevRarity, int CurrRarity, int? ShardNum = null);
 
-/// <summary>Reveals heroes one after the other. Any scene may open it on its own stack.</summary>
+/// <summary>Reveals heroes one after the other. Any scene can open it on its own stack of menus.</summary>
 public sealed class GachaGetCharaMenu : GachaMenuBase
 {
     static readonly CharaResult[] Samples = [new(10002, 0, 2), new(10029, 0, 5), new(10007, 3, 4, 25), new(10001, 3, 3, 12)];
@@ -33,7 +35,7 @@ public sealed class GachaGetCharaMenu : GachaMenuBase
         OnNext();
     }
 
-    /// <summary>For developers: one hero of each kind of reveal.</summary>
+    /// <summary>Shows an example of each kind of reveal, for developers.</summary>
     public void SetTest(Action? onSkip) => SetResult(onSkip, Samples);
 
     public void ShowHideSkipBtn(bool show) => btnSkip.Node.Active = show;

@@ -3,11 +3,11 @@ using static Art.Ink;
 
 namespace Game.Gacha;
 
-/// <summary>The starry sky behind all summons.</summary>
+/// <summary>The starry sky behind all screens of the summons.</summary>
 sealed record EveningSky() : Sky(Hex("2b2a72"), Hex("5f4fb8"), Hex("b07be0"), Hex("ffb0c8"))
 {
-    /// <summary>The sky of a screen that stands still, with faint rays, above a floor of clouds.</summary>
-    /// <param name="ground">How far down the clouds begin.</param>
+    /// <summary>Adds the sky of a static screen, with faint rays, above a floor of clouds.</summary>
+    /// <param name="ground">Where the clouds begin, from the top.</param>
     public static void AddTo(Node screen, float ground)
     {
         screen.Add("Sky").FromTop(0, 0, Canvas.Width, ground + 200).AddRepeatedBackdrop(new EveningSky());
@@ -15,7 +15,7 @@ sealed record EveningSky() : Sky(Hex("2b2a72"), Hex("5f4fb8"), Hex("b07be0"), He
         CloudFloor.AddTo(screen, ground);
     }
 
-    /// <summary>The stars keep off the edges, which go on into the margins of the widest windows.</summary>
+    /// <summary>Draws the stars. They keep away from the edges, which are stretched into the margins of wide windows.</summary>
     public override void Draw(SKCanvas canvas, float width, float height)
     {
         base.Draw(canvas, width, height);
@@ -35,10 +35,10 @@ sealed record EveningSky() : Sky(Hex("2b2a72"), Hex("5f4fb8"), Hex("b07be0"), He
     }
 }
 
-/// <summary>The clouds that the mirror stands on, down to the lower edge.</summary>
+/// <summary>The clouds on which the mirror stands, down to the lower edge.</summary>
 sealed record CloudFloor : Drawing
 {
-    /// <summary>How far the puffs reach above the floor.</summary>
+    /// <summary>How far the puffs rise above the floor.</summary>
     const float Rise = 190;
     const int Count = 11;
 
@@ -54,7 +54,7 @@ sealed record CloudFloor : Drawing
         ink.Fill(Box(0, Rise, width, height - Rise, 0), depth);
         foreach (var (x, y, radius) in puffs) ink.Fill(Oval(x, y, radius, radius), depth);
 
-        // The puffs at one end are those of the other, so that the floor can be repeated. The lowest stands there, as the ends also fill the margins.
+        // Both ends have the same puffs, so that the floor can be repeated. The lowest puff is at the ends, because they also fill the margins.
         Puff PuffAt(int place)
         {
             int i = (place + Count) % Count;

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Game.Gacha;
 
-/// <summary>The colours that tell how good a draw is.</summary>
+/// <summary>The colours that show how good a draw is.</summary>
 static class StarColors
 {
     public static readonly SKColor Silver = Hex("bfe0ff"), Gold = Hex("ffc93c"), Rose = Hex("ff7fb8");
@@ -19,7 +19,7 @@ sealed record Twinkle : Drawing
         ink.At(width / 2, height / 2, () => Fx.Spark(ink, Hex("fff0b0"), width / 2));
     }
 
-    /// <summary>Lets sparks come and go for ever, each at its own pace.</summary>
+    /// <summary>Adds sparks that keep appearing and disappearing, each at its own pace.</summary>
     public static void Scatter(Node parent, params (float X, float Y, float Size)[] sparks)
     {
         foreach (var (i, (x, y, size)) in sparks.Index())
@@ -30,7 +30,7 @@ sealed record Twinkle : Drawing
         }
     }
 
-    /// <summary>Lets one spark flash up over the middle of a node.</summary>
+    /// <summary>Flashes a spark over the middle of a node.</summary>
     public static void Flash(Node parent, float size)
     {
         var spark = parent.Add("Shine");
@@ -53,10 +53,10 @@ sealed record Petal(SKColor Color) : Drawing
     }
 }
 
-/// <summary>Stars and petals of all colours that fly apart from the middle of a node, and are gone.</summary>
+/// <summary>Stars and petals of all colours that burst from the middle of a node and disappear.</summary>
 static class Confetti
 {
-    /// <summary>Turning by this angle from piece to piece spreads any number of them evenly.</summary>
+    /// <summary>Turning by this angle for each piece spreads any number of them evenly.</summary>
     const float GoldenAngle = 2.39996f;
 
     public static void Throw(Node from, int count, float reach)
@@ -79,7 +79,7 @@ static class Confetti
     }
 }
 
-/// <summary>Rays about a node that reach beyond the window and keep turning. Several colours take turns.</summary>
+/// <summary>Rays around a node that extend beyond the window and keep turning. If there are several colours, they alternate.</summary>
 sealed class TurningRays : Visual
 {
     const int Count = 15;
@@ -89,9 +89,9 @@ sealed class TurningRays : Visual
     readonly SKPaint paint = new();
 
     public SKColor[] Colors { get; set; } = [];
-    /// <summary>Degrees a second.</summary>
+    /// <summary>In degrees per second.</summary>
     public float Speed { get; set; } = 6;
-    /// <summary>From 0 to 1. To fade the node instead would take a layer as large as the window.</summary>
+    /// <summary>The opacity, from 0 to 1. Fading the node instead would need a layer as large as the window.</summary>
     public float Strength { get; set; } = 1;
 
     protected override SKRect Extent => default;

@@ -3,16 +3,16 @@ using static Art.Ink;
 
 namespace Game.Gacha;
 
-/// <summary>The mirror through which new heroes come, at the size that the show needs. The middle of its glass lies on its node.</summary>
+/// <summary>The mirror through which new heroes arrive, in the size of the show. The node is the middle of its glass.</summary>
 sealed class Mirror : Component
 {
-    /// <summary>Its paths are written for a glass of 256 by 328.</summary>
+    /// <summary>The scale of the mirror, whose paths are defined for a glass of 256 by 328.</summary>
     const float Zoom = 1.9f;
 
     public Sketch Body { get; private set; } = null!;
     /// <summary>The stars on its rim, from left to right.</summary>
     public IReadOnlyList<Sketch> RimStars { get; private set; } = [];
-    /// <summary>Fills the glass with light, as far as its node's alpha says.</summary>
+    /// <summary>The light that fills the glass. Its opacity is the alpha of its node.</summary>
     public Sketch Light { get; private set; } = null!;
 
     protected override void Build()

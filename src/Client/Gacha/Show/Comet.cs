@@ -2,20 +2,22 @@ using Art;
 
 namespace Game.Gacha;
 
-/// <summary>The tail of something that flies along a route, with sparks that it leaves behind. It is a mere function of how far its head has come.</summary>
+/// <summary>
+/// The tail of something that flies along a route, with the sparks that it leaves behind. It is computed only from the position of the head.
+/// </summary>
 sealed class Comet : Visual
 {
     const int Pieces = 110;
-    /// <summary>The length of route from one spark to the next.</summary>
+    /// <summary>The distance between two sparks along the route.</summary>
     const float SparkStep = 130;
 
     readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
     readonly SKPath spark = Ink.Poly(Ink.Corners(8, 1, .2f));
 
     public Curve Route { get; set; } = null!;
-    /// <summary>From 0 at the start of the route to 1 at its end. Beyond that the tail runs into the end.</summary>
+    /// <summary>The position of the head, from 0 at the start of the route to 1 at its end. Beyond 1, the rest of the tail reaches the end.</summary>
     public float Way { get; set; }
-    /// <summary>The share of the route that the tail covers.</summary>
+    /// <summary>The length of the tail, as a share of the route.</summary>
     public float Tail { get; set; }
     public float Width { get; set; }
     public SKColor Color { get; set; }

@@ -2,17 +2,17 @@ namespace Game.Gacha;
 
 public enum TransitionCondition
 {
-    /// <summary>The step ends with its clip.</summary>
+    /// <summary>The step ends when its clip does.</summary>
     Animation_Fin,
-    /// <summary>The clip loops until the screen is pressed.</summary>
+    /// <summary>The clip loops until the player taps the screen.</summary>
     Tap,
 }
 
-/// <summary>A particle effect on a bone of the show's figure; without a bone's name it lies on the root.</summary>
+/// <summary>A particle effect on a bone of the show's figure. Without a bone's name, it is attached to the root.</summary>
 public sealed record VFxSetting(string FileName, string BoneName = "", Vector2 Offset = default);
 
-/// <summary>One step of the show: a clip, and the effects and sounds that its events fire in this order.</summary>
-/// <param name="NextOperationArgs">The setting that follows by itself; without one the step reports its end.</param>
+/// <summary>A step of the show: a clip, and the effects and sounds that its events start, in this order.</summary>
+/// <param name="NextOperationArgs">The setting that follows automatically. Without one, the step reports its end.</param>
 public sealed record GachaAnimSetting(string Name, VFxSetting[] VFxList, string[] SeList, string? NextOperationArgs = null)
 {
     public string AnimName { get; init; } = Name;
@@ -24,7 +24,7 @@ public static class GachaAnimData
 {
     public const string Intro1 = "intro_1", Intro2 = "intro_2", Intro3 = "intro_3", Intro4 = "intro_4", WaitInput = "waitInput";
     public const string GachaFx1 = "gacha_fx1", GachaFx2 = "gacha_fx2", GachaFx3 = "gacha_fx3";
-    /// <summary>The effect with which a hero takes colour.</summary>
+    /// <summary>The effect that plays when a hero gets its colours.</summary>
     public const string Arrival = "FxCome";
 
     static readonly VFxSetting Fall = new("FxFall", MirrorFigure.Ball), Landing = new(Arrival, MirrorFigure.Ball);

@@ -1,9 +1,11 @@
 namespace Game.Gacha;
 
-/// <summary>Plays one setting at a time on the show's figure: it loads the effects and sounds, runs the clip and fires them at its events.</summary>
+/// <summary>
+/// Plays one setting at a time on the show's figure. It loads the effects and sounds, runs the clip, and starts them at its events.
+/// </summary>
 public sealed class GachaAnimDataManager : Component
 {
-    /// <summary>What has not been loaded after this many seconds is left out.</summary>
+    /// <summary>Seconds to wait for effects and sounds. Those that are not loaded by then are left out.</summary>
     const double LongestLoad = 5;
 
     readonly List<(EffectView View, EffectData? Effect)> vFxGoList = [];
@@ -14,10 +16,12 @@ public sealed class GachaAnimDataManager : Component
     int currentVFxIndex, currentSeIndex;
     bool triggerEvent;
 
-    /// <summary>Seconds since the clip began.</summary>
+    /// <summary>Seconds since the start of the clip.</summary>
     public float Time => figure.Timeline.Time;
 
-    /// <summary>Loads all effects and sounds of the show and keeps them as long as a node lives, so that no draw has to wait for them.</summary>
+    /// <summary>
+    /// Loads all effects and sounds of the show, so that no draw has to wait for them. They stay loaded as long as the node exists.
+    /// </summary>
     public static void WarmUp(Node holder)
     {
         var settings = GachaAnimData.GachaAnimList;
@@ -37,10 +41,10 @@ public sealed class GachaAnimDataManager : Component
 
     public Node Bone(string name) => figure.Bone(name);
 
-    /// <summary>An unknown setting is passed over.</summary>
+    /// <summary>Plays a setting. An unknown one is skipped.</summary>
     public void Play(string name, Action? onComplete, bool triggerEvent = true) => Play(GachaAnimData.Find(name), onComplete, triggerEvent);
 
-    /// <param name="triggerEvent">Whether the clip's events fire their effects and sounds.</param>
+    /// <param name="triggerEvent">Whether the clip's events start their effects and sounds.</param>
     public void Play(GachaAnimSetting? setting, Action? onComplete, bool triggerEvent = true)
     {
         Stop();
@@ -78,7 +82,7 @@ public sealed class GachaAnimDataManager : Component
     {
         var view = figure.Bone(effect.BoneName).Add(effect.FileName).Add<EffectView>();
         view.Node.Position = effect.Offset;
-        view.Node.MoveFirst(); // Its light would bleach what lies on the same bone.
+        view.Node.MoveFirst(); // Its light would otherwise bleach everything on the same bone.
         view.Overflows = true;
         int index = vFxGoList.Count;
         vFxGoList.Add((view, null));
@@ -96,7 +100,7 @@ public sealed class GachaAnimDataManager : Component
         else if (name == MirrorFigure.SoundEvent && currentSeIndex < setting?.SeList.Length) SoundEffects.Play(setting.SeList[currentSeIndex++]);
     }
 
-    /// <summary>Jumps to the end of the clip, without the effects and sounds on the way there.</summary>
+    /// <summary>Jumps to the end of the clip, and skips the remaining effects and sounds.</summary>
     public void ForceAnimFin()
     {
         if (setting is null || figure.Timeline is not { IsDone: false, Speed: > 0 } timeline) return;
@@ -104,7 +108,7 @@ public sealed class GachaAnimDataManager : Component
         SoundManager.Instance.Stop(AudioType.SE);
     }
 
-    /// <summary>Ends the present step at once, if there is one.</summary>
+    /// <summary>Ends the current step at once, if there is one.</summary>
     public void OnPlayAnimFin()
     {
         if (setting is not { } ended) return;
@@ -113,7 +117,7 @@ public sealed class GachaAnimDataManager : Component
         else onComplete?.Invoke();
     }
 
-    /// <summary>No effect outlives its step.</summary>
+    /// <summary>Stops the current step, including its effects.</summary>
     void Stop()
     {
         playing?.Stop();

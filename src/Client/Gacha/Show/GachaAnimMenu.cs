@@ -2,7 +2,9 @@ using static Game.Gacha.GachaAnimData;
 
 namespace Game.Gacha;
 
-/// <summary>The show of a draw: a star seed falls to the mirror, waits for a tap and bursts. Then the heroes are revealed, and the result opens.</summary>
+/// <summary>
+/// The show of a draw: a star seed falls to the mirror, waits for a tap and bursts. Then the heroes are revealed, and the result opens.
+/// </summary>
 public sealed class GachaAnimMenu : GachaMenuBase
 {
     public enum Status { Intro, Wait, GachaFx, Chara, Result }
@@ -11,7 +13,10 @@ public sealed class GachaAnimMenu : GachaMenuBase
 
     static readonly string[] Intros = [Intro1, Intro2, Intro3, Intro4];
 
-    /// <summary>The chance of each intro in per cent, by the best rarity from 1: a grander one hints at a better hero, but is no promise.</summary>
+    /// <summary>
+    /// The chance of each intro in per cent, by the best rarity, starting at 1. A more impressive intro suggests a better hero, but does not
+    /// guarantee one.
+    /// </summary>
     static readonly int[][] IntroChances = [[80, 20, 0, 0], [80, 20, 0, 0], [60, 30, 10, 0], [0, 70, 25, 5]];
 
     GachaAnimDataManager controller = null!;
@@ -26,7 +31,7 @@ public sealed class GachaAnimMenu : GachaMenuBase
 
     public Status Phase { get; private set; }
 
-    /// <param name="chance">From 0 to 1, both included.</param>
+    /// <param name="chance">A random number from 0 to 1, both included.</param>
     public static string PickIntro(int maxRarity, double chance)
     {
         int[] chances = IntroChances[Math.Clamp(maxRarity, 1, IntroChances.Length) - 1];
@@ -68,7 +73,10 @@ public sealed class GachaAnimMenu : GachaMenuBase
         Play(PickIntro(maxRarity, Host.Random.NextDouble()), () => StartRoutine(PlayWaitInput()));
     }
 
-    /// <summary>Within the show every step reports back instead of leading on, and those of a skipped show are passed over.</summary>
+    /// <summary>
+    /// Plays a step of the show. It reports its end instead of continuing with the next setting. After the show was skipped, further steps are not
+    /// played.
+    /// </summary>
     void Play(string name, Action? onStepEnd) =>
         controller.Play(isSkip || Find(name) is not { } step ? null : step with { NextOperationArgs = null }, onStepEnd);
 
@@ -97,7 +105,7 @@ public sealed class GachaAnimMenu : GachaMenuBase
     {
         Phase = Status.Chara;
         fullScreenBtn.Node.Active = skipBtn.Node.Active = false;
-        // The figure stays until the next screen has faded in over it.
+        // The figure stays until the next screen has covered it.
         Node.DoSequence().Interval(FadeTime).Call(HideFigure);
         if (isSkip)
         {
@@ -113,12 +121,12 @@ public sealed class GachaAnimMenu : GachaMenuBase
     IEnumerator<Wait> PlayGachaResult()
     {
         Phase = Status.Result;
-        // A menu that is still fading away keeps the stack from closing another, so the result waits for it.
+        // The result has to wait for a menu that is still fading out, since the stack cannot close another one until then.
         while (!Node.Interactable) yield return Wait.Frame;
         MenuMgr.CreateMenuUi<GachaResultMenu>().Set(gachaData, rewardList, ReGacha);
     }
 
-    /// <summary>The result's report: the outcomes of another draw, or none.</summary>
+    /// <summary>Continues after the result: with the results of another draw, or with an empty list when the player leaves.</summary>
     void ReGacha(IReadOnlyList<GachaRewardCharaChangedData> list)
     {
         if (gachaData.MasterDataRecord.IsTutorial) onComplete?.Invoke();
@@ -130,7 +138,7 @@ public sealed class GachaAnimMenu : GachaMenuBase
         }
     }
 
-    /// <summary>Without the figure there is the bare sky of the result, which is seen while one screen gives way to the next.</summary>
+    /// <summary>Hides the figure. The sky behind it is the same as on the result screen, and is visible during the change between the two.</summary>
     void HideFigure()
     {
         controller.Node.Active = false;

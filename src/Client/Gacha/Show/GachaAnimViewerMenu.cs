@@ -1,6 +1,6 @@
 namespace Game.Gacha;
 
-/// <summary>For developers: plays any step of the show with all that it leads on to, and tells the time of its clip.</summary>
+/// <summary>For developers: plays any step of the show with the steps that follow it, and shows the time of the clip.</summary>
 public sealed class GachaAnimViewerMenu : GachaMenuBase
 {
     const int Columns = 4;

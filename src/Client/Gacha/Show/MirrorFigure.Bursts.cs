@@ -2,10 +2,10 @@ using static Art.Ink;
 
 namespace Game.Gacha;
 
-/// <summary>The seed waits before the glass, and bursts the more brightly the better the draw is.</summary>
+/// <summary>The star seed waits in front of the glass, and then bursts. The better the draw is, the brighter the burst.</summary>
 partial class MirrorFigure
 {
-    /// <summary>The sounds of the bursts strike at this moment.</summary>
+    /// <summary>The moment in the clip at which the sounds of the bursts have their accent.</summary>
     const float Strike = .5f;
     const string ConfettiEvent = "Confetti";
 
@@ -18,7 +18,7 @@ partial class MirrorFigure
             ball.Position = SeedRest + new Vector2(0, Hover * swing);
             seed.Node.Turn = 7 * MathF.Sin(way * MathF.Tau);
             halo.Node.Scale = new(1 + .12f * swing);
-            // After three tenths of a round every petal lies where one of its own size has begun, so the loop has no seam.
+            // After three tenths of a turn, each petal is where another one of the same size began, so that the loop has no visible seam.
             Circle(.3f + way * .3f, 1);
         }, Eases.Linear, (0, 0), (Round, 1));
         clip.Idles = true;
@@ -34,9 +34,12 @@ partial class MirrorFigure
             .Event(Strike, ConfettiEvent).Event(Strike + .45f, ConfettiEvent);
     }
 
-    /// <summary>The seed draws everything in while the rim's stars light up, bursts, and the camera follows the light into the glass.</summary>
+    /// <summary>
+    /// Adds a burst: the seed pulls everything in while the stars on the rim light up. Then it bursts, and the camera follows the light into the
+    /// glass.
+    /// </summary>
     /// <param name="ground">The colour of the sky between the rays.</param>
-    /// <param name="force">From 0 to 1: how dark it gets before, and how hard the world shakes after.</param>
+    /// <param name="force">From 0 to 1: how dark it gets before the burst, and how strongly the scene shakes after it.</param>
     TimelineClip AddBurst(string name, float seconds, SKColor ground, SKColor[] colors, float force, int[] litStars)
     {
         float dive = seconds - .35f;

@@ -2,14 +2,14 @@ using static Art.Ink;
 
 namespace Game.Gacha;
 
-/// <summary>Four ways for the seed to come down to the mirror. After each the camera moves near.</summary>
+/// <summary>The four ways in which the seed falls to the mirror. At the end of each, the camera moves closer.</summary>
 partial class MirrorFigure
 {
     const float ZoomSeconds = .55f;
-    /// <summary>The sound of the fall ends with a thump after this many seconds.</summary>
+    /// <summary>The sound of the fall has its impact after this many seconds.</summary>
     const float FallSoundSeconds = 1.55f;
 
-    /// <summary>The seed's own tail comes first.</summary>
+    /// <summary>The tails of the comets, beginning with the seed's own.</summary>
     Comet[] comets = null!;
 
     void BuildComets()
@@ -26,7 +26,7 @@ partial class MirrorFigure
         AddRainbowWhirl();
     }
 
-    /// <summary>One silver shooting star on a quiet evening.</summary>
+    /// <summary>Adds the plainest intro: a silver shooting star on a quiet evening.</summary>
     void AddPlainFall()
     {
         const float Fall = 1.6f;
@@ -35,7 +35,7 @@ partial class MirrorFigure
         clip.Keys(_ => Paint(StarColors.Silver), (0, 0));
     }
 
-    /// <summary>It swoops in from the left and turns gold at the top of a loop, as the night grows deep.</summary>
+    /// <summary>Adds an intro in which the seed swoops in from the left and turns gold at the top of a loop, while the sky gets dark.</summary>
     void AddGoldenLoop()
     {
         const float Fall = 1.9f, Turns = .95f;
@@ -47,7 +47,7 @@ partial class MirrorFigure
         Flare(clip, Turns, .3f);
     }
 
-    /// <summary>In a shower of meteors it draws a great star on a rose sky, and dives from its tip.</summary>
+    /// <summary>Adds an intro in which the seed, among meteors, draws a large star on a pink sky and dives from its tip.</summary>
     void AddDrawnStar()
     {
         const float Fall = 2.3f, Closed = 1.45f;
@@ -65,7 +65,7 @@ partial class MirrorFigure
         }
     }
 
-    /// <summary>Five comets of five colours whirl into one seed, and a rainbow rises over the mirror.</summary>
+    /// <summary>Adds an intro in which five comets of different colours merge into one seed, and a rainbow rises over the mirror.</summary>
     void AddRainbowWhirl()
     {
         const float Fall = 2.5f, Meets = 1.45f;
@@ -85,7 +85,10 @@ partial class MirrorFigure
         }
     }
 
-    /// <summary>What all intros share: the sky takes its mood, the seed lands with a jolt, the rim's stars answer and the camera moves near.</summary>
+    /// <summary>
+    /// Adds what all intros have in common: the colour of the sky, the impact of the seed, the stars on the rim that light up, and the camera that
+    /// moves closer.
+    /// </summary>
     TimelineClip AddIntro(string name, float fall, SKColor sky, float rainbowAt = float.MaxValue)
     {
         float end = fall + ZoomSeconds;
@@ -102,14 +105,14 @@ partial class MirrorFigure
         return clip;
     }
 
-    /// <summary>Leads the seed along a route, with its tail behind it.</summary>
+    /// <summary>Moves the seed along a route, with its tail.</summary>
     void Fly(TimelineClip clip, Curve route, float tail, Func<float, float> ease, params (float At, float Way)[] keys) => clip.Keys(way =>
     {
         Lay(comets[0], route, width: 150, tail, way);
         ball.Position = comets[0].Head;
     }, ease, keys);
 
-    /// <summary>Leads a further comet along a route, between two moments.</summary>
+    /// <summary>Moves another comet along a route, between two moments.</summary>
     static void Trail(TimelineClip clip, Comet comet, Curve route, SKColor color, float width, float tail, float from, float to) => clip.Keys(way =>
     {
         Lay(comet, route, width, tail, way);
@@ -126,12 +129,12 @@ partial class MirrorFigure
 
     void Paint(SKColor color) => halo.Tint = comets[0].Color = color;
 
-    /// <summary>The moment at which the seed shows that it brings more: a flash, a sound and an effect.</summary>
+    /// <summary>Adds the moment at which the seed shows that it brings something better: a flash, a sound and an effect.</summary>
     void Flare(TimelineClip clip, float at, float brightness) => clip.Event(at, SoundEvent).Event(at, EffectEvent)
         .Keys(alpha => flash.Node.Alpha = alpha, (at - .04f, 0), (at, brightness), (at + .35f, 0))
         .Keys(size => halo.Node.Scale = new(size), (at - .04f, 1), (at + .1f, 2.6f), (at + .6f, 1));
 
-    /// <summary>A curve through so many points on each line keeps the corners sharp.</summary>
+    /// <summary>Returns a curve with sharp corners, by placing many points on each straight line.</summary>
     static Curve Straight(Vector2[] corners) => Curve.Through([
         .. corners.Zip(corners.Skip(1)).SelectMany(line => Enumerable.Range(0, 12).Select(step => Vector2.Lerp(line.First, line.Second, step / 12f))),
         corners[^1]]);

@@ -4,12 +4,12 @@ using static Art.Ink;
 namespace Game.Gacha;
 
 /// <summary>
-/// The figure of the show: sky, mirror and star seed, with a clip for each step. What hangs on its world counts from the middle of the glass, y up,
-/// in units of the near view; the far view shows it at half that size.
+/// The figure of the show: the sky, the mirror and the star seed, with a clip for each step. Positions in its world are relative to the middle of the
+/// glass, with y up, in units of the near view. The far view shows it at half that size.
 /// </summary>
 sealed partial class MirrorFigure : Component
 {
-    /// <summary>The bones that effects can hang on.</summary>
+    /// <summary>The bones to which effects can be attached.</summary>
     public const string Ball = "g_ball1", Glass = "glass";
     public const string EffectEvent = "VFX", SoundEvent = "SE";
 
@@ -68,7 +68,7 @@ sealed partial class MirrorFigure : Component
 
     Fill AddVeil(string name, SKColor color) => Node.Add(name).CoverCanvas().AddBackdrop(color);
 
-    /// <summary>Gives a node a drawing that is also seen beside the canvas in a wide window.</summary>
+    /// <summary>Adds a drawing that is also visible beside the canvas in a wide window.</summary>
     static Node AddWide(Node node, Drawing drawing)
     {
         var sketch = node.AddSketch(drawing);
@@ -78,10 +78,13 @@ sealed partial class MirrorFigure : Component
 
     protected override void OnDisabled() => confetti.DestroyChildren();
 
-    /// <summary>Without a name it is the root.</summary>
+    /// <summary>Returns a bone. Without a name, it is the root.</summary>
     public Node Bone(string name) => name switch { Ball => ball, Glass => glass, _ => world };
 
-    /// <summary>Shows the first moment of a clip. Whatever the clip does not move is at rest, but the sky stays as the last intro has left it.</summary>
+    /// <summary>
+    /// Shows the first moment of a clip. Everything that the clip does not move is reset, except for the sky, which stays as the last intro has left
+    /// it.
+    /// </summary>
     public void Pose(string clip)
     {
         foreach (var comet in comets) comet.Way = 0;
@@ -94,7 +97,9 @@ sealed partial class MirrorFigure : Component
         Timeline.Play(clip, speed: 0);
     }
 
-    /// <summary>Moves the camera: 0 is the far view, 1 the near one, and more leads on into the glass. The sky moves less than what is near.</summary>
+    /// <summary>
+    /// Moves the camera: 0 is the far view, 1 the near one, and higher values lead into the glass. The sky moves less than the foreground.
+    /// </summary>
     void Zoom(float near)
     {
         float way = Math.Min(near, 1);
@@ -105,9 +110,9 @@ sealed partial class MirrorFigure : Component
         arc.At(Canvas.Width / 2, float.Lerp(Ground - 60, NearY + 60, way));
     }
 
-    /// <summary>Lays the petals on a ring inside the glass.</summary>
-    /// <param name="turn">1 is a whole round.</param>
-    /// <param name="radius">At 0 they have vanished into the seed.</param>
+    /// <summary>Places the petals on a ring inside the glass.</summary>
+    /// <param name="turn">1 is a full turn.</param>
+    /// <param name="radius">At 0, the petals have disappeared into the seed.</param>
     void Circle(float turn, float radius)
     {
         for (int i = 0; i < petals.Children.Count; i++)
