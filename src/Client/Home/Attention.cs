@@ -1,30 +1,32 @@
 namespace Game.Home;
 
 /// <summary>
-/// The arrow that links and the tutorial point at a control. It hangs on its target and goes with it, but is drawn over the whole screen that the
-/// target belongs to, so that no list cuts it off. Any press closes it, unless it is forced or kept.
+/// The arrow with which links and the tutorial point at a control. It is a child of its target and moves with it, but is drawn above the whole
+/// screen, so that no list cuts it off. Any press closes it, unless it is forced or kept.
 /// </summary>
 public sealed class Attention : Component, IAttention
 {
-    /// <summary>Where chapters and links find the usual arrow.</summary>
+    /// <summary>The address under which chapters and links find the usual arrow.</summary>
     public const string Address = "Menu/City/Attention";
 
-    /// <summary>It has no size, so that a press on its target counts as one beside it too.</summary>
+    /// <summary>
+    /// The template of the usual arrow. The node has no size, so that a press on the target also counts as one outside the arrow, and closes it.
+    /// </summary>
     public static readonly Template Usual = new(nameof(Attention) + "Arrow", node =>
     {
         node.Size = default;
         node.Add<Attention>();
     });
 
-    /// <summary>The room that the arrow needs beside its target, and how far its tip reaches into it.</summary>
+    /// <summary>The space that the arrow needs beside its target, and how far its tip overlaps the target.</summary>
     const float Length = 170, Overlap = 12;
 
     Node? root;
     AttentionDirection direction;
     bool isManualRelease;
 
-    /// <summary>Makes an arrow that points at a target.</summary>
-    /// <param name="template">Another arrow than the usual one.</param>
+    /// <summary>Creates an arrow that points at a target.</summary>
+    /// <param name="template">A template to use instead of the usual arrow.</param>
     public static Attention Create(Node target, AttentionDirection direction = AttentionDirection.Up, Template? template = null)
     {
         var attention = (template ?? Usual).Make(target).Get<Attention>()!;
@@ -32,12 +34,12 @@ public sealed class Attention : Component, IAttention
         return attention;
     }
 
-    /// <summary>The arrow as it is drawn. Its place is its tip.</summary>
+    /// <summary>The visible arrow. Its position is that of the tip.</summary>
     public Node? Arrow => root.Alive;
 
     protected override void OnCreated() => Node.Add<PushOutside>().OnPushOutside += OnPush;
 
-    /// <summary>Points at a target. Where the screen has no room on that side of it, it points from the other one.</summary>
+    /// <summary>Points at a target. If the screen has no space on that side, the arrow points from the opposite one.</summary>
     public void Focus(Node target, AttentionDirection direction)
     {
         this.direction = direction;
@@ -53,7 +55,7 @@ public sealed class Attention : Component, IAttention
         Follow();
     }
 
-    /// <summary>Makes the control that a target belongs to the only one that reacts, until it is pressed.</summary>
+    /// <summary>Makes the target's control the only one that reacts, until it is pressed.</summary>
     public void Forced(Node target)
     {
         if ((target.FindAbove<Toggle>() ?? (Control?)target.FindAbove<Button>()) is not { } control) return;
@@ -96,6 +98,6 @@ public sealed class Attention : Component, IAttention
         var tail = middle - pointing * (half + new Vector2(Length));
         bool hasRoom = tail is { X: >= 0 and <= Canvas.Width, Y: >= 0 and <= Canvas.Height };
         arrow.CanvasPosition = hasRoom ? middle - pointing * half : middle + pointing * half;
-        arrow.Turn = hasRoom ? turn + 180 : turn; // the picture points down
+        arrow.Turn = hasRoom ? turn + 180 : turn; // in the picture, the arrow points down
     }
 }

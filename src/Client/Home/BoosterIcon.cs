@@ -2,7 +2,7 @@ using static Art.Ink;
 
 namespace Game.Home;
 
-/// <summary>A running boost beside the player's picture, or the number of those that have no room there.</summary>
+/// <summary>A running boost beside the player's picture, or the number of those that do not fit there.</summary>
 public sealed class BoosterIcon : PressArea
 {
     const float Middle = Look.Touch / 2;

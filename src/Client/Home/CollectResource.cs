@@ -1,14 +1,14 @@
 namespace Game.Home;
 
-/// <summary>Lets a resource fly from a point of the garden into the resource bar: the more it is, the more icons.</summary>
+/// <summary>Lets a resource fly from a point of the garden into the resource bar. Larger amounts have more icons.</summary>
 public sealed class CollectResource : SingletonBehaviour<CollectResource>
 {
     const float ShortestFlight = .5f, SecondsPerUnit = .0001f;
 
-    /// <summary>How many icons fly, by the largest amount for which they stand.</summary>
+    /// <summary>How many icons fly, by the largest amount for which that number is used.</summary>
     static readonly (int Amount, int Icons)[] Count = [(100, 3), (int.MaxValue, 5)];
 
-    /// <summary>The counter of each resource. Nothing flies for one that has none.</summary>
+    /// <summary>The counter of each resource. A resource without one does not fly.</summary>
     public Dictionary<ObjType, ResourceCounter> Targets { get; } = [];
 
     /// <param name="position">On the canvas.</param>

@@ -8,7 +8,10 @@ namespace Game.Home;
 partial class FooterPanel
 {
     const float DockTop = 1700, RowHeight = 104, RowWidth = 872, MissionTop = 1426, ChatTop = 1556;
-    /// <summary>The dock goes on in the window's margins, and keeps touches from the garden this far beside and below its upper edge.</summary>
+    /// <summary>
+    /// The part of the dock that blocks touches on the garden: from this height, and this far to both sides, because the dock continues in the
+    /// window's margins.
+    /// </summary>
     const float DockEdge = 1762, DockReach = 4 * Canvas.Width;
     const string HeroOfButton = "Aurel";
 
@@ -23,7 +26,7 @@ partial class FooterPanel
 
     static Vector2 Folded => new(0, -HomeUI.Instance.FadeDistance);
 
-    /// <summary>All that is seen of it.</summary>
+    /// <summary>Everything of it that is visible.</summary>
     internal Node Root { get; private set; } = null!;
 
     protected override void Build()
@@ -51,7 +54,7 @@ partial class FooterPanel
     Tile AddTile(string name, float x, SKColor color, Symbol symbol, string textId) =>
         Root.Add(name).At(x, 1818, 156, 156).AddTile(color, symbol, Localize(textId));
 
-    /// <summary>The plum bar under the buttons, which rises for the large one in its middle.</summary>
+    /// <summary>The plum-coloured bar under the buttons, which is higher behind the large button in the middle.</summary>
     sealed record Dock : Drawing
     {
         public override void Draw(SKCanvas canvas, float width, float height)

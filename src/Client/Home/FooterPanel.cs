@@ -7,10 +7,10 @@ using Game.Social;
 
 namespace Game.Home;
 
-/// <summary>The foot of the home screen: the dock with the ways to all parts of the game, the missions, the chat and the side menu.</summary>
+/// <summary>The lower part of the home screen: the dock with buttons for all parts of the game, the missions, the chat and the side menu.</summary>
 public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
 {
-    /// <summary>What the build button does.</summary>
+    /// <summary>Called when the build button is pressed.</summary>
     public Action? SelectAction { get; set; }
 
     MenuUIManager Menus => Node.FindAbove<SceneController>()!.MenuUIManager;
@@ -27,7 +27,7 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
         btn7Days.Setup(MissionHome.MissionType.Week, OnClick7Days);
         RewardCollect.Instance.Register(ObjType.Mana, charaIcon);
         this.Follow(Refresh, GameEventData.CharaDataUpdated, GameEventData.CityBuildingAdded);
-        this.EverySecond(SetupMissionButton); // the seven days end with the clock, of which no event tells
+        this.EverySecond(SetupMissionButton); // no event reports the end of the seven days, which depends only on the time
     }
 
     public void OnClickQuest(bool fade = true) => Menus.CreateMenuUi<QuestUI>(fade: fade);

@@ -14,7 +14,7 @@ partial class HeaderPanel
     Tile btnShop = null!, btnGacha = null!;
     BoosterIcon[] boosterIcons = [];
 
-    /// <summary>All that is seen of it.</summary>
+    /// <summary>Everything of it that is visible.</summary>
     internal Node Root { get; private set; } = null!;
 
     protected override void Build()
@@ -33,7 +33,7 @@ partial class HeaderPanel
         btnGacha = right.Add("ButtonGacha").At(972, 370, 144, 144).AddTile(Hex("a67be8"), Symbols.Summon, Localize("Label_home_summon"));
     }
 
-    /// <summary>Moves both corners so far out to their sides.</summary>
+    /// <summary>Moves both corners outwards by a distance.</summary>
     Tween Spread(float distance)
     {
         left.DoMove(new(-distance, 0), HomeUI.FadeTime);

@@ -5,7 +5,7 @@ using Game.Social;
 
 namespace Game.Home;
 
-/// <summary>The upper corners of the home screen: the player with his running boosts, the shop and the summoning.</summary>
+/// <summary>The upper corners of the home screen: the player with the running boosts, the shop and the summoning.</summary>
 public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
 {
     List<BoostItemEffect> boostItemEffects = [];
@@ -48,7 +48,9 @@ public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
         if (Player.Tables.Core.CharacterTable.Find((int)Player.BaseComp.Icon) is { } hero) face.Load(AssetAddress.CharacterIcon(hero), iconProfile.Show);
     }
 
-    /// <summary>The boost that ends first comes first. The last slot only counts those that have no slot of their own.</summary>
+    /// <summary>
+    /// Shows the boosts, beginning with the one that ends first. The last slot shows only the number of those that have no slot of their own.
+    /// </summary>
     void UpdateBoostItemEffects()
     {
         boostItemEffects = [.. Player.BoostItemEffectList.Where(boost => boost.EndTime > Player.CurrentServerTime).OrderBy(boost => boost.EndTime)];

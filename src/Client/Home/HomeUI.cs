@@ -1,6 +1,6 @@
 namespace Game.Home;
 
-/// <summary>All panels over the garden. They are shown one by one during the tutorial, and fold away while the garden needs the whole screen.</summary>
+/// <summary>All panels over the garden. The tutorial shows them one by one, and they are hidden while the garden needs the whole screen.</summary>
 public sealed class HomeUI : SingletonBehaviour<HomeUI>
 {
     public const float FadeTime = .22f;
@@ -19,7 +19,7 @@ public sealed class HomeUI : SingletonBehaviour<HomeUI>
         footerPanel = Template.Of<FooterPanel>().Make(Node).Get<FooterPanel>()!;
     }
 
-    /// <summary>How far a panel moves up or down until no window shows it.</summary>
+    /// <summary>How far a panel moves up or down to be outside any window.</summary>
     public float FadeDistance => UsualDistance + Host.Painter.Margins.Height;
 
     public void ShowHeader(bool isShown) => Show(headerPanel.Root, isShown);

@@ -1,6 +1,8 @@
 namespace Game.Home;
 
-/// <summary>For developers: counts any general item or material. A press on the counter asks the server for more.</summary>
+/// <summary>
+/// For developers: shows how many of a general item or a material the player has. A press on the counter requests more from the server.
+/// </summary>
 sealed class ItemCheat : Component
 {
     public const float Width = 650;

@@ -5,12 +5,12 @@ using Tavix.Storage;
 
 namespace Game.Home;
 
-/// <summary>What a player sees once a day when he comes in from the title: the news, and then the hero of the seven days.</summary>
+/// <summary>What a player sees once a day when entering from the title: the news, and then the hero of the seven-day missions.</summary>
 public static class LoginPopupManager
 {
     const string PopupTimeKey = "EnterPopupTime";
 
-    /// <summary>Whoever comes from elsewhere than the title sees nothing, and has used up the day as well.</summary>
+    /// <summary>Shows the popups, if they are due. Entering from another scene than the title shows nothing, but still counts for the day.</summary>
     public static void Popup(SceneController owner)
     {
         if (!IsDisplay()) return;
@@ -31,7 +31,10 @@ public static class LoginPopupManager
         if (!owner.IsDestroyed && Player.MissionComp.CurrentSevenDaysMissionDay != 0) owner.MenuUIManager.CreateMenuUi<MissionLoginPopup>();
     }
 
-    /// <summary>Not before the tutorial is over. A moment far ahead, left by a clock that was wrong, holds nothing back.</summary>
+    /// <summary>
+    /// Returns whether the popups are due. They never are before the end of the tutorial. A stored time that is far in the future comes from a wrong
+    /// clock, and is ignored.
+    /// </summary>
     static bool IsDisplay() => Player.BaseComp.IsTutorialFinished
         && (Configs.Instance.ShowLoginPopup || Math.Abs(Player.CurrentServerTime - PlayerStorage.GetLong(PopupTimeKey)) > DateTimeEx.OneDayMilliseconds);
 }

@@ -5,12 +5,12 @@ namespace Game.Home;
 
 partial class MenuPanel
 {
-    /// <summary>How grey a button is behind which there is nothing yet, so that nobody takes it for broken.</summary>
+    /// <summary>How grey a button is if its feature does not exist yet, so that it does not seem broken.</summary>
     internal const float NotOpenYet = .85f;
 
     const int Entries = 7;
     const float Width = 348, EntryHeight = 116, Edge = 12, Height = Entries * EntryHeight + 2 * Edge;
-    /// <summary>Around the card, for its outline and shadow.</summary>
+    /// <summary>The space around the card for its outline and shadow.</summary>
     const float Rim = 14;
     const float FoldTime = .2f;
 
@@ -60,7 +60,7 @@ partial class MenuPanel
         return entry.Add<PressArea>();
     }
 
-    /// <summary>The card rises from above its button, or sinks back there.</summary>
+    /// <summary>Opens or closes the card, which rises from above its button and returns there.</summary>
     void ShowFolding()
     {
         toggleMenu.Role = IsOpen ? Role.Primary : Role.Tool;

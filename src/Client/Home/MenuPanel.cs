@@ -5,7 +5,7 @@ using Game.Social;
 
 namespace Game.Home;
 
-/// <summary>The footer's side menu, with the button from which it folds out. A press anywhere else folds it in again.</summary>
+/// <summary>The footer's side menu, with the button that opens it. A press anywhere else closes it.</summary>
 public sealed partial class MenuPanel : SingletonBehaviour<MenuPanel>
 {
     public bool IsOpen { get; private set; }

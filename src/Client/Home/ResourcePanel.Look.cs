@@ -7,14 +7,14 @@ partial class ResourcePanel
     const int Counters = 4;
     const float Top = 30, CounterWidth = (Canvas.Width - 2 * Look.Margin - (Counters - 1) * Look.Gap) / Counters;
 
-    /// <summary>From the top of its counter to the middle of a gain, where it appears and where it comes to rest.</summary>
+    /// <summary>Where a gain appears and where it stops: the distances from the top of its counter to the middle of the text.</summary>
     const float GainStart = 160, GainEnd = 106;
-    /// <summary>The seconds until the first of it has flown to its counter, and for which it is shown.</summary>
+    /// <summary>Seconds until the first icons have reached the counter, and seconds for which the gain is shown.</summary>
     const float GainDelay = .5f, GainTime = 1.6f;
-    /// <summary>The dark glass that keeps the counters apart from a full garden.</summary>
+    /// <summary>The dark glass behind the counters, which makes them readable over a full garden.</summary>
     const float BandHeight = 84;
 
-    /// <summary>At their full size the bars would touch the counter before them.</summary>
+    /// <summary>The iron bars, slightly smaller, as they would otherwise touch the counter before them.</summary>
     static readonly Symbol SmallIron = Symbol.Of(ink => ink.At(2, 0, () => Symbols.Iron.Paint(ink), .82f));
 
     ResourceCounter gems = null!, rice = null!, iron = null!, mana = null!;
@@ -28,7 +28,7 @@ partial class ResourcePanel
         mana = AddCounter(3, "Mana", Symbols.Mana);
     }
 
-    /// <summary>It lies between the player's face and the shop, below the boosts.</summary>
+    /// <summary>Adds the counter for cheats, between the player's face and the shop, below the boosts.</summary>
     ItemCheat AddItemCheat() => Node.Add("ItemCheat").FromTop(218, 222, ItemCheat.Width, ResourceCounter.Height).Add<ItemCheat>();
 
     ResourceCounter AddCounter(int place, string name, Symbol symbol)
@@ -39,7 +39,7 @@ partial class ResourcePanel
         return counter;
     }
 
-    /// <summary>Lets an amount rise to its counter and stand there for a moment.</summary>
+    /// <summary>Shows an amount that rises to its counter and stays there for a moment.</summary>
     void ShowGain(ResourceCounter counter, int num)
     {
         var gain = counter.Node.Add("Gain").At(CounterWidth / 2, GainStart);

@@ -4,10 +4,12 @@ using Game.Settings;
 
 namespace Game.Home;
 
-/// <summary>The bar over the garden: the player's gems, rice, iron and mana. What he receives flies here, but for mana: that goes to his heroes.</summary>
+/// <summary>
+/// The bar over the garden with the player's gems, rice, iron and mana. Rewards fly here, except for mana, which flies to the button for the heroes.
+/// </summary>
 public sealed partial class ResourcePanel : Component
 {
-    /// <summary>What a developer gets for a press on the mana.</summary>
+    /// <summary>How much a developer gets for a press on the mana.</summary>
     const int CheatedMana = 10_000;
 
     protected override void OnCreated()
@@ -36,7 +38,9 @@ public sealed partial class ResourcePanel : Component
         Count(mana, player.Mana, static mana => mana.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>A large number is written in thousands, which hides what has just come in. So the gain is shown beside it.</summary>
+    /// <summary>
+    /// Updates a counter, and shows the gain beside it. Large numbers are shown in thousands, in which a gain would not be visible.
+    /// </summary>
     void Count(ResourceCounter counter, int num, Func<int, string> write)
     {
         if (num > counter.Counted) ShowGain(counter, num - counter.Counted.Value);
@@ -61,7 +65,7 @@ public sealed partial class ResourcePanel : Component
 
     void WireItemCheat(ItemCheat items) => items.Counter.OnClickExt(_ => StartRoutine(AddResource(items.CreateCmd(), items.Counter, items.Counter.Pop)));
 
-    /// <summary>The button rests until the server has answered.</summary>
+    /// <summary>Sends a cheat. Its button is disabled until the server has replied.</summary>
     IEnumerator<Wait> AddResource(SendCheatCodeCmd cheat, Button sender, Action onOk)
     {
         sender.Interactable = false;
