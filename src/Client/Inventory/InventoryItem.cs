@@ -3,7 +3,7 @@ using Game.Item;
 
 namespace Game.Inventory;
 
-/// <summary>A thing in the inventory: its picture and, below it, how many there are and how many of them are new. Equipment shows its level.</summary>
+/// <summary>An entry of the inventory: its picture and, below it, the total number and the number of new ones. Equipment shows its level.</summary>
 public sealed class InventoryItem : ListCell
 {
     public const float Height = 262;
@@ -28,7 +28,7 @@ public sealed class InventoryItem : ListCell
         EquipInfoUI.LimitClicks(button);
     }
 
-    /// <param name="id">For equipment, this is the id of the piece.</param>
+    /// <param name="id">For equipment, the id of the piece.</param>
     public void Set(ObjType kind, int id, Action onClick)
     {
         this.onClick = onClick;

@@ -4,8 +4,8 @@ using Game.Item;
 namespace Game.Inventory;
 
 /// <summary>
-/// Everything that the player holds, but for the resources. A sub tab counts as seen only if he has pressed it, and then leaves it for another
-/// sub tab or closes the menu. The badges are counted once, at the opening.
+/// Everything that the player owns, except for resources. A sub tab counts as seen only if the player has pressed it, and then changes to another one
+/// or closes the menu. The badges are counted once, when the menu opens.
 /// </summary>
 public sealed partial class InventoryMenu : MenuUIBase
 {
@@ -13,7 +13,7 @@ public sealed partial class InventoryMenu : MenuUIBase
     InventoryType curInventory;
     InventoryShelf curShelf = null!;
 
-    /// <summary>Whether the list was chosen by a press on its sub tab.</summary>
+    /// <summary>Whether the list was opened by a press on its sub tab.</summary>
     bool isTabSubCategory;
 
     protected override void OnUiAwake()

@@ -10,12 +10,12 @@ public enum MaterialItemTabType { InGredient = 1, Ascnsion, Equip, Piece }
 /// <summary>The sub tabs of the materials in the order of their buttons.</summary>
 public enum MaterialItemTabOrder { InGredient = 1, Equip, Ascnsion, Piece }
 
-/// <summary>A sub tab of the inventory: those things of one kind whose ids it accepts.</summary>
-/// <param name="Name">For the log.</param>
-/// <param name="WhereId">The text that says where they come from, while there are none.</param>
+/// <summary>A sub tab of the inventory: all things of one kind whose ids it accepts.</summary>
+/// <param name="Name">The name used in the log.</param>
+/// <param name="WhereId">The text that is shown if there are none, and says where to find them.</param>
 sealed record InventoryShelf(string Name, string NameId, string WhereId, ObjType Kind, Func<int, bool> Accepts, Symbol? Symbol = null)
 {
-    /// <summary>What it lists, by master id from the highest. Heroes without shards are left out.</summary>
+    /// <summary>Returns the ids that it lists, with the highest master id first. Heroes without shards are left out.</summary>
     public List<int> GetIds(PlayerState player)
     {
         var ids = InventoryUtility.GetHeldIds(player, Kind).Where(Accepts);
@@ -26,14 +26,14 @@ sealed record InventoryShelf(string Name, string NameId, string WhereId, ObjType
 
     public int GetBadgeNum(PlayerState player, LocalPlayerData local) => GetIds(player).Count(id => InventoryUtility.IsUnseen(player, local, Kind, id));
 
-    /// <summary>Records all that it lists as seen.</summary>
+    /// <summary>Marks everything that it lists as seen.</summary>
     public void Save(PlayerState player, LocalPlayerData local) => InventoryUtility.UpdateItemNumList(player, local, Kind, Accepts);
 }
 
 /// <summary>A main tab of the inventory, with its sub tabs in the order of their buttons.</summary>
 sealed record InventoryPage(string NameId, params InventoryShelf[] Shelves)
 {
-    /// <summary>In the order of <see cref="InventoryType"/>.</summary>
+    /// <summary>Returns the pages in the order of <see cref="InventoryType"/>.</summary>
     public static InventoryPage[] All(PlayerState player) =>
         [BattlePage(player.Tables.Core), EquipPage(player), MaterialPage(player.Tables.Core), GeneralPage(player.Tables.Core)];
 
@@ -68,7 +68,7 @@ sealed record InventoryPage(string NameId, params InventoryShelf[] Shelves)
             new($"{type}", nameId, "Label_items_where_materials", ObjType.Material, id => tables.ItemMaterial.Find(id)?.MaterialType == (int)type);
     }
 
-    /// <summary>Its sub tabs are in the order of <see cref="GeneralItemTabType"/>.</summary>
+    /// <summary>Returns the page whose sub tabs are in the order of <see cref="GeneralItemTabType"/>.</summary>
     static InventoryPage GeneralPage(CoreTables tables)
     {
         return new("Label_items_useful",

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>A line of a dialog: what is counted on the left, and the amount with its symbol on the right.</summary>
+/// <summary>A line of a dialog: a name on the left, and the amount with its symbol on the right.</summary>
 public sealed class Balance : Component
 {
     const float Width = DialogPanel.Width - 2 * DialogPanel.Inset, Edge = 28, NameWidth = 440, AmountWidth = 190;
@@ -8,7 +8,7 @@ public sealed class Balance : Component
     Label name = null!, amount = null!;
     Sketch symbol = null!;
 
-    /// <param name="isStrong">Whether it is the amount that matters, which lies on a tray.</param>
+    /// <param name="isStrong">Whether to emphasise the amount by a tray behind it.</param>
     public static Balance Add(Node paper, string name, float top, bool isStrong = false)
     {
         var node = paper.Add(name).FromTop(DialogPanel.Inset, top, Width, isStrong ? 84 : 68);

@@ -3,10 +3,10 @@ using Game.Equip;
 
 namespace Game.Item;
 
-/// <summary>Anything that a player can win, own or pay with: its picture in the frame of its kind, and how many there are.</summary>
+/// <summary>Anything that a player can win, own or pay with: its picture in the frame of its kind, and the amount.</summary>
 public sealed class ItemInfoUI : Component
 {
-    /// <summary>What is only counted has no rarity, but needs a frame.</summary>
+    /// <summary>The rarity of the frame for gems and resources, which have none of their own.</summary>
     public const int GemFrame = 3;
     const int ResourceFrame = 2;
 
@@ -22,12 +22,12 @@ public sealed class ItemInfoUI : Component
 
     protected override void Arrange() => icon?.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
 
-    /// <summary>Makes it a button. The latest callback is the only one.</summary>
+    /// <summary>Makes it a button. A new callback replaces the previous one.</summary>
     public void SetCallback(Action<ObjType, int> onIconClicked, string clipName = "") =>
         IconPressArea.On(Node).SetCallbacks(() => onIconClicked(Type, Id), clipName: clipName);
 
-    /// <param name="num">Null for a thing of which no count is shown.</param>
-    /// <param name="heroStars">Those of a whole hero; 0 for shards.</param>
+    /// <param name="num">Null hides the amount.</param>
+    /// <param name="heroStars">The stars of a whole hero; 0 for shards.</param>
     public void Set(ObjType type, int id, int? num = null, bool isNew = false, int heroStars = 0)
     {
         Type = type;
@@ -51,9 +51,9 @@ public sealed class ItemInfoUI : Component
         });
     }
 
-    /// <summary>Opens the dialog that tells about a thing. Resources have none.</summary>
-    /// <param name="withoutNum">For an item: names no count at all.</param>
-    /// <param name="itemNum">The count of an item, or the stars of a hero. Below 0 stands for the owned count, or for one star.</param>
+    /// <summary>Opens the dialog with the details of a thing. Resources have none.</summary>
+    /// <param name="withoutNum">Whether to hide the amount of an item.</param>
+    /// <param name="itemNum">The amount of an item, or the stars of a hero. If it is below 0, the owned amount or one star is shown.</param>
     public static void ShowItemDetail(DialogManager dlgMgr, ObjType objType, int itemId, bool withoutNum = false, int itemNum = -1)
     {
         switch (objType)
@@ -75,18 +75,18 @@ public sealed class ItemInfoUI : Component
         }
     }
 
-    /// <summary>Another kind of thing has another icon.</summary>
+    /// <summary>Returns the icon for a kind of thing, and replaces the current one if it is of another kind.</summary>
     T Use<T>() where T : ThingIcon, new()
     {
         if (icon is T same) return same;
         icon?.Node.Destroy();
         var made = Node.Add("Icon").FromTop(0, 0, Node.Size.X, Node.Size.Y).Add<T>();
-        made.Node.MoveFirst(); // below whatever its owner has put on it
+        made.Node.MoveFirst(); // below everything that the owner has added
         icon = made;
         return made;
     }
 
-    /// <summary>How much of its use an item has, such as "8h"; nothing where all have the same.</summary>
+    /// <summary>Returns the strength of an item, such as "8h". It is empty for items that exist in only one strength.</summary>
     public static string GetStrength(GeneralRecord item) =>
         item.Type == (int)GeneralItemType.AddResource ? $"{item.EffectParam1}" : item.Length?.Say(id => Localize(id)) ?? "";
 }

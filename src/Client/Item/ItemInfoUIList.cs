@@ -1,13 +1,13 @@
 namespace Game.Item;
 
-/// <summary>A row of icons without counts in a list of things. The icons are as high as the row allows, and as many as fit side by side.</summary>
+/// <summary>A row of icons without amounts in a list. The icons are as high as the row, and it holds as many as fit side by side.</summary>
 public sealed class ItemInfoUIList : ListCell
 {
     ItemInfoUI[] icons = [];
 
     public Action<ObjType, int>? OnClick { get; set; }
 
-    /// <summary>How many icons a row of this size holds.</summary>
+    /// <summary>Returns how many icons fit into a row of this size.</summary>
     public static int IconMax(float width, float height) => Math.Max(1, (int)(width / height));
 
     protected override void Build()
@@ -21,7 +21,7 @@ public sealed class ItemInfoUIList : ListCell
         }
     }
 
-    /// <summary>Shows the first of these things, as many as fit.</summary>
+    /// <summary>Shows as many of these things as fit, beginning with the first.</summary>
     public void SetRaw(IReadOnlyList<ObjData> data)
     {
         foreach (var (i, icon) in icons.Index())

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>One reward of a letter or a receipt: a thing, a hero with his stars, or the shards that he brings when he is met again.</summary>
+/// <summary>A reward in a letter or a receipt: a thing, a hero with stars, or the shards for a hero that the player already has.</summary>
 public sealed class MailItemUI : Component
 {
     const float TakenAlpha = .45f, TickShare = .46f;
@@ -31,7 +31,7 @@ public sealed class MailItemUI : Component
         tick.At(side / 2, side * .4f, side * TickShare, side * TickShare);
     }
 
-    /// <param name="num">For a hero, his stars.</param>
+    /// <param name="num">For a hero, the number of stars.</param>
     public void Set(ObjType objType, int itemId, int num) => Set(objType, itemId, num, isHero: objType == ObjType.Chara);
 
     public void SetCharaPiece(int charaId, int num) => Set(ObjType.Chara, charaId, num, isHero: false);
@@ -43,18 +43,18 @@ public sealed class MailItemUI : Component
         ShowHideMask(false);
     }
 
-    /// <summary>Makes it a button. The latest callback is the only one.</summary>
+    /// <summary>Makes it a button. A new callback replaces the previous one.</summary>
     public void SetCallback(Action<ObjType, int> onIconClicked) =>
         IconPressArea.On(Node).SetCallbacks(() => onIconClicked(objType, itemId), clipName: UiSound.Select);
 
-    /// <summary>Marks it as taken.</summary>
+    /// <summary>Shows or hides the mark of a reward that has been taken.</summary>
     public void ShowHideMask(bool isShown)
     {
         tick.Active = isShown;
         itemInfo.Node.Alpha = hero.Node.Alpha = isShown ? TakenAlpha : 1;
     }
 
-    /// <summary>Shows it anew, with the mark of something new or without.</summary>
+    /// <summary>Shows it again, with or without the mark of something new.</summary>
     public void ShowHideNewGo(bool isNew)
     {
         face.Clear();

@@ -2,7 +2,7 @@ namespace Game.Item;
 
 public static class ResourceSymbols
 {
-    /// <summary>The symbol of what is only counted, such as gems and rice; none for things with pictures of their own.</summary>
+    /// <summary>Returns the symbol of gems and resources, or null for things that have pictures of their own.</summary>
     public static Symbol? Of(ObjType type) => type switch
     {
         ObjType.FreeGem or ObjType.PaidGem => Symbols.Gem,

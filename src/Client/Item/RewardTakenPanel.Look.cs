@@ -15,7 +15,7 @@ partial class RewardTakenPanel
         Node.AddBackdrop(DialogBehaviour.DarkColor);
     }
 
-    /// <summary>Returns where each of them stands.</summary>
+    /// <summary>Adds the rewards, and returns their nodes.</summary>
     List<Node> AddRewards(IReadOnlyList<ObjData> rewards)
     {
         int rows = Math.Max(1, GridLayout.RowsFor(rewards.Count, Columns));

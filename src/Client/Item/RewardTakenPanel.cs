@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>Shows all that the player has just received. A tap anywhere sends it to the counters.</summary>
+/// <summary>Shows everything that the player has just received. After a tap anywhere, the rewards fly to their counters.</summary>
 public sealed partial class RewardTakenPanel : Component
 {
     const float FadeTime = .3f;
@@ -31,7 +31,7 @@ public sealed partial class RewardTakenPanel : Component
 
 public static class RewardCollectExtension
 {
-    /// <summary>Opens a <see cref="RewardTakenPanel"/> over the scene that the player is in; the action runs when it has faded away.</summary>
+    /// <summary>Opens a <see cref="RewardTakenPanel"/> over the current scene. The action runs when the panel has faded out.</summary>
     public static void ShowRewardTaken(this RewardCollect collect, IReadOnlyList<ObjData> data, Action? cb = null)
     {
         var scene = collect.Host.Scenes.Active ?? collect.Host.Scenes.Persistent;

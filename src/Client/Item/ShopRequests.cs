@@ -3,12 +3,12 @@ using static Msg.SkipActionWaitType;
 
 namespace Game.Item;
 
-/// <summary>The ways from any screen to the shop, and the requests that buy its goods and use them. Every refusal is shown to the player.</summary>
+/// <summary>Opens the shop from any screen, and sends the requests that buy its goods and use them. The player is told about every refusal.</summary>
 public static class ShopRequests
 {
     const int GemsForGoods = 2;
 
-    /// <summary>Lays the shop over the present scene, on a tab or else on its goods.</summary>
+    /// <summary>Opens the shop over the current scene, on a tab or, by default, on the one for goods.</summary>
     public static void OpenShop(ShopType tab = ShopType.Resource)
     {
         ParameterManager.Instance.ShopParameter.ToShop = tab;
@@ -23,11 +23,11 @@ public static class ShopRequests
             SendShopEvent(shopId);
         });
 
-    /// <summary>Shortens the construction, the upgrade or the removal of a building with items.</summary>
+    /// <summary>Uses items to shorten the construction, upgrade or removal of a building.</summary>
     public static void RequestItem(int buildingId, int targetId, int num, DialogManager dlg, Action? onOk = null) =>
         Send(new SkipBuildingActionWaitCmd { BuildingId = buildingId, SkipType = ByItemSpeedUp, TargetId = targetId, TargetNum = num }, dlg, onOk);
 
-    /// <summary>Shortens what a building crafts or researches with items.</summary>
+    /// <summary>Uses items to shorten what a building crafts or researches.</summary>
     public static void RequestItemTask(int buildingId, int targetId, int num, DialogManager dlg, Action? onOk = null) =>
         Send(new SkipBuildingTaskWaitCmd { BuildingId = buildingId, SkipType = ByItemSpeedUp, TargetId = targetId, TargetNum = num }, dlg, onOk);
 
@@ -35,7 +35,7 @@ public static class ShopRequests
     public static void RequestItemUse(int targetId, int num, DialogManager dlg, Action? onOk = null) =>
         Send(new UseGeneralItemCmd { ItemId = targetId, ItemNum = num }, dlg, onOk);
 
-    // Each of these buys items and uses them at once. If the use is refused, the player keeps them.
+    // Each of these buys items and uses them at once. If the server refuses the use, the player keeps them.
 
     public static void SkipWithItem(int buildingId, int targetId, int num, int shopId, DialogManager dlg) =>
         DoBuy(shopId, num, dlg, () => RequestItem(buildingId, targetId, num, dlg));
@@ -47,7 +47,7 @@ public static class ShopRequests
     public static void AddResourceWithItem(int targetId, int num, int shopId, Action<int>? onRequest, DialogManager dlg) =>
         DoBuy(shopId, num, dlg, () => RequestItemUse(targetId, num, dlg, () => onRequest?.Invoke(targetId)));
 
-    /// <summary>Sends a request that passes its own check.</summary>
+    /// <summary>Sends a request if it passes its own check.</summary>
     internal static void Send<TReply>(ICmd<TReply> cmd, DialogManager dlg, Action? onOk) where TReply : class, IReply, new()
     {
         if (((ICheckedCmd)cmd).Passes(dlg)) cmd.Request(dlg, _ => onOk?.Invoke());

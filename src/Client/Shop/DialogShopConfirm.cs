@@ -1,9 +1,9 @@
 namespace Game.Shop;
 
-/// <summary>What the purchase dialogs share: the offer's picture with its description, and the price as the only answer.</summary>
+/// <summary>Base of the purchase dialogs: the picture and description of the offer, and a single button with the price.</summary>
 public abstract class DialogShopConfirm : DialogBehaviour
 {
-    /// <summary>Where picture and description end.</summary>
+    /// <summary>The lower edge of the picture and the description.</summary>
     protected const float HeadHeight = 350;
 
     const float IconSide = 210, ButtonWidth = 500;
@@ -11,7 +11,7 @@ public abstract class DialogShopConfirm : DialogBehaviour
     DialogPanel panel = null!;
     Label descText = null!;
 
-    /// <summary>The place of the picture.</summary>
+    /// <summary>The area for the picture.</summary>
     protected Node Icon { get; private set; } = null!;
     protected ShopBuyButton BuyBtn { get; private set; } = null!;
 
@@ -31,7 +31,7 @@ public abstract class DialogShopConfirm : DialogBehaviour
 
     protected abstract void OnBuyBtnClicked();
 
-    /// <param name="extraHeight">The height of what stands between the description and the price.</param>
+    /// <param name="extraHeight">The height of the contents between the description and the price.</param>
     protected void Show(string name, string description, int price, float extraHeight = 0)
     {
         Fit(HeadHeight + extraHeight + DialogPanel.Foot + Look.Gap);

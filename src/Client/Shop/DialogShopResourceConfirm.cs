@@ -3,7 +3,7 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>Buys goods. Where gems and stock allow two or more, the player picks how many.</summary>
+/// <summary>Buys goods. If the gems and the stock are enough for two or more, the player can choose the number.</summary>
 public sealed class DialogShopResourceConfirm : DialogShopConfirm
 {
     const float PickerHeight = 270, Room = DialogPanel.Width - 2 * DialogPanel.Inset;

@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>How a payment with money has ended.</summary>
+/// <summary>The result of a payment with money.</summary>
 public enum PaymentResult
 {
     Successful,

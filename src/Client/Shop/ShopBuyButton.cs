@@ -1,16 +1,16 @@
 namespace Game.Shop;
 
-/// <summary>What a buy button asks for: money, gems, or nothing.</summary>
+/// <summary>The kind of price on a buy button: money, gems or nothing.</summary>
 public enum ShopPayType { Currency, Gem, Free }
 
-/// <summary>The button with a price. It can be pressed also when the gems are too few, and then only sounds an error.</summary>
+/// <summary>The button with a price. It can also be pressed if the player has too few gems, but then only plays an error sound.</summary>
 public sealed class ShopBuyButton : Component
 {
     bool canBuy;
 
     public GelButton Btn { get; private set; } = null!;
 
-    /// <summary>Its look while the player can pay.</summary>
+    /// <summary>The button's look while the player can pay.</summary>
     public Role Role { get; set; } = Role.Secondary;
 
     protected override void Build() => Btn = Node.Add<GelButton>();
@@ -21,14 +21,14 @@ public sealed class ShopBuyButton : Component
         if (canBuy) action();
     });
 
-    /// <summary>A price in gems. Without one it is free.</summary>
+    /// <summary>Sets a price in gems. If it is 0, the offer is free.</summary>
     public void Set(int price)
     {
         if (price <= 0) Set(ShopPayType.Free, "", canBuy: true);
         else Set(ShopPayType.Gem, $"{price}", Player.BaseComp.Gems >= price);
     }
 
-    /// <param name="value">The price. What is free has a text of its own in its place.</param>
+    /// <param name="value">The price. Free offers show a fixed text instead.</param>
     public void Set(ShopPayType payType, string value, bool canBuy)
     {
         this.canBuy = canBuy;

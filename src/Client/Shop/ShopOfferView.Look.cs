@@ -13,7 +13,7 @@ partial class ShopOfferView
     Node countdown = null!, maskGo = null!;
     Sketch flag = null!;
 
-    /// <summary>The place of the picture, on which each kind of offer puts its own.</summary>
+    /// <summary>The area for the picture, which each kind of offer adds itself.</summary>
     protected Node Icon { get; private set; } = null!;
     protected InfoButton InfoBtn { get; private set; } = null!;
     protected ShopBuyButton BuyBtn { get; private set; } = null!;
@@ -38,7 +38,7 @@ partial class ShopOfferView
         specialText = flag.Node.Add("Label").AddLabel(Styles.LightSmall);
     }
 
-    /// <summary>With nothing to say beside it, the picture stands in the middle.</summary>
+    /// <summary>Shows a note. If there is nothing beside the picture, the picture is centred.</summary>
     protected void ShowNote(string text)
     {
         noteText.Text = text;

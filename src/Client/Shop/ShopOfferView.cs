@@ -2,12 +2,12 @@ using Game.Item;
 
 namespace Game.Shop;
 
-/// <summary>The card of an offer: name, picture, a note such as the stock, the time to the next delivery, a flag and the price.</summary>
+/// <summary>The card of an offer: name, picture, a note such as the stock, the time until the next delivery, a flag and the price.</summary>
 public abstract partial class ShopOfferView : ListCell
 {
     protected ShopUI ShopUi { get; private set; } = null!;
 
-    /// <summary>What the tip at the info button says.</summary>
+    /// <summary>The text that opens from the info button.</summary>
     protected abstract string Info { get; }
 
     protected override void OnCreated()
@@ -18,7 +18,7 @@ public abstract partial class ShopOfferView : ListCell
 
     protected abstract void OnBuyBtnClicked();
 
-    /// <summary>Begins to show another offer. <see cref="ListCell.RefreshCellView"/> shows what changes with the player.</summary>
+    /// <summary>Sets the offer. <see cref="ListCell.RefreshCellView"/> then shows everything that depends on the player's state.</summary>
     protected void Show(ShopUI shopUi, int id, string name, int resetMode = 0)
     {
         ShopUi = shopUi;
@@ -31,7 +31,7 @@ public abstract partial class ShopOfferView : ListCell
         RefreshCellView();
     }
 
-    /// <summary>Counts down to a moment, which may move on when it has come.</summary>
+    /// <summary>Shows a countdown. When it reaches its end, the function can return a later time.</summary>
     protected void ShowRemainTime(Func<long> getMoment)
     {
         ShowCountdownBox(true);
@@ -40,7 +40,7 @@ public abstract partial class ShopOfferView : ListCell
 
     internal static string GetRemainTime(long moment) => ShopUtility.GetRemainTimeString(Player, moment, id => Localize(id));
 
-    /// <summary>Only an offer with a limit has a stock.</summary>
+    /// <summary>Shows the stock of an offer, if it has a limit.</summary>
     protected void ShowStock(int limit, int left) => ShowNote(limit > 0 ? ItemTexts.Stock(left) : "");
 
     protected void SetSpecialEventUI(bool isSoldOut = false, bool isPopular = false, bool isFirstPurchase = false) => ShowFlag(

@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>The scene of the shop, which lies over whatever scene it was opened from.</summary>
+/// <summary>The scene of the shop, which opens over the current scene.</summary>
 public sealed class ShopSceneController : SceneController
 {
     public override SceneType CurrScene => SceneType.ShopScene;

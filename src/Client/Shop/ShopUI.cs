@@ -5,12 +5,12 @@ using Tavix.Language;
 namespace Game.Shop;
 
 /// <summary>
-/// The shop. Only its goods are for sale: the tabs of growth and packs lead to them, and the gem tab is empty. Its badges are counted once, at
-/// the opening, and goods count as seen when their sub tab is pressed.
+/// The shop. Only the goods can be bought: the tabs for growth and packs open them too, and the gem tab is empty. The badges are counted once, when
+/// the shop opens. Goods count as seen when their sub tab is pressed.
 /// </summary>
 public sealed partial class ShopUI : MenuUIBase
 {
-    /// <summary>The product id of whatever has none yet.</summary>
+    /// <summary>The product id of an offer that has none yet.</summary>
     internal const string NoProduct = "0";
 
     Dictionary<ShopType, ShopViewList> shopViewListDict = null!;
@@ -47,7 +47,7 @@ public sealed partial class ShopUI : MenuUIBase
         this.Follow(Refresh);
     }
 
-    /// <summary>Its scene goes with it.</summary>
+    /// <summary>Closes the shop together with its scene.</summary>
     public override void CloseUi() => MenuMgr.Back(() => TransitionManager.Instance.UnloadAdditive());
 
     void Refresh()
@@ -66,7 +66,7 @@ public sealed partial class ShopUI : MenuUIBase
         mainTabs.All[(int)curShopType].Badge = "";
     }
 
-    /// <summary>Shows a list from its beginning, also one to which no tab leads.</summary>
+    /// <summary>Shows a list from its beginning, even one that no tab opens.</summary>
     public void ShowList(ShopType key)
     {
         curShopType = key;
@@ -84,7 +84,7 @@ public sealed partial class ShopUI : MenuUIBase
         resources.Save();
     }
 
-    /// <summary>Shows the present list anew, from its top.</summary>
+    /// <summary>Shows the current list again, from its top.</summary>
     internal void Reload()
     {
         bool hasLaw = curShopType == ShopType.GrowthFund && LanguageManager.Instance.CurrentLanguage == AppLanguageType.Ja;
@@ -94,7 +94,7 @@ public sealed partial class ShopUI : MenuUIBase
         scroller.RefreshList(isUseAnimation: true);
     }
 
-    /// <summary>Shows the rewards of the growth fund in place of the passes.</summary>
+    /// <summary>Shows the rewards of the growth fund instead of the passes.</summary>
     public void OnGrowthFundBannerMoreBtnClicked()
     {
         growthFund.ShowDetail();
@@ -112,14 +112,14 @@ public sealed partial class ShopUI : MenuUIBase
     public void ShowMonthlyPassConfirmDialog(VipPassRecord record, Action onBuySuccessful) =>
         DlgMgr.CreateDialog<DialogShopMonthlyPassConfirm>(dialog => dialog.Set(record, onBuySuccessful, this));
 
-    /// <summary>Asks before gems are spent, unless it is free.</summary>
+    /// <summary>Asks before spending gems, unless the offer is free.</summary>
     public void BuyConfirm(int price, Action onYes)
     {
         if (price <= 0) onYes();
         else DlgMgr.CreateUseGemConfirm(Words.SpendGemsQuestion, price, onYes);
     }
 
-    /// <summary>Buys something for money, which the game does not take: the action never runs.</summary>
+    /// <summary>Buys something for money. The game accepts no money, so the action never runs.</summary>
     public void Buy(string productId, Action onBuySuccessful)
     {
         if (Pay(productId) == PaymentResult.Successful) onBuySuccessful();

@@ -2,7 +2,7 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>The list of one tab of the shop. Offers stand two in a row.</summary>
+/// <summary>The list of a tab of the shop, with two offers in a row.</summary>
 abstract class ShopViewList(ShopUI shopUi) : IListSource
 {
     protected const int OffersInRow = 2;
@@ -10,13 +10,13 @@ abstract class ShopViewList(ShopUI shopUi) : IListSource
     protected ShopUI ShopUi => shopUi;
     protected static ShopTables Tables => Player.Tables.Shop;
 
-    /// <summary>Whether it shows something from which a button leads one step back.</summary>
+    /// <summary>Whether the list shows a page that has a button back to the previous one.</summary>
     public virtual bool HasBackBtn => false;
 
-    /// <summary>Takes its offers, as the tab is about to be shown.</summary>
+    /// <summary>Loads the offers, before the tab is shown.</summary>
     public abstract void Switch();
 
-    /// <summary>Marks what it lists as seen.</summary>
+    /// <summary>Marks all listed offers as seen.</summary>
     public abstract void Save();
 
     public virtual void OnBackBtnClicked() { }

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>How much the player has of the amount of a resource that he needs.</summary>
+/// <summary>How much of a required resource the player has.</summary>
 public sealed class AddResourceTarget : Component
 {
     public const float Height = 128;
@@ -34,7 +34,7 @@ public sealed class AddResourceTarget : Component
         SetProgress();
     }
 
-    /// <summary>Shows what the player has now. The bar turns green when that is enough.</summary>
+    /// <summary>Shows the current amount. The bar turns green when it is enough.</summary>
     public void SetProgress()
     {
         if (type == ResourceType.Unknown) return;

@@ -2,7 +2,7 @@ using Game.Utility;
 
 namespace Game.Item;
 
-/// <summary>A running boost: what it does, and how much of its time is left.</summary>
+/// <summary>A running boost: its effect, and the remaining time.</summary>
 public sealed class BoostItemEffectCellView : ListCell
 {
     public const float Height = 152;

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>Lists the running boosts with the time that each has left.</summary>
+/// <summary>Lists the running boosts with their remaining time.</summary>
 public sealed class DialogBoostItemEffects : DialogCommonScroll<BoostItemEffectCellView>
 {
     const float Top = 84, Side = 56;

@@ -2,7 +2,7 @@ namespace Game.Item;
 
 partial class DialogItemDetail
 {
-    /// <summary>Where the description stands, beside the picture.</summary>
+    /// <summary>The position of the description beside the picture.</summary>
     protected const float TextLeft = 320, TextWidth = 500;
 
     const float TextTop = 92, BlockHeight = 400;

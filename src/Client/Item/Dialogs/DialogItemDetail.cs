@@ -1,6 +1,9 @@
 namespace Game.Item;
 
-/// <summary>Tells about an item or a hero's shards. A tap on the picture tells where to get it. The dialogs that use an item add to this one.</summary>
+/// <summary>
+/// Shows the details of an item or of a hero's shards. A tap on the picture shows where to get it. The dialogs that use an item are derived from this
+/// one.
+/// </summary>
 public partial class DialogItemDetail : DialogBehaviour
 {
     protected ObjType ObjType { get; private set; }
@@ -12,7 +15,7 @@ public partial class DialogItemDetail : DialogBehaviour
         itemInfo.SetCallback(OnInfoBtnClicked);
     }
 
-    /// <summary>Shows it with the number that the player owns.</summary>
+    /// <summary>Shows an item with the number that the player owns.</summary>
     public void Set(ObjType objType, int itemId) => Set(objType, itemId, ItemUtility.GetHeldNum(Player, objType, itemId));
 
     public void SetWithoutNum(ObjType objType, int itemId)

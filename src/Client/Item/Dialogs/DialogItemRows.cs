@@ -1,11 +1,11 @@
 namespace Game.Item;
 
-/// <summary>A dialog that offers items to use and to buy, in a list below a head of its own.</summary>
+/// <summary>A dialog that offers items to use and to buy, in a list below other contents.</summary>
 public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
 {
     protected const float Side = 50;
 
-    /// <summary>A longer list shows a part of the next row, so that the player sees that it goes on.</summary>
+    /// <summary>The most rows that are visible. The half row at the end shows that a longer list can be scrolled.</summary>
     const float MostRows = 4.5f;
 
     List<GeneralItemCellData> rows = [];
@@ -21,7 +21,7 @@ public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
         Panel.HasClose = true;
     }
 
-    /// <summary>Makes the paper long enough for a number of rows below the head. It keeps that length, whatever the list shows later.</summary>
+    /// <summary>Adds the list, and makes the panel high enough for a number of rows. It keeps that height, whatever the list shows later.</summary>
     protected void AddList(float top, int rowCount)
     {
         float height = Math.Clamp(rowCount, 1, MostRows) * (CellHeight + Look.Gap);

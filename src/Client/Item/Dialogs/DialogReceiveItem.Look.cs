@@ -17,7 +17,7 @@ partial class DialogReceiveItem
         okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 
-    /// <summary>Up to five stand in the light in one centred row; more make a grid that scrolls.</summary>
+    /// <summary>Adds the rewards. Up to five are shown in a centred row in the light; more are shown in a grid that scrolls.</summary>
     List<MailItemUI> AddRows(int count)
     {
         bool isFew = count <= MostInRow, isTight = count == MostInRow;

@@ -2,7 +2,7 @@ using Game.Character;
 
 namespace Game.Item;
 
-/// <summary>Shows what the player has just received. Closing it lets the rewards fly to their counters first.</summary>
+/// <summary>Shows what the player has just received. Before it closes, the rewards fly to their counters.</summary>
 public sealed partial class DialogReceiveItem : DialogBehaviour
 {
     readonly List<Node> items = [];
@@ -22,7 +22,9 @@ public sealed partial class DialogReceiveItem : DialogBehaviour
         Set(itemList, oldCharaRarity, onClose);
     }
 
-    /// <param name="oldCharaRarity">The heroes from before the rewards: <see cref="CharaDataForCheck.GetCharaRarityDict"/>. The new ones are added to it.</param>
+    /// <param name="oldCharaRarity">
+    /// The heroes before the rewards, from <see cref="CharaDataForCheck.GetCharaRarityDict"/>. New heroes are added to it.
+    /// </param>
     public void Set(IReadOnlyList<ObjData> itemList, Dictionary<int, CharaDataForCheck> oldCharaRarity, Action? onClose = null)
     {
         rewards = itemList;

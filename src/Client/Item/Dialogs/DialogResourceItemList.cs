@@ -1,7 +1,7 @@
 namespace Game.Item;
 
 /// <summary>
-/// Offers packs of a resource that the player lacks. The rows stay as they are after a use, so that no price moves under a finger that keeps tapping.
+/// Offers packs of a resource that the player lacks. The rows stay the same after a use, so that no price moves under a finger that keeps tapping.
 /// </summary>
 public sealed partial class DialogResourceItemList : DialogItemRows
 {
@@ -10,7 +10,7 @@ public sealed partial class DialogResourceItemList : DialogItemRows
     /// <summary>The tab that was pressed last.</summary>
     ResourceType currentType;
 
-    /// <summary>Anything but rice, iron and mana leaves it empty.</summary>
+    /// <summary>Shows the packs for a resource. For anything other than rice, iron and mana, the list is empty.</summary>
     public void Set(ObjType objType, int requiredNum, Action? onRequest = null)
     {
         if (objType is ObjType.Rice or ObjType.Iron or ObjType.Mana) Set(objType.ToResourceType(), requiredNum, onRequest);
@@ -20,7 +20,7 @@ public sealed partial class DialogResourceItemList : DialogItemRows
     public void Set(ResourceType type, int requiredNum, Action? onRequest = null) =>
         Set(new Dictionary<ResourceType, int> { [type] = requiredNum }, onRequest);
 
-    /// <summary>Shows how far the player is from the required amounts, with a tab for each resource if there are several.</summary>
+    /// <summary>Shows the player's progress towards the required amounts, with a tab for each resource if there are several.</summary>
     /// <param name="onRequest">Runs after each use.</param>
     public void Set(IReadOnlyDictionary<ResourceType, int> notEnoughList, Action? onRequest = null)
     {
@@ -49,7 +49,7 @@ public sealed partial class DialogResourceItemList : DialogItemRows
         }
     }
 
-    /// <summary>Only the list, where no amount is required.</summary>
+    /// <summary>Shows only the list, without a required amount.</summary>
     public void Set(ResourceType type, Action? onRequest = null)
     {
         this.onRequest = onRequest;

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>Offers food to a player who has too little stamina for a quest. It stays open until he closes it.</summary>
+/// <summary>Offers food to a player who has too little stamina for a quest. It stays open until the player closes it.</summary>
 public sealed partial class DialogStaminaRecovery : DialogItemRows
 {
     int need;
@@ -8,7 +8,7 @@ public sealed partial class DialogStaminaRecovery : DialogItemRows
 
     static QuestComponent Quest => Player.QuestComp;
 
-    /// <param name="need">What the quest costs.</param>
+    /// <param name="need">The stamina that the quest costs.</param>
     public void Setup(int need)
     {
         this.need = need;
@@ -30,7 +30,7 @@ public sealed partial class DialogStaminaRecovery : DialogItemRows
         ShowRows(GetRows());
     }
 
-    /// <summary>Who is full is only offered what goes beyond the maximum.</summary>
+    /// <summary>Returns the food to offer. A player whose stamina is full is only offered what raises it beyond the maximum.</summary>
     List<GeneralItemCellData> GetRows()
     {
         bool isFull = Quest.QuestStamina >= Quest.MaxQuestStamina;

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>Says in short how many gems are missing. It stays open below the shop.</summary>
+/// <summary>Says briefly how many gems are missing. It stays open below the shop.</summary>
 public sealed class DialogGemNotEnough : DialogGemQuestion
 {
     public void Set(int gemNum)

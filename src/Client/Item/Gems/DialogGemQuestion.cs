@@ -1,11 +1,11 @@
 namespace Game.Item;
 
-/// <summary>What the questions about gems share: a text, the price above what the player owns, and the answers Cancel and OK.</summary>
+/// <summary>Base of the questions about gems: a text, the price above what the player owns, and the buttons Cancel and OK.</summary>
 public abstract class DialogGemQuestion : DialogBehaviour
 {
     protected const float Middle = DialogPanel.Width / 2, Room = DialogPanel.Width - 2 * DialogPanel.Inset;
 
-    /// <summary>From the top of the price to the top of the first balance, and from one balance to the next.</summary>
+    /// <summary>The distances from the top of the price to the top of the first balance, and from one balance to the next.</summary>
     protected const float PriceStep = 104, BalanceStep = 68;
 
     GelButton noBtn = null!;
@@ -34,7 +34,7 @@ public abstract class DialogGemQuestion : DialogBehaviour
 
     protected static string Grouped(int num) => Localize(Words.GemCount, num);
 
-    /// <summary>Returns where it ends.</summary>
+    /// <summary>Adds the text, and returns its lower edge.</summary>
     protected float AddInfo(string text, TextStyle style, float top)
     {
         var infoText = Root.Add("Info").FromTop(DialogPanel.Inset, top, Room, 0).AddLabel(style, text);
@@ -43,7 +43,7 @@ public abstract class DialogGemQuestion : DialogBehaviour
         return top + infoText.PreferredHeight + Look.Space;
     }
 
-    /// <summary>The price in gems, with the gems that may pay it. Returns where they end.</summary>
+    /// <summary>Adds the price in gems and the gems that can pay for it. Returns the lower edge.</summary>
     protected float AddGems(float top, int gemNum, Func<int, string> format, bool countsFreeGems = true)
     {
         Balance.Add(Root, "Cost", top, isStrong: true).Show(Localize(Words.Price), Symbols.Gem, format(gemNum));
@@ -55,6 +55,6 @@ public abstract class DialogGemQuestion : DialogBehaviour
         return top + BalanceStep;
     }
 
-    /// <summary>Ends the paper with the answers below a place.</summary>
+    /// <summary>Makes the panel end below this height, with the buttons at the bottom.</summary>
     protected void EndAt(float bottom) => Fit(bottom + Look.Space + DialogPanel.Foot);
 }

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>Says that the player has too few gems for a price, and offers the way to the shop.</summary>
+/// <summary>Says that the player has too few gems for a price, and offers to open the shop.</summary>
 public sealed class DialogLackGemConfirm : DialogGemQuestion
 {
     public void Set(int gemNum)

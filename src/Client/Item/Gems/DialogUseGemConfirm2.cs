@@ -1,13 +1,13 @@
 namespace Game.Item;
 
-/// <summary>Asks before a summoning is paid, with gems or with an item.</summary>
+/// <summary>Asks before the player pays for a summoning, with gems or with an item.</summary>
 public sealed class DialogUseGemConfirm2 : DialogGemQuestion
 {
     const float NoteHeight = 52;
 
     Action? yesCallback;
 
-    /// <param name="objType">Paid gems if only those count, free gems if both kinds do, or the kind of the item.</param>
+    /// <param name="objType">Paid gems if only those can be used, free gems if both kinds can, or the kind of the item.</param>
     public void Set(ObjType objType, int itemId, int itemNum, Action? yesCallback)
     {
         this.yesCallback = yesCallback;

@@ -2,10 +2,12 @@ using Game.Shop;
 
 namespace Game.Item;
 
-/// <summary>The gate before every payment with gems.</summary>
+/// <summary>Checks and confirms every payment with gems.</summary>
 public static class GemConfirm
 {
-    /// <summary>Says so if the player has too few gems. Otherwise asks him, unless he does not want to be asked.</summary>
+    /// <summary>
+    /// Asks before gems are spent, unless the player has turned the question off. If the player has too few gems, it says so instead.
+    /// </summary>
     /// <param name="content">The text id of the question, with {0} for the price.</param>
     public static void CreateUseGemConfirm(this DialogManager manager, string content, int gemNum, Action yesCallback)
     {

@@ -1,11 +1,11 @@
 namespace Game.Item;
 
-/// <summary>A boost. No list shows it: the dialogs of boosts only send its request.</summary>
+/// <summary>A boost. It is not shown in any list; the dialogs of boosts only use it to send the request.</summary>
 public sealed class BoosterItemCellData : GeneralItemCellData
 {
     public Action? OnUsed { get; init; }
 
-    /// <summary>Only owned boosts are used.</summary>
+    /// <summary>Does nothing, because only owned boosts can be used.</summary>
     protected override void BuyAndUse(int shopId, DialogManager dlg) { }
 
     protected override void OnItemUsed()

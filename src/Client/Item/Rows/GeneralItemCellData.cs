@@ -3,15 +3,16 @@ using Game.Master.Shop;
 namespace Game.Item;
 
 /// <summary>
-/// What a row offers: an owned item, one that is bought for gems and used at once, items that the game chooses, or the end of a whole wait for gems.
+/// What a row offers: an owned item, one that is bought for gems and used at once, items chosen by the game, or the end of the whole wait for gems.
 /// </summary>
 public enum ItemUseType { Item, Gem, Auto, Quick }
 
-/// <summary>How many items are worth using at once, and whether the player owns that many.</summary>
+/// <summary>The number of items that can usefully be used at once, and whether the player owns that many.</summary>
 public readonly record struct ItemCountResult(int Count, bool IsMax);
 
 /// <summary>
-/// One row of a list in which items or gems are spent on one purpose, with its requests. Whatever tells of success follows only the server's Ok.
+/// A row of a list in which items or gems are used for one purpose, with its requests. Sounds and messages of success follow only when the server has
+/// accepted the request.
 /// </summary>
 public abstract class GeneralItemCellData : IGeneralItemRequest
 {
@@ -19,7 +20,7 @@ public abstract class GeneralItemCellData : IGeneralItemRequest
 
     public ItemUseType UseType { get; init; }
 
-    /// <summary>The general item. A quick finish has none.</summary>
+    /// <summary>The id of the general item. Finishing at once for gems has none.</summary>
     public int MasterId { get; init; }
 
     public GeneralRecord? Record => Player.Tables.Core.General.Find(MasterId);
@@ -27,7 +28,7 @@ public abstract class GeneralItemCellData : IGeneralItemRequest
 
     protected ResourcesShopRecord? Goods => Record is { } item ? Player.Tables.Shop.ResourcesShop.Find(item.ShopId) : null;
 
-    /// <summary>First a row for each of these items that the player owns, then one for each that the shop sells.</summary>
+    /// <summary>Returns a row for each of these items that the player owns, followed by one for each that the shop sells.</summary>
     public static List<GeneralItemCellData> MakeRows(Func<GeneralRecord, bool> isOffered, Func<int, ItemUseType, GeneralItemCellData> make)
     {
         var items = Player.Tables.Core.General.Records.Values.Where(isOffered).ToList();
@@ -38,10 +39,10 @@ public abstract class GeneralItemCellData : IGeneralItemRequest
         ];
     }
 
-    /// <summary>The gems for one item; 0 if it is not sold.</summary>
+    /// <summary>Returns the price of one item in gems, or 0 if it is not sold.</summary>
     public int GetCost() => Goods?.Price ?? 0;
 
-    /// <summary>How many may still be bought, or <see cref="NoLimit"/>.</summary>
+    /// <summary>Returns how many can still be bought, or <see cref="NoLimit"/>.</summary>
     public int GetStock() => Goods is { MaxPurchaseNum: > 0 } goods ? Player.ItemComp.GetShopResourceStockNum(goods) : NoLimit;
 
     public ItemCountResult GetUsableItemCount()
@@ -51,10 +52,10 @@ public abstract class GeneralItemCellData : IGeneralItemRequest
         return new(Math.Min(OwnedNum, useful), OwnedNum >= useful);
     }
 
-    /// <summary>What an automatic use would take; null, as no row has one yet.</summary>
+    /// <summary>Returns the items that an automatic use would take. No row supports this yet, so it is null.</summary>
     public virtual AutoFillResult? GetAutoRefillItems() => null;
 
-    /// <summary>How many can be used before any of them is wasted, or <see cref="NoLimit"/>.</summary>
+    /// <summary>How many can be used without wasting any, or <see cref="NoLimit"/>.</summary>
     protected virtual int UsefulNum => 1;
 
     public void UseGemConfirm(DialogManager dlg, Action ok) => dlg.CreateUseGemConfirm(Words.SpendGemsQuestion, GetCost(), ok);

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>Shows a <see cref="GeneralItemCellData"/> in a list, and sends its requests. It keeps its count and its stock up to date by itself.</summary>
+/// <summary>Shows a <see cref="GeneralItemCellData"/> in a list, and sends its requests. It updates its amount and stock by itself.</summary>
 public sealed class GeneralItemCellView : ListCell
 {
     public const float Height = ItemRow.Height;
@@ -24,7 +24,7 @@ public sealed class GeneralItemCellView : ListCell
         this.Follow(RefreshCellView);
     }
 
-    /// <param name="quickGemUpdate">Tells the present price of a quick finish.</param>
+    /// <param name="quickGemUpdate">Returns the current price for finishing at once.</param>
     public void Set(GeneralItemCellData cellData, DialogManager dialogManager, Func<int>? quickGemUpdate = null)
     {
         this.cellData = cellData;
@@ -76,7 +76,7 @@ public sealed class GeneralItemCellView : ListCell
         row.Button.Text = Localize("Label_use");
     }
 
-    /// <summary>Without a price there is no button.</summary>
+    /// <summary>Shows the price. Without one, there is no button.</summary>
     void ShowPrice(int price, int stock)
     {
         row.Stock = stock == GeneralItemCellData.NoLimit ? "" : ItemTexts.Stock(stock);
@@ -88,7 +88,7 @@ public sealed class GeneralItemCellView : ListCell
         row.Button.Text = $"{price}";
     }
 
-    /// <summary>The row is kept for the answer, as this view may show another one by then.</summary>
+    /// <summary>Sends the row's request. The row is kept in a variable, because this view may show another row when the reply arrives.</summary>
     void OnButtonClick()
     {
         var data = cellData!;
@@ -102,7 +102,7 @@ public sealed class GeneralItemCellView : ListCell
         }
     }
 
-    /// <summary>Uses one item, and then offers a second button that uses at once all that would not be wasted.</summary>
+    /// <summary>Uses one item, and then adds a second button, which uses as many as possible without wasting any.</summary>
     public void UseItemAndShowCountButton()
     {
         var data = cellData!;

@@ -1,10 +1,10 @@
 namespace Game.Item;
 
-/// <summary>What a row of items or gems can ask the server for. Every refusal is shown to the player.</summary>
+/// <summary>The requests that a row of items or gems can send to the server. The player is told about every refusal.</summary>
 public interface IGeneralItemRequest
 {
     /// <summary>Uses owned items.</summary>
-    /// <param name="onOk">Runs when they have been used, after all that the row itself does then.</param>
+    /// <param name="onOk">Runs when the items have been used, after everything that the row itself does then.</param>
     void RequestItem(DialogManager dlg, int num, Action? onOk = null);
 
     /// <summary>Buys one item and uses it. If the use is refused, the player keeps the item.</summary>
@@ -13,6 +13,6 @@ public interface IGeneralItemRequest
     /// <summary>Uses the items that <see cref="GeneralItemCellData.GetAutoRefillItems"/> has chosen.</summary>
     void RequestAuto(DialogManager dlg);
 
-    /// <summary>Ends a whole wait for gems.</summary>
+    /// <summary>Ends the whole wait for gems.</summary>
     void RequestQuick(DialogManager dlg);
 }

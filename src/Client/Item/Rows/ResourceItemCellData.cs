@@ -3,7 +3,7 @@ namespace Game.Item;
 /// <summary>A pack of rice, iron or mana.</summary>
 public sealed class ResourceItemCellData : GeneralItemCellData
 {
-    /// <summary>Hears the item's id when packs have been opened, after their sound and the message.</summary>
+    /// <summary>Receives the item's id when packs have been opened, after the sound and the message.</summary>
     public Action<int>? OnRequest { get; init; }
 
     protected override int UsefulNum => ItemUtility.GetMaxUsableResourceItemCount(Player, MasterId);

@@ -3,14 +3,14 @@ using Game.Utility;
 
 namespace Game.Item;
 
-/// <summary>A row that shortens or ends a wait of a building.</summary>
+/// <summary>A row that shortens or ends a building's wait.</summary>
 public abstract class SpeedUpCellData : GeneralItemCellData
 {
     const int GemsForTime = 3;
 
     public int BuildingId { get; init; }
 
-    /// <summary>The seconds that one item takes off the wait.</summary>
+    /// <summary>The number of seconds by which one item shortens the wait.</summary>
     public int SpeedUpTime => Record?.EffectParam1 ?? 0;
 
     protected abstract long EndTime { get; }
@@ -18,7 +18,9 @@ public abstract class SpeedUpCellData : GeneralItemCellData
     protected override int UsefulNum =>
         SpeedUpTime <= 0 ? 0 : (int)(Math.Max(0, EndTime - Player.CurrentServerTime) / DateTimeEx.OneSecondMilliseconds / SpeedUpTime);
 
-    /// <summary>The wait may have ended while the player was asked for gems. Then nothing is bought for it, and he is told why.</summary>
+    /// <summary>
+    /// Buys an item and uses it. If the wait ended while the player was being asked, nothing is bought, and the player is told why.
+    /// </summary>
     public override void RequestGem(DialogManager dlg)
     {
         if (EndTime > Player.CurrentServerTime) base.RequestGem(dlg);
@@ -31,7 +33,7 @@ public abstract class SpeedUpCellData : GeneralItemCellData
     protected abstract void SkipForGems(DialogManager dlg, Action onOk);
 }
 
-/// <summary>For the construction or upgrade of a building, or the removal of an obstacle.</summary>
+/// <summary>Shortens the construction or upgrade of a building, or the removal of an obstacle.</summary>
 public sealed class SpeedUpItemCellData : SpeedUpCellData
 {
     protected override long EndTime => Player.CityComp.GetBuilding(BuildingId) is { } building ? Player.CityComp.GetActionEndTime(building) : 0;
@@ -43,7 +45,7 @@ public sealed class SpeedUpItemCellData : SpeedUpCellData
         ShopRequests.Send(new SkipBuildingActionWaitCmd { BuildingId = BuildingId, SkipType = SkipActionWaitType.ByGemQuickSkip }, dlg, onOk);
 }
 
-/// <summary>For what a building crafts or researches.</summary>
+/// <summary>Shortens what a building crafts or researches.</summary>
 public sealed class SpeedUpTaskItemCellData : SpeedUpCellData
 {
     protected override long EndTime => Player.CityComp.GetTaskEndTime(Player.CityComp.GetBuildingTask(BuildingId));

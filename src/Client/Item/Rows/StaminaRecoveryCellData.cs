@@ -5,7 +5,7 @@ public sealed class StaminaRecoveryCellData : GeneralItemCellData
 {
     public Action? OnUsed { get; init; }
 
-    /// <summary>Food is eaten piece by piece.</summary>
+    /// <summary>Food is used one piece at a time.</summary>
     protected override int UsefulNum => 0;
 
     protected override void OnItemUsed() => OnUsed?.Invoke();

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>Says that the result of another banner still waits for the player's decision.</summary>
+/// <summary>Says that the player has yet to decide about the result of another banner.</summary>
 public sealed class DialogRedrawGachaError : MessageDialog
 {
     protected override void Init()

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>Asks before a boost replaces a running one, as their times do not add up.</summary>
+/// <summary>Asks before a boost replaces a running one, because their times do not add up.</summary>
 public sealed partial class DialogUseBoosterConfirm : DialogBehaviour
 {
     BoosterItemCellData booster = null!;

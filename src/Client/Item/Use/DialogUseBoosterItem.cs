@@ -2,7 +2,7 @@ using Game.Character;
 
 namespace Game.Item;
 
-/// <summary>Starts a boost, which first harvests what its buildings have ready.</summary>
+/// <summary>Starts a boost, after collecting what the buildings concerned have ready.</summary>
 public sealed partial class DialogUseBoosterItem : DialogUseItem
 {
     BoostItemEffectType EffectType => (BoostItemEffectType)(Record?.EffectType ?? 0);

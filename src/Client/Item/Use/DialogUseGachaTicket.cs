@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>The details of a summoning ticket, with the way to the summoning.</summary>
+/// <summary>The details of a summoning ticket, with a button that opens the summoning.</summary>
 public sealed class DialogUseGachaTicket : DialogItemDetail
 {
     GelButton gachaBtn = null!;

@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>The details of a general item with a button that uses it. The dialog closes only when the use has succeeded.</summary>
+/// <summary>The details of a general item, with a button that uses it. The dialog closes only if the use succeeds.</summary>
 public abstract class DialogUseItem : DialogItemDetail
 {
     protected GelButton UseBtn { get; private set; } = null!;
@@ -22,7 +22,7 @@ public abstract class DialogUseItem : DialogItemDetail
 
     public void SetUsedItemCallback(Action usedItemCallback) => UsedItemCallback = usedItemCallback;
 
-    /// <summary>Returns whether the use goes ahead, which chooses the sound of the click.</summary>
+    /// <summary>Returns whether the item is going to be used, which decides the sound of the click.</summary>
     protected abstract bool OnUseBtnClicked();
 
     protected void ShowUsable(bool isUsable) => UseBtn.Role = isUsable ? Role.Primary : Role.Disabled;

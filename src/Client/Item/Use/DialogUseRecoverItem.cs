@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>Eats one piece of food for stamina.</summary>
+/// <summary>Uses one piece of food for stamina.</summary>
 public sealed partial class DialogUseRecoverItem : DialogUseItem
 {
     UseGeneralItemCmd Use => new() { ItemId = ItemId, ItemNum = 1 };
@@ -9,7 +9,7 @@ public sealed partial class DialogUseRecoverItem : DialogUseItem
     {
         base.Set(objType, itemId, num);
         this.EverySecond(Refresh);
-        Use.Passes(Manager); // if not, the player is told at once why it is of no use
+        Use.Passes(Manager); // if it fails, the player is told at once why the item cannot be used
     }
 
     void Refresh()

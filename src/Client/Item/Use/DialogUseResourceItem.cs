@@ -2,7 +2,7 @@ using Game.Character;
 
 namespace Game.Item;
 
-/// <summary>Opens a chosen number of packs of rice, iron or mana.</summary>
+/// <summary>Opens packs of rice, iron or mana. The player chooses how many.</summary>
 public sealed partial class DialogUseResourceItem : DialogUseItem
 {
     int Num => (int)slider.Value;

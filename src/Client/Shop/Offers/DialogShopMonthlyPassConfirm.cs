@@ -2,7 +2,7 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>Tells what a pass brings. There is no request that buys one, so gems and items stay as they are.</summary>
+/// <summary>Shows what a pass contains. There is no request that buys one, so gems and items do not change.</summary>
 public sealed class DialogShopMonthlyPassConfirm : DialogShopConfirm
 {
     VipPassRecord record = null!;

@@ -3,7 +3,7 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>Shows what a box holds. There is no request that buys one, so its price only closes it.</summary>
+/// <summary>Shows what a box contains. There is no request that buys one, so the button with the price only closes the dialog.</summary>
 public sealed class DialogShopPackageConfirm : DialogShopConfirm
 {
     const int Columns = 4;

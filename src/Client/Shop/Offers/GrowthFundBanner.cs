@@ -2,7 +2,7 @@ using Game.Utility;
 
 namespace Game.Shop;
 
-/// <summary>The head of the growth tab. Its price buys nothing, as the game takes no money.</summary>
+/// <summary>The banner at the top of the growth tab. Its price button buys nothing, because nothing in the game can be bought with money.</summary>
 public sealed partial class GrowthFundBanner : ListCell
 {
     const long OfferTime = 2 * DateTimeEx.OneDayMilliseconds;
@@ -20,7 +20,7 @@ public sealed partial class GrowthFundBanner : ListCell
         infoBtn.OnClickExt(() => TipPopup.Instance.Set(infoBtn.Node, Localize(Words.FundIsOpenFor, Player.SystemConst.GrowthTime)), UiSound.Select);
     }
 
-    /// <param name="moreAction">Leads to the rewards. Without it the banner shows the price.</param>
+    /// <param name="moreAction">Shows the rewards. If it is null, the banner shows the price instead.</param>
     /// <param name="buyAction">Receives the product id of the fund.</param>
     public GrowthFundBanner Set(Action? moreAction, Action<string> buyAction)
     {

@@ -2,7 +2,10 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>A step of the growth fund with its gems. It is locked unless the fund is bought and its area is cleared, and dark once they are taken.</summary>
+/// <summary>
+/// A step of the growth fund with its gems. It is locked unless the fund has been bought and the step's area is cleared, and dark once the gems are
+/// taken.
+/// </summary>
 public sealed class GrowthFundItem : ListCell
 {
     public const float Height = 136;
@@ -15,7 +18,7 @@ public sealed class GrowthFundItem : ListCell
     GrowthFundRecord record = null!;
     ShopUI shopUi = null!;
 
-    /// <summary>Nothing in the game buys the fund.</summary>
+    /// <summary>Whether the fund has been bought. Nothing in the game can buy it.</summary>
     public bool IsBuy { get; set; }
 
     protected override void Build()
@@ -67,7 +70,7 @@ public sealed class GrowthFundItem : ListCell
     }
 }
 
-/// <summary>The words between the fund's banner and its steps.</summary>
+/// <summary>The text between the fund's banner and its steps.</summary>
 public sealed class GrowthFundInfoItem : ListCell
 {
     public const float Height = 72;

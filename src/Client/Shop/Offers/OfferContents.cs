@@ -2,7 +2,7 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>What packs and passes hold.</summary>
+/// <summary>Describes the contents of packs and passes.</summary>
 public static class OfferContents
 {
     static MasterSet Tables => Player.Tables;
@@ -13,7 +13,7 @@ public static class OfferContents
             .Select(item => new ObjData { Type = (ObjType)item.ItemType, Id = item.ItemId, Num = item.ItemNum }),
     ];
 
-    /// <summary>One of the six texts about a pass, with the amounts of its rewards. Any other id gives nothing.</summary>
+    /// <summary>Returns one of the six texts about a pass, with the amounts of its rewards. For any other id the text is empty.</summary>
     public static string GetPassInfo(VipPassRecord pass, string textId)
     {
         int? gems = pass.GetReward().FirstOrDefault(reward => reward.Type is ObjType.FreeGem or ObjType.PaidGem)?.Num;
@@ -32,7 +32,7 @@ public static class OfferContents
         string Daily(int? daily, string format) => Localize(textId, pass.Day, (daily ?? 0).ToString(format));
     }
 
-    /// <summary>How much of a resource the first reward that holds it gives each day.</summary>
+    /// <summary>Returns how much of a resource a pass gives per day, from the first reward that contains it.</summary>
     static int? GetResourceNum(VipPassRecord pass, ResourceType resource)
     {
         foreach (var reward in pass.GetReward().Where(reward => reward.Type == ObjType.GeneralItem))

@@ -3,7 +3,9 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>The picture of an offer that is no item: gems, a box or a calendar, the last two with the first thing that they bring on their corner.</summary>
+/// <summary>
+/// The picture of an offer that is not an item: gems, a box or a calendar. A box and a calendar have the first thing that they contain in the corner.
+/// </summary>
 public sealed class OfferIcon : Component
 {
     const int Rarity = 3;

@@ -2,7 +2,7 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>The gem tab. Nothing fills it, as the game takes no money.</summary>
+/// <summary>The gem tab. It is always empty, because nothing in the game can be bought with money.</summary>
 sealed class GemShopViewList(ShopUI shopUi) : ShopViewList(shopUi)
 {
     readonly List<GemsShopNewRecord> records = [];

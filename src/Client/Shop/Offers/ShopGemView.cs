@@ -2,7 +2,7 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>Gems for money. Its button buys nothing, as the game takes no money.</summary>
+/// <summary>Gems for money. The button buys nothing, because nothing in the game can be bought with money.</summary>
 public sealed class ShopGemView : ShopOfferView
 {
     OfferIcon icon = null!;

@@ -3,7 +3,7 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>A pass that would bring something every day.</summary>
+/// <summary>A pass that would give something every day.</summary>
 public sealed class ShopMonthlyPassView : ShopOfferView
 {
     OfferIcon itemIcon = null!;
@@ -36,7 +36,7 @@ public sealed class ShopMonthlyPassView : ShopOfferView
     protected override void OnCreated()
     {
         base.OnCreated();
-        receiveBtn.OnClickExt(() => { }, UiSound.Select); // what a pass brings has no request yet
+        receiveBtn.OnClickExt(() => { }, UiSound.Select); // there is no request yet for what a pass gives
         renewBtn.OnClickExt(OnBuyBtnClicked, UiSound.Select);
     }
 
@@ -51,8 +51,8 @@ public sealed class ShopMonthlyPassView : ShopOfferView
         return this;
     }
 
-    /// <summary>Shows a pass that runs, with the time that it has left. Nothing in the game starts one yet.</summary>
-    /// <param name="canReceive">Offers what it brings today, in place of more time.</param>
+    /// <summary>Shows an active pass with the remaining time. Nothing in the game starts one yet.</summary>
+    /// <param name="canReceive">Whether to offer today's reward instead of an extension.</param>
     public void ShowRunning(long endTime, bool canReceive)
     {
         ShowRemainTime(() => endTime);

@@ -3,7 +3,7 @@ using Game.Master.Shop;
 
 namespace Game.Shop;
 
-/// <summary>A box of several things. Nobody counts its purchases, so its stock is its limit.</summary>
+/// <summary>A box with several things. Purchases are not counted, so the stock equals the limit.</summary>
 public sealed class ShopPackageView : ShopOfferView
 {
     OfferIcon itemIcon = null!;
