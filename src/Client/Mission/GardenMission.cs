@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.Mission;
 
-/// <summary>The tab of the garden: the player's chapter with its reward, and its missions.</summary>
+/// <summary>The tab of the garden: the player's chapter with its reward, and the missions of the chapter.</summary>
 sealed partial class GardenMission : Component
 {
     static GardenChapterRecord? Chapter => Player.Tables.Core.GardenChapter.Find(Player.BaseComp.GardenMissionChapter);
@@ -22,7 +22,7 @@ sealed partial class GardenMission : Component
         missions.Rewind();
     }
 
-    /// <summary>The player may have closed the menu, or turned to the other tab, since he asked for a reward.</summary>
+    /// <summary>Updates the tab. After requesting a reward, the player may have closed the menu or changed to the other tab.</summary>
     void Rebuild()
     {
         if (IsRunning) Show(true);

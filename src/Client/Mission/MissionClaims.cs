@@ -3,17 +3,19 @@ using Game.Story;
 
 namespace Game.Mission;
 
-/// <summary>Asks for the rewards of missions, and does what follows them. All of it goes on when the screen that asked is closed meanwhile.</summary>
+/// <summary>
+/// Requests the rewards of missions, and does everything that follows. This continues even if the screen that started it is closed.
+/// </summary>
 static class MissionClaims
 {
     const float MessageTime = 1;
 
     public static MissionLootRecord Bonus(this IBonus mission) => mission.GetBonus(Player.Tables.Core);
 
-    /// <summary>Leads the player to where a mission is done.</summary>
+    /// <summary>Opens the screen on which a mission can be done.</summary>
     public static void Navigation(this INavigation mission) => ParameterManager.Instance.JumpParameter.Exec(mission.NavigationCommand);
 
-    /// <param name="rebuild">Shows the screen as things really are, after the player has been told of a refusal.</param>
+    /// <param name="rebuild">Called when the player has read about a refusal, to show the actual state.</param>
     public static void Claim<TReply>(this ICmd<TReply> cmd, DialogManager dialogs, Action onOk, Action? rebuild = null) where TReply : class, IReply, new()
     {
         RoutineRunner.StartProcess(Ask());
@@ -37,7 +39,7 @@ static class MissionClaims
     public static void GetGardenMissionChapterReward(GardenChapterRecord chapter, DialogManager dialogs, Action onPaid, Action rebuild) =>
         new GetGardenMissionChapterRewardCmd { ChapterId = chapter.Id }.Claim(dialogs, () => UseAutoItems(chapter, dialogs, onPaid), rebuild);
 
-    /// <summary>Offers the stories of a reward, and then lets the wall grow if the reward has moved it.</summary>
+    /// <summary>Offers the stories of a reward, and then lets the wall grow if the reward has raised its level.</summary>
     public static void FollowUp(MissionLootRecord loot, DialogManager dialogs) =>
         CheckScenario([.. loot.Rewards.Where(thing => thing.Type == ObjType.Scenario)], dialogs, () => CheckWall(loot));
 
@@ -45,7 +47,7 @@ static class MissionClaims
 
     public static void Track(string name, int id) => NMBApplication.Instance.Track(name, new() { ["id"] = id });
 
-    /// <summary>Nothing follows if the garden was left meanwhile.</summary>
+    /// <summary>Uses the items that are used automatically. Nothing follows if the player has left the garden in the meantime.</summary>
     static void UseAutoItems(IBonus mission, DialogManager dialogs, Action then) =>
         RoutineRunner.StartProcess(PlayerManager.Instance.Player.UseGeneralItemsOnlyAuto(mission.Bonus().Rewards, dialogs), () =>
         {

@@ -6,7 +6,7 @@ namespace Game.Mission;
 partial class MissionHome
 {
     const float LineHeight = 86, Radius = 30, ShineWidth = 180, BreathTime = .8f, ShineTime = 2.4f;
-    /// <summary>How far the line goes on behind the button.</summary>
+    /// <summary>How far the line continues behind the button.</summary>
     const float Tucked = 48;
 
     static readonly Symbol Scroll = Symbol.Of(ink => Icons.Picture(ink, "scroll", 86));
@@ -47,7 +47,7 @@ partial class MissionHome
         btnMission.Symbol = isWeek ? new CalendarLeaf(7) : Scroll;
     }
 
-    /// <summary>The shine runs on for twice the length of the line, which makes the pause before it comes again.</summary>
+    /// <summary>Shows or hides the shine on the line. It moves twice as far as the line is long, which makes a pause before it returns.</summary>
     void EnableMissionCompleteEffect(bool enabled)
     {
         txtNormal.Style = enabled ? OnGold : OnGlass;

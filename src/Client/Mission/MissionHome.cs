@@ -1,8 +1,8 @@
 namespace Game.Mission;
 
 /// <summary>
-/// A button of the home screen that opens a mission menu and counts the rewards that wait there. The garden's button has a line beside it, which
-/// names the next mission: a tap leads to that mission, or collects its reward.
+/// A button of the home screen that opens a mission menu and shows the number of available rewards. Beside the garden's button there is a line with
+/// the next mission. A tap on it opens that mission's screen, or collects its reward.
 /// </summary>
 public sealed partial class MissionHome : Component
 {

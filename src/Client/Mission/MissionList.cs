@@ -2,17 +2,17 @@ using Game.Item;
 
 namespace Game.Mission;
 
-/// <summary>Missions in the order of their states. The rows follow the player, and keep their places until they are shown anew.</summary>
+/// <summary>Missions in the order of their states. The rows follow the player's state, and keep their places until the list is shown again.</summary>
 sealed class MissionList : Component
 {
     const float Side = 26, Air = 14;
     const double GlideTime = .25;
 
     ListView scroller = null!;
-    /// <summary>The rows that are shown have not been in view yet.</summary>
+    /// <summary>Whether the current rows have not been visible yet.</summary>
     bool isNew = true;
 
-    /// <summary>A list that fills a page's card from some height down.</summary>
+    /// <summary>Adds a list that fills a page's card from this height down.</summary>
     public static MissionList AddTo(Node page, float top) =>
         page.Add("Missions").FromTop(Look.Margin, top, Canvas.Width - 2 * Look.Margin, Canvas.Height - Look.Margin - 6 - top).Add<MissionList>();
 
@@ -28,14 +28,14 @@ sealed class MissionList : Component
 
     protected override void OnEnabled() => isNew = true;
 
-    /// <summary>The list stays scrolled as it is.</summary>
+    /// <summary>Shows the missions, without changing the scroll position.</summary>
     public void Show<TRow>(IEnumerable<IMission> missions, float rowHeight, Action<IMission> onClaim) where TRow : MissionRow, new()
     {
         var records = missions.ByState(Player).ToList();
         Change(() => scroller.Show<TRow>(records.Count, rowHeight, (row, i) => row.Setup(records[i], onClaim)));
     }
 
-    /// <summary>Goes to the top.</summary>
+    /// <summary>Scrolls to the top.</summary>
     public void Rewind()
     {
         Change(() => scroller.RefreshList());
@@ -45,11 +45,11 @@ sealed class MissionList : Component
 
     IEnumerable<MissionRow> Rows => scroller.ActiveCells.Cast<MissionRow>();
 
-    /// <summary>Rows that were in view close up over those that have left, and others come in one after the other.</summary>
+    /// <summary>Changes the rows. Those that were visible move up over those that have gone, and new ones appear one after the other.</summary>
     void Change(Action change)
     {
         var content = scroller.Content;
-        // A row that is still coming in has not been in view.
+        // A row that is still fading in does not count as visible.
         var places = Rows.Where(row => !isNew && row.Node.Alpha == 1).ToDictionary(row => row.Record, row => row.Node.Position + content.Position);
         change();
         if (isNew) return;
@@ -59,7 +59,7 @@ sealed class MissionList : Component
         {
             var to = row.Node.Position;
             if (places.TryGetValue(row.Record, out var place) && place.Y - content.Position.Y <= to.Y) way = to - (place - content.Position);
-            else others.Add(row.Node); // it goes along with the row above, which would else lie on it for a moment
+            else others.Add(row.Node); // moves together with the row above, which would otherwise cover it for a moment
             if (way == default) continue;
             row.Node.Position = to - way;
             row.Node.DoMove(to, GlideTime);
@@ -67,7 +67,7 @@ sealed class MissionList : Component
         others.DoArrive();
     }
 
-    /// <summary>Lets a mission's rewards fly from its row, if that is in view, and plays their sounds.</summary>
+    /// <summary>Lets a mission's rewards fly from its row, if that is visible, and plays their sounds.</summary>
     public void CollectReward(IMission mission, Action onArrived)
     {
         var rewards = ((IBonus)mission).Bonus().Rewards;

@@ -1,6 +1,8 @@
 namespace Game.Mission;
 
-/// <summary>What the rows of all missions have: a title, a bar or the unmet condition, and on the right what can be done now.</summary>
+/// <summary>
+/// Base of the rows of all missions: a title, a bar or the condition that is not met and, on the right, what the player can do now.
+/// </summary>
 abstract class MissionRow : ListCell
 {
     const float ButtonWidth = 226, ButtonInset = 26;
@@ -16,7 +18,7 @@ abstract class MissionRow : ListCell
 
     public IMission Record { get; private set; } = null!;
 
-    /// <summary>Where the title and the bar begin, and how far down the title's middle lies.</summary>
+    /// <summary>The left edge of the title and the bar, and the height of the title's middle.</summary>
     protected abstract Vector2 TitlePlace { get; }
 
     protected override void Build()

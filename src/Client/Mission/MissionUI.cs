@@ -2,7 +2,7 @@ using MissionType = Game.Parameter.MissionParameter.MissionType;
 
 namespace Game.Mission;
 
-/// <summary>The missions of the garden and those of the day, each on a tab.</summary>
+/// <summary>The missions of the garden and the daily ones, each on a tab.</summary>
 public sealed partial class MissionUI : MenuUIBase
 {
     protected override void OnUiAwake()

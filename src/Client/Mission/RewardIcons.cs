@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.Mission;
 
-/// <summary>The rewards of a mission side by side, as high as the node. A tap on one tells about it.</summary>
+/// <summary>The rewards of a mission side by side, as high as the node. A tap on one shows its details.</summary>
 sealed class RewardIcons : Component
 {
     const float LeapTime = .45f;
@@ -10,7 +10,7 @@ sealed class RewardIcons : Component
     readonly List<ItemInfoUI> icons = [];
     IReadOnlyList<ObjData> rewards = [];
 
-    /// <summary>Where the row stands in its node: 0 at the left, 1 at the right.</summary>
+    /// <summary>The position of the row in its node: 0 is the left end, 1 the right.</summary>
     public float Align { get; set; }
 
     public void Show(IReadOnlyList<ObjData> things)
@@ -24,13 +24,13 @@ sealed class RewardIcons : Component
             if (i >= things.Count) continue;
             icon.Node.FromTop(left + i * step, 0, side, side);
             icon.Set(things[i].Type, things[i].Id, things[i].Num);
-            icon.SetCallback(ShowItemDetail, UiSound.Select); // each time, since a list's row forgets what was wired while it was filled
+            icon.SetCallback(ShowItemDetail, UiSound.Select); // each time, because a reused row loses its callbacks
         }
     }
 
     /// <summary>
-    /// Lets the rewards fly to their counters. The icons leap too, since items have no counter to fly to. The action runs when all that is over,
-    /// even if the icons have gone by then.
+    /// Lets the rewards fly to their counters. The icons also jump, since items have no counter. The action runs at the end, even if the icons no
+    /// longer exist.
     /// </summary>
     public void Collect(Action onArrived)
     {

@@ -3,7 +3,9 @@ using static Art.Ink;
 
 namespace Game.Mission;
 
-/// <summary>A chest as large as its node: dull while points are lacking, shining and rocking when it can be opened, and open afterwards.</summary>
+/// <summary>
+/// A chest in the size of its node. It is dim while points are missing, shines and rocks when it can be opened, and stays open afterwards.
+/// </summary>
 sealed class Chest : Component
 {
     const float ReadyScale = 1.14f, Tilt = 4;

@@ -42,7 +42,7 @@ partial class DailyMission
         missions = MissionList.AddTo(Node, top: 654);
     }
 
-    /// <summary>The bar glides to the points, and the counter leaps at new ones.</summary>
+    /// <summary>Moves the bar to the points. The counter jumps when there are new ones.</summary>
     void ShowPoints(int points)
     {
         if (points == currPoint) return;

@@ -1,6 +1,6 @@
 namespace Game.Mission;
 
-/// <summary>The tab of the day: its missions give points, and the points open chests.</summary>
+/// <summary>The tab with the daily missions. They give points, and the points open chests.</summary>
 sealed partial class DailyMission : Component
 {
     long resetTime;
@@ -23,7 +23,7 @@ sealed partial class DailyMission : Component
         Rebuild();
     }
 
-    /// <summary>A hidden tab stays hidden.</summary>
+    /// <summary>Updates the tab, unless it is hidden.</summary>
     void Rebuild()
     {
         if (IsDestroyed || !Node.Active) return;

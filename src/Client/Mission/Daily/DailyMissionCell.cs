@@ -2,7 +2,7 @@ using static Art.Ink;
 
 namespace Game.Mission;
 
-/// <summary>A mission of the day, with its points on a star.</summary>
+/// <summary>A daily mission, with its points on a star.</summary>
 sealed class DailyMissionCell : MissionRow
 {
     public const float Height = 156;

@@ -1,6 +1,6 @@
 namespace Game.Mission;
 
-/// <summary>What a chest of the day holds, and the button that opens it once the points are there.</summary>
+/// <summary>Shows what a daily chest contains, and the button that opens it once the player has enough points.</summary>
 public sealed partial class DialogDailyMissionReward : DialogBehaviour
 {
     DailyMissionBounsRecord record = null!;
@@ -8,7 +8,7 @@ public sealed partial class DialogDailyMissionReward : DialogBehaviour
 
     protected override void Init() => btnGetReward.OnClickExt(OnClickGetReward, UiSound.Select);
 
-    /// <param name="onGettedReward">Runs when the dialog has closed itself after the rewards' flight.</param>
+    /// <param name="onGettedReward">Runs when the dialog has closed itself, after the rewards have reached their counters.</param>
     public void Setup(DailyMissionBounsRecord record, Action? onGettedReward)
     {
         this.record = record;
@@ -34,7 +34,7 @@ public sealed partial class DialogDailyMissionReward : DialogBehaviour
         if (!IsDestroyed) items.Collect(OnArrived);
     });
 
-    /// <summary>The player may have closed the dialog during the flight.</summary>
+    /// <summary>Closes the dialog, unless the player has already done so during the flight.</summary>
     void OnArrived()
     {
         if (!IsDestroyed) Answer(onGettedReward);

@@ -1,6 +1,6 @@
 namespace Game.Mission;
 
-/// <summary>A chest on the bar of the day's points, above the points that open it.</summary>
+/// <summary>A chest on the bar with the daily points, above the number of points that opens it.</summary>
 sealed class TreasureIcon : Component
 {
     public const float Width = 124, Height = 200;

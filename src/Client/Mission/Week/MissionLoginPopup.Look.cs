@@ -51,7 +51,7 @@ partial class MissionLoginPopup
         charaSkillInfo.Wraps = true;
     }
 
-    /// <summary>The stars stand right behind the name.</summary>
+    /// <summary>Shows the name, with the stars directly behind it.</summary>
     void ShowName(string name, int rarity)
     {
         charaName.Text = name;

@@ -1,6 +1,6 @@
 namespace Game.Mission;
 
-/// <summary>Greets the player with the hero that the seven days bring.</summary>
+/// <summary>Greets the player with the hero that the seven-day missions bring.</summary>
 public sealed partial class MissionLoginPopup : MenuUIBase
 {
     protected override void OnUiAwake()

@@ -2,7 +2,9 @@ using static Art.Ink;
 
 namespace Game.Mission;
 
-/// <summary>The tab of one of the seven days: locked until that day, counting the rewards that wait, and ticked when all are taken.</summary>
+/// <summary>
+/// The tab of one of the seven days. It is locked until that day, shows the number of available rewards, and has a tick when all have been taken.
+/// </summary>
 sealed class WeekMissionToggle : Tab
 {
     public const float Height = 132;
@@ -41,7 +43,7 @@ sealed class WeekMissionToggle : Tab
         LayBadge(18, top + 4);
     }
 
-    /// <summary>The padlock says enough: the day stays easy to read.</summary>
+    /// <summary>Keeps the label at full opacity, since the padlock is enough to show that the day is locked.</summary>
     protected override void OnChanged()
     {
         base.OnChanged();

@@ -38,7 +38,7 @@ partial class WeekMissionUI
 
         toggleGroup = Node.Add("Tabs").FromTop(Look.Margin, CardTop - WeekMissionToggle.Height, Width, WeekMissionToggle.Height).Add<DayTabs>();
         for (int day = 1; day <= Days; day++) toggleGroup.AddTab(Localize($"days_mission_tab{day}"));
-        // The outer tabs go on behind the round corners of the card.
+        // The outer tabs continue behind the round corners of the card.
         Node.Add("TabFeet").FromTop(Look.Margin - 4, CardTop, Width + 8, Look.Space).Add<Fill>().Color = Art.Ink.Line;
         Node.Add("Card").FromTop(Look.Margin, CardTop, Width, Canvas.Height - Look.Margin - CardTop).AddSketch(new Card());
         missions = MissionList.AddTo(Node, CardTop + 12);

@@ -4,10 +4,10 @@ using Game.Utility;
 
 namespace Game.Mission;
 
-/// <summary>The missions of a player's first seven days, one tab a day, and the hero that all of them together bring.</summary>
+/// <summary>The missions of a player's first seven days, with a tab for each day, and the hero that all of them together bring.</summary>
 public sealed partial class WeekMissionUI : MenuUIBase
 {
-    /// <summary>The latest day up to today that has missions; 0 when the event does not run.</summary>
+    /// <summary>The latest day so far that has missions; 0 if the event is not running.</summary>
     int currentMissionDay;
 
     static WeekMission Week => Player.Tables.Core.WeekMission;
@@ -27,7 +27,7 @@ public sealed partial class WeekMissionUI : MenuUIBase
 
     protected override void OnBack() => OnToggleChange();
 
-    /// <summary>Until the end of the event.</summary>
+    /// <summary>Returns the time until the end of the event.</summary>
     internal static string GetTimeLeft() =>
         DateTimeUtil.SecondToLocalizeTime((int)(Math.Max(0, Player.MissionComp.SevenDaysMissionEndTime - Player.CurrentServerTime) / 1000));
 
@@ -35,11 +35,11 @@ public sealed partial class WeekMissionUI : MenuUIBase
 
     static int CurrentSevenDaysMissionDay() => Enumerable.Range(1, Math.Min(Days, Player.MissionComp.CurrentSevenDaysMissionDay)).LastOrDefault(HasDay);
 
-    /// <summary>The tab of the latest day on which a reward waits, else today's.</summary>
+    /// <summary>Returns the tab of the latest day with an available reward or, if there is none, that of today.</summary>
     int GetDefaultFocus() =>
         Enumerable.Range(1, currentMissionDay).LastOrDefault(day => Week.OfDay(day).CountComplete(Player) > 0, Math.Max(1, currentMissionDay)) - 1;
 
-    /// <summary>It may be called after a flight, during which the player has closed the menu.</summary>
+    /// <summary>Shows the chosen day. It may be called after the player has closed the menu, when rewards have finished flying.</summary>
     void OnToggleChange()
     {
         if (IsDestroyed) return;
@@ -95,7 +95,9 @@ public sealed partial class WeekMissionUI : MenuUIBase
         else StartRoutine(TellAt(endTime, "days_mission_end", CloseUi));
     }
 
-    /// <summary>While a link has led the player into another menu, the notice waits for his return.</summary>
+    /// <summary>
+    /// Shows a message at a certain time. If a link has led the player to another menu, the message waits for the return to this one.
+    /// </summary>
     IEnumerator<Wait> TellAt(long time, string textId, Action onOk)
     {
         yield return Wait.Until(() => Player.CurrentServerTime >= time && MenuMgr.GetTopMenu() == this);
