@@ -1,6 +1,6 @@
 namespace Game.Net;
 
-/// <summary>The player of the running game. Every file of the client imports these names, through Usings.props.</summary>
+/// <summary>The player of the running game. Usings.props imports these names into every file of the client.</summary>
 public static class CurrentPlayer
 {
     public static PlayerState Player => PlayerManager.Instance.State;

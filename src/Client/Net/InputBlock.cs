@@ -1,13 +1,13 @@
 namespace Game.Net;
 
-/// <summary>Keeps the player's input from the start of a request to its end, and shows when the game waits.</summary>
+/// <summary>Blocks the player's input from the start of a request to its end, and shows when the game is waiting.</summary>
 sealed class InputBlock : IDisposable
 {
     DialogLoading? overlay;
 
     public InputBlock() => InputManager.Instance.EnableInput(false);
 
-    /// <param name="quietSeconds">A wait that ends within them shows nothing.</param>
+    /// <param name="quietSeconds">Waits that are shorter than this are not shown.</param>
     public void ShowLoading(DialogManager dialogs, int quietSeconds)
     {
         overlay = dialogs.CreateDialog<DialogLoading>();

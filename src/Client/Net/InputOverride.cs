@@ -1,8 +1,8 @@
 namespace Game.Net;
 
 /// <summary>
-/// Gives the player his input for a question that he must answer, though others hold it or want him to press one control only: they may well
-/// be waiting for that answer. Not while scenes change, when nothing turns input on.
+/// Enables the input for a question that the player has to answer, even if other code has blocked it or has forced the player to press a single
+/// control. That code may itself be waiting for the answer. It must not be used during a change of scenes, when nothing would enable the input again.
 /// </summary>
 sealed class InputOverride : IDisposable
 {

@@ -2,10 +2,10 @@ using Game.Net.Transport;
 
 namespace Game.Net;
 
-/// <summary>Uses several of the player's items, each with a request of its own.</summary>
+/// <summary>Uses several of the player's items, with a request for each.</summary>
 public static class ItemRequests
 {
-    /// <summary>One after the other, up to the first that cannot be used.</summary>
+    /// <summary>Uses items one after the other, and stops at the first that cannot be used.</summary>
     public static IEnumerator<Wait> UseGeneralItems(this Player player, IEnumerable<ObjData> items, DialogManager? dialogs = null)
     {
         foreach (var item in items)
@@ -24,7 +24,7 @@ public static class ItemRequests
         }
     }
 
-    /// <summary>The same, but only for those that are used as soon as the player gets them.</summary>
+    /// <summary>Uses only those items that are used automatically as soon as the player receives them.</summary>
     public static IEnumerator<Wait> UseGeneralItemsOnlyAuto(this Player player, IEnumerable<ObjData> items, DialogManager? dialogs = null) =>
         player.UseGeneralItems(items.Where(item => item.Type == ObjType.GeneralItem && player.AutoItemIds.Contains(item.Id)), dialogs);
 }

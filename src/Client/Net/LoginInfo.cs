@@ -5,23 +5,23 @@ using Tavix.Storage;
 
 namespace Game.Net;
 
-/// <summary>Who logs in, and from where. A developer may set both numbers; 0 takes that back.</summary>
+/// <summary>The ids with which the game logs in. A developer can set both numbers; 0 restores the normal ones.</summary>
 public sealed class LoginInfo
 {
     const string DeviceKey = "Device_ID", PlayerKey = "ZOV_ID";
 
-    /// <summary>Every version sends these numbers, until there are versions that servers must tell apart.</summary>
+    /// <summary>All versions send these numbers, as long as servers do not have to tell versions apart.</summary>
     const int GameId = 99999, ClientVersion = 999999;
 
     public int DeviceId { get => field > 0 ? field : Remember(DeviceKey); set; }
 
-    /// <summary>As the account service has told it. A game that has asked none makes up a number.</summary>
+    /// <summary>The player's id from the account service. A game that has not asked the service uses a random number.</summary>
     public int ZovId { get => field > 0 ? field : NMBApplication.Instance.ZovId ?? Remember(PlayerKey); set; }
 
-    /// <summary>The step of the tutorial to which a developer wants to go at his next log-in.</summary>
+    /// <summary>The step of the tutorial that a developer has chosen for the next log-in.</summary>
     public int? TutorialFlag { get; set; }
 
-    /// <summary>A number that is made once and kept on this device.</summary>
+    /// <summary>Returns a number that is generated once and then stored on this device.</summary>
     static int Remember(string key)
     {
         int number = PlayerStorage.GetInt(key);

@@ -1,12 +1,12 @@
 namespace Game.Net;
 
-/// <summary>Brings the master data from the content host onto this machine, and into the game.</summary>
+/// <summary>Downloads the master data from the content host, and loads it into the game.</summary>
 public static class MasterDownload
 {
     const string Folder = "Master/";
 
-    /// <param name="onSize">Hears how many bytes there are to come; the download waits for its second argument to be called.</param>
-    /// <param name="onFailed">Gets a text for the player; the log has the cause.</param>
+    /// <param name="onSize">Receives the number of bytes to download. The download begins when its second argument is called.</param>
+    /// <param name="onFailed">Receives a text for the player. The cause is written to the log.</param>
     public static IEnumerator<Wait> Download(Action<long, Action>? onSize, Action<float>? onProgress, Action<string> onFailed, Action onLoaded)
     {
         var assets = AssetManager.Instance;
@@ -27,7 +27,7 @@ public static class MasterDownload
         else onFailed(fault);
     }
 
-    /// <summary>Null when the game has taken the files over, else the text for the player.</summary>
+    /// <summary>Loads the files into the game. Returns null if that succeeds, and otherwise a text for the player.</summary>
     static string? Load(Dictionary<string, Task<byte[]>> files)
     {
         string? fault = null;

@@ -1,10 +1,10 @@
 namespace Game.Net;
 
-/// <summary>The one way for a screen to keep up with the player.</summary>
+/// <summary>Keeps screens up to date with the player's state.</summary>
 public static class PlayerFollower
 {
-    /// <summary>Runs an action at once, at every change of the player, and whenever the screen is shown again after it was hidden.</summary>
-    /// <param name="others">Further events at which it runs.</param>
+    /// <summary>Runs an action at once, whenever the player's state changes, and when the screen is shown again after it was hidden.</summary>
+    /// <param name="others">Further events that run the action.</param>
     public static void Follow(this Component screen, Action refresh, params GameEventData[] others)
     {
         var follower = screen.Node.Add<Follower>();

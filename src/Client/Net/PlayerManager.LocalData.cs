@@ -3,13 +3,15 @@ using Tavix.Storage;
 
 namespace Game.Net;
 
-/// <summary>What this device remembers of the player: it is kept under his number, and saved at every change.</summary>
+/// <summary>The player's data that is stored only on this device. It is stored under the player's id, and saved after every change.</summary>
 partial class PlayerManager
 {
-    /// <summary>The key that the local data is kept under; null until it has been read, so that nothing empty is written over it.</summary>
+    /// <summary>
+    /// The key under which the local data is stored. It is null until the data has been read, so that empty data cannot overwrite it.
+    /// </summary>
     string? localKey;
 
-    /// <summary>What this device remembers of the player. Whoever changes it does so through Remember.</summary>
+    /// <summary>The player's data on this device. To change it, call Remember.</summary>
     public LocalPlayerData LocalData { get; private set; } = new();
 
     public void Remember(Action<LocalPlayerData> change)
@@ -18,7 +20,7 @@ partial class PlayerManager
         SavePlayerLocalData();
     }
 
-    /// <summary>The account begins anew, and so does all that this device remembers of it.</summary>
+    /// <summary>Clears the data on this device, because the account has been reset.</summary>
     public void ResetLocalData()
     {
         LocalData = new();
@@ -33,7 +35,7 @@ partial class PlayerManager
         PlayerStorage.Save();
     }
 
-    /// <summary>After a lost connection the player is the same, and so is what is known of him.</summary>
+    /// <summary>Loads the data on this device. After a lost connection the player is the same, so it is not loaded again.</summary>
     void LoadPlayerLocalData(long zovId)
     {
         string key = $"local_data_{zovId}";

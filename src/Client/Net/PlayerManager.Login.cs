@@ -4,7 +4,7 @@ using Tavix.Web;
 
 namespace Game.Net;
 
-/// <summary>The ways to a server and back to the title.</summary>
+/// <summary>How the game finds a server, logs in and returns to the title.</summary>
 partial class PlayerManager
 {
     static readonly TimeSpan LongestSearch = TimeSpan.FromSeconds(15);
@@ -13,16 +13,16 @@ partial class PlayerManager
 
     public KnownServers Servers { get; set; } = new();
 
-    /// <summary>The server of the next connection.</summary>
+    /// <summary>The server for the next connection.</summary>
     public ServerSettings ServerSettings { get => field ?? Servers.Default; set; }
 
     public LoginInfo LoginInfo { get; } = new();
 
-    /// <summary>How the last log-in ended.</summary>
+    /// <summary>The result of the last log-in.</summary>
     public Result ConnectResult { get; private set; } = Result.ClientDisconnected;
     public string ConnectRtext { get; private set; } = "";
 
-    /// <summary>The name under which the publisher counts the players of the present language.</summary>
+    /// <summary>Returns the name that the publisher uses for the game in the current language.</summary>
     public static string GetGameId() => LanguageManager.Instance.CurrentLanguage switch
     {
         AppLanguageType.En => "garden-en",
@@ -30,7 +30,7 @@ partial class PlayerManager
         _ => "garden",
     };
 
-    /// <summary>Looks where the server is now, and with it the game's content and pages.</summary>
+    /// <summary>Finds the current address of the server, and with it that of the game's content and pages.</summary>
     public IEnumerator<Wait> Locate(Action<ServerAccess> onFound, Action<Exception>? onFailed = null)
     {
         var search = Task.Run(ServerSettings.Find).WaitAsync(LongestSearch, Host.RealTime);
@@ -47,7 +47,7 @@ partial class PlayerManager
         onFound(search.Result);
     }
 
-    /// <summary>Logs in anew, whatever was before.</summary>
+    /// <summary>Logs in again, whatever the current state is.</summary>
     public Routine Login()
     {
         SavePlayerLocalData();
@@ -57,7 +57,7 @@ partial class PlayerManager
         return Connect();
     }
 
-    /// <summary>Connects and logs in, unless that is already going on. ConnectResult then tells how it went.</summary>
+    /// <summary>Connects and logs in, unless that is already in progress. ConnectResult then has the result.</summary>
     public Routine Connect()
     {
         if (connecting == null || connecting.IsDone) connecting = StartRoutine(ConnectAndLogIn());
@@ -92,7 +92,7 @@ partial class PlayerManager
         ? $"connect to server failed, host={server.Host}, port={server.Port}, reason={ConnectRtext}"
         : $"login to server failed, host={server.Host}, port={server.Port}, code={ConnectResult}, text={ConnectRtext}";
 
-    /// <summary>Leaves the game for the title, where it begins anew.</summary>
+    /// <summary>Returns to the title, where the game starts again.</summary>
     public void LogOut()
     {
         Turns.EndAll();
@@ -100,14 +100,17 @@ partial class PlayerManager
         StartRoutine(ReturnToTitle());
     }
 
-    /// <summary>Until he has read why, no request may connect again: that would take the garden back from the other game unasked.</summary>
+    /// <summary>
+    /// Tells the player that another game has logged in, and then returns to the title. Until the message has been read, no request may connect
+    /// again, because that would disconnect the other game without asking.
+    /// </summary>
     IEnumerator<Wait> GiveWay()
     {
         Turns.EndAll();
         using var turn = Turns.Take();
         Disconnect();
         bool isRead = false;
-        // A scene that ends takes the box with it; then the next one shows it.
+        // If the scene ends, its message box is destroyed, and the next scene shows it again.
         while (!isRead)
         {
             yield return Wait.Until(() => turn.HasCome && !TransitionManager.Instance.IsLoadingScene);

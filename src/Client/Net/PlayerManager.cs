@@ -5,7 +5,7 @@ using Google.Protobuf;
 
 namespace Game.Net;
 
-/// <summary>The player and his connection, for the whole run of the game. It tells all screens what happens to them.</summary>
+/// <summary>The player and the connection, for the whole run of the game. It notifies all screens of changes.</summary>
 public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
 {
     const float LossMessageSeconds = 4;
@@ -13,17 +13,17 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
     static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(.25);
 
     Player? player;
-    /// <summary>The game has closed the connection itself, so its end is no news.</summary>
+    /// <summary>Whether the game has closed the connection itself, so that its end need not be reported.</summary>
     bool isDisconnectWanted;
 
-    // What the screens were last told of.
+    // The values of which the screens were last notified.
     ConnectionState toldConnection;
     (int Stamina, long? BoostEnd, long NextReset) toldOfTime;
     IntervalTimer timeCheck = null!;
 
     internal RequestTurns Turns { get; } = new();
 
-    /// <summary>As soon as the master data is there.</summary>
+    /// <summary>Available once the master data is loaded.</summary>
     public Player Player => player ??= Create();
     public PlayerState State => Player.State;
     public bool IsConnected => player?.Connection == ConnectionState.Connected;
@@ -42,7 +42,10 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
         StartRoutine(Play());
     }
 
-    /// <summary>A routine, since only that can hold a played game's frame until the server has answered.</summary>
+    /// <summary>
+    /// Updates the player in every frame. It is a routine, because tests that play the game can hold a frame only in a routine until the server has
+    /// replied.
+    /// </summary>
     IEnumerator<Wait> Play()
     {
         System.Action update = Update;
@@ -73,11 +76,14 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
         if (!isDisconnectWanted) Host.Log.Warn($"player lost connection with GameServer, zovId={Player.MaskedId}");
         SavePlayerLocalData();
         GameEvent.Trigger(GameEventData.LostConnectionWithGameServer);
-        // A request speaks for itself. Without one the player plays on, and his next one connects again.
+        // A running request reports the lost connection itself. Otherwise the player gets a message and can go on; the next request connects again.
         if (Turns.IsIdle && !isDisconnectWanted) TipPopup.Instance.ShowDialogMessage(Localize("ClientDisconnected"), LossMessageSeconds);
     }
 
-    /// <summary>Stamina comes back, boosts end and days begin without a message.</summary>
+    /// <summary>
+    /// Notifies the screens of changes that come with the time and without a message from the server: stamina is restored, boosts end, and a new day
+    /// begins.
+    /// </summary>
     void TellWhatTimeChanged()
     {
         var now = (State.QuestComp.QuestStamina, State.BoostItemEndTime, State.BaseComp.NextEightHourlyResetTime);

@@ -1,8 +1,8 @@
 namespace Game.Net;
 
 /// <summary>
-/// Screens may ask for several things at once. The server is asked for one after the other, and only when the one before it has come to its
-/// end, with all that the player had to decide on the way.
+/// Sends the requests of all screens one at a time. Each one waits until the previous one has completely ended, including any questions to the
+/// player.
 /// </summary>
 sealed class RequestTurns
 {
@@ -16,7 +16,7 @@ sealed class RequestTurns
         return all[^1];
     }
 
-    /// <summary>The player leaves, and with him everything that still waits.</summary>
+    /// <summary>Ends all requests, including those that are waiting, because the player is leaving the game.</summary>
     public void EndAll()
     {
         foreach (var turn in all) turn.IsOver = true;

@@ -4,7 +4,7 @@ namespace Game.Net;
 
 static class ResultText
 {
-    /// <summary>Why a request failed, in the player's words.</summary>
+    /// <summary>Returns the text that tells the player why a request has failed.</summary>
     public static string Of(Result result, string rtext) => Localize(rtext switch
     {
         ReplyTexts.SaveFailed => "SaveFailed",
@@ -12,7 +12,7 @@ static class ResultText
         _ => result.ToString(),
     });
 
-    /// <param name="rtext">What the server has said beside its code.</param>
+    /// <param name="rtext">The text that the server has sent with its result code.</param>
     public static void LogRefusal(ICmd cmd, Result result, string rtext = "") =>
         GameHost.Current.Log.Warn($" *** {result} *** {cmd.Descriptor.Name}: {(rtext == "" ? GetErrorMessage(result) : rtext)}");
 }

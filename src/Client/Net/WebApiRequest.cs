@@ -3,15 +3,15 @@ using static Tavix.Engine.Wait;
 namespace Game.Net;
 
 /// <summary>
-/// A screen's request on its way to the server and back. The player's input rests meanwhile. When the connection breaks, it connects again and
-/// repeats itself; when that does not help, the player decides whether to try once more or to go back to the title.
+/// A request of a screen. The player's input is blocked while it runs. If the connection is lost, the game connects again and repeats the request. If
+/// that does not help, the player chooses between trying again and returning to the title.
 /// </summary>
 public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
 {
     const double ReconnectPause = .1;
-    /// <summary>The player sees for this long that the game tries again, before he is asked once more.</summary>
+    /// <summary>The shortest time, in seconds, for which the player sees that the game is trying again before the next question.</summary>
     const double RetryPause = 1;
-    /// <summary>An answer that comes within this many seconds needs no sign of waiting.</summary>
+    /// <summary>If the reply arrives within this many seconds, no sign of waiting is shown.</summary>
     const int QuietSeconds = 1;
 
     readonly ICmd<TReply> cmd;
@@ -19,7 +19,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     readonly Action<TReply>? onOk;
     readonly string? stake;
     readonly bool showsRefusal, showsLoading;
-    /// <summary>Why newer tables could not be loaded, in the player's words.</summary>
+    /// <summary>Why newer tables could not be loaded, as a text for the player.</summary>
     string? downloadFault;
 
     internal WebApiRequest(ICmd<TReply> cmd, DialogManager? dialogs, Action<TReply>? onOk, bool showsRefusal, string? stake = null, bool showsLoading = true)
@@ -35,16 +35,19 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
 
     public bool IsDone { get; private set; }
     public bool IsError => Result != Result.Ok;
-    /// <summary>The way back to the title has begun: the screen that asked has nothing left to do.</summary>
+    /// <summary>Whether the game is returning to the title, so that the screen has nothing left to do.</summary>
     public bool IsLogout { get; private set; }
     public Result Result { get; private set; } = Result.ClientDisconnected;
     public string Rtext { get; private set; } = "";
     public TReply? ResponseData { get; private set; }
 
-    /// <summary>Lets a screen's routine wait for the end of the request.</summary>
+    /// <summary>Returns a wait for the end of the request, for a screen's routine.</summary>
     public Wait Wait() => Until(() => IsDone);
 
-    /// <summary>Runs an action at its end, whatever the server has said, unless the screen has gone or the way to the title has begun.</summary>
+    /// <summary>
+    /// Runs an action at the end of the request, whatever the result is. It does not run if the screen no longer exists, or the game is returning to
+    /// the title.
+    /// </summary>
     public void Finally(Component screen, Action<WebApiRequest<TReply>> action)
     {
         screen.StartRoutine(Follow());
@@ -58,12 +61,12 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
 
     static PlayerManager Manager => PlayerManager.Instance;
 
-    /// <summary>When the screen that asked has gone, the scene that the player has before him shows what he must know.</summary>
+    /// <summary>Where messages for the player appear. If the screen's dialogs no longer exist, it is the current scene.</summary>
     DialogManager Dialogs => dialogs.Alive ?? SceneController.Top.GetDialogManager();
 
     bool IsConnectionFault => Result is Result.RequestTimeout or Result.ClientDisconnected or Result.ConnectFailed;
 
-    /// <summary>All other outcomes are for the screen that asked.</summary>
+    /// <summary>Whether the request itself shows the result to the player. All other results are for the screen.</summary>
     bool IsForPlayer => IsConnectionFault
         || Result is Result.InternalError or Result.InvalidRequest or Result.ServiceTemporarilyUnavailable or Result.ServerTooBusy or Result.TokenExpired;
 
@@ -85,7 +88,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         if (!turn.IsOver) Manager.LogOut();
     }
 
-    /// <summary>All that is tried without asking the player.</summary>
+    /// <summary>Tries everything that is possible without asking the player.</summary>
     IEnumerator<Wait> Attempt(RequestTurns.Turn turn, InputBlock block, bool isRetry)
     {
         if (showsLoading || isRetry) block.ShowLoading(Dialogs, isRetry ? 0 : QuietSeconds);
@@ -98,7 +101,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         }
     }
 
-    /// <summary>Connects if need be, loads newer tables if the server has some, and asks.</summary>
+    /// <summary>Connects if necessary, loads newer tables if the server has some, and sends the request.</summary>
     IEnumerator<Wait> Send()
     {
         Rtext = "";
@@ -111,7 +114,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
             Rtext = Manager.ConnectRtext;
             if (IsError) yield break;
         }
-        Result = Result.InternalError; // unless a reply comes
+        Result = Result.InternalError; // until a reply arrives
         if (ServiceLocator<MasterManager>.Instance!.ShouldUpdate)
         {
             GameHost.Current.Log.Debug("Update master before request");
@@ -131,12 +134,12 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         GameHost.Current.Log.Warn($"Update master error {fault}");
     }
 
-    /// <param name="onAnswer">Hears whether he wants to try again.</param>
+    /// <param name="onAnswer">Receives whether the player wants to try again.</param>
     IEnumerator<Wait> CreateRetryOrCancel(RequestTurns.Turn turn, Action<bool> onAnswer)
     {
         var transition = TransitionManager.Instance;
         bool? triesAgain = null;
-        // A scene that ends takes the question with it; then the next one asks.
+        // If the scene ends, its question is destroyed, and the next scene asks again.
         while (triesAgain == null)
         {
             if (transition.IsLoadingScene) yield return Until(() => !transition.IsLoadingScene);
@@ -174,13 +177,13 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
 
 public static class IMessageExtensions
 {
-    /// <summary>Sends a request of a screen. The action runs when the server has agreed; a refusal is shown to the player.</summary>
+    /// <summary>Sends a request of a screen. The action runs if the server accepts it; a refusal is shown to the player.</summary>
     public static WebApiRequest<TReply> Request<TReply>(this ICmd<TReply> cmd, DialogManager? dialogs = null, Action<TReply>? onOk = null)
         where TReply : class, IReply, new() => new(cmd, dialogs, onOk, showsRefusal: true);
 
-    /// <summary>The same for a caller that waits for the end and judges the result itself: no refusal is shown.</summary>
+    /// <summary>Sends a request for a caller that waits for the end and checks the result itself. Refusals are not shown.</summary>
     /// <param name="stake">
-    /// The id of a text that says what the player loses if he gives the request up. The back key then does not give it up for him.
+    /// The id of a text that says what the player loses by giving up the request. If there is one, the back key does not give it up.
     /// </param>
     public static WebApiRequest<TReply> RequestResult<TReply>(
         this ICmd<TReply> cmd, DialogManager? dialogs = null, string? stake = null, bool showsLoading = true)

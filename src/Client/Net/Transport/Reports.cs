@@ -3,13 +3,13 @@ using Game.Utility;
 namespace Game.Net.Transport;
 
 /// <summary>
-/// What the game tells the server without being told to: that a day has ended, that a building or a research is finished, or only that it is
-/// still there. A new day changes the player's state at once, all else only with the reply.
+/// The reports that the game sends to the server by itself: that a day has ended, that a building or a research is finished, or only that the game is
+/// still running. A new day changes the player's state at once; all other changes come with the reply.
 /// </summary>
 sealed class Reports(TimeProvider time, AppLog log)
 {
     static readonly TimeSpan SyncDataInterval = TimeSpan.FromSeconds(30), CheckInterval = TimeSpan.FromSeconds(.1);
-    /// <summary>What the server has not taken is reported again, but not at once.</summary>
+    /// <summary>The time to wait before a report that the server has refused is sent again.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(5);
 
     readonly List<(Request Report, long At)> told = [];
@@ -17,7 +17,7 @@ sealed class Reports(TimeProvider time, AppLog log)
     long syncedAt = time.GetTimestamp(), resetAt;
     Request<OnTimeResetTriggeredReply>? reset;
 
-    /// <param name="isIdle">Nothing else waits to be sent.</param>
+    /// <param name="isIdle">Whether no other request is waiting.</param>
     public Request? Next(PlayerState player, bool isIdle)
     {
         bool isResetOwed = reset?.Reply is { Rcode: not Result.Ok } && time.GetElapsedTime(resetAt) >= Pause;
@@ -66,7 +66,7 @@ sealed class Reports(TimeProvider time, AppLog log)
 
     public void RestartSyncInterval() => syncedAt = time.GetTimestamp();
 
-    /// <summary>Null if the same report is still on its way, or was answered a moment ago.</summary>
+    /// <summary>Returns a report, or null if the same one is still pending or was replied to a moment ago.</summary>
     Request<TReply>? Tell<TReply>(ICmd<TReply> cmd, Func<string> describe) where TReply : class, IReply, new()
     {
         if (told.Exists(earlier => earlier.Report.Cmd.Equals(cmd))) return null;
