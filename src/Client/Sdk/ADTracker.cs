@@ -3,9 +3,9 @@ using Tavix.Storage;
 
 namespace Game.Sdk;
 
-/// <summary>Hands each event to the services that are to hear of it.</summary>
+/// <summary>Passes each event on to the services that need it.</summary>
 /// <param name="analytics">Counts what players do.</param>
-/// <param name="attribution">Counts who comes, and who comes back.</param>
+/// <param name="attribution">Counts new and returning players.</param>
 public sealed class ADTracker(IADTracker analytics, IADTracker attribution) : IADTracker
 {
     public const string SignUp = "SIGN_UP", Launch = "ZOV_LAUNCH", Day2Retention = "DAY2_RETENTION";
@@ -43,7 +43,7 @@ public sealed class ADTracker(IADTracker analytics, IADTracker attribution) : IA
         }
     }
 
-    /// <summary>The name by which analytics knows this installation.</summary>
+    /// <summary>Returns the id of this installation for the analytics service.</summary>
     static string GetAnalyticsInstanceId()
     {
         if (!PlayerStorage.HasKey(InstanceIdKey)) PlayerStorage.SetString(InstanceIdKey, Guid.NewGuid().ToString("N"));

@@ -3,7 +3,8 @@ using Game.Protocol;
 namespace Game.Sdk;
 
 /// <summary>
-/// Knows who plays, and reports what he does to the trackers. They write to "logs/events.log" in the data folder: nothing leaves this machine.
+/// Knows the player's account, and reports the player's actions to the trackers. These write to "logs/events.log" in the data folder, so nothing
+/// leaves this machine.
 /// </summary>
 public sealed class NMBApplication : Singleton<NMBApplication>
 {
@@ -24,12 +25,12 @@ public sealed class NMBApplication : Singleton<NMBApplication>
         void Write(string line) => file?.Write(game.RealTime.GetUtcNow(), line);
     }
 
-    /// <summary>The number of the player's account, once the account service has told it.</summary>
+    /// <summary>The number of the player's account; null until the account service has returned it.</summary>
     public int? ZovId { get; private set; }
 
     public string GameId { get; private set; } = "";
 
-    /// <summary>Version 1.2.3 is 10203.</summary>
+    /// <summary>The version as a number. Version 1.2.3 is 10203.</summary>
     public static int ClientVersion =>
         NMBConfiguration.GameVersion.Major * 10_000 + NMBConfiguration.GameVersion.Minor * 100 + NMBConfiguration.GameVersion.Build;
 

@@ -6,8 +6,8 @@ using Game.Sdk.Http;
 
 namespace Game.Sdk;
 
-/// <summary>Where the services are, and who asks them.</summary>
-/// <param name="Udid">The name of this device, to which its player is bound.</param>
+/// <summary>The addresses of the services, and the identity of this device.</summary>
+/// <param name="Udid">The id of this device, to which the player is linked.</param>
 public sealed record NMBConfiguration(DomainsConfiguration Domains, ServerSecrets Secrets, string Udid, NMBTaskDispatcher TaskDispatcher)
 {
     public const string PackageName = "com.tavix.garden";
@@ -17,7 +17,7 @@ public sealed record NMBConfiguration(DomainsConfiguration Domains, ServerSecret
 
     public static string UserAgent => $"{PackageName}/{GameVersion.ToString(3)} ({RuntimeInformation.RuntimeIdentifier}) NimbelSDK/{Version.GeneralName()}";
 
-    /// <summary>Leaves out the device's name, with which anybody could ask for its player.</summary>
+    /// <summary>Leaves out the device id, because anyone who has it could request its player.</summary>
     public override string ToString() => PackageName;
 }
 
@@ -29,7 +29,7 @@ public sealed record NMBVersion(int Major, int Minor, int Patch, int Update = 0,
 
     public string GeneralName() => Update > 0 ? $"{SemanticVersion()} with SU{Update}" : SemanticVersion();
 
-    /// <summary>"Beta 2" becomes "beta.2".</summary>
+    /// <summary>Turns "Beta 2" into "beta.2".</summary>
     static string CompactPreRelease(string raw) => raw.Split(' ') is [var stage, var number] ? $"{stage.ToLowerInvariant()}.{number}" : raw;
 }
 
@@ -38,9 +38,9 @@ public sealed class DomainsConfiguration(JsonObject domains)
 {
     public const string AccountKey = "account.user.identification";
 
-    /// <summary>All services stand beside the game server, wherever that is today.</summary>
+    /// <summary>Returns the addresses for a game server. All services run beside it, and its address can change.</summary>
     public static DomainsConfiguration Of(ServerAccess server) => new(new() { [AccountKey] = server.WebAddress });
 
-    /// <summary>Empty for a service that it does not name.</summary>
+    /// <summary>Returns an empty text for a service that is not configured.</summary>
     public string Get(string key) => domains[key] is { } entry && entry.GetValueKind() == JsonValueKind.String ? (string)entry! : "";
 }

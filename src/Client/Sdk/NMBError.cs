@@ -1,8 +1,8 @@
 namespace Game.Sdk;
 
-/// <summary>Why the account service has named no player.</summary>
-/// <param name="Underlying">The service's own code, an HTTP status, or one of those below.</param>
-/// <param name="Cause">What was thrown on the way, if anything.</param>
+/// <summary>The reason why the account service has not returned a player.</summary>
+/// <param name="Underlying">The service's own code, an HTTP status, or one of the codes below.</param>
+/// <param name="Cause">The exception that caused it, if any.</param>
 public sealed record NMBError(string Code, string Situation, int? Underlying = null, Exception? Cause = null)
 {
     public const int NotReached = 4000, NotReadable = 5001;
@@ -10,7 +10,7 @@ public sealed record NMBError(string Code, string Situation, int? Underlying = n
 
     public static NMBError NoneError { get; } = new("0", "");
 
-    /// <summary>What the player might do about it.</summary>
+    /// <summary>What the player can do about it.</summary>
     public string Suggestion { get; init; } = "";
 
     public static NMBError Failed(int code, Exception? cause) =>

@@ -4,14 +4,14 @@ using System.Text;
 
 namespace Game.Sdk;
 
-/// <summary>Knows the number of this device's player. It asks the account service once and keeps the answer, encrypted.</summary>
+/// <summary>Provides the account number of this device's player. It asks the account service once, and stores the number encrypted.</summary>
 public sealed class NMBUserIdentification(UserIdentificationService service, NMBConfiguration configuration, LocalStorage storage)
 {
     const string UserIdKey = "nimbel.account.userid", ExpireTimeKey = "nimbel.account.exipretime";
     const string Tag = nameof(NMBUserIdentification);
     const int KeySize = 16;
 
-    /// <param name="asksAnew">Whether the service is asked even if the number is known. It then binds the player to this device anew.</param>
+    /// <param name="asksAnew">Whether to ask the service even if the number is known. The service then links the player to this device again.</param>
     public void Get(bool asksAnew, Action<int> onFound, Action<NMBError> onError)
     {
         UniformLogger.Info(Tag, $"now:{configuration.TaskDispatcher.Host.RealTime.GetUtcNow().ToUnixTimeSeconds()}");
@@ -36,7 +36,9 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
             });
     }
 
-    /// <summary>After a log-in: a device whose name was lost has a new one, which the service now binds to the player.</summary>
+    /// <summary>
+    /// Links this device to the player after a log-in. It is needed if the device id was lost, because the device then has a new one.
+    /// </summary>
     public void BindDevice(int player)
     {
         if (storage.IsUDIDKnown) return;
@@ -44,7 +46,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
             error => UniformLogger.Error(Tag, $"The name of this device is not bound yet: {error.GetReadableUniqueCode()}"));
     }
 
-    /// <summary>Without room on the disk the game goes on, and asks the service again next time.</summary>
+    /// <summary>Saves the number. If the disk is full, the game continues, and asks the service again next time.</summary>
     static void SaveUserID(Action write)
     {
         try { write(); }
@@ -54,7 +56,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
         }
     }
 
-    /// <summary>It decides nothing, so a file that cannot be read counts as none.</summary>
+    /// <summary>Returns the stored expiry time, or 0 if the file cannot be read. Nothing depends on it.</summary>
     long RestoreExpireTime()
     {
         try { return storage.ReadLong(ExpireTimeKey); }
@@ -83,7 +85,9 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
         }
     }
 
-    /// <summary>The key comes from the service's secret, so that a number which one server gave is never shown to another.</summary>
+    /// <summary>
+    /// Creates the cipher. Its key is derived from the service's secret, so that a number from one server is never sent to another.
+    /// </summary>
     Aes CreateCipher()
     {
         var cipher = Aes.Create();

@@ -3,8 +3,8 @@ using Game.Sdk.Http;
 
 namespace Game.Sdk;
 
-/// <summary>The door through which the boot learns who the player is. It shows nothing, and repeats nothing by itself.</summary>
-/// <param name="dispatcher">What it has begun ends with this.</param>
+/// <summary>Identifies the player when the game starts. It shows nothing, and does not repeat failed requests by itself.</summary>
+/// <param name="dispatcher">Runs the tasks. When it is destroyed, they end.</param>
 public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
 {
     readonly AppLog log = dispatcher.Host.Log;
@@ -13,9 +13,9 @@ public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
             dispatcher.Host.Log);
     NMBUserIdentification? identification;
 
-    /// <summary>Finds the player's number and hands it to the <see cref="NMBApplication"/>.</summary>
-    /// <param name="asksAnew">Whether the account service is asked even if the number is known.</param>
-    /// <param name="onError">Gets an <see cref="NMBException"/>, or what the disk has thrown.</param>
+    /// <summary>Finds the number of the player's account and passes it to the <see cref="NMBApplication"/>.</summary>
+    /// <param name="asksAnew">Whether to ask the account service even if the number is known.</param>
+    /// <param name="onError">Receives an <see cref="NMBException"/>, or an exception from reading or writing a file.</param>
     public IEnumerator<Wait> InitSdk(ServerAccess server, string gameId, bool asksAnew, Action onSuccess, Action<Exception> onError)
     {
         log.Debug("NimbelSDKMain init.");

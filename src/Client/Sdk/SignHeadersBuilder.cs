@@ -6,14 +6,16 @@ using Header = (string Name, string Value);
 
 namespace Game.Sdk;
 
-/// <summary>Signs a request twice: for the gateway in front of the services with its key, and for the service itself with the game's secret.</summary>
+/// <summary>
+/// Signs a request twice: with the gateway's key for the gateway in front of the services, and with the game's secret for the service itself.
+/// </summary>
 sealed class SignHeadersBuilder(NMBConfiguration configuration, string apiVersion) : IHTTPInterceptor
 {
     const string Tag = nameof(SignHeadersBuilder);
 
     readonly Header device = ("X-UDID", configuration.Udid), package = ("X-Package", NMBConfiguration.PackageName);
 
-    /// <summary>The first services take signed values percent-encoded.</summary>
+    /// <summary>The first version of the services expects the signed values percent-encoded.</summary>
     bool IsLegacyVersion => apiVersion == "1.0";
 
     public void InterceptRequest(HTTPRequest request)
@@ -50,7 +52,7 @@ sealed class SignHeadersBuilder(NMBConfiguration configuration, string apiVersio
         return $"hmac username=\"{configuration.Secrets.GatewayUser}\", algorithm=\"hmac-sha1\", headers=\"{names}\", signature=\"{signature}\"";
     }
 
-    /// <summary>Covers the headers, the resource that is asked for, and the query's parameters as they stand in the URL.</summary>
+    /// <summary>Signs the headers, the requested resource, and the parameters of the query as they appear in the URL.</summary>
     string SignForService(Uri url, params Header[] headers)
     {
         var signed = new OrderedDictionary<string, string>();
@@ -61,7 +63,7 @@ sealed class SignHeadersBuilder(NMBConfiguration configuration, string apiVersio
         return Sign(string.Join('&', Sort([.. signed.Keys]).Select(name => $"{name}={signed[name]}")));
     }
 
-    /// <summary>The services sort in this way, in which a name and a longer one that begins with it are never swapped.</summary>
+    /// <summary>Sorts names in the same way as the services. A name and a longer one that begins with it are never swapped.</summary>
     static string[] Sort(string[] names)
     {
         for (int end = names.Length - 1; end > 0; end--)
@@ -71,6 +73,8 @@ sealed class SignHeadersBuilder(NMBConfiguration configuration, string apiVersio
         return names;
     }
 
-    /// <summary>What proves that a text comes from somebody who knows the game's secret. The service signs its replies in the same way.</summary>
+    /// <summary>
+    /// Returns a signature that proves that a text comes from someone who knows the game's secret. The service signs its replies in the same way.
+    /// </summary>
     public string Sign(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text + configuration.Secrets.AppSecret)));
 }

@@ -4,12 +4,14 @@ using Game.Sdk.Http;
 
 namespace Game.Sdk;
 
-/// <summary>Hears exactly one of the three for each request to a service.</summary>
-/// <param name="OnBusinessError">The service has refused, with a code of its own.</param>
-/// <param name="OnFail">Gets <see cref="NMBError.NotReached"/>, <see cref="NMBError.NotReadable"/> or an HTTP status, and the cause if there is one.</param>
+/// <summary>The callbacks for a request to a service. Exactly one of the three runs.</summary>
+/// <param name="OnBusinessError">Called when the service has refused, with the service's own code.</param>
+/// <param name="OnFail">
+/// Receives <see cref="NMBError.NotReached"/>, <see cref="NMBError.NotReadable"/> or an HTTP status, and the exception if there is one.
+/// </param>
 public sealed record NMBServiceClientResponseListener(Action<JsonElement> OnSuccess, Action<int> OnBusinessError, Action<int, Exception?> OnFail);
 
-/// <summary>Asks one of the publisher's services through their gateway, with signed requests.</summary>
+/// <summary>Sends signed requests to one of the publisher's services, through their gateway.</summary>
 public abstract class SimpleServiceClient
 {
     const string Tag = "【HTTP】";
@@ -63,10 +65,10 @@ public abstract class SimpleServiceClient
         else listener.OnBusinessError(code);
     }
 
-    /// <summary>What reading JSON throws when that is not of the expected shape.</summary>
+    /// <summary>Returns whether an exception means that the JSON does not have the expected structure.</summary>
     protected static bool IsUnreadable(Exception e) => e is JsonException or KeyNotFoundException or InvalidOperationException or FormatException;
 
-    /// <summary>Tells no header's value, no query and no body: they hold secrets and the account's number.</summary>
+    /// <summary>Logs requests and responses without header values, queries and bodies, which contain secrets and the account number.</summary>
     sealed class HTTPLogInterceptor : IHTTPInterceptor
     {
         public void InterceptRequest(HTTPRequest request) => UniformLogger.Info(Tag,

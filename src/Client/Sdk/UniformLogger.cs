@@ -3,8 +3,8 @@ namespace Game.Sdk;
 public enum Priority { Info, Warn, Error, Exception }
 
 /// <summary>
-/// The SDK's log. Its first writer is the game's: there its news are for developers only, and its errors are warnings, since the boot meets
-/// each of them.
+/// The SDK's log. Its first writer is the game's log. There, the SDK's information is visible only to developers, and its errors are warnings,
+/// because the start of the game handles each of them.
 /// </summary>
 public sealed class UniformLogger : Singleton<UniformLogger>
 {

@@ -6,16 +6,18 @@ using Game.Protocol;
 
 namespace Game.Sdk;
 
-/// <summary>What the account service says of a device.</summary>
-/// <param name="ExpireTime">In the service's own measure. It is kept, and decides nothing.</param>
+/// <summary>The account service's reply for a device.</summary>
+/// <param name="ExpireTime">In the service's own unit. It is stored, but nothing depends on it.</param>
 public readonly record struct UserIdentification(int Id, long ExpireTime);
 
-/// <summary>Asks the account service which player belongs to this device. It makes a new one for a device that it does not know.</summary>
-/// <param name="deviceId">The number with which this device logs in to the game server; the service binds the player to it.</param>
+/// <summary>Asks the account service for the player of this device. For an unknown device, the service creates a new player.</summary>
+/// <param name="deviceId">The number with which this device logs in to the game server. The service links the player to it.</param>
 public sealed class UserIdentificationService(NMBConfiguration configuration, int deviceId)
     : SimpleServiceClient(configuration, configuration.Domains.Get(DomainsConfiguration.AccountKey) + "/client/", apiVersion: "2.0")
 {
-    /// <param name="player">Who has just logged in from this device. An unknown name is bound to him in place of a new player.</param>
+    /// <param name="player">
+    /// The player who has just logged in on this device. If the device id is unknown, the service links it to this player instead of a new one.
+    /// </param>
     public void Get(int? player, Action<UserIdentification> onFound, Action<NMBError> onError) => Get("login/guest", parameters: null,
         new()
         {

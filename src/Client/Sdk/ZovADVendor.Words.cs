@@ -1,6 +1,6 @@
 namespace Game.Sdk;
 
-/// <summary>The words of the three kinds of services.</summary>
+/// <summary>The event names and parameters of the three kinds of services.</summary>
 partial class ZovADVendor
 {
     const string PlatformVersionAbove = "PLATFORM_VERSION_AND_ABOVE";

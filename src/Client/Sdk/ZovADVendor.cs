@@ -1,24 +1,26 @@
 namespace Game.Sdk;
 
-/// <summary>What a service calls one of the marketing events, and its parameters.</summary>
+/// <summary>A service's name for a marketing event, and its parameters.</summary>
 public sealed record VendorEvent(string Name)
 {
-    /// <summary>The service's keys for the event's own, which stand here without the event's name before them. Null drops a parameter.</summary>
+    /// <summary>
+    /// The service's name for each parameter of the event. The keys are without the event's name in front. Null removes a parameter.
+    /// </summary>
     public Dictionary<string, string?> Keys { get; init; } = [];
 
-    /// <summary>Parameters that the service gets even if the event has none of that key.</summary>
+    /// <summary>Parameters that the service receives even if the event does not have them.</summary>
     public Dictionary<string, object> Defaults { get; init; } = [];
 
     public bool IgnoresParameters { get; init; }
 }
 
-/// <summary>Tells a service of marketing events in its own words. Events for which it has none reach it as they are.</summary>
-/// <param name="words">By the event's name; null for an event that the service is not to hear of.</param>
+/// <summary>Translates marketing events for a service into its own names. Unknown events are passed on unchanged.</summary>
+/// <param name="words">The translations, by the event's name. Null for an event that the service must not receive.</param>
 public sealed partial class ZovADVendor(IADTracker service, Dictionary<string, VendorEvent?> words)
 {
     public void Initialize(string gameId) => service.Init($$"""{"g_id":"{{gameId}}"}""");
 
-    /// <summary>Only the attribution service counts who leaves.</summary>
+    /// <summary>Whether the service counts uninstalls, which only the attribution service does.</summary>
     public bool HearsOfUninstalls { get; init; }
 
     public void TrackUninstall(string token)

@@ -3,7 +3,7 @@ using static Game.Sdk.Http.HTTPException;
 
 namespace Game.Sdk.Http;
 
-/// <summary>Leads requests through its interceptors to the game's own HTTP client, and answers on the game's thread.</summary>
+/// <summary>Passes requests through its interceptors to the game's HTTP client. The callbacks run on the game's thread.</summary>
 public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
 {
     sealed record Call(HTTPRequest Request, Action<HTTPResponse> OnResponse, Action<HTTPException> OnConnectionError, bool IsRetried = false);
@@ -14,7 +14,7 @@ public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
 
     public void AddHTTPInterceptor(IHTTPInterceptor interceptor) => interceptors.Add(interceptor);
 
-    /// <summary>Exactly one of the two callbacks runs. The transfer begins at a later frame.</summary>
+    /// <summary>Sends a request in a later frame. Exactly one of the two callbacks runs.</summary>
     public void Execute(HTTPRequest request, Action<HTTPResponse> onResponse, Action<HTTPException> onConnectionError)
     {
         UniformLogger.Info(Tag, "task execute");
@@ -71,7 +71,7 @@ public sealed class HTTPClient(NMBTaskDispatcher dispatcher)
         else Fail(call, fault as HTTPException ?? new(NotRead, "http read error.", fault));
     }
 
-    /// <summary>Returns what an interceptor has thrown, so that the caller is answered all the same.</summary>
+    /// <summary>Runs the interceptors, and returns an exception that one of them has thrown. That way the caller always gets a callback.</summary>
     Exception? Intercept(HTTPRequest request, HTTPResponse response)
     {
         try { interceptors.ForEach(interceptor => interceptor.InterceptResponse(request, response)); }

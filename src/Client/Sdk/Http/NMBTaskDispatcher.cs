@@ -1,6 +1,6 @@
 namespace Game.Sdk.Http;
 
-/// <summary>Runs the SDK's work on the game's thread, one task a frame, so that no frame has to carry it all.</summary>
+/// <summary>Runs the SDK's tasks on the game's thread, one per frame, so that no frame takes too long.</summary>
 public sealed class NMBTaskDispatcher : Component
 {
     readonly List<Action> runnables = [];

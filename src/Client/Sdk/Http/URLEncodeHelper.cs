@@ -4,7 +4,7 @@ public static class URLEncodeHelper
 {
     public const string FormType = "application/x-www-form-urlencoded";
 
-    /// <summary>Only letters, digits and -_.~ stay as they are.</summary>
+    /// <summary>Escapes a text for a URL. Only letters, digits and -_.~ stay unchanged.</summary>
     public static string EscapeURL(string? text) => Uri.EscapeDataString(text ?? "");
 
     public static string URLAppendQuery(string url, IReadOnlyDictionary<string, string>? parameters) =>
