@@ -2,7 +2,7 @@ using Game.Account;
 
 namespace Game.Option;
 
-/// <summary>The player's gems, and the way to begin anew.</summary>
+/// <summary>The player's gems, and the button that resets the account.</summary>
 public sealed class AccountModule : OptionModuleBase
 {
     Label paidGemText = null!, freeGemText = null!, totalGemText = null!;

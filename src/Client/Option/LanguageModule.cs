@@ -3,7 +3,7 @@ using Tavix.Language;
 
 namespace Game.Option;
 
-/// <summary>The language of the game. Another one is only marked at first; it counts after a restart.</summary>
+/// <summary>The language of the game. A new choice is only marked at first, and applies after a restart.</summary>
 public sealed class LanguageModule : OptionModuleBase
 {
     readonly Dictionary<AppLanguageType, Choice> langBtnDict = [];
@@ -21,7 +21,7 @@ public sealed class LanguageModule : OptionModuleBase
     protected override void Build()
     {
         base.Build();
-        // Each in its own language, so that everybody finds his.
+        // Each in its own language, so that all players can find theirs.
         AddLanguage(AppLanguageType.En, "English");
         AddLanguage(AppLanguageType.Ja, "日本語");
         AddLanguage(AppLanguageType.ZhHans, "简体中文");

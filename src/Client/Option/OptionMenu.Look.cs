@@ -2,9 +2,9 @@ namespace Game.Option;
 
 partial class OptionMenu
 {
-    /// <summary>The column begins behind the bar, so that it scrolls away under its curved edge.</summary>
+    /// <summary>The column begins behind the bar, so that it disappears under the bar's curved edge when it is scrolled.</summary>
     const float ColumnTop = 130;
-    /// <summary>A longer column would reach the head of the hero on the hill.</summary>
+    /// <summary>A longer column would cover the head of the hero on the hill.</summary>
     const float LongestAboveHill = 1110;
     const int HeroOnHill = 10011;
 

@@ -1,4 +1,4 @@
 namespace Game.Option;
 
-/// <summary>All that the player can set, in sections that fold.</summary>
+/// <summary>The player's options, in sections that can be folded.</summary>
 public sealed partial class OptionMenu : MenuUIBase;

@@ -1,14 +1,14 @@
 namespace Game.Option;
 
-/// <summary>A section of the options: a header, and below it a card that folds away.</summary>
+/// <summary>A section of the options: a header with a card below it that can be folded away.</summary>
 public abstract class OptionModuleBase : Component
 {
-    /// <summary>For two buttons side by side on the card.</summary>
+    /// <summary>The positions of two buttons side by side on the card.</summary>
     protected const float LeftColumn = 26, RightColumn = 498, ColumnWidth = 452;
 
     const float FoldTime = .22f;
     const float ClosedHeight = 116, GapBelowCard = 18;
-    /// <summary>The card begins behind the header.</summary>
+    /// <summary>The top of the card, which is hidden behind the header.</summary>
     const float CardTop = 40, CardWidth = 976;
 
     SectionButton header = null!;
@@ -18,7 +18,7 @@ public abstract class OptionModuleBase : Component
     protected abstract Symbol Symbol { get; }
     protected abstract float BodyHeight { get; }
 
-    /// <summary>The part of the card that is seen below the header.</summary>
+    /// <summary>The visible part of the card, below the header.</summary>
     protected Node Body { get; private set; } = null!;
     protected DialogManager Dialogs => Node.FindAbove<MenuUIBase>()!.DlgMgr;
 
@@ -51,7 +51,7 @@ public abstract class OptionModuleBase : Component
         if (header.IsOpen) folding.OnComplete(ScrollIntoView);
     }
 
-    /// <summary>A card that has opened beyond the lower edge comes up.</summary>
+    /// <summary>Scrolls up if the open card extends beyond the lower edge of the screen.</summary>
     void ScrollIntoView()
     {
         var scroll = Node.FindAbove<ScrollView>()!;

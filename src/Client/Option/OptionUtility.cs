@@ -2,7 +2,7 @@ using Tavix.Storage;
 
 namespace Game.Option;
 
-/// <summary>What the player has set in the options. Each change is kept at once.</summary>
+/// <summary>The player's options. Each change is saved at once.</summary>
 public static class OptionUtility
 {
     public static bool OptionVolumeOnOff
@@ -29,7 +29,7 @@ public static class OptionUtility
         set => Keep(() => PlayerStorage.SetFloat("OPTION_VOICE_VOLUME", value));
     }
 
-    /// <summary>Until the player chooses one, it is that of his desktop.</summary>
+    /// <summary>The language of the game. Until the player chooses one, it is the desktop's.</summary>
     public static AppLanguageType OptionLanguage
     {
         get
@@ -40,7 +40,7 @@ public static class OptionUtility
         set => Keep(() => PlayerStorage.SetInt("DEBUG_LANGUAGE", (int)value));
     }
 
-    /// <summary>The first of the desktop's languages that the game has.</summary>
+    /// <summary>Returns the first of the desktop's languages that the game supports.</summary>
     public static AppLanguageType GetSystemLanguage() =>
         GameHost.Current.SystemLanguages.Select(ToAppLanguage).FirstOrDefault(language => language != AppLanguageType.UnknownAppLanguage, AppLanguageType.En);
 

@@ -2,7 +2,7 @@ using Art;
 
 namespace Game.Option;
 
-/// <summary>What the law asks for, and who made the parts of this game.</summary>
+/// <summary>The legal information, and the makers of the parts of this game.</summary>
 public sealed class OtherModule : PageModule
 {
     static readonly Symbol Books = Symbol.Of(ink => Icons.Picture(ink, "books", 84));

@@ -1,6 +1,6 @@
 namespace Game.Option;
 
-/// <summary>A section of buttons that lead to pages, two side by side. One that is left over stands in the middle.</summary>
+/// <summary>A section of buttons that open pages, two side by side. A single one in the last row is centred.</summary>
 public abstract class PageModule : OptionModuleBase
 {
     const float Top = 28, RowHeight = 96;

@@ -1,6 +1,6 @@
 namespace Game.Option;
 
-/// <summary>How loud music, effects and voices are, and one switch for all.</summary>
+/// <summary>The volumes of music, effects and voices, and a switch for all of them.</summary>
 public sealed class SoundModule : OptionModuleBase
 {
     Switch soundOnOff = null!;

@@ -1,9 +1,9 @@
 namespace Game.Option;
 
-/// <summary>Sets how loud music, effects or voices are, keeps that, and lets the player hear it.</summary>
+/// <summary>Sets the volume of music, effects or voices, saves it, and plays something at the new volume.</summary>
 public sealed class SoundSlider : Component
 {
-    /// <summary>From silence to the full volume.</summary>
+    /// <summary>The number of steps from silence to full volume.</summary>
     const int Steps = 4;
 
     SliderEx slider = null!;
