@@ -4,7 +4,7 @@ static class AreaExtension
 {
     extension(IAreaRecord area)
     {
-        /// <summary>The tab that lists it.</summary>
+        /// <summary>The tab that lists the area.</summary>
         public QuestTab Tab => area switch
         {
             DailyDungeonAreaRecord => QuestTab.Week,
@@ -12,7 +12,7 @@ static class AreaExtension
             _ => QuestTab.Main,
         };
 
-        /// <summary>Dungeons have no title of their own, and take the name of their tab.</summary>
+        /// <summary>The text id of the title. Dungeons have none of their own, and use the name of their tab.</summary>
         public string TitleId => area.Title != "" ? area.Title : area.Tab.NameId;
     }
 

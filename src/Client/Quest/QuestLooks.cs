@@ -2,10 +2,10 @@ using static Art.Ink;
 
 namespace Game.Quest;
 
-/// <summary>What several pages of the quest menu are made of.</summary>
+/// <summary>Parts that several pages of the quest menu share.</summary>
 static class QuestLooks
 {
-    /// <summary>A picture with round corners and an outline, as large as the node.</summary>
+    /// <summary>Adds a picture with round corners and an outline, in the size of the node.</summary>
     public static Picture AddWindow(this Node node, float radius, bool hasGoldLine = true)
     {
         var (width, height) = (node.Size.X, node.Size.Y);
@@ -16,10 +16,10 @@ static class QuestLooks
         return pane.Add("Picture").FromTop(0, 0, width, height).Add<Picture>();
     }
 
-    /// <summary>None for a quest that has no stars to win.</summary>
+    /// <summary>Returns the stars of a quest, or null if it has none to win.</summary>
     public static QuestStars? StarsOf(IQuestRecord quest) => quest.GetAchievement(Player) is { } won ? new(won.Bits) : null;
 
-    /// <summary>The rosette of what is won, or won with nothing left to win.</summary>
+    /// <summary>Shows the rosette of a quest or an area that is won, or that has nothing left to win.</summary>
     public static void ShowRosette(this Picture picture, bool isClear, bool isComplete)
     {
         picture.Node.Active = isClear || isComplete;

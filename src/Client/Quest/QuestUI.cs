@@ -1,9 +1,9 @@
 namespace Game.Quest;
 
-/// <summary>The menu through which the player reaches every quest. What it opens at is told by <see cref="QuestParameter"/>.</summary>
+/// <summary>The menu that leads to all quests. <see cref="QuestParameter"/> determines where it opens.</summary>
 public sealed partial class QuestUI : MenuUIBase
 {
-    /// <summary>After a battle the player goes on where he chose it, if its quest is still held.</summary>
+    /// <summary>Opens the menu after a battle where the player had chosen it, if its quest is still stored.</summary>
     public static void Reopen()
     {
         if (ParameterManager.Instance.QuestParameter.HasParam) SceneController.Top.MenuUIManager.CreateMenuUi<QuestUI>(fade: false);

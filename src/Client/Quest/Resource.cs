@@ -2,10 +2,10 @@ using Game.Utility;
 
 namespace Game.Quest;
 
-/// <summary>The player's stamina, and how long it takes until all of it is back.</summary>
+/// <summary>The player's stamina, and the time until it is full again.</summary>
 public sealed class Resource : Component
 {
-    /// <summary>More than this is only said to be more.</summary>
+    /// <summary>The largest number that is shown exactly.</summary>
     const int Most = 999;
 
     static readonly TextStyle TimeStyle = new(Look.Small, Look.White, Look.Dark);
@@ -29,7 +29,7 @@ public sealed class Resource : Component
         textRemainTime.Node.FromTop(0, ResourceCounter.Height - 1, Node.Size.X, 36);
     }
 
-    /// <summary>It is drawn once before its first frame, and would be empty there.</summary>
+    /// <summary>Updates the numbers at once, because the node is drawn once before its first frame and would be empty.</summary>
     protected override void OnEnabled() => OnFrame();
 
     protected override void OnFrame()

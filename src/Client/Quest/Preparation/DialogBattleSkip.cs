@@ -1,6 +1,6 @@
 namespace Game.Quest;
 
-/// <summary>How many times a quest is to be won with passes, and how much stamina that takes.</summary>
+/// <summary>Asks how many times to win a quest with passes, and shows how much stamina that costs.</summary>
 public sealed partial class DialogBattleSkip : DialogBehaviour
 {
     IQuestRecord quest = null!;
@@ -15,7 +15,7 @@ public sealed partial class DialogBattleSkip : DialogBehaviour
         use.Less.OnClickExt(() => SetUse(currentUse - 1), UiSound.Less, waitTime: 0);
     }
 
-    /// <param name="onUse">Hears the number that the player has chosen.</param>
+    /// <param name="onUse">Receives the number that the player has chosen.</param>
     public void Setup(IQuestRecord quest, Action<int> onUse)
     {
         this.quest = quest;

@@ -22,7 +22,7 @@ partial class DialogStageClearCondition
     void Lay((string Text, bool IsWon)[] conditions, List<ObjData> drops, List<ObjData> firstItems)
     {
         if (conditions.Length == 0) panel.Title = Localize("Label_ranking_rewards");
-        // Without conditions above them the finds have room for more rows.
+        // Without conditions above them, there is room for more rows of items.
         float dropsTop = Top + conditions.Length * ConditionStep, dropsHeight = GetShelfHeight(drops, mostRows: conditions.Length > 0 ? 2.5f : 4.5f);
         float firstTop = dropsTop + dropsHeight + Look.Gap, firstHeight = firstItems.Count > 0 ? GetShelfHeight(firstItems, mostRows: 1.5f) : 0;
         Fit(firstTop + firstHeight + Look.Space + DialogPanel.Foot);
@@ -38,7 +38,7 @@ partial class DialogStageClearCondition
 
     static int IconMax => ItemInfoUIList.IconMax(Inner - 2 * ShelfInset, ShelfRow);
 
-    /// <summary>Half a row shows that there is more below.</summary>
+    /// <summary>Returns the height of a group of items. The half row at the end shows that there are more.</summary>
     static float GetShelfHeight(List<ObjData> things, float mostRows) =>
         HeadingHeight + 2 * ShelfInset + ShelfRow * Math.Clamp(MathF.Ceiling(things.Count / (float)IconMax), 1, mostRows);
 

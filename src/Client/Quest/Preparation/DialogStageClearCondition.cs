@@ -2,7 +2,7 @@ using Game.Item;
 
 namespace Game.Quest;
 
-/// <summary>What earns a quest's stars, what can be found there, and what its first win brings.</summary>
+/// <summary>Shows the conditions for a quest's stars, the items that can be found, and the reward for the first win.</summary>
 public sealed partial class DialogStageClearCondition : DialogBehaviour
 {
     protected override void Init() => btnClose.OnClickExt(CloseDialog, UiSound.Cancel);

@@ -110,7 +110,7 @@ partial class Preparation
         btnStart.Node.FromTop(canSkip ? Canvas.Width - Look.Margin - StartWidth : (Canvas.Width - StartWidth) / 2, 0, StartWidth, GelButton.Large);
     }
 
-    /// <summary>Darkens the landscape towards the team's card, and hides it below.</summary>
+    /// <summary>Darkens the landscape towards the team's card, and hides it completely behind the card and below.</summary>
     sealed record Gradation : Drawing
     {
         public override void Draw(SKCanvas canvas, float width, float height) =>

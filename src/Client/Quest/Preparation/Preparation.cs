@@ -6,7 +6,7 @@ using Game.Item;
 
 namespace Game.Quest;
 
-/// <summary>The last page before a battle: what the quest holds, the team that goes, and the choice between fighting and using passes.</summary>
+/// <summary>The last page before a battle: details of the quest, the player's team, and the choice between fighting and using passes.</summary>
 public sealed partial class Preparation : PageTransition.IPage
 {
     IQuestRecord? record;
@@ -57,7 +57,9 @@ public sealed partial class Preparation : PageTransition.IPage
         CommandStepService.Next(StepReport.PreparationShown);
     }
 
-    /// <summary>The player returns from the team editor, where a team may have been bought too, or from the result of passes.</summary>
+    /// <summary>
+    /// Updates the page. The player returns from the team editor, where a new team may have been bought, or from the result after using passes.
+    /// </summary>
     protected override void OnBack()
     {
         ReloadDecks();
@@ -66,7 +68,7 @@ public sealed partial class Preparation : PageTransition.IPage
         CommandStepService.Next(StepReport.PreparationShown);
     }
 
-    /// <summary>Each kind once, the rarest first.</summary>
+    /// <summary>Returns each kind of monster once, the rarest first.</summary>
     static IEnumerable<MonsterTableRecord> GetMonsters(IQuestRecord quest) => quest.Waves()
         .SelectMany(wave => Enumerable.Range(0, BattleUtility.MaxEnemy).Select(wave.GetMonsterSetting))
         .OfType<IMonsterSettingRecord>()
@@ -74,7 +76,7 @@ public sealed partial class Preparation : PageTransition.IPage
         .Distinct()
         .OrderByDescending(monster => monster.Rarity);
 
-    /// <summary>Shows as many things as there are places, and hides the places that are left over.</summary>
+    /// <summary>Shows each thing in a place of its own, and hides the remaining places.</summary>
     static void Fill<TPlace, TThing>(TPlace[] places, IEnumerable<TThing> things, Action<TPlace, TThing> show) where TPlace : Component
     {
         TThing[] shown = [.. things];
@@ -92,7 +94,7 @@ public sealed partial class Preparation : PageTransition.IPage
         scroller.Show<PreparationItem>(decks.Length, scroller.Node.Size.X, (cell, i) => cell.Setup(decks[i].Id));
     }
 
-    /// <summary>The team that fills most of the view is the one that fights, also while the pages still slide.</summary>
+    /// <summary>The team that fills most of the view is the one that fights, even while the pages are still moving.</summary>
     void FollowPager()
     {
         int page = scroller.IndexAt(scroller.Offset.X + scroller.Node.Size.X / 2);
@@ -139,7 +141,9 @@ public sealed partial class Preparation : PageTransition.IPage
 
     void SkipBattle(int count) => Held.QuickPass(record!, count, DialogManager, () => MenuUIManager.CreateMenuUi<BattleResultWin>(ShowSpoils));
 
-    /// <summary>Somebody from the player's teams cheers, or any of his heroes when all teams are empty.</summary>
+    /// <summary>
+    /// Shows the result after using passes, with a random hero of the player's teams. If all teams are empty, it is any of the player's heroes.
+    /// </summary>
     void ShowSpoils(BattleResultWin result)
     {
         result.Set(Spoils.OfHeldQuest());

@@ -2,7 +2,7 @@ using Game.Character;
 
 namespace Game.Quest;
 
-/// <summary>A team as it goes to battle: a page of the player's decks, or the team of somebody else.</summary>
+/// <summary>A team for a battle: one of the player's, or that of another player.</summary>
 public sealed class PreparationItem : ListCell
 {
     const int Places = 5;
@@ -19,12 +19,12 @@ public sealed class PreparationItem : ListCell
         for (int i = 0; i < Places; i++) portraits[i] = Node.Add<AssetSlot<Sprite>>();
     }
 
-    /// <summary>One of the player's decks.</summary>
+    /// <summary>Shows one of the player's teams.</summary>
     public void Setup(int deckId) => Setup(Player.CharaComp.GetTeam(deckId));
 
     public void Setup(TeamData? team) => Setup(team is null ? [] : [.. team.Charas.Zip(team.Equipments)]);
 
-    /// <param name="places">From the left; those that are missing stay empty.</param>
+    /// <param name="places">The places from left to right. Missing ones stay empty.</param>
     public void Setup(IReadOnlyList<(CharaData? Chara, EquipmentData? Piece)> places)
     {
         for (int i = 0; i < Places; i++)

@@ -2,7 +2,7 @@ using Game.Settings;
 
 namespace Game.Quest;
 
-/// <summary>An area's banner: a cell of the list of areas, and the head of the list of its quests.</summary>
+/// <summary>The banner of an area. It is used in the list of areas, and above the list of the area's quests.</summary>
 public sealed partial class AreaItem : ListCell
 {
     IAreaRecord record = null!;
@@ -14,7 +14,7 @@ public sealed partial class AreaItem : ListCell
         info.OnClickExt(() => onInfo?.Invoke(record), UiSound.Select);
     }
 
-    /// <param name="onClick">Without it the banner is only to be looked at.</param>
+    /// <param name="onClick">Without it, the banner cannot be pressed.</param>
     public void Setup(IAreaRecord area, Action<IAreaRecord> onInfo, Action<IAreaRecord>? onClick = null)
     {
         record = area;
@@ -34,7 +34,7 @@ public sealed partial class AreaItem : ListCell
         if (item.Interactable) CommandStepService.Offer(item.Node);
     }
 
-    /// <summary>Makes it what the next arrow points at.</summary>
+    /// <summary>Makes the banner the target of the next arrow.</summary>
     public void Attention() => ParameterManager.Instance.JumpParameter.SetAttentionTarget(item.Node, AttentionDirection.Up);
 
     void OnClick()

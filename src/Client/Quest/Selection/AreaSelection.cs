@@ -1,13 +1,13 @@
 namespace Game.Quest;
 
-/// <summary>The areas of one family of quests, the newest on top.</summary>
+/// <summary>The areas of one kind of quests, the newest on top.</summary>
 public sealed partial class AreaSelection : PageTransition.IPage
 {
     static readonly QuestTab[] ShownTabs = [QuestTab.Main, QuestTab.Week, QuestTab.Event];
 
     List<IAreaRecord> areaRecords = [];
 
-    /// <summary>The tab that it opens with when Back leads here from a quest, without the player having chosen one.</summary>
+    /// <summary>The tab that is shown if Back leads here from a quest and the player has not chosen one.</summary>
     public QuestTab FirstTab { get; set; }
 
     protected override string Title() => Words.Quests;
@@ -40,7 +40,7 @@ public sealed partial class AreaSelection : PageTransition.IPage
         if (toggleGroup.Selected < 0) Select(FirstTab);
     }
 
-    /// <summary>Chooses a tab without a sound. Until the tutorial is over there is only the story.</summary>
+    /// <summary>Selects a tab without a sound. Until the end of the tutorial, only the story is available.</summary>
     void Select(QuestTab type)
     {
         int chosen = Player.BaseComp.IsTutorialFinished ? Math.Max(0, Array.IndexOf(ShownTabs, type)) : 0;
@@ -68,7 +68,7 @@ public sealed partial class AreaSelection : PageTransition.IPage
         scroller.JumpTo(areaRecords.FindIndex(area => area.IsOpen(Player)), inView: 1 - QuestCard.FadeHeight / scroller.Node.Size.Y, inCell: 1);
     }
 
-    /// <summary>A link has led to a quest that cannot be reached yet.</summary>
+    /// <summary>Points at the area of a quest to which a link has led, but which is still locked.</summary>
     void PointAt(IAreaRecord area)
     {
         int index = areaRecords.IndexOf(area);

@@ -1,6 +1,6 @@
 namespace Game.Quest;
 
-/// <summary>An area's picture, and a few words about it.</summary>
+/// <summary>Shows an area's picture and a short description.</summary>
 public sealed partial class DialogQuestDetailInfo : DialogBehaviour
 {
     protected override void Init() => btnClose.OnClickExt(CloseDialog, UiSound.Cancel);

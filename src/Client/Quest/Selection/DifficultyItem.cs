@@ -1,6 +1,6 @@
 namespace Game.Quest;
 
-/// <summary>The header above the quests of one difficulty, which folds them away.</summary>
+/// <summary>The header above the quests of one difficulty. A press on it folds or unfolds them.</summary>
 public sealed class DifficultyItem : ListCell
 {
     public const float Height = Look.Touch;

@@ -1,17 +1,17 @@
 namespace Game.Quest;
 
 /// <summary>
-/// A list on a card that goes on below the screen. The card of a short list ends with its last row, above a hill on which a hero waits.
-/// It lies on the canvas as a whole.
+/// A list on a card that extends below the screen. If the list is short, the card ends with its last row, and below it there is a hill with a hero.
+/// Its node must have the size of the canvas.
 /// </summary>
 public sealed class QuestCard : Component
 {
-    /// <summary>How much of a long list melts into the paper at the lower edge of the screen.</summary>
+    /// <summary>The height over which a long list fades into the card at the lower edge of the screen.</summary>
     public const float FadeHeight = 90;
 
     const float Width = Canvas.Width - 2 * Look.Margin, Inset = 5, Padding = 24;
     const double FadeTime = .2;
-    /// <summary>Where a card may end at the lowest, so that it leaves room for the hero on the hill, or at least for the hill.</summary>
+    /// <summary>The lowest positions for the end of a card that leave room for the hero on the hill, or at least for the hill.</summary>
     const float LowestAboveHero = 1240, LowestAboveHill = 1600;
     const int HeroOnHill = 10006;
 
@@ -21,7 +21,7 @@ public sealed class QuestCard : Component
 
     public ListView List { get; private set; } = null!;
 
-    /// <summary>Where the card begins, from the top of the canvas.</summary>
+    /// <summary>The top of the card on the canvas.</summary>
     public float Top
     {
         get;

@@ -1,10 +1,10 @@
 namespace Game.Quest;
 
-/// <summary>The first page of the quest menu: a picture, and one way in.</summary>
+/// <summary>The first page of the quest menu, with a picture and a single button.</summary>
 public sealed partial class QuestSelection : PageTransition.IPage
 {
     protected override void OnCreated() => mainQuest.OnClickExt(() => PageTransition.Change<AreaSelection>(), UiSound.Select);
 
-    /// <summary>Most players never come here, so the picture is loaded only when one does.</summary>
+    /// <summary>Loads the picture only now, because most players never see this page.</summary>
     protected override void OnBack() => picture.Show("Quest/set_out");
 }

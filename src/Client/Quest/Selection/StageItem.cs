@@ -1,6 +1,6 @@
 namespace Game.Quest;
 
-/// <summary>A quest in the list of its area: what it costs, and how well it is done.</summary>
+/// <summary>A quest in the list of its area, with its cost and the player's result.</summary>
 public sealed class StageItem : ListCell
 {
     public const float Height = 168;

@@ -2,10 +2,12 @@ using Game.Story;
 
 namespace Game.Quest;
 
-/// <summary>The open quests of one area, the newest on top. Where they differ in difficulty, they stand under headers that fold.</summary>
+/// <summary>
+/// The open quests of an area, the newest on top. If they have different difficulties, they are grouped under headers that can be folded.
+/// </summary>
 public sealed partial class StageSelection : PageTransition.IPage, IListSource
 {
-    /// <summary>A quest, or without one the header of a difficulty.</summary>
+    /// <summary>A row of the list: a quest or, without one, the header of a difficulty.</summary>
     readonly record struct Item(int Difficulty, IQuestRecord? Quest = null);
 
     readonly List<Item> items = [];
