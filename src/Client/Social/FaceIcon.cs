@@ -1,6 +1,6 @@
 namespace Game.Social;
 
-/// <summary>A player's picture: the face of the hero whom he has chosen.</summary>
+/// <summary>A player's picture: the face of the hero that the player has chosen.</summary>
 public sealed class FaceIcon : Component
 {
     AssetSlot<Sprite> face = null!;
@@ -10,7 +10,7 @@ public sealed class FaceIcon : Component
     /// <summary>The hero's id.</summary>
     public int Id { get; private set; }
 
-    /// <summary>The player's own picture: the one that he has chosen, or else his first hero.</summary>
+    /// <summary>The current player's picture: the chosen hero or, without a choice, the first one.</summary>
     public static int DefaultIcon => Player.BaseComp.Icon != 0 ? (int)Player.BaseComp.Icon : FirstHero;
 
     static int FirstHero => Player.CharaComp.CharaList.FirstOrDefault()?.MasterId ?? 0;
@@ -21,8 +21,8 @@ public sealed class FaceIcon : Component
         imageIcon = Node.Add<Avatar>();
     }
 
-    /// <param name="id">0 stands for the first hero of the player at this machine.</param>
-    /// <param name="checkUsed">Whether to tick it off, and to take no presses, if it is the player's own picture.</param>
+    /// <param name="id">0 means the first hero of the current player.</param>
+    /// <param name="checkUsed">Whether to mark the current player's own picture with a tick, and block presses on it.</param>
     public void Setup(long id, bool checkUsed = false)
     {
         Id = id != 0 ? (int)id : FirstHero;

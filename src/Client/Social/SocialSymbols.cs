@@ -59,7 +59,7 @@ static class SocialSymbols
         });
     }, turn: 40));
 
-    /// <summary>Lies over the picture that is in use.</summary>
+    /// <summary>Covers the picture that is currently used.</summary>
     public static readonly Symbol Used = Symbol.Of(ink =>
     {
         ink.Fill(Box(-47, -47, 94, 94, 24), Look.Glass.WithAlpha(120));

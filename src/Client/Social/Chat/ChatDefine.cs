@@ -6,10 +6,10 @@ using Tavix.Language;
 
 namespace Game.Social;
 
-/// <summary>The channels, and which of their lines the player sees.</summary>
+/// <summary>The channels of the chat, and the lines that the player sees.</summary>
 public static class ChatDefine
 {
-    /// <summary>In the order in which they are offered.</summary>
+    /// <summary>The channels in the order in which they are offered.</summary>
     public enum ChannelType
     {
         [Description(Words.ChannelFreeTalk)] FREE_TALK,
@@ -47,7 +47,7 @@ public static class ChatDefine
         public bool IsStamp => line.ContentType == ChatContentType.Sticker;
         public StampShopRecord? Stamp => line.IsStamp ? Manager.State.Tables.Shop.StampShop.Find(line.StickerValue) : null;
 
-        /// <summary>What was written, or the name of the sticker.</summary>
+        /// <summary>The text of a line, or the name of the sticker.</summary>
         public string ShownText => line.IsStamp ? Localize(line.Stamp?.DisplayId ?? "Label_chat_sticker") : line.Message;
 
         public string FormatTime(string format) => DateTimeEx.LongToDateTime(line.SendingTime, utcFormat: false).ToString(format, CultureInfo.InvariantCulture);

@@ -8,7 +8,7 @@ partial class ChatItem
 {
     public const float Width = 934;
 
-    /// <summary>What the picture, the bubble's rim and the time take of a row's width.</summary>
+    /// <summary>The width that the picture, the rim of the bubble and the time take in a row.</summary>
     public const float BesideMessage = 334;
 
     const float TextRowHeight = 333, UsualTextHeight = 148, StampRowHeight = 350, UsualStampSize = 256;
@@ -38,7 +38,7 @@ partial class ChatItem
 
     protected override void Build()
     {
-        // A row takes another height with every line, so its parts hang on its upper left corner.
+        // The height of a row changes with its line, so the parts are placed relative to its upper left corner.
         Node.Pivot = new(0, 1);
         icon = Node.Add("Sender").At(0, 0, IconSize, IconSize).Add<FaceIcon>();
         nameText = Node.Add("Name").AddPlainLabel(Styles.Body.Left());
@@ -57,7 +57,7 @@ partial class ChatItem
     GelButton AddAction(int place, string name, Role role, string textId) =>
         actions.Add(name).FromTop(place * ActionStep, 0, ActionWidth, GelButton.Small).AddButton(role, Localize(textId));
 
-    /// <summary>Places a part by its distance from the sender's side: the left for others, the right for the player himself.</summary>
+    /// <summary>Places a part by its distance from the sender's side, which is the left for others and the right for the current player.</summary>
     void Place(Node part, bool isOwn, float distance, float top, float width, float height) =>
         part.FromTop(isOwn ? Node.Size.X - distance - width : distance, top, width, height);
 
@@ -79,7 +79,7 @@ partial class ChatItem
         messageText.Node.Size = new(room, textHeight);
         float textWidth = messageText.Layout.Lines.Select(line => line.Width).DefaultIfEmpty().Max();
 
-        // Widths go in steps, so that many bubbles share one drawing.
+        // Widths are rounded up to steps, so that many bubbles can share a drawing.
         float width = Math.Max(ShortestBubble, MathF.Ceiling(textWidth / 8) * 8 + 2 * BubblePadding.X), height = textHeight + 2 * BubblePadding.Y;
         bubble.Drawing = new Bubble(isOwn);
         Place(bubble.Node, isOwn, Indent, top, width, height);
@@ -98,7 +98,7 @@ partial class ChatItem
         actions.FromTop(Indent, GetStampRowHeight(stamp) - GelButton.Small - 8, actions.Size.X, actions.Size.Y);
     }
 
-    /// <summary>Its tail points at the sender.</summary>
+    /// <summary>A bubble whose tail points at the sender.</summary>
     sealed record Bubble(bool IsOwn) : Drawing
     {
         public override float Margin => 32;

@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Social;
 
-/// <summary>One line of the chat. A press on another player's picture offers what can be done about him.</summary>
+/// <summary>A line of the chat. A press on another player's picture shows buttons for a profile, a report and a block.</summary>
 public sealed partial class ChatItem : ListCell
 {
     ChatUI? chatUI;
@@ -17,8 +17,8 @@ public sealed partial class ChatItem : ListCell
         reportBtn.OnClickExt(() => Act(chatUI!.ReportPlayer), UiSound.Select);
     }
 
-    /// <param name="chatUI">Without one the line is only shown.</param>
-    /// <param name="showStamp">Otherwise a sticker's name stands for it.</param>
+    /// <param name="chatUI">Null if the line is only shown, without any buttons.</param>
+    /// <param name="showStamp">Whether to show the picture of a sticker instead of its name.</param>
     public ChatItem Set(ChatUI? chatUI, ChatRow row, bool showStamp)
     {
         this.chatUI = chatUI;
@@ -48,7 +48,7 @@ public sealed partial class ChatItem : ListCell
         if (actions.Active) actions.DoPop(.8f, PopTime);
     }
 
-    /// <summary>The buttons go when their dialog comes, whatever the player answers there.</summary>
+    /// <summary>Hides the buttons and opens the dialog of the one that was pressed.</summary>
     void Act(Action<ChatRow> openDialog)
     {
         actions.Active = false;

@@ -1,6 +1,8 @@
 namespace Game.Social;
 
-/// <summary>The lines of the chat screen. It follows new lines while its end is in view; otherwise it stays, and offers the way down.</summary>
+/// <summary>
+/// The lines of the chat screen. If the end is visible, the list scrolls to new lines. Otherwise it stays, and shows a button that leads to the end.
+/// </summary>
 public sealed class ChatList : Component, IListSource
 {
     const double RestBeforeButton = 2, ScrollTime = .25;
@@ -37,7 +39,7 @@ public sealed class ChatList : Component, IListSource
         list.Scrolls.Listen(this, _ => scrolledAt = Host.RealTime.Now);
     }
 
-    /// <summary>The place in the list keeps its share of the way, so that the end stays in view when the list gets lower.</summary>
+    /// <summary>Keeps the relative scroll position, so that the end stays visible when the list gets lower.</summary>
     protected override void Arrange()
     {
         float height = Node.Size.Y, share = list.Overflow.Y > 0 ? list.Normalized.Y : 1;
@@ -56,7 +58,7 @@ public sealed class ChatList : Component, IListSource
         if (isOffered) newMessageBtn.Node.DoPop(0, ScrollTime);
     }
 
-    /// <summary>Shows these lines, each once, in place of those before.</summary>
+    /// <summary>Shows these lines instead of the previous ones. Duplicates are left out.</summary>
     public void Show(IEnumerable<ChatData> lines)
     {
         var now = ChatRow.Of(lines);
@@ -66,7 +68,7 @@ public sealed class ChatList : Component, IListSource
         bool hasNewLast = now.Count > 0 && !rows.Contains(now[^1]);
         bool goesToEnd = IsTheLastestMessageRead || hasNewLast && now[^1].Data.IsOwn;
         var (anchor, distance) = FindAnchor(now);
-        // Only new lines are measured: laying out all of them would slow the frame in which one arrives.
+        // Only new lines are measured. Measuring all of them would make the frame late in which one arrives.
         heights = now.ConvertAll(row => rows.IndexOf(row) is >= 0 and var known ? heights[known] : GetHeight(row));
         rows = now;
         list.Reload(goesToEnd ? 1 : null);
@@ -76,10 +78,13 @@ public sealed class ChatList : Component, IListSource
 
     public void ScrollToEnd() => list.Normalized = Vector2.One;
 
-    /// <summary>How many lines a text would take in a bubble.</summary>
+    /// <summary>Returns how many lines a text would have in a bubble.</summary>
     public int CountLines(string text) => Measure(text).Lines.Count;
 
-    /// <summary>The first line in view or below that stays: its index among the new rows, and how far it is from the upper edge.</summary>
+    /// <summary>
+    /// Finds the first visible line, or the next one below, that is also among the new rows. Returns its new index and its distance from the upper
+    /// edge.
+    /// </summary>
     (int Index, float Distance) FindAnchor(List<ChatRow> now)
     {
         for (int i = Math.Max(0, list.IndexAt()); i < rows.Count; i++)

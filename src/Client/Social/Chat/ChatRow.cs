@@ -2,10 +2,10 @@ using Game.Utility;
 
 namespace Game.Social;
 
-/// <summary>A row of the chat's list: a line, or the date that stands before it.</summary>
+/// <summary>A row of the chat's list: a line, or the date above it.</summary>
 public sealed record ChatRow(ChatData Data, bool IsSendTime = false)
 {
-    /// <summary>A date stands before the first line, and before each that comes a whole day or more after the one before it.</summary>
+    /// <summary>Adds the dates: above the first line, and above each line that comes a whole day or more after the previous one.</summary>
     public static List<ChatRow> Of(IEnumerable<ChatData> lines)
     {
         List<ChatRow> rows = [];

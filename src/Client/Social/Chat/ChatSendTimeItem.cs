@@ -1,6 +1,6 @@
 namespace Game.Social;
 
-/// <summary>The date before a line.</summary>
+/// <summary>The date above a line.</summary>
 public sealed class ChatSendTimeItem : ListCell
 {
     public const float Height = 70;

@@ -2,7 +2,7 @@ using Game.Master.Shop;
 
 namespace Game.Social;
 
-/// <summary>The panel of stickers that slides up over the chat's input.</summary>
+/// <summary>The panel with stickers that slides up over the chat's input.</summary>
 public sealed class ChatStampSelectionUI : Component
 {
     public const float Height = 648;
@@ -15,10 +15,10 @@ public sealed class ChatStampSelectionUI : Component
 
     public Action<StampShopRecord>? OnChosen { get; set; }
 
-    /// <summary>Runs at every step of a slide.</summary>
+    /// <summary>Called at every step of the slide.</summary>
     public Action? OnPanelMove { get; set; }
 
-    /// <summary>How far it has come up.</summary>
+    /// <summary>The height of the part that is already visible.</summary>
     public float ShownHeight { get; private set; }
 
     protected override void Build()

@@ -50,7 +50,7 @@ partial class ChatUI
             tabBtns.Add(Node.Add(name).FromTop(60 + i * 318, Page.TopWithTabs - Tabs.Height, 302, Tabs.Height).Add<Button>());
     }
 
-    /// <summary>The field grows upwards with its lines, and the card gives way.</summary>
+    /// <summary>Adapts the height of the input to its lines. It grows upwards, and the card above it gets shorter.</summary>
     void FitInput()
     {
         float height = WritingField.Height + (inputMessage.LineCount - 1) * MathF.Ceiling(Look.Body * Styles.Body.LineHeight);
@@ -59,7 +59,7 @@ partial class ChatUI
         FitList();
     }
 
-    /// <summary>The list ends with the card, or above the stickers where they lie over it.</summary>
+    /// <summary>Makes the list end with the card or, while the stickers cover a part of the card, above them.</summary>
     void FitList()
     {
         const float Top = Page.TopWithTabs + CardInset;

@@ -3,7 +3,9 @@ using Game.Utility;
 
 namespace Game.Social;
 
-/// <summary>The lines of the player's channel, and the ways to write one. A line shows when the server tells of it, his own ones too.</summary>
+/// <summary>
+/// The lines of the player's channel, and the controls to write one. Every line appears when it arrives from the server, including the player's own.
+/// </summary>
 public sealed partial class ChatUI : MenuUIBase
 {
     const int MaxInputLines = 3;
@@ -17,7 +19,7 @@ public sealed partial class ChatUI : MenuUIBase
         blockListBtn.OnClickExt(() => DlgMgr.CreateDialog<DialogBlockList>(dialog => dialog.Set(Unblock)), UiSound.Select);
         stampBtn.OnClickExt(ToggleStamps, UiSound.Select);
         sendBtn.OnClickExt(SendText, UiSound.Select);
-        // There are no guilds yet, so both tabs stay as they are.
+        // There are no guilds yet, so both tabs do nothing.
         foreach (var tab in tabBtns) tab.OnClickExt(() => { }, UiSound.Select);
         stampPanel.OnChosen = SendStamp;
         stampPanel.OnPanelMove = FitList;
@@ -49,7 +51,7 @@ public sealed partial class ChatUI : MenuUIBase
         FitInput();
     }
 
-    /// <summary>The text stays in the field until the server has taken it.</summary>
+    /// <summary>Sends the text. It stays in the field until the server has accepted it.</summary>
     void SendText()
     {
         if (!inputMessage.Text.IsVisible()) return;
@@ -84,7 +86,9 @@ public sealed partial class ChatUI : MenuUIBase
     public void BlockPlayer(ChatRow row) => DlgMgr.CreateYesNoDialog(
         Localize(Words.BlockQuestion), Localize(Words.BlockedInfo), () => Block(row.Data), yesText: Words.Block, noText: Words.CancelBlocking);
 
-    /// <summary>Nobody is told: the server that comes with the game has no one who could read reports.</summary>
+    /// <summary>
+    /// Shows the dialog for a report, but sends nothing, because the server that comes with the game has no staff who could read reports.
+    /// </summary>
     public void ReportPlayer(ChatRow row) => DlgMgr.CreateDialog<InGameReportingBehaviour>(dialog =>
         dialog.Set(row, () => DlgMgr.CreateOkDialog(Localize(Words.ThankYou), Localize(Words.BlockInfo))));
 

@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Social;
 
-/// <summary>The players whom this one does not want to hear. It changes nothing itself, but tells whom he wants to hear again.</summary>
+/// <summary>Lists the players whose messages are blocked. It changes nothing itself, but reports which player is to be unblocked.</summary>
 public sealed class DialogBlockList : DialogCommonScroll<ChatBlockPlayerItem>
 {
     const float Width = 960, Height = 900, Side = 44, ListTop = 104;

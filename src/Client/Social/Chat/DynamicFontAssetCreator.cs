@@ -1,17 +1,19 @@
 namespace Game.Social;
 
 /// <summary>
-/// Readies the fonts for the chat, where anybody may write in any language. A font is read when its first letter is asked for; this asks a few
-/// letters in each frame, so that no line has to wait for it.
+/// Loads the fonts for the chat, where players can write in any language. A font is loaded when its first letter is needed. This component requests a
+/// few letters in each frame, so that no line of the chat has to wait.
 /// </summary>
 sealed class DynamicFontAssetCreator : Component
 {
     const int LettersPerFrame = 16;
 
-    /// <summary>Ideographs that only Japanese, only Simplified and only Traditional Chinese have, so that each of their fonts is read.</summary>
+    /// <summary>
+    /// Characters that exist only in Japanese, only in Simplified and only in Traditional Chinese, so that the font of each language is loaded.
+    /// </summary>
     const string Ideographs = "働込们这說裡";
 
-    /// <summary>Latin letters, kana, and the wide signs that go with them.</summary>
+    /// <summary>Latin letters, kana, and the full-width signs used with them.</summary>
     static readonly (char First, char Last)[] Ranges = [('!', '~'), ('ぁ', 'ん'), ('ァ', 'ヶ'), ('！', '？')];
 
     sealed class Readied

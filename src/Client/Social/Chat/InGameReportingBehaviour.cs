@@ -1,6 +1,6 @@
 namespace Game.Social;
 
-/// <summary>Asks what is wrong with a line of the chat.</summary>
+/// <summary>Asks for the reason to report a line of the chat.</summary>
 public sealed partial class InGameReportingBehaviour : DialogBehaviour
 {
     const int NoReason = -1;

@@ -2,7 +2,7 @@ using Game.Master.Shop;
 
 namespace Game.Social;
 
-/// <summary>Shows a sticker, still or moving, with its words in the reader's language.</summary>
+/// <summary>Shows a sticker, static or animated, with its text in the player's language.</summary>
 sealed class StampView : Component
 {
     const int Still = 0, Moving = 1;

@@ -1,6 +1,6 @@
 namespace Game.Social;
 
-/// <summary>Tells how long letters stay, and how many.</summary>
+/// <summary>Explains how long letters are kept, and how many.</summary>
 public sealed class DialogMailBoxDetail : DialogBehaviour
 {
     const float Height = 860, Top = 104, RowHeight = 228, TextLeft = 216;

@@ -41,7 +41,7 @@ partial class DialogMailDetail
         takeBtn = Root.Add("ButtonTake").AddButton(Role.Primary, Localize("Label_collect"));
     }
 
-    /// <summary>The paper is as long as the letter needs; a very long one scrolls.</summary>
+    /// <summary>Shows the letter. The panel is as high as the letter needs; a very long one scrolls.</summary>
     void ShowLetter(MailDataEx mail, int giftCount)
     {
         float closer = mail.SubSubject == "" ? 20 : 0;
@@ -62,7 +62,7 @@ partial class DialogMailDetail
         LayButtons(IsContainItem(mail));
     }
 
-    /// <summary>Lays them out in centred rows below a rule, and tells where they end.</summary>
+    /// <summary>Adds the gifts in centred rows below a line, and returns their lower edge.</summary>
     float AddGifts(int count, float top)
     {
         if (count == 0) return top;

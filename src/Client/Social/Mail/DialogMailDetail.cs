@@ -3,7 +3,7 @@ using static Game.Social.MailBoxUtility;
 
 namespace Game.Social;
 
-/// <summary>One letter. Whether it is to be protected is only chosen here, and sent when the dialog closes.</summary>
+/// <summary>Shows a letter. The choice whether to protect it is sent when the dialog closes.</summary>
 public sealed partial class DialogMailDetail : DialogBehaviour
 {
     MailBoxMenu mailBox = null!;
@@ -11,10 +11,10 @@ public sealed partial class DialogMailDetail : DialogBehaviour
     bool isProtected;
     int curProtectedMailNum;
 
-    /// <summary>As it is now: a reply replaces the record.</summary>
+    /// <summary>The letter's current state. A reply of the server replaces the record.</summary>
     MailDataEx Mail => Player.OpDataComp.GetMail(opened.Id) ?? opened;
 
-    /// <summary>How many letters would be protected with the choice made here.</summary>
+    /// <summary>How many letters would be protected after the choice made here.</summary>
     int PendingNum => curProtectedMailNum + (isProtected ? 1 : 0) - (IsProtected(Mail) ? 1 : 0);
 
     protected override void Init()
@@ -75,7 +75,7 @@ public sealed partial class DialogMailDetail : DialogBehaviour
         deleteBtn.Interactable = !isProtected;
     }
 
-    /// <summary>A letter whose time has run out while it was open is gone.</summary>
+    /// <summary>Shows the gifts as taken. If the letter has expired while it was open, the dialog closes.</summary>
     void OnTaken()
     {
         if (IsDestroyed) return;

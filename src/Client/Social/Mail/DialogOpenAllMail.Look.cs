@@ -26,7 +26,7 @@ partial class DialogOpenAllMail
         okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 
-    /// <summary>Three heroes in the light behind the paper's upper edge.</summary>
+    /// <summary>Adds three heroes in the light behind the panel's upper edge.</summary>
     void AddCheerers()
     {
         cheer = Node.Add("Cheer");
@@ -40,7 +40,7 @@ partial class DialogOpenAllMail
         }
     }
 
-    /// <summary>The paper is as long as the rewards need; many of them scroll, and few stand in the middle.</summary>
+    /// <summary>Arranges the rewards. The panel is as high as they need. Many of them scroll, and few are centred.</summary>
     void Lay(string info)
     {
         float height = Math.Min(GridLayout.RowsFor(Rewards.Count, Columns), MostRows) * RowHeight;

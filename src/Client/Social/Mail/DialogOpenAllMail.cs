@@ -3,18 +3,18 @@ using Game.Item;
 
 namespace Game.Social;
 
-/// <summary>Everything that "Collect all" has brought. A hero whom the player had already shows as his shards.</summary>
+/// <summary>Shows everything that "Collect all" has brought. For a hero that the player already had, it shows the shards.</summary>
 public sealed partial class DialogOpenAllMail : DialogBehaviour
 {
-    /// <param name="Gift">As it was received.</param>
-    /// <param name="Shards">For a hero met before, how many he has brought.</param>
+    /// <param name="Gift">The gift as it was received.</param>
+    /// <param name="Shards">The number of shards, for a hero that the player already had.</param>
     public sealed record MailReward(ObjData Gift, int? Shards = null);
 
     public IReadOnlyList<MailReward> Rewards { get; private set; } = [];
 
     protected override void Init() => okBtn.OnClickExt(CloseDialog, UiSound.Select);
 
-    /// <param name="oldCharaRarity">The heroes from before the gifts.</param>
+    /// <param name="oldCharaRarity">The heroes before the gifts were received.</param>
     public void Set(List<ObjData> gifts, Dictionary<int, CharaDataForCheck> oldCharaRarity, string info)
     {
         HashSet<int> known = [.. oldCharaRarity.Keys];
@@ -24,7 +24,7 @@ public sealed partial class DialogOpenAllMail : DialogBehaviour
         list.Show<RewardCell>(Rewards.Count, RowHeight, (cell, i) => cell.Set(Rewards[i], Manager), Columns);
         list.RefreshList(isUseAnimation: true);
 
-        // A new hero who comes twice brings shards the second time.
+        // If a new hero comes twice, the second one is turned into shards.
         bool BringsShards(ObjData gift) => gift.Type == ObjType.Chara && !known.Add(gift.Id);
     }
 

@@ -45,7 +45,7 @@ public sealed class MailBoxCellItem : ListCell
         icon.Drawing = IsProtected(mail) ? Symbols.Padlock : isRead ? SocialSymbols.OpenLetter : SocialSymbols.Letter;
         newMark.Text = IsShowNewMark(mail) ? Localize("Label_new") : "";
 
-        // Without a second title the other two lines move together.
+        // Without a second title, the other two lines are closer together.
         float closer = mail.SubSubject == "" ? 22 : 0;
         title1.Style = (isRead ? Styles.SoftBody : Styles.Body).Left();
         title1.Text = mail.Subject;

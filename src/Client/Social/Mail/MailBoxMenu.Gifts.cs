@@ -5,12 +5,12 @@ using static Game.Social.MailBoxUtility;
 
 namespace Game.Social;
 
-/// <summary>Taking what letters bring: the request, the drinks that are used at once, the reveal of heroes, and the receipt.</summary>
+/// <summary>Takes the gifts of letters: the request, the drinks that are used at once, the reveal of heroes, and the receipt.</summary>
 partial class MailBoxMenu
 {
-    /// <summary>What a take has brought.</summary>
-    /// <param name="OldRoster">The heroes from before it.</param>
-    /// <param name="IsWhole">Whether every letter that was asked for could still be taken.</param>
+    /// <summary>The result of taking gifts.</summary>
+    /// <param name="OldRoster">The player's heroes before the request.</param>
+    /// <param name="IsWhole">Whether the gifts of all requested letters could still be taken.</param>
     sealed record Taken(List<ObjData> Gifts, Dictionary<int, CharaDataForCheck> OldRoster, bool IsWhole);
 
     /// <param name="onFin">Runs when the gifts have been taken or refused.</param>
@@ -63,7 +63,7 @@ partial class MailBoxMenu
     void ShowTooLate(Action? onFin = null) =>
         DlgMgr.CreateOkDialog(Localize(Words.TooLate), Localize(Words.LetterHasExpired), Refresh + onFin, okText: Words.CollectLettersOk);
 
-    /// <summary>Adds up equal things. A hero's number is that of his stars, so heroes stay apart.</summary>
+    /// <summary>Adds up equal things. Heroes stay separate, because their number means their stars.</summary>
     static List<ObjData> Merge(IEnumerable<ObjData> gifts)
     {
         List<ObjData> merged = [];
@@ -76,7 +76,7 @@ partial class MailBoxMenu
         return merged;
     }
 
-    /// <summary>The reveal is a menu, so an open letter has to get out of its way.</summary>
+    /// <summary>Reveals the new heroes. The reveal is a menu, so an open letter has to close first.</summary>
     IEnumerator<Wait> DoGetCharaAnimation(Dictionary<int, CharaDataForCheck> roster, List<ObjData> heroes)
     {
         var rarities = roster.ToDictionary(known => known.Key, known => known.Value.Rarity);

@@ -3,7 +3,7 @@ using static Game.Social.MailBoxUtility;
 
 namespace Game.Social;
 
-/// <summary>The player's letters, and all that he does with them. Its rows and the dialog of a letter ask it to.</summary>
+/// <summary>The player's letters, and all actions on them. Its rows and the dialog of a letter call this class.</summary>
 public sealed partial class MailBoxMenu : MenuUIBase
 {
     const float ToastTime = 1;
@@ -12,7 +12,7 @@ public sealed partial class MailBoxMenu : MenuUIBase
     MailCategoryType curCategory;
     List<MailDataEx> curMailDataList = [];
 
-    /// <summary>What "Delete read" takes: nothing that is protected or still holds a gift.</summary>
+    /// <summary>The letters that "Delete read" deletes: those that are not protected and have no gift left.</summary>
     IEnumerable<MailDataEx> Deletable => curMailDataList.Where(mail => IsRead(mail) && !IsProtected(mail) && !HasItemToTake(mail));
 
     protected override void OnUiAwake()
@@ -50,7 +50,7 @@ public sealed partial class MailBoxMenu : MenuUIBase
         deleteAllBtn.Role = Deletable.Any() ? Role.Danger : Role.Disabled;
     }
 
-    /// <summary>Opens a letter, which counts as read from then on.</summary>
+    /// <summary>Opens a letter, and marks it as read.</summary>
     public void ShowMailDetail(MailDataEx mail)
     {
         DlgMgr.CreateDialog<DialogMailDetail>(dialog => dialog.Set(this, mail));
@@ -58,7 +58,7 @@ public sealed partial class MailBoxMenu : MenuUIBase
         Refresh();
     }
 
-    /// <param name="onFin">Runs whatever the server says.</param>
+    /// <param name="onFin">Runs whether the server accepts or refuses.</param>
     public void ProtectMail(MailDataEx mail, bool isProtected, Action onFin)
     {
         var cmd = new SetMailsProtectedCmd();

@@ -2,7 +2,7 @@ using Game.Utility;
 
 namespace Game.Social;
 
-/// <summary>When a letter came. It turns into a warning on the letter's last day. Its node is as wide as what it shows.</summary>
+/// <summary>Shows when a letter arrived, or a warning on its last day. The node is as wide as its contents.</summary>
 sealed class MailBoxReceiveTime : Component
 {
     const float Height = 44, TextLeft = 46;

@@ -2,7 +2,7 @@ using Game.Sdk;
 
 namespace Game.Social;
 
-/// <summary>Which letters are shown, and which of them count as read or new. The marks are kept on this device only.</summary>
+/// <summary>Determines which letters are shown, and which count as read or new. These marks are stored only on this device.</summary>
 public static class MailBoxUtility
 {
     public static bool IsContainItem(MailDataEx mail) => mail.Attachments != "";
@@ -14,13 +14,13 @@ public static class MailBoxUtility
     public static bool IsShowNewMark(MailDataEx mail) =>
         !(IsContainItem(mail) && mail.TakenTime != 0) && !IsRead(mail) && !LocalData.MailIsShowNewMark.Contains(mail.Id);
 
-    /// <summary>The answer can change with NewMailComing, MailTook and MailStatusChanged.</summary>
+    /// <summary>Returns whether to show a badge for letters. The result can change with NewMailComing, MailTook and MailStatusChanged.</summary>
     public static bool IsShowMailBadge() => Player.OpDataComp.MailListEx.Any(mail => IsValidMail(mail) && IsShowNewMark(mail));
 
     public static void SetMailRead(params IEnumerable<MailDataEx> mails) =>
         PlayerManager.Instance.Remember(marks => marks.MailRead.UnionWith(mails.Select(mail => mail.Id)));
 
-    /// <summary>Dismisses their marks.</summary>
+    /// <summary>Removes the marks for new letters.</summary>
     public static void SetMailNewMark(params IEnumerable<MailDataEx> mails) =>
         PlayerManager.Instance.Remember(marks => marks.MailIsShowNewMark.UnionWith(mails.Select(mail => mail.Id)));
 
@@ -29,7 +29,7 @@ public static class MailBoxUtility
 
     public static void SendMailEvent(int mailId) => NMBApplication.Instance.Track("Mail", new() { ["recieve"] = mailId });
 
-    /// <summary>The letters that a category shows, newest first. Where one has too many, its oldest unprotected ones are left out.</summary>
+    /// <summary>Returns the letters of a category, newest first. If there are too many, the oldest unprotected ones are left out.</summary>
     public static List<MailDataEx> GetMails(MailCategoryType category)
     {
         var valid = Player.OpDataComp.MailListEx.Where(mail => mail.MailType != (int)MailCategoryType.Protect && IsValidMail(mail));

@@ -2,7 +2,9 @@ using System.ComponentModel;
 
 namespace Game.Social;
 
-/// <summary>A letter belongs to the category of its type. Protect has none of its own: it shows the protected ones of all others.</summary>
+/// <summary>
+/// The categories of letters. Each letter belongs to the category of its type, except that Protect shows the protected letters of all others.
+/// </summary>
 public enum MailCategoryType
 {
     [Description(Words.Letters)] Admin = 0,

@@ -3,14 +3,14 @@ using static Art.Ink;
 
 namespace Game.Social;
 
-/// <summary>The bubble over a pressed face: it shows the face larger, and asks whether to use it. A press elsewhere closes it.</summary>
+/// <summary>The bubble over a pressed face. It shows the face larger, and asks whether to use it. A press elsewhere closes it.</summary>
 sealed class IconFocus : Component
 {
     const float Width = 380, Height = 452, Rise = 104, PopTime = .18f;
 
     FaceIcon faceIcon = null!;
 
-    /// <summary>Hears the hero's id.</summary>
+    /// <summary>Receives the hero's id.</summary>
     public Action<int>? OnClickSet { get; set; }
 
     protected override void Build()

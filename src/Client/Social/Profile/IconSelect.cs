@@ -1,6 +1,6 @@
 namespace Game.Social;
 
-/// <summary>The panel on which the player chooses his picture among his heroes. It stays open when he has chosen.</summary>
+/// <summary>The panel on which players choose one of their heroes as their picture. It stays open after a choice.</summary>
 public sealed class IconSelect : Component
 {
     const float Left = 24, Top = 640, Width = 1032, Height = 1254, ListTop = 104, Side = 60, RowHeight = 212;
@@ -30,7 +30,7 @@ public sealed class IconSelect : Component
         Node.Active = false;
     }
 
-    /// <param name="onSetIcon">Hears of a picture when the server has taken it.</param>
+    /// <param name="onSetIcon">Receives the new picture once the server has accepted it.</param>
     public void Show(Action<long> onSetIcon, Action onClose)
     {
         this.onSetIcon = onSetIcon;
@@ -51,7 +51,7 @@ public sealed class IconSelect : Component
         onClose?.Invoke();
     }
 
-    /// <summary>The picture in use comes first.</summary>
+    /// <summary>Updates the list. The current picture comes first.</summary>
     void UpdateList()
     {
         int current = FaceIcon.DefaultIcon;

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Game.Social;
 
-/// <summary>A row of a profile's list, which knows its height and its cell.</summary>
+/// <summary>A row of a profile's list, with its height and its cell.</summary>
 public abstract record ProfileRow(float Height)
 {
     public abstract ListCell Fill(ListView list);
@@ -15,7 +15,7 @@ public sealed record Accordion(string Title, Symbol Symbol, bool IsOpen, Action 
     public override ListCell Fill(ListView list) => list.Take<AccordionCell>().Set(this);
 }
 
-/// <summary>One record. The last of a section ends its card.</summary>
+/// <summary>A fact about the player. The last one of a section also draws the end of the card.</summary>
 public sealed record KeyValue(string Title, string Value, bool IsLast) : ProfileRow(KeyValueCell.LineHeight + (IsLast ? KeyValueCell.Foot : 0))
 {
     public override ListCell Fill(ListView list) => list.Take<KeyValueCell>().Set(this);
@@ -56,7 +56,7 @@ sealed class KeyValueCell : ListCell
 
     protected override void Build()
     {
-        // The last row of a section is higher, so the parts hang on the upper left corner.
+        // The last row of a section is higher, so the parts are placed relative to the upper left corner.
         Node.Pivot = new(0, 1);
         float half = Node.Size.X / 2;
         paper = Node.Add("Paper").AddSketch();
@@ -76,7 +76,9 @@ sealed class KeyValueCell : ListCell
     }
 }
 
-/// <summary>A piece of a card that goes on above it, and below unless it is the end. Pieces overlap a little, so that no seam shows.</summary>
+/// <summary>
+/// A piece of a card that continues above and, unless it is the last, below. The pieces overlap a little, so that no seam is visible.
+/// </summary>
 sealed record CardStrip(bool IsEnd) : Drawing
 {
     const float Beyond = 60, Overlap = 2;

@@ -3,11 +3,11 @@ using static Tavix.Utility.CommonFunc;
 
 namespace Game.Social;
 
-/// <summary>The sections of a profile that are open.</summary>
+/// <summary>The sections of a profile, used for those that are open.</summary>
 [Flags]
 public enum AchievementFlags { None = 0, Base = 2, Duel = 4, Quest = 8, All = 255 }
 
-/// <summary>Some of a player's records under one heading.</summary>
+/// <summary>Some facts about a player under a common heading.</summary>
 sealed record ProfileSection(AchievementFlags Flag, string TitleId, Symbol Symbol, (string TitleId, string Value)[] Facts)
 {
     public static ProfileSection[] Of(PlayerState player, ProfileData info) => [GetBase(player, info), GetOwnDuel(player, info), GetQuest(player, info)];

@@ -7,7 +7,7 @@ partial class ProfileUI
 {
     const float Room = Canvas.Width - 2 * Look.Margin, HeadHeight = 356, ListTop = 556, NameLeft = 366;
 
-    /// <summary>A longer list would reach the head of the hero on the hill.</summary>
+    /// <summary>A longer list would cover the head of the hero on the hill.</summary>
     const float LongestAboveHill = 620;
 
     Sketch landscape = null!;
@@ -65,7 +65,7 @@ partial class ProfileUI
 
     void ShowHillIfRoom() => hill.Node.DoFade(scroller.Content.Size.Y <= LongestAboveHill ? 1 : 0, FadeTime);
 
-    /// <summary>The window behind picture and name. It darkens downwards, where the name stands.</summary>
+    /// <summary>The landscape behind the picture and the name. It gets darker towards the bottom, where the name is.</summary>
     sealed record Landscape(Places.Hour Hour) : Drawing
     {
         public override float Margin => 6;

@@ -3,14 +3,14 @@ using Game.UI;
 
 namespace Game.Social;
 
-/// <summary>A player's picture, name and records. The own picture and name can be changed here.</summary>
+/// <summary>A player's picture, name and records. The current player can change picture and name here.</summary>
 public sealed partial class ProfileUI : MenuUIBase, IListSource
 {
     readonly List<ProfileRow> data = [];
-    /// <summary>Null for the player's own profile.</summary>
+    /// <summary>Null for the current player's profile.</summary>
     OtherPlayerInfo? other;
 
-    /// <summary>The open sections. They stay as they are when the menu shows another player.</summary>
+    /// <summary>The open sections. They stay open when the menu shows another player.</summary>
     public AchievementFlags Achievement
     {
         get;
@@ -22,7 +22,7 @@ public sealed partial class ProfileUI : MenuUIBase, IListSource
         }
     }
 
-    /// <summary>Asks the server for another player's card and opens his profile, or says why that is not possible.</summary>
+    /// <summary>Loads another player's card from the server and opens the profile, or says why that is not possible.</summary>
     public static void LookUp(MenuUIManager menus, long zovid) =>
         new GetOtherPlayerInfoCmd { TargetZovidList = { zovid }, WithDefenseTeam = true, WithProfileData = true }.Request(menus.DialogMgr, reply =>
         {
@@ -38,8 +38,8 @@ public sealed partial class ProfileUI : MenuUIBase, IListSource
         scroller.Source = this;
     }
 
-    /// <summary>Shows the player's own profile.</summary>
-    /// <param name="refreshInfo">Whether picture and name are set too.</param>
+    /// <summary>Shows the current player's profile.</summary>
+    /// <param name="refreshInfo">Whether to update picture and name too.</param>
     public void Setup(ProfileData info, bool refreshInfo = true)
     {
         other = null;
@@ -47,7 +47,7 @@ public sealed partial class ProfileUI : MenuUIBase, IListSource
         ShowSections(ProfileSection.Of(Player, info));
     }
 
-    /// <summary>Shows another player's card that is at hand already.</summary>
+    /// <summary>Shows another player's card that is already loaded.</summary>
     public void Setup(OtherPlayerInfo info, bool refreshInfo = true)
     {
         other = info;
