@@ -3,17 +3,19 @@ using static Game.Parameter.JumpParameter;
 
 namespace Game.Links;
 
-/// <summary>The command "attention": it points the arrow at a control, and so ends its chain.</summary>
+/// <summary>The command "attention". It points the arrow at a control, and thereby ends its chain.</summary>
 public static class AttentionLink
 {
-    /// <summary>How many seconds it waits for a target, which its screen may only be about to show.</summary>
+    /// <summary>Seconds to wait for a target, since its screen may still be opening.</summary>
     public const double Patience = 2;
 
     static JumpParameter Jump => ParameterManager.Instance.JumpParameter;
 
     internal static void Show(Command command) => RoutineRunner.StartProcess(Point(command));
 
-    /// <summary>What has this name or path and could be pressed now: nothing that is hidden, closing, or below a menu or dialog.</summary>
+    /// <summary>
+    /// Finds a node by its name or path if it could be pressed now. Nodes that are hidden, closing, or below a menu or dialog are ignored.
+    /// </summary>
     public static Node? Find(string path, Node? root = null) => (root ?? GameHost.Current.Root).FindActive(path, IsShown);
 
     public static AttentionDirection ParseDirection(string name) =>
@@ -34,7 +36,7 @@ public static class AttentionLink
         {
             yield return Wait.Frame;
             if (chain != Jump.Chain) yield break;
-            // At a first visit the screen's guide is read first.
+            // At the first visit, the player reads the screen's guide first, which does not count as waiting.
             if (SceneController.Top.GetDialogManager().GetDialog<DialogImageTutorial>() is null) waited += GameHost.Current.Time.Passed.TotalSeconds;
         }
         if (target == null) GameHost.Current.Log.Warn($"The arrow finds nothing to point at for {command}.");
@@ -50,7 +52,7 @@ public static class AttentionLink
     static Node? FindTarget(string name)
     {
         if (name == "") return Jump.AttentionTarget is { } registered && IsShown(registered) ? registered : null;
-        // A building that is being worked on offers to hurry in place of its upgrade.
+        // While there is building work, the ring has a button to speed it up instead of the one for the upgrade.
         return Find(name, Jump.AttentionRoot) ?? Find(name) ?? (name == TargetNames.ButtonUpgrade ? Find(TargetNames.ButtonSkip, Jump.AttentionRoot) : null);
     }
 }

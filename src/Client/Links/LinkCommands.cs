@@ -3,10 +3,10 @@ using static Game.Parameter.JumpParameter;
 
 namespace Game.Links;
 
-/// <summary>What the commands of a link do. They stand above all features, into whose screens they lead.</summary>
+/// <summary>The commands of links. They are in a folder of their own, because they open the screens of all features.</summary>
 public static class LinkCommands
 {
-    /// <summary>Seconds in which the view moves to a building.</summary>
+    /// <summary>Seconds for the view to move to a building.</summary>
     public const float FocusTime = .3f;
 
     static JumpParameter Jump => ParameterManager.Instance.JumpParameter;
@@ -23,7 +23,10 @@ public static class LinkCommands
         Jump.Register("attention", AttentionLink.Show);
     }
 
-    /// <summary>A menu opens while the new garden is still covered. Anything else waits until the garden starts, and resumes the chain itself.</summary>
+    /// <summary>
+    /// Changes to the garden. If the next command opens a menu, it runs while the garden is still covered. Otherwise the chain resumes when the
+    /// garden starts.
+    /// </summary>
     static void ChangeScene(Command command)
     {
         if (command.Param1 != SceneType.CityScene.Name)
@@ -38,13 +41,13 @@ public static class LinkCommands
         });
     }
 
-    /// <summary>Without a number of seconds, the chain rests until a screen resumes it.</summary>
+    /// <summary>Pauses the chain for a number of seconds or, without one, until a screen resumes it.</summary>
     static void Wait(Command command)
     {
         if (Number(command.Param1) is { } seconds) RoutineRunner.CallWaitForTime(seconds, Jump.ResumeLater());
     }
 
-    /// <summary>A chain ends where it meets a new object that is being placed: it would find nothing to open or to point at.</summary>
+    /// <summary>Returns a command that ends the chain if a new object is being placed, since it could not open or point at anything then.</summary>
     static Action<Command> InGarden(Action<Command> run) => command =>
     {
         if (City.TellIfPlacing()) Jump.Reset();
@@ -59,7 +62,10 @@ public static class LinkCommands
         resume();
     }
 
-    /// <summary>Opens the ring of the highest building of a kind, or with a number that of the lowest. Who has too few is led to the catalogue.</summary>
+    /// <summary>
+    /// Opens the ring of a building of a kind: the one with the highest level or, if the link gives a number, the one with the lowest. If the player
+    /// has fewer than that number, or none, the catalogue opens.
+    /// </summary>
     static void FocusBuilding(Command command)
     {
         var type = ParseBuilding(command.Param1);

@@ -6,7 +6,7 @@ using static Game.Parameter.JumpParameter;
 
 namespace Game.Links;
 
-/// <summary>The command "menu": it tells a menu what to show, and opens it.</summary>
+/// <summary>The command "menu". It sets what a menu is to show, and opens it.</summary>
 static class MenuLink
 {
     static ParameterManager Held => ParameterManager.Instance;
@@ -38,7 +38,10 @@ static class MenuLink
         resume();
     }
 
-    /// <summary>Without such a building, or while it is closed for building work, a chain that leads to that work takes the place of the running one.</summary>
+    /// <summary>
+    /// Opens the screen of a building. If the player has no such building, or it is closed for building work, another chain replaces the running one,
+    /// and leads to the catalogue or to that work.
+    /// </summary>
     static void Use(BuildingType type, Action<CityBuilding> open)
     {
         var data = CityUtil.GetBuildingDataFromFirstType(Player, type, levelDescending: true);
@@ -53,7 +56,9 @@ static class MenuLink
         Footer.OnClickQuest();
     }
 
-    /// <summary>Without a quest, the one that the player goes on with. Of a quest in a locked area, that area is shown.</summary>
+    /// <summary>
+    /// Opens a quest or, without an id, the one with which the player continues. If the quest's area is locked, the area is shown instead.
+    /// </summary>
     static void OpenStage(int? questId)
     {
         var quest = questId is { } id ? Find(Tables.NormalAreaQuest.Find(id)) : Player.Tables.Quest.GetLastQuest(Player);
@@ -104,7 +109,7 @@ static class MenuLink
     {
         Held.DeckEditParameter.PageNo = page;
         Held.DeckEditParameter.ItemIndex = itemSlot;
-        // The developers' hub shows the quests without a garden.
+        // The developers' hub shows the quests without a garden, and therefore without the footer.
         if (FooterPanel.Existing is { } footer) footer.OnClickDeckEdit();
         else SceneController.Top.MenuUIManager.CreateMenuUi<DeckEditMenu>();
     }

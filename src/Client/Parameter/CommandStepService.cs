@@ -1,6 +1,6 @@
 namespace Game.Parameter;
 
-/// <summary>What a screen tells the tutorial. Each report says what has happened, so that none can be taken for another.</summary>
+/// <summary>The events that screens report to the tutorial. Each value names one event, so that reports cannot be confused.</summary>
 public enum StepReport
 {
     NameAccepted,
@@ -14,20 +14,20 @@ public enum StepReport
     CharaListOpened, GrowthOpened, LevelUpAccepted, GrowthClosed, CharaListClosed,
 }
 
-/// <summary>The step of the tutorial that waits for the player.</summary>
+/// <summary>The step of the tutorial that is waiting for the player.</summary>
 public interface ICommandStep
 {
     void Next(StepReport report);
 }
 
-/// <summary>The slot through which screens reach the step that waits. Nothing happens while none does.</summary>
+/// <summary>Passes the reports of screens to the waiting step of the tutorial. If there is none, they are ignored.</summary>
 public static class CommandStepService
 {
     public static bool IsWaiting => ServiceLocator<ICommandStep>.Instance is not null;
 
     public static void Next(StepReport report) => ServiceLocator<ICommandStep>.Instance?.Next(report);
 
-    /// <summary>Makes a control what the step points at next.</summary>
+    /// <summary>Sets the control at which the waiting step points next.</summary>
     public static void Offer(Node target)
     {
         if (IsWaiting) ParameterManager.Instance.JumpParameter.SetAttentionTarget(target, AttentionDirection.Up);

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Game.Parameter;
 
-/// <summary>Where the arrow points: with Up it stands below its target.</summary>
+/// <summary>The direction of the arrow. With Up, it is below its target.</summary>
 public enum AttentionDirection { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight }
 
 /// <summary>Runs links such as "[menu:closeall][wall]". Each command decides when the next one runs, so a chain can wait for a screen.</summary>
@@ -13,23 +13,23 @@ public sealed partial class JumpParameter
     readonly Dictionary<string, Action<Command>> handlers = [];
     Queue<Command> commands = [];
 
-    /// <summary>What the next "attention" points at unless it names something.</summary>
+    /// <summary>The target of the next "attention" command, unless the command names one.</summary>
     public Node? AttentionTarget { get => field.Alive; private set; }
-    /// <summary>Where the next "attention" looks first for the name that it is given.</summary>
+    /// <summary>The node in which the next "attention" command first searches for its target.</summary>
     public Node? AttentionRoot { get => field.Alive; private set; }
     public AttentionDirection? Direction { get; private set; }
 
-    /// <summary>The arrow of the last "attention". It goes when another chain begins.</summary>
+    /// <summary>The arrow of the last "attention" command. It disappears when another chain begins.</summary>
     public IAttention? Arrow { get; set; }
 
     public Command? NextCommand => commands.TryPeek(out var next) ? next : null;
 
-    /// <summary>Stands for the running chain, so that a command which takes time can tell whether its chain still runs.</summary>
+    /// <summary>Identifies the running chain. A command that takes time can compare it to find out whether its chain is still running.</summary>
     public object Chain => commands;
 
     public void Register(string name, Action<Command> handler) => handlers.Add(name, handler);
 
-    /// <summary>Begins a chain in place of the running one.</summary>
+    /// <summary>Starts a chain, which replaces the running one.</summary>
     public void Exec(string text)
     {
         Arrow?.Close();
@@ -39,7 +39,7 @@ public sealed partial class JumpParameter
         Resume();
     }
 
-    /// <summary>Runs the next command, if there is one. A command that is written wrongly is logged, and ends its chain.</summary>
+    /// <summary>Runs the next command, if there is one. A command with a mistake is logged, and ends its chain.</summary>
     public void Resume()
     {
         if (!commands.TryDequeue(out var command)) return;
@@ -54,7 +54,7 @@ public sealed partial class JumpParameter
         }
     }
 
-    /// <summary>An action that resumes the running chain, and does nothing once another has taken its place.</summary>
+    /// <summary>Returns an action that resumes the running chain. It does nothing if another chain has replaced that one.</summary>
     public Action ResumeLater()
     {
         object chain = Chain;
@@ -64,7 +64,7 @@ public sealed partial class JumpParameter
         };
     }
 
-    /// <summary>Ends the chain with its arrow, and forgets what was registered for it.</summary>
+    /// <summary>Ends the chain, removes its arrow, and clears the target that was set for it.</summary>
     public void Reset()
     {
         Exec("");

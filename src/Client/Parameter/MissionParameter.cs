@@ -2,7 +2,7 @@ namespace Game.Parameter;
 
 public enum MissionTab { Garden, Daily }
 
-/// <summary>The tab on which the mission menu opens next, and what the ways to it show.</summary>
+/// <summary>The tab on which the mission menu opens next, and what the buttons for the menu show.</summary>
 public sealed class MissionParameter
 {
     [Flags]
@@ -12,7 +12,7 @@ public sealed class MissionParameter
 
     static IEnumerable<IMission> DailyMissions => Player.Tables.Core.DailyMission.Records.Values;
 
-    /// <summary>The missions of the player's chapter, or the chapter itself once its reward waits.</summary>
+    /// <summary>The missions of the player's chapter or, once its reward is available, the chapter itself.</summary>
     static IEnumerable<IMission> GardenMissions => Player.Tables.Core.GardenChapter.Find(Player.BaseComp.GardenMissionChapter) switch
     {
         null => [],
@@ -20,7 +20,9 @@ public sealed class MissionParameter
         var chapter => Player.Tables.Core.GardenMission.OfChapter(chapter.Id),
     };
 
-    /// <summary>A reward that waits comes before a mission that runs, and the day's before the garden's.</summary>
+    /// <summary>
+    /// Returns the mission to recommend. An available reward comes before a running mission, and a daily mission before one of the garden.
+    /// </summary>
     public static IMission? RecommendMission(MissionType type)
     {
         IMission?[] candidates =
@@ -31,7 +33,7 @@ public sealed class MissionParameter
     public static IMission? RecommendDailyMission() => DailyMissions.ByState(Player).FirstOrDefault();
     public static IMission? RecommendGardenMission() => GardenMissions.ByState(Player).FirstOrDefault();
 
-    /// <summary>The number of rewards that wait.</summary>
+    /// <summary>Returns the number of available rewards.</summary>
     public static int Badge(MissionType type) =>
         (type.HasFlag(MissionType.Daily) ? DailyMissionBadge() : 0) + (type.HasFlag(MissionType.Garden) ? GardenMissionBadge() : 0);
 

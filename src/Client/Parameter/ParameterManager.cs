@@ -1,6 +1,6 @@
 namespace Game.Parameter;
 
-/// <summary>What one screen tells the next: what to open, to show or to play.</summary>
+/// <summary>Passes data from one screen to the next: what to open, to show or to play.</summary>
 public sealed class ParameterManager : Singleton<ParameterManager>
 {
     public ScenarioParameter ScenarioParam { get; } = new();
@@ -17,14 +17,14 @@ public sealed class ParameterManager : Singleton<ParameterManager>
     public ForgeParameter ForgeParameter { get; } = new();
     public FactoryParameter FactoryParameter { get; } = new();
 
-    /// <summary>Forgets the quest or the duel. Every start does this first, so that only the last one is held.</summary>
+    /// <summary>Clears the quest or the duel. Every start calls this first, so that only the latest one is stored.</summary>
     public void ResetBattle()
     {
         QuestParameter.Reset();
         PvpParameter.Reset();
     }
 
-    /// <summary>Ends the tutorial's step and the running link, with all that they have asked of screens.</summary>
+    /// <summary>Ends the tutorial's step and the running link, and clears everything that they have requested from screens.</summary>
     public void ResetGuidance()
     {
         TutorialParameter.Reset();
@@ -33,7 +33,7 @@ public sealed class ParameterManager : Singleton<ParameterManager>
         BuildingParameter.BuildPos = null;
     }
 
-    /// <summary>The random seed of a battle comes from the moment at which it begins.</summary>
+    /// <summary>Returns a random seed for a battle, from the current time.</summary>
     internal static int GetTimeSeed()
     {
         long ticks = GameHost.Current.RealTime.GetUtcNow().Ticks;

@@ -3,17 +3,17 @@ using Game.InGame.Battle;
 
 namespace Game.Parameter;
 
-/// <summary>The duel that is played. It takes the place of a quest.</summary>
+/// <summary>The duel that is being played. Starting it clears the quest.</summary>
 public sealed class PvpParameter
 {
     int deckId;
 
-    /// <summary>The opponent, and what there is to win and to lose.</summary>
+    /// <summary>The opponent, and what can be won and lost.</summary>
     public GetPvpTargetReply? Target { get; private set; }
     public bool HasParam => Target != null;
     public int PeerTeamPower => Target!.TargetInfo.DefenseTeam.GetPower(Player.Tables.Core);
 
-    /// <summary>Begins a duel with one of the player's decks. What stands against it is told to him.</summary>
+    /// <summary>Starts a duel with one of the player's teams. If it cannot start, the player is told why.</summary>
     public void Start(GetPvpTargetReply target, int deckId, DialogManager dialogs, Action onEnd)
     {
         var cmd = new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = deckId };
@@ -25,7 +25,7 @@ public sealed class PvpParameter
         });
     }
 
-    /// <summary>Holds a duel that the server has begun.</summary>
+    /// <summary>Stores a duel that the server has started.</summary>
     public void Start(GetPvpTargetReply target, int deckId)
     {
         ParameterManager.Instance.ResetBattle();
@@ -35,7 +35,7 @@ public sealed class PvpParameter
 
     public void Reset() => Target = null;
 
-    /// <summary>The battle as it begins. Nobody brings items.</summary>
+    /// <summary>Returns the start of the battle. There are no items in a duel.</summary>
     public BattleStart GetBattle()
     {
         var team = Player.CharaComp.GetTeam(Player.CharaComp.GetDeck(deckId)!);

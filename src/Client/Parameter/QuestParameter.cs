@@ -5,8 +5,8 @@ using Game.Sdk;
 namespace Game.Parameter;
 
 /// <summary>
-/// The quest that is played, from its start until the player has seen what it brought. The battle that was started last is the one that is
-/// played, so a quest takes the place of a duel.
+/// The quest that is being played, from its start until the player has seen the result. Starting it clears the duel, so only the battle that was
+/// started last is stored.
 /// </summary>
 public sealed class QuestParameter
 {
@@ -16,24 +16,28 @@ public sealed class QuestParameter
 
     public IQuestRecord? Record { get; private set; }
     public bool HasParam => Record != null;
-    /// <summary>It was won with passes, without a battle.</summary>
+    /// <summary>Whether it was won with passes, without a battle.</summary>
     public bool IsQuickPass { get; private set; }
 
-    /// <summary>The tab that the quest menu opens on. The menu clears it as it reads it.</summary>
+    /// <summary>The tab on which the quest menu opens. The menu clears this when it reads it.</summary>
     public QuestTab? ToggleType { get; set; }
-    /// <summary>A locked area that the quest menu points at. The menu clears it as it reads it.</summary>
+    /// <summary>A locked area at which the quest menu points. The menu clears this when it reads it.</summary>
     public IAreaRecord? AreaRecord { get; set; }
 
-    /// <summary>Opens the dialog that sells as much stamina as a quest needs. The start of the game sets it, since no screen is known here.</summary>
+    /// <summary>
+    /// Opens the dialog that offers the stamina a quest needs. It is set when the game starts, because this class does not know any screens.
+    /// </summary>
     public Action<DialogManager, int> OfferStamina { get; set; } = null!;
 
     public int Exp { get; private set; }
     public int Iron { get; private set; }
     public int Rice { get; private set; }
-    /// <summary>Whatever else it brings.</summary>
+    /// <summary>Everything else that the quest brings.</summary>
     public IReadOnlyList<ObjData> Drops => drops;
 
-    /// <summary>Begins a quest with one of the player's decks. What stands against it is told to him; stamina that he lacks is offered.</summary>
+    /// <summary>
+    /// Starts a quest with one of the player's teams. If it cannot start, the player is told why. If stamina is missing, the player is offered some.
+    /// </summary>
     public void Start(IQuestRecord record, int deckId, DialogManager dialogs, Action onEnd) => Ask(record, deckId, dialogs, () =>
     {
         int power = CharacterUtility.CalcDeckSumPower(Player, Player.CharaComp.GetDeck(deckId)!);
@@ -42,7 +46,7 @@ public sealed class QuestParameter
         CommandStepService.Next(StepReport.BattleStarted);
     });
 
-    /// <summary>The same quest again, with the same deck. It is neither tracked nor a step of the tutorial.</summary>
+    /// <summary>Starts the same quest again, with the same team. This is neither tracked nor a step of the tutorial.</summary>
     public void Retry(DialogManager dialogs, Action onEnd) => Ask(Record!, deckId, dialogs, onEnd);
 
     void Ask(IQuestRecord record, int deckId, DialogManager dialogs, Action onEnd)
@@ -61,7 +65,7 @@ public sealed class QuestParameter
         });
     }
 
-    /// <summary>Holds a quest that the server has begun.</summary>
+    /// <summary>Stores a quest that the server has started.</summary>
     public void Start(IQuestRecord record, int deckId, DropData? drop)
     {
         Hold(record, drop);
@@ -69,7 +73,7 @@ public sealed class QuestParameter
         ShareAmong(record.Waves().Sum(wave => wave.MonsterCount()));
     }
 
-    /// <summary>Wins a quest some times at once.</summary>
+    /// <summary>Wins a quest a number of times at once, with passes.</summary>
     public void QuickPass(IQuestRecord record, int num, DialogManager dialogs, Action onEnd)
     {
         var cmd = new QuickPassQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, UsingItemId = Player.QuestComp.PassId, UsingItemNum = num };
@@ -82,7 +86,7 @@ public sealed class QuestParameter
         });
     }
 
-    /// <summary>Holds a quest without starting it, so that the quest menu opens at its area.</summary>
+    /// <summary>Stores a quest without starting it, so that the quest menu opens at its area.</summary>
     public void Hold(IQuestRecord record) => Hold(record, drop: null);
 
     public void Reset()
@@ -94,7 +98,7 @@ public sealed class QuestParameter
         rewardForEnemies.Clear();
     }
 
-    /// <summary>The battle as it begins.</summary>
+    /// <summary>Returns the start of the battle.</summary>
     public BattleStart GetBattle()
     {
         var team = Player.CharaComp.GetTeam(Player.CharaComp.GetDeck(deckId)!);
@@ -102,7 +106,8 @@ public sealed class QuestParameter
     }
 
     /// <summary>
-    /// What the next enemy shows when he falls. A thing without a kind stands for something that he drops; what it is, the result tells.
+    /// Returns what the next enemy shows when it is beaten. A thing without a kind is an item that the enemy drops; the player sees which one on the
+    /// result screen.
     /// </summary>
     public List<ObjData>? GetRewardForEnemy() => rewardForEnemies.TryPop(out var rewards) ? rewards : null;
 
@@ -120,7 +125,7 @@ public sealed class QuestParameter
             }
     }
 
-    /// <summary>In equal parts; what cannot be divided goes to those who come last.</summary>
+    /// <summary>Divides the rewards equally among the enemies. The remainder goes to the last ones.</summary>
     void ShareAmong(int enemies)
     {
         if (enemies == 0) return;

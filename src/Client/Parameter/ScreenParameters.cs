@@ -1,13 +1,13 @@
 namespace Game.Parameter;
 
-// Each optional value here is a request: it is written just before a screen opens, and that screen clears it as it reads it.
+// Each optional value here is a request to a screen. It is set just before the screen opens, and the screen clears it when it reads it.
 
 public sealed class ScenarioParameter
 {
     public List<string> ChapterNameList { get; } = [];
     /// <summary>Runs once, when the story has ended.</summary>
     public Action? OnComplete { get; set; }
-    /// <summary>The story is only shown: it leads through no screen, sends no request and leaves no mark.</summary>
+    /// <summary>Whether the story is only shown, without opening screens, sending requests or being marked as played.</summary>
     public bool IsPreview { get; set; }
 
     public void Reset()
@@ -40,9 +40,9 @@ public sealed class AcademyParameter
 
 public sealed class BuildingParameter
 {
-    /// <summary>The catalogue shows it first and points at it.</summary>
+    /// <summary>The building that the catalogue shows first and points at.</summary>
     public BuildingType? BuildingType { get; set; }
-    /// <summary>Where the next new building is put, in place of the first free cell.</summary>
+    /// <summary>The place for the next new building, instead of the first free cell.</summary>
     public (int X, int Y)? BuildPos { get; set; }
 }
 
@@ -61,7 +61,7 @@ public sealed class FactoryParameter
 public sealed class DeckEditParameter
 {
     public int? PageNo { get; set; }
-    /// <summary>The slot, from 0, whose picker of battle items opens.</summary>
+    /// <summary>The position, from 0, of the battle item whose picker opens.</summary>
     public int? ItemIndex { get; set; }
 }
 

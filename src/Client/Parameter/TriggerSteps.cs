@@ -1,27 +1,27 @@
 namespace Game.Parameter;
 
-/// <summary>A step of a guide, which a feature shows when it is opened for the first time.</summary>
+/// <summary>A step of a guide, which is shown when the player opens a feature for the first time.</summary>
 interface IStepBase
 {
     /// <param name="onDone">Runs when the player has seen the step.</param>
     void Exec(Action onDone);
 }
 
-/// <summary>Plays the story of a record over the screen.</summary>
+/// <summary>Plays the story of a record over the current screen.</summary>
 sealed class ScenarioStep(TutorialTriggerRecord record) : IStepBase
 {
     public void Exec(Action onDone) => ServiceLocator<IStoryTeller>.Instance!.PlayTutorialSpeech(record.Scenario, onDone);
 }
 
-/// <summary>Shows pages with pictures.</summary>
-/// <param name="dialogs">Where they open; null, or one that is gone by then, for the scene on top.</param>
+/// <summary>Shows help pages with pictures.</summary>
+/// <param name="dialogs">Where the pages open. If it is null or no longer exists, they open in the top scene.</param>
 sealed class ImageStep(IReadOnlyList<TutorialTriggerRecord> pages, DialogManager? dialogs) : IStepBase
 {
     public void Exec(Action onDone) =>
         (dialogs.Alive ?? SceneController.Top.GetDialogManager()).CreateDialog<DialogImageTutorial>(dialog => dialog.Setup(pages, onDone));
 }
 
-/// <summary>Notes that the player has seen the guide.</summary>
+/// <summary>Records that the player has seen the guide.</summary>
 sealed class EndStep(int trigger) : IStepBase
 {
     public void Exec(Action onDone)
@@ -33,7 +33,7 @@ sealed class EndStep(int trigger) : IStepBase
 
 static class TriggerSteps
 {
-    /// <summary>Plays the steps of a guide one after the other. It counts as seen only after the last of them.</summary>
+    /// <summary>Plays the steps of a guide one after the other. The guide counts as seen only after the last one.</summary>
     public static void Play(this TutorialTrigger guides, int trigger, DialogManager? dialogs)
     {
         var steps = guides.GetParts(trigger).Select<IReadOnlyList<TutorialTriggerRecord>, IStepBase>(

@@ -2,7 +2,7 @@ using Game.Sdk;
 
 namespace Game.Parameter;
 
-/// <summary>What the tutorial needs of the story player.</summary>
+/// <summary>The functions of the story player that the tutorial uses.</summary>
 public interface IStoryTeller
 {
     void PlayTutorialSpeech(string chapterName, Action? onComplete);
@@ -11,23 +11,24 @@ public interface IStoryTeller
 }
 
 /// <summary>
-/// Leads a new player from step to step, and shows each guide at the first visit of its screen. Which step comes next, only the server decides.
+/// Guides a new player from step to step, and shows each guide when its screen is opened for the first time. The server alone decides which step
+/// comes next.
 /// </summary>
 public sealed class TutorialParameter
 {
-    /// <summary>The guide that follows the story after the tutorial.</summary>
+    /// <summary>The guide after the story that ends the tutorial.</summary>
     const int EndingTrigger = 8;
 
-    /// <summary>The step that is playing.</summary>
+    /// <summary>The step that is being played.</summary>
     public TutorialFlagRecord? Record { get; private set; }
 
     static IStoryTeller Stories => ServiceLocator<IStoryTeller>.Instance!;
     static AppLog Log => GameHost.Current.Log;
 
-    /// <summary>What a request that completes a step carries as its tutorial id.</summary>
+    /// <summary>Returns the tutorial id for a request that completes a step.</summary>
     public int StepUp() => Record?.StepId ?? 0;
 
-    /// <summary>Goes on with the tutorial, unless a step is playing or all are done.</summary>
+    /// <summary>Continues the tutorial, unless a step is being played or all are done.</summary>
     public void Do()
     {
         if (Record != null || Player.BaseComp.IsTutorialFinished) return;
@@ -48,7 +49,7 @@ public sealed class TutorialParameter
     {
         if (Player.Tables.Core.TutorialFlag.GetCurrent(Player)?.Id == step.Id)
         {
-            // The box keeps a chapter that cannot be played at all from beginning again and again.
+            // The message box keeps a chapter that cannot be played from restarting in an endless loop.
             SceneController.Top.GetDialogManager().CreateOkDialog("", Localize("Label_tutorial_again"), () => Replay("its chapter has ended too early"));
             return;
         }
@@ -58,7 +59,7 @@ public sealed class TutorialParameter
         else Do();
     }
 
-    /// <summary>Gives up a step that cannot go on. The garden is made anew, and its start plays the step that the server has stored.</summary>
+    /// <summary>Gives up a step that cannot continue. The garden is loaded again, and then plays the step that the server has stored.</summary>
     public void Replay(string reason)
     {
         Log.Warn($"Step {Record?.Id} of the tutorial is given up: {reason}.");
@@ -67,7 +68,7 @@ public sealed class TutorialParameter
         TransitionManager.Instance.ChangeScene(SceneType.CityScene, isReload: true);
     }
 
-    /// <summary>Ends the step that is playing, with its speech and its arrow. Nothing follows by itself.</summary>
+    /// <summary>Ends the step that is being played, with its speech and its arrow. The next step does not start by itself.</summary>
     public void Reset()
     {
         Record = null;
@@ -75,7 +76,7 @@ public sealed class TutorialParameter
         ServiceLocator<ICommandStep>.SetLocator(null);
     }
 
-    /// <summary>Throws if a chapter runs another command than its step expects.</summary>
+    /// <summary>Throws if a chapter runs a different command than its step expects.</summary>
     public void Check(string command, int param)
     {
         if (Record == null) return;
@@ -84,7 +85,7 @@ public sealed class TutorialParameter
         if (param != Record.Param) throw new InvalidDataException($"Tutorialのコマンドのパラメータに問題があります:TutorialFlagRecord[{Record.Id}]");
     }
 
-    /// <summary>Tells the server that the tutorial is over. A refusal is shown, and the player may try again.</summary>
+    /// <summary>Reports the end of the tutorial to the server. A refusal is shown, and the player can try again.</summary>
     public void Finished(Action cb)
     {
         RoutineRunner.StartProcess(Ask());
@@ -106,11 +107,11 @@ public sealed class TutorialParameter
     void PlayEnding() => Stories.PlayAfterTutorial(() => PlayTrigger(EndingTrigger, null, afterTutorial: true));
 
     /// <summary>Shows a guide, once for each player.</summary>
-    /// <param name="dialogs">Where its pages open; null for the scene on top.</param>
+    /// <param name="dialogs">Where its pages open; null for the top scene.</param>
     public void PlayTrigger(int trigger, DialogManager? dialogs, bool afterTutorial)
     {
         if (LocalData.HasTutorialTrigger(trigger) || afterTutorial && !Player.BaseComp.IsTutorialFinished) return;
-        // A screen that is filled again asks again, while its guide is still being read.
+        // A screen that is updated calls this again while the player is still reading its guide.
         if (dialogs?.GetDialog<DialogImageTutorial>() != null) return;
         NMBApplication.Instance.Track("Tutorial_Trigger", new() { ["step"] = trigger });
         Player.Tables.Core.TutorialTrigger.Play(trigger, dialogs);

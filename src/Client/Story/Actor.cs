@@ -1,6 +1,6 @@
 namespace Game.Story;
 
-/// <summary>A hero in a story. He stands on his node, breathes, and makes the face that the chapter names.</summary>
+/// <summary>A hero in a story. The figure stands on its node, breathes, and has the expression that the chapter names.</summary>
 sealed class Actor : Component
 {
     const float MoveTime = .3f, DimTime = .18f, Hop = 26;
@@ -18,8 +18,8 @@ sealed class Actor : Component
         figure.Overflows = true;
     }
 
-    /// <param name="scale">With a negative x he looks to the left.</param>
-    /// <param name="from">Where he comes from and goes back to, seen from his place.</param>
+    /// <param name="scale">If x is negative, the hero looks to the left.</param>
+    /// <param name="from">The point from which the hero enters and to which the hero leaves, relative to the node.</param>
     public void Enter(int heroId, string clip, Vector2 scale, Vector2 from)
     {
         HeroId = heroId;
@@ -38,7 +38,7 @@ sealed class Actor : Component
         Node.DoFade(0, MoveTime).InRealTime().OnComplete(Node.Destroy);
     }
 
-    /// <summary>A new face comes with a little hop.</summary>
+    /// <summary>Changes the expression, with a small hop.</summary>
     public void Show(string face)
     {
         if (figure.Face != null && figure.Face != face) figure.Node.DoPunch(new(0, Hop), MoveTime, swings: 1).InRealTime();

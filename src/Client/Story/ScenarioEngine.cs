@@ -3,9 +3,9 @@ namespace Game.Story;
 /// <summary>Plays chapters row by row on a stage.</summary>
 public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
 {
-    /// <summary>A line runs in within this many seconds for each letter, but never takes longer than the second number.</summary>
+    /// <summary>The time for a line to appear: seconds per letter, and the longest time for the whole line.</summary>
     const double LetterTime = .028, LongestRun = 1.6;
-    /// <summary>How long a whole line stands before the story goes on by itself: in any case, and for each letter.</summary>
+    /// <summary>Seconds for which a complete line is shown before the story continues automatically: a fixed time, and a time per letter.</summary>
     const double AutoPause = 1.4, AutoLetterPause = .025;
     const double ForwardPause = .16;
 
@@ -13,15 +13,15 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
     public StoryAudio Audio => audio;
     public Dictionary<string, bool> Variables { get; } = [];
 
-    /// <summary>Lines go on by themselves once they can have been read.</summary>
+    /// <summary>Whether the story continues automatically after the time needed to read a line.</summary>
     public bool IsAuto { get; set; }
-    /// <summary>Lines rush by. Only a choice stops them.</summary>
+    /// <summary>Whether the story is fast-forwarded. It stops only at a choice.</summary>
     public bool IsForward { get; set; }
     public bool IsPaused { get; set; }
     /// <inheritdoc cref="ScenarioParameter.IsPreview"/>
     public bool IsPreview { get; init; }
 
-    /// <summary>The seconds by which the story moves in this frame.</summary>
+    /// <summary>The seconds by which the story advances in this frame.</summary>
     double Passed => IsPaused ? 0 : stage.Host.RealTime.Passed.TotalSeconds;
 
     public IEnumerable<Wait> Play(string name, Chapter chapter)
@@ -55,7 +55,7 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
 
     StoryCommand Create(CommandRow row) => ScenixCustomCommandManager.Instance.CreateCustomCommand(row, this);
 
-    /// <summary>A tap shows the rest of a line that still runs in, and the next tap leads on.</summary>
+    /// <summary>Shows a line. While it is still appearing, a tap completes it; the next tap continues.</summary>
     IEnumerable<Wait> Say(SpeechRow row, bool waitsForTap)
     {
         string text = row.Text.Localized();
@@ -80,7 +80,7 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
 
     double GetPause(string text) => IsForward ? ForwardPause : IsAuto ? AutoPause + text.Length * AutoLetterPause : double.MaxValue;
 
-    /// <summary>An answer is remembered, so that it looks paler when the story is seen again.</summary>
+    /// <summary>Shows a choice. The chosen answer is stored, and is paler when the story is played again.</summary>
     IEnumerable<Wait> Ask(ChoiceRow row, string chapter, Action<string> goTo)
     {
         var marks = LocalData.PlayedStories;

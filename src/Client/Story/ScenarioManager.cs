@@ -5,22 +5,22 @@ namespace Game.Story;
 public enum QuestScenarioType { Before, After }
 
 /// <summary>
-/// Starts stories and says when they have ended. Each run has a completion of its own; a story that is not to be played completes within the call.
+/// Starts stories and reports their end. Each call has its own callback. If there is nothing to play, the callback runs before the call returns.
 /// </summary>
 public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
 {
-    /// <summary>The speech that lies over the game, if there is one.</summary>
+    /// <summary>The tutorial's speech over the game, if there is one.</summary>
     public TutorialSpeech? TutorialSpeech { get => field.Alive; private set; }
 
-    /// <summary>Plays a chapter over the whole screen.</summary>
-    /// <param name="chapterName">Its address, as the table of stories has it: "Story/opening.chapter".</param>
+    /// <summary>Plays a chapter on the whole screen.</summary>
+    /// <param name="chapterName">The address in the table of stories, such as "Story/opening.chapter".</param>
     public void PlayScenario(string chapterName, Action? onComplete = null)
     {
         Track(chapterName);
         PlayScenario([chapterName], onComplete);
     }
 
-    /// <summary>Plays chapters one after the other, as soon as no other story or scene lies over the main one.</summary>
+    /// <summary>Plays chapters one after the other. It first waits until no other story or scene lies over the main one.</summary>
     /// <param name="isPreview">See <see cref="ScenarioParameter.IsPreview"/>.</param>
     public void PlayScenario(IReadOnlyList<string> chapterNameList, Action? onComplete, bool isPreview = false)
     {
@@ -35,7 +35,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         }
     }
 
-    /// <summary>Plays a chapter over the game, which stays in view.</summary>
+    /// <summary>Plays a chapter over the game, which stays visible.</summary>
     public void PlayTutorialSpeech(string chapterName, Action? onComplete)
     {
         Track(chapterName);
@@ -55,7 +55,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         speech.Play();
     }
 
-    /// <summary>Ends what is playing as if it had come to its end.</summary>
+    /// <summary>Ends the current story as if it had been played to its end.</summary>
     public void StopScenario()
     {
         var game = GameHost.Current;
@@ -78,7 +78,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
 
     static void Track(string chapterName) => NMBApplication.Instance.Track("Story", new() { ["chapter"] = StoryNames.OfChapter(chapterName) });
 
-    /// <summary>Plays a chapter unless the player has its mark. One that he leaves in the middle does not play again.</summary>
+    /// <summary>Plays a chapter, unless it is marked as played. A chapter that the player leaves early is not played again.</summary>
     public void PlayOneTime(string storyId, string localKey, Action? onComplete = null)
     {
         if (LocalData.PlayedStories.Contains(localKey))
@@ -90,7 +90,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         PlayScenario(storyId, onComplete);
     }
 
-    /// <summary>Plays a story of the table once, if the condition holds.</summary>
+    /// <summary>Plays a story of the table once, if the condition is true.</summary>
     public void PlayGeneric(int id, string key, bool condition, Action? onComplete)
     {
         if (condition && Player.Tables.Core.Scenario.Find(id) is { } story) PlayOneTime(story.Scenix, key, onComplete);
@@ -103,7 +103,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
     public void PlayAfterTutorial(Action onComplete) =>
         PlayGeneric(Player.SystemConst.AfterTutorialScenario, "AfterTutorialScenario", Player.BaseComp.IsTutorialFinished, onComplete);
 
-    /// <summary>The story before or after a quest. Those of quests that the player has left behind are not played.</summary>
+    /// <summary>Plays the story before or after a quest. It is not played for quests that come before the player's current one.</summary>
     public void PlayQuestScenario(IQuestRecord record, QuestScenarioType type, Action? onComplete)
     {
         var (before, after) = record switch
@@ -116,6 +116,6 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         PlayGeneric(id, GetMark(record, type), id > 0, onComplete);
     }
 
-    /// <summary>The mark by which a player's own data notes that a quest's story was played.</summary>
+    /// <summary>Returns the mark with which the player's local data records that a quest's story was played.</summary>
     public static string GetMark(IQuestRecord record, QuestScenarioType type) => $"Quest-{record.QuestType}-{record.Id}-{type}";
 }

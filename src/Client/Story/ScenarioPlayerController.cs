@@ -1,6 +1,6 @@
 namespace Game.Story;
 
-/// <summary>The scene that lies over any other while a story plays.</summary>
+/// <summary>The scene that lies over all others while a story is played.</summary>
 public sealed class ScenarioPlayerController : SceneController
 {
     ScenarioStage stage = null!;
@@ -19,7 +19,7 @@ public sealed class ScenarioPlayerController : SceneController
 
     protected override void OnStart() => starter.Play();
 
-    /// <summary>The scene below goes on, but is not drawn while the story hides all of it.</summary>
+    /// <summary>Hides the scene below while the story covers it completely. That scene continues to run.</summary>
     protected override void OnFrame() => Host.Scenes.Active?.Alpha = stage.Node.Alpha < 1 ? 1 : 0;
 
     protected override void OnQuit() => Host.Scenes.Active?.Alpha = 1;

@@ -1,6 +1,6 @@
 namespace Game.Story;
 
-/// <summary>The stage of a story that fills the screen: a place, and a hero at each side, of whom the one who listens is darker.</summary>
+/// <summary>The stage of a story that fills the screen: a place, and a hero at each side. The hero who is not speaking is darker.</summary>
 public sealed class ScenarioStage : StoryStage
 {
     const float FigureScale = 2.6f, Feet = 1670, FromEdge = 325, Entrance = 160;
@@ -11,7 +11,7 @@ public sealed class ScenarioStage : StoryStage
     protected override void Build()
     {
         base.Build();
-        // Nothing behind a story can be touched, whatever its chapter says.
+        // Nothing behind a story can be touched, whatever its chapter contains.
         Node.Add<TouchArea>().FillsMargins = true;
         Node.AddBackdrop(Look.Night);
         places = AddLayer("Places");
@@ -30,7 +30,7 @@ public sealed class ScenarioStage : StoryStage
         var place = places.Add("Place").At(Canvas.Width / 2, Canvas.Height / 2, Panorama.Width, Canvas.Height);
         var panorama = place.Add<Panorama>();
         panorama.IsWhole = true;
-        panorama.Picture.FillsMargins = true; // no rounding shows its edge
+        panorama.Picture.FillsMargins = true; // so that rounding leaves no visible edge
         panorama.Picture.Show(address);
         if (before is null) return;
         PlaceName!.HidePlaceName();
@@ -38,7 +38,7 @@ public sealed class ScenarioStage : StoryStage
         place.DoFade(1, 2 * FadeTime).InRealTime().OnComplete(before.Destroy);
     }
 
-    /// <summary>He takes the place of whoever stands at that side.</summary>
+    /// <summary>Shows a hero at one side, in place of the previous one.</summary>
     public override void Enter(int heroId, bool isLeft, string face)
     {
         if (actorsByIsLeft.GetValueOrDefault(isLeft)?.HeroId != heroId)

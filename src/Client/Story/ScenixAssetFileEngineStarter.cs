@@ -1,7 +1,8 @@
 namespace Game.Story;
 
 /// <summary>
-/// One run of a story on the stage of its node. It takes the request from the parameter store as it is made, and whatever goes wrong, it ends.
+/// Plays a story on the stage of its node. It reads the request from the parameter store when it is created, and always completes, even after an
+/// error.
 /// </summary>
 public sealed class ScenixAssetFileEngineStarter : Component
 {
@@ -12,7 +13,7 @@ public sealed class ScenixAssetFileEngineStarter : Component
 
     public ScenarioEngine Engine { get; private set; } = null!;
 
-    /// <summary>The chapter by which the trackers know this story.</summary>
+    /// <summary>The name of the story's first chapter, for the trackers.</summary>
     public string FirstChapter => scenarios.Select(scenario => scenario.Name).FirstOrDefault("");
 
     protected override void OnCreated()
@@ -27,10 +28,10 @@ public sealed class ScenixAssetFileEngineStarter : Component
 
     public void Play() => run ??= StartRoutine(Run());
 
-    /// <summary>Leaves out the rest of the story.</summary>
+    /// <summary>Skips the rest of the story.</summary>
     public void EndScenario() => playing?.Stop();
 
-    /// <summary>Completes within the call, without a fade.</summary>
+    /// <summary>Ends the story immediately, without a fade. The callback runs before this returns.</summary>
     public void Stop()
     {
         run?.Stop();
@@ -58,7 +59,10 @@ public sealed class ScenixAssetFileEngineStarter : Component
         else Host.Log.Error($"{address} is  not scenario file", loading.Exception!.InnerException!.Message);
     }
 
-    /// <summary>So that no place and no hero comes later than the line that belongs to it. What cannot be loaded is logged when it is shown.</summary>
+    /// <summary>
+    /// Loads the pictures in advance, so that no place or hero appears later than its line. If one cannot be loaded, that is logged when it is
+    /// needed.
+    /// </summary>
     IEnumerator<Wait> LoadPictures()
     {
         var rows = scenarios.SelectMany(scenario => scenario.Chapter.Rows).ToList();
@@ -67,7 +71,7 @@ public sealed class ScenixAssetFileEngineStarter : Component
         yield return Task.WhenAll([.. figures, .. rows.OfType<PlaceRow>().Select(place => Hold<Sprite>(place.Address))]);
     }
 
-    /// <summary>Loads something and keeps it for as long as the story lasts.</summary>
+    /// <summary>Loads an asset and keeps it until the story ends.</summary>
     Task<T> Hold<T>(string address) where T : class
     {
         Keep(R3.Disposable.Create(() => Host.Assets.Release<T>(address)));

@@ -1,18 +1,21 @@
 namespace Game.Story;
 
-/// <summary>What a chapter asks of the game. The story goes on when its routine has ended.</summary>
+/// <summary>A command of a chapter to the game. The story continues when its routine has ended.</summary>
 public abstract class StoryCommand
 {
     public CommandRow Row { get; init; } = null!;
     public ScenarioEngine Engine { get; init; } = null!;
 
-    /// <summary>The line before it stays in view while it runs, so that line needs no tap: who is told to press something can do so at once.</summary>
+    /// <summary>
+    /// Whether the previous line stays visible while the command runs. That line then needs no tap, so a player who is asked to press something can
+    /// do so at once.
+    /// </summary>
     public virtual bool KeepsLine => false;
 
     public abstract IEnumerable<Wait> DoCommand();
 }
 
-/// <summary>A command for which the story need not wait.</summary>
+/// <summary>A command that ends immediately.</summary>
 public abstract class InstantCommand : StoryCommand
 {
     protected abstract void Do();
@@ -24,7 +27,7 @@ public abstract class InstantCommand : StoryCommand
     }
 }
 
-/// <summary>Makes the command that a row names. Those that lead through the game's screens are registered by the tutorial.</summary>
+/// <summary>Creates the commands that rows name. Those that lead the player through the game's screens are registered by the tutorial.</summary>
 public sealed class ScenixCustomCommandManager : Singleton<ScenixCustomCommandManager>
 {
     readonly Dictionary<string, Func<CommandRow, ScenarioEngine, StoryCommand>> makers = [];

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Game.Story;
 
-/// <summary>The sign that names the place of a story, with a second line if the story has one. It slides in from the left edge.</summary>
+/// <summary>The sign with the name of a story's place, and an optional second line. It slides in from the left edge.</summary>
 public sealed class ScenixMainUI : Component
 {
     const float Top = 206, OneLine = 84, TwoLines = 124, Widest = 880, SlideTime = .4f;

@@ -2,7 +2,7 @@ using Game.Sdk;
 
 namespace Game.Story;
 
-/// <summary>The four controls of a story. While it rushes forward it is silent, and Auto and Sound do nothing.</summary>
+/// <summary>The four buttons of a story. During fast-forward there is no sound, and Auto and Sound do nothing.</summary>
 public sealed partial class ScenixScenarioUI : Component
 {
     ScenixAssetFileEngineStarter starter = null!;

@@ -2,7 +2,7 @@ using static Art.Ink;
 
 namespace Game.Story;
 
-/// <summary>One answer of a choice. It lights up for a moment before the story goes on.</summary>
+/// <summary>An answer of a choice. It lights up for a moment before the story continues.</summary>
 public sealed class SelectionButton : PressArea
 {
     const float Radius = 44, LightTime = .3f;
@@ -28,7 +28,7 @@ public sealed class SelectionButton : PressArea
         this.OnClickExt(() => StartRoutine(OnClicked(onChosen)), UiSound.Select);
     }
 
-    /// <summary>The player has given this answer before.</summary>
+    /// <summary>Shows that the player has chosen this answer before.</summary>
     public void OnInitSelected() => choiceText.Style = choiceText.Style with { Color = Pale };
 
     IEnumerator<Wait> OnClicked(Action onChosen)

@@ -1,14 +1,14 @@
 namespace Game.Story;
 
-/// <summary>The sounds of one story. Afterwards music and volumes are as it has found them.</summary>
+/// <summary>The sounds of a story. At its end, music and volumes are restored.</summary>
 public sealed class StoryAudio : IDisposable
 {
     readonly SoundManager sound = SoundManager.Instance;
-    /// <summary>The game's music, once the story has taken its place; empty if there was none.</summary>
+    /// <summary>The game's music that the story has replaced; empty if there was none.</summary>
     string? gameMusic;
     (float Music, float Voice)? volumesBeforeMuting;
 
-    /// <summary>The clicks of the controls are heard all the same.</summary>
+    /// <summary>Whether the story is muted. The clicks of its buttons can still be heard.</summary>
     public bool IsMuted
     {
         get => volumesBeforeMuting != null;

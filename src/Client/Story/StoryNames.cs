@@ -2,12 +2,12 @@ using Tavix.Language;
 
 namespace Game.Story;
 
-/// <summary>Turns the names that a chapter uses into the player's language.</summary>
+/// <summary>Translates the names in a chapter into the player's language.</summary>
 public static class StoryNames
 {
     static CoreTables Tables => Player.Tables.Core;
 
-    /// <summary>Null for the narrator, and for a voice that is only heard.</summary>
+    /// <summary>Returns the hero's id, or null for the narrator and for speakers who are not shown.</summary>
     public static int? FindHero(string name) => Array.Find(Art.Roster.Heroes, hero => hero.Name == name)?.Id;
 
     public static string Of(string name)
@@ -19,6 +19,6 @@ public static class StoryNames
 
     public static string Localized(this StoryText text) => text.In(LanguageManager.Instance.CurrentLanguage, Of);
 
-    /// <summary>As the trackers know a chapter: without its folder.</summary>
+    /// <summary>Returns a chapter's name for the trackers, which is its address without the folder.</summary>
     public static string OfChapter(string address) => address[(address.LastIndexOf('/') + 1)..];
 }

@@ -31,7 +31,7 @@ partial class StoryStage
         panel.Add("Shade").FromTop(0, ChoicesMiddle - 350, Canvas.Width, 700)
             .AddBackdrop(new Sky(Look.Glass.WithAlpha(0), Look.Glass.WithAlpha(90), Look.Glass.WithAlpha(0)));
         panel.Alpha = 0;
-        // A player who taps through the lines must not hit an answer that he has not seen.
+        // A player who taps through the lines must not hit an answer before it can be read.
         panel.Interactable = false;
         panel.DoFade(1, FadeTime).InRealTime().OnComplete(() => panel.Interactable = true);
         return panel;

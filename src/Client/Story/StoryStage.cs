@@ -1,6 +1,8 @@
 namespace Game.Story;
 
-/// <summary>What the player sees of a story and touches: the window with its lines, the answers, and whatever a kind of stage adds.</summary>
+/// <summary>
+/// The visible part of a story, which also receives the touches: the window with its lines, the answers, and what each kind of stage adds.
+/// </summary>
 public abstract partial class StoryStage : Component
 {
     bool isTapped;
@@ -9,27 +11,28 @@ public abstract partial class StoryStage : Component
     public ScenixMainUI? PlaceName { get; protected set; }
     public ScenixScenarioUI? Controls { get; protected set; }
 
-    /// <summary>Whether a touch beside the window belongs to the story. If not, it reaches the screen behind.</summary>
+    /// <summary>Whether touches beside the window belong to the story. Otherwise they reach the screen behind.</summary>
     public bool CatchesTouches { get => background.Active; set => background.Active = value; }
 
-    /// <summary>A line or a choice waits for the player.</summary>
+    /// <summary>Whether a line or a choice is waiting for the player.</summary>
     public bool IsSpeaking { get; private set; }
 
     public virtual void ShowPlace(string address) { }
     public abstract void Enter(int heroId, bool isLeft, string face);
     public abstract void Leave(int heroId);
 
-    /// <param name="heroId">Null for somebody who is only heard.</param>
+    /// <param name="heroId">Null for a speaker who is not shown.</param>
     protected abstract void ShowSpeaker(int? heroId, string face);
 
-    // Not through the click policy, which would drop quick taps and let a forced control keep the player from reading on.
+    // These listen to the clicks directly. The usual click handling ignores quick taps, and would block the story while the player is forced to press
+    // a control.
     protected override void OnCreated()
     {
         background.Clicks.Listen(this, _ => isTapped = true);
         windowButton.Clicks.Listen(this, _ => isTapped = true);
     }
 
-    /// <summary>Whether the player has tapped since the last call.</summary>
+    /// <summary>Returns whether the player has tapped since the last call.</summary>
     public bool TakeTap()
     {
         bool wasTapped = isTapped;
@@ -49,7 +52,7 @@ public abstract partial class StoryStage : Component
 
     public void EndLine() => IsSpeaking = windowButton.Active = Window.HasMore = false;
 
-    /// <param name="onChosen">Hears the index of the answer.</param>
+    /// <param name="onChosen">Receives the index of the answer.</param>
     public void Ask(IReadOnlyList<(string Text, bool WasTaken)> answers, Action<int> onChosen)
     {
         IsSpeaking = true;

@@ -1,15 +1,17 @@
 namespace Game.Story;
 
 /// <summary>
-/// A story that speaks over the game, whichever scenes come and go: the speaker looks over the edge of a window. While the player is busy,
-/// the last line stays until he leaves the garden, and keeps clear of what he is to press.
+/// A story that is told over the game, even across scenes. The speaker looks over the edge of a window. While the player has something to do, the
+/// last line stays visible until the player leaves the garden, and moves away from the control to press.
 /// </summary>
 public sealed class TutorialSpeech : StoryStage
 {
     const float WindowHeight = 268, FigureRoom = 400, FigureScale = 1.72f;
-    /// <summary>The window lies above the footer, and makes way to the lower edge for anything in the garden itself.</summary>
+    /// <summary>
+    /// The top of the window: usually it is above the footer, but it moves to the lower edge if it would cover something in the garden.
+    /// </summary>
     const float UsualTop = 1090, LowTop = 1616;
-    /// <summary>How far the arrow reaches from the control that is to be pressed.</summary>
+    /// <summary>How far the arrow extends from the control to press.</summary>
     const float Clearance = 230;
 
     Node panel = null!, actors = null!;
@@ -35,7 +37,7 @@ public sealed class TutorialSpeech : StoryStage
 
     public void Play() => Node.Add<ScenixAssetFileEngineStarter>().Play();
 
-    /// <summary>There is room for one hero only, so he comes when he speaks.</summary>
+    /// <summary>Does nothing. There is room for only one hero, who appears when speaking.</summary>
     public override void Enter(int heroId, bool isLeft, string face) { }
 
     public override void Leave(int heroId)

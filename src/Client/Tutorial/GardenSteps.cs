@@ -4,20 +4,20 @@ using Game.Links;
 
 namespace Game.Tutorial;
 
-/// <summary>A step that is taken at something in the garden.</summary>
+/// <summary>A step in which the player does something in the garden.</summary>
 abstract class GardenStepCommand : StepCommand
 {
     public override bool KeepsLine => true;
 
     protected BuildingType Type => (BuildingType)Row.Integer(0);
 
-    /// <summary>Moves the view to the highest building of the row's type.</summary>
+    /// <summary>Moves the view to the building of the row's type with the highest level.</summary>
     protected IEnumerable<Wait> FocusBuilding(bool opensRing) =>
         CityUtil.GetBuildingDataFromFirstType(Player, Type, levelDescending: true) is { } building
             ? Focus(CellArea.Of(building), opensRing)
             : [GiveUp($"the garden has no {Type}")];
 
-    /// <summary>Moves the view to what stands on some cells. The next control is looked for there.</summary>
+    /// <summary>Moves the view to the object on some cells. The next control is searched for there.</summary>
     protected IEnumerable<Wait> Focus(CellArea cells, bool opensRing)
     {
         foreach (var wait in MoveView(cells)) yield return wait;
@@ -34,7 +34,9 @@ abstract class GardenStepCommand : StepCommand
         return Until(() => isThere, "the view does not arrive");
     }
 
-    /// <summary>There is only one crew. While it is still at the work of an earlier step, the player watches it.</summary>
+    /// <summary>
+    /// Waits for the builders, who can do only one job at a time. If they are still busy with an earlier step, the player watches them.
+    /// </summary>
     protected IEnumerable<Wait> AwaitCrew()
     {
         var city = Player.CityComp;
@@ -43,7 +45,7 @@ abstract class GardenStepCommand : StepCommand
         Engine.Stage.Window.Text = Localize("Label_tutorial_crew");
         foreach (var wait in MoveView(CellArea.Of(work))) yield return wait;
         yield return Wait.Until(() => Player.CityComp.GetUpgradingBuildingNum() == 0);
-        yield return Wait.Seconds(1); // in which its end is seen
+        yield return Wait.Seconds(1); // so that the player sees the end of the work
         Engine.Stage.Window.Text = line;
     }
 }

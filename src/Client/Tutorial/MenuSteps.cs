@@ -2,7 +2,7 @@ using Game.Story;
 
 namespace Game.Tutorial;
 
-/// <summary>Begins when the way to summoning has just been taken.</summary>
+/// <summary>The step for summoning. It begins when the player has just opened the summoning.</summary>
 sealed class GachaCommand : StepCommand
 {
     protected override string LogName => "Gacha";
@@ -19,7 +19,7 @@ sealed class GachaCommand : StepCommand
     }
 }
 
-/// <summary>Begins when the quest menu has just been opened.</summary>
+/// <summary>The step for choosing a quest. It begins when the quest menu has just been opened.</summary>
 sealed class QuestSelectCommand : StepCommand
 {
     protected override IEnumerable<IEnumerable<Wait>> Lead()
@@ -45,7 +45,10 @@ sealed class DeckEditCommand : StepCommand
     }
 }
 
-/// <summary>A lost battle is fought again from its own screen. One that is left without a win that counts ends in the garden, and is given up.</summary>
+/// <summary>
+/// The step for a battle. A lost battle is repeated from its result screen. If the player leaves without an accepted win, the step ends in the garden
+/// and is given up.
+/// </summary>
 sealed class BattleCommand : StepCommand
 {
     protected override string LogName => nameof(BattleCommand);

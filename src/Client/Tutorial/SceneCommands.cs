@@ -5,7 +5,9 @@ using Game.Story;
 
 namespace Game.Tutorial;
 
-/// <summary>Shows or hides bars of the home screen. Without the footer, the speech takes its place and leaves the garden in view.</summary>
+/// <summary>
+/// Shows or hides parts of the home screen. If the footer is hidden, the speech moves to its place, so that the garden stays visible.
+/// </summary>
 sealed class ShowMenuCommand : InstantCommand
 {
     protected override void Do()
@@ -21,7 +23,7 @@ sealed class ShowMenuCommand : InstantCommand
     }
 }
 
-/// <summary>Points at something until the chapter takes the arrow away, or ends. Nobody has to press it.</summary>
+/// <summary>Points at something until the chapter removes the arrow or ends. The player need not press it.</summary>
 sealed class AttentionCommand : InstantCommand
 {
     sealed class Slot

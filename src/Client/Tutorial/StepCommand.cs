@@ -5,20 +5,20 @@ using Game.Story;
 namespace Game.Tutorial;
 
 /// <summary>
-/// A command that leads the player from control to control, and holds the story until the screens have reported all that he was to do.
-/// It never waits in vain: when nothing is going on and there is nothing that he could press, it gives up, and its step is played anew.
+/// A command that leads the player from control to control. The story waits until the screens have reported all the actions of the step. If nothing
+/// is happening and there is nothing that the player could press, the command gives up, and the step is played again.
 /// </summary>
 abstract class StepCommand : StoryCommand, ICommandStep
 {
     /// <summary>
-    /// Seconds of standstill after which a step is given up: a little more than the arrow waits for its target. They are counted by the clock that
-    /// moves the screens, which does not run on while a slow machine stalls.
+    /// Seconds without progress after which a step is given up, slightly more than the arrow waits for its target. They are measured by the game's
+    /// clock, which moves the screens and does not continue while a slow machine stalls.
     /// </summary>
     const double Patience = AttentionLink.Patience + .5;
 
     /// <summary>
-    /// The reports since the player was last shown where to press. They outlast a command, since one press may end it and also open the screen
-    /// that the next one waits for.
+    /// The reports since the player was last shown what to press. They are kept after a command ends, because a single press can end it and also open
+    /// the screen for which the next command waits.
     /// </summary>
     sealed class Reports : List<StepReport>;
 
@@ -30,13 +30,13 @@ abstract class StepCommand : StoryCommand, ICommandStep
 
     static DialogBehaviour? TopDialog => SceneController.Top.GetDialogManager().Dialogs.LastOrDefault();
 
-    /// <summary>A scene changes, something loads, a request is on its way, or the player is told why it has failed.</summary>
+    /// <summary>Whether the game is busy: a scene is changing, something is loading, a request is pending, or a message is open.</summary>
     static bool IsGameBusy => !InputManager.Instance.Enabled || TopDialog is MessageDialog || GameHost.Current.Assets.IsLoading;
 
-    /// <summary>Its sub-steps in their order.</summary>
+    /// <summary>Returns its sub-steps in their order.</summary>
     protected abstract IEnumerable<IEnumerable<Wait>> Lead();
 
-    /// <summary>The name under which its sub-steps are written to the log; null for a command that writes none.</summary>
+    /// <summary>The name under which its sub-steps are logged; null if they are not logged.</summary>
     protected virtual string? LogName => null;
 
     public void Next(StepReport report) => Heard.Add(report);
@@ -56,7 +56,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
         }
     }
 
-    /// <summary>Points at the control that a screen has offered, and waits for what comes of pressing it.</summary>
+    /// <summary>Points at the control that a screen has offered, and waits for the report that follows the press.</summary>
     protected IEnumerable<Wait> PressOffered(StepReport report)
     {
         Heard.Clear();
@@ -64,11 +64,11 @@ abstract class StepCommand : StoryCommand, ICommandStep
         return Await(report);
     }
 
-    /// <summary>Points at a control by its name, and waits for what comes of pressing it.</summary>
+    /// <summary>Points at a control by its name, and waits for the report that follows the press.</summary>
     protected IEnumerable<Wait> Press(string name, StepReport report, AttentionDirection direction = AttentionDirection.Up) =>
         Press(() => AttentionLink.Find(name, Jump.AttentionRoot) ?? AttentionLink.Find(name), report, direction);
 
-    /// <summary>The same for the cross of the top menu, or for Back where no cross is drawn.</summary>
+    /// <summary>The same for the cross of the top menu or, if it has none, for Back.</summary>
     protected IEnumerable<Wait> PressClose(StepReport report) => Press(
         () => SceneController.Top.MenuUIManager.GetTopMenu()?.Node is { } menu
             ? AttentionLink.Find(TargetNames.CloseButton, menu) ?? AttentionLink.Find(TargetNames.BackButton, menu)
@@ -82,25 +82,27 @@ abstract class StepCommand : StoryCommand, ICommandStep
         foreach (var wait in PressOffered(report)) yield return wait;
     }
 
-    /// <param name="isPlayersTurn">While this holds, he may press whatever he likes, and take as long as he likes.</param>
+    /// <param name="isPlayersTurn">While this returns true, the player can press anything, and take any amount of time.</param>
     protected IEnumerable<Wait> Await(StepReport report, Func<bool>? isPlayersTurn = null)
     {
         LogSubStep($"{report}");
         return Until(() => Heard.Remove(report), $"{report} was not reported", isPlayersTurn);
     }
 
-    /// <param name="name">The report that it waits for.</param>
+    /// <param name="name">The report for which it waits.</param>
     void LogSubStep(string name)
     {
         if (LogName is not null) Log.Debug($"{LogName}:Next:{name}");
     }
 
-    /// <summary>The story goes on only when the garden is in view again.</summary>
+    /// <summary>Waits until the change of scene is complete.</summary>
     protected IEnumerable<Wait> AwaitSceneChange() => Until(() => !TransitionManager.Instance.IsLoadingScene, "the scene does not come");
 
     protected static bool IsIn(SceneType scene) => TransitionManager.Instance.CurrScene == scene;
 
-    /// <summary>Touches reach the game only while the player has something to do. Dialogs lie above the speech, and always get them.</summary>
+    /// <summary>
+    /// Waits for a condition. Touches reach the game only while the player has something to do. Dialogs lie above the speech and always receive them.
+    /// </summary>
     protected IEnumerable<Wait> Until(Func<bool> isDone, string fault, Func<bool>? isPlayersTurn = null)
     {
         bool passesTouches = false;
@@ -119,7 +121,10 @@ abstract class StepCommand : StoryCommand, ICommandStep
         Engine.Stage.CatchesTouches = true;
     }
 
-    /// <summary>A box that opens over the target must be answered first. A list that is filled anew lets go of the target without a press.</summary>
+    /// <summary>
+    /// Keeps the arrow on a control that can be pressed. If a message box opens over the target, the arrow is removed, so that the player can close
+    /// the box. If a list is filled again, the target is lost without a press, and the arrow is shown again.
+    /// </summary>
     static void MindArrow()
     {
         if (ButtonExtension.Target is { } target)
@@ -137,7 +142,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
         && target.ToCanvas(target.Middle) is { X: >= 0 and <= Canvas.Width, Y: >= 0 and <= Canvas.Height } middle
         && target.Host.Touches.Under(middle) is [var top, ..] && top.Node.IsWithin(target);
 
-    /// <summary>The routine that waits for this is never resumed.</summary>
+    /// <summary>Gives up the step. The returned wait never ends.</summary>
     protected static Wait GiveUp(string reason)
     {
         ParameterManager.Instance.TutorialParameter.Replay(reason);

@@ -3,7 +3,10 @@ using Game.Story;
 
 namespace Game.Tutorial;
 
-/// <summary>The commands by which chapters lead through the game. They stand above all features, whose screens only report to them.</summary>
+/// <summary>
+/// Registers the commands with which chapters lead through the game. They are in a folder of their own, because they use the screens of all features,
+/// while the screens only send reports.
+/// </summary>
 public static class TutorialCommandSet
 {
     public static void Register()
