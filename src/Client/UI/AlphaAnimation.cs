@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Lets its node fade away whenever that is shown: once, again and again, or there and back.</summary>
+/// <summary>Fades its node out whenever the node is shown: once, repeatedly, or back and forth.</summary>
 public sealed class AlphaAnimation : Component
 {
     public enum Loop { None, Repeat, PingPong }
@@ -12,7 +12,7 @@ public sealed class AlphaAnimation : Component
     public Func<float, float> EaseType { get; set; } = Eases.Linear;
     public Loop LoopType { get; set; }
 
-    /// <summary>Begins in the first frame in which it is seen, when whoever made it has set it.</summary>
+    /// <summary>Starts the fade in the first visible frame, so that the properties can be set before.</summary>
     protected override void OnFrame()
     {
         if (fade is not null) return;

@@ -2,7 +2,7 @@ using Art;
 
 namespace Game.UI;
 
-/// <summary>The arena of the garden, drawn large but with outlines of the usual width. Its node is square.</summary>
+/// <summary>The garden's arena, drawn large but with outlines of the usual width. Its node is square.</summary>
 sealed record ArenaBuilding : Drawing
 {
     const int Stage = 3;

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>One of several words, of which the chosen one is marked.</summary>
+/// <summary>One of several options in words. The chosen one is marked.</summary>
 public sealed class Choice : PressArea
 {
     const float Edge = 12;

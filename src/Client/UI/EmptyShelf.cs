@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A hero who says that a page has nothing to list, and how that changes. It lies on the canvas as a whole.</summary>
+/// <summary>A hero who says that a page has no entries yet, and how to get some. Its node must have the size of the canvas.</summary>
 public sealed class EmptyShelf : Component
 {
     const float Middle = Canvas.Width / 2, Feet = 1180, TextWidth = 900;

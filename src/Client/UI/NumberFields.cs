@@ -4,10 +4,10 @@ namespace Game.UI;
 
 static class NumberFields
 {
-    /// <summary>As long as the longest whole number of 64 bits.</summary>
+    /// <summary>The number of characters in the longest 64-bit integer.</summary>
     const int Longest = 20;
 
-    /// <summary>Makes a node a narrow place to write a number in.</summary>
+    /// <summary>Turns a node into a narrow input field for a number.</summary>
     public static InputField AddNumberField(this Node node)
     {
         var field = node.Add<WritingField>();
@@ -19,7 +19,7 @@ static class NumberFields
 
     extension(InputField input)
     {
-        /// <summary>Null unless its text is a whole number of 32 bits.</summary>
+        /// <summary>The entered number; null if the text is not a 32-bit integer.</summary>
         public int? Number => int.TryParse(input.Text, CultureInfo.InvariantCulture, out int number) ? number : null;
     }
 }

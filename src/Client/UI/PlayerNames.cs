@@ -2,7 +2,10 @@ namespace Game.UI;
 
 public static class PlayerNames
 {
-    /// <summary>Also for one who has not chosen a name yet. Players write it themselves: show it without tags.</summary>
+    /// <summary>
+    /// Returns the name to show for a player, even one who has not chosen a name yet. Players write their names themselves, so they must be shown
+    /// without tags.
+    /// </summary>
     public static string Shown(string name) => name != "" ? name : Localize("Label_profile_nameless");
 
     extension(OtherPlayerInfo other)

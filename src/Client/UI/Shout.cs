@@ -2,10 +2,10 @@ using static Art.Ink;
 
 namespace Game.UI;
 
-/// <summary>A great word in three rims: how a battle ended, or how a hero grew. It bursts onto the screen.</summary>
+/// <summary>A large word with three outlines, such as the result of a battle or a hero's growth. It bursts onto the screen.</summary>
 public sealed class Shout : Component
 {
-    /// <summary>Seconds to wait on a menu that is just opening: the word would hardly be seen while the menu fades in.</summary>
+    /// <summary>Seconds to wait if a menu is just opening, because the word would hardly be visible while the menu fades in.</summary>
     public const double MenuDelay = .18;
 
     const float Width = 1000, Height = 260, LetterSize = 165;
@@ -16,7 +16,7 @@ public sealed class Shout : Component
     /// <summary>Shows a word in pale blue, for a lost battle.</summary>
     public void ShowDefeat(string text) => Show(text, Hex("f4f6ff"), Hex("8a8fe0"), Hex("3a3a8a"), after: MenuDelay);
 
-    /// <param name="top">The colour of the letters at their upper edge; <paramref name="low"/> is that at the lower one.</param>
+    /// <param name="top">The colour at the upper edge of the letters; <paramref name="low"/> is the colour at the lower edge.</param>
     public void Show(string text, SKColor top, SKColor low, SKColor edge, float scale = 1, double after = 0)
     {
         Node.Size = new(Width, Height);

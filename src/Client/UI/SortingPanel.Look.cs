@@ -89,7 +89,7 @@ partial class SortingPanel
         panel.At(left, Canvas.Height - top);
     }
 
-    /// <summary>Three lines, longer or shorter from top to bottom.</summary>
+    /// <summary>Returns a symbol with three lines that get longer or shorter from top to bottom.</summary>
     static Symbol Bars(bool shrink) => Symbol.Of(ink =>
     {
         for (int i = 0; i < 3; i++)

@@ -6,11 +6,13 @@ public enum SortingOrderMode { ASCENDING, DESCENDING }
 
 public static class SortingOrderModeExtension
 {
-    /// <summary>Turns the result of a rising comparison into that of this order.</summary>
+    /// <summary>Converts the result of an ascending comparison to this order.</summary>
     public static int Direct(this SortingOrderMode order, int comparison) => order == SortingOrderMode.DESCENDING ? -comparison : comparison;
 }
 
-/// <summary>Chooses what a list is sorted by, and in which direction. It opens under its button, which always says what counts now.</summary>
+/// <summary>
+/// Lets the player choose by what a list is sorted, and in which direction. It opens below its button, which always shows the current order.
+/// </summary>
 public sealed partial class SortingPanel : Component
 {
     SortButton button = null!;
@@ -28,8 +30,8 @@ public sealed partial class SortingPanel : Component
         reloadBtn.OnClickExt(OnReloadBtnClicked, UiSound.Confirm);
     }
 
-    /// <summary>Offers all values of an enumeration, in place of what it offered before.</summary>
-    /// <param name="callback">Hears every choice, also of what counts already.</param>
+    /// <summary>Offers all values of an enumeration, and replaces the previous ones.</summary>
+    /// <param name="callback">Receives every choice, even if it is the current one.</param>
     /// <param name="sound">The clip that the button plays.</param>
     public void Set<TEnum>(
         SortButton button, TEnum current, SortingOrderMode orderMode, Action<TEnum, SortingOrderMode> callback, string sound = UiSound.Select)

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Draws parts of a menu above the rest of it, but never outside a rectangle that holds them.</summary>
+/// <summary>Draws parts of a menu above the others, but never outside a rectangle that contains them.</summary>
 public sealed class UIMaskByRect
 {
     readonly Node maskRt;
@@ -11,7 +11,7 @@ public sealed class UIMaskByRect
         maskRt.Mask ??= new();
     }
 
-    /// <param name="isSelected">False puts the part back among the others.</param>
+    /// <param name="isSelected">False returns the part to its normal place in the drawing order.</param>
     public void SetCanvasSortingOrder(Node canvas, bool isSelected)
     {
         if (!canvas.IsWithin(maskRt)) throw new ArgumentException($"{canvas} does not lie in {maskRt}.");

@@ -1,6 +1,9 @@
 namespace Game.UI;
 
-/// <summary>A panel that slides up with a long list to choose from, which the player can sort. It opens in the order in which it was filled.</summary>
+/// <summary>
+/// A panel that slides up with a long list to choose from, which the player can sort. Until then, the entries are in the order in which they were
+/// added.
+/// </summary>
 public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEnum : struct, Enum
 {
     const float SlideTime = .5f;
@@ -8,22 +11,22 @@ public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEn
     SortingPanel sortingPanel = null!;
     Vector2 shown, hidden;
 
-    /// <summary>Where the panel begins; what is above it goes on being seen.</summary>
+    /// <summary>The top of the panel. Everything above it stays visible.</summary>
     protected abstract float Top { get; }
 
-    /// <summary>What the list is sorted by: the menu's own order until the player chooses another.</summary>
+    /// <summary>What the list is sorted by. Until the player chooses something, it is the menu's own order.</summary>
     protected TEnum SortingMode { get; set; }
     protected SortingOrderMode SortingOrderMode { get; set; } = SortingOrderMode.DESCENDING;
 
-    /// <summary>All that there is to choose from, in the order in which it stands.</summary>
+    /// <summary>All entries, in their current order.</summary>
     protected List<TData> DataList { get; } = [];
     protected Sheet Sheet { get; private set; } = null!;
     protected ListView Scroller { get; private set; } = null!;
 
     protected abstract void AddDataToList();
-    /// <summary>Shows the list as it now is.</summary>
+    /// <summary>Shows the current state of the list.</summary>
     protected abstract void Refresh();
-    /// <summary>As in a comparison: below 0 if x comes first.</summary>
+    /// <summary>Compares two entries. The result is below 0 if x comes first.</summary>
     protected virtual int Sort(TData x, TData y) => 0;
     protected virtual void UpdateSortingBtnIcon(TEnum mode, SortButton button) { }
     protected virtual void OnCloseBtnClicked() => CloseUi();
@@ -66,7 +69,7 @@ public abstract class UISortingListMenuBase<TEnum, TData> : MenuUIBase where TEn
         MenuClosedCallback?.Invoke();
     }
 
-    /// <summary>Entries that are equal keep their order.</summary>
+    /// <summary>Sorts the entries. Equal ones keep their order.</summary>
     protected void SortDataList()
     {
         TData[] sorted = [.. DataList.Order(Comparer<TData>.Create(Sort))];
