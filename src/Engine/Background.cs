@@ -1,6 +1,6 @@
 namespace Tavix.Engine;
 
-/// <summary>Work that no frame waits for. It gets half of the processors, so that the others are free to paint.</summary>
+/// <summary>Runs work that no frame waits for, on half of the processors. The others stay free for drawing.</summary>
 public static class Background
 {
     static readonly TaskFactory Workers =

@@ -3,14 +3,14 @@ using System.Collections.Concurrent;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Writes log lines on a thread of its own, so that the game never waits for them: a paused terminal takes no line until it goes on, and a disk may
-/// be slow. What comes while too many lines wait is lost.
+/// Writes log lines on a thread of its own, so that the game never waits for a slow
+/// disk or a paused terminal. When too many lines are waiting, further ones are lost.
 /// </summary>
 /// <remarks>It ends with the program.</remarks>
 public sealed class LogThread
 {
     const int MostWaiting = 10_000;
-    /// <summary>How long the end of the game waits for a place that may never take another line.</summary>
+    /// <summary>How long the end of the game waits for output that may be blocked for good.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
     readonly BlockingCollection<Action> waiting = new(MostWaiting);
@@ -23,10 +23,10 @@ public sealed class LogThread
     {
         foreach (var write in waiting.GetConsumingEnumerable())
             try { write(); }
-            catch (Exception) { } // the terminal has been closed, or the disk is full: no line is worth ending the game for
+            catch (Exception) { } // the terminal was closed or the disk is full: a lost line is no reason to end the game
     }
 
-    /// <summary>Waits until all lines are written that were posted before.</summary>
+    /// <summary>Waits until all lines posted so far are written.</summary>
     public void Flush()
     {
         var done = new ManualResetEventSlim();

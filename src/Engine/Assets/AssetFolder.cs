@@ -2,14 +2,14 @@ using System.Text;
 
 namespace Tavix.Engine;
 
-/// <summary>Bundles that lie in a folder with their catalog.</summary>
+/// <summary>A folder of bundles with their catalog.</summary>
 public sealed class AssetFolder(string folder) : IAssetSource
 {
     public Catalog Catalog { get; } = Catalog.Read(File.ReadAllText(Path.Combine(folder, Catalog.FileName)));
 
     public Task<string> Fetch(BundleInfo bundle, bool isDamaged) => Task.FromResult(Path.Combine(folder, bundle.FileName));
 
-    /// <summary>A file that was packed as it is, for those who cannot wait for an asset store.</summary>
+    /// <summary>Returns a file that was packed unchanged, for code that runs before there is an asset store.</summary>
     public byte[] ReadFile(string address)
     {
         if (!Catalog.Find(address, AssetFormat.Of(typeof(byte[])), out var found)) throw new FileNotFoundException($"{folder} holds no {address}.");
@@ -17,8 +17,8 @@ public sealed class AssetFolder(string folder) : IAssetSource
         return bundle.Read(found.Place);
     }
 
-    /// <summary>Writes bundles, then the catalog that names them, and only then drops what is not named any more.</summary>
-    /// <param name="root">What stands before a file's name to tell where it is fetched from.</param>
+    /// <summary>Writes the bundles, then the catalog that names them, and finally deletes bundles that are no longer named.</summary>
+    /// <param name="root">The prefix of the file names that makes them locations to download from.</param>
     public static void Write(string folder, string root, IEnumerable<(string[] Labels, IEnumerable<PackedAsset> Assets)> groups)
     {
         Directory.CreateDirectory(folder);
@@ -29,7 +29,7 @@ public sealed class AssetFolder(string folder) : IAssetSource
         DropOthers(folder, bundles);
     }
 
-    /// <summary>Deletes the bundles, and beginnings of bundles, that a catalog does not name.</summary>
+    /// <summary>Deletes all bundles and partial downloads that a catalog does not name.</summary>
     internal static void DropOthers(string folder, IEnumerable<BundleInfo> named)
     {
         var names = named.Select(b => b.FileName).ToHashSet();

@@ -4,22 +4,24 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>An asset as the bytes that a bundle keeps.</summary>
+/// <summary>An asset in the form in which a bundle stores it.</summary>
 public sealed record PackedAsset(string Address, string Format, byte[] Data);
 
-/// <summary>How each kind of asset is written into a bundle and read from it.</summary>
+/// <summary>Writes each kind of asset into a bundle and reads it back.</summary>
 public static class AssetFormat
 {
-    /// <summary>Grows with every change of how assets are written: then all are packed anew.</summary>
+    /// <summary>Increase this whenever the format of an asset changes: all assets are then packed again.</summary>
     public const int Version = 1;
 
-    /// <summary>No picture has more, with all its frames. A damaged file may announce any number, and the memory would be taken before it is read.</summary>
+    /// <summary>
+    /// The most pixels of a picture with all its frames. A damaged file may claim any size, and memory is allocated before its content is read.
+    /// </summary>
     internal const long MostPixels = 64 << 20;
 
-    /// <summary>Packs quickly, reads at twice the speed of smaller files, and loses nothing.</summary>
+    /// <summary>Lossless and fast: files are a little larger, but are read at twice the speed.</summary>
     static readonly SKPngEncoderOptions Png = new(SKPngEncoderFilterFlags.Sub, 4);
 
-    /// <summary>A kind of asset by the name under which bundles keep it.</summary>
+    /// <summary>A kind of asset, by the name that bundles use for it.</summary>
     sealed record Format(string Name, Func<byte[], object> Read);
 
     static readonly Dictionary<Type, Format> Formats = new()
@@ -35,7 +37,7 @@ public static class AssetFormat
 
     static readonly Dictionary<string, Format> ByName = Formats.Values.ToDictionary(format => format.Name);
 
-    /// <summary>The name of the format in which a class of assets is kept.</summary>
+    /// <summary>Returns the name of the format for a class of assets.</summary>
     public static string Of(Type type) => Formats.GetValueOrDefault(type)?.Name ?? throw new ArgumentException($"{type.Name} is no kind of asset.");
 
     public static object Read(string format, byte[] data) =>
@@ -59,7 +61,7 @@ public static class AssetFormat
         return new(address, Of(asset.GetType()), data.ToArray());
     }
 
-    /// <summary>About how many bytes of memory an asset takes.</summary>
+    /// <summary>Returns roughly how many bytes of memory an asset takes.</summary>
     public static long SizeOf(object asset) => asset switch
     {
         Sprite sprite => sprite.Image.Info.BytesSize64,
@@ -110,7 +112,7 @@ public static class AssetFormat
         to.Write(data.Span);
     }
 
-    /// <summary>Reads the pixels here and now: an image that is only opened reads them when it is first drawn.</summary>
+    /// <summary>Decodes the pixels now. Otherwise this would only happen when the image is first drawn.</summary>
     internal static SKImage ReadImage(this BinaryReader from)
     {
         using var file = SKData.CreateCopy(from.ReadBytes(from.ReadInt32()));

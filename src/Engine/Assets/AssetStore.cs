@@ -1,32 +1,32 @@
 namespace Tavix.Engine;
 
-/// <summary>A catalog, and where the files of its bundles come from.</summary>
+/// <summary>Provides a catalog and the files of its bundles.</summary>
 public interface IAssetSource
 {
-    /// <summary>A source may have a newer one from one moment to the next.</summary>
+    /// <summary>The current catalog. A source can replace it at any time.</summary>
     Catalog Catalog { get; }
 
-    /// <summary>The path of a bundle's file, once it is there.</summary>
-    /// <param name="isDamaged">The file that is there cannot be used.</param>
+    /// <summary>Returns the path of a bundle's file, once it is available.</summary>
+    /// <param name="isDamaged">Whether the existing file turned out to be unusable and must be fetched again.</param>
     Task<string> Fetch(BundleInfo bundle, bool isDamaged);
 }
 
 /// <summary>
-/// Finds assets by their addresses in all its sources, and loads them on other threads. They arrive between two frames, so nothing in a frame
-/// depends on a thread's speed. Whoever loads one is counted as its user until he releases it. The last ones without users are kept for those
-/// who come back; the others go when nobody shows them any more. Templates are found here too, and are there at once.
+/// Finds assets by address in all its sources and loads them on other threads. They are delivered between two frames, so that nothing changes within
+/// a frame. Each load counts as a use until it is released. The assets that were released last stay in memory for the next request; older ones are
+/// dropped. Templates are found here too, and need no loading.
 /// </summary>
 public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
 {
-    /// <summary>Bytes of assets without users.</summary>
+    /// <summary>The most bytes of unused assets that stay in memory.</summary>
     const long MostResting = 8 << 20;
 
-    /// <param name="bundle">The hash of the bundle that it comes from: a newer catalog may lead to another one.</param>
+    /// <param name="bundle">The hash of the asset's bundle, since a newer catalog may name another one.</param>
     abstract class Held(Task<object> reading, string? bundle)
     {
         public Task<object> Reading => reading;
         public string? Bundle => bundle;
-        /// <summary>Null until it has arrived.</summary>
+        /// <summary>Null until it is loaded.</summary>
         public object? Asset { get; protected set; }
         public int Users { get; set; }
 
@@ -52,16 +52,16 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
     readonly HashSet<string> missed = [];
     readonly FreedPixels freed = new();
 
-    /// <summary>For a program that plays many games: what one of them has decoded serves all.</summary>
+    /// <summary>Shares decoded assets between all games of a program that runs many.</summary>
     public SharedAssets? Shared { get; set; }
 
     public void Add(IAssetSource source) => sources.Add(source);
 
-    /// <summary>Whether an address leads to an asset of a type, wherever its file may be now.</summary>
+    /// <summary>Whether any source has an asset of this type at an address, downloaded or not.</summary>
     public bool Has(string address, Type type) =>
         type == typeof(Template) ? templates.Find(address) is not null : Find(address, AssetFormat.Of(type)) is not null;
 
-    /// <summary>Those of an address and its stand-ins that lead to an asset. If none does, the log says so, once.</summary>
+    /// <summary>Returns those of an address and its fallbacks at which there is an asset. If there are none, this is logged once.</summary>
     public List<string> Known<T>(IEnumerable<string> addresses)
     {
         List<string> named = [.. addresses.Where(address => address != "")], known = named.FindAll(address => Has(address, typeof(T)));
@@ -69,13 +69,13 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
         return known;
     }
 
-    /// <summary>Whether something was asked for that is not there yet.</summary>
+    /// <summary>Whether any requested asset is still being loaded.</summary>
     public bool IsLoading => underway.Count > 0;
 
-    /// <summary>The work of other threads on all that has not arrived yet.</summary>
+    /// <summary>The tasks of all assets that are still being loaded.</summary>
     internal IEnumerable<Task> Readings => underway.Select(one => one.Reading);
 
-    /// <summary>The addresses of a type that contain a text.</summary>
+    /// <summary>Returns the addresses of a type that contain a text.</summary>
     public List<string> Find(Type type, string text) =>
     [
         .. sources.SelectMany(source => source.Catalog.Bundles).SelectMany(bundle => bundle.Assets)
@@ -83,11 +83,11 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
             .Select(place => place.Address),
     ];
 
-    /// <summary>The addresses in all bundles that carry a label.</summary>
+    /// <summary>Returns the addresses in all bundles that have a label.</summary>
     public IEnumerable<string> FindLabelled(string label) => sources.SelectMany(source => source.Catalog.Bundles)
         .Where(bundle => bundle.Labels.Contains(label)).SelectMany(bundle => bundle.Assets).Select(place => place.Address);
 
-    /// <summary>Loads an asset, or gives the one that is there already.</summary>
+    /// <summary>Loads an asset, or returns the one in memory.</summary>
     public Task<T> Load<T>(string address) where T : class
     {
         if (typeof(T) == typeof(Template)) return templates.Find(address) is T template ? Task.FromResult(template) : Task.FromException<T>(Unknown(address));
@@ -99,7 +99,7 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
         return one.Arrival.Task;
     }
 
-    /// <summary>Lets arrive what the other threads have finished.</summary>
+    /// <summary>Delivers the assets that other threads have finished loading.</summary>
     internal void Deliver()
     {
         if (!IsLoading) return;
@@ -110,7 +110,7 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
         }
     }
 
-    /// <summary>One user less. Nothing, and what is no asset, is ignored.</summary>
+    /// <summary>Removes one use of an asset. Null and objects that are no assets are ignored.</summary>
     public void Release(object? asset)
     {
         foreach (var (key, one) in held)
@@ -121,7 +121,7 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
             }
     }
 
-    /// <summary>One user less of what lies at an address, also while it is still being loaded.</summary>
+    /// <summary>Removes one use of the asset at an address, even while it is still being loaded.</summary>
     public void Release<T>(string address)
     {
         var key = (address, AssetFormat.Of(typeof(T)));
@@ -136,7 +136,9 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
         while (size > MostResting) size -= DropOldest();
     }
 
-    /// <summary>Somebody may still show it, so its pixels are left to the garbage collector.</summary>
+    /// <summary>
+    /// Drops the asset that was released first. It may still be on the screen, so the garbage collector frees its pixels, not this method.
+    /// </summary>
     long DropOldest()
     {
         long size = SizeOf(resting[0]);
@@ -164,7 +166,7 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
         });
     }
 
-    /// <summary>A damaged file is fetched anew, once.</summary>
+    /// <summary>Opens a bundle. If its file is damaged, it is fetched again once.</summary>
     static async Task<Bundle> Open(BundleInfo bundle, IAssetSource source)
     {
         try { return Bundle.Open(await source.Fetch(bundle, false), bundle); }

@@ -4,7 +4,7 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Tavix.Engine;
 
-/// <summary>An open bundle, which was proven whole before anything is read from it.</summary>
+/// <summary>An open bundle. Its hash is checked before anything is read from it.</summary>
 public sealed class Bundle : IDisposable
 {
     const int Piece = 1 << 18;
@@ -13,7 +13,7 @@ public sealed class Bundle : IDisposable
 
     Bundle(SafeFileHandle file) => this.file = file;
 
-    /// <summary>Opens a file, or refuses it with an <see cref="InvalidDataException"/> if it is not what its catalog says.</summary>
+    /// <summary>Opens a file. Throws an <see cref="InvalidDataException"/> if it does not match its entry in the catalog.</summary>
     public static Bundle Open(string path, BundleInfo info)
     {
         var file = File.OpenHandle(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
@@ -54,10 +54,10 @@ public sealed class Bundle : IDisposable
     }
 
     /// <summary>
-    /// Writes assets into a folder, in the order of their addresses: the same assets always give the same file. What several addresses share is
-    /// written once.
+    /// Writes assets into a folder in the order of their addresses, so that the same assets
+    /// always give the same file. Data that several addresses share is written once.
     /// </summary>
-    /// <param name="root">What the file's name is appended to, to tell where it is fetched from.</param>
+    /// <param name="root">The prefix of the file name that makes it a location to download from.</param>
     public static BundleInfo Write(string folder, string root, string[] labels, IEnumerable<PackedAsset> assets)
     {
         var places = new List<AssetPlace>();

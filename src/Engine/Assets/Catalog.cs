@@ -4,22 +4,22 @@ using System.Text;
 
 namespace Tavix.Engine;
 
-/// <summary>Where an asset lies in its bundle. One address may stand for a picture and for a sound, so its format belongs to its name.</summary>
+/// <summary>The place of an asset in its bundle. A picture and a sound can have the same address, so the format is part of the key.</summary>
 public sealed record AssetPlace(string Address, string Format, long Offset, int Length);
 
-/// <summary>A file full of assets. Its hash is its name and its seal: nothing is read from a file that does not match it.</summary>
-/// <param name="Hash">SHA-256 in small hexadecimal digits.</param>
+/// <summary>A file that contains assets. Its hash is its name, and is checked before anything is read from the file.</summary>
+/// <param name="Hash">SHA-256 in lower-case hexadecimal digits.</param>
 /// <param name="Location">Where the file is fetched from.</param>
-/// <param name="Labels">What players ask for when they download it.</param>
+/// <param name="Labels">The names by which a part of the content can be downloaded.</param>
 public sealed record BundleInfo(string Hash, long Size, string Location, string[] Labels, AssetPlace[] Assets)
 {
     public string FileName => Hash + ".bundle";
 }
 
-/// <summary>What a set of bundles holds. As a file it has a line for each bundle, followed by one for each of its assets.</summary>
+/// <summary>The contents of a set of bundles. Its file has a line for each bundle, followed by a line for each of its assets.</summary>
 public sealed class Catalog
 {
-    /// <summary>The catalog of a folder, and beside it its hash, by which a newer one is known.</summary>
+    /// <summary>The file of the catalog, and a file with its hash, which shows whether there is a newer one.</summary>
     public const string FileName = "catalog.tsv", HashFileName = "catalog.hash";
     const int HashDigits = 64;
 
@@ -34,14 +34,14 @@ public sealed class Catalog
 
     public IReadOnlyList<BundleInfo> Bundles { get; }
 
-    /// <summary>The hash of the text that it was read from; null for a catalog that was not read.</summary>
+    /// <summary>The hash of the text from which it was read; null for a new catalog.</summary>
     public string? Hash { get; private init; }
 
     internal static string HashOf(byte[] file) => Convert.ToHexStringLower(SHA256.HashData(file));
 
     public bool Find(string address, string format, out (BundleInfo Bundle, AssetPlace Place) found) => places.TryGetValue((address, format), out found);
 
-    /// <summary>Reads what <see cref="Write"/> wrote; anything else is an <see cref="InvalidDataException"/>.</summary>
+    /// <summary>Reads the format of <see cref="Write"/>. Throws an <see cref="InvalidDataException"/> for anything else.</summary>
     public static Catalog Read(string text)
     {
         var bundles = new List<BundleInfo>();

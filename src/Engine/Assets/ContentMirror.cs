@@ -5,17 +5,17 @@ using System.Text;
 
 namespace Tavix.Engine;
 
-/// <summary>There is no room for what must be written.</summary>
+/// <summary>Thrown when the disk has no room for a file.</summary>
 public sealed class DiskFullException(long needed) : IOException($"The disk is full: {needed} bytes are needed.")
 {
     public long Needed => needed;
 }
 
 /// <summary>
-/// A copy of what a host of static files offers: the catalog, and of its bundles those that were asked for. A broken download goes on
-/// where it ended; nothing is used before its hash proved right.
+/// A local copy of the content on a file server: the catalog and the requested bundles. An interrupted
+/// download continues where it stopped, and a file is used only after its hash was checked.
 /// </summary>
-/// <param name="folder">Where the copy lies.</param>
+/// <param name="folder">The folder of the copy.</param>
 /// <param name="locate">Turns a location of the catalog into a URL.</param>
 public sealed class ContentMirror(HttpClient http, string folder, Func<string, string> locate) : IAssetSource
 {
@@ -24,20 +24,20 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
 
     readonly Dictionary<string, Task> running = [];
 
-    /// <summary>What the host offered when it was last asked, in this run or before.</summary>
+    /// <summary>The latest catalog that was downloaded, in this run or an earlier one.</summary>
     public Catalog Catalog { get; private set; } = ReadCopy(Path.Combine(folder, Catalog.FileName)) ?? new([]);
 
     static Catalog? ReadCopy(string file)
     {
         try { return File.Exists(file) ? Catalog.Read(File.ReadAllText(file)) : null; }
-        catch (InvalidDataException) { return null; } // the host has another one
+        catch (InvalidDataException) { return null; } // a damaged copy is downloaded again
     }
 
-    /// <summary>Asks the host for a newer catalog. Bundles that it does not name any more are deleted.</summary>
+    /// <summary>Downloads the catalog if there is a newer one, and deletes the bundles that it no longer names.</summary>
     public async Task Update()
     {
         string hash = (await http.GetStringAsync(locate("BASE_URL/" + Catalog.HashFileName))).Trim();
-        if (Catalog.Hash == hash) return; // the copy on the disk says nothing: another game on this folder may have renewed it
+        if (Catalog.Hash == hash) return; // compared with the catalog in memory, since another game with this folder may have replaced the file
         byte[] newer = await http.GetByteArrayAsync(locate("BASE_URL/" + Catalog.FileName));
         if (Catalog.HashOf(newer) != hash) throw new InvalidDataException("The catalog was damaged on its way.");
         Catalog = Catalog.Read(Encoding.UTF8.GetString(newer));
@@ -48,17 +48,17 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
     string FileOf(BundleInfo bundle) => Path.Combine(folder, bundle.FileName);
     static string PartOf(string file) => file + ".part";
 
-    /// <summary>The bundles that carry a label, or that an address needs, and are not here yet.</summary>
+    /// <summary>Returns the bundles that have one of these labels or addresses and are not downloaded yet.</summary>
     public IReadOnlyList<BundleInfo> Missing(IReadOnlyCollection<string> keys) =>
         [.. Catalog.Bundles.Where(b => !File.Exists(FileOf(b)) && (b.Labels.Any(keys.Contains) || b.Assets.Any(a => keys.Contains(a.Address))))];
 
-    /// <summary>How much of them must still be downloaded.</summary>
+    /// <summary>Returns how many bytes of these bundles must still be downloaded.</summary>
     public long BytesLeft(IEnumerable<BundleInfo> bundles) =>
         bundles.Where(b => !File.Exists(FileOf(b))).Sum(b => b.Size - Math.Min(b.Size, LengthOf(PartOf(FileOf(b)))));
 
     static long LengthOf(string file) => new FileInfo(file) is { Exists: true } there ? there.Length : 0;
 
-    /// <summary>Downloads bundles, some at once. A <see cref="DiskFullException"/> says that there is no room for them.</summary>
+    /// <summary>Downloads bundles, several at a time. Throws a <see cref="DiskFullException"/> if there is no room for them.</summary>
     public async Task Download(IReadOnlyCollection<BundleInfo> bundles)
     {
         if (bundles.Count == 0) return;
@@ -70,7 +70,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
         bool IsDiskFull() => FreeSpace() < BytesLeft(bundles);
     }
 
-    /// <summary>Null on a network path, which Windows does not count as a drive.</summary>
+    /// <summary>Returns the free space in bytes; null on a network path, which Windows does not count as a drive.</summary>
     long? FreeSpace()
     {
         try { return new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace; }
@@ -84,7 +84,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
         return FileOf(bundle);
     }
 
-    /// <summary>One download for all who want the same bundle.</summary>
+    /// <summary>Starts the download of a bundle, or returns the one that is running.</summary>
     Task Get(BundleInfo bundle)
     {
         lock (running)
@@ -111,7 +111,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
             catch (Exception e)
                 when (e is HttpRequestException or HttpIOException or OperationCanceledException or EndOfStreamException or InvalidDataException)
             {
-                // A connection that breaks again and again still brings the file, as long as each time more of it arrives.
+                // Tries count again from 0 whenever some data has arrived, so that even a bad connection completes the file.
                 if (LengthOf(part) > before) failed = 0;
                 else if (++failed == Tries) throw new IOException($"The content cannot be downloaded: {e.Message}", e);
                 else await Task.Delay(Rest * failed);
@@ -136,7 +136,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
             reply.EnsureSuccessStatusCode();
             if (reply.StatusCode != HttpStatusCode.PartialContent && file.Length > 0)
             {
-                file.SetLength(0); // the host sends all of it once more
+                file.SetLength(0); // the server sends the whole file again
                 hash.GetHashAndReset();
             }
             await using var body = await reply.Content.ReadAsStreamAsync(silence.Token);

@@ -2,39 +2,39 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>An effect of particles as an asset: the plan of its motion, and a picture with one cell for each of its emitters.</summary>
+/// <summary>A particle effect as an asset: its motion, and a picture with one cell for each emitter.</summary>
 public sealed record EffectData(EffectPlan Plan, SKImage Picture, SKRect[] Cells);
 
-/// <summary>What flies in an effect: so many copies of one picture. Angles in degrees, 0 upwards; lengths in units, y down; times in seconds.</summary>
-/// <param name="Drag">How soon they slow down.</param>
-/// <param name="From">How far from the middle they start.</param>
-/// <param name="End">The size that they have at the end of their life.</param>
-/// <param name="Tint">0 the effect's colour, 1 its light tone, 2 white, 3 its dark tone.</param>
-/// <param name="Add">They shine: their light is added to what lies below.</param>
-/// <param name="Over">They are born one after the other over so many seconds.</param>
-/// <param name="Aim">They point where they fly.</param>
-/// <param name="Wide">They start side by side over this width.</param>
-/// <param name="Orbit">They go round, so many degrees a second, on a circle that lies flat.</param>
+/// <summary>A group of particles with the same picture. Angles are in degrees, 0 is up; lengths in units with y down; times in seconds.</summary>
+/// <param name="Drag">How quickly the particles slow down.</param>
+/// <param name="From">The distance from the centre at which they start.</param>
+/// <param name="End">Their size at the end of their life.</param>
+/// <param name="Tint">The colour: 0 is the effect's own, 1 its light tone, 2 white, 3 its dark tone.</param>
+/// <param name="Add">Whether they glow: their light is added to what lies behind them.</param>
+/// <param name="Over">The seconds over which they appear, one after the other.</param>
+/// <param name="Aim">Whether they point in the direction in which they fly.</param>
+/// <param name="Wide">The width over which they start side by side.</param>
+/// <param name="Orbit">Degrees per second on a flat, horizontal circle.</param>
 public sealed record Emitter(
     string Picture, int Count, float Life, float Speed = 0, float Angle = 0, float Spread = 360, float Gravity = 0, float Drag = 3,
     float From = 0, float Size = 20, float End = 0, float Spin = 0,
     int Tint = 0, bool Add = false, float Delay = 0, float Over = 0, bool Aim = false, float X = 0, float Y = 0, float Wide = 0, float Orbit = 0);
 
-/// <summary>A particle at some moment; its size is that of its whole picture, its turn in degrees.</summary>
+/// <summary>The state of a particle at one moment. The size is that of its whole picture, the turn is in degrees.</summary>
 public readonly record struct Particle(float X, float Y, float Size, float Turn, byte Alpha);
 
-/// <summary>How an effect moves. A looping one is born evenly over its time and never ends.</summary>
+/// <summary>The motion of an effect. In a looping one, particles appear evenly over its duration, without end.</summary>
 public sealed record EffectPlan(string Name, float Seconds, bool Loops, params Emitter[] Emitters)
 {
-    /// <summary>The parts of a particle's life in which it appears and goes.</summary>
+    /// <summary>The shares of a particle's life in which it fades in and out.</summary>
     const float FadeIn = .12f, FadeOut = .35f;
-    /// <summary>Steps of this size along a line leave no two neighbours close together, however many there are.</summary>
+    /// <summary>Multiples of this, taken modulo 1, are spread evenly over a line, however many there are.</summary>
     const float GoldenRatio = .618f;
 
-    /// <summary>What is left to chance about a particle.</summary>
+    /// <summary>The properties of a particle that are random.</summary>
     enum Chance { Birth, Direction, Speed, Side, Size, Spin, Turn }
 
-    /// <summary>Where a particle of an emitter is at a time, or nothing: the same at every frame rate.</summary>
+    /// <summary>Returns a particle of an emitter at a time, or null if it is not visible. The result does not depend on the frame rate.</summary>
     public Particle? Place(int emitter, int number, float time)
     {
         var e = Emitters[emitter];
@@ -61,14 +61,14 @@ public sealed record EffectPlan(string Name, float Seconds, bool Loops, params E
         float Roll(Chance what) => Noise(number * 13 + (int)what, emitter * 97 + 7);
     }
 
-    /// <summary>On a circle that is seen from above at a slant: what is farther away is higher and smaller.</summary>
+    /// <summary>Returns the place on a circle that is seen from above at a slant: farther points are higher and smaller.</summary>
     static Particle Circle(Emitter e, int number, float time)
     {
         var (side, depth) = MathF.SinCos((360f * number / e.Count + e.Orbit * time) * MathF.PI / 180);
         return new(e.X + side * e.From, e.Y - depth * e.From * .32f, e.Size * (1 - .22f * depth), 0, 255);
     }
 
-    /// <summary>From 0 to 1, and always the same for the same numbers.</summary>
+    /// <summary>Returns a random number from 0 to 1 that is always the same for the same arguments.</summary>
     static float Noise(int n, int seed)
     {
         uint h = unchecked((uint)(n * 374761393 + seed * 668265263));

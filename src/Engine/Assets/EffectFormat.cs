@@ -1,6 +1,6 @@
 namespace Tavix.Engine;
 
-/// <summary>An effect in a bundle: its picture with the cells in it, then its plan.</summary>
+/// <summary>Stores an effect in a bundle: its picture with the cells, then its motion.</summary>
 static class EffectFormat
 {
     public static void Write(BinaryWriter to, EffectData effect)

@@ -1,6 +1,6 @@
 namespace Tavix.Engine;
 
-/// <summary>A jointed figure in a bundle: its picture, its parts, then every pose of every clip.</summary>
+/// <summary>Stores a jointed figure in a bundle: its picture, its parts, then every pose of every clip.</summary>
 static class FigureFormat
 {
     public static void Write(BinaryWriter to, FigureData figure)

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>A picture that moves by itself, as an asset: its frames, and how often they are shown from first to last; 0 for ever.</summary>
+/// <summary>An animated picture as an asset: its frames, and how often they are played; 0 for ever.</summary>
 public sealed record GifImageData(GifFrame[] Frames, int LoopCount, Vector2 Size)
 {
-    /// <summary>For frames that name no time of their own.</summary>
+    /// <summary>The duration of frames that have none of their own.</summary>
     const float UsualSeconds = .1f;
 
     public static GifImageData Read(byte[] file)
@@ -26,9 +26,9 @@ public sealed record GifImageData(GifFrame[] Frames, int LoopCount, Vector2 Size
             int milliseconds = codec.FrameInfo.ElementAtOrDefault(i).Duration;
             frames[i] = new(new(SKImage.FromBitmap(pixels), new(info.Width, info.Height), default), milliseconds > 0 ? milliseconds / 1000f : UsualSeconds);
         }
-        return new(frames, codec.RepetitionCount + 1, new(info.Width, info.Height)); // -1 repetitions mean no end
+        return new(frames, codec.RepetitionCount + 1, new(info.Width, info.Height)); // the codec returns -1 for endless
     }
 }
 
-/// <param name="Seconds">How long it is shown.</param>
+/// <param name="Seconds">How long the frame is shown.</param>
 public sealed record GifFrame(Sprite Picture, float Seconds);

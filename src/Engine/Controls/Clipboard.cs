@@ -1,6 +1,6 @@
 namespace Tavix.Engine;
 
-/// <summary>What was copied. A window shares it with the desktop.</summary>
+/// <summary>The text that was copied last. In a window this is the desktop's clipboard.</summary>
 public class Clipboard
 {
     public virtual string Text { get; set; } = "";

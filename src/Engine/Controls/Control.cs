@@ -1,9 +1,6 @@
 namespace Tavix.Engine;
 
-/// <summary>
-/// Something that the player works with a finger. It knows what state it is in; its looks are up to those who derive from it,
-/// or to nodes that they hang on it.
-/// </summary>
+/// <summary>Something that the player operates with a finger. This class keeps its state; derived classes or attached nodes show it.</summary>
 public abstract class Control : TouchArea
 {
     /// <summary>Whether it can be used. See <see cref="Node.Interactable"/> for a whole group.</summary>
@@ -18,13 +15,13 @@ public abstract class Control : TouchArea
         }
     } = true;
 
-    /// <summary>The finger that came down on it first. Others change nothing.</summary>
+    /// <summary>The finger that pressed it first. Further fingers have no effect.</summary>
     protected Finger? Holder { get; private set; }
 
-    /// <summary>Whether there is such a finger, also one that has slid off.</summary>
+    /// <summary>Whether a finger holds it, even if that has moved off since.</summary>
     public bool IsHeld => Holder is not null;
 
-    /// <summary>Whether that finger is on it.</summary>
+    /// <summary>Whether the finger that holds it is over it.</summary>
     public bool IsPressed
     {
         get;
@@ -38,7 +35,7 @@ public abstract class Control : TouchArea
 
     protected internal override bool Reacts => Interactable && base.Reacts;
 
-    /// <summary>Its looks may have to change: it was pressed, let go, switched or set.</summary>
+    /// <summary>Called when its appearance may have to change: it was pressed, released, enabled or set.</summary>
     protected virtual void OnChanged() { }
 
     protected internal override void OnPressed(Finger finger)
@@ -70,7 +67,7 @@ public abstract class Control : TouchArea
         OnLetGo(inside);
     }
 
-    /// <summary>The finger left, or was taken away from it.</summary>
-    /// <param name="inside">Whether it left here, as one that means to click does.</param>
+    /// <summary>Called when the finger was lifted, or was taken over by something else.</summary>
+    /// <param name="inside">Whether the finger was lifted over this control, which is a click.</param>
     protected virtual void OnLetGo(bool inside) { }
 }

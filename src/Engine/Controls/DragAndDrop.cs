@@ -3,8 +3,8 @@ using R3;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Lets the player drag its node onto another one. It only tells what happens; moving something under the finger is up to those who listen.
-/// It can stand beside a button on the same node: that then loses the press when the drag begins.
+/// Lets the player drag its node onto another one. It only reports the drag; listeners move whatever should follow the finger. Beside a button on the
+/// same node, the button's press is cancelled when the drag begins.
 /// </summary>
 public sealed class DragAndDrop : TouchArea
 {
@@ -17,7 +17,7 @@ public sealed class DragAndDrop : TouchArea
     public Observable<Finger> Begins => begins;
     public Observable<Finger> Drags => drags;
     public Observable<Finger> Ends => ends;
-    /// <summary>Another one was dropped here. This comes before that one <see cref="Ends"/>.</summary>
+    /// <summary>Emits another element that was dropped on this one, before that element's <see cref="Ends"/>.</summary>
     public Observable<DragAndDrop> Drops => drops;
 
     protected internal override bool TakesDrag(Finger finger) => CanBeDragged;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>Reports for all <see cref="DragAndDrop"/>s that are below its node when it is added: which is dragged, and on which it is dropped.</summary>
+/// <summary>Reports drags and drops of all <see cref="DragAndDrop"/>s that are below its node when it is added.</summary>
 public sealed class DragAndDropGroup : Component
 {
     DragAndDrop? currentDrag;
 
     public event Action<DragAndDrop>? OnBeginDragEvent;
-    /// <summary>With the finger's place on the canvas.</summary>
+    /// <summary>Raised while an element is dragged, with the finger's place on the canvas.</summary>
     public event Action<DragAndDrop, Vector2>? OnDragEvent;
     public event Action<DragAndDrop>? OnEndDragEvent;
-    /// <summary>The dragged element and its target. Elements from outside the group are not reported.</summary>
+    /// <summary>Raised with the dragged element and its target. Elements outside of the group are not reported.</summary>
     public event Action<DragAndDrop, DragAndDrop>? OnDropEvent;
 
     protected override void OnCreated() => Gather(Node);

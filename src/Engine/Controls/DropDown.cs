@@ -4,17 +4,17 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Picks one of several texts from a list that opens below it, or above it where there is more room.</summary>
+/// <summary>Selects one of several texts from a list that opens below it, or above it if there is more room.</summary>
 public class DropDown : Control
 {
-    /// <summary>Above everything else.</summary>
+    /// <summary>Places the list above everything else.</summary>
     static readonly Sorting Top = new(int.MaxValue);
 
     readonly Subject<int> changes = new();
     int selected;
     Node? opened;
 
-    /// <summary>New ones select the first.</summary>
+    /// <summary>The texts to choose from. Setting them selects the first.</summary>
     public IReadOnlyList<string> Options
     {
         get;
@@ -27,7 +27,7 @@ public class DropDown : Control
         }
     } = [];
 
-    /// <summary>Whoever sets it tells all who listen, if it changes.</summary>
+    /// <summary>The index of the selected option. Listeners are notified of every change, also of one by code.</summary>
     public int Selected
     {
         get => selected;
@@ -46,7 +46,7 @@ public class DropDown : Control
     public Observable<int> Changes => changes;
     public bool IsOpen => opened.Alive is not null;
 
-    /// <summary>What an option looks like in the list.</summary>
+    /// <summary>Returns the cell that shows an option in the list.</summary>
     protected virtual ListCell GetRow(ListView list, string option)
     {
         var row = list.Take<Option>();

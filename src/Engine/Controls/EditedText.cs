@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tavix.Engine;
 
-/// <summary>A text with a caret and a selection. It is never cut within what the player sees as one character.</summary>
+/// <summary>A text with a caret and a selection. It is never split within what the player sees as one character.</summary>
 sealed class EditedText
 {
     public string Text { get; private set; } = "";
@@ -26,7 +26,7 @@ sealed class EditedText
         if (!selects) Anchor = Caret;
     }
 
-    /// <summary>One character on or back; out of a selection, to its end on that side.</summary>
+    /// <summary>Moves the caret by one character; from a selection, to its end on that side.</summary>
     public void Move(bool back, bool selects)
     {
         if (!selects && First < Last) MoveTo(back ? First : Last, false);
@@ -35,7 +35,7 @@ sealed class EditedText
 
     public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
 
-    /// <summary>What the text would be with something in place of the selection.</summary>
+    /// <summary>Returns the text with something inserted in place of the selection.</summary>
     public string With(string inserted) => string.Concat(Text.AsSpan(0, First), inserted, Text.AsSpan(Last));
 
     public void Insert(string inserted)
@@ -45,7 +45,7 @@ sealed class EditedText
         MoveTo(end, false);
     }
 
-    /// <summary>Takes out the selection, or the character beside the caret.</summary>
+    /// <summary>Deletes the selection, or the character beside the caret.</summary>
     public void Delete(bool back)
     {
         if (First == Last) Anchor = Next(Caret, back);

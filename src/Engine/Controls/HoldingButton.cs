@@ -2,15 +2,15 @@ using R3;
 
 namespace Tavix.Engine;
 
-/// <summary>A button that can also be held. Once somebody listens to long presses, a press that was long is no click.</summary>
+/// <summary>A button that can also be held. As soon as it has listeners for long presses, a long press no longer clicks.</summary>
 public class HoldingButton : Button
 {
     Subject<Button>? longPresses, longReleases;
-    /// <summary>When the press gets long, unless the finger slips off before.</summary>
+    /// <summary>When the press becomes a long one, unless the finger moves off before.</summary>
     TimeSpan? longAt;
     bool wasLong;
 
-    /// <summary>A finger has stayed here for <see cref="LongPressDuration"/>.</summary>
+    /// <summary>Emits when a finger has stayed on the button for <see cref="LongPressDuration"/>.</summary>
     public Observable<Button> LongPresses
     {
         get
@@ -20,11 +20,11 @@ public class HoldingButton : Button
         }
     }
 
-    /// <summary>The finger of a long press has left, wherever it was by then.</summary>
+    /// <summary>Emits when the finger of a long press is lifted, wherever it is.</summary>
     public Observable<Button> LongReleases => longReleases ??= new();
     /// <summary>In seconds of real time.</summary>
     public float LongPressDuration { get; set; } = .75f;
-    /// <summary>A long press is no click, even though nobody listens to long presses.</summary>
+    /// <summary>Makes a long press no click even without listeners for long presses.</summary>
     public bool HasOnlyShortClicks { get; set; }
 
     protected internal override void OnPressed(Finger finger)

@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>How the text stands in its field: a page with letters, marks and caret, moved so that the caret is in view.</summary>
+/// <summary>The display of an input field: a page with the text, marks and caret, scrolled so that the caret is visible.</summary>
 partial class InputField
 {
     const float CaretWidth = 4, BlinkTime = .5f;
-    /// <summary>Shares of the letters' size.</summary>
+    /// <summary>As shares of the font size.</summary>
     const float CaretHeight = 1.2f, UnderlineHeight = .08f;
 
     TimeSpan caretShown;
@@ -19,7 +19,7 @@ partial class InputField
     /// <summary>Shown while there is no text.</summary>
     public string Placeholder { get => placeholder.Text; set => placeholder.Text = value; }
 
-    /// <summary>Its size and colour count; it always begins on the left.</summary>
+    /// <summary>The style of the text. Its alignment is ignored: the text always begins on the left.</summary>
     public TextStyle Style
     {
         get;
@@ -60,7 +60,7 @@ partial class InputField
         }
     } = 12;
 
-    /// <summary>Where the next character comes on the canvas, for the window of the input method.</summary>
+    /// <summary>The caret on the canvas, beside which the input method opens its window.</summary>
     internal (Vector2 Top, Vector2 Bottom) CaretPlace
     {
         get
@@ -92,7 +92,7 @@ partial class InputField
         Lay();
     }
 
-    /// <summary>Shows the text with what is being composed in it, the selection, and the caret, which stays in view.</summary>
+    /// <summary>Lays out the text with what is being composed, the selection and the caret, and scrolls to the caret.</summary>
     void Lay()
     {
         if (page is null) return;
@@ -122,7 +122,7 @@ partial class InputField
         Scroll(caret.Node, room);
     }
 
-    /// <summary>The input method counts whole characters.</summary>
+    /// <summary>Converts a position of the input method, which counts code points, into an index.</summary>
     static int IndexOf(string text, int characters)
     {
         int index = 0;
@@ -152,7 +152,7 @@ partial class InputField
 
     float LineHeight => Style.Size * Style.LineHeight;
 
-    /// <summary>The line that a character stands in. After the last one the caret stays on the line where that was.</summary>
+    /// <summary>Returns the line of a character. Behind the last character, the caret stays on that one's line.</summary>
     int LineOf(int index)
     {
         var lines = label.Layout.Lines;
@@ -164,7 +164,7 @@ partial class InputField
     float WidthTo(int line, int index) => label.Layout.Lines.Count == 0 ? 0
         : Host.Fonts.Width(label.Text.AsSpan(label.Layout.Lines[line].First, Math.Max(0, index - label.Layout.Lines[line].First)), label.Layout.Size);
 
-    /// <summary>The upper end of the caret before a character, from the upper left corner of the page.</summary>
+    /// <summary>Returns the upper end of the caret before a character, from the upper left corner of the page.</summary>
     Vector2 PlaceOf(int index)
     {
         int line = LineOf(index);
@@ -182,7 +182,7 @@ partial class InputField
         return best;
     }
 
-    /// <summary>The last place of the caret in a line: before what begins the next one.</summary>
+    /// <summary>Returns the last position of the caret in a line.</summary>
     int EndOf(int line)
     {
         var lines = label.Layout.Lines;
@@ -200,11 +200,11 @@ partial class InputField
     void MoveLine(int by, bool selects)
     {
         var at = PlaceOf(edited.Caret);
-        at.Y += (by + .3f) * LineHeight; // well within the other line
+        at.Y += (by + .3f) * LineHeight; // well inside the other line
         edited.MoveTo(IndexAt(at), selects);
     }
 
-    /// <param name="height">A share of the letters' size, from their lower end up.</param>
+    /// <param name="height">A share of the font size, measured from the bottom of the line.</param>
     void Mark(TextMarks marks, int from, int to, float height)
     {
         if (from >= to) return;

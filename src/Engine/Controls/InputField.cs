@@ -4,8 +4,8 @@ using R3;
 namespace Tavix.Engine;
 
 /// <summary>
-/// A place to write. A click selects it; then it gets all keys until the player presses elsewhere, Escape, or Return on a single line.
-/// What the input method still composes shows at the caret, underlined, and belongs to the text once it is finished.
+/// A text field. A click selects it; it then receives all keys until the player presses elsewhere, Escape, or Return on a single line. Text that the
+/// input method is composing is shown underlined at the caret, and becomes part of the text when it is completed.
 /// </summary>
 public partial class InputField : Control
 {
@@ -14,7 +14,7 @@ public partial class InputField : Control
     readonly Subject<InputField> selections = new(), edits = new(), submits = new();
     Input.Composition? composition;
 
-    /// <summary>Whoever sets it tells all who listen, if it changes.</summary>
+    /// <summary>The text. Listeners are notified of every change, also of one by code.</summary>
     public string Text
     {
         get => edited.Text;
@@ -26,10 +26,10 @@ public partial class InputField : Control
         }
     }
 
-    /// <summary>The most characters; 0 for any number.</summary>
+    /// <summary>The most characters; 0 for no limit.</summary>
     public int CharacterLimit { get; set; }
 
-    /// <summary>The most lines that the text may take as it is shown. With more than one, Return begins a new line.</summary>
+    /// <summary>The most lines on the screen. With more than one, Return begins a new line.</summary>
     public int LineLimit
     {
         get;
@@ -40,29 +40,29 @@ public partial class InputField : Control
         }
     } = 1;
 
-    /// <summary>Makes Return send a text of several lines too. A new line then takes Shift and Return.</summary>
+    /// <summary>Makes Return submit a text of several lines too. Shift and Return then begin a new line.</summary>
     public bool ReturnSubmits { get; set; }
 
-    /// <summary>How many lines the text takes as it is shown.</summary>
+    /// <summary>How many lines the text takes on the screen.</summary>
     public int LineCount => Math.Max(1, label.Layout.Lines.Count);
 
-    /// <summary>A further condition for what the text would become.</summary>
+    /// <summary>A further condition that a new text must meet.</summary>
     public Func<string, bool>? Accepts { get; set; }
 
     public bool IsSelected => Host.Touches.Selected == this;
     public Observable<string> Changes => changes;
-    /// <summary>It now gets the keys.</summary>
+    /// <summary>Emits when it is selected and receives the keys.</summary>
     public Observable<InputField> Selections => selections;
-    /// <summary>The player has finished writing, or went elsewhere.</summary>
+    /// <summary>Emits when the player stops editing.</summary>
     public Observable<InputField> EndEdits => edits;
-    /// <summary>The player has pressed Return on a single line, to send it. This comes after <see cref="EndEdits"/>.</summary>
+    /// <summary>Emits when the player submits the text with Return, after <see cref="EndEdits"/>.</summary>
     public Observable<InputField> Submits => submits;
 
     bool HasLines => LineLimit != 1;
 
     public void Select() => Host.Touches.Selected = this;
 
-    /// <summary>Selects it with all its text, so that what the player types replaces that.</summary>
+    /// <summary>Selects the field and all its text, so that typing replaces it.</summary>
     public void SelectAll()
     {
         Select();
@@ -81,7 +81,7 @@ public partial class InputField : Control
         selections.OnNext(this);
     }
 
-    /// <summary>What was still being composed stays, as it is.</summary>
+    /// <summary>Ends the editing. Text that was still being composed is kept as it is.</summary>
     internal void EndWriting()
     {
         if (composition is { Value: var rest })
@@ -126,7 +126,7 @@ public partial class InputField : Control
         Change();
     }
 
-    /// <summary>Whether it has a use for the key. While the input method composes, all keys are that one's.</summary>
+    /// <summary>Returns whether the field uses a key. While the input method composes, it receives all keys.</summary>
     internal bool Press(Input.Key key)
     {
         if (composition is not null) return true;
@@ -146,7 +146,7 @@ public partial class InputField : Control
             case "C" when key.Command: Copy(); return true;
             case "X" when key.Command: return Copy() && Delete(true);
             case "V" when key.Command: Write(Host.Clipboard.Text); return true;
-            default: return !key.Command; // its letter follows
+            default: return !key.Command; // the letter follows as a text input
         }
         Lay();
         return true;
@@ -173,7 +173,7 @@ public partial class InputField : Control
         if (IsSelected && finger == Holder) Point(finger, false);
     }
 
-    /// <summary>In a selected field a drag selects; otherwise it may scroll what the field lies in.</summary>
+    /// <summary>In a selected field a drag selects text; otherwise it can scroll the view around the field.</summary>
     protected internal override bool TakesDrag(Finger finger) => IsSelected;
     protected internal override void OnDragged(Finger finger) => Point(finger, true);
 
@@ -217,7 +217,7 @@ public partial class InputField : Control
         return fits;
     }
 
-    /// <summary>The beginning of a text for which there is room at the caret, in characters as the player sees them.</summary>
+    /// <summary>Returns the beginning of a text that still fits at the caret, without splitting a visible character.</summary>
     string AsMuchAsFits(string text)
     {
         if (Fits(edited.With(text))) return text;

@@ -6,40 +6,42 @@ namespace Tavix.Engine;
 [Flags]
 public enum Axes { None = 0, Horizontal = 1, Vertical = 2, Both = 3 }
 
-/// <summary>Shows a part of a <see cref="Content"/> that is larger than its node. Offsets count from the content's upper left corner, y down.</summary>
+/// <summary>
+/// Shows a part of a <see cref="Content"/> that is larger than its node. Offsets are measured from the content's upper left corner, with y down.
+/// </summary>
 public class ScrollView : TouchArea
 {
     /// <summary>How far one step of the wheel scrolls, and in how many seconds.</summary>
     const float WheelStep = 160, WheelTime = .15f;
-    /// <summary>How much of a finger's way it follows beyond its edges.</summary>
+    /// <summary>How far the content follows a finger beyond its edges, as a share of the finger's way.</summary>
     const float Resistance = .5f;
-    /// <summary>How fast it springs back, and how fast it loses speed: rates for a second.</summary>
+    /// <summary>How quickly it springs back and slows down, as rates per second.</summary>
     const float SpringSpeed = 14, Friction = 2;
-    /// <summary>Speeds: below the first it stands, below the second a finger neither throws nor catches it.</summary>
+    /// <summary>Speeds: below the first it stops; below the second, a finger neither throws nor catches it.</summary>
     const float Slowest = 12, Slow = 100;
-    /// <summary>Seconds over which the speed of a finger is taken.</summary>
+    /// <summary>The seconds over which the speed of a finger is measured.</summary>
     const float Memory = .06f;
 
     readonly Subject<ScrollView> scrolls = new();
     Finger? finger;
     Vector2 offset;
-    /// <summary>Where the finger would have it if there were no edges.</summary>
+    /// <summary>The offset to which the finger has pulled it, as if there were no edges.</summary>
     Vector2 pulled;
-    /// <summary>The offset of the frame before.</summary>
+    /// <summary>The offset in the last frame.</summary>
     Vector2 shown;
-    /// <summary>Where <see cref="ScrollTo"/> leads.</summary>
+    /// <summary>The target of <see cref="ScrollTo"/>.</summary>
     Vector2 goal;
 
-    /// <summary>What is scrolled: hang the contents below it and give it their size.</summary>
+    /// <summary>The scrolled node: add the contents below it and set its size.</summary>
     public Node Content { get; private set; } = null!;
 
     public Axes Axes { get; set; } = Axes.Vertical;
-    /// <summary>Whether it gives way beyond its edges and springs back, or stops there.</summary>
+    /// <summary>Whether it can be pulled beyond its edges and springs back, or stops there.</summary>
     public bool IsElastic { get; set; } = true;
-    /// <summary>Whether it glides on when the finger leaves.</summary>
+    /// <summary>Whether it continues to scroll after the finger is lifted.</summary>
     public bool HasInertia { get; set; } = true;
 
-    /// <summary>How far it is scrolled. What is set is kept within the edges.</summary>
+    /// <summary>How far it is scrolled, limited to the edges.</summary>
     public Vector2 Offset
     {
         get => offset;
@@ -50,10 +52,10 @@ public class ScrollView : TouchArea
         }
     }
 
-    /// <summary>How much of the content does not fit into the view: as far as it scrolls.</summary>
+    /// <summary>How far the content can be scrolled: the part that does not fit into the view.</summary>
     public Vector2 Overflow => Vector2.Max(Content.Size - Node.Size, default);
 
-    /// <summary>The first and the last offset at which it comes to rest.</summary>
+    /// <summary>The first and the last offset at which it can stop.</summary>
     protected virtual (Vector2 First, Vector2 Last) Range => (default, Overflow);
 
     /// <summary>How far it is scrolled, from 0 at the start to 1 at the end.</summary>
@@ -63,17 +65,17 @@ public class ScrollView : TouchArea
         set => Offset = value * Overflow;
     }
 
-    /// <summary>Units of the offset in a second.</summary>
+    /// <summary>In units per second.</summary>
     public Vector2 Velocity { get; set; }
     public bool IsDragged => finger is not null;
-    /// <summary>Whenever the offset has changed, at most once a frame.</summary>
+    /// <summary>Emits when the offset has changed, at most once a frame.</summary>
     public Observable<ScrollView> Scrolls => scrolls;
 
     protected override void Build()
     {
         Node.Mask = new Mask();
         Content = Node.Add("Content");
-        Content.Pivot = new(0, 1); // so that it may grow without moving
+        Content.Pivot = new(0, 1); // so that it can grow without moving
         Content.Size = Node.Size;
     }
 
@@ -85,7 +87,7 @@ public class ScrollView : TouchArea
         Host.Tweens.Kill(this);
     }
 
-    /// <summary>Glides to an offset. A finger that comes down on it ends that.</summary>
+    /// <summary>Scrolls smoothly to an offset. A finger that touches it ends this.</summary>
     public Tween ScrollTo(Vector2 to, double seconds)
     {
         Stop();
@@ -94,7 +96,7 @@ public class ScrollView : TouchArea
         return Host.Tweens.Start(this, seconds, t => Place(Vector2.Lerp(from, goal, t))).InRealTime();
     }
 
-    /// <summary>A finger that comes down while it glides stops it, and clicks nothing.</summary>
+    /// <summary>A finger that touches it while it is moving stops it, and clicks nothing.</summary>
     protected internal override bool TakesPress(Finger finger)
     {
         bool glides = Velocity.Length() > Slow;
@@ -137,7 +139,7 @@ public class ScrollView : TouchArea
     protected internal override bool OnWheel(Vector2 at, float steps)
     {
         var way = new Vector2(Axes == Axes.Horizontal ? 1 : 0, Axes == Axes.Horizontal ? 0 : 1) * -steps * WheelStep;
-        var from = Host.Tweens.IsMoving(this) ? goal : offset; // a fast wheel adds up
+        var from = Host.Tweens.IsMoving(this) ? goal : offset; // so that several quick steps of the wheel add up
         var to = Within(from + way);
         if (to == from) return to != offset;
         ScrollTo(to, WheelTime);
@@ -180,7 +182,7 @@ public class ScrollView : TouchArea
             speed = 0;
             return;
         }
-        // A spring that comes to rest without swinging.
+        // A critically damped spring, which stops without swinging.
         float pull = speed + SpringSpeed * off, left = MathF.Exp(-SpringSpeed * passed);
         at = edge + (off + pull * passed) * left;
         speed = (speed - SpringSpeed * pull * passed) * left;
@@ -193,7 +195,7 @@ public class ScrollView : TouchArea
 
     protected Vector2 Within(Vector2 offset) => Vector2.Clamp(offset, Range.First, Range.Last);
 
-    /// <summary>Sets the offset without stopping what moves it.</summary>
+    /// <summary>Sets the offset without ending the motion.</summary>
     protected void Place(Vector2 to)
     {
         offset = to;
@@ -201,7 +203,7 @@ public class ScrollView : TouchArea
         OnPlaced();
     }
 
-    /// <summary>Another part of the content may be in view.</summary>
+    /// <summary>Called when another part of the content may be visible.</summary>
     protected virtual void OnPlaced() { }
 
     protected override void OnDisabled()

@@ -3,14 +3,16 @@ using R3;
 
 namespace Tavix.Engine;
 
-/// <summary>Picks a number from a range, by dragging or with a tap on the track, which is its node from left to right, or from the bottom up.</summary>
+/// <summary>
+/// Selects a number from a range, by dragging or by a tap on the track. The track is its node, from left to right or from the bottom up.
+/// </summary>
 public class Slider : Control
 {
     readonly Subject<float> changes = new(), releases = new();
     float value, before;
     bool isDragged;
 
-    /// <summary>Both ends and the value at once: it tells at most one change.</summary>
+    /// <summary>Sets both ends and the value at once, and notifies listeners at most once.</summary>
     public void Set(float min, float max, float value)
     {
         Min = min;
@@ -23,10 +25,10 @@ public class Slider : Control
     public float Max { get; private set; } = 1;
     public bool WholeSteps { get; set; }
     public bool IsVertical { get; set; }
-    /// <summary>How far the ends of the range lie within its node: half a handle, so that this stays inside.</summary>
+    /// <summary>The distance between the ends of the range and those of its node: half a handle, so that the handle stays inside.</summary>
     public float Inset { get; set; }
 
-    /// <summary>Kept within the range. Whoever sets it tells all who listen, if it changes.</summary>
+    /// <summary>The value, limited to the range. Listeners are notified of every change, also of one by code.</summary>
     public float Value
     {
         get => value;
@@ -36,11 +38,11 @@ public class Slider : Control
         }
     }
 
-    /// <summary>How far the value is along the range, from 0 to 1: for its looks.</summary>
+    /// <summary>The value's place in the range, from 0 to 1, for the display.</summary>
     public float Fraction => Max > Min ? (value - Min) / (Max - Min) : 0;
 
     public Observable<float> Changes => changes;
-    /// <summary>The value with which the finger left it.</summary>
+    /// <summary>Emits the value when the finger is lifted.</summary>
     public Observable<float> Releases => releases;
 
     bool Move(float to)
@@ -74,7 +76,7 @@ public class Slider : Control
 
     protected internal override void OnDragBegan(Finger finger) => isDragged = true;
 
-    /// <summary>A finger that turned out to scroll what the slider lies in has changed nothing.</summary>
+    /// <summary>When the finger turns out to scroll the view around the slider, the value is restored.</summary>
     protected override void OnLetGo(bool inside)
     {
         if (inside || isDragged) releases.OnNext(value);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Coloured places behind or below letters, from the upper left corner of its node.</summary>
+/// <summary>Coloured rectangles behind or below letters, measured from the upper left corner of its node.</summary>
 sealed class TextMarks : Visual
 {
     readonly List<SKRect> places = [];

@@ -2,13 +2,13 @@ using R3;
 
 namespace Tavix.Engine;
 
-/// <summary>Something that is on or off, and switches with every click. Inside of a <see cref="ToggleGroup"/> only one is on.</summary>
+/// <summary>A control that is on or off, and changes with every click. Inside a <see cref="ToggleGroup"/> only one is on.</summary>
 public class Toggle : Control
 {
     readonly Subject<Toggle> changes = new();
     bool isOn;
 
-    /// <summary>Whoever sets it tells all who listen, if it changes.</summary>
+    /// <summary>Whether it is on. Listeners are notified of every change, also of one by code.</summary>
     public bool IsOn
     {
         get => isOn;
@@ -20,10 +20,10 @@ public class Toggle : Control
 
     public Observable<Toggle> Changes => changes;
 
-    /// <summary>The nearest one around it.</summary>
+    /// <summary>The nearest group around it.</summary>
     public ToggleGroup? Group => Node.Parent?.FindAbove<ToggleGroup>();
 
-    /// <summary>Sets it without telling those who listen. What else must go off in its group still tells.</summary>
+    /// <summary>Sets it without notifying its listeners. Other toggles that its group turns off still notify theirs.</summary>
     public void SetSilently(bool on) => Switch(on);
 
     bool Switch(bool on)

@@ -1,14 +1,14 @@
 namespace Tavix.Engine;
 
-/// <summary>Lets only one of the toggles below its node be on. One that goes off tells so before the new one does.</summary>
+/// <summary>Allows only one of the toggles below its node to be on. The old one notifies its listeners before the new one.</summary>
 public sealed class ToggleGroup : Component
 {
-    /// <summary>Whether a click on the one that is on turns it off. Code may always turn all off.</summary>
+    /// <summary>Whether a click on the active toggle turns it off. Code can always turn all off.</summary>
     public bool AllowsNone { get; set; }
 
     public Toggle? Selected => Toggles.FirstOrDefault(t => t.IsOn);
 
-    /// <summary>In the order of the tree, hidden ones included.</summary>
+    /// <summary>All toggles in the order of the tree, hidden ones included.</summary>
     public IEnumerable<Toggle> Toggles => Below(Node);
 
     internal void TurnOffOthers(Toggle on)

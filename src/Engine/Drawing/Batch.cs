@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Cells of one picture, each turned, sized and coloured by itself, that are drawn at once.</summary>
+/// <summary>Cells of one picture that are drawn in one call, each with its own turn, size and colour.</summary>
 public sealed class Batch
 {
     /// <summary>
-    /// The canvas takes arrays of the exact length. They are kept for every so many cells, and the rest of one is filled with what nobody sees.
+    /// The canvas needs arrays of the exact length. They are kept for every multiple of this number, and filled up with invisible cells.
     /// </summary>
     const int Step = 8;
 
@@ -19,16 +19,16 @@ public sealed class Batch
 
     static SKRect Nothing => new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
 
-    /// <summary>All that the cells touch.</summary>
+    /// <summary>The area that the cells touch.</summary>
     public SKRect Extent { get; private set; } = Nothing;
 
     internal bool IsEmpty => count == 0;
     /// <summary>The largest scale of any cell.</summary>
     internal float Scale { get; private set; }
 
-    /// <param name="x">Where the cell's pivot comes to lie, y down.</param>
-    /// <param name="sine">Of its turn, times its scale; so is <paramref name="cosine"/>.</param>
-    /// <param name="pivotX">From the cell's upper left corner, in pixels.</param>
+    /// <param name="x">Where the cell's pivot is drawn, with y down.</param>
+    /// <param name="sine">The sine of its turn, times its scale; likewise for <paramref name="cosine"/>.</param>
+    /// <param name="pivotX">The pivot from the cell's upper left corner, in pixels.</param>
     public void Add(SKRect cell, float x, float y, float sine, float cosine, float pivotX, float pivotY, SKColor color)
     {
         if (color.Alpha == 0 || sine == 0 && cosine == 0) return;
@@ -58,8 +58,8 @@ public sealed class Batch
         return hash.ToHashCode();
     }
 
-    /// <summary>Draws what was added, and is empty again.</summary>
-    /// <param name="smaller">How many times smaller the image is than the one that the cells are from.</param>
+    /// <summary>Draws the cells that were added, and empties the batch.</summary>
+    /// <param name="smaller">How many times smaller the image is than the original, for which the cells are given.</param>
     internal void Draw(SKCanvas canvas, SKImage image, int smaller, SKSamplingOptions sampling, SKPaint paint)
     {
         for (int i = 0; smaller > 1 && i < count; i++)
@@ -75,7 +75,7 @@ public sealed class Batch
         Array.Copy(cells, exact.Cells, count);
         Array.Copy(places, exact.Places, count);
         Array.Copy(colors, exact.Colors, count);
-        // A cell without any size would end the drawing of all that follow it, so the others lie far away.
+        // Skia stops drawing at a cell without a size, so the unused cells have one, but lie far outside.
         exact.Cells.AsSpan(count).Fill(new(0, 0, 1, 1));
         exact.Places.AsSpan(count).Fill(new(1, 0, -1e6f, -1e6f));
         canvas.DrawAtlas(image, exact.Cells, exact.Places, exact.Colors, SKBlendMode.Modulate, sampling, Extent, paint);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>A part of the tree that is drawn in one go, with what it has from the nodes above it.</summary>
-/// <param name="Masked">The nearest node above it that cuts it off.</param>
-/// <param name="Number">Keeps the order of the tree among those of equal sorting.</param>
+/// <summary>A part of the tree that is drawn in one go, with the properties that it inherits from the nodes above it.</summary>
+/// <param name="Masked">The nearest node above it that has a mask.</param>
+/// <param name="Number">The position in the tree, which decides between layers of equal sorting.</param>
 readonly record struct DrawLayer(Node Node, Matrix3x2 Matrix, float Alpha, float Grey, Node? Masked, Sorting Sorting, int Number, World? World = null);
 
-/// <summary>The order in which a tree is drawn and touched: that of the tree, but for what has a sorting of its own.</summary>
+/// <summary>The order in which a tree is drawn and touched: that of the tree, except for nodes with their own sorting.</summary>
 sealed class DrawLayers(Node root)
 {
     static readonly Comparer<DrawLayer> Order = Comparer<DrawLayer>.Create(static (a, b) =>
@@ -15,7 +15,7 @@ sealed class DrawLayers(Node root)
 
     readonly List<DrawLayer> all = [], found = [];
 
-    /// <summary>All layers, the lowest first.</summary>
+    /// <summary>Returns all layers, the lowest first.</summary>
     public List<DrawLayer> Collect()
     {
         all.Clear();
@@ -23,7 +23,7 @@ sealed class DrawLayers(Node root)
         return all;
     }
 
-    /// <summary>Puts a layer among those that hang on it. They are sorted among themselves, and never leave it for other layers.</summary>
+    /// <summary>Adds a layer together with the layers below its node. These are sorted among themselves and always stay with it.</summary>
     void Collect(DrawLayer layer)
     {
         int first = found.Count;
@@ -37,7 +37,7 @@ sealed class DrawLayers(Node root)
         found.RemoveRange(first, end - first);
     }
 
-    /// <param name="above">What the node has from those above it.</param>
+    /// <param name="above">The properties inherited from the nodes above.</param>
     void Find(Node node, in DrawLayer above)
     {
         if (!node.Active || node.Children.Count == 0) return;
@@ -57,7 +57,7 @@ sealed class DrawLayers(Node root)
         }
     }
 
-    /// <summary>Finds all that takes touches at a point of the canvas, the topmost first.</summary>
+    /// <summary>Finds all touch areas at a point of the canvas, the topmost first.</summary>
     public void Hits(Vector2 point, List<TouchArea> hits)
     {
         var at = new Vector2(point.X, Canvas.Height - point.Y);

@@ -4,14 +4,14 @@ using System.Runtime.ExceptionServices;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Threads that stand ready to share the jobs for which a frame waits. The pool wakes its own one by one, which takes much of a frame.
-/// All games of a program have the same ones: more than there are processors would keep each other waiting.
+/// Waiting threads that share the work of a frame. The thread pool wakes its threads one by one, which would take a large part of a frame. All games
+/// of a program share these threads, since more threads than processors would only delay each other.
 /// </summary>
 public static class DrawingThreads
 {
     static readonly int Helpers = Math.Clamp(Environment.ProcessorCount - 1, 0, 15);
 
-    /// <summary>How many jobs are done at once.</summary>
+    /// <summary>How many jobs run at once.</summary>
     public static int Size => Helpers + 1;
 
     static readonly ConcurrentQueue<Batch> Calls = new();
@@ -23,8 +23,8 @@ public static class DrawingThreads
     }
 
     /// <summary>
-    /// Begins the jobs in the order of their numbers, and returns when all are done. The caller does his share, so a job may have jobs of its own.
-    /// A fault is thrown here, after the others are done.
+    /// Starts the jobs in the order of their numbers, and returns when all are done. The calling thread works too, so a job can run jobs of its own.
+    /// An exception is thrown here after the other jobs have ended.
     /// </summary>
     public static void Run(int count, Action<int> job)
     {
@@ -64,7 +64,7 @@ public static class DrawingThreads
         public void End()
         {
             unfinished.Wait();
-            job = null!; // a helper that sleeps still holds the batch, and would keep all that was painted with it
+            job = null!; // a sleeping helper still refers to the batch, which would keep everything that was painted in memory
             if (fault is not null) ExceptionDispatchInfo.Throw(fault);
         }
     }

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Finds how much of the canvas a group touches, so that it fades without a layer for the whole screen.</summary>
+/// <summary>Computes the area of the canvas that a node and its children touch, so that fading them needs no layer as large as the screen.</summary>
 static class Extents
 {
-    /// <summary>Empty if it has no end.</summary>
+    /// <summary>Returns the area; empty if it is unlimited.</summary>
     public static SKRect Of(Node node, Matrix3x2 own)
     {
         var all = new SKRect(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);

@@ -1,9 +1,11 @@
 namespace Tavix.Engine;
 
-/// <summary>For each band of a frame, a number made of all that is drawn into it. A band whose number stays the same needs no new pixels.</summary>
+/// <summary>
+/// A hash for each band of a frame, made of everything that is drawn into it. A band with the same hash as before needs no new pixels.
+/// </summary>
 sealed class Fingerprints
 {
-    /// <summary>How far smoothing and rounding to whole pixels reach beyond what is drawn.</summary>
+    /// <summary>How many pixels smoothing and rounding reach beyond the drawn area.</summary>
     const float Blur = 3;
 
     readonly int[] bands = new int[Bands.Count];
@@ -15,7 +17,7 @@ sealed class Fingerprints
         Array.Fill(bands, HashCode.Combine(width, height));
     }
 
-    /// <summary>Something is drawn between two rows of pixels.</summary>
+    /// <summary>Adds something that is drawn between two rows of pixels.</summary>
     public void Add(float top, float bottom, int what)
     {
         int first = (int)Math.Max(0, (top - Blur) * bandsInPixel), last = (int)Math.Min(bands.Length - 1, MathF.Floor((bottom + Blur) * bandsInPixel));
@@ -24,7 +26,7 @@ sealed class Fingerprints
 
     public void AddEverywhere(int what) => Add(0, float.MaxValue, what);
 
-    /// <summary>Tells the bands that differ from those shown, and takes them as shown from now on.</summary>
+    /// <summary>Returns the bands that differ from those shown, and copies the new hashes into <paramref name="shown"/>.</summary>
     public uint Replace(int[] shown)
     {
         uint changed = 0;

@@ -1,11 +1,11 @@
 namespace Tavix.Engine;
 
-/// <summary>Calls the garbage collector when many pictures were let go. It does not see their pixels, and frames give it no reason to run.</summary>
+/// <summary>Runs the garbage collector after many images were released. It does not count their pixels, so it would not run by itself.</summary>
 sealed class FreedPixels
 {
     const long WorthCollecting = 8 << 20;
 
-    /// <summary>Time for a scene to let go of all that it has.</summary>
+    /// <summary>Time for a scene to release everything that it holds.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(.03);
 
     long bytes;

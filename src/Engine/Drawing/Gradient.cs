@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Colours that flow into each other from four corners.</summary>
+/// <summary>A colour gradient between four corners.</summary>
 public sealed class Gradient(SKColor topLeft, SKColor topRight, SKColor bottomLeft, SKColor bottomRight)
 {
-    /// <summary>From the middle of one of its four pixels to that of another.</summary>
+    /// <summary>The rectangle between the centres of its four pixels.</summary>
     static readonly SKRect Between = new(.5f, .5f, 1.5f, 1.5f);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 

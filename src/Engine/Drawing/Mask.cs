@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>What can be seen and touched of all that lies below a node: its rectangle, whose corners may be round, up to a circle.</summary>
+/// <summary>Limits what can be seen and touched below a node to its rectangle, whose corners can be rounded up to a circle.</summary>
 public readonly record struct Mask(float Radius = 0)
 {
     internal void Clip(SKCanvas canvas, SKRect bounds)

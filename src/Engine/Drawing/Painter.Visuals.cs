@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>What visuals draw with, in the space of their node. Their colour, flash and fading are laid over all of it.</summary>
+/// <summary>The methods with which visuals draw, in the space of their node. Tint, flash and transparency are applied to everything.</summary>
 partial class Painter
 {
-    /// <summary>An image shown at less of its size than this would lose lines, and is drawn from a smaller copy.</summary>
+    /// <summary>An image that is drawn smaller than this would lose thin lines, and is drawn from a smaller copy.</summary>
     const float SmallestScale = .6f;
-    /// <summary>What moves is not painted anew until it has grown by so much.</summary>
+    /// <summary>A growing image is painted again only when it is stretched by more than this.</summary>
     const float MostStretch = 1.25f;
     const int MostTimesSmaller = 8;
 
@@ -17,24 +17,24 @@ partial class Painter
     readonly SKPaint paint = new() { IsAntialias = true }, layer = new();
     readonly Tones tones = new();
 
-    // Of the visual that is just being drawn:
+    // The state of the visual that is being drawn:
     Matrix3x2 matrix;
     SKColor tint;
     SKColorFilter? filter;
     float alpha, flash, grey;
-    /// <summary>It has left clips or layers on the canvas.</summary>
+    /// <summary>Whether it has left clips or layers on the canvas.</summary>
     bool hasOpened;
-    /// <summary>It has another size or turn on the screen than when it was last drawn.</summary>
+    /// <summary>Whether its size or turn on the screen has changed since the last frame.</summary>
     bool isStretching;
-    /// <summary>Its images may be moved to whole pixels.</summary>
+    /// <summary>Whether its images can be moved to whole pixels.</summary>
     bool isOnPixels;
-    /// <summary>Its edges are being drawn on into the margins.</summary>
+    /// <summary>Whether its edges are being extended into the margins.</summary>
     bool isSpread;
 
-    /// <summary>Whether this frame has so little to paint that a visual may add drawings that could wait.</summary>
+    /// <summary>Whether this frame has so little to paint that a visual can add drawings that could wait.</summary>
     public bool HasTimeLeft => host.Drawings.HasTimeLeft;
 
-    /// <summary>Filled by a visual, and drawn with <see cref="Draw(SKImage, bool)"/>.</summary>
+    /// <summary>A reusable batch for visuals, drawn with <see cref="Draw(SKImage, bool)"/>.</summary>
     public Batch Batch { get; } = new();
 
     void Draw(Visual visual, Matrix3x2 own, float seen, float greyness)
@@ -63,8 +63,8 @@ partial class Painter
         around = outside;
     }
 
-    /// <summary>Adds something that is drawn to the fingerprints of the bands that it touches. Every way to draw must come by here.</summary>
-    /// <param name="what">Differs for all that looks different.</param>
+    /// <summary>Adds something that is drawn to the hashes of the bands that it touches. Every method that draws must call this.</summary>
+    /// <param name="what">A hash of what is drawn, which must differ for everything that looks different.</param>
     void Note(SKRect place, int what)
     {
         int how = HashCode.Combine(around, matrix, tint, alpha, flash, grey, paint.BlendMode, isOnPixels);
@@ -76,21 +76,22 @@ partial class Painter
     }
 
     /// <summary>
-    /// What stands is sharpest on whole pixels, and so is much faster. What moves quickly does not show the difference; what glides slowly would.
+    /// Finds out how the visual moves. At rest it is drawn on whole pixels, which is sharpest and much faster. So is a quick motion, where the
+    /// difference is invisible. A slow motion would show it.
     /// </summary>
     void Watch(Visual visual, Matrix3x2 own)
     {
         const float RoundingError = .002f;
-        own.Translation -= worldOrigin; // what stands in a world stands, however that moves
+        own.Translation -= worldOrigin; // a visual that rests in a world counts as at rest, even while the world moves
         var by = own - visual.LastMatrix;
         float way = Math.Max(Math.Abs(by.M31), Math.Abs(by.M32));
         isStretching = visual.LastMatrix != default && by is not { M11: 0, M12: 0, M21: 0, M22: 0 };
         isOnPixels = !isStretching && (way < RoundingError || way * window.Scale >= 1 || IsInLiveWorld && visual.LastMatrix == default);
-        if (!onlyMargins) visual.LastMatrix = own; // both passes must see the same motion
+        if (!onlyMargins) visual.LastMatrix = own; // both passes of a frame must see the same motion
     }
 
-    /// <summary>Opens the canvas for a visual that draws by itself. Nobody knows what it draws, so that is drawn anew in every frame.</summary>
-    /// <param name="extent">What it may touch; without it, the whole window.</param>
+    /// <summary>Opens the canvas for a visual that draws directly. Its content is unknown here, so it is drawn again in every frame.</summary>
+    /// <param name="extent">The area that it may touch; without it, the whole window.</param>
     public SKCanvas Open(SKRect extent = default)
     {
         hasOpened = true;
@@ -106,7 +107,7 @@ partial class Painter
         return canvas;
     }
 
-    /// <summary>Lets all that the visual draws after this fade as one picture, as things that overlap must.</summary>
+    /// <summary>Makes everything that the visual draws after this fade as one picture. Things that overlap need this.</summary>
     public void FadeAsOne(SKRect extent)
     {
         if (alpha == 1) return;
@@ -138,7 +139,7 @@ partial class Painter
         else canvas.DrawRect(place, paint);
     }
 
-    /// <summary>Leaves only this place for all that the visual draws from now on.</summary>
+    /// <summary>Clips everything that the visual draws after this to a rectangle.</summary>
     public void Clip(SKRect place)
     {
         hasOpened = true;
@@ -161,7 +162,7 @@ partial class Painter
         Ready();
         if (isOnPixels && HasPixelsOf(image, place))
         {
-            // Pixel on pixel: sharper than between them, and a mere copy.
+            // Pixel on pixel, the image is sharper than between pixels, and drawing it is a plain copy.
             var corner = Vector2.Round(Vector2.Transform(new(place.Left, place.Top), matrix));
             canvas.SetMatrix(SKMatrix.CreateTranslation(corner.X, corner.Y));
             if (isSpread) Spread(image, image.Info.Rect, Exact);
@@ -186,19 +187,19 @@ partial class Painter
         canvas.Restore();
     }
 
-    /// <summary>Whether another copy of an image would look no better: it has the right size, or moves at another scale than its own.</summary>
+    /// <summary>Whether another copy of an image would look no better, since it has the right size or is being scaled.</summary>
     internal bool IsBestAsIs(SKImage image, SKRect place) =>
         HasPixelsOf(image, place) || !IsInLiveWorld && (!IsUpright || !isOnPixels && matrix.M11 != window.Scale);
 
     bool IsUpright => matrix is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
 
-    /// <summary>Pixels for each unit of the visual.</summary>
+    /// <summary>The number of pixels per unit of the visual.</summary>
     float Density => MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
 
     bool HasPixelsOf(SKImage image, SKRect place) =>
         IsUpright && MathF.Abs(image.Width - place.Width * matrix.M11) < 1 && MathF.Abs(image.Height - place.Height * matrix.M22) < 1;
 
-    /// <summary>Draws cells of an image that were put into the <see cref="Batch"/>.</summary>
+    /// <summary>Draws the cells of an image that were added to the <see cref="Batch"/>.</summary>
     public void Draw(SKImage image, bool glows = false)
     {
         if (Batch.IsEmpty) return;
@@ -207,19 +208,19 @@ partial class Painter
         image = CopyFor(image, Batch.Scale * Density, out int smaller);
         var mode = paint.BlendMode;
         if (glows) paint.BlendMode = SKBlendMode.Plus;
-        // Light has no edges that would show steps, and covers many pixels: it is not worth smoothing.
+        // Glowing cells have soft edges and cover many pixels, so smoothing them is not worth the time.
         Batch.Draw(canvas, image, smaller, glows ? Exact : Smooth, paint);
         paint.BlendMode = mode;
     }
 
-    /// <summary>Has another thread make the smaller copies of a large image. The image must not be disposed of until that is done.</summary>
+    /// <summary>Makes the smaller copies of a large image on another thread. The image must not be disposed of before the task ends.</summary>
     public Task Prepare(SKImage image) => Background.Run(() => host.Drawings.Halves.Of(host.Drawings.Halves.Of(image)));
 
-    /// <summary>Disposes of a large image together with its smaller copies. Any thread may do so when the image is no longer shown.</summary>
+    /// <summary>Disposes of a large image and its smaller copies. Any thread may call this once the image is no longer shown.</summary>
     public void Discard(SKImage image) => host.Drawings.Halves.Discard(image);
 
-    /// <summary>Draws a look that is kept as an image.</summary>
-    /// <param name="isZoomed">It is kept at its own size, whatever its scale is now.</param>
+    /// <summary>Draws a drawing from its kept image.</summary>
+    /// <param name="isZoomed">Whether it is kept at its own size, whatever its current scale is.</param>
     public void Draw(Drawing drawing, SKRect place, ref KeptDrawing? known, bool isZoomed = false)
     {
         if (!isSpread && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
@@ -235,7 +236,7 @@ partial class Painter
         Draw(known!.Image, place);
     }
 
-    /// <summary>The pixels for each unit with which a drawing is kept in this frame.</summary>
+    /// <summary>Returns the pixels per unit with which a drawing is kept in this frame.</summary>
     float DensityFor(Drawing drawing, SKSize size, KeptDrawing? known, bool keepsScale)
     {
         if (known is not null && !known.Shows(drawing, size)) known = null;
@@ -245,7 +246,9 @@ partial class Painter
         return known is not null && Density <= known.Density * MostStretch ? known.Density : window.Scale;
     }
 
-    /// <summary>Draws a text. While it is stretched, it is an image: letters of a new size cost more than the rest of a frame.</summary>
+    /// <summary>
+    /// Draws a text. While it is being scaled it is drawn as an image, since letters of a new size take longer than the rest of a frame.
+    /// </summary>
     /// <param name="corner">The upper left corner of its node.</param>
     internal void Draw(TextLayout text, SKPoint corner, ref KeptDrawing? still)
     {
@@ -278,7 +281,7 @@ partial class Painter
         }
     }
 
-    /// <summary>Draws an image whose edges go on for ever.</summary>
+    /// <summary>Draws an image and extends its edges without limit.</summary>
     void Spread(SKImage image, SKRect place, SKSamplingOptions sampling)
     {
         var toPlace = SKMatrix.CreateScaleTranslation(place.Width / image.Width, place.Height / image.Height, place.Left, place.Top);
@@ -288,7 +291,7 @@ partial class Painter
         paint.Shader = null;
     }
 
-    /// <summary>Makes the paint ready for something that has colours of its own.</summary>
+    /// <summary>Prepares the paint for something that has its own colours.</summary>
     SKPaint Ready()
     {
         paint.Color = Fade(SKColors.White, alpha);
@@ -297,12 +300,12 @@ partial class Painter
         return paint;
     }
 
-    /// <summary>To ask anything of an image that is gone would end the program.</summary>
+    /// <summary>Returns the image, or throws if it was disposed of. Any call on a disposed image would crash the program.</summary>
     internal static SKImage Living(SKImage image) => image.Handle != 0 ? image : throw new ObjectDisposedException(null, "The image that it shows is gone.");
 
     static int IdOf(SKImage image) => (int)Living(image).UniqueId;
 
-    /// <summary>Draws an image at any size, from a smaller copy if need be.</summary>
+    /// <summary>Draws an image at any size, from a smaller copy if necessary.</summary>
     void Shrink(SKImage image, SKRect place, SKPaint? paint)
     {
         if (canvas.QuickReject(place)) return;
@@ -310,7 +313,7 @@ partial class Painter
         canvas.DrawImage(copy, Shrinking.PartOf(image, smaller), place, isForBlur ? Exact : Smooth, paint);
     }
 
-    /// <summary>The image itself, or a copy so many times smaller that it loses no lines at a scale.</summary>
+    /// <summary>Returns the image itself, or a smaller copy that loses no lines at a scale.</summary>
     SKImage CopyFor(SKImage image, float scale, out int smaller)
     {
         for (smaller = 1; !isForBlur && scale * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2) image = host.Drawings.HalfOf(image);

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>How what lies in a <see cref="World"/> is drawn.</summary>
+/// <summary>Draws the contents of a <see cref="World"/>.</summary>
 partial class Painter
 {
-    /// <summary>Keeps what stands exactly between two pixels from hopping with every rounding error.</summary>
+    /// <summary>Keeps images that lie exactly between two pixels from jumping with every rounding error.</summary>
     const float PixelBias = .013f;
 
     /// <summary>The world of the layer that is being drawn, if any.</summary>
     World? world;
-    /// <summary>Where its origin lies on the canvas, and how far that is from a whole pixel of the window.</summary>
+    /// <summary>The world's origin on the canvas, and its distance from a whole pixel of the window.</summary>
     Vector2 worldOrigin, worldShift;
 
     bool IsInLiveWorld => world is not null && isOfWindow;
@@ -30,22 +30,27 @@ partial class Painter
         if (!world.IsZooming || world.RestDensity == 0) world.RestDensity = toPixels.M11;
     }
 
-    /// <summary>The pixels for each unit with which a drawing in the world is kept in this frame.</summary>
-    /// <param name="known">The image that was kept of this very drawing, if there is one.</param>
+    /// <summary>Returns the pixels per unit with which a drawing in the world is kept in this frame.</summary>
+    /// <param name="known">The kept image of this drawing, if there is one.</param>
     float DensityInWorld(Drawing drawing, SKSize size, KeptDrawing? known, bool keepsScale)
     {
         if (known is null) return keepsScale ? matrix.M11 : DensityInMotion();
-        // What pops up is first seen tiny, and would stay that coarse until it rests.
+        // A thing that pops up is first drawn tiny, and would stay that coarse until it rests.
         bool hasOutgrown = !keepsScale && Density > known.Density * MostStretch;
         if (hasOutgrown && !world!.IsZooming && host.Drawings.HasTimeLeft) return Math.Max(known.Density, world.RestDensity);
         if (!keepsScale || world!.IsZooming || known.Density == matrix.M11) return known.Density;
         return host.Drawings.HasTimeLeft || host.Drawings.Has(drawing, size, matrix.M11) ? matrix.M11 : known.Density;
     }
 
-    /// <summary>Zooming out brings whole rows of new drawings into view. Until the zoom rests they are coarser, and take a quarter of the time.</summary>
+    /// <summary>
+    /// The density for new drawings. Zooming out brings many of them into view, so they
+    /// are painted at half the density, in a quarter of the time, until the zoom ends.
+    /// </summary>
     float DensityInMotion() => world!.IsZooming && Density < world.RestDensity ? world.RestDensity / 2 : world.RestDensity;
 
-    /// <summary>Smoothed edges would show as seams between the pieces of a ground, and cost more than all the rest.</summary>
+    /// <summary>
+    /// Draws an image without smoothed edges. These would show as seams between the tiles of the ground, and take longer than everything else.
+    /// </summary>
     void Stretch(SKImage image, SKRect place)
     {
         paint.IsAntialias = false;

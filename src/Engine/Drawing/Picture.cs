@@ -6,10 +6,10 @@ namespace Tavix.Engine;
 /// <summary>The side from which a picture is filled.</summary>
 public enum FillFrom { Left, Right, Top, Bottom }
 
-/// <summary>Shows a sprite all over a node.</summary>
+/// <summary>Shows a sprite that fills its node.</summary>
 public sealed class Picture : Visual
 {
-    /// <summary>How far a panorama is kept beyond the window, so that no rounding shows its edge.</summary>
+    /// <summary>How far a panorama is drawn beyond the window, so that rounding never shows its edge.</summary>
     const float Bleed = 8;
 
     KeptDrawing? kept;
@@ -25,7 +25,7 @@ public sealed class Picture : Visual
         }
     }
 
-    /// <summary>How much of the sprite lies in its edges, in units. These keep their size, and only what is between them is stretched.</summary>
+    /// <summary>The borders of the sprite, in units. They keep their size, and only the part between them is stretched.</summary>
     public SKRect Edges
     {
         get;
@@ -36,19 +36,19 @@ public sealed class Picture : Visual
         }
     }
 
-    /// <summary>As large as fits the node without changing its form.</summary>
+    /// <summary>Makes it as large as fits into the node without distortion.</summary>
     public bool KeepsAspect { get; set; }
-    /// <summary>How much of it can be seen, from 0 to 1: for bars.</summary>
+    /// <summary>How much of it is visible, from 0 to 1, for progress bars.</summary>
     public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
     public FillFrom FillFrom { get; set; }
     /// <summary>
-    /// For a landscape that stands in the middle of the canvas and is wider than most windows: only what the window shows of it is scaled and kept.
+    /// Set this for a landscape that lies in the middle of the canvas and is wider than most windows: only the visible part is scaled and kept.
     /// </summary>
     public bool IsPanorama { get; set; }
-    /// <summary>Laid over the sprite.</summary>
+    /// <summary>A gradient over the sprite.</summary>
     public Gradient? Gradient { get; set; }
 
-    /// <summary>Gives the node the sprite's own size and pivot.</summary>
+    /// <summary>Gives the node the size and pivot of the sprite.</summary>
     public void SetNativeSize()
     {
         if (Sprite is not { } sprite) return;
@@ -94,8 +94,8 @@ public sealed class Picture : Visual
         };
     }
 
-    /// <summary>The sprite at another size, made with more care than there is time for in a frame.</summary>
-    /// <param name="Hidden">How much is left out to the left and to the right, in units.</param>
+    /// <summary>The sprite at another size, scaled with a better filter than a frame has time for.</summary>
+    /// <param name="Hidden">The width that is left out on the left and on the right, in units.</param>
     sealed record Print(Sprite Sprite, SKRect Edges, float Hidden = 0) : Drawing
     {
         public override void Draw(SKCanvas canvas, float width, float height)

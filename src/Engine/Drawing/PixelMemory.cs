@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Gives images memory that goes back to the machine when they end. The C library of Linux would keep it for each thread that ever made
-/// a picture, which doubles what the game takes; asking it to let go stops the game for two frames.
+/// Allocates the memory of images so that it is returned to the system when they are released. The C library of Linux would keep it for every thread
+/// that ever made an image, which doubles the game's memory; trimming its heaps would stop the game for two frames.
 /// </summary>
 public static class PixelMemory
 {
@@ -13,8 +13,8 @@ public static class PixelMemory
     const int ReadAndWrite = 3, PrivateAndAnonymous = 0x22, UseLargePages = 14;
 
     /// <summary>
-    /// Small images and the layers of a frame still come from that library, which must neither ask the system for each nor hoard them.
-    /// A program calls this before it starts any thread.
+    /// Limits the heaps of the C library, from which small images and the layers of a frame still come: few requests to the system, but no large
+    /// reserves. A program calls this before it starts any thread.
     /// </summary>
     public static unsafe void LimitHeaps()
     {
@@ -26,7 +26,7 @@ public static class PixelMemory
         setOption(mostHeaps, 8);
     }
 
-    /// <summary>An image that is still to be painted. Its memory is not touched here: that alone would take a millisecond for each megabyte.</summary>
+    /// <summary>Creates an image that is painted later. Its memory is not cleared, since that would take a millisecond per megabyte.</summary>
     internal static SKImage NewImage(SKImageInfo info)
     {
         using var memory = Allocate(info.BytesSize);
@@ -37,7 +37,7 @@ public static class PixelMemory
     {
         nint address = OperatingSystem.IsLinux() && bytes >= SmallestMapped ? Map(0, bytes, ReadAndWrite, PrivateAndAnonymous, -1, 0) : -1;
         if (address == -1) return SKData.Create(bytes);
-        if (bytes >= LargePage) Advise(address, bytes, UseLargePages); // a window's worth of small pages takes longer to get than to paint
+        if (bytes >= LargePage) Advise(address, bytes, UseLargePages); // allocating a window's worth of small pages takes longer than painting it
         return SKData.Create(address, bytes, (_, _) => Unmap(address, bytes));
     }
 

@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Makes images smaller without losing lines. Skia's mipmaps would take several times as long, and stay in memory.</summary>
+/// <summary>Makes images smaller without losing thin lines. Skia's mipmaps take several times as long, and stay in memory.</summary>
 public static class Shrinking
 {
-    /// <summary>Down to about half its size no pixel is skipped.</summary>
+    /// <summary>Down to this scale, linear filtering skips no pixel.</summary>
     const float SmallestScale = .48f;
-    /// <summary>The sum of so many by so many pixels still fits into 16 bits.</summary>
+    /// <summary>The largest square of pixels whose sum fits into 16 bits.</summary>
     const int MostTimes = 16;
-    /// <summary>So many bytes of a large image are read by one processor.</summary>
+    /// <summary>The bytes of a large image that one processor reads.</summary>
     const int StripeBytes = 1 << 20;
 
-    /// <summary>How a <see cref="Drawing"/> shows an image at any size.</summary>
+    /// <summary>Draws an image at any size, in the quality that a <see cref="Drawing"/> needs.</summary>
     public static void DrawFinely(this SKCanvas canvas, SKImage image, SKRect place)
     {
         var matrix = canvas.TotalMatrix;
@@ -24,12 +24,12 @@ public static class Shrinking
         canvas.DrawImage(copy ?? image, PartOf(image, times), place, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    /// <summary>Where an image lies in its copy, whose size is rounded up.</summary>
+    /// <summary>Returns the part of a copy that the image covers. The copy's size is rounded up.</summary>
     internal static SKRect PartOf(SKImage image, int times) => SKRect.Create((float)image.Width / times, (float)image.Height / times);
 
-    /// <summary>A copy in which each pixel is the mean of a square.</summary>
-    /// <param name="times">The side of that square: a power of two.</param>
-    /// <param name="newImage">Gives the copy its memory.</param>
+    /// <summary>Returns a copy in which each pixel is the average of a square.</summary>
+    /// <param name="times">The side of that square, a power of two.</param>
+    /// <param name="newImage">Creates the image of the copy.</param>
     internal static SKImage Reduce(SKImage image, int times, Func<SKImageInfo, SKImage> newImage)
     {
         using var from = image.PeekPixels() ?? throw new ArgumentException("Only an image in memory can be reduced.");
@@ -50,7 +50,7 @@ public static class Shrinking
         for (int top = firstRow * times; top < endRow * times; top += times)
             for (int left = 0; left < width; left += times)
             {
-                // The four channels of a pixel are spread over 64 bits and added up at once. Beyond the edge its last pixel counts again.
+                // The four channels of a pixel are spread over 64 bits and added at once. Beyond the edge, the last pixel is repeated.
                 ulong sum = ones << shift - 1;
                 for (int y = top; y < top + times; y++)
                 {

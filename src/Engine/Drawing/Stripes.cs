@@ -3,12 +3,11 @@ using SkiaSharp;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Replaces pixels with what is drawn, in stripes that threads paint side by side. On a single one, a picture as large as the window would take
-/// several frames' time.
+/// Paints pixels in horizontal stripes on several threads. On a single thread, a picture as large as the window would take several frames.
 /// </summary>
 sealed class Stripes(SKPixmap pixels, Action<SKCanvas> draw) : IDisposable
 {
-    /// <summary>Less than this is not worth a processor of its own.</summary>
+    /// <summary>The least number of bytes that is worth a thread of its own.</summary>
     const int StripeBytes = 96 << 10;
 
     readonly Lazy<SKPicture> recording = new(() =>

@@ -7,8 +7,8 @@ namespace Tavix.Engine;
 public readonly record struct Cell(int X, int Y);
 
 /// <summary>
-/// A ground of square cells, x to the right and y up; or one seen from a corner, x to the upper right and y to the upper left, so that a
-/// smaller x + y lies in front. The cell (0, 0) lies about the node's pivot. It may also have no tiles, and just tell where cells lie.
+/// A map of square cells, with x to the right and y up; or an isometric one, with x to the upper right and y to the upper left, so that cells with a
+/// smaller x + y lie in front. The cell (0, 0) is at the node's pivot. Without tiles, the map only computes the positions of cells.
 /// </summary>
 public sealed class TileMap : Visual
 {
@@ -40,7 +40,7 @@ public sealed class TileMap : Visual
     /// <summary>The cells that have a tile.</summary>
     public IReadOnlyCollection<Cell> Cells => tiles.Keys;
 
-    /// <summary>The middle of a cell, from the node's pivot.</summary>
+    /// <summary>Returns the centre of a cell, from the node's pivot.</summary>
     public Vector2 PlaceOf(Cell cell) =>
         IsIsometric ? new Vector2(cell.X - cell.Y, cell.X + cell.Y) * CellSize / 2 : new Vector2(cell.X, cell.Y) * CellSize;
 
@@ -66,10 +66,10 @@ public sealed class TileMap : Visual
         }
     }
 
-    /// <summary>Equal drawings become the same one: comparing their tiles in every frame would take longer than drawing them.</summary>
+    /// <summary>Returns the same object for equal drawings, since comparing their tiles in every frame would take longer than drawing them.</summary>
     ChunkDrawing Share(ChunkDrawing drawing) => inOrder.Find(chunk => drawing.Equals(chunk.Drawing))?.Drawing ?? drawing;
 
-    /// <summary>Neighbouring tiles that are kept as one image.</summary>
+    /// <summary>A block of neighbouring tiles that is kept as one image.</summary>
     sealed class Chunk(Cell at)
     {
         public const int Shift = 3, Side = 1 << Shift;
@@ -79,7 +79,7 @@ public sealed class TileMap : Visual
         public KeptDrawing? Kept;
     }
 
-    /// <summary>It counts from the chunk's first cell, so that chunks with the same tiles share one image.</summary>
+    /// <summary>The drawing of a chunk. Places are relative to its first cell, so that chunks with the same tiles share one image.</summary>
     sealed record ChunkDrawing : Drawing
     {
         readonly (Sprite Tile, Vector2 Corner)[] tiles;
@@ -110,7 +110,7 @@ public sealed class TileMap : Visual
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             canvas.Translate(-Place.Left, -Place.Top);
-            // Tiles are few and small, and each is drawn thousands of times: here mipmaps are worth keeping.
+            // There are few small tiles, and each is drawn thousands of times, so mipmaps are worth their memory here.
             var finely = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
             foreach (var (tile, corner) in tiles) canvas.DrawImage(tile.Image, SKRect.Create(corner.X, corner.Y, tile.Size.X, tile.Size.Y), finely);
         }

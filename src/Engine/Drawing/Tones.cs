@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>The filters that lay a colour over a picture, turn it grey or fill it with white.</summary>
+/// <summary>The colour filters that tint a picture, make it grey or fill it with white.</summary>
 sealed class Tones : IDisposable
 {
-    /// <summary>A colour in motion needs a new one every frame.</summary>
+    /// <summary>The most filters that are kept. A changing colour needs a new one in every frame.</summary>
     const int Most = 200;
 
     readonly Dictionary<(SKColor Tint, byte Flash, byte Grey), SKColorFilter> all = [];

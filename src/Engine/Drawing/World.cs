@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Makes its node a world that is larger than the canvas, and is panned and zoomed as a whole by moving and scaling that node. All of it is seen in
-/// the window's margins. It moves by whole pixels, so its kept pictures are mere copies. While it is zoomed they are stretched; when the zoom rests
-/// they are painted anew, a few in each frame.
+/// Makes its node a world that is larger than the canvas. Moving and scaling the node pans and zooms the whole
+/// world, which also fills the window's margins. It moves by whole pixels, so that its kept images can simply
+/// be copied. During a zoom they are stretched; afterwards they are painted again, a few in each frame.
 /// </summary>
 public sealed class World : Component
 {
@@ -14,12 +14,12 @@ public sealed class World : Component
     float scale;
     TimeSpan restsFrom;
 
-    /// <summary>What the window's margins added to the canvas on each side when it was last drawn, in units.</summary>
+    /// <summary>The window's margins on each side of the canvas when it was last drawn, in units.</summary>
     public SKSize Margins { get; internal set; }
 
     internal bool IsZooming => Node.Scale.X != scale || Host.RealTime.Now < restsFrom;
 
-    /// <summary>Its pixels for each unit when it last rested; 0 before it was drawn.</summary>
+    /// <summary>The pixels per unit at the end of the last zoom; 0 before it was drawn.</summary>
     internal float RestDensity { get; set; }
 
     protected override void OnCreated()

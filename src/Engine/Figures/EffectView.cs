@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Plays an effect of particles about its node, from the moment at which it is given one.</summary>
+/// <summary>Plays a particle effect at its node, from the moment at which the effect is set.</summary>
 public sealed class EffectView : Visual
 {
     TimeSpan start;
@@ -19,14 +19,14 @@ public sealed class EffectView : Visual
         }
     }
 
-    /// <summary>How long it takes, or one round of it if it loops.</summary>
+    /// <summary>The duration of the effect, or of one round if it loops.</summary>
     public float Seconds => Effect?.Plan.Seconds ?? 0;
     public bool Loops => Effect?.Plan.Loops ?? false;
     public bool IsPlaying => Effect is not null && (Loops || Time < Seconds);
 
     float Time => (float)(Host.Time.Now - start).TotalSeconds;
 
-    /// <summary>Begins it anew.</summary>
+    /// <summary>Restarts the effect.</summary>
     public void Play() => start = Host.Time.Now;
 
     protected internal override SKRect Extent => default;

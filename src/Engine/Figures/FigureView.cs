@@ -4,11 +4,11 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Shows a jointed figure that stands on its node, and plays its clips one after the other.</summary>
+/// <summary>Shows a jointed figure that stands on its node, and plays its clips one after another.</summary>
 public sealed class FigureView : Visual
 {
     readonly record struct Turn(string Clip, bool Loops);
-    /// <summary>Where a joint lies, and how it is turned and sized.</summary>
+    /// <summary>The position, rotation and scale of a joint.</summary>
     readonly record struct Joint(Vector2 At, float Cosine, float Sine);
 
     readonly Queue<Turn> queue = [];
@@ -21,7 +21,7 @@ public sealed class FigureView : Visual
     string restingFace = "";
     FigureClip? clip;
     bool isOver;
-    /// <summary>Counts the changes of the clip, so that one made by a listener is noticed.</summary>
+    /// <summary>Counts the changes of the clip, to notice a change that a listener has made.</summary>
     int begun;
 
     public FigureData? Figure
@@ -43,37 +43,37 @@ public sealed class FigureView : Visual
         }
     }
 
-    /// <summary>The face that it makes whatever its clip does. Null, or one that the figure lacks, leaves that to the clip.</summary>
+    /// <summary>The face of the figure, whatever the clip shows. With null, or a face that the figure lacks, the clip decides.</summary>
     public string? Face { get; set; }
-    /// <summary>How fast it moves; game time does the rest.</summary>
+    /// <summary>The speed of its clips, relative to game time.</summary>
     public float Speed { get; set; } = 1;
-    /// <summary>The clip that is just played.</summary>
+    /// <summary>The name of the current clip.</summary>
     public string Clip { get; private set; } = "";
     public bool Loops { get; private set; }
     /// <summary>Seconds since the clip began.</summary>
     public float Time { get; private set; }
 
-    /// <summary>The name of every clip that came to its end; of one that loops, each time.</summary>
+    /// <summary>Emits the name of every clip that has ended, and that of a looping one after each round.</summary>
     public Observable<string> Completed => completed;
-    /// <summary>The name of every mark that was passed.</summary>
+    /// <summary>Emits the name of every mark that was passed.</summary>
     public Observable<string> Events => events;
 
-    /// <summary>Plays a clip at once, in place of all that was to come.</summary>
-    /// <param name="loops">Unless told, as the clip itself does.</param>
+    /// <summary>Plays a clip at once, and clears the queue.</summary>
+    /// <param name="loops">Whether it loops; by default, as the clip says.</param>
     public void Play(string name, bool? loops = null)
     {
         queue.Clear();
         Begin(new(name, loops ?? Find(name).Loops));
     }
 
-    /// <summary>Plays a clip when the one before has come to its end; one that loops ends its round.</summary>
+    /// <summary>Plays a clip after the current one has ended. A looping clip ends with its current round.</summary>
     public void Queue(string name, bool? loops = null)
     {
         if (clip is null) Play(name, loops);
         else queue.Enqueue(new(name, loops ?? Find(name).Loops));
     }
 
-    /// <summary>Stands as it was built.</summary>
+    /// <summary>Stops and returns to the pose in which the figure was built.</summary>
     public void Stop()
     {
         queue.Clear();
@@ -84,13 +84,13 @@ public sealed class FigureView : Visual
         Array.Clear(turns);
     }
 
-    /// <summary>Jumps to the end of the clip, which completes in the next frame. What was to happen until then does not.</summary>
+    /// <summary>Jumps to the end of the clip, which completes in the next frame. Marks in between are skipped.</summary>
     public void Finish() => Time = clip?.Seconds ?? 0;
 
-    /// <summary>Names a moment of a clip, to be heard in <see cref="Events"/>.</summary>
+    /// <summary>Names a moment of a clip, which <see cref="Events"/> then reports.</summary>
     public void Mark(string clip, float seconds, string name) => marks.Add((clip, seconds, name));
 
-    /// <summary>A node that stays on one of the figure's points, such as "Top", or moves with one of its parts; nothing if it has neither.</summary>
+    /// <summary>Returns a node that follows one of the figure's points, such as "Top", or one of its parts; null if it has neither.</summary>
     public Node? Point(string name)
     {
         if (Node.Find(name) is { } known) return known;
@@ -108,7 +108,7 @@ public sealed class FigureView : Visual
         return followers[^1].Node;
     }
 
-    /// <summary>How far its parts now reach from its feet to either side at most, whatever it holds.</summary>
+    /// <summary>Returns how far its parts currently reach from the feet to either side, including what it holds.</summary>
     public float MeasureReach()
     {
         if (Figure is not { } figure) return 0;
@@ -142,7 +142,7 @@ public sealed class FigureView : Visual
         if (followers.Count > 0 && !IsDestroyed) Pose();
     }
 
-    /// <summary>Plays on until the time is used up or the clip ends, and tells how much is left for the next one.</summary>
+    /// <summary>Advances the clip until the time is used up or the clip ends. Returns the time that is left for the next clip.</summary>
     float Advance(FigureClip playing, float left)
     {
         if (isOver)
@@ -159,7 +159,7 @@ public sealed class FigureView : Visual
         {
             if (marks[i].Clip != Clip || marks[i].At < from || marks[i].At >= Time && !ends) continue;
             events.OnNext(marks[i].Name);
-            if (number != begun) return 0; // someone made it play something else
+            if (number != begun) return 0; // a listener has started another clip
         }
         if (!ends) return 0;
         left -= Time - from;
@@ -171,7 +171,7 @@ public sealed class FigureView : Visual
         return left;
     }
 
-    /// <summary>Finds where every joint lies now, and tells the face.</summary>
+    /// <summary>Computes the positions of all joints, and returns the face.</summary>
     string Pose()
     {
         var parts = Figure!.Parts;

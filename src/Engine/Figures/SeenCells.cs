@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>What can be seen of an effect's cells: the clear rest around a ray would take longer to draw than the ray.</summary>
+/// <summary>The visible part of each cell of an effect. Drawing the transparent rest around a ray would take longer than drawing the ray.</summary>
 sealed class SeenCells
 {
-    /// <summary>Nobody sees less of a colour.</summary>
+    /// <summary>Pixels with a lower alpha count as invisible.</summary>
     const int FaintestAlpha = 4;
 
     readonly ConditionalWeakTable<EffectData, SKRect[]> all = [];

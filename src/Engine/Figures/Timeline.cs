@@ -2,7 +2,9 @@ using R3;
 
 namespace Tavix.Engine;
 
-/// <summary>Plays motions of many values by name, at any speed, and shows any moment of them: for what is made by hand rather than by rule.</summary>
+/// <summary>
+/// Plays clips by name that move many values, at any speed, and can show any moment of them. For animations that are designed by hand.
+/// </summary>
 public sealed class Timeline : Component
 {
     readonly Dictionary<string, TimelineClip> clips = [];
@@ -10,13 +12,13 @@ public sealed class Timeline : Component
     TimelineClip? clip;
     float time;
 
-    /// <summary>At 0 it stands still.</summary>
+    /// <summary>The speed; 0 stops it.</summary>
     public float Speed { get; set; } = 1;
     public string Clip { get; private set; } = "";
     public float Seconds => clip?.Seconds ?? 0;
     public bool IsDone => time >= Seconds;
 
-    /// <summary>Seconds since the clip began. To set it shows that moment at once; what lies between does not happen.</summary>
+    /// <summary>Seconds since the clip began. Setting it shows that moment at once, without the events in between.</summary>
     public float Time
     {
         get => time;
@@ -27,13 +29,13 @@ public sealed class Timeline : Component
         }
     }
 
-    /// <summary>The name of every event that was passed.</summary>
+    /// <summary>Emits the name of every event that was passed.</summary>
     public Observable<string> Events => events;
     public Observable<string> Completed => completed;
 
     public TimelineClip Add(string name, float seconds) => clips[name] = new(seconds);
 
-    /// <summary>Plays a clip from its start, which shows at once.</summary>
+    /// <summary>Plays a clip from its start, which is shown at once.</summary>
     public void Play(string name, float speed = 1)
     {
         clip = clips.TryGetValue(name, out var found) ? found : throw new ArgumentException($"{this} has no clip called {name}.");
@@ -52,7 +54,7 @@ public sealed class Timeline : Component
         {
             if (at < from || at >= time && !IsDone) continue;
             events.OnNext(name);
-            if (clip != playing || time < from) return; // someone plays on from elsewhere
+            if (clip != playing || time < from) return; // a listener has started something else or changed the time
         }
         if (IsDone) completed.OnNext(Clip);
     }
@@ -64,7 +66,7 @@ public sealed class Timeline : Component
     }
 }
 
-/// <summary>What happens on a timeline: values that move between keys, and events.</summary>
+/// <summary>The contents of a timeline: values that change between keys, and events.</summary>
 public sealed class TimelineClip(float seconds)
 {
     readonly record struct Track(Action<float> Set, Func<float, float> Ease, (float At, float Value)[] Keys);
@@ -72,11 +74,11 @@ public sealed class TimelineClip(float seconds)
     readonly List<Track> tracks = [];
 
     public float Seconds => seconds;
-    /// <summary>It only passes the time until the player does something, so a window may skip pictures of it.</summary>
+    /// <summary>Whether it is only an idle animation, so that a window may skip frames of it.</summary>
     public bool Idles { get; set; }
     internal List<(float At, string Name)> Events { get; } = [];
 
-    /// <summary>Moves a value from key to key. Before the first it has that one's value, and after the last that one's.</summary>
+    /// <summary>Changes a value from key to key. Before the first key and after the last, it keeps that key's value.</summary>
     public TimelineClip Keys(Action<float> set, params (float At, float Value)[] keys) => Keys(set, Eases.OutQuad, keys);
 
     public TimelineClip Keys(Action<float> set, Func<float, float> ease, params (float At, float Value)[] keys)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Recognises gestures on its node. Buttons below the node still click, but a drag that begins on them is taken for a gesture.
-/// The wheel pinches, and the second mouse button moves like two fingers. Switch it off with <see cref="Component.Active"/>.
+/// Recognises gestures on its node. Buttons below the node still click, but a drag that begins on them counts as a gesture. The wheel pinches, and
+/// the second mouse button moves like two fingers. Switch it off with <see cref="Component.Active"/>.
 /// </summary>
 public sealed class GestureArea : TouchArea
 {
@@ -34,7 +34,9 @@ public sealed class GestureArea : TouchArea
 
     protected internal override void OnDragEnded(Finger finger) => Release(finger);
 
-    /// <summary>A finger that was taken away ends everything; one that left is seen as such in this frame.</summary>
+    /// <summary>
+    /// Ends all gestures when a finger was taken over by something else. Gestures notice a lifted finger by themselves in this frame.
+    /// </summary>
     void Release(Finger finger)
     {
         if (finger.Phase != TouchPhase.Ended) Cancel();

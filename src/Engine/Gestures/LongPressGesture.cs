@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>A finger that stays where it is for a time. It begins then, and ends when the finger leaves.</summary>
+/// <summary>A finger that stays in one place for some time. The gesture begins then, and ends when the finger is lifted.</summary>
 public sealed class LongPressGesture : Gesture
 {
     Finger? finger;
 
-    /// <summary>How long it must stay, in seconds.</summary>
+    /// <summary>The seconds for which it must stay.</summary>
     public float Duration { get; init; } = .6f;
     /// <summary>How far it may move, in inches.</summary>
     public float FurthestMove { get; init; } = .2f;

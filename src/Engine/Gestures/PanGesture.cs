@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>One or more fingers that move over the ground together.</summary>
+/// <summary>One or more fingers that move in the same direction.</summary>
 public sealed class PanGesture : Gesture
 {
-    /// <summary>Seconds over which the speed is taken.</summary>
+    /// <summary>The seconds over which the speed is measured.</summary>
     const float Memory = .05f;
 
     int count;
 
-    /// <summary>The fewest fingers that it takes.</summary>
+    /// <summary>The least number of fingers.</summary>
     public int Fingers { get; init; } = 1;
-    /// <summary>How far they move before it begins, in inches.</summary>
+    /// <summary>How far they must move before it begins, in inches.</summary>
     public float Threshold { get; init; } = .2f;
 
     /// <summary>Where they came down.</summary>
     public Vector2 Start { get; private set; }
-    /// <summary>How far they moved in the latest frame. When they leave in full flight it tells what they did just before.</summary>
+    /// <summary>How far they moved in the last frame. When they are lifted while moving, it is their last movement before that.</summary>
     public Vector2 Delta { get; private set; }
-    /// <summary>Units in a second.</summary>
+    /// <summary>In units per second.</summary>
     public Vector2 Velocity { get; private set; }
 
     internal override void Frame(IReadOnlyList<Finger> fingers)
@@ -48,7 +48,7 @@ public sealed class PanGesture : Gesture
             Change(GestureState.Possible);
         }
         Focus = focus;
-        count = now; // another finger moves the middle, but not the ground
+        count = now; // another finger changes the centre, but must not move the view
     }
 
     void Move(Vector2 focus)

@@ -5,14 +5,14 @@ namespace Tavix.Engine;
 /// <summary>Two fingers that move apart or together, or the wheel.</summary>
 public sealed class PinchGesture : Gesture
 {
-    /// <summary>How much one step of the wheel makes larger.</summary>
+    /// <summary>The scale factor for one step of the wheel.</summary>
     const float WheelScale = 1.1f;
 
     float start, distance;
 
-    /// <summary>How much their distance changes before it begins, in inches.</summary>
+    /// <summary>How much their distance must change before it begins, in inches.</summary>
     public float Threshold { get; init; } = .15f;
-    /// <summary>By how much it grew since it was told before: 1 is no change.</summary>
+    /// <summary>The scale factor since the last report; 1 means no change.</summary>
     public float Scale { get; private set; } = 1;
 
     internal override void Frame(IReadOnlyList<Finger> fingers)

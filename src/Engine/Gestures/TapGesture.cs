@@ -15,18 +15,18 @@ public sealed class TapGesture : Gesture
     TimeSpan limit;
 
     public int Taps { get; init; } = 1;
-    /// <summary>The longest that a finger may stay, in seconds.</summary>
+    /// <summary>The longest time that a finger may stay down, in seconds.</summary>
     public float LongestTap { get; init; } = .4f;
-    /// <summary>The longest time until the next tap.</summary>
+    /// <summary>The longest time until the next tap, in seconds.</summary>
     public float LongestPause { get; init; } = .25f;
-    /// <summary>How far a finger may move, in inches, and the next one be from it.</summary>
+    /// <summary>How far a finger may move, and how far apart two taps may be, in inches.</summary>
     public float FurthestMove { get; init; } = .3f;
-    /// <summary>One with more taps: this one counts only if that one comes to nothing.</summary>
+    /// <summary>A gesture with more taps. This one is recognised only after that one has failed.</summary>
     public TapGesture? WaitsFor { get; init; }
 
     internal override bool IsOpen => taps > 0 || base.IsOpen;
 
-    /// <summary>Whether the latest taps became this, or one with more taps.</summary>
+    /// <summary>Whether the latest taps were recognised, as this gesture or as one with more taps.</summary>
     bool HasCounted => State == GestureState.Ended || WaitsFor is { HasCounted: true };
 
     internal override void Frame(IReadOnlyList<Finger> fingers)
@@ -46,7 +46,7 @@ public sealed class TapGesture : Gesture
     {
         if (taps > 0 && IsFar(one))
         {
-            Cancel(); // the taps before are over; this one begins anew in the next frame
+            Cancel(); // the earlier taps are over; this one is recognised from the next frame on
             return;
         }
         finger = one;
@@ -58,7 +58,7 @@ public sealed class TapGesture : Gesture
     void Follow(Finger one)
     {
         Focus = one.At;
-        // A finger that has left since the last frame may have done so long ago: a late frame must not take a tap away.
+        // A finger that was lifted since the last frame may have been lifted in time, so a slow frame must not cancel the tap.
         if (Now > limit && !one.HasLeft || IsFar(one))
         {
             Cancel();

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>Something that knows how large it would like to be.</summary>
+/// <summary>Something that has a preferred size.</summary>
 public interface IContent
 {
     Vector2 PreferredSize { get; }
 }
 
-/// <summary>Gives its node the size that its contents would like: a text, or another layout.</summary>
+/// <summary>Gives its node the preferred size of its content: a text or another layout.</summary>
 public sealed class ContentFit : Component
 {
     public Axes Axes { get; set; } = Axes.Both;

@@ -5,7 +5,7 @@ namespace Tavix.Engine;
 /// <summary>Places the children in rows of equal cells, from left to right and from top to bottom.</summary>
 public sealed class GridLayout : Layout
 {
-    /// <summary>The size that every child gets.</summary>
+    /// <summary>The size of every child.</summary>
     public Vector2 CellSize
     {
         get;
@@ -16,7 +16,7 @@ public sealed class GridLayout : Layout
         }
     } = new(100);
 
-    /// <summary>How many stand side by side; 0 for as many as the node has room for.</summary>
+    /// <summary>The number of cells side by side; 0 for as many as fit into the node.</summary>
     public int Columns
     {
         get;
@@ -27,7 +27,7 @@ public sealed class GridLayout : Layout
         }
     }
 
-    /// <summary>How many rows some cells take, the last of which may be short.</summary>
+    /// <summary>Returns the number of rows for a number of cells. The last row can be incomplete.</summary>
     public static int RowsFor(int count, int columns) => (count + columns - 1) / columns;
 
     int Count

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tavix.Engine;
 
-/// <summary>Free room on the four sides within a rectangle.</summary>
+/// <summary>The padding on the four sides inside a rectangle.</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     public static implicit operator Edges(float all) => new(all, all, all, all);
@@ -11,8 +11,8 @@ public readonly record struct Edges(float Left, float Top, float Right, float Bo
 }
 
 /// <summary>
-/// Places the active children of its node, again whenever one comes, goes or changes its size: at the end of that frame, before it is drawn.
-/// Switched off with <see cref="Component.Active"/> it leaves them where they are.
+/// Places the active children of its node. It does so again whenever one is added, removed or resized: at the end of that frame, before it is drawn.
+/// While it is switched off with <see cref="Component.Active"/>, the children stay where they are.
 /// </summary>
 public abstract class Layout : Component, IContent
 {
@@ -38,7 +38,7 @@ public abstract class Layout : Component, IContent
         }
     }
 
-    /// <summary>Where the children stand if there is room left, as a pivot: (0, 1) upper left, (.5, .5) in the middle.</summary>
+    /// <summary>The alignment of the children if there is room left, as a pivot: (0, 1) is the upper left, (.5, .5) the centre.</summary>
     public Vector2 Align
     {
         get;
@@ -49,17 +49,17 @@ public abstract class Layout : Component, IContent
         }
     } = new(0, 1);
 
-    /// <summary>As large as its children need, with spacing and padding.</summary>
+    /// <summary>The size that its children need, with spacing and padding.</summary>
     public Vector2 PreferredSize => Measure() + Padding.Sum;
 
     protected void Changed() => laidOut = 0;
 
-    /// <summary>The size of all children together.</summary>
+    /// <summary>Returns the size of all children together.</summary>
     protected abstract Vector2 Measure();
-    /// <summary>Places the children from a corner on; x and y count from the upper left corner of the node.</summary>
+    /// <summary>Places the children, beginning at a corner. Its coordinates are measured from the node's upper left corner.</summary>
     protected abstract void Place(Vector2 corner);
 
-    /// <summary>Lays out everything at and below a node now, for those who need sizes and places at once.</summary>
+    /// <summary>Updates all layouts at and below a node now, for code that needs sizes and positions at once.</summary>
     public static void Rebuild(Node node)
     {
         if (!node.Active) return;
@@ -70,7 +70,7 @@ public abstract class Layout : Component, IContent
             if (component is Layout { Active: true } layout) layout.LayOut();
     }
 
-    /// <summary>Lays out its own children now.</summary>
+    /// <summary>Updates the layouts at and below its node now.</summary>
     public void Rebuild() => Rebuild(Node);
 
     protected override void OnEnabled() => Host.Layouts.Add(this);
@@ -90,13 +90,13 @@ public abstract class Layout : Component, IContent
         laidOut = State();
     }
 
-    /// <summary>Changes with everything that moves the children.</summary>
+    /// <summary>Returns a hash that changes whenever the children have to be placed again.</summary>
     int State()
     {
         var state = new HashCode();
         state.Add(Node.Size);
         for (int i = 0; i < Node.Children.Count; i++)
             if (Node.Children[i] is { Active: true } child) state.Add(HashCode.Combine(RuntimeHelpers.GetHashCode(child), child.Size, child.Pivot));
-        return state.ToHashCode() | 1; // never 0, which stands for a layout that has to be made anew
+        return state.ToHashCode() | 1; // never 0, which marks a layout that has to be updated
     }
 }

@@ -1,9 +1,11 @@
 namespace Tavix.Engine;
 
-/// <summary>All running layouts. What one changes may concern the one around it, so they take turns until all are content.</summary>
+/// <summary>
+/// All running layouts. A layout can change the size of its node, and so affect the layout around it, so they are updated until nothing changes.
+/// </summary>
 sealed class Layouts(AppLog log)
 {
-    /// <summary>Deeper nests than this settle in the next frames.</summary>
+    /// <summary>The most rounds in one frame. Layouts that are nested more deeply are finished in the next frames.</summary>
     const int MostTurns = 8;
 
     readonly List<Layout> layouts = [];
@@ -24,7 +26,7 @@ sealed class Layouts(AppLog log)
         }
     }
 
-    /// <summary>The last ones first, which mostly are the inner ones. Others may come and go meanwhile.</summary>
+    /// <summary>Updates all, the last ones first, since these are usually the inner ones. The list can change meanwhile.</summary>
     bool Update<T>(List<T> all, Func<T, bool> update) where T : Component
     {
         bool changed = false;

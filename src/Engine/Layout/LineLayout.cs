@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>Places the children in one line. Each may be stretched over the whole breadth of the node.</summary>
+/// <summary>Places the children in one line. They can be stretched across it, to the full width or height of the node.</summary>
 public abstract class LineLayout : Layout
 {
-    /// <summary>Makes every child as broad as the node, across the line.</summary>
+    /// <summary>Stretches every child across the line to the size of the node.</summary>
     public bool Stretches
     {
         get;

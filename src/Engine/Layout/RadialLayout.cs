@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>Places the middles of the children on a circle around the middle of the node, evenly to both sides of an angle.</summary>
+/// <summary>Places the centres of the children on a circle around the centre of the node, spread evenly to both sides of an angle.</summary>
 public sealed class RadialLayout : Layout
 {
     public float Radius
@@ -15,7 +15,7 @@ public sealed class RadialLayout : Layout
         }
     } = 100;
 
-    /// <summary>Where the middle one stands, in degrees: 0 on the right, 90 above.</summary>
+    /// <summary>The angle of the middle child in degrees: 0 is on the right, 90 at the top.</summary>
     public float Angle
     {
         get;
@@ -26,7 +26,7 @@ public sealed class RadialLayout : Layout
         }
     } = 90;
 
-    /// <summary>Degrees between neighbours; the first stands to the left when they are above.</summary>
+    /// <summary>The degrees between neighbours. At the top, the first child is on the left.</summary>
     public float Step
     {
         get;

@@ -1,6 +1,6 @@
 namespace Tavix.Engine;
 
-/// <summary>Where the rows of a list lie, along the way that it scrolls.</summary>
+/// <summary>The positions of a list's rows, in the direction in which it scrolls.</summary>
 sealed class ListRows
 {
     public readonly record struct Row(float Start, float Size, int First, int Count, int Columns)
@@ -34,7 +34,7 @@ sealed class ListRows
         }
     }
 
-    /// <summary>The row at a place, or the next one if there is a gap; the last one beyond the end.</summary>
+    /// <summary>Returns the row at a position. In a gap this is the next row, and beyond the end the last one.</summary>
     public int At(float place)
     {
         int low = 0, high = rows.Count - 1;

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>Which cells there are, and what they are used for. In a looping list rows go on counting beyond both ends.</summary>
+/// <summary>The cells in view and their reuse. In a looping list, row numbers continue beyond both ends of the data.</summary>
 partial class ListView
 {
     readonly List<ListCell> cells = [];
     readonly Dictionary<Type, Stack<ListCell>> idle = [];
     (int First, int Last) shown = (0, -1);
     bool isFilling;
-    /// <summary>What is just being filled: its index, its size, and the cell that was taken for it.</summary>
+    /// <summary>The cell that is being filled: its index, its size, and the cell that was taken for it.</summary>
     (int DataIndex, Vector2 Size, ListCell? Cell) filled;
 
-    /// <summary>The distance after which a looping list begins anew.</summary>
+    /// <summary>The length of one round of a looping list.</summary>
     float Round => rows.End + Spacing;
 
-    /// <summary>For <see cref="IListSource.GetCellView"/>: a cell that is free, or a new one.</summary>
+    /// <summary>Returns a free cell, or a new one. Call this in <see cref="IListSource.GetCellView"/>.</summary>
     public T Take<T>() where T : ListCell, new()
     {
         if (!idle.TryGetValue(typeof(T), out var free) || !free.TryPop(out var cell)) cell = Make<T>();
@@ -28,7 +28,7 @@ partial class ListView
     {
         var node = Content.AddRow(typeof(T).Name);
         node.Size = filled.Size;
-        node.Active = false; // until it is filled: what has not been seen yet need not move
+        node.Active = false; // until it is filled, since nothing has to move before it is visible
         var cell = node.Add<T>();
         created.OnNext(cell);
         Host.Tweens.CompleteNew(node);
@@ -52,7 +52,7 @@ partial class ListView
         Update();
     }
 
-    /// <summary>Releases the cells that have left the view, and fills others for what has come into it.</summary>
+    /// <summary>Releases the cells that have left the view, and fills cells for the rows that have come into view.</summary>
     void Update()
     {
         if (Source is null || isFilling || IsDestroyed) return;
@@ -90,14 +90,14 @@ partial class ListView
         return round * rows.Count + rows.At(place - round * Round);
     }
 
-    /// <summary>Which row of the data a row is, and how often the list has begun anew before it.</summary>
+    /// <summary>Returns the row of the data for a row number of a looping list, and the number of its round.</summary>
     (int Row, int Round) Locate(int row)
     {
         int round = (int)Math.Floor(row / (double)rows.Count);
         return (row - round * rows.Count, round);
     }
 
-    /// <summary>Fills the cells of a row, and puts them among the others from an index on.</summary>
+    /// <summary>Fills the cells of a row, and inserts them into the list of cells at an index.</summary>
     void Fill(int row, int at)
     {
         var of = rows[Locate(row).Row];
@@ -132,7 +132,7 @@ partial class ListView
         cell.Node.FromTop(at.X, at.Y, size.X, size.Y);
     }
 
-    /// <summary>The first comes last, and so is the first to be taken again: it shows the same as before.</summary>
+    /// <summary>Releases all cells, the first one last. That one is then reused first, so that each cell shows the same content as before.</summary>
     void ReleaseAll()
     {
         for (int i = cells.Count - 1; i >= 0; i--) Release(cells[i]);

@@ -6,22 +6,24 @@ namespace Tavix.Engine;
 partial class ListView
 {
     const double SnapTime = .3;
-    /// <summary>How far it would glide from a speed of 1.</summary>
+    /// <summary>How far the list would glide from a speed of 1.</summary>
     const float GlideWay = .5f;
-    /// <summary>A finger that leaves faster turns at least one cell, however short its way was.</summary>
+    /// <summary>A finger that is lifted at a higher speed moves the list by at least one cell, however short the swipe was.</summary>
     const float Flick = 300;
 
     readonly Subject<int> snapped = new();
     int pulledFrom;
     bool isCaught;
 
-    /// <summary>Comes to rest with a cell on the same point of the view: 0 at its start, .5 in the middle, 1 at its end. Nothing for anywhere.</summary>
+    /// <summary>The point of the view on which cells come to rest: 0 is its start, .5 its centre, 1 its end. Null switches snapping off.</summary>
     public float? SnapPoint { get; set; }
 
-    /// <summary>The share of a cell by which a slow finger must pull it to turn one cell back, or one on. Without it the nearest cell wins.</summary>
+    /// <summary>
+    /// The share of a cell by which a slow drag must move it to turn to the previous or next one. Without it, the nearest cell is chosen.
+    /// </summary>
     public (float Back, float On)? SnapPull { get; set; }
 
-    /// <summary>It came to rest on this index.</summary>
+    /// <summary>Emits the index on which the list has come to rest.</summary>
     public Observable<int> Snapped => snapped;
 
     protected internal override bool TakesPress(Finger finger)
@@ -30,7 +32,7 @@ partial class ListView
         return base.TakesPress(finger);
     }
 
-    /// <summary>A finger that stopped it on its way and left without a drag must not leave it between two cells.</summary>
+    /// <summary>Snaps to the nearest cell after a finger has stopped the moving list and was lifted without a drag.</summary>
     void SnapBack()
     {
         if (!isCaught || Host.Touches.Fingers.Count > 0) return;
@@ -55,7 +57,7 @@ partial class ListView
         if (row == pulledFrom && Math.Abs(speed) > Flick) row += Math.Sign(speed);
         float size = rows[Locate(pulledFrom).Row].Size, pulled = (Along(Offset) - SnapOffset(pulledFrom)) / size;
         if (row == pulledFrom && SnapPull is { } least && (pulled > least.On || pulled < -least.Back)) row += Math.Sign(pulled);
-        // Cells that fill the view are pages, and no swipe turns more than one of those.
+        // Cells that fill the view are pages, and a swipe turns one page at most.
         if (size >= view) row = Math.Clamp(row, pulledFrom - 1, pulledFrom + 1);
         Snap(row);
     }
@@ -67,7 +69,7 @@ partial class ListView
         return true;
     }
 
-    /// <summary>The offset at which a row lies on the snap point.</summary>
+    /// <summary>Returns the offset at which a row lies on the snap point.</summary>
     float SnapOffset(int row)
     {
         var (number, round) = Locate(row);

@@ -4,30 +4,32 @@ using R3;
 namespace Tavix.Engine;
 
 /// <summary>
-/// A scrolling list of any length that keeps only the cells in view, and fills them anew as they come round.
+/// A scrolling list of any length. Only the cells in view exist, and they are reused while it scrolls.
 /// <code>list.Show&lt;HeroRow&gt;(heroes.Count, 140, (row, i) => row.Set(heroes[i]));</code>
-/// Lists with cells of several kinds give an <see cref="IListSource"/>.
+/// Lists with cells of several types set an <see cref="IListSource"/>.
 /// </summary>
 public partial class ListView : ScrollView
 {
     readonly ListRows rows = new();
     readonly Subject<ListCell> created = new(), appearing = new(), leaving = new();
 
-    /// <summary>What it shows. After any change of that call <see cref="Reload"/>.</summary>
+    /// <summary>Provides the cells. Call <see cref="Reload"/> after any change of its data.</summary>
     public IListSource? Source { get; set; }
     public Edges Padding { get; set; }
-    /// <summary>Between rows, and between cells side by side.</summary>
+    /// <summary>The gap between rows, and between cells side by side.</summary>
     public float Spacing { get; set; }
-    /// <summary>Begins anew after the last cell, in both directions. Then <see cref="Padding"/> along the way means nothing.</summary>
+    /// <summary>
+    /// Whether the first cell follows after the last one, in both directions. <see cref="Padding"/> in the direction of scrolling is then ignored.
+    /// </summary>
     public bool Loops { get; set; }
 
     /// <summary>The cells in view, in order.</summary>
     public IReadOnlyList<ListCell> ActiveCells => cells;
-    /// <summary>A new cell was made. Wire here what stays with it, whatever it shows.</summary>
+    /// <summary>Emits each new cell. Add listeners here that do not depend on its content.</summary>
     public Observable<ListCell> Created => created;
-    /// <summary>A cell has come into view, filled.</summary>
+    /// <summary>Emits a filled cell that has come into view.</summary>
     public Observable<ListCell> Appearing => appearing;
-    /// <summary>A cell goes out of view. It still knows what it showed.</summary>
+    /// <summary>Emits a cell that goes out of view and still has its content.</summary>
     public Observable<ListCell> Leaving => leaving;
 
     bool IsHorizontal => Axes == Axes.Horizontal;
@@ -38,7 +40,7 @@ public partial class ListView : ScrollView
     protected override (Vector2 First, Vector2 Last) Range =>
         Loops && rows.Count > 0 ? (Way(float.NegativeInfinity, 0), Way(float.PositiveInfinity, 0)) : base.Range;
 
-    /// <summary>Shows cells of one kind and size.</summary>
+    /// <summary>Shows cells of one type and size.</summary>
     public void Show<T>(int count, float size, Action<T, int> fill, int columns = 1) where T : ListCell, new()
     {
         Source = new Plain<T>(count, size, fill, columns);
@@ -46,13 +48,13 @@ public partial class ListView : ScrollView
     }
 
     /// <summary>
-    /// Shows the data as it now is.
-    /// The place is kept as far as the data reaches; <paramref name="at"/> sets it, from 0 for the start to 1 for the end.
+    /// Shows the current data. The list keeps its offset as far as there is data,
+    /// or scrolls to <paramref name="at"/>, from 0 for the start to 1 for the end.
     /// </summary>
     public void Reload(float? at = null)
     {
         if (IsDestroyed) return;
-        if (isFilling) Host.Post(() => Reload(at)); // whoever fills a cell may have changed the data
+        if (isFilling) Host.Post(() => Reload(at)); // the data was changed while a cell was being filled
         if (Source is null || isFilling) return;
         ReleaseAll();
         rows.Measure(this, Source, Loops ? 0 : Along(new(Padding.Left, Padding.Top)), Spacing);
@@ -63,31 +65,31 @@ public partial class ListView : ScrollView
 
     void SizeContent() => Content.Size = Way(rows.End + Along(new(Padding.Right, Padding.Bottom)), Across(Node.Size));
 
-    /// <summary>Lets every cell in view show the state of its content anew.</summary>
+    /// <summary>Updates every cell in view without changing its content.</summary>
     public void RefreshCells()
     {
         foreach (var cell in cells.ToArray()) Host.Try(cell, cell.RefreshCellView);
     }
 
-    /// <summary>The cell in view that shows an index, or none.</summary>
+    /// <summary>Returns the cell in view that shows an index, or null.</summary>
     public ListCell? Find(int dataIndex) => cells.Find(c => c.DataIndex == dataIndex);
 
-    /// <summary>The index at the start of the view, or at another offset; -1 in an empty list.</summary>
+    /// <summary>Returns the index at the start of the view, or at another offset; -1 in an empty list.</summary>
     public int IndexAt(float? offset = null) => rows.Count == 0 ? -1 : rows[Locate(RowAt(offset ?? Along(Offset))).Row].First;
 
-    /// <summary>The offset at which a cell begins.</summary>
+    /// <summary>Returns the offset at which a cell begins.</summary>
     public float OffsetOf(int dataIndex) => rows[rows.RowOf(dataIndex)].Start;
 
-    /// <summary>Scrolls to a cell, at once or in a time; <paramref name="done"/> runs when it is there.</summary>
-    /// <param name="inView">Which point of the view the cell comes to: 0 its start, 1 its end.</param>
-    /// <param name="inCell">Which point of the cell comes there.</param>
-    /// <param name="direction">Where a looping list turns if both ways round are equally long: 1 on, -1 back.</param>
+    /// <summary>Scrolls to a cell, at once or over some time. <paramref name="done"/> runs when it has arrived.</summary>
+    /// <param name="inView">The point of the view at which the cell arrives: 0 is its start, 1 its end.</param>
+    /// <param name="inCell">The point of the cell that arrives there.</param>
+    /// <param name="direction">The direction of a looping list if both are equally long: 1 is forward, -1 back.</param>
     public void JumpTo(int dataIndex, float inView = 0, float inCell = 0, double seconds = 0, Action? done = null, int direction = 0)
     {
         if (dataIndex < 0 || dataIndex >= rows.Cells) return;
         var row = rows[rows.RowOf(dataIndex)];
         float to = row.Start + inCell * row.Size - inView * Along(Node.Size);
-        if (Loops) to += MathF.Round((Along(Offset) - to) / Round + direction / 4f) * Round; // the shorter way round
+        if (Loops) to += MathF.Round((Along(Offset) - to) / Round + direction / 4f) * Round; // takes the shorter direction
         if (seconds > 0)
         {
             ScrollTo(Way(to, 0), seconds).OnComplete(() => done?.Invoke());

@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Tavix.Engine;
 
-/// <summary>Whatever the desktop opens web pages with.</summary>
+/// <summary>Opens web pages in the desktop's default browser.</summary>
 sealed class DesktopBrowser : Browser
 {
     public override bool Open(Uri address)

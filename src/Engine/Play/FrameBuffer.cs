@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Keeps the pixels of a window up to date with a game, and draws only the bands in which something has changed.
-/// More than one pixel for each unit of the canvas is not worth the time: a larger window shows them enlarged.
+/// Keeps the pixels of a window up to date, and draws only the bands that have changed. It renders at most one pixel per unit of the canvas, since
+/// more is not worth the time; for a larger window the result is enlarged.
 /// </summary>
 public sealed class FrameBuffer : IDisposable
 {
-    /// <summary>Frames after the last change of size until the window's edge counts as let go.</summary>
+    /// <summary>The frames without a change of size after which resizing counts as finished.</summary>
     const int ResizeFrames = 10;
 
     readonly Bands bands = new(), enlarging = new();
@@ -17,10 +17,10 @@ public sealed class FrameBuffer : IDisposable
     SKBitmap? small;
     int resizeFramesLeft;
 
-    /// <summary>The pixels may have been lost: the next frame is drawn whole.</summary>
+    /// <summary>Draws the whole next frame, since the pixels may have been lost.</summary>
     public void Forget() => Array.Clear(shown);
 
-    /// <summary>Draws the game as it is now, and tells whether it looks any different.</summary>
+    /// <summary>Draws the current frame, and returns whether any pixel may have changed.</summary>
     public bool Show(Painter painter, nint pixels, int rowBytes, int width, int height)
     {
         bool isResized = (target.Width, target.Height) != (width, height);
@@ -55,7 +55,7 @@ public sealed class FrameBuffer : IDisposable
     {
         using var recorder = new SKPictureRecorder();
         using var source = small.PeekPixels();
-        using var image = SKImage.FromPixels(source); // of the same pixels, which stay as they are until the next frame
+        using var image = SKImage.FromPixels(source); // refers to the same pixels, which do not change until the next frame
         var whole = new SKRect(0, 0, width, height);
         recorder.BeginRecording(whole).DrawImage(image, whole, new SKSamplingOptions(SKFilterMode.Linear));
         return recorder.EndRecording();

@@ -5,13 +5,13 @@ using static SDL.SDL3;
 
 namespace Tavix.Engine;
 
-/// <summary>A window that the graphics card draws, through OpenGL.</summary>
+/// <summary>A window that the graphics card draws through OpenGL.</summary>
 sealed unsafe class GpuScreen : IScreen
 {
     const uint GlRenderer = 0x1F01, GlRgba8 = 0x8058;
     const int StencilBits = 8;
 
-    /// <summary>These only act as a graphics card, and are slower than our own drawing.</summary>
+    /// <summary>These renderers only emulate a graphics card, and are slower than drawing on the processors ourselves.</summary>
     static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic"];
 
     SDL_GLContextState* gl;
@@ -24,7 +24,7 @@ sealed unsafe class GpuScreen : IScreen
     public SDL_Window* Window { get; }
     public string Renderer { get; private set; } = "";
 
-    /// <summary>Nothing where there is no real graphics card.</summary>
+    /// <summary>Opens a window; null if there is no real graphics card.</summary>
     public static GpuScreen? Open(string title, int width, int height, SDL_WindowFlags flags)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
@@ -45,7 +45,7 @@ sealed unsafe class GpuScreen : IScreen
         var describe = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
         Renderer = Marshal.PtrToStringUTF8((nint)describe(GlRenderer)) ?? "";
         if (SoftwareRenderers.Any(Renderer.Contains)) return false;
-        // An "egl" address under GLX crashes.
+        // With GLX, looking up functions that begin with "egl" crashes.
         using var api = GRGlInterface.Create(function => function.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(function));
         gpu = api is null ? null : GRContext.CreateGl(api);
         SDL_GL_SetSwapInterval(1);
@@ -73,7 +73,7 @@ sealed unsafe class GpuScreen : IScreen
         return surface ?? throw new InvalidOperationException("The graphics card gives no surface.");
     }
 
-    /// <summary>Every frame is drawn whole.</summary>
+    /// <summary>Does nothing, since every frame is drawn completely.</summary>
     public void Forget() { }
 
     public void Dispose()

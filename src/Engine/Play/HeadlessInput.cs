@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>What a player does with fingers, wheel and keys, for those who play without a window.</summary>
+/// <summary>Simulates a player's fingers, wheel and keys in a game without a window.</summary>
 public static class HeadlessInput
 {
     extension(HeadlessGame game)
     {
         public void Touch(TouchPhase phase, Vector2 at, long finger = 0) => game.Host.Touches.Hear(new Input.Touch(phase, finger, at));
 
-        /// <summary>Moves a finger over the screen in even steps, one a frame, and lets it rest before it leaves: nothing glides on.</summary>
+        /// <summary>
+        /// Moves a finger over the screen in even steps, one per frame, and stops before it lifts the finger, so that nothing continues to scroll.
+        /// </summary>
         public void Drag(Vector2 from, Vector2 to, double seconds = .25)
         {
             game.Move(from, to, seconds);
@@ -18,7 +20,7 @@ public static class HeadlessInput
             game.Step();
         }
 
-        /// <summary>Moves a finger over the screen and lifts it in full flight.</summary>
+        /// <summary>Moves a finger over the screen and lifts it while it is moving.</summary>
         public void Swipe(Vector2 from, Vector2 to, double seconds = .1)
         {
             game.Move(from, to, seconds);
@@ -38,14 +40,14 @@ public static class HeadlessInput
             }
         }
 
-        /// <summary>Types a text, as it comes from keys or a finished composition.</summary>
+        /// <summary>Types a text, as keys or a completed composition would.</summary>
         public void Type(string text)
         {
             game.Host.Touches.Hear(new Input.Text(text));
             game.Step();
         }
 
-        /// <summary>Writes a text that the input method has not finished yet.</summary>
+        /// <summary>Writes a text that the input method is still composing.</summary>
         public void Compose(string text)
         {
             game.Host.Touches.Hear(new Input.Composition(text, text.Length, 0));
@@ -58,7 +60,7 @@ public static class HeadlessInput
             game.Step();
         }
 
-        /// <summary>Turns the wheel over a point; positive steps are away from the player.</summary>
+        /// <summary>Turns the wheel over a point. Positive steps turn it away from the player.</summary>
         public void Wheel(Vector2 at, float steps)
         {
             game.Host.Touches.Hear(new Input.Wheel(at, steps));

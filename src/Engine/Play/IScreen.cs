@@ -2,15 +2,15 @@ using SDL;
 
 namespace Tavix.Engine;
 
-/// <summary>A window of the desktop, and a way to bring frames into it.</summary>
+/// <summary>A window of the desktop that can show frames.</summary>
 unsafe interface IScreen : IDisposable
 {
     SDL_Window* Window { get; }
-    /// <summary>Who draws.</summary>
+    /// <summary>The name of what draws the window.</summary>
     string Renderer { get; }
 
     void Show(Painter painter);
 
-    /// <summary>Something has happened to the window: what it showed may be lost.</summary>
+    /// <summary>Called when the window's content may be lost.</summary>
     void Forget();
 }

@@ -3,16 +3,17 @@ using static SDL.SDL3;
 
 namespace Tavix.Engine;
 
-/// <summary>A window whose pixels the processors draw.</summary>
+/// <summary>A window that is drawn by the processors.</summary>
 sealed unsafe class ProcessorScreen : IScreen
 {
     readonly FrameBuffer frameBuffer = new();
-    /// <summary>Drawn into in place of a window that keeps its colours in another order.</summary>
+    /// <summary>A buffer to draw into if the window's pixels have another format.</summary>
     SDL_Surface* between;
 
     public ProcessorScreen(string title, int width, int height, SDL_WindowFlags flags)
     {
-        // These two take pixels as they are, which spares loading the graphics card's driver. Elsewhere that may be the only way.
+        // On these two systems the window accepts plain pixels, so the driver of the graphics card need not be loaded. Elsewhere that may be the only
+        // way.
         if (SDL_GetCurrentVideoDriver() is "x11" or "windows") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         Window = SDL_CreateWindow(title, width, height, flags);
         if (Window == null || SDL_GetWindowSurface(Window) == null) throw new PlatformNotSupportedException("No window opens: " + SDL_GetError());
@@ -23,7 +24,7 @@ sealed unsafe class ProcessorScreen : IScreen
 
     public void Show(Painter painter)
     {
-        var surface = SDL_GetWindowSurface(Window); // a resize frees the old one
+        var surface = SDL_GetWindowSurface(Window); // resizing the window frees the previous surface
         if (surface == null || surface->w == 0 || surface->h == 0) return;
         var drawn = surface->format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 ? surface : Between(surface);
         if (!frameBuffer.Show(painter, drawn->pixels, drawn->pitch, drawn->w, drawn->h)) return;

@@ -4,9 +4,7 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>
-/// Finds texts that cannot be read and controls that cannot be pressed on a screen at rest. A fault begins with its kind and a bar: "cut|".
-/// </summary>
+/// <summary>Finds unreadable texts and unreachable controls on a screen at rest. Each fault begins with its kind and a bar, such as "cut|".</summary>
 public static partial class ScreenCheck
 {
     const float SmallestShrink = .8f, SmallestReach = 96, Tolerance = 3;
@@ -44,7 +42,9 @@ public static partial class ScreenCheck
         }
     }
 
-    /// <summary>What floats in a world may lie anywhere, so it is checked only where it is named as the screen.</summary>
+    /// <summary>
+    /// Returns the visible components. Things that float in a world can lie anywhere, so they are checked only if they are given as the screen.
+    /// </summary>
     static IEnumerable<T> Seen<T>(Node node) where T : Component => node is { Active: true, Alpha: > .5f, World: null }
         ? node.Components.OfType<T>().Where(found => found.IsRunning).Concat(node.Children.SelectMany(Seen<T>))
         : [];

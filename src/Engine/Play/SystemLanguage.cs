@@ -4,7 +4,7 @@ namespace Tavix.Engine;
 
 public static unsafe class SystemLanguage
 {
-    /// <summary>The languages that the player has chosen for the desktop, the preferred one first: "ja", "zh-TW".</summary>
+    /// <summary>The languages of the player's desktop, the preferred one first, such as "ja" and "zh-TW".</summary>
     public static string[] Names => OperatingSystem.IsLinux() ? FromVariables(Environment.GetEnvironmentVariable) : FromDesktop();
 
     static string[] FromDesktop()
@@ -16,7 +16,10 @@ public static unsafe class SystemLanguage
         return names;
     }
 
-    /// <summary>Linux has a list of languages, which counts only beside a language for messages: the first of three variables that is set.</summary>
+    /// <summary>
+    /// Reads the languages on Linux. The list of languages counts only if a language
+    /// for messages is set, in the first of three variables that has a value.
+    /// </summary>
     public static string[] FromVariables(Func<string, string?> read)
     {
         string main = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(read).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? "";

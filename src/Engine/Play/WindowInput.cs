@@ -3,10 +3,10 @@ using static SDL.SDL3;
 
 namespace Tavix.Engine;
 
-/// <summary>Brings the player's mouse, fingers and keys from a window into the game.</summary>
+/// <summary>Passes the player's mouse, fingers and keys from a window to the game.</summary>
 sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
 {
-    /// <summary>Of a display that shows things at their plain size.</summary>
+    /// <summary>The pixels per inch of a display without scaling.</summary>
     const float PlainPixelsPerInch = 96;
     const int FirstButton = 1, SecondButton = 3;
 
@@ -17,7 +17,7 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
     int width, height;
     float density;
 
-    /// <summary>The window may have another size now, or stand on another display.</summary>
+    /// <summary>Reads the window's size and display again, since both may have changed.</summary>
     public void Frame()
     {
         int w, h;
@@ -31,7 +31,7 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
         FollowWriting();
     }
 
-    /// <summary>The input method works only while the player writes, and opens its window beside the caret.</summary>
+    /// <summary>Switches the input method on only while the player is writing, and places its window beside the caret.</summary>
     void FollowWriting()
     {
         var field = game.Touches.Selected;
@@ -82,7 +82,7 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
     Input.Touch Finger(TouchPhase phase, in SDL_TouchFingerEvent f) => new(phase, 1 + (long)f.fingerID, canvas.At(f.x * width, f.y * height));
 }
 
-/// <summary>What the player copied anywhere on the desktop.</summary>
+/// <summary>The desktop's clipboard.</summary>
 sealed class DesktopClipboard : Clipboard
 {
     public override string Text { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }

@@ -1,15 +1,15 @@
 namespace Tavix.Engine;
 
-/// <summary>Where the player hears a game. One that has none is silent, and keeps time all the same.</summary>
+/// <summary>Plays the sounds of a game. A game without a speaker is silent, but its sounds take the same time.</summary>
 public interface ISpeaker : IDisposable
 {
     ISounding Play(SoundClip clip, bool loops, float volume);
 
-    /// <summary>Silences everything for a while, without stopping it.</summary>
+    /// <summary>Mutes everything without stopping it.</summary>
     bool IsMuted { set; }
 }
 
-/// <summary>A sound that is being heard; disposing of it ends it.</summary>
+/// <summary>A sound that is being played. Disposing of it ends it.</summary>
 public interface ISounding : IDisposable
 {
     float Volume { set; }

@@ -1,15 +1,15 @@
 namespace Tavix.Engine;
 
 /// <summary>
-/// Keeps a mix below full scale however many sounds meet in it. It hears a peak a moment before it is played and turns the volume down
-/// in time, so that no wave is cut flat. A quiet mix passes unchanged.
+/// Keeps a mix of any number of sounds below full scale. It looks ahead for peaks and turns
+/// the volume down in time, so that no wave is clipped. A quiet mix passes unchanged.
 /// </summary>
 public sealed class Limiter(int channels, int rate)
 {
     /// <summary>About -2 dB, which leaves room for the peaks between samples.</summary>
     public const float Ceiling = .79f;
 
-    /// <summary>In seconds. The gain is held for longer than a wave of the deepest tone.</summary>
+    /// <summary>In seconds. The gain is held for longer than one wave of the deepest tone.</summary>
     const float LookAhead = .003f, Hold = .03f, Release = .15f;
 
     readonly float[] delayed = new float[(int)(LookAhead * rate) * channels];
@@ -18,8 +18,8 @@ public sealed class Limiter(int channels, int rate)
 
     public bool Fits(int otherChannels, int otherRate) => otherChannels == channels && otherRate == rate;
 
-    /// <param name="samples">Whole frames, changed in place.</param>
-    /// <param name="boost">What they are multiplied by first.</param>
+    /// <param name="samples">Samples of all channels in turn, which are changed in place.</param>
+    /// <param name="boost">A factor that is applied to the samples first.</param>
     public void Apply(Span<float> samples, float boost = 1)
     {
         for (int start = 0; start + channels <= samples.Length; start += channels)
@@ -36,7 +36,7 @@ public sealed class Limiter(int channels, int rate)
         }
     }
 
-    /// <param name="allowed">The highest gain that the newest frame can bear.</param>
+    /// <param name="allowed">The highest gain at which the newest frame stays below the ceiling.</param>
     void Follow(float allowed)
     {
         if (allowed < target)

@@ -2,13 +2,13 @@ using NVorbis;
 
 namespace Tavix.Engine;
 
-/// <summary>A sound as an asset, made from an Ogg Vorbis file. Short ones are kept as samples; music is decoded while it plays.</summary>
+/// <summary>A sound as an asset, made from an Ogg Vorbis file. Short sounds are kept as samples; music is decoded while it plays.</summary>
 public sealed class SoundClip
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>The longest sound that is kept as samples, in seconds.</summary>
     const int LongestKept = 10;
 
-    /// <summary>A clip that is to loop has so many seconds of its beginning once more at its end.</summary>
+    /// <summary>The beginning of a looping clip is repeated at its end, for this many seconds.</summary>
     const float Seam = .05f;
 
     readonly byte[] file;
@@ -28,14 +28,14 @@ public sealed class SoundClip
     }
 
     public int Channels { get; }
-    /// <summary>Samples a second, of each channel.</summary>
+    /// <summary>Samples per second of each channel.</summary>
     public int Rate { get; }
     /// <summary>In seconds.</summary>
     public float Length { get; }
-    /// <summary>The seconds from one beginning to the next when it loops.</summary>
+    /// <summary>The seconds between two beginnings when it loops.</summary>
     public float LoopLength => Length - Seam;
 
-    /// <summary>Whether it can be read without work.</summary>
+    /// <summary>Whether it can be read without decoding.</summary>
     internal bool IsDecoded => samples is not null;
 
     internal long Bytes => file.Length + (samples?.Length ?? 0) * sizeof(float);
@@ -47,8 +47,8 @@ public sealed class SoundClip
     }
 
     /// <summary>
-    /// Gives the samples of a clip in pieces. When it loops, the <see cref="Seam"/> at its end fades into its beginning. The codec alters the two in
-    /// different ways, so that end to end they would click.
+    /// Reads the samples of a clip in pieces. In a loop, the <see cref="Seam"/> at the end is blended into the beginning. The codec changes the two
+    /// differently, so that joining them directly would cause a click.
     /// </summary>
     public sealed class Reader(SoundClip clip, bool loops) : IDisposable
     {
@@ -57,7 +57,7 @@ public sealed class SoundClip
         int next;
         bool hasLooped;
 
-        /// <summary>Fills a buffer as far as there are samples.</summary>
+        /// <summary>Fills a buffer as far as there are samples, and returns their number.</summary>
         public int Read(Span<float> buffer)
         {
             int read = 0;
@@ -71,7 +71,7 @@ public sealed class SoundClip
             return read;
         }
 
-        /// <summary>Goes on up to the seam.</summary>
+        /// <summary>Reads on, up to the seam at most.</summary>
         int ReadTurn(Span<float> buffer)
         {
             int start = next, left = (int)MathF.Round(clip.Length * clip.Rate) * clip.Channels - seam.Length - start;

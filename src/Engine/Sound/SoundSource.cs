@@ -1,9 +1,11 @@
 namespace Tavix.Engine;
 
-/// <summary>A channel of a game's sound: one clip that can loop, and any number of others played once over it. Time is real time, heard or not.</summary>
+/// <summary>
+/// A sound channel: it plays one clip, which can loop, and any number of short clips over it. Time is real time, with or without a speaker.
+/// </summary>
 public sealed class SoundSource : Component
 {
-    /// <summary>The speaker may lag behind: a sound is let die away before it is taken back.</summary>
+    /// <summary>The speaker may lag behind, so a sound is kept for this many seconds after its end.</summary>
     const float Echo = .5f;
 
     sealed record Playing(SoundClip Clip, TimeSpan Since, bool Loops, float Scale, ISounding? Sound);
@@ -11,7 +13,7 @@ public sealed class SoundSource : Component
     readonly List<Playing> onceOnly = [];
     Playing? main;
 
-    /// <summary>Another clip ends the one that plays.</summary>
+    /// <summary>The clip of this channel. Setting another one stops the current clip.</summary>
     public SoundClip? Clip
     {
         get;
@@ -37,10 +39,10 @@ public sealed class SoundSource : Component
         }
     } = 1;
 
-    /// <summary>Whether its clip plays.</summary>
+    /// <summary>Whether its clip is playing.</summary>
     public bool IsPlaying => main is { } playing && (playing.Loops || Passed(playing) < playing.Clip.Length);
 
-    /// <summary>Seconds from the beginning of its clip.</summary>
+    /// <summary>Seconds since the beginning of its clip.</summary>
     public float Position => main switch
     {
         null => 0,
@@ -55,7 +57,7 @@ public sealed class SoundSource : Component
         if (Clip is { } clip) main = Begin(clip, Loops, 1);
     }
 
-    /// <summary>Plays a clip over everything else.</summary>
+    /// <summary>Plays a clip once, over everything else.</summary>
     public void PlayOnce(SoundClip clip, float scale = 1) => onceOnly.Add(Begin(clip, false, scale));
 
     public void Stop()

@@ -6,13 +6,15 @@ using static SDL.SDL3;
 
 namespace Tavix.Engine;
 
-/// <summary>The machine's sound device. Music is kept decoded some seconds ahead, so that it goes on however busy the game is.</summary>
+/// <summary>The machine's sound device. Music is decoded some seconds ahead, so that it continues while the game is busy.</summary>
 public sealed unsafe class Speaker : ISpeaker
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>How far ahead music is decoded, in seconds.</summary>
     const float Ahead = 3;
     const int PiecesInSecond = 4;
-    /// <summary>SDL cuts off a sum beyond full scale. So sounds are mixed this much softer, and the <see cref="Limiter"/> makes up for it.</summary>
+    /// <summary>
+    /// SDL clips a sum beyond full scale. So sounds are mixed at a fraction of their volume, and the <see cref="Limiter"/> makes up for it.
+    /// </summary>
     const float Headroom = 32;
     static readonly TimeSpan Refill = TimeSpan.FromSeconds(.5);
 
@@ -29,7 +31,7 @@ public sealed unsafe class Speaker : ISpeaker
         SDL_SetAudioPostmixCallback(device, &OnMixed, GCHandle.ToIntPtr(self));
     }
 
-    /// <summary>Runs on the device's thread. The format changes when the player plugs in another device.</summary>
+    /// <summary>Called on the device's thread. The format changes when the player connects another device.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void OnMixed(nint handle, SDL_AudioSpec* format, float* samples, int bytes)
     {
@@ -38,7 +40,7 @@ public sealed unsafe class Speaker : ISpeaker
         speaker.limiter.Apply(new(samples, bytes / sizeof(float)), Headroom);
     }
 
-    /// <summary>The speaker of this machine, or nothing if it has none.</summary>
+    /// <summary>Opens the machine's speaker; null if there is none.</summary>
     public static Speaker? Open(AppLog log)
     {
         HushAlsa();
@@ -52,7 +54,7 @@ public sealed unsafe class Speaker : ISpeaker
         return null;
     }
 
-    /// <summary>Left alone, the sound library of Linux fills the console with its search for a card.</summary>
+    /// <summary>Silences ALSA, which would otherwise fill the console with messages while it searches for a sound card.</summary>
     static void HushAlsa()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint alsa)) return;
@@ -100,7 +102,7 @@ public sealed unsafe class Speaker : ISpeaker
 
         public float Volume { set => SDL_SetAudioStreamGain(stream, value / Headroom); }
 
-        /// <summary>Runs on a timer's thread, where a fault would end the program.</summary>
+        /// <summary>Called on a timer's thread, where an exception would end the program.</summary>
         void Fill()
         {
             int length = clip.Rate / PiecesInSecond * clip.Channels;
@@ -117,7 +119,7 @@ public sealed unsafe class Speaker : ISpeaker
             ArrayPool<float>.Shared.Return(piece);
         }
 
-        /// <summary>Queues the next piece, if one is needed.</summary>
+        /// <summary>Queues the next piece if one is needed, and returns whether it did.</summary>
         bool Put(Span<float> piece)
         {
             lock (filling)

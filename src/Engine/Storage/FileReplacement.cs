@@ -1,12 +1,14 @@
 namespace Tavix.Engine;
 
-/// <summary>The rules and the server compile this file too, since they do not refer to the engine.</summary>
+/// <summary>Replaces a file with another one. The rules and the server compile this file too, since they do not refer to the engine.</summary>
 static class FileReplacement
 {
     const int Tries = 20;
     static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(25);
 
-    /// <summary>Windows refuses while anybody reads either file, as virus scanners do for a moment, so it is tried again briefly.</summary>
+    /// <summary>
+    /// Replaces a file with its new version. Windows refuses this while a virus scanner or another program reads a file, so it is tried again.
+    /// </summary>
     public static void Replace(string file, string draft)
     {
         for (int tried = 1; ; tried++)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Lines in a file that never grows without end: a full file takes the place of the one before it, whose name ends in ".old". Any thread may write.
+/// Writes lines into a file of limited size. A full file replaces the previous one, whose name ends in ".old". Any thread may write.
 /// </summary>
 /// <param name="limit">The size in bytes at which a file is full.</param>
 public sealed class LogFile(string path, long limit = 512 * 1024)
@@ -23,7 +23,7 @@ public sealed class LogFile(string path, long limit = 512 * 1024)
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                // No line is worth stopping the game for, and there is nowhere left to say that it was lost.
+                // A lost line is no reason to stop the game, and there is no other place to report it.
             }
         }
     }

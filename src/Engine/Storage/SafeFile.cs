@@ -1,13 +1,13 @@
 namespace Tavix.Engine;
 
-/// <summary>Files that are never left half written: whatever happens, the old contents are there or the new ones.</summary>
+/// <summary>Writes files that are never incomplete: whatever happens, a file has either its old content or the new one.</summary>
 public static class SafeFile
 {
     public static void Write(string path, ReadOnlySpan<byte> contents)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string draft = path + ".new";
-        var file = File.Create(draft); // if this fails, the draft may be that of another game
+        var file = File.Create(draft); // outside of the try block: if this fails, the draft may belong to another game
         try
         {
             using (file)
@@ -19,7 +19,7 @@ public static class SafeFile
         }
         catch
         {
-            File.Delete(draft); // a full disk needs its space back
+            File.Delete(draft); // frees the space if the disk is full
             throw;
         }
     }

@@ -7,8 +7,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Tavix.Engine;
 
 /// <summary>
-/// What this machine keeps for a game, by keys: numbers, texts and whole records. Another thread writes it down, and the game does so by
-/// itself when the player turns elsewhere and when it quits. What cannot be read counts as absent.
+/// Values that are stored on this machine by key: numbers, texts and whole records. Another thread writes them to the disk. The game saves them when
+/// the player switches to another window and when it quits. A value that cannot be read counts as absent.
 /// </summary>
 public sealed class Settings
 {
@@ -20,8 +20,8 @@ public sealed class Settings
     volatile bool isChanged;
     bool isFailing;
 
-    /// <param name="path">Its file; a game without one forgets its settings when it ends.</param>
-    /// <param name="post">Hands something over to the game's own thread.</param>
+    /// <param name="path">The file of the settings; without one they are lost when the game ends.</param>
+    /// <param name="post">Runs an action on the game's own thread.</param>
     internal Settings(string? path, AppLog log, Action<Action> post)
     {
         this.path = path;
@@ -32,10 +32,10 @@ public sealed class Settings
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { log.Error("The settings begin anew", e.Message); }
     }
 
-    /// <summary>They could not be written down. It is told once, until a save has gone well again.</summary>
+    /// <summary>Raised when the settings could not be saved. It is raised again only after a save has succeeded.</summary>
     public event Action? SaveFailed;
 
-    /// <summary>A damaged file is put aside, for whoever wants to mend it.</summary>
+    /// <summary>Reads the settings. A damaged file is renamed and kept, so that it can be repaired.</summary>
     static JsonObject Read(string path)
     {
         try
@@ -78,7 +78,7 @@ public sealed class Settings
         isChanged = true;
     }
 
-    /// <summary>Begins to write down all that was set so far; the task ends when it is done.</summary>
+    /// <summary>Starts to save everything that was set so far. The task ends when that is done.</summary>
     public Task Save()
     {
         if (!isChanged || path is null) return writing;
@@ -96,14 +96,17 @@ public sealed class Settings
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            isChanged = true; // the next time may go well
+            isChanged = true; // the next save tries again
             log.Error("The settings are not saved", e.Message);
             if (!isFailing) post(() => SaveFailed?.Invoke());
             isFailing = true;
         }
     }
 
-    /// <summary>The serializer is slow to wake up, so plain values go around it: the game's start needs only those.</summary>
+    /// <summary>
+    /// Converts values to and from JSON. The serializer is slow to initialise, so
+    /// it is not used for plain values, which are all that the game's start needs.
+    /// </summary>
     static class Records
     {
         public static readonly JsonSerializerOptions Options = new()
@@ -113,7 +116,7 @@ public sealed class Settings
             TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
         };
 
-        /// <summary>A record of another class has none of the members that this one is made of.</summary>
+        /// <summary>Whether a value has any member of this record. If it has none, it was written for another class.</summary>
         public static bool IsLike<T>(JsonNode value)
         {
             var type = Options.GetTypeInfo(typeof(T));

@@ -3,19 +3,21 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>A list of typefaces: the first that has a character draws it. So their order decides which shapes a language gets.</summary>
+/// <summary>A list of typefaces. The first one that has a character draws it, so their order decides which shapes a language gets.</summary>
 public sealed class FontStack(params SKTypeface[] faces) : IDisposable
 {
-    /// <summary>A character in the face that draws it, and how wide it is at a size of 1.</summary>
+    /// <summary>A character with the typeface that draws it, and its width at a font size of 1.</summary>
     internal readonly record struct Glyph(int Face, ushort Id, float Width);
 
-    /// <summary>Widths grow evenly with the size, so they are measured once, at a large one.</summary>
+    /// <summary>The size at which widths are measured. They are proportional to the font size, so measuring them once is enough.</summary>
     const float MeasuredSize = 1024;
 
-    /// <summary>Letters, digits and their signs come before it; ideographs and what goes with them after.</summary>
+    /// <summary>Letters, digits and their punctuation lie below this code point, ideographs and their punctuation above.</summary>
     const int FirstBeyondLetters = 0x2000;
 
-    /// <summary>Stands for what no face has, as an emoji or a script that the game does not speak: an empty place would look like an empty text.</summary>
+    /// <summary>
+    /// Shown for characters that no typeface has, such as an emoji or an unsupported script. An empty space would look like an empty text.
+    /// </summary>
     const int StandIn = '□';
 
     readonly Dictionary<int, Glyph> glyphs = [];
@@ -26,17 +28,17 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
     public static FontStack Load(string folder, params string[] files) =>
         new([.. files.Select(f => SKTypeface.FromFile(Path.Combine(folder, f)) ?? throw new FileNotFoundException("Not a font that can be read.", f))]);
 
-    /// <summary>The face that is asked first for letters.</summary>
+    /// <summary>The typeface that is tried first for letters.</summary>
     int LetterFace { get; init; }
 
-    /// <summary>The same faces, with some put first for all but letters: these stay as they are.</summary>
+    /// <summary>Returns the same typefaces with some moved to the front. Letters keep their typeface.</summary>
     public FontStack Prefer(params int[] first)
     {
         int[] order = [.. first.Where(face => face < faces.Length), .. Enumerable.Range(0, faces.Length).Except(first)];
         return new([.. order.Select(face => faces[face])]) { LetterFace = Array.IndexOf(order, LetterFace) };
     }
 
-    /// <summary>How wide a line of plain text is.</summary>
+    /// <summary>Returns the width of a line of plain text.</summary>
     public float Width(ReadOnlySpan<char> text, float size)
     {
         float width = 0;
@@ -61,14 +63,14 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
         return new(face, id, font.MeasureText([id]) / MeasuredSize);
     }
 
-    /// <summary>What only tells how its neighbours are to be shown, as the joints within an emoji.</summary>
+    /// <summary>Whether a character only controls how its neighbours are shown, such as the joiners within an emoji.</summary>
     static bool IsInvisible(int rune) => rune is >= 0xfe00 and <= 0xfe0f || CharUnicodeInfo.GetUnicodeCategory(rune) == UnicodeCategory.Format;
 
-    /// <summary>A space of any width, or what only tells a machine something.</summary>
+    /// <summary>Whether a character is a space of any width or a control character.</summary>
     static bool IsBlank(int rune) => CharUnicodeInfo.GetUnicodeCategory(rune)
         is UnicodeCategory.SpaceSeparator or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.Control;
 
-    /// <summary>Whether a character is shown as what it is.</summary>
+    /// <summary>Whether a character can be shown.</summary>
     internal bool Has(int rune) => IsInvisible(rune) || IsBlank(rune) || FaceOf(rune) is not null;
 
     int? FaceOf(int rune)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Shows a text with its tags, in four languages. What is too long gets smaller, unless the label is told otherwise.</summary>
+/// <summary>Shows a text with its tags. A text that is too long is shrunk, unless the label has other settings.</summary>
 public sealed class Label : Visual, IContent
 {
     readonly TextLayout layout = new();
@@ -32,7 +32,7 @@ public sealed class Label : Visual, IContent
         }
     } = new(32, SKColors.Black);
 
-    /// <summary>Breaks the text at the node's width.</summary>
+    /// <summary>Whether the text is wrapped at the node's width.</summary>
     public bool Wraps
     {
         get;
@@ -43,7 +43,7 @@ public sealed class Label : Visual, IContent
         }
     }
 
-    /// <summary>What does not fit ends with an ellipsis in place of getting smaller.</summary>
+    /// <summary>Whether a text that does not fit ends with an ellipsis, in place of being shrunk.</summary>
     public bool IsCut
     {
         get;
@@ -54,7 +54,7 @@ public sealed class Label : Visual, IContent
         }
     }
 
-    /// <summary>Shows tags as they are written: for what players write.</summary>
+    /// <summary>Whether tags are shown as text. Set this for texts that players write.</summary>
     public bool IsPlain
     {
         get;
@@ -65,7 +65,7 @@ public sealed class Label : Visual, IContent
         }
     }
 
-    /// <summary>The text as it stands in its node.</summary>
+    /// <summary>The text as it is laid out in its node.</summary>
     public TextLayout Layout
     {
         get
@@ -78,7 +78,7 @@ public sealed class Label : Visual, IContent
         }
     }
 
-    /// <summary>The room that the whole text takes at its full size: on one line, or wrapped at its node's width.</summary>
+    /// <summary>The size of the whole text without shrinking: on one line, or wrapped at the node's width.</summary>
     public Vector2 PreferredSize => new(Wraps ? Node.Size.X : Layout.Needs.X, PreferredHeight);
     public float PreferredHeight => Layout.Needs.Y;
 

@@ -2,19 +2,21 @@ using System.Globalization;
 
 namespace Tavix.Engine;
 
-/// <summary>Where a line may end, and where a reader would like it to.</summary>
+/// <summary>Finds where a line may end, and where it ends best for the reader.</summary>
 static class LineBreaks
 {
     const string NeverFirst = "、。，．！？」』）】》〉：；・ー～…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.:;)]%”’", NeverLast = "「『（【《〈([“‘★×";
     const string Stops = " 、，。！？」』）：…", Honorifics = "おご";
-    /// <summary>The hiragana in which particles and finished words end. The others mostly join two halves of a word, as in 受け取る.</summary>
+    /// <summary>
+    /// The hiragana with which particles and complete words end. The others are usually followed by the rest of a word, as in 受け取る.
+    /// </summary>
     const string Endings = "のにはがでともへてやらなたるくだいず";
-    /// <summary>Particles that end a phrase behind a noun, and what shows that they were something else, as in 上がる.</summary>
+    /// <summary>Particles that end a phrase after a noun, and the characters after which they turn out to be part of a word, as in 上がる.</summary>
     const string Particles = "のはがに", Continuations = "らりるれろでにはもの";
 
     const int ZeroWidthJoiner = 0x200d, FirstMark = 0x300, FirstSkinTone = 0x1f3fb, LastSkinTone = 0x1f3ff;
 
-    /// <summary>Whether the reader sees two characters as one: a letter and its accent, or the parts of an emoji.</summary>
+    /// <summary>Whether two characters belong to one visible character: a letter and its accent, or the parts of an emoji.</summary>
     public static bool AreJoined(int before, int after)
     {
         if (before == ZeroWidthJoiner || after is >= FirstSkinTone and <= LastSkinTone) return true;
@@ -22,7 +24,9 @@ static class LineBreaks
             is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format;
     }
 
-    /// <summary>Between the words of letters, and between any two other characters that punctuation does not tie together.</summary>
+    /// <summary>
+    /// Whether a line may end between two characters: between words of letters, and between all other characters unless punctuation forbids it.
+    /// </summary>
     public static bool MayPart(int before, int after)
     {
         if (after == ' ' || AreJoined(before, after)) return false;
@@ -32,8 +36,8 @@ static class LineBreaks
     }
 
     /// <summary>
-    /// Whether a phrase ends between the middle two of four characters. In Chinese only punctuation tells it; a Japanese phrase also mostly
-    /// begins with ideographs or katakana and ends in hiragana. A missed end costs little, so this keeps to the sure ones.
+    /// Whether a phrase ends between the middle two of four characters. In Chinese only punctuation shows this; a Japanese phrase also usually begins
+    /// with ideographs or katakana and ends in hiragana. A missed end does little harm, so only clear cases count.
     /// </summary>
     public static bool EndsPhrase(int earlier, int before, int after, int later)
     {

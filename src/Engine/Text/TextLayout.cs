@@ -3,43 +3,43 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>A line of a laid-out text: which characters of the text stand in it, and how high it is.</summary>
+/// <summary>A line of a text: its characters and its size.</summary>
 public readonly record struct TextLine(int First, int Count, float Width, float Height);
 
-/// <summary>A text in its place, ready to be drawn.</summary>
+/// <summary>A text that is laid out and ready to be drawn.</summary>
 public sealed class TextLayout : IDisposable
 {
-    /// <summary>Letters of one colour.</summary>
+    /// <summary>Letters of the same colour.</summary>
     internal readonly record struct Run(SKTextBlob Letters, SKColor Color);
 
-    /// <summary>The edge lies a little lower than the letters, as a shadow does, by this share of their size.</summary>
+    /// <summary>The edge is drawn a little lower than the letters, like a shadow, by this share of the font size.</summary>
     const float EdgeDrop = .03f;
 
     internal readonly List<TextLine> LineList = [];
     internal readonly List<Run> Runs = [];
 
     public IReadOnlyList<TextLine> Lines => LineList;
-    /// <summary>The room that the whole text would take at its full size.</summary>
+    /// <summary>The size of the whole text without shrinking.</summary>
     public Vector2 Needs { get; internal set; }
-    /// <summary>The size of its letters, after shrinking.</summary>
+    /// <summary>The font size after shrinking.</summary>
     public float Size { get; internal set; }
     internal TextStyle Style { get; set; } = null!;
     internal SKShader? Shader { get; set; }
 
     internal bool IsEdged => Style.Edge is not null;
-    /// <summary>All that it touches, from the upper left corner of its node. It may reach far beyond that node.</summary>
+    /// <summary>The area that it touches, from the upper left corner of its node. It may reach far beyond that node.</summary>
     internal SKRect Extent { get; set; }
-    /// <summary>What the letters themselves cover.</summary>
+    /// <summary>The area of the letters themselves.</summary>
     internal SKRect Ink { get; set; }
 
     internal SKRect ExtentAt(SKPoint corner) => SKRect.Create(Extent.Location + corner, Extent.Size);
 
-    /// <summary>Draws it with its node's upper left corner at a point; the paint's filter and mode are laid over it.</summary>
+    /// <summary>Draws the text with the upper left corner of its node at a point. The paint's filter and blend mode apply to all of it.</summary>
     internal void Draw(SKCanvas canvas, SKPaint paint, float x, float y, float alpha)
     {
         if (Shader is not null)
         {
-            // It lies in the space of the canvas, not of the letters.
+            // The gradient is relative to the canvas, not to the letters.
             canvas.Save();
             canvas.Translate(x, y);
             x = 0;

@@ -4,20 +4,20 @@ using SkiaSharp;
 namespace Tavix.Engine;
 
 /// <summary>
-/// The tags within a text, each until its closing one: &lt;color=red&gt;, &lt;color=#rrggbb&gt; (with two more digits for how much of it
-/// is seen), &lt;size=40&gt;, &lt;size=80%&gt; and &lt;b&gt;.
+/// The tags in a text, each valid up to its closing tag: &lt;color=red&gt;, &lt;color=#rrggbb&gt;
+/// (with two more digits for the opacity), &lt;size=40&gt;, &lt;size=80%&gt; and &lt;b&gt;.
 /// </summary>
 public sealed class TextTags
 {
     internal readonly record struct Look(float Size, SKColor Color, bool IsBold);
 
-    /// <summary>Stands for a bracket that begins no tag.</summary>
+    /// <summary>Replaces a bracket that begins no tag.</summary>
     internal const char Bracket = '\uE000';
 
     readonly List<(string Tag, Look Before)> open = [];
     float fullSize;
 
-    /// <summary>Takes a name or message of a player into a text with tags, so that it is shown as it was written.</summary>
+    /// <summary>Prepares a player's name or message for a text with tags, so that it is shown as it was written.</summary>
     public static string Escape(string text) => text.Replace('<', Bracket);
 
     internal Look Now { get; private set; }
@@ -29,7 +29,7 @@ public sealed class TextTags
         Now = new(style.Size, style.Color, false);
     }
 
-    /// <summary>Follows a tag that begins here and tells how long it is; 0 for what is no tag.</summary>
+    /// <summary>Applies the tag that begins here, and returns its length; 0 if there is no tag.</summary>
     internal int Read(ReadOnlySpan<char> text)
     {
         int end = text.IndexOf('>');
@@ -58,7 +58,7 @@ public sealed class TextTags
         Now = look;
     }
 
-    /// <summary>Undoes what the last tag of this name did, and leaves what others did after it.</summary>
+    /// <summary>Reverts the last open tag of this name, and keeps the effect of those after it.</summary>
     bool Close(ReadOnlySpan<char> name)
     {
         if (name is not ("color" or "size" or "b")) return false;

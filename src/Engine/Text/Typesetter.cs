@@ -4,12 +4,14 @@ using static Tavix.Engine.LineBreaks;
 
 namespace Tavix.Engine;
 
-/// <summary>How a text takes its place: broken at the width, cut with an ellipsis in place of shrinking, with tags read or shown.</summary>
+/// <summary>
+/// How a text is laid out: the available room, whether it is wrapped, whether it is cut with an ellipsis, and whether tags are shown as text.
+/// </summary>
 readonly record struct Setting(Vector2 Room, bool Wraps, bool IsCut, bool IsPlain);
 
 /// <summary>
-/// Lays texts out: breaks them into lines, at the ends of phrases while there is room for that; shrinks or cuts what does not fit.
-/// There is one for each font stack, so that a text which changes every frame needs no new lists.
+/// Lays out texts. It breaks them into lines, at the ends of phrases if there is room, and shrinks or cuts what does not fit. Each font stack has one
+/// typesetter, which reuses its lists, since some texts change in every frame.
 /// </summary>
 sealed class Typesetter(FontStack fonts)
 {
@@ -21,12 +23,16 @@ sealed class Typesetter(FontStack fonts)
 
     readonly record struct Line(int First, int End, float Width, float Size, string Ellipsis = "");
 
-    /// <summary>How many characters a line gives up to end with a phrase, and the fewest that stand well alone in a paragraph's last line.</summary>
+    /// <summary>
+    /// The most characters by which a line is shortened to end with a phrase, and the fewest that may be left for the last line of a paragraph.
+    /// </summary>
     const int LongestPhrase = 9, ShortestLastLine = 3;
     const float SmallestShrink = .5f, ShrinkStep = .95f;
-    /// <summary>How far capitals reach above and below their base line, and how far that lies below the middle of its line, as shares of their size.</summary>
+    /// <summary>
+    /// How far capitals reach above and below their baseline, and how far the baseline lies below the middle of the line, as shares of the font size.
+    /// </summary>
     const float Ascent = .76f, Descent = .06f, BelowMiddle = .36f;
-    /// <summary>How far tails and accents reach beyond the capitals.</summary>
+    /// <summary>How far descenders and accents reach beyond the capitals.</summary>
     const float Overhang = .35f;
 
     readonly List<Letter> letters = [];
@@ -34,7 +40,7 @@ sealed class Typesetter(FontStack fonts)
     readonly TextTags tags = new();
     readonly SKTextBlobBuilder builder = new();
 
-    // The run of letters that is just being gathered:
+    // The run of letters that is being collected:
     ushort[] ids = new ushort[64];
     SKPoint[] places = new SKPoint[64];
     int runLength;
@@ -63,14 +69,14 @@ sealed class Typesetter(FontStack fonts)
         Place(layout, text.Length, setting.Room, scale);
     }
 
-    /// <summary>Sizes in quarters of a unit, so that there are not too many of them to keep.</summary>
+    /// <summary>Rounds a font size to a quarter of a unit, which limits the number of sizes that are kept.</summary>
     static float InQuarters(float scale, TextStyle style) => scale == 1 ? 1 : MathF.Floor(scale * style.Size * 4) / 4 / style.Size;
 
     void Read(string text, TextStyle style, bool isPlain)
     {
         letters.Clear();
         tags.Begin(style);
-        int first = 0; // of a letter, with the tags that open before it
+        int first = 0; // the index of the current letter, or of the tags that open before it
         for (int at = 0; at < text.Length;)
         {
             int tagLength = !isPlain && text[at] == '<' ? tags.Read(text.AsSpan(at)) : 0;
@@ -104,10 +110,10 @@ sealed class Typesetter(FontStack fonts)
         }
     }
 
-    /// <summary>The first letter that is no part of a line: its line feed, or what has to begin the next one.</summary>
+    /// <summary>Returns the first letter after a line: its line feed, or the letter with which the next line begins.</summary>
     int EndOfLine(int first, float width)
     {
-        int parting = first, whole = first; // the last characters that may begin a line, and that can when a word is too long for one
+        int parting = first, whole = first; // the last places where a new line may begin, and where a word that is too long can be split
         float x = 0;
         for (int i = first; i < letters.Count; i++)
         {
@@ -121,7 +127,7 @@ sealed class Typesetter(FontStack fonts)
         return letters.Count;
     }
 
-    /// <summary>The best end of a line that is full at a letter: that of a phrase, else the last that leaves enough for the next line.</summary>
+    /// <summary>Returns the best end for a full line: the end of a phrase, or else the last place that leaves enough for the next line.</summary>
     int EndOfPhrase(int first, int full)
     {
         int earliest = Math.Max(full - LongestPhrase, (first + full + 1) / 2);
@@ -135,7 +141,9 @@ sealed class Typesetter(FontStack fonts)
         return fair ?? full;
     }
 
-    /// <summary>A word may be left over for the last line, however short; a character or two may not.</summary>
+    /// <summary>
+    /// Whether a line may end here. A whole word may be left for the last line, however short, but not one or two single characters.
+    /// </summary>
     bool IsFairEnd(int at)
     {
         if (!MayPart(RuneAt(at - 1), RuneAt(at))) return false;
@@ -145,7 +153,7 @@ sealed class Typesetter(FontStack fonts)
         return true;
     }
 
-    /// <summary>Before and behind the text stand line feeds.</summary>
+    /// <summary>Returns a character of the text; a line feed before its start and after its end.</summary>
     int RuneAt(int letter) => letter >= 0 && letter < letters.Count ? letters[letter].Rune : '\n';
 
     void End(int first, int end)
@@ -170,10 +178,10 @@ sealed class Typesetter(FontStack fonts)
 
     static float Height(Line line, TextStyle style) => SizeOf(line, style) * style.LineHeight;
 
-    /// <summary>That of its largest letter, if it has one.</summary>
+    /// <summary>Returns the size of a line's largest letter, or that of the style for an empty line.</summary>
     static float SizeOf(Line line, TextStyle style) => line.Size > 0 ? line.Size : style.Size;
 
-    /// <summary>Leaves out the lines that do not fit, and ends what is cut with an ellipsis.</summary>
+    /// <summary>Removes the lines that do not fit, and adds an ellipsis to the last one.</summary>
     void Cut(float width, float height, TextStyle style)
     {
         int kept = 0;
@@ -226,7 +234,7 @@ sealed class Typesetter(FontStack fonts)
         layout.Ink = ink;
     }
 
-    /// <summary>A character of a line's ellipsis, which looks like the letter before it.</summary>
+    /// <summary>Returns a character of a line's ellipsis, in the style of the letter before it.</summary>
     Letter Dot(Line line, int index, TextStyle style)
     {
         var look = line.End > line.First ? letters[line.End - 1].Look : new(style.Size, style.Color, false);
@@ -235,7 +243,9 @@ sealed class Typesetter(FontStack fonts)
 
     int At(int letter, int textLength) => letter < letters.Count ? letters[letter].At : textLength;
 
-    /// <summary>Neighbours of the same face and look make a run, and runs of the same colour are drawn at once.</summary>
+    /// <summary>
+    /// Adds a letter to the layout. Neighbours with the same typeface and style form a run, and runs of the same colour are drawn at once.
+    /// </summary>
     void Add(TextLayout layout, Letter letter, SKPoint at, float scale)
     {
         if (runLength > 0 && (letter.Glyph.Face != last.Glyph.Face || letter.Look != last.Look))

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavix.Engine;
 
-/// <summary>A smooth way through points, walked at an even speed.</summary>
+/// <summary>A smooth curve through points that is followed at constant speed.</summary>
 public sealed class Curve
 {
     const int StepsPerPart = 10;
@@ -24,7 +24,7 @@ public sealed class Curve
 
     public float Length => reached[^1];
 
-    /// <summary>Passes through every point.</summary>
+    /// <summary>Returns a curve that passes through all points.</summary>
     public static Curve Through(params Vector2[] points)
     {
         Vector2 Point(int i) => i < 0 ? 2 * points[0] - points[Math.Min(1, points.Length - 1)]
@@ -36,14 +36,14 @@ public sealed class Curve
         });
     }
 
-    /// <summary>Bends towards a point without reaching it.</summary>
+    /// <summary>Returns a curve that bends towards a control point without reaching it.</summary>
     public static Curve Bezier(Vector2 start, Vector2 control, Vector2 end) => new(3, at =>
     {
         float t = at / 3;
         return Vector2.Lerp(Vector2.Lerp(start, control, t), Vector2.Lerp(control, end, t), t);
     });
 
-    /// <param name="t">How much of the way is behind, from 0 to 1. Beyond its ends it goes straight on.</param>
+    /// <param name="t">The distance along the curve, from 0 to 1. Outside of this range the curve continues in a straight line.</param>
     public Vector2 At(float t)
     {
         float way = t * Length;

@@ -1,9 +1,9 @@
 namespace Tavix.Engine;
 
-/// <summary>How a motion gains and loses speed: from 0 at its start to 1 at its end.</summary>
+/// <summary>Easing functions: the progress of a motion, from 0 at its start to 1 at its end.</summary>
 public static class Eases
 {
-    /// <summary>How far the ones that swing past their end do so.</summary>
+    /// <summary>How far the "Back" curves overshoot.</summary>
     const float Over = 1.70158f;
 
     public static float Linear(float t) => t;
@@ -32,17 +32,17 @@ public static class Eases
     public static float OutExpo(float t) => Out(InExpo, t);
     public static float InOutExpo(float t) => Both(InExpo, t);
 
-    /// <summary>Draws back before it sets off.</summary>
+    /// <summary>Moves back a little before it starts.</summary>
     public static float InBack(float t) => t * t * ((Over + 1) * t - Over);
-    /// <summary>Overshoots a little before it comes to rest.</summary>
+    /// <summary>Overshoots a little before it stops.</summary>
     public static float OutBack(float t) => Out(InBack, t);
     public static float InOutBack(float t) => Both(InBack, t);
 
-    /// <summary>Swings about its end like something on a spring.</summary>
+    /// <summary>Swings around its end like a spring.</summary>
     public static float OutElastic(float t) => t is <= 0 or >= 1 ? t : MathF.Pow(2, -10 * t) * MathF.Sin((t - .075f) * MathF.Tau / .3f) + 1;
     public static float InElastic(float t) => Out(OutElastic, t);
 
-    /// <summary>Falls on its end and jumps up again, lower each time.</summary>
+    /// <summary>Bounces at its end, lower each time.</summary>
     public static float OutBounce(float t)
     {
         const float strength = 7.5625f, part = 2.75f;
@@ -57,7 +57,7 @@ public static class Eases
 
     public static float InBounce(float t) => Out(OutBounce, t);
 
-    /// <summary>The same curve played from its other end.</summary>
+    /// <summary>Reverses an ease, so that its end becomes its start.</summary>
     static float Out(Func<float, float> ease, float t) => 1 - ease(1 - t);
     static float Both(Func<float, float> ease, float t) => t < .5f ? ease(2 * t) / 2 : 1 - ease(2 - 2 * t) / 2;
 }

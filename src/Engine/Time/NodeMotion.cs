@@ -3,22 +3,22 @@ using SkiaSharp;
 
 namespace Tavix.Engine;
 
-/// <summary>Short ways to move a node from how it is when the motion begins. A newer motion of the same kind takes over from an older one.</summary>
+/// <summary>Short methods that animate a node from its current state. A new motion replaces an older one of the same kind.</summary>
 public static class NodeMotion
 {
-    /// <summary>Fades a node, with all below it.</summary>
+    /// <summary>Fades a node with everything below it.</summary>
     public static Tween DoFade(this Node node, float alpha, double seconds)
     {
         float from = 0;
         return node.Host.Tweens.Start(node, seconds, t => node.Alpha = from + (alpha - from) * t, () => from = node.Alpha).As("fade");
     }
 
-    /// <summary>Moves a node to another position below its parent.</summary>
+    /// <summary>Moves a node to another position relative to its parent.</summary>
     public static Tween DoMove(this Node node, Vector2 to, double seconds) => Moving(node, seconds, (from, t) => Vector2.Lerp(from, to, t));
 
     public static Tween DoMoveBy(this Node node, Vector2 way, double seconds) => Moving(node, seconds, (from, t) => from + way * t);
 
-    /// <summary>Moves a node from where it is through all points, on a smooth curve and at an even speed.</summary>
+    /// <summary>Moves a node through all points, on a smooth curve at constant speed.</summary>
     public static Tween DoPath(this Node node, double seconds, params Vector2[] points)
     {
         Curve path = null!;
@@ -31,7 +31,7 @@ public static class NodeMotion
 
     public static Tween DoScale(this Node node, Vector2 to, double seconds) => Scaling(node, seconds, (from, t) => Vector2.Lerp(from, to, t));
 
-    /// <summary>Turns a node to an angle in degrees, counter-clockwise. More than 360 make whole turns.</summary>
+    /// <summary>Turns a node to an angle in degrees, counter-clockwise. Differences of more than 360 make full turns.</summary>
     public static Tween DoTurn(this Node node, float to, double seconds)
     {
         float from = 0;
@@ -44,7 +44,7 @@ public static class NodeMotion
         return node.Host.Tweens.Start(node, seconds, t => node.Size = Vector2.Lerp(from, to, t), () => from = node.Size).As("size");
     }
 
-    /// <summary>Changes the colour that is laid over a picture or figure, with how much of it can be seen.</summary>
+    /// <summary>Changes the tint of a visual, including its opacity.</summary>
     public static Tween DoTint(this Visual visual, SKColor to, double seconds)
     {
         SKColor from = default;
@@ -59,8 +59,8 @@ public static class NodeMotion
 
     public static Sequence DoSequence(this Node node) => node.Host.Tweens.Sequence(node);
 
-    /// <summary>Knocks a node away; it swings back to its place.</summary>
-    /// <param name="swings">How often it swings in all.</param>
+    /// <summary>Pushes a node away, from where it swings back to its place.</summary>
+    /// <param name="swings">The number of swings.</param>
     /// <param name="elasticity">How far it swings to the other side, from 0 to 1.</param>
     public static Tween DoPunch(this Node node, Vector2 way, double seconds, int swings = 10, float elasticity = 1) =>
         Moving(node, seconds, (home, t) => home + way * Punch(t, swings, elasticity)).Returning();
@@ -69,7 +69,7 @@ public static class NodeMotion
     public static Tween DoPunchScale(this Node node, float more, double seconds, int swings = 10, float elasticity = 1) =>
         Scaling(node, seconds, (home, t) => home + new Vector2(more * Punch(t, swings, elasticity))).Returning();
 
-    /// <summary>Shakes a node about its place, less and less.</summary>
+    /// <summary>Shakes a node around its place, with decreasing strength.</summary>
     public static Tween DoShake(this Node node, float strength, double seconds, int swings = 10) =>
         Moving(node, seconds, (home, t) => home + strength * Shake(t, swings)).Returning();
 
@@ -77,7 +77,7 @@ public static class NodeMotion
     public static Tween DoShakeScale(this Node node, float strength, double seconds, int swings = 10) =>
         Scaling(node, seconds, (home, t) => home + strength * Shake(t, swings)).Returning();
 
-    /// <param name="at">Tells the position from the one at the start, and from how far the motion is.</param>
+    /// <param name="at">Returns the position for the one at the start and the progress of the motion.</param>
     static Tween Moving(Node node, double seconds, Func<Vector2, float, Vector2> at)
     {
         Vector2 from = default;
@@ -90,14 +90,14 @@ public static class NodeMotion
         return node.Host.Tweens.Start(node, seconds, t => node.Scale = at(from, t), () => from = node.Scale).As("scale");
     }
 
-    /// <summary>How far it is knocked away: at once, then back and forth, each time less.</summary>
+    /// <summary>Returns the distance from its place: full at once, then back and forth, decreasing.</summary>
     static float Punch(float t, int swings, float elasticity)
     {
         float way = MathF.Sin(t * MathF.PI * Math.Max(swings, 1)) * (1 - t);
         return way < 0 ? way * elasticity : way;
     }
 
-    /// <summary>Two swings of unlike speed never look the same way twice, and both end at rest.</summary>
+    /// <summary>Two oscillations of different speed, so that the shaking looks irregular. Both end at rest.</summary>
     static Vector2 Shake(float t, int swings) =>
         new Vector2(MathF.Sin(t * MathF.Tau * swings), MathF.Sin(t * MathF.Tau * (swings * .7f + .3f))) * (1 - t);
 }

@@ -1,8 +1,8 @@
 namespace Tavix.Engine;
 
 /// <summary>
-/// Motions, pauses and actions in order, as one motion: <c>node.DoSequence().Append(...).Join(...).Call(...)</c>.
-/// Each part has its own ease; the clock is that of the whole.
+/// Combines motions, pauses and actions into one motion: <c>node.DoSequence().Append(...).Join(...).Call(...)</c>.
+/// Each part has its own ease, and all use the clock of the sequence.
 /// </summary>
 public sealed class Sequence : Tween
 {
@@ -16,16 +16,16 @@ public sealed class Sequence : Tween
 
     internal Sequence(Tweens all, IDestroyable target) : base(all, target, 0, null, null) { }
 
-    /// <summary>Runs it when all before has ended.</summary>
+    /// <summary>Adds a motion that runs after everything before it.</summary>
     public Sequence Append(Tween tween) => Add(Length, tween);
 
-    /// <summary>Runs it together with the latest one.</summary>
+    /// <summary>Adds a motion that runs together with the latest one.</summary>
     public Sequence Join(Tween tween) => Add(latest, tween);
 
-    /// <summary>Runs it so many seconds after the start of the sequence.</summary>
+    /// <summary>Adds a motion that starts a number of seconds after the start of the sequence.</summary>
     public Sequence Insert(double seconds, Tween tween) => Add(TimeSpan.FromSeconds(seconds), tween);
 
-    /// <summary>Waits for a time when all before has ended.</summary>
+    /// <summary>Adds a pause after everything before it.</summary>
     public Sequence Interval(double seconds)
     {
         latest = Length;
@@ -33,7 +33,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Does something when all before has ended.</summary>
+    /// <summary>Adds an action that runs after everything before it.</summary>
     public Sequence Call(Action action) => Add(new Entry(Length, null, action));
 
     Sequence Add(TimeSpan at, Tween tween)

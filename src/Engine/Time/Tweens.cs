@@ -1,9 +1,12 @@
 namespace Tavix.Engine;
 
-/// <summary>All motions of a game that now run.</summary>
+/// <summary>All running motions of a game.</summary>
 public sealed class Tweens(GameHost host)
 {
-    /// <summary>What a motion starts shows its first moment in the same frame, unless such ones start each other without end.</summary>
+    /// <summary>
+    /// The most motions that can start in one frame. A motion started by another shows its first
+    /// moment in the same frame, and this limit stops motions that start each other without end.
+    /// </summary>
     const int MostNew = 1000;
 
     readonly List<Tween> running = [];
@@ -11,38 +14,38 @@ public sealed class Tweens(GameHost host)
 
     internal GameHost Host => host;
 
-    /// <summary>Moves a number from one value to another.</summary>
+    /// <summary>Changes a number from one value to another.</summary>
     public Tween Start(IDestroyable target, float from, float to, double seconds, Action<float> set) =>
         Start(target, seconds, t => set(from + (to - from) * t));
 
-    /// <summary>Moves anything: <paramref name="show"/> gets how far it is, from 0 to 1, and a little beyond with some eases.</summary>
-    /// <param name="begin">Runs before that for the first time, to see from where it moves.</param>
+    /// <summary>Animates anything: <paramref name="show"/> receives the progress from 0 to 1, and slightly more with some eases.</summary>
+    /// <param name="begin">Runs before the first call of <paramref name="show"/>, to read the values at the start.</param>
     public Tween Start(IDestroyable target, double seconds, Action<float> show, Action? begin = null) => Add(new Tween(this, target, seconds, show, begin));
 
     /// <param name="owner">The sequence ends without completing when this is destroyed.</param>
     public Sequence Sequence(IDestroyable owner) => Add(new Sequence(this, owner));
 
-    /// <summary>Ends all that moves a target, also inside of sequences, which go on without it.</summary>
+    /// <summary>Stops all motions of a target, also those inside sequences, which continue without them.</summary>
     public void Kill(IDestroyable target)
     {
         for (int i = 0; i < running.Count; i++) running[i].Kill(target);
     }
 
-    /// <summary>Brings all that moves a target to its end, and completes it.</summary>
+    /// <summary>Completes all motions of a target.</summary>
     public void Complete(IDestroyable target)
     {
         for (int i = 0, now = running.Count; i < now; i++)
             if (running[i].Target == target) running[i].Complete();
     }
 
-    /// <summary>Brings all below a node that was just made to where it moves: nobody has seen it yet. What moves without end goes on.</summary>
+    /// <summary>Completes all motions below a node that was just created, since it has not been visible yet. Endless ones continue.</summary>
     internal void CompleteNew(Node made)
     {
         for (int i = 0; i < running.Count; i++)
             if (running[i] is { IsDone: false, IsEndless: false, Parent: null } tween && tween.Moves(made)) tween.Complete();
     }
 
-    /// <summary>Ends what moves the rows of lists that have come to show something else.</summary>
+    /// <summary>Ends the motions in list cells that now show another content.</summary>
     internal void EndOldContents()
     {
         for (int i = 0; i < running.Count; i++)
@@ -79,7 +82,7 @@ public sealed class Tweens(GameHost host)
         running.RemoveAll(static t => t.IsDone || t.Parent is not null);
     }
 
-    /// <summary>Makes a motion the one that changes something of a target. Gives the one that did so before.</summary>
+    /// <summary>Makes a motion the only one that changes a property of a target. Returns the one that did so before.</summary>
     internal Tween? Claim(IDestroyable target, string? kind, Tween tween)
     {
         if (kind is null) return null;
