@@ -1,9 +1,9 @@
 namespace Tavix;
 
-/// <summary>Joins tasks that each say by a callback when they are done, at once or later.</summary>
+/// <summary>Combines tasks that each call back when they are done.</summary>
 public static class Async
 {
-    /// <summary>A callback that does something when it has been called so many times; for none, at once.</summary>
+    /// <summary>Returns a callback that runs an action after it was called a number of times. For 0 the action runs at once.</summary>
     public static Action Passive(Action? end, int count)
     {
         if (count == 0) end?.Invoke();
@@ -13,14 +13,14 @@ public static class Async
         };
     }
 
-    /// <summary>Starts all tasks together.</summary>
+    /// <summary>Starts all tasks together, and calls back when all are done.</summary>
     public static void Parallel(Action? end, params Action<Action>[] tasks)
     {
         var done = Passive(end, tasks.Length);
         foreach (var task in tasks) task(done);
     }
 
-    /// <summary>Starts each task when the one before it is done.</summary>
+    /// <summary>Runs the tasks one after another, and calls back when the last one is done.</summary>
     public static void Waterflow(Action? end, params Action<Action>[] tasks)
     {
         Step(0);

@@ -2,12 +2,12 @@ using Tavix.Engine;
 
 namespace Tavix.Asset;
 
-/// <summary>Downloads what belongs to a label before the game goes on.</summary>
+/// <summary>Downloads content by its labels.</summary>
 partial class AssetManager
 {
-    /// <summary>Downloads all that carries these labels and is not here yet.</summary>
-    /// <param name="onSize">Hears how many bytes there are to come; the download waits for its second argument to be called.</param>
-    /// <param name="onFailed">Gets a text for the player; the log has the cause.</param>
+    /// <summary>Downloads all content with these labels that is not on this machine yet.</summary>
+    /// <param name="onSize">Receives the number of bytes to download. The download starts when the callback in its second argument is called.</param>
+    /// <param name="onFailed">Receives an error text for the player. The cause is logged.</param>
     public IEnumerator<Wait> DownloadAsset(
         BundleType[] labels, Action<long, Action>? onSize, Action<float>? onProgress, Action<string>? onFailed, Action? onLoaded)
     {
@@ -17,7 +17,7 @@ partial class AssetManager
         if (check.IsFaulted) Host.Log.Warn($"CheckForCatalogUpdates 終了：Failed {check.Exception!.GetBaseException().Message}");
         else Host.Log.Debug("CheckForCatalogUpdates 終了：Succeeded");
         long size = RemoteContent.GetSize(keys);
-        // Without its host the game plays on with what it has, if that is complete.
+        // If the server cannot be reached, the game continues with the content that it has, provided that this is complete.
         if (check.IsFaulted && (!RemoteContent.IsKnown || size > 0)) Fail(check.Exception!, onFailed);
         else if (size == 0 || onSize is null) yield return StartRoutine(DownloadAsset(keys, onProgress, onFailed, onLoaded));
         else onSize(size, () => StartRoutine(DownloadAsset(keys, onProgress, onFailed, onLoaded)));

@@ -8,7 +8,7 @@ using Tavix.Engine;
 
 namespace Tavix.Asset;
 
-/// <summary>The pictures and figures of the game's things, each with a stand-in for those that have none.</summary>
+/// <summary>Loads the pictures and figures of heroes, items and other things, with a placeholder for those without one.</summary>
 partial class AssetManager
 {
     public void LoadAreaBG(IQuestRecord quest, Action<Sprite?> cb) => Load(AssetAddress.AreaBg(quest), cb);
@@ -36,7 +36,7 @@ partial class AssetManager
     public void LoadIcon(GeneralRecord item, Action<Sprite?> cb) => Load(AssetAddress.Icon(item), cb);
     public void LoadIcon(BuildingAcademyResearchGroupRecord group, Action<Sprite?> cb) => Load(AssetAddress.Icon(group), cb);
     public void LoadIcon(BuildingForgeSettingRecord recipe, Action<Sprite?> cb) => Load(AssetAddress.Icon(recipe), cb);
-    /// <summary>Things that have no picture of their own give nothing.</summary>
+    /// <summary>Loads the icon of a thing. The callback receives null for types without icons.</summary>
     public void LoadIcon(ObjData thing, CoreTables tables, Action<Sprite?> cb) => Load(AssetAddress.Icon(thing, tables), cb);
     public void LoadScenarioIcon(Action<Sprite?> cb) => LoadAssetAsync(AssetAddress.Scenario, cb);
 

@@ -3,15 +3,17 @@ using Tavix.Engine;
 namespace Tavix.Asset;
 
 /// <summary>
-/// Through it screens load everything that has an address. Each request is answered once; who loads something releases it.
-/// What shows one picture after the other, as the row of a list does, takes an <see cref="AssetSlot{T}"/>.
+/// Loads all assets of the screens by address. Each request calls back exactly once, and the caller releases the asset.
+/// Use an <see cref="AssetSlot{T}"/> for something that shows one picture after another, such as a cell of a list.
 /// </summary>
 public sealed partial class AssetManager : SingletonBehaviour<AssetManager>
 {
     public void LoadAssetAsync<T>(string address, Action<T?>? onLoaded, Action<string>? onFailed = null) where T : class =>
         StartRoutine(LoadAsset(address, onLoaded, onFailed));
 
-    /// <summary>A load that a routine can wait for. A failed one gives nothing, and then says why.</summary>
+    /// <summary>
+    /// Loads an asset; a routine can wait for it. If it fails, <paramref name="onLoaded"/> receives null, and <paramref name="onFailed"/> the reason.
+    /// </summary>
     public IEnumerator<Wait> LoadAsset<T>(string address, Action<T?>? onLoaded, Action<string>? onFailed = null) where T : class
     {
         var loading = Host.Assets.Load<T>(address);
@@ -25,7 +27,7 @@ public sealed partial class AssetManager : SingletonBehaviour<AssetManager>
         onFailed?.Invoke(loading.Exception!.InnerException!.Message);
     }
 
-    /// <summary>Loads the first of these addresses that can be loaded; nothing comes if none can. Unknown ones are skipped.</summary>
+    /// <summary>Loads the first of these addresses that works, or returns null. Unknown addresses are skipped.</summary>
     public void Load<T>(IEnumerable<string> keys, Action<T?> cb) where T : class
     {
         var known = new Queue<string>(keys.Where(IsAssetAvailable<T>));
@@ -44,10 +46,10 @@ public sealed partial class AssetManager : SingletonBehaviour<AssetManager>
 
     public bool IsAssetAvailable<T>(string address) => Host.Assets.Has(address, typeof(T));
 
-    /// <summary>All addresses of a kind that contain a text.</summary>
+    /// <summary>Returns all addresses of a type that contain a text.</summary>
     public List<string> GetSimilarAsset<T>(string text) => Host.Assets.Find(typeof(T), text);
 
-    /// <summary>Loads all addresses that are keys of a map, one after the other, and puts each asset in its place.</summary>
+    /// <summary>Loads the assets for all keys of a map, one after another, and stores them as its values.</summary>
     public IEnumerator<Wait> CacheAssets<T>(IDictionary<string, T?> assets) where T : class
     {
         foreach (string address in assets.Keys.ToList()) yield return StartRoutine(LoadAsset<T>(address, asset => assets[address] = asset));

@@ -3,15 +3,15 @@ using Tavix.Engine;
 namespace Tavix.Asset;
 
 /// <summary>
-/// A place that shows one asset at a time. It is empty until the asset is there; what comes late for an earlier request, or for what
-/// the row of a list showed before, is dropped; and what is not shown any more is released.
+/// Shows one asset at a time. It is empty while the asset is loading. An asset that arrives late, for an earlier request or for the previous content
+/// of a list cell, is dropped, and assets are released when they are no longer shown.
 /// </summary>
 public sealed class AssetSlot<T> : Component where T : class
 {
     Routine? loading;
     string? address;
 
-    /// <summary>Shows the first of these addresses that can be loaded. What is in memory is shown within the call.</summary>
+    /// <summary>Shows the first of these addresses that can be loaded. An asset in memory is shown within this call.</summary>
     public void Load(IEnumerable<string> keys, Action<T?> show)
     {
         Clear();
@@ -39,7 +39,7 @@ public sealed class AssetSlot<T> : Component where T : class
         }
     }
 
-    /// <summary>Forgets what it showed or was about to show.</summary>
+    /// <summary>Removes the asset that it shows or is loading.</summary>
     public void Clear()
     {
         loading?.Stop();
@@ -55,7 +55,7 @@ public static class AssetSlots
     /// <summary>Shows the first of these pictures that can be loaded.</summary>
     public static void Show(this Picture picture, params IEnumerable<string> keys) => picture.Slot<Sprite>().Load(keys, sprite => picture.Sprite = sprite);
 
-    /// <summary>Shows the first of these figures that can be loaded, doing what a clip says.</summary>
+    /// <summary>Shows the first of these figures that can be loaded, and plays a clip.</summary>
     public static void Show(this FigureView view, IEnumerable<string> keys, string clip = "idle") => view.Slot<FigureData>().Load(keys, figure =>
     {
         view.Figure = figure;
@@ -65,7 +65,7 @@ public static class AssetSlots
     /// <summary>Plays the first of these effects that can be loaded.</summary>
     public static void Show(this EffectView view, params IEnumerable<string> keys) => view.Slot<EffectData>().Load(keys, effect => view.Effect = effect);
 
-    /// <summary>The slot beside a component, for what has to do more with an asset than to show it.</summary>
+    /// <summary>Returns the slot beside a component, for code that does more with an asset than show it.</summary>
     public static AssetSlot<T> Slot<T>(this Component component) where T : class =>
         component.Node.Get<AssetSlot<T>>() ?? component.Node.Add<AssetSlot<T>>();
 }

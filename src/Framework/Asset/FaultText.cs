@@ -5,11 +5,11 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Asset;
 
-/// <summary>Tells the player in his words why something could not be fetched or kept.</summary>
+/// <summary>Returns texts that explain to the player why something could not be downloaded or saved.</summary>
 public static class FaultText
 {
     const long Megabyte = 1_000_000;
-    /// <summary>What is asked for when nobody knows how much room is missing.</summary>
+    /// <summary>The space to ask for when the missing amount is unknown.</summary>
     const long AmpleMegabytes = 100;
     const int NoSpaceOnUnix = 28, NoSpaceOnWindows = unchecked((int)0x80070070);
     const int ReadOnlyOnUnix = 30, ReadOnlyOnWindows = unchecked((int)0x80070013);

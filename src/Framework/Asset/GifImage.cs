@@ -2,18 +2,18 @@ using Tavix.Engine;
 
 namespace Tavix.Asset;
 
-/// <summary>Shows a moving picture on its node. Until the picture is there, nothing can be seen.</summary>
+/// <summary>Shows an animated picture on its node, and nothing until that is loaded.</summary>
 public sealed class GifImage : Component
 {
     public enum State { None, Loading, Ready, Playing, Pause }
 
-    /// <summary>Moving pictures that somebody shows, by their URL.</summary>
+    /// <summary>The animated pictures that are in use, by URL.</summary>
     sealed class Known
     {
         public readonly Dictionary<string, WeakReference<GifImageData>> All = [];
     }
 
-    /// <summary>In degrees a second.</summary>
+    /// <summary>In degrees per second.</summary>
     const float TurnSpeed = 30;
 
     Picture picture = null!;
@@ -23,13 +23,13 @@ public sealed class GifImage : Component
     int frame, passes;
     TimeSpan next;
 
-    /// <summary>What it loads and plays by itself when it starts, as <see cref="SetGifFromUrl"/> takes it; empty for nothing.</summary>
+    /// <summary>A URL to load and play at the start, as for <see cref="SetGifFromUrl"/>; empty for none.</summary>
     public string LoadOnStartUrl { get; set; } = "";
-    /// <summary>Turns the node, with all that lies on it, until the picture is there.</summary>
+    /// <summary>Whether the node turns, with everything on it, until the picture is loaded.</summary>
     public bool RotateOnLoading { get; set; }
 
     public State NowState { get; private set; }
-    /// <summary>How often it plays; 0 or less for ever.</summary>
+    /// <summary>How often the animation is played; 0 or less means for ever.</summary>
     public int LoopCount => gif?.LoopCount ?? 0;
     public int Width => (int)(gif?.Size.X ?? 0);
     public int Height => (int)(gif?.Size.Y ?? 0);
@@ -45,7 +45,7 @@ public sealed class GifImage : Component
         if (LoadOnStartUrl != "") SetGifFromUrl(LoadOnStartUrl, autoPlay: true);
     }
 
-    /// <summary>Loads the moving picture at an address, in place of what it shows or is still loading.</summary>
+    /// <summary>Loads an animated picture by its asset address. It replaces the current one.</summary>
     public void SetGifFromAddress(string address, bool autoPlay)
     {
         if (!IsGiven(address, "Address is nothing.")) return;
@@ -54,7 +54,7 @@ public sealed class GifImage : Component
         Load(address, Host.Assets.Load<GifImageData>(address), autoPlay);
     }
 
-    /// <summary>The same from the web, or from a file that came with the program.</summary>
+    /// <summary>Loads an animated picture from the web, or from a file that is installed with the game. It replaces the current one.</summary>
     public void SetGifFromUrl(string url, bool autoPlay)
     {
         if (!IsGiven(url, "URL is nothing.")) return;
@@ -70,7 +70,7 @@ public sealed class GifImage : Component
         return name != "";
     }
 
-    /// <summary>Warns of a call that does not fit the present state.</summary>
+    /// <summary>Returns whether a call fits the current state, and logs a warning if not.</summary>
     bool Expect(bool fits, string warning)
     {
         if (!fits) Host.Log.Warn($"{this}: {warning}");
@@ -102,7 +102,7 @@ public sealed class GifImage : Component
         }
     }
 
-    /// <summary>Whoever names a file must not leave the program's folder.</summary>
+    /// <summary>Returns the path of an installed file. A name that leads out of the program's folder is refused.</summary>
     static string ShippedFile(string name)
     {
         string folder = AppContext.BaseDirectory;
@@ -120,7 +120,7 @@ public sealed class GifImage : Component
         if (autoPlay) Play();
     }
 
-    /// <summary>Plays from the beginning, when it is ready.</summary>
+    /// <summary>Plays the animation from the beginning, as soon as it is loaded.</summary>
     public void Play()
     {
         if (!Expect(NowState == State.Ready, "State is not READY.")) return;
@@ -139,13 +139,13 @@ public sealed class GifImage : Component
         if (Expect(NowState == State.Pause, "State is not Pause.")) NowState = State.Playing;
     }
 
-    /// <summary>Stays on the frame that is shown.</summary>
+    /// <summary>Stops on the current frame.</summary>
     public void Stop()
     {
         if (Expect(NowState is State.Playing or State.Pause, "State is not Playing and Pause.")) NowState = State.Ready;
     }
 
-    /// <summary>Shows nothing any more. Others who show the same picture go on.</summary>
+    /// <summary>Removes the picture. Other components that show the same one are not affected.</summary>
     public void Clear()
     {
         loading?.Stop();

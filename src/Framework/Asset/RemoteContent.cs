@@ -3,10 +3,10 @@ using Tavix.Engine;
 
 namespace Tavix.Asset;
 
-/// <summary>What is downloaded together.</summary>
+/// <summary>The groups in which content is downloaded.</summary>
 public enum BundleType { Title, Master, Music }
 
-/// <summary>The content that players download from a host of static files. What they have stays on their machine.</summary>
+/// <summary>The content that players download from a file server. It is kept on their machine.</summary>
 public static class RemoteContent
 {
     const string Marker = "BASE_URL";
@@ -22,11 +22,11 @@ public static class RemoteContent
     static State Own => GameHost.Current.Own<State>();
     static ContentMirror Mirror => Own.Mirror ?? throw new InvalidOperationException("This game has no content host.");
 
-    /// <summary>The folder of this version's content on the host, without a slash at its end.</summary>
+    /// <summary>The folder of this version's content on the server, without a slash at the end.</summary>
     public static string BaseUrl => Own.BaseUrl;
 
-    /// <summary>Says where the host is. It may move while the game runs.</summary>
-    /// <param name="host">Its address, with a slash at its end.</param>
+    /// <summary>Sets the server. It can change while the game runs.</summary>
+    /// <param name="host">The server's address, with a slash at the end.</param>
     public static void Init(string host)
     {
         var own = Own;
@@ -40,26 +40,26 @@ public static class RemoteContent
         game.Expect(CheckContentUpdate());
     }
 
-    /// <summary>Keeps the downloaded content in another folder than the game's other data, which several games may share.</summary>
+    /// <summary>Sets another folder for the downloaded content than that of the game's other data. Several games can share it.</summary>
     public static void KeepIn(string folder) => Own.Folder = folder;
 
-    /// <summary>Gets a newer catalog if the host has one. The task tells when that is settled, and why it failed.</summary>
+    /// <summary>Downloads the catalog if the server has a newer one. If this fails, the task contains the reason.</summary>
     public static Task CheckContentUpdate()
     {
         if (Own.Check.IsCompleted) Own.Check = Mirror.Update();
         return Own.Check;
     }
 
-    /// <summary>Whether the host's catalog has ever been seen.</summary>
+    /// <summary>Whether a catalog was ever downloaded.</summary>
     public static bool IsKnown => Mirror.Catalog.Bundles.Count > 0;
 
-    /// <summary>How many bytes are still to be downloaded for what carries one of these labels, or has one of these addresses.</summary>
+    /// <summary>Returns how many bytes must still be downloaded for these labels or addresses.</summary>
     public static long GetSize(IReadOnlyCollection<string> keys) => Mirror.BytesLeft(Mirror.Missing(keys));
 
     public static ContentDownload DownloadDependenciesAsync(params IReadOnlyCollection<string> keys) => new(Mirror, Mirror.Missing(keys));
 }
 
-/// <summary>A running download, which can be watched.</summary>
+/// <summary>A running download with its progress.</summary>
 public sealed class ContentDownload
 {
     readonly ContentMirror mirror;
@@ -77,6 +77,6 @@ public sealed class ContentDownload
     public Task Task { get; }
     public bool IsEmpty => bundles.Count == 0;
 
-    /// <summary>From 0 on; it is below 1 until everything is there.</summary>
+    /// <summary>From 0 to 1. It stays below 1 until everything is downloaded.</summary>
     public float Progress => size == 0 ? 0 : Math.Min(.999f, 1 - mirror.BytesLeft(bundles) / (float)size);
 }

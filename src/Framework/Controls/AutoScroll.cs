@@ -2,16 +2,18 @@ using Tavix.Engine;
 
 namespace Tavix.Controls;
 
-/// <summary>Lets the scroll view beside it roll on by itself, rest at its end and begin again. It waits while the player holds or moves it.</summary>
+/// <summary>
+/// Scrolls the view beside it automatically, waits at the end and starts again. It pauses while the player touches or scrolls the view.
+/// </summary>
 public sealed class AutoScroll : Component
 {
     ScrollView view = null!;
     float restLeft;
 
     public float AwakeWaitSeconds { get; set; } = 1;
-    /// <summary>How long it rests at the end; below 0 it stays there.</summary>
+    /// <summary>The seconds for which it waits at the end. With a negative value it stays there.</summary>
     public float RepetitionWaitSeconds { get; set; } = 1;
-    /// <summary>Units in a second.</summary>
+    /// <summary>In units per second.</summary>
     public float ScrollSpeed { get; set; } = 50;
 
     protected override void OnStarted()

@@ -5,9 +5,9 @@ namespace Tavix.Controls;
 
 public static class ListViewExtension
 {
-    /// <summary>Shows the data of a list as it now is, from its start unless told.</summary>
-    /// <param name="isUseAnimation">Whether the cells in view come in one after the other.</param>
-    /// <param name="scrollRate">From 0 for the start to 1 for the end.</param>
+    /// <summary>Shows the current data of a list, from its start unless another position is given.</summary>
+    /// <param name="isUseAnimation">Whether the cells in view appear one after another.</param>
+    /// <param name="scrollRate">The position, from 0 for the start to 1 for the end.</param>
     public static void RefreshList(this ListView list, bool isUseAnimation = false, float scrollRate = 0)
     {
         list.Reload(scrollRate);

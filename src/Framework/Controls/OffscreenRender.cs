@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Controls;
 
-/// <summary>Draws a tree of its own into a picture in every frame. That is costly, so only a few may exist at once.</summary>
+/// <summary>Draws a separate tree into a picture in every frame. This is expensive, so only a few may exist at once.</summary>
 public sealed class OffscreenRender : IDisposable
 {
     public const int Max = 20;
@@ -20,15 +20,15 @@ public sealed class OffscreenRender : IDisposable
         rawImage.Keep(this);
     }
 
-    /// <summary>What is put below it is seen in the picture. It has the picture's size.</summary>
+    /// <summary>The root of the tree that is drawn. It has the picture's size.</summary>
     public Node Root { get; }
 
     public Sprite? RenderTexture => camera.Texture;
 
-    /// <summary>It also ends with its picture.</summary>
+    /// <summary>Ends the drawing. It also ends when the picture is destroyed.</summary>
     public void Dispose() => Root.Destroy();
 
-    /// <summary>Holds all roots where they are neither seen nor touched.</summary>
+    /// <summary>Holds all the roots in a place where they are neither visible nor touched.</summary>
     sealed class Stage
     {
         public Node Node { get; } = GameHost.Current.Scenes.Persistent.Add(nameof(OffscreenRender));

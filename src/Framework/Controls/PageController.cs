@@ -3,14 +3,14 @@ using Tavix.Widgets;
 
 namespace Tavix.Controls;
 
-/// <summary>One dot for each page of a pager; that of the page that is seen is lit.</summary>
+/// <summary>Shows one dot for each page, with that of the current page lit.</summary>
 public sealed class PageController : Component
 {
     Sketch dots = null!;
     Func<int> numberOfPage = static () => 0;
     int count;
 
-    /// <summary>Tells the page that is seen now. It is also raised when the number of pages has changed.</summary>
+    /// <summary>Raised with the current page when that changes, and when the number of pages has changed.</summary>
     public event Action<int>? OnPageChanged;
 
     public int CurrentPage { get; private set; }
@@ -23,7 +23,7 @@ public sealed class PageController : Component
         pager.OnScreenChanged += SetPage;
     }
 
-    /// <summary>Follows a list that comes to rest on its cells.</summary>
+    /// <summary>Shows the position of a list that snaps to its cells.</summary>
     public void Follow(ListView list)
     {
         numberOfPage = () => list.Source?.GetNumberOfCells(list) ?? 0;

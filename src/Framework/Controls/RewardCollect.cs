@@ -10,16 +10,16 @@ using Action = System.Action;
 
 namespace Tavix.Controls;
 
-/// <summary>Lets what the player receives fly to the counter that shows how much he has of it.</summary>
+/// <summary>Lets received rewards fly to the counters that show how much the player owns.</summary>
 public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
 {
     public const string GemSound = "item_pickup_diamond";
 
     const float IconSize = 84, Duration = .7f;
-    /// <summary>How far to the side a flight may begin.</summary>
+    /// <summary>How far to the side a flight can begin.</summary>
     const int RandomRange = 500;
 
-    /// <summary>How many icons of a resource fly, by the largest amount for which they stand.</summary>
+    /// <summary>How many icons of a resource fly, for amounts up to a limit.</summary>
     static readonly (int Amount, int Icons)[] Count = [(100, 1), (1000, 3), (int.MaxValue, 5)];
 
     readonly Dictionary<ObjType, Node> counters = [];
@@ -31,10 +31,10 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
         layer.Sorting = new(Layers.Tip);
     }
 
-    /// <summary>Whoever shows a counter names it, in place of an older one.</summary>
+    /// <summary>Sets the counter to which a resource flies. It replaces an earlier one.</summary>
     public void Register(ObjType type, Node counter) => counters[type] = counter;
 
-    /// <summary>Sends a reward from a point of the canvas to its counter. The action runs when it is there; at once if nothing flies.</summary>
+    /// <summary>Sends a reward from a point of the canvas to its counter. The callback runs when it arrives, or at once if nothing flies.</summary>
     public void Collect(ObjData data, Vector2 from, Action? cb = null, bool playSe = true)
     {
         int icons = GetCount(data);
@@ -54,14 +54,14 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
 
     public void Collect(ObjData data, Node from, Action? cb = null) => Collect(data, Middle(from), cb);
 
-    /// <summary>Sends each reward from a place of its own; the action runs when all have arrived.</summary>
+    /// <summary>Sends each reward from its own place. The callback runs when all have arrived.</summary>
     public void Collect(IReadOnlyList<ObjData> data, IReadOnlyList<Node> from, Action? cb = null)
     {
         var arrived = Async.Passive(cb, data.Count);
         for (int i = 0; i < data.Count; i++) Collect(data[i], from[i], arrived);
     }
 
-    /// <summary>How many icons stand for a reward. What has no counter on the screens has none.</summary>
+    /// <summary>Returns how many icons fly for a reward. It is 0 for rewards without a counter.</summary>
     public static int GetCount(ObjData data) => data.Type switch
     {
         ObjType.Unknown or ObjType.FreeGem or ObjType.PaidGem => 1,
@@ -69,7 +69,7 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
         _ => 0,
     };
 
-    /// <summary>Sends one icon on a curve from one point of the canvas to another.</summary>
+    /// <summary>Sends one icon along a curve from one point of the canvas to another.</summary>
     public void Fly(ObjType type, Vector2 from, Vector2 to, float seconds, Action? arrived)
     {
         var icon = layer.Add("Icon").At(from.X, Canvas.Height - from.Y, IconSize, IconSize);
@@ -94,7 +94,7 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
 
     static Vector2 Middle(Node node) => node.ToCanvas(node.Middle);
 
-    /// <summary>What is heard when a resource arrives, if anything is.</summary>
+    /// <summary>Returns the sound that is played when a resource arrives, if any.</summary>
     public static string? GetSound(ObjType type) => type switch
     {
         ObjType.FreeGem or ObjType.PaidGem => GemSound,

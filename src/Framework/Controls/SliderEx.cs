@@ -6,7 +6,7 @@ using Tavix.Widgets;
 
 namespace Tavix.Controls;
 
-/// <summary>Picks a whole number, with a finger or step by step. The number shows for a moment after each change, always or never.</summary>
+/// <summary>Selects an integer by dragging or step by step. The number is shown for a moment after each change, always or never.</summary>
 public sealed class SliderEx : Component
 {
     const double ShowTime = 1;
@@ -39,7 +39,7 @@ public sealed class SliderEx : Component
         });
     }
 
-    /// <summary>Tells the value once, also if it is the same as before.</summary>
+    /// <summary>Sets range and value, and notifies listeners once, even if the value has not changed.</summary>
     public void Set(float min, float max, float value, bool alwaysShowValueText = false, bool isShowValueText = true)
     {
         this.alwaysShowValueText = alwaysShowValueText;

@@ -3,7 +3,7 @@ using Tavix.Widgets;
 
 namespace Tavix.Controls;
 
-/// <summary>Shows one of several pictures by its name, and nothing for a name that it does not know.</summary>
+/// <summary>Shows one of several pictures by name, and nothing for an unknown name.</summary>
 public sealed class SpriteSwitcher : Component
 {
     Sketch target = null!;

@@ -6,23 +6,23 @@ using Tavix.Sound;
 namespace Tavix.Controls;
 
 /// <summary>
-/// Pages of which one is seen. A quick swipe turns to the next one; a slow drag only looks what is there, and springs back.
-/// Only those in view exist, and are filled anew as they come round. With <see cref="ListView.Loops"/> the first follows the last.
-/// They lie side by side unless <see cref="ScrollView.Axes"/> says otherwise.
+/// Shows one of several pages. A quick swipe turns to the next page; a slow drag only shows a part of it and
+/// springs back. Only the pages in view exist, and they are reused. With <see cref="ListView.Loops"/> the
+/// first page follows the last. The pages lie side by side, unless <see cref="ScrollView.Axes"/> is changed.
 /// </summary>
 public sealed class SwipePage : ListView
 {
-    /// <summary>A swipe goes further than this, and is over sooner.</summary>
+    /// <summary>A swipe is longer than this, and takes less time.</summary>
     const float SwipeDistance = 50, SwipeTime = .5f;
     const float TurnTime = .3f, PageGap = 20;
 
     Button? previousButton, nextButton;
 
     public event Action? OnScreenDragBegin;
-    /// <summary>The player has turned to another page.</summary>
+    /// <summary>Raised when the player has turned to another page.</summary>
     public event Action<int>? OnScreenChanged;
 
-    /// <summary>Whether fingers and wheel turn pages. The buttons and the pages' own controls work all the same.</summary>
+    /// <summary>Whether fingers and the wheel turn pages. The buttons and the controls on the pages work in any case.</summary>
     public bool IsInteractable { get; set; } = true;
 
     public int CurrentScreen { get; private set; }
@@ -45,7 +45,7 @@ public sealed class SwipePage : ListView
         ShowCurrent(0);
     }
 
-    /// <summary>Buttons that turn pages, each hidden where it leads nowhere.</summary>
+    /// <summary>Sets the buttons that turn pages. Each is hidden where there is no further page.</summary>
     public void SetButtons(Button previous, Button next)
     {
         previousButton = previous;
@@ -55,13 +55,13 @@ public sealed class SwipePage : ListView
         ShowButtons();
     }
 
-    /// <summary>The cell that shows a page, while that is in view.</summary>
+    /// <summary>Returns the cell of a page, or null if it is not in view.</summary>
     public ListCell? GetScreen(int pageNo) => Find(pageNo);
 
     public void GoToPreviousScreen() => Turn(-1);
     public void GoToNextScreen() => Turn(1);
 
-    /// <summary>Goes to a page without telling <see cref="OnScreenChanged"/>. One that is not there changes nothing.</summary>
+    /// <summary>Goes to a page without raising <see cref="OnScreenChanged"/>. An invalid number is ignored.</summary>
     public void GoToScreen(int screenNumber, bool immediate = false)
     {
         if (!IsWithinScreenCount(screenNumber))
@@ -99,7 +99,7 @@ public sealed class SwipePage : ListView
         OnScreenChanged?.Invoke(CurrentScreen);
     }
 
-    /// <summary>A tap lets the pages slide on; only a drag takes them.</summary>
+    /// <summary>A tap does not stop moving pages; only a drag does.</summary>
     protected override bool TakesPress(Finger finger) => false;
 
     protected override bool TakesDrag(Finger finger) => IsInteractable && ScreenNum > 1 && base.TakesDrag(finger);
@@ -121,7 +121,9 @@ public sealed class SwipePage : ListView
         Turn(isSwipe ? Math.Sign(forwards) : 0);
     }
 
-    /// <summary>A touch pad sends many small steps for one stroke: those that come while a page turns are dropped.</summary>
+    /// <summary>
+    /// Turns one page for a movement of the wheel. A touch pad sends many small steps for one stroke, so steps are ignored while a page is turning.
+    /// </summary>
     protected override bool OnWheel(Vector2 at, float steps)
     {
         if (!IsInteractable || ScreenNum < 2) return false;

@@ -9,10 +9,10 @@ partial class TipPopup
 {
     const float TipWidth = 560, TextWidth = 680, Edge = 42, Lowest = 150, Highest = 670;
 
-    /// <summary>Where on the canvas a message starts, unless its caller knows a better place.</summary>
+    /// <summary>Where a message starts on the canvas by default.</summary>
     public const float MessageTop = 640;
 
-    /// <summary>From the middle of a tip, so that its beak stays clear of the round corners.</summary>
+    /// <summary>How far the beak can be from the centre of a tip, so that it stays clear of the rounded corners.</summary>
     const float FurthestBeak = TipWidth / 2 - 60;
 
     static readonly TextStyle TextStyle = Styles.Large.Left();
@@ -53,7 +53,7 @@ partial class TipPopup
         box.Active = true;
     }
 
-    /// <summary>It stands on the upper edge of the thing, or hangs on its lower one where there is no room, and stays within the sides.</summary>
+    /// <summary>Shows a tip above a node, or below it if there is no room, within the sides of the screen.</summary>
     void ShowBeside(Node target, string content, string name, int stars)
     {
         const float outermost = TipWidth / 2 + Look.Margin;
@@ -67,14 +67,14 @@ partial class TipPopup
         tip.Node.Active = true;
     }
 
-    /// <summary>The middles of a node's upper and lower edge, on the canvas.</summary>
+    /// <summary>Returns the centres of a node's upper and lower edges, on the canvas.</summary>
     static (Vector2 Top, Vector2 Bottom) GetEdges(Node target)
     {
         var half = new Vector2(0, target.Size.Y / 2);
         return (target.ToCanvas(target.Middle + half), target.ToCanvas(target.Middle - half));
     }
 
-    /// <summary>A message on a paper card with its border, which stands out against dark scenes.</summary>
+    /// <summary>A message on paper with a border, which stands out against dark scenes.</summary>
     sealed class BorderedMessage : Plate
     {
         protected override PlateStyle Style => new(new Card(), Styles.Body, 92, 130);

@@ -5,22 +5,22 @@ using Tavix.Widgets;
 
 namespace Tavix.Controls;
 
-/// <summary>Explains things over all screens, until the player presses anywhere, and says short things that pass by themselves.</summary>
+/// <summary>Shows explanations above all screens until the player presses anywhere, and short messages that disappear by themselves.</summary>
 public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
 {
-    /// <summary>The point of a tip that is put on its place. CENTER leaves the tip its own pivot.</summary>
+    /// <summary>The point of a tip that is placed at the position. With CENTER the tip keeps its own pivot.</summary>
     public enum TipPopupAnchor { LEFT_UP, RIGHT_UP, LEFT_DOWN, RIGHT_DOWN, CENTER_UP, CENTER_DOWN, CENTER }
 
-    /// <summary>How far a message rises.</summary>
+    /// <summary>How far a message moves up.</summary>
     public const float Rise = 150;
 
-    /// <summary>How near the next message may come to one.</summary>
+    /// <summary>The smallest distance between two messages.</summary>
     const float Distance = 110;
 
     TimeSpan shownAt;
     Node? latest;
 
-    /// <summary>Explains something in the middle of the screen.</summary>
+    /// <summary>Shows an explanation in the centre of the screen.</summary>
     public void Set(string content)
     {
         CloseTips();
@@ -28,7 +28,7 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
         shownAt = Host.RealTime.Now;
     }
 
-    /// <summary>Explains something beside it, for an item with its name and stars.</summary>
+    /// <summary>Shows an explanation beside a node. For an item it has the name and the stars.</summary>
     public void Set(Node target, string content, string name = "", int stars = 0)
     {
         CloseTips();
@@ -36,7 +36,7 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
         shownAt = Host.RealTime.Now;
     }
 
-    /// <summary>Shows a caller's own tip below a target, or above it where there is no room.</summary>
+    /// <summary>Shows a custom tip below a node, or above it if there is no room.</summary>
     /// <param name="onCreated">Fills the new tip, and returns the node that is to be placed.</param>
     public void Set(Template tipTemplate, Node target, Func<Node, Node> onCreated)
     {
@@ -47,7 +47,7 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
         root.CanvasPosition = isBelow ? bottom : top;
     }
 
-    /// <summary>Shows a caller's own tip at a point of the canvas.</summary>
+    /// <summary>Shows a custom tip at a point of the canvas.</summary>
     public void Set(Template tipTemplate, Vector2 pos, Func<Node, Node> onCreated, TipPopupAnchor tipAnchor)
     {
         var root = AddTip(tipTemplate, onCreated);
@@ -72,14 +72,14 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
         _ => root.Pivot,
     };
 
-    /// <summary>Lets a short message rise and fade. One that comes right after another stands below it.</summary>
-    /// <param name="top">Where on the canvas it starts, for a screen on which the usual place would hide something.</param>
+    /// <summary>Shows a short message that moves up and fades. If another one is still close, it appears below that.</summary>
+    /// <param name="top">Where it starts on the canvas, for a screen on which the default would hide something.</param>
     public void ShowDialogMessage(string content, float time, string seClip = "", float top = MessageTop) =>
         ShowDialogMessage<Message>(content, time, seClip, top);
 
     public void ShowDialogMessageWithBorder(string content, float time, string seClip = "") => ShowDialogMessage<BorderedMessage>(content, time, seClip);
 
-    /// <typeparam name="T">How the message looks.</typeparam>
+    /// <typeparam name="T">The look of the message.</typeparam>
     public void ShowDialogMessage<T>(string content, float time, string seClip = "", float top = MessageTop) where T : Plate, new()
     {
         if (time <= 0) return;
@@ -93,7 +93,7 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
         SoundEffects.Play(seClip);
     }
 
-    /// <summary>Every new press closes the tips, and means what it would mean without them. The finger that has opened one may stay.</summary>
+    /// <summary>Closes the tips at every new press, which also has its normal effect. The finger that has opened a tip may stay down.</summary>
     protected override void OnFrame()
     {
         var fingers = Host.Touches.Fingers;

@@ -2,12 +2,12 @@ using Tavix.Engine;
 
 namespace Tavix.Controls;
 
-/// <summary>Reads and sets a group of toggles by number or by an enumeration. A toggle's number is its position among its siblings.</summary>
+/// <summary>Reads and sets a group of toggles by index or by an enumeration. The index of a toggle is its position among its siblings.</summary>
 public static class ToggleGroupExtension
 {
     extension(ToggleGroup group)
     {
-        /// <summary>Hears the number of each toggle that is turned on.</summary>
+        /// <summary>Calls back with the index of each toggle that is turned on.</summary>
         public void OnValueChanged(Action<int> callback)
         {
             foreach (var toggle in Shown(group))
@@ -25,7 +25,7 @@ public static class ToggleGroupExtension
         public void Select(int number) => Shown(group).First(toggle => toggle.Node.Index == number).IsOn = true;
         public void Select(Enum member) => group.Select(Convert.ToInt32(member, null));
 
-        /// <param name="index">Counts the toggles only.</param>
+        /// <param name="index">The index among the toggles only.</param>
         public Toggle? GetToggle(int index) => Shown(group).ElementAtOrDefault(index);
         public Toggle? GetToggle(Enum member) => group.GetToggle(Convert.ToInt32(member, null));
     }

@@ -4,7 +4,7 @@ using Tavix.Sound;
 
 namespace Tavix.Controls;
 
-/// <summary>Shows a page exactly while the toggle beside it is on.</summary>
+/// <summary>Shows a page only while the toggle beside it is on.</summary>
 public sealed class TogglePage : Component
 {
     public void Set(Node page)

@@ -5,8 +5,8 @@ namespace Tavix.Controls;
 
 public static class UiCommonFunc
 {
-    /// <summary>Fills a scroll view with a long text without tags. It is cut into blocks, so that only what is in view has to be drawn.</summary>
-    /// <param name="textHeight">How high a block may get.</param>
+    /// <summary>Fills a scroll view with a long text without tags. The text is split into blocks, so that only the visible ones are drawn.</summary>
+    /// <param name="textHeight">The greatest height of a block.</param>
     public static void CreateScrollRectMessage(string msg, ScrollView scrollRect, TextStyle style, float textHeight)
     {
         var content = scrollRect.Content;

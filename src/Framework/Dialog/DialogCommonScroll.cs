@@ -3,7 +3,7 @@ using Tavix.Widgets;
 
 namespace Tavix.Dialog;
 
-/// <summary>A dialog with a list of rows of one kind. It places the list in its Build, and calls <see cref="ReloadData"/> when the data is there.</summary>
+/// <summary>A dialog with a list of cells of one type. Add the list in Build, and call <see cref="ReloadData"/> when the data is there.</summary>
 public abstract class DialogCommonScroll<TCell> : DialogBehaviour where TCell : ListCell, new()
 {
     protected ListView Scroller { get; private set; } = null!;
@@ -13,7 +13,7 @@ public abstract class DialogCommonScroll<TCell> : DialogBehaviour where TCell : 
     protected abstract int GetNumberOfCells();
     protected abstract void FillCell(TCell cell, int dataIndex);
 
-    /// <summary>Places the list on the paper, with its scroll bar on the right of it.</summary>
+    /// <summary>Adds the list to the panel, with a scroll bar on its right.</summary>
     protected void AddScroller(float x, float y, float width, float height)
     {
         Scroller = Root.Add("List").FromTop(x, y, width, height).Add<ListView>();
@@ -27,6 +27,6 @@ public abstract class DialogCommonScroll<TCell> : DialogBehaviour where TCell : 
         Scroller.ActiveCells.Select(cell => cell.Node).DoArrive();
     }
 
-    /// <summary>Shows the data as it now is, and keeps the place.</summary>
+    /// <summary>Shows the current data at the same scroll position.</summary>
     protected void ReloadData() => Scroller.Show<TCell>(GetNumberOfCells(), CellHeight, FillCell);
 }

@@ -4,7 +4,7 @@ using static Tavix.Dialog.DialogYesNoOk;
 
 namespace Tavix.Dialog;
 
-/// <summary>A message box that wants an answer: the back key does not close it, and the chosen action runs at once.</summary>
+/// <summary>A message box that needs a decision: the back key does not close it, and the action of the pressed button runs at once.</summary>
 public sealed class DialogConfirm : MessageDialog
 {
     Action? okBtnClickCallback, yesBtnClickCallback, noBtnClickCallback;
@@ -16,7 +16,7 @@ public sealed class DialogConfirm : MessageDialog
         NoButton.OnClickExt(() => AnswerAtOnce(noBtnClickCallback), UiSound.Cancel);
     }
 
-    /// <summary>It closes even if the action fails.</summary>
+    /// <summary>Runs the action and closes the dialog, even if the action fails.</summary>
     void AnswerAtOnce(Action? callback)
     {
         CloseDialog();

@@ -6,7 +6,7 @@ using Tavix.Widgets;
 
 namespace Tavix.Dialog;
 
-/// <summary>Lets the player choose one of all values that an enumeration has.</summary>
+/// <summary>Lets the player choose one of the values of an enumeration.</summary>
 public sealed class DialogGroupMultipleOption : DialogBehaviour
 {
     const int Columns = 2;
@@ -24,11 +24,11 @@ public sealed class DialogGroupMultipleOption : DialogBehaviour
         group = Root.Add("Group");
     }
 
-    /// <summary>Each value is labelled with its description in the player's language.</summary>
+    /// <summary>Shows the values with their descriptions in the player's language.</summary>
     public void Set<T>(string title, Action<T> callback) where T : struct, Enum =>
         Set(title, [.. Enum.GetValues<T>().Select(value => value.Description())], callback);
 
-    /// <param name="textList">The labels in the order of the values. What has none shows its name.</param>
+    /// <param name="textList">The labels in the order of the values. A value without a label shows its name.</param>
     public void Set<T>(string title, IReadOnlyList<string> textList, Action<T> callback) where T : struct, Enum
     {
         var values = Enum.GetValues<T>();

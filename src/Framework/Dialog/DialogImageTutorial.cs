@@ -5,7 +5,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Dialog;
 
-/// <summary>Explains something on pages with pictures. It can be left when the last one was seen.</summary>
+/// <summary>Explains something on several pages with pictures. It can be closed once the last page was shown.</summary>
 public sealed partial class DialogImageTutorial : DialogBehaviour
 {
     IReadOnlyList<TutorialTriggerRecord> records = [];

@@ -20,7 +20,7 @@ partial class DialogLoading
         progress.Node.Active = false;
     }
 
-    /// <summary>Most waits are over before the sign is needed, so it is made only then.</summary>
+    /// <summary>Shows or hides the sign. It is created only when it is needed, since most waits are over before.</summary>
     void ShowSign(bool visible)
     {
         sign.Active = visible;

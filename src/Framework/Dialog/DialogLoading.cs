@@ -4,12 +4,12 @@ using Tavix.Utility;
 
 namespace Tavix.Dialog;
 
-/// <summary>Stands over a scene while the game waits. At first it only catches touches; what the player sees of it is turned on as needed.</summary>
+/// <summary>Covers a scene while the game waits. At first it is invisible and only blocks touches; its parts are shown as needed.</summary>
 public sealed partial class DialogLoading : DialogBehaviour
 {
     bool isBgDark;
 
-    /// <summary>It stays until those who opened it close it.</summary>
+    /// <summary>It stays open until the code that opened it closes it.</summary>
     public override bool Close() => false;
 
     protected override void SetBgDark()
@@ -29,7 +29,7 @@ public sealed partial class DialogLoading : DialogBehaviour
 
     public void SetIsVisibleBg(bool isVisible) => Bg.Node.Active = isVisible;
 
-    /// <summary>Shows the sign of waiting. A short wait that ends within the delay shows nothing.</summary>
+    /// <summary>Shows or hides the loading sign. If the wait ends within the delay, the sign never appears.</summary>
     public void SetLoadingIcon(bool val, int delaySecond = 0)
     {
         if (val && delaySecond > 0) Observable.Timer(TimeSpan.FromSeconds(delaySecond), Host.RealTime).Listen(this, _ => SetLoadingIcon(true));
@@ -54,6 +54,6 @@ public sealed partial class DialogLoading : DialogBehaviour
         progress.Text = CommonFunc.FormatPercent(perct);
     }
 
-    /// <summary>Covers the scene wholly.</summary>
+    /// <summary>Covers the scene completely.</summary>
     public void EnableBlack() => black.Active = true;
 }

@@ -4,7 +4,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Dialog;
 
-/// <summary>Stands in the place of the world map, and says that it is not open yet.</summary>
+/// <summary>Replaces the world map, and says that it is not open yet.</summary>
 public sealed class DialogShowWorldCBT : MessageDialog
 {
     protected override void Init()

@@ -6,7 +6,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Dialog;
 
-/// <summary>Shows pages: news, help, terms.</summary>
+/// <summary>Shows the game's web pages: news, help and terms.</summary>
 public sealed class DialogWebView : DialogBehaviour
 {
     const float Width = 1008, Height = 1700;
@@ -28,7 +28,7 @@ public sealed class DialogWebView : DialogBehaviour
         okBtn.OnClickExt(CloseDialog, UiSound.Select);
     }
 
-    /// <param name="file">One of our pages, as "page_event.html".</param>
+    /// <param name="file">The name of the page, such as "page_event.html".</param>
     public void Set(string title, string file)
     {
         panel.Title = title;

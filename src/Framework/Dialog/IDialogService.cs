@@ -1,6 +1,6 @@
 namespace Tavix.Dialog;
 
-/// <summary>The standard boxes as a service. Labels are text ids; empty ones keep the usual label.</summary>
+/// <summary>Opens the standard message boxes. Labels are text ids; an empty one keeps the default label.</summary>
 public interface IDialogService
 {
     void CreateYesNoDialog(DialogManager manager, string title, string content, Action? yesAction, Action? noAction, string yesText = "", string noText = "");

@@ -9,7 +9,7 @@ using static Art.Ink;
 
 namespace Tavix.Dialog;
 
-/// <summary>The sign of waiting: a hero runs on the spot while the five pieces go round.</summary>
+/// <summary>The loading sign: a hero runs on the spot while the five pieces move in a circle.</summary>
 public sealed class LoadingSign : Component
 {
     const float Radius = 206, Turn = 1.6f;

@@ -2,14 +2,14 @@ using Tavix.Engine;
 
 namespace Tavix.Inputs;
 
-/// <summary>Tells when the player presses somewhere else than here, so that something can close itself. It is silent while input is off.</summary>
+/// <summary>Reports presses outside of its node, so that something can close itself. It does nothing while input is off.</summary>
 public sealed class PushOutside : Component
 {
     /// <summary>Raised in every frame in which a finger is down outside.</summary>
     public event Action? OnPushOutside;
     public event Action? OnReleaseOutside;
 
-    /// <summary>What else does not count as outside.</summary>
+    /// <summary>Further nodes that do not count as outside.</summary>
     public List<Node> Addition { get; } = [];
 
     protected override void OnFrame()

@@ -5,7 +5,7 @@ namespace Tavix.Language;
 
 public static class EnumExtension
 {
-    /// <summary>What a value is called in the player's language. Its text id is in its description, or else is its name.</summary>
+    /// <summary>Returns the name of a value in the player's language. Its text id is its description, or its name if it has none.</summary>
     public static string Description(this Enum value)
     {
         string name = value.ToString();

@@ -3,7 +3,9 @@ using Tavix.Engine;
 
 namespace Tavix.Language;
 
-/// <summary>The typefaces of the game. Many Chinese characters have a shape of their own in each of three languages; letters look the same in all.</summary>
+/// <summary>
+/// The typefaces of the game. Many Chinese characters are drawn differently in each of the three East Asian languages; letters are the same in all.
+/// </summary>
 public static class FontSetting
 {
     static readonly string[] Files = ["MPlusRounded-800.ttf", "NotoSans-jp-rest-Bold.otf", "NotoSans-sc-Bold.otf", "NotoSans-tc-Bold.otf"];

@@ -3,7 +3,7 @@ using Tavix.Engine;
 
 namespace Tavix.Language;
 
-/// <summary>The language in which the player reads the game.</summary>
+/// <summary>The language of the game that the player has chosen.</summary>
 public sealed class LanguageManager : Singleton<LanguageManager>
 {
     FontStack? fonts;

@@ -8,7 +8,9 @@ using Tavix.Widgets;
 
 namespace Tavix.Menu;
 
-/// <summary>A menu that covers its scene. It builds its parts in Build, on top of the base's, and wires them in <see cref="OnUiAwake"/>.</summary>
+/// <summary>
+/// A menu that covers its scene. Create its parts in Build, after calling the base method, and connect them in <see cref="OnUiAwake"/>.
+/// </summary>
 public abstract class MenuUIBase : Component
 {
     public const float FadeTime = .22f;
@@ -16,18 +18,18 @@ public abstract class MenuUIBase : Component
     public MenuUIManager MenuMgr => Node.Parent!.Get<MenuUIManager>()!;
     public DialogManager DlgMgr => MenuMgr.DialogMgr;
 
-    /// <summary>The address by which its manager knows it.</summary>
+    /// <summary>The address by which the manager finds it.</summary>
     public string Name { get; internal set; } = "";
 
-    /// <summary>Whether it is shown or fades in.</summary>
+    /// <summary>Whether it is shown or fading in.</summary>
     public bool IsShow { get; internal set; }
 
-    /// <summary>Runs each time that it begins to fade out.</summary>
+    /// <summary>Runs each time it begins to fade out.</summary>
     public Action? MenuClosedCallback { get; set; }
-    /// <summary>Runs each time that it begins to fade in.</summary>
+    /// <summary>Runs each time it begins to fade in.</summary>
     public Action? MenuShowCallback { get; set; }
 
-    /// <summary>Whether the scene behind it is blurred; not for one that only passes over it.</summary>
+    /// <summary>Whether the scene behind it is blurred. Override this for a menu that appears only for a moment.</summary>
     protected internal virtual bool BlursScene => true;
 
     protected override void Build()
@@ -43,7 +45,7 @@ public abstract class MenuUIBase : Component
         GameEvent.Trigger(GameEventData.MenuOpen);
     }
 
-    /// <summary>The bar's Back and cross close the menu, unless it has given them something else to do.</summary>
+    /// <summary>Lets the back button and the cross of the bar close the menu, unless they were connected to something else.</summary>
     void WireWaysOut(params Button[] buttons)
     {
         foreach (var button in buttons.Where(button => !button.IsWired)) button.OnClickExt(CloseUi, UiSound.Cancel);
@@ -54,7 +56,7 @@ public abstract class MenuUIBase : Component
     protected virtual void OnUiAwake() { }
     protected virtual void OnUiDestroy() => GameEvent.Trigger(GameEventData.MenuClose);
 
-    /// <summary>It is the top menu again, as the one over it was closed.</summary>
+    /// <summary>Called when the menu above it was closed, so that this one is on top again.</summary>
     protected internal virtual void OnBack() { }
 
     protected internal virtual void OnUiShow(Action? onComplete, bool fade)
@@ -73,10 +75,10 @@ public abstract class MenuUIBase : Component
 
     void Fade(float alpha, float seconds, Action? onComplete) => Node.DoFade(alpha, seconds).OnComplete(() => onComplete?.Invoke());
 
-    /// <summary>Whether its controls react. Turned on below another menu, it hears the touches that miss that one's parts.</summary>
+    /// <summary>Switches its controls on or off. If they are on below another menu, they receive the touches outside of that menu's parts.</summary>
     public void EnableInput(bool enabled) => Node.Interactable = enabled;
 
-    /// <summary>What its Back and its cross do.</summary>
+    /// <summary>Called for its back button and its cross.</summary>
     public virtual void CloseUi() => CloseUi(isUnLoad: true);
 
     /// <summary>Closes it if it is shown and on top.</summary>
@@ -85,7 +87,7 @@ public abstract class MenuUIBase : Component
         if (IsShow && MenuMgr.GetTopMenu() == this) MenuMgr.Back(isUnLoad);
     }
 
-    /// <summary>Keeps touches from what lies below, unless the menu there is to be used too.</summary>
+    /// <summary>Blocks touches for everything below, unless the menu below is to be used as well.</summary>
     sealed class Cover : TouchArea
     {
         protected override SKRect Reach => Node.Parent!.Get<MenuUIManager>()!.IsOverUsableMenu(Node) ? SKRect.Empty : base.Reach;

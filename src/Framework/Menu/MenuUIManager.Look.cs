@@ -14,7 +14,7 @@ partial class MenuUIManager
         mask.Alpha = 0;
     }
 
-    /// <summary>Blurs the scene while there are menus.</summary>
+    /// <summary>Blurs the scene while menus are open.</summary>
     void ShowMask(bool visible)
     {
         if (!visible && !mask.Active) return;

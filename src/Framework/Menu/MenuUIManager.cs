@@ -4,12 +4,12 @@ using Tavix.Engine;
 namespace Tavix.Menu;
 
 /// <summary>
-/// The menus of a scene, one over the other. Only the top one can be used; closing it leads back to the one below, and destroys it unless it is
-/// to be kept for the next opening.
+/// Manages the menus of a scene, one above the other. Only the top menu can be used. Closing
+/// it returns to the one below, and destroys it unless it is to be kept for the next time.
 /// </summary>
 public sealed partial class MenuUIManager : Component
 {
-    /// <summary>A menu that fades away, and the one that it leads back to.</summary>
+    /// <summary>A menu that is fading out, and the menu that is shown next.</summary>
     sealed record Leaving(MenuUIBase Menu, MenuUIBase? Next)
     {
         public Action? OnFin { get; set; }
@@ -32,9 +32,9 @@ public sealed partial class MenuUIManager : Component
 
     public MenuUIBase? GetTopMenu() => uiStack.LastOrDefault();
 
-    /// <summary>Opens a menu over all others. One that is open or kept comes to the top as it is.</summary>
-    /// <param name="isActive">False only makes the menu and keeps it hidden.</param>
-    /// <param name="address">A name of its own, for a second menu of one class.</param>
+    /// <summary>Opens a menu above all others. If it is already open or kept, it is moved to the top as it is.</summary>
+    /// <param name="isActive">False to create the menu but keep it hidden.</param>
+    /// <param name="address">A separate name, for a second menu of the same class.</param>
     public T CreateMenuUi<T>(Action<T>? onLoaded = null, bool fade = true, bool isActive = true, string? address = null) where T : MenuUIBase, new()
     {
         address ??= GetMenuName<T>();
@@ -46,7 +46,7 @@ public sealed partial class MenuUIManager : Component
         return menu;
     }
 
-    /// <summary>Shows a menu on top, or hides it and keeps it.</summary>
+    /// <summary>Shows a menu on top, or hides and keeps it.</summary>
     public void SetUiActive(MenuUIBase menu, bool isActive, bool fade = true)
     {
         if (isActive && menu != GetTopMenu() && uiStack.Contains(menu)) ChangeTopMenu(menu.Name);
@@ -56,7 +56,7 @@ public sealed partial class MenuUIManager : Component
         else if (menu != leaving?.Menu) PutAway(menu, unLoad: false, null);
     }
 
-    /// <summary>Brings a menu to the top. The others keep their order and are hidden until the player comes back to them.</summary>
+    /// <summary>Moves a menu to the top. The others keep their order, and are hidden until the player returns to them.</summary>
     public void ChangeTopMenu(string address)
     {
         if (GetMenuUi(address) is not { } menu) return;
@@ -68,7 +68,7 @@ public sealed partial class MenuUIManager : Component
     {
         if (menu.BlursScene) ShowMask(true);
         if (GetTopMenu() is { } top && top != menu) top.EnableInput(false);
-        // A kept menu that is opened during its fade-out never finishes that fade.
+        // If a kept menu is opened while it is fading out, its fade is never completed.
         var interrupted = leaving?.Menu == menu ? leaving : null;
         leaving = null;
         uiStack.Remove(menu);
@@ -98,7 +98,9 @@ public sealed partial class MenuUIManager : Component
         menu.OnUiHide(onComplete);
     }
 
-    /// <summary>Fades a menu away that is not on the stack. A kept one is switched off, so that it neither runs nor takes touches.</summary>
+    /// <summary>
+    /// Fades out a menu that is no longer on the stack. A kept one is then deactivated, so that it neither runs nor receives touches.
+    /// </summary>
     void PutAway(MenuUIBase menu, bool unLoad, Action? onComplete)
     {
         if (unLoad) uiDict.Remove(menu.Name);
@@ -113,7 +115,7 @@ public sealed partial class MenuUIManager : Component
     /// <summary>Closes and destroys the top menu.</summary>
     public void Back(Action? onFin = null) => Back(unLoad: true, onFin);
 
-    /// <summary>Closes the top menu. While it fades away, closing again only waits for it too, unless another has opened since.</summary>
+    /// <summary>Closes the top menu. Further calls while it is fading out only wait for that, unless another menu was opened since.</summary>
     public void Back(bool unLoad, Action? onFin = null)
     {
         if (leaving?.Menu.Alive is not null) leaving.OnFin += onFin;
@@ -137,7 +139,7 @@ public sealed partial class MenuUIManager : Component
         left.OnFin?.Invoke();
     }
 
-    /// <summary>A menu that is on its way out counts too: what could be used below it stays so.</summary>
+    /// <summary>Whether a menu lies above one that can still be used. A menu that is fading out counts too.</summary>
     internal bool IsOverUsableMenu(Node menu)
     {
         var below = leaving?.Menu.Node == menu ? leaving.Next : uiStack.ElementAtOrDefault(uiStack.FindIndex(open => open.Node == menu) - 1);

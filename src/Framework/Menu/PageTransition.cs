@@ -8,7 +8,7 @@ using static Tavix.Language.StringLocalization;
 namespace Tavix.Menu;
 
 /// <summary>
-/// The pages of one menu, of which one is seen at a time. The back button of the menu's bar leads from page to page as far as a way back was named.
+/// The pages of a menu, of which one is shown at a time. The back button of the menu's bar returns to the page that was set with BackTo.
 /// <code>pages.Add&lt;AreaSelection&gt;(); pages.Add&lt;StageSelection&gt;().BackTo&lt;AreaSelection&gt;(); pages.Change&lt;AreaSelection&gt;();</code>
 /// </summary>
 public sealed class PageTransition : Component
@@ -20,7 +20,7 @@ public sealed class PageTransition : Component
     Bar? bar;
     Action? onLeave;
 
-    /// <summary>One page. It lies over the whole node of the transition.</summary>
+    /// <summary>One page. It covers the whole node of the transition.</summary>
     public abstract class IPage : Component
     {
         internal Type? Back { get; private set; }
@@ -29,23 +29,23 @@ public sealed class PageTransition : Component
         protected DialogManager DialogManager => Node.FindAbove<MenuUIBase>()!.DlgMgr;
         protected MenuUIManager MenuUIManager => Node.FindAbove<MenuUIBase>()!.MenuMgr;
 
-        /// <summary>Where the back button leads from here.</summary>
+        /// <summary>Sets the page to which the back button leads.</summary>
         public void BackTo<T>() where T : IPage => Back = typeof(T);
 
-        /// <summary>The page is entered forwards.</summary>
-        /// <param name="param">Whatever the caller has for it.</param>
+        /// <summary>Called when the page is entered forwards.</summary>
+        /// <param name="param">A value from the caller.</param>
         protected internal virtual void OnEntry(object? param) { }
-        /// <summary>The player came back to it.</summary>
+        /// <summary>Called when the player returns to the page.</summary>
         protected internal virtual void OnBack() { }
         protected internal virtual void OnExit() { }
-        /// <summary>The text id of its title: nothing keeps the title as it is.</summary>
+        /// <summary>Returns the text id of its title; null keeps the current title.</summary>
         protected internal virtual string? Title() => null;
     }
 
     public IPage? CurrentPage => currentPage;
 
-    /// <summary>Gives it the menu's bar, for title and way back.</summary>
-    /// <param name="onLeave">What the back button does where no page lies behind. Without it the button is hidden there.</param>
+    /// <summary>Sets the menu's bar, which shows the title and the back button.</summary>
+    /// <param name="onLeave">Runs when the back button is pressed and there is no previous page. Without it, the button is hidden there.</param>
     public void Init(Bar bar, Action? onLeave = null)
     {
         this.bar = bar;
@@ -70,7 +70,7 @@ public sealed class PageTransition : Component
         else onLeave?.Invoke();
     }
 
-    /// <summary>The page is seen again, as a menu over this one was closed.</summary>
+    /// <summary>Notifies the page that it is visible again, after a menu above this one was closed.</summary>
     public void Reentry() => currentPage?.OnBack();
 
     void Change(Type type, Action<IPage> enter)
@@ -85,7 +85,7 @@ public sealed class PageTransition : Component
         next.Node.Alpha = 0;
         next.Node.DoFade(1, FadeTime).OnComplete(hold.Dispose);
         enter(next);
-        ShowBar(currentPage); // entering may have led on to another page
+        ShowBar(currentPage); // entering the page may have led to another one
     }
 
     void ShowBar(IPage page)

@@ -5,7 +5,7 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Scene;
 
-/// <summary>Says that the game has to start again. There is no other way out, so it stays until the cover of the next scene lies over it.</summary>
+/// <summary>Says that the game has to restart. The player has no other choice, so it stays until the next scene's cover hides it.</summary>
 public sealed class DialogAppRestart : MessageDialog
 {
     Action? onRestartCallback;

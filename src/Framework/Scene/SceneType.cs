@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tavix.Scene;
 
-/// <summary>The scenes by name. The number tells them apart in events.</summary>
+/// <summary>The scenes by name. Events identify them by number.</summary>
 public sealed class SceneType
 {
     SceneType(int index, [CallerMemberName] string name = "")
@@ -20,7 +20,7 @@ public sealed class SceneType
     public static readonly SceneType BootScene = new(2);
     public static readonly SceneType CharacterViewer = new(3);
     public static readonly SceneType Chat = new(4);
-    /// <summary>The garden, to which all ways lead back.</summary>
+    /// <summary>The garden, to which the player returns from everywhere.</summary>
     public static readonly SceneType CityScene = new(5);
     /// <summary>The battle.</summary>
     public static readonly SceneType CoreGame = new(6);
@@ -38,7 +38,7 @@ public sealed class SceneType
     public static readonly SceneType TitleScene = new(18);
     public static readonly SceneType UiTextTest = new(19);
     public static readonly SceneType VfxViewer = new(20);
-    /// <summary>No scene, and that which is there from start to end.</summary>
+    /// <summary>No scene. Also used for the global scene, which always exists.</summary>
     public static readonly SceneType None = new(21);
     public static readonly SceneType MenuTest = new(22);
 }

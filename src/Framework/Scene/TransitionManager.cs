@@ -6,13 +6,13 @@ using Tavix.Sound;
 namespace Tavix.Scene;
 
 /// <summary>
-/// Changes the main scene behind a cover, and puts one other scene over it. Controls are off while the main scene changes.
-/// It goes by real time, so that a scene which has halted the game can be left.
+/// Changes the main scene behind a cover, and shows one further scene above it. Controls are off while the main scene changes. It uses real time, so
+/// that a scene which has halted the game can be left.
 /// </summary>
 public sealed partial class TransitionManager : SingletonBehaviour<TransitionManager>
 {
     const float FadeTime = .3f, Pause = .5f;
-    /// <summary>How many seconds a new scene stays covered at most while its pictures are still coming.</summary>
+    /// <summary>The most seconds for which a new scene stays covered while its pictures are loading.</summary>
     const double LongestWait = 2;
 
     float fadeTime;
@@ -22,16 +22,16 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
     public SceneType CurrScene { get; private set; } = SceneType.None;
     public SceneType AdditiveScene { get; private set; } = SceneType.None;
 
-    /// <summary>The scene that the player has before him.</summary>
+    /// <summary>The scene that the player sees.</summary>
     public SceneType TopScene => AdditiveScene != SceneType.None ? AdditiveScene : CurrScene;
 
-    /// <summary>Leaves the main scene for another one. Refused while a change is going on.</summary>
-    /// <param name="onNextSceneLoaded">Runs when the new scene is made and still covered.</param>
-    /// <param name="isReload">Whether the scene that is there already may begin anew.</param>
-    /// <param name="fadeIn">Covers the old scene in another way, and says when that is done.</param>
-    /// <param name="fadeOut">Uncovers the new scene in another way, and says when that is done.</param>
-    /// <param name="onCurrentSceneUnload">Runs when the old scene is gone.</param>
-    /// <param name="delayTime">Seconds before the old scene is covered.</param>
+    /// <summary>Changes to another main scene. The call is ignored while a change is running.</summary>
+    /// <param name="onNextSceneLoaded">Runs when the new scene was created and is still covered.</param>
+    /// <param name="isReload">Whether the current scene may be restarted.</param>
+    /// <param name="fadeIn">Covers the old scene in a custom way, and calls back when that is done.</param>
+    /// <param name="fadeOut">Uncovers the new scene in a custom way, and calls back when that is done.</param>
+    /// <param name="onCurrentSceneUnload">Runs when the old scene was destroyed.</param>
+    /// <param name="delayTime">The seconds until the old scene is covered.</param>
     public void ChangeScene(SceneType scene, Action? onNextSceneLoaded = null, bool isReload = false, Action<Action>? fadeIn = null,
         Action<Action>? fadeOut = null, Action? onCurrentSceneUnload = null, float fadeTime = FadeTime, float delayTime = 0)
     {
@@ -54,7 +54,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
         try
         {
             bool isFirst = CurrScene == SceneType.None;
-            bool opensCovered = isFirst && fadeIn == null; // the game's first scene has no other to cover
+            bool opensCovered = isFirst && fadeIn == null; // the first scene of the game has no other scene to cover
             if (opensCovered) SetCover(1);
             yield return delayTime > 0 ? Wait.RealSeconds(delayTime) : Wait.Frame;
             if (!opensCovered) yield return Wait.For(fadeIn ?? ShowCover);
@@ -87,14 +87,14 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
         GameEvent.Trigger(GameEventData.SceneLoad, CurrScene.Index);
     }
 
-    /// <summary>The garden goes on with the music of the title. Any other scene chooses its own.</summary>
+    /// <summary>Starts the music of the title and the garden, which continues from one to the other. All other scenes choose their own.</summary>
     void PlaySceneBgm()
     {
         if (CurrScene == SceneType.TitleScene || CurrScene == SceneType.CityScene && PrevScene != SceneType.TitleScene)
             SoundManager.Existing?.PlayBGM(Music.Home);
     }
 
-    /// <summary>Puts a scene over the main one, as soon as another that is still there has gone. One that is open already stays as it is.</summary>
+    /// <summary>Shows a scene above the main one, once a previous one has closed. If it is already open, nothing changes.</summary>
     public void LoadAdditive(SceneType scene, Action? onLoad = null)
     {
         if (scene != AdditiveScene && Exists(scene)) StartRoutine(Load());

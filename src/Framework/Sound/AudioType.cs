@@ -2,5 +2,5 @@ namespace Tavix.Sound;
 
 public enum AudioType { BGM, SE, VOICE }
 
-/// <summary>Clips of one group are released together.</summary>
+/// <summary>The clips of a group are released together.</summary>
 public enum AudioGroup { DEFAULT, BATTLE, UI, SCENARIO }

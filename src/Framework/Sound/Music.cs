@@ -1,12 +1,12 @@
 namespace Tavix.Sound;
 
-/// <summary>The music that screens choose. Stories and quests name their own.</summary>
+/// <summary>The music of the menus. Stories and quests name their own.</summary>
 public static class Music
 {
-    /// <summary>Of the title and the garden.</summary>
+    /// <summary>The music of the title and the garden.</summary>
     public const string Home = "kq7_bgm_home_type-a";
 
-    /// <summary>Of the menus that lead to a battle.</summary>
+    /// <summary>The music of the menus that lead to a battle.</summary>
     public const string Quests = "kq7_bgm_area";
 
     public const string Summoning = "kq7_bgm_gacha", Duel = "kq7_bgm_keikai";

@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Sound;
 
-/// <summary>Lets the timeline of its node play sounds, by events named as "PlaySE:ui_cancel" or "PlayVoice:CLIP".</summary>
+/// <summary>Plays sounds for events in the timeline of its node, such as "PlaySE:ui_cancel" or "PlayVoice:CLIP".</summary>
 public sealed class SoundAnimEvent : Component
 {
     protected override void OnCreated() => Node.Get<Timeline>()?.Events.Listen(this, OnEvent);

@@ -2,13 +2,13 @@ using Tavix.Engine;
 
 namespace Tavix.Sound;
 
-/// <summary>One sound that was played once.</summary>
+/// <summary>A single playback of a sound.</summary>
 readonly record struct SoundPlayingData(float Length, TimeSpan Start)
 {
     public float RemainTime(TimeSpan now) => Length - (float)(now - Start).TotalSeconds;
 }
 
-/// <summary>Music, effects or voices: their source, the clips that are loaded for them, and what of them still sounds.</summary>
+/// <summary>The channel for music, effects or voices: its source, its loaded clips, and the sounds that are playing.</summary>
 sealed class SoundChannel(SoundSource source)
 {
     readonly Dictionary<string, List<SoundPlayingData>> playing = [];
@@ -16,7 +16,7 @@ sealed class SoundChannel(SoundSource source)
     public SoundSource Source => source;
     public Dictionary<(AudioGroup Group, string Address), SoundClip> Clips { get; } = [];
 
-    /// <summary>How many different sounds are heard.</summary>
+    /// <summary>How many different sounds are playing.</summary>
     public int Count => playing.Count;
 
     public IReadOnlyList<SoundPlayingData> Playing(string key) => playing.GetValueOrDefault(key) ?? [];
@@ -35,7 +35,7 @@ sealed class SoundChannel(SoundSource source)
         playing.Clear();
     }
 
-    /// <summary>Forgets what has died away.</summary>
+    /// <summary>Removes the sounds that have ended.</summary>
     public void Frame(TimeSpan now)
     {
         foreach (var (key, plays) in playing)

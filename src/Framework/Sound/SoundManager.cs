@@ -2,27 +2,27 @@ using Tavix.Engine;
 
 namespace Tavix.Sound;
 
-/// <summary>Plays all sounds of the game by their names: one piece of music, which changes with a fade, and any number of effects and voices.</summary>
+/// <summary>Plays all sounds of the game by name: one piece of music, which changes with a fade, and any number of effects and voices.</summary>
 public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffects
 {
     public const string CLIP_NAME_PREFIX = "Sound/";
-    /// <summary>This many different voices are heard at once.</summary>
+    /// <summary>How many different voices can play at once.</summary>
     public const int MAX_VOICE_NUM = 3;
-    /// <summary>So often a restricted effect is heard at once.</summary>
+    /// <summary>How many times a restricted effect can play at once.</summary>
     public const int MAX_SE_NUM = 3;
 
     SoundChannel bgm = null!, se = null!, voice = null!;
     Routine? fade, change;
     int musicRequest;
 
-    /// <summary>The music that was asked for last.</summary>
+    /// <summary>The music that was requested last.</summary>
     public string CurrentBgmClipName { get; private set; } = "";
 
     public float Volume { get; set => Apply(out field, Clamp(value)); } = 1;
     public float BgmVolume { get; set => Apply(out field, Clamp(value)); } = 1;
     public float SeVolume { get; set => Apply(out field, Clamp(value)); } = 1;
     public float VoiceVolume { get; set => Apply(out field, Clamp(value)); } = 1;
-    /// <summary>How much of music and voices is left by a fade.</summary>
+    /// <summary>The volume that a fade leaves to music and voices.</summary>
     public float FadeVolume { get; set => Apply(out field, value); } = 1;
 
     protected override void Build()
@@ -42,8 +42,8 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
 
     protected override void OnDestroyed() => UnLoadAllAudio();
 
-    /// <param name="seRestrict">Drops the effect while it is heard often enough already.</param>
-    /// <param name="seRestrictGroupName">Counts it together with others.</param>
+    /// <param name="seRestrict">Whether the effect is skipped if it is already playing too many times.</param>
+    /// <param name="seRestrictGroupName">A name under which it is counted together with other effects.</param>
     public void Play(AudioType type, string clipName, bool seRestrict = false, string seRestrictGroupName = "", AudioGroup group = AudioGroup.DEFAULT)
     {
         if (type == AudioType.BGM)
@@ -67,7 +67,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
 
     void ISoundEffects.Play(string clipName) => Play(AudioType.SE, clipName);
 
-    /// <summary>Changes the music: the old one fades out, then the new one in. Whatever else was asked for before, the last request counts.</summary>
+    /// <summary>Changes the music: the old piece fades out, then the new one fades in. Only the latest request counts.</summary>
     public void PlayBGM(string clipName, AudioGroup group = AudioGroup.DEFAULT, bool isFadeInOut = true, float fadeTime = .5f)
     {
         CurrentBgmClipName = clipName;
@@ -81,7 +81,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
         });
     }
 
-    /// <summary>A change that is given up must not leave the game silent.</summary>
+    /// <summary>Cancels a change of music. The volume is restored, so that the game does not stay silent.</summary>
     void CancelChange(float fadeTime)
     {
         if (change is not { IsDone: false }) return;
@@ -94,7 +94,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
         if (fades)
         {
             FadeOut(fadeTime);
-            yield return Wait.Until(() => !IsFading); // somebody else's fade may have taken its place
+            yield return Wait.Until(() => !IsFading); // another fade may have replaced this one
         }
         else if (!IsFading) FadeVolume = 1;
         bgm.Source.Clip = clip;
@@ -120,7 +120,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
 
     public bool IsPlaying(AudioType type) => type == AudioType.BGM ? bgm.Source.IsPlaying : Channel(type).Count > 0;
 
-    /// <summary>How many seconds of a sound have been heard. Of music, it is the one that plays.</summary>
+    /// <summary>Returns how many seconds of a sound have been played. For music, this is the current piece.</summary>
     public float GetCurrentTime(AudioType type, string clipName)
     {
         if (type == AudioType.BGM) return bgm.Source.Position;
@@ -139,7 +139,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
     public void FadeIn(float fadeTime, Action? onComplete = null) => Fade(1, fadeTime, onComplete);
     public void FadeOut(float fadeTime, Action? onComplete = null) => Fade(0, fadeTime, onComplete);
 
-    /// <summary>Leaves the volume where it is; who waits for the end of the fade waits for ever.</summary>
+    /// <summary>Stops the fade at its current volume. A routine that waits for its end then waits for ever.</summary>
     public void StopAllFades() => fade?.Stop();
 
     void Fade(float end, float fadeTime, Action? onComplete)
@@ -160,7 +160,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
         onComplete?.Invoke();
     }
 
-    /// <summary>Loads a clip for a channel and keeps it. The answer is nothing if that fails; then the next request tries again.</summary>
+    /// <summary>Loads a clip for a channel and keeps it. If this fails, the callback receives null, and the next request tries again.</summary>
     public void LoadAudio(string address, AudioGroup group, AudioType type, Action<SoundClip?> onComplete)
     {
         if (Channel(type).Clips.TryGetValue((group, address), out var clip)) onComplete(clip);

@@ -3,7 +3,7 @@ using Tavix.Engine;
 
 namespace Tavix.StateMachine;
 
-/// <summary>One of the states in which an owner can be. It overrides what it needs.</summary>
+/// <summary>A state of an owner. Override the methods that are needed.</summary>
 public abstract class IState<Owner>
 {
     public virtual void Begin(Owner owner) { }
@@ -11,7 +11,7 @@ public abstract class IState<Owner>
     public virtual void End(Owner owner) { }
 }
 
-/// <summary>Keeps an owner in one of several states, each known by its key.</summary>
+/// <summary>Keeps an owner in one of several states, each of which has a key.</summary>
 public class StateBehaviour<Owner, Key> : IDisposable where Key : struct
 {
     readonly Dictionary<Key, IState<Owner>> stateDic = [];
@@ -19,7 +19,7 @@ public class StateBehaviour<Owner, Key> : IDisposable where Key : struct
     readonly IDisposable? task;
     IState<Owner>? currentState;
 
-    /// <param name="autoUpdate">Whether the state hears every frame until the machine is disposed.</param>
+    /// <param name="autoUpdate">Whether the state is updated in every frame until the machine is disposed of.</param>
     public StateBehaviour(Owner owner, bool autoUpdate)
     {
         this.owner = owner;
@@ -38,7 +38,7 @@ public class StateBehaviour<Owner, Key> : IDisposable where Key : struct
         }, fault => host.Log.Error($"{currentState} of {owner}", fault), static _ => { });
     }
 
-    /// <summary>The key of the state that runs now, or the default one.</summary>
+    /// <summary>The key of the current state, or the default value if there is none.</summary>
     public Key CurrentState { get; private set; }
 
     public void AddState(Key key, IState<Owner> state) => stateDic.Add(key, state);
@@ -48,7 +48,7 @@ public class StateBehaviour<Owner, Key> : IDisposable where Key : struct
         if (stateDic.Remove(key, out var state) && state == currentState) CurrentState = default;
     }
 
-    /// <summary>Ends the state that runs now and begins another, or the same one again.</summary>
+    /// <summary>Ends the current state and starts another one, or the same one again.</summary>
     public void ChangeState(Key key)
     {
         currentState?.End(owner);
@@ -59,7 +59,7 @@ public class StateBehaviour<Owner, Key> : IDisposable where Key : struct
 
     public void Update(float deltaTime) => currentState?.Update(owner, deltaTime);
 
-    /// <summary>Forgets all states without ending the current one.</summary>
+    /// <summary>Removes all states without ending the current one.</summary>
     public virtual void Dispose()
     {
         stateDic.Clear();

@@ -3,7 +3,7 @@ using Tavix.Engine;
 
 namespace Tavix.Storage;
 
-/// <summary>What this device keeps: options, marks and the players' own records. Every read names a default.</summary>
+/// <summary>The data on this device: options, flags and records of the players. Every read has a default value.</summary>
 public static class PlayerStorage
 {
     static Settings Settings => GameHost.Current.Settings;
@@ -25,15 +25,17 @@ public static class PlayerStorage
     public static Vector3 GetVector3(string key, Vector3 defaultValue) => Settings.Get(key, defaultValue);
     public static void SetVector3(string key, Vector3 value) => Settings.Set(key, value);
 
-    /// <summary>A record, or nothing if there is none of this class.</summary>
+    /// <summary>Returns a record, or null if there is none of this class.</summary>
     public static T? Get<T>(string key) where T : class => Settings.Get<T>(key);
 
-    /// <summary>Keeps a record; nothing leaves what is there.</summary>
+    /// <summary>Stores a record. Null is ignored.</summary>
     public static void Set<T>(string key, T? obj) where T : class
     {
         if (obj is not null) Settings.Set(key, obj);
     }
 
-    /// <summary>Makes all that was set so far outlast a crash. At pause and at the end the game does it by itself.</summary>
+    /// <summary>
+    /// Writes everything that was set so far to the disk, so that it survives a crash. The game does this itself when it pauses and when it ends.
+    /// </summary>
     public static void Save() => _ = Settings.Save();
 }

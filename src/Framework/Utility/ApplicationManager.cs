@@ -4,16 +4,16 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Utility;
 
-/// <summary>Tells everybody when the game rests, goes on and ends, and the player when his settings are not kept.</summary>
+/// <summary>Notifies the game when it pauses, resumes and ends, and the player when the settings cannot be saved.</summary>
 public sealed class ApplicationManager : SingletonBehaviour<ApplicationManager>
 {
     const float MessageSeconds = 5;
     const int LowMemorySize = 2048;
 
-    /// <summary>The machine's memory, in MB.</summary>
+    /// <summary>The machine's memory in MB.</summary>
     public static int SystemMemorySize => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>On such a machine dialogs do without their blurred background.</summary>
+    /// <summary>Whether the machine has little memory. Dialogs then have no blurred background.</summary>
     public bool IsLowProfile { get; set; } = SystemMemorySize <= LowMemorySize;
 
     protected override void Init() => Host.Settings.SaveFailed += () => TipPopup.Instance.ShowDialogMessage(Localize("SettingsNotSaved"), MessageSeconds);

@@ -3,29 +3,29 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Utility;
 
-/// <summary>How numbers and times are written on all screens.</summary>
+/// <summary>The formats of numbers and times on all screens.</summary>
 public static class CommonFunc
 {
-    /// <summary>Large amounts in thousands: "123K".</summary>
+    /// <summary>Shortens large amounts to thousands: "123K".</summary>
     public static string ConvertNumber(int num) => num < 100_000 ? Text($"{num}") : Text($"{num / 1000}K");
 
-    /// <summary>Every digit, in groups of three: "12,300".</summary>
+    /// <summary>Formats a number with all digits, in groups of three: "12,300".</summary>
     public static string Grouped(long number) => Text($"{number:N0}");
 
-    /// <summary>"Lv.24" in the player's language.</summary>
+    /// <summary>Formats a level: "Lv.24" in the player's language.</summary>
     public static string FormatLevel(int level) => Text($"{Localize("Label_level")}.{level}");
 
-    /// <summary>"46%" for 0.46.</summary>
+    /// <summary>Formats a share: "46%" for 0.46.</summary>
     public static string FormatPercent(float share) => Text($"{share * 100:0}%");
 
-    /// <summary>"25:01:01", however many hours.</summary>
+    /// <summary>Formats a duration: "25:01:01", with any number of hours.</summary>
     public static string RemainTimeFormat(long seconds)
     {
         seconds = Math.Max(0, seconds);
         return Text($"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}");
     }
 
-    /// <summary>How long until stamina is back: "05m10s", "1h01m01s", and nothing when it is.</summary>
+    /// <summary>Formats the time until stamina is full: "05m10s" or "1h01m01s"; empty when it is full.</summary>
     public static string FormatStaminaTimeStr(int time) => time switch
     {
         <= 0 => "",
@@ -38,7 +38,7 @@ public static class CommonFunc
 
 public static class DateTimeUtil
 {
-    /// <summary>A duration in words: "2m5s". Days make seconds unimportant.</summary>
+    /// <summary>Formats a duration in words: "2m5s". From one day on, seconds are left out.</summary>
     public static string SecondToLocalizeTime(int time)
     {
         int days = time / 86400, hours = time / 3600 % 24, minutes = time / 60 % 60, seconds = time % 60;

@@ -4,10 +4,10 @@ using Tavix.Engine;
 namespace Tavix.Utility;
 
 /// <summary>
-/// Writes a game's log to the console: each line with its time, level and thread, and in a terminal in the colour of its level. The caller never
-/// waits for the console.
+/// Writes a game's log to the console. Each line has its time, level and thread, and
+/// in a terminal the colour of its level. The caller never waits for the console.
 /// </summary>
-/// <param name="lowest">What matters less than this is left out.</param>
+/// <param name="lowest">The lowest level that is written.</param>
 public sealed class ConsoleOutput(AppLogType lowest)
 {
     readonly LogThread thread = new();
@@ -37,7 +37,7 @@ public sealed class ConsoleOutput(AppLogType lowest)
     public static string Format(LogLine line, DateTime time, int thread) =>
         string.Create(CultureInfo.InvariantCulture, $"[{time:yy/MM/dd HH:mm:ss}][{line.Type}][{thread}] {line.Text}");
 
-    /// <summary>Plain news keep the terminal's own colour, which can be read on any ground.</summary>
+    /// <summary>Normal lines keep the terminal's own colour, which is readable on any background.</summary>
     static ConsoleColor? ColorOf(AppLogType type) => type switch
     {
         AppLogType.Trace or AppLogType.HiInfo => ConsoleColor.Cyan,

@@ -1,10 +1,10 @@
 namespace Tavix.Utility;
 
 /// <summary>
-/// For work that is asked about in every frame and done only now and then. It is due at the first question, and then an interval after it
-/// last was. Setting the desktop's clock changes nothing.
+/// A timer for work that is checked in every frame and done only now and then. It is due at the first check, and then whenever an interval has
+/// passed. Changing the desktop's clock does not affect it.
 /// </summary>
-/// <param name="autoReset">Without it, it is due only once after each <see cref="Reset"/>.</param>
+/// <param name="autoReset">If false, it is due only once after each <see cref="Reset"/>.</param>
 public sealed class IntervalTimer(TimeProvider time, TimeSpan interval, bool autoReset = true)
 {
     long? startedAt;
@@ -18,7 +18,7 @@ public sealed class IntervalTimer(TimeProvider time, TimeSpan interval, bool aut
         return true;
     }
 
-    /// <summary>It is due one interval from now.</summary>
+    /// <summary>Restarts the timer, so that it is due after one interval.</summary>
     public void Reset()
     {
         startedAt = time.GetTimestamp();

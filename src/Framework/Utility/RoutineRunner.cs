@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Utility;
 
-/// <summary>Runs what must come to its end whichever screens go meanwhile: requests to the server, delayed actions.</summary>
+/// <summary>Runs routines that must be completed even if their screen is closed: requests to the server, delayed actions.</summary>
 public sealed class RoutineRunner : Component
 {
     sealed class Slot
@@ -12,7 +12,7 @@ public sealed class RoutineRunner : Component
 
     static RoutineRunner Runner => GameHost.Current.Own<Slot>().Runner;
 
-    /// <summary>Runs a routine to its end and then calls the action. Its first step is done when this returns.</summary>
+    /// <summary>Runs a routine to its end, and then the action. The first step of the routine runs within this call.</summary>
     public static Routine StartProcess(IEnumerator<Wait> routine, Action? action = null)
     {
         return Runner.StartRoutine(Process());
@@ -24,10 +24,10 @@ public sealed class RoutineRunner : Component
         }
     }
 
-    /// <summary>Nobody waits for the routine any more; the routine itself goes on.</summary>
+    /// <summary>Stops waiting for a routine, so that its action does not run. The routine itself continues.</summary>
     public static void StopProcess(Routine process) => process.Stop();
 
-    /// <summary>Calls the action in the frame that comes so many after this one; at once for none.</summary>
+    /// <summary>Runs an action after a number of frames, or at once for 0.</summary>
     public static void CallWaitForFrames(int frames, Action action)
     {
         Runner.StartRoutine(Count());
@@ -39,7 +39,7 @@ public sealed class RoutineRunner : Component
         }
     }
 
-    /// <summary>Calls the action after so many seconds of game time.</summary>
+    /// <summary>Runs an action after a number of seconds of game time.</summary>
     public static void CallWaitForTime(float time, Action action)
     {
         Runner.StartRoutine(Rest());

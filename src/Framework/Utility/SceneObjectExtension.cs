@@ -2,10 +2,10 @@ using Tavix.Engine;
 
 namespace Tavix.Utility;
 
-/// <summary>Look-ups in a whole tree, for those who cannot know how a screen is made.</summary>
+/// <summary>Searches a whole tree, for code that does not know the structure of a screen.</summary>
 public static class SceneObjectExtension
 {
-    /// <summary>The first of this name, the node itself and inactive ones included.</summary>
+    /// <summary>Returns the first node with a name, the given node and inactive ones included.</summary>
     public static Node? FindChild(this Node parent, string name)
     {
         if (parent.Name == name) return parent;
@@ -14,7 +14,7 @@ public static class SceneObjectExtension
         return null;
     }
 
-    /// <summary>The first component of a type on a node of this name.</summary>
+    /// <summary>Returns the first component of a type on a node with a name.</summary>
     public static T? FindChild<T>(this Node parent, string name) where T : class
     {
         if (parent.Name == name && parent.Get<T>() is { } own) return own;

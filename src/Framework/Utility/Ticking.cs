@@ -5,7 +5,9 @@ namespace Tavix.Utility;
 
 public static class Ticking
 {
-    /// <summary>Runs an action now and then once a second, for a countdown. It ends with its owner, or when the row of a list shows something else.</summary>
+    /// <summary>
+    /// Runs an action now and then every second, for a countdown. It ends with its owner, or when the owner's list cell shows something else.
+    /// </summary>
     public static IDisposable EverySecond(this Component owner, Action action)
     {
         action();

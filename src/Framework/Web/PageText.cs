@@ -5,11 +5,11 @@ namespace Tavix.Web;
 
 public enum PageBlockKind { Title, Heading, Paragraph, Item, Picture }
 
-/// <param name="Text">What it says, or the address of its picture.</param>
-/// <param name="Link">Where a click on it leads, if anywhere.</param>
+/// <param name="Text">The text, or the address of the picture.</param>
+/// <param name="Link">The target of a click, if any.</param>
 public readonly record struct PageBlock(PageBlockKind Kind, string Text, string Link = "");
 
-/// <summary>Reads the few tags that our pages are written with: h1, h2, p, li, a and img. Of all others only the text counts.</summary>
+/// <summary>Reads the few tags that the game's pages use: h1, h2, p, li, a and img. Of all other tags only the text is kept.</summary>
 public static partial class PageText
 {
     public static IReadOnlyList<PageBlock> Read(string html)

@@ -3,7 +3,7 @@ using Tavix.Language;
 
 namespace Tavix.Web;
 
-/// <summary>The pages of the game: news, help and what the law asks for, in the player's language.</summary>
+/// <summary>The pages of the game in the player's language: news, help and legal texts.</summary>
 public static class WebPages
 {
     sealed class State
@@ -11,13 +11,13 @@ public static class WebPages
         public Uri? Root;
     }
 
-    /// <summary>The folder on the content host that has one folder for each language, with a slash at its end.</summary>
+    /// <summary>The folder on the content server that has a folder for each language, with a slash at the end.</summary>
     public static Uri Root
     {
         get => GameHost.Current.Own<State>().Root ?? throw new InvalidOperationException("Nobody has said where the pages are.");
         set => GameHost.Current.Own<State>().Root = value;
     }
 
-    /// <param name="file">As "page_event.html".</param>
+    /// <param name="file">The name of the page, such as "page_event.html".</param>
     public static Uri Find(string file) => new(Root, $"{LanguageManager.Instance.CurrentLanguage}/{file}");
 }

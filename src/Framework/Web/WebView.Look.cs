@@ -65,7 +65,7 @@ partial class WebView
     {
         page?.Destroy();
         page = scroll.Content.Add("Blocks");
-        page.Pivot = new(0, 1); // it grows downwards
+        page.Pivot = new(0, 1); // so that it grows downwards
         page.FromTop(0, 0, scroll.Node.Size.X, 0);
         var column = page.Add<VerticalLayout>();
         column.Padding = Edge;
@@ -77,7 +77,7 @@ partial class WebView
         scroll.Offset = default;
     }
 
-    /// <summary>The page grows when its pictures come.</summary>
+    /// <summary>The page grows when its pictures are loaded.</summary>
     protected override void OnFrame() => scroll.Content.Size = page?.Size ?? default;
 
     void Add(Node node, PageBlock block)
@@ -118,7 +118,7 @@ partial class WebView
     {
         bool isItem = block.Kind == PageBlockKind.Item;
         float left = isItem ? 36 : 0;
-        float top = block.Kind == PageBlockKind.Heading ? Look.Gap : 0; // nearer to what follows than to what is above
+        float top = block.Kind == PageBlockKind.Heading ? Look.Gap : 0; // a heading is closer to the text below it than to the text above
         var text = node.Add("Text").FromTop(left, 0, node.Size.X - left, 0).Add<Label>();
         text.Wraps = true;
         text.IsPlain = true;
@@ -156,7 +156,7 @@ partial class WebView
         void Show() => sign.Drawing = new Stroke(Path, Interactable);
     }
 
-    /// <summary>The white of the page, and the bar of the tools along its upper edge.</summary>
+    /// <summary>The white page, with the toolbar along its upper edge.</summary>
     sealed record Paper : Drawing
     {
         public override float Margin => 5;

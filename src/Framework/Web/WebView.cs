@@ -6,12 +6,12 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Web;
 
-/// <summary>Shows one of our pages. Its links lead to others of them; everything else opens in the player's browser.</summary>
+/// <summary>Shows one of the game's web pages. Links to other pages of the game open here; all others open in the player's browser.</summary>
 public sealed partial class WebView : Component
 {
     const float MessageTime = 2;
 
-    /// <summary>From the root of the pages, since their host may move while they are read.</summary>
+    /// <summary>Addresses relative to the root of the pages, whose server may change while the player reads.</summary>
     readonly List<Uri> history = [];
     int current = -1;
     Routine? loading;
@@ -62,7 +62,7 @@ public sealed partial class WebView : Component
         else OpenBrowser(address);
     }
 
-    /// <summary>A page may name any address, but only web pages are opened.</summary>
+    /// <summary>Opens the player's browser, but only for web addresses, since a page could contain any kind of link.</summary>
     void OpenBrowser(Uri address)
     {
         if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp) return;

@@ -4,7 +4,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>What nearly every screen does with its nodes, each in one step.</summary>
+/// <summary>Short methods for what most screens do with their nodes.</summary>
 public static class NodeExtension
 {
     public static Label AddLabel(this Node node, TextStyle style, string text = "")
@@ -15,7 +15,7 @@ public static class NodeExtension
         return label;
     }
 
-    /// <summary>A label for what players or the server have written: tags show as typed, and what is too long is cut.</summary>
+    /// <summary>Adds a label for texts from players or the server: tags are shown as text, and a text that is too long is cut.</summary>
     public static Label AddPlainLabel(this Node node, TextStyle style)
     {
         var label = node.AddLabel(style);
@@ -23,7 +23,7 @@ public static class NodeExtension
         return label;
     }
 
-    /// <summary>A thin line across paper.</summary>
+    /// <summary>Adds a thin line across paper.</summary>
     public static Node AddRule(this Node node, float x, float y, float width) =>
         node.Add("Rule").FromTop(x, y, width, 4).AddSketch(new Pill(Look.Rule)).Node;
 
@@ -34,7 +34,7 @@ public static class NodeExtension
         return sketch;
     }
 
-    /// <summary>A picture and a text about a point, in the middle of a list that has nothing to show.</summary>
+    /// <summary>Adds a picture and a text, centred on a point, for a list that is empty.</summary>
     public static Node AddEmptyNotice(this Node node, float x, float y, Drawing picture, string text, string name = "Empty")
     {
         var notice = node.Add(name).At(x, y, 800, 440);
@@ -60,7 +60,7 @@ public static class NodeExtension
         return tile;
     }
 
-    /// <summary>A drawing that goes on behind the margins of the window.</summary>
+    /// <summary>Adds a drawing that is extended into the margins of the window.</summary>
     public static Sketch AddBackdrop(this Node node, Drawing drawing)
     {
         var backdrop = node.AddSketch(drawing);
@@ -68,7 +68,7 @@ public static class NodeExtension
         return backdrop;
     }
 
-    /// <summary>The same for a drawing whose ends fit each other: a wide window shows it again and again, all of one picture.</summary>
+    /// <summary>Adds a drawing that is repeated in the margins of a wide window. Its sides must fit each other; all copies share one image.</summary>
     public static Node AddRepeatedBackdrop(this Node node, Drawing drawing)
     {
         node.AddBackdrop(drawing);
@@ -77,15 +77,15 @@ public static class NodeExtension
         return node;
     }
 
-    /// <summary>Clouds for the margins of a bright screen.</summary>
+    /// <summary>Adds clouds in the margins of a bright screen.</summary>
     public static void AddMarginClouds(this Node node, int top) =>
         node.Add<MarginScatter>().Fill(new ThinCloud(), new(420, 270), count: 16, top, bottom: 1740);
 
-    /// <summary>Faint stars for the margins of a screen whose ground is one dark colour.</summary>
+    /// <summary>Adds faint stars in the margins of a screen with a dark background.</summary>
     public static void AddMarginStars(this Node node, int top) =>
         node.Add<MarginScatter>().Fill(new FaintStar(), new(96), count: 24, top, bottom: 1860);
 
-    /// <summary>A colour that goes on behind the margins of the window.</summary>
+    /// <summary>Adds a colour that is extended into the margins of the window.</summary>
     public static Fill AddBackdrop(this Node node, SKColor color)
     {
         var backdrop = node.Add<Fill>();
@@ -99,7 +99,7 @@ public static class NodeExtension
         foreach (var child in node.Children.ToArray()) child.Destroy();
     }
 
-    /// <summary>Lets rows, cards or icons come in one after the other.</summary>
+    /// <summary>Lets rows, cards or icons appear one after another.</summary>
     public static void DoArrive(this IEnumerable<Node> nodes)
     {
         const double Delay = .04, Seconds = .2;
@@ -111,7 +111,7 @@ public static class NodeExtension
         }
     }
 
-    /// <summary>Takes another scale at once, and springs from there to its own size.</summary>
+    /// <summary>Sets another scale at once, and lets the node spring back to its own size.</summary>
     public static Tween DoPop(this Node node, float from, double seconds)
     {
         node.Scale = new(from);

@@ -3,14 +3,14 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>The letters of every screen, by what they stand on. All are centred: see <see cref="Left"/> and <see cref="Right"/>.</summary>
+/// <summary>The text styles of all screens, by background. All are centred: see <see cref="Left"/> and <see cref="Right"/>.</summary>
 public static class Styles
 {
     /// <summary>On paper.</summary>
     public static readonly TextStyle Title = new(Look.Title, Look.Dark), Large = new(Look.Large, Look.Dark), Body = new(Look.Body, Look.Dark),
         Small = new(Look.Small, Look.Dark);
 
-    /// <summary>On paper, for the one number that a screen is about.</summary>
+    /// <summary>On paper, for the most important number of a screen.</summary>
     public static readonly TextStyle Huge = new(Look.Huge, Look.Dark);
 
     /// <summary>On paper, and less important.</summary>
@@ -20,7 +20,7 @@ public static class Styles
     public static readonly TextStyle LightHuge = Light(Look.Huge), LightTitle = Light(Look.Title), LightLarge = Light(Look.Large),
         LightBody = Light(Look.Body), LightSmall = Light(Look.Small);
 
-    /// <summary>A few words across the whole screen: a wave, a skill, a new hero.</summary>
+    /// <summary>For a few words across the whole screen: a wave, a skill, a new hero.</summary>
     public static readonly TextStyle Banner = Light(Look.Banner);
 
     public static TextStyle Left(this TextStyle style) => style with { Align = SKTextAlign.Left };

@@ -33,7 +33,7 @@ public class IconButton : SoftButton
         symbol.Node.At(Face.Size.X / 2, Face.Size.Y / 2, size, size);
     }
 
-    /// <summary>Makes it one of those that look the same everywhere, of its usual size unless its node has one.</summary>
+    /// <summary>Gives the button a standard look, and a standard size unless its node has one.</summary>
     private protected void Become(Role role, Symbol sign, float size)
     {
         if (Node.Size == Vector2.Zero) Node.Size = new(size);
@@ -42,7 +42,7 @@ public class IconButton : SoftButton
     }
 }
 
-/// <summary>One step back, at the left of a page's bar.</summary>
+/// <summary>The button on the left of a page's bar that leads one step back.</summary>
 public sealed class BackButton : IconButton
 {
     protected override void Build()
@@ -62,7 +62,7 @@ public sealed class CloseButton : IconButton
     }
 }
 
-/// <summary>Asks for an explanation. On the corner of a thing it is <see cref="OnCorner"/> large.</summary>
+/// <summary>Opens an explanation. On the corner of something it has the size <see cref="OnCorner"/>.</summary>
 public sealed class InfoButton : IconButton
 {
     public const float OnCorner = 66;
@@ -74,7 +74,7 @@ public sealed class InfoButton : IconButton
     }
 }
 
-/// <summary>Takes what is chosen out of its place; it stands on the corner opposite to an <see cref="InfoButton"/>.</summary>
+/// <summary>Removes something from its slot. It lies on the corner opposite to an <see cref="InfoButton"/>.</summary>
 public sealed class RemoveButton : IconButton
 {
     protected override void Build()
@@ -84,7 +84,7 @@ public sealed class RemoveButton : IconButton
     }
 }
 
-/// <summary>To the next page, or to the one before.</summary>
+/// <summary>Turns to the next or the previous page.</summary>
 public sealed class TurnButton : IconButton
 {
     public bool Back

@@ -4,7 +4,7 @@ using Tavix.Inputs;
 
 namespace Tavix.Widgets;
 
-/// <summary>Makes whatever lies on its node a button that gives way under the finger: a card, a row, an icon.</summary>
+/// <summary>Makes its node a button that moves under the finger, whatever it shows: a card, a row, an icon.</summary>
 public class PressArea : HoldingButton
 {
     protected override SKRect Reach => Pressing.ReachOf(Node);
@@ -12,14 +12,14 @@ public class PressArea : HoldingButton
     protected override void OnChanged() => Pressing.Show(Node, IsPressed);
 }
 
-/// <summary>A press area that is told anew what to do whenever it shows something else.</summary>
+/// <summary>A press area whose callbacks are replaced whenever it shows something else.</summary>
 public sealed class IconPressArea : PressArea
 {
     IDisposable? clicks, longPresses;
 
     public static IconPressArea On(Node node) => node.Get<IconPressArea>() ?? node.Add<IconPressArea>();
 
-    /// <summary>The latest callbacks are the only ones.</summary>
+    /// <summary>Sets the callbacks, and removes the previous ones.</summary>
     public void SetCallbacks(Action onClick, Action? onLongPress = null, string clipName = "")
     {
         clicks?.Dispose();
@@ -29,12 +29,14 @@ public sealed class IconPressArea : PressArea
     }
 }
 
-/// <summary>How everything that can be pressed moves: the seconds for going down and coming back, and its scale under the finger.</summary>
+/// <summary>
+/// The common motion of everything that can be pressed: the seconds for going down and coming back, and the scale while it is pressed.
+/// </summary>
 static class Pressing
 {
     public const float Down = .06f, Up = .12f, Scale = .96f;
 
-    /// <summary>A finger finds a node also where its picture is small, and does not lose it when it gives way.</summary>
+    /// <summary>Returns the touch area of a node. It has a minimum size, and does not shrink while the node is pressed.</summary>
     public static SKRect ReachOf(Node node)
     {
         var place = node.Bounds;
@@ -43,7 +45,7 @@ static class Pressing
         return SKMatrix.CreateScale(undone, undone).MapRect(place);
     }
 
-    /// <summary>Lets a node give way under a finger, or spring back.</summary>
+    /// <summary>Shrinks a node under a finger, or lets it spring back.</summary>
     public static void Show(Node node, bool isPressed)
     {
         if (isPressed) node.DoScale(Scale, Down).InRealTime();

@@ -4,7 +4,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>The header of a section that folds open and shut.</summary>
+/// <summary>The header of a section that can be folded.</summary>
 public sealed class SectionButton : SoftButton
 {
     public const float Height = 92;

@@ -4,14 +4,14 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>Everything that can be pressed: a glossy body that gives way under the finger, and with it what lies on its face.</summary>
+/// <summary>The base of all buttons with a body: a glossy body that moves under the finger, together with the contents on its face.</summary>
 public abstract class SoftButton : PressArea
 {
     Sketch body = null!;
     Badge? badge;
     float lip = Gel.Out;
 
-    /// <summary>What lies on it is placed here, from the upper left corner of the body.</summary>
+    /// <summary>The parent of its contents, which are placed from the upper left corner of the body.</summary>
     protected Node Face { get; private set; } = null!;
 
     public Role Role
@@ -24,7 +24,7 @@ public abstract class SoftButton : PressArea
         }
     }
 
-    /// <summary>A colour of its own, where the role alone does not tell enough.</summary>
+    /// <summary>Replaces the colour of the role, where that is not specific enough.</summary>
     public SKColor? Tint
     {
         get;
@@ -35,7 +35,7 @@ public abstract class SoftButton : PressArea
         }
     }
 
-    /// <summary>The red mark on its corner: a number, "!" where nothing is counted, or nothing.</summary>
+    /// <summary>The red badge on its corner: a number, "!" for something without a number, or empty for none.</summary>
     public string Badge
     {
         get => badge?.Text ?? "";
@@ -69,7 +69,7 @@ public abstract class SoftButton : PressArea
         Dress();
     }
 
-    /// <summary>Gives body and contents their colours, and the contents their places.</summary>
+    /// <summary>Updates the colours of the body and its contents, and the places of the contents.</summary>
     protected virtual void Dress() => body.Drawing = new Gel(Color, Radius, lip);
 
     protected TextStyle Letters(float size, SKTextAlign align = SKTextAlign.Center) => IsGrey
@@ -85,7 +85,7 @@ public abstract class SoftButton : PressArea
         if (aim != lip) Host.Tweens.Start(body, lip, aim, IsPressed ? Pressing.Down : Pressing.Up, SetLip).InRealTime();
     }
 
-    /// <summary>The body is a kept picture for each height of its lip, so there are only three.</summary>
+    /// <summary>Sets the height of the lip. There are only three heights, since each needs its own image of the body.</summary>
     void SetLip(float height)
     {
         const float Step = (Gel.Out - Gel.In) / 2;

@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>Says what a list is sorted by. It opens the choice, and is orange while that is open.</summary>
+/// <summary>Shows by what a list is sorted. It opens the choice, and is orange while that is open.</summary>
 public sealed class SortButton : SoftButton
 {
     public const float Height = 96;
@@ -12,7 +12,7 @@ public sealed class SortButton : SoftButton
 
     public string Text { get => by.Text; set => by.Text = value; }
 
-    /// <summary>The symbol of the key, if it has one. It follows the key's name.</summary>
+    /// <summary>The symbol after the name of the sort key, if it has one.</summary>
     public Symbol? Icon
     {
         get => (Symbol?)icon.Drawing;

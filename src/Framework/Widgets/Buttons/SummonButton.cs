@@ -3,7 +3,9 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>A draw: how many on top, the price in a dark pill; above it a promise, or the time until the free one.</summary>
+/// <summary>
+/// Starts a summon. It shows the number of draws and, in a dark pill, the price; above it, a guaranteed result or the time until the free summon.
+/// </summary>
 public sealed class SummonButton : SoftButton
 {
     public const float Height = 184;
@@ -13,7 +15,7 @@ public sealed class SummonButton : SoftButton
     Promise promise = null!;
     Countdown wait = null!;
 
-    /// <summary>How many: "×10".</summary>
+    /// <summary>The number of draws: "×10".</summary>
     public string Times
     {
         get => times.Text;
@@ -34,7 +36,7 @@ public sealed class SummonButton : SoftButton
         }
     }
 
-    /// <summary>What it is paid with.</summary>
+    /// <summary>The symbol of the currency.</summary>
     public Symbol? Coin
     {
         get => (Symbol?)coin.Drawing;
@@ -45,7 +47,7 @@ public sealed class SummonButton : SoftButton
         }
     }
 
-    /// <summary>Words stand in place of the mirror and the number, and a remark in place of the price if there is one.</summary>
+    /// <summary>Whether a text replaces the mirror and the number, and a remark the price.</summary>
     public bool IsWorded
     {
         get;
@@ -56,7 +58,7 @@ public sealed class SummonButton : SoftButton
         }
     }
 
-    /// <summary>The player cannot pay. The pill turns light, so that a red price can be read on it.</summary>
+    /// <summary>Whether the player cannot pay. The pill is then light, so that the red price is readable.</summary>
     public bool IsShort
     {
         get;
@@ -108,7 +110,7 @@ public sealed class SummonButton : SoftButton
     }
 }
 
-/// <summary>What a draw surely brings, on a yellow plate.</summary>
+/// <summary>A guaranteed result of a summon, on a yellow plate.</summary>
 public sealed class Promise : Plate
 {
     static readonly PlateStyle Yellow = new(new Sticker(Hex("ffe27a"), 20), Styles.Small, 56, 56);

@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>A square button with a big symbol, and its name on the lower edge.</summary>
+/// <summary>A square button with a large symbol, and its name on the lower edge.</summary>
 public sealed class Tile : SoftButton
 {
     Sketch symbol = null!;

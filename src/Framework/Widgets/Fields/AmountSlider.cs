@@ -6,12 +6,13 @@ using static Art.Ink;
 namespace Tavix.Widgets;
 
 /// <summary>
-/// How much, between a minus and a plus. If it shows its value, that stands in a bubble above the knob, which needs 104 units over its middle.
+/// A slider for an amount, between a minus and a plus button. Its value can be shown
+/// in a bubble above the knob, which needs 104 units above the slider's centre.
 /// </summary>
 public sealed class AmountSlider : Component
 {
     public const float Height = 96;
-    /// <summary>The touch area of a button, and half that of the knob.</summary>
+    /// <summary>The touch area of a button plus half that of the knob.</summary>
     const float End = Look.Touch * 1.5f;
 
     Gauge gauge = null!;
@@ -22,7 +23,7 @@ public sealed class AmountSlider : Component
     public IconButton Less { get; private set; } = null!;
     public IconButton More { get; private set; } = null!;
 
-    /// <summary>What the bubble says of a value; without it there is none.</summary>
+    /// <summary>Returns the text of the bubble for a value. Without this there is no bubble.</summary>
     public Func<float, string>? Tell
     {
         get;

@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>One of many names, from a list that opens over everything.</summary>
+/// <summary>Selects one of many names from a list that opens above everything else.</summary>
 public sealed class Picker : DropDown
 {
     const float Edge = 20, SignWidth = 64;
@@ -42,7 +42,7 @@ public sealed class Picker : DropDown
         public void Show(string option, bool isChosen)
         {
             label.Text = option;
-            Node.Name = option.Replace('/', ' '); // names are joined by slashes into paths
+            Node.Name = option.Replace('/', ' '); // a slash would separate the parts of a node's path
             ground.Color = isChosen ? Look.Gold : Look.Tray;
         }
     }

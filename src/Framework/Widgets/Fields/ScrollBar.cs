@@ -4,7 +4,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>Shows which part of a view is seen, and how much there is. It is not there while all fits.</summary>
+/// <summary>Shows which part of a scroll view is visible. It is hidden if everything fits.</summary>
 public sealed class ScrollBar : Visual
 {
     public const float Width = 12;
@@ -15,7 +15,7 @@ public sealed class ScrollBar : Visual
     KeptDrawing? keptTrack, keptThumb;
 
     public ScrollView? View { get; set; }
-    /// <summary>For a dark ground.</summary>
+    /// <summary>Whether it lies on a dark background.</summary>
     public bool IsLight { get; set; }
 
     protected override void Draw(Painter painter)

@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>How many, where the range is small or open: a number between a minus and a plus.</summary>
+/// <summary>Selects an amount from a small or open range: a number between a minus and a plus button.</summary>
 public sealed class Stepper : Component
 {
     public const float Height = 96;

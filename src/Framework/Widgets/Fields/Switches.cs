@@ -51,7 +51,7 @@ public sealed class Switch : Toggle
     }
 }
 
-/// <summary>A box to tick with the text that is agreed to. Its node is as wide as both, and the box stands in its middle.</summary>
+/// <summary>A check box with the text to which the player agrees. Its node is as wide as both, and the box lies in its centre.</summary>
 public sealed class TickBox : Toggle
 {
     const float Side = 64;

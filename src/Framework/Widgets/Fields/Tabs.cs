@@ -8,14 +8,14 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>A row of toggles of which one is on, side by side over the width of its node. They are called "Tab1", "Tab2" and so on.</summary>
+/// <summary>A row of tabs over the width of its node, of which one is on. They are named "Tab1", "Tab2" and so on.</summary>
 public abstract class TabRow<T> : Component where T : Tab, new()
 {
     readonly List<T> tabs = [];
 
     public IReadOnlyList<T> All => tabs;
 
-    /// <summary>The number of the tab that is on, from 0; -1 while none is. Setting it tells all who listen to the tabs.</summary>
+    /// <summary>The index of the tab that is on; -1 if there is none. Setting it notifies the listeners of the tabs.</summary>
     public int Selected
     {
         get => tabs.FindIndex(t => t.IsOn);
@@ -35,11 +35,13 @@ public abstract class TabRow<T> : Component where T : Tab, new()
         return tab;
     }
 
-    /// <summary>Tells the number of a tab whenever one is chosen.</summary>
+    /// <summary>Calls back with the index of a tab whenever one is selected.</summary>
     public IDisposable OnSelected(Action<int> action) =>
         Observable.Merge(tabs.Select(t => t.Changes)).Where(static t => t.IsOn).Listen(this, tab => action(tabs.IndexOf((T)tab)));
 
-    /// <summary>Tells the number of a tab whenever the player presses one, also the one that is on, and plays the sound of that.</summary>
+    /// <summary>
+    /// Calls back with the index of a tab whenever the player presses one, even if it is already on, and plays the sound for that case.
+    /// </summary>
     public void OnPressed(Action<int> action)
     {
         foreach (var (index, tab) in tabs.Index()) tab.Pressed += () =>
@@ -49,8 +51,8 @@ public abstract class TabRow<T> : Component where T : Tab, new()
         };
     }
 
-    /// <summary>Notes in the log which tab goes on and which one off.</summary>
-    /// <param name="nameOf">What the log calls a tab, by its number.</param>
+    /// <summary>Logs which tab is switched on and which one off.</summary>
+    /// <param name="nameOf">Returns the name of a tab in the log, by its index.</param>
     public void Trace(Func<int, object> nameOf)
     {
         foreach (var (index, tab) in tabs.Index()) tab.Changes.Listen(this, _ => Host.Log.Trace($"{nameOf(index)},{tab.IsOn}"));
@@ -64,7 +66,7 @@ public abstract class TabRow<T> : Component where T : Tab, new()
     }
 }
 
-/// <summary>One of several views, with its name and, if something is new there, a red mark.</summary>
+/// <summary>A tab with a name and, if there is something new on its page, a red badge.</summary>
 public abstract class Tab : Toggle
 {
     protected override SKRect Reach => Pressing.ReachOf(Node);
@@ -111,7 +113,7 @@ public abstract class Tab : Toggle
     }
 }
 
-/// <summary>The views of a page: tabs that stand on its card. The node ends where the card begins, and is drawn before it.</summary>
+/// <summary>The tabs of a page, at the upper edge of its card. The node ends where the card begins, and is drawn before it.</summary>
 public sealed class Tabs : TabRow<PageTab>
 {
     public const float Height = 100;
@@ -134,10 +136,10 @@ public sealed class PageTab : Tab
     }
 }
 
-/// <summary>The ground of a tab that stands on a card.</summary>
+/// <summary>The background of a tab on a card.</summary>
 public sealed record TabLeaf(bool On, bool IsLocked = false) : Drawing
 {
-    /// <summary>How much lower a tab stands that is off.</summary>
+    /// <summary>How much lower a tab is while it is off.</summary>
     public const float Drop = 16;
 
     public override float Margin => 8;
@@ -152,7 +154,7 @@ public sealed record TabLeaf(bool On, bool IsLocked = false) : Drawing
     }
 }
 
-/// <summary>The second row of tabs, inside the card of the first. A symbol may stand before a name.</summary>
+/// <summary>A second row of tabs, inside the card of the first. A symbol can be shown before a name.</summary>
 public sealed class SecondTabs : TabRow<CardTab>
 {
     public const float Height = 84;

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>A place to write, sunken into paper. It lights up while it is written in.</summary>
+/// <summary>A text field in the style of a sunken area on paper. It lights up while the player writes in it.</summary>
 public sealed class WritingField : InputField
 {
     public const float Height = 96;

@@ -5,7 +5,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>Which page of how many.</summary>
+/// <summary>A row of dots that shows the current page.</summary>
 public sealed record Dots(int Count, int Current) : Drawing
 {
     const float Step = 42;

@@ -5,7 +5,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>What waits to be collected, in a bubble that floats over a building. The place of its node is the bubble's tip.</summary>
+/// <summary>A bubble over a building with a resource to collect. The position of its node is the tip of the bubble.</summary>
 public sealed class CollectBubble : PressArea
 {
     const float Width = 100, Height = 112, Rise = 8, Seconds = .9f;
@@ -15,7 +15,7 @@ public sealed class CollectBubble : PressArea
 
     public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set => symbol.Drawing = value; }
 
-    /// <summary>Nothing more fits into the store.</summary>
+    /// <summary>Whether the player's store is full.</summary>
     public bool IsFull
     {
         get => badge.Text != "";
@@ -52,7 +52,7 @@ public sealed class CollectBubble : PressArea
     }
 }
 
-/// <summary>Work that goes on at something in the garden: what it is, the time left and the share that is left.</summary>
+/// <summary>The progress of work on something in the garden: its symbol, the remaining time and the remaining share.</summary>
 public sealed class ProgressTag : Component
 {
     Sketch symbol = null!;
@@ -70,7 +70,7 @@ public sealed class ProgressTag : Component
         gauge = Node.Add("Gauge").FromTop(82, 48, 146, 17).Add<Gauge>();
     }
 
-    /// <param name="left">1 at the start, 0 at the end.</param>
+    /// <param name="left">The remaining share: 1 at the start, 0 at the end.</param>
     public void Show(string timeLeft, float left)
     {
         time.Text = timeLeft;
@@ -78,10 +78,10 @@ public sealed class ProgressTag : Component
     }
 }
 
-/// <summary>A building or a decoration as large as fits its node, without the room that its picture keeps around it.</summary>
+/// <summary>A building or a decoration that fills its node, without the empty border of its picture.</summary>
 public sealed record Fitted(Sprite Sprite) : Drawing
 {
-    /// <summary>Shadows and glows do not count.</summary>
+    /// <summary>Pixels with a lower alpha, such as shadows and glows, do not count.</summary>
     const byte Faintest = 190;
 
     public override float Margin => 24;

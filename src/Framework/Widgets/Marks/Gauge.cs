@@ -5,7 +5,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>How much there is of something. It shows every value at once; whoever wants it to glide moves the value.</summary>
+/// <summary>A bar that shows an amount. A new value is shown at once; to animate it, change the value step by step.</summary>
 public sealed class Gauge : Visual
 {
     static readonly Trough trough = new();
@@ -20,7 +20,7 @@ public sealed class Gauge : Visual
 
     public SKColor Color { get => bar.Color; set => bar = new(value); }
 
-    /// <summary>A number on it, if wanted.</summary>
+    /// <summary>A number on the bar; empty for none.</summary>
     public string Text
     {
         get => label?.Text ?? "";

@@ -5,22 +5,22 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>The red mark of something new: a number, or "!" when nothing is counted.</summary>
+/// <summary>The red badge for something new: a number, or "!" if nothing is counted.</summary>
 public sealed class Badge : Plate
 {
     static readonly PlateStyle Red = new(new Sticker(Look.Alert, 23), new(Look.Small, Look.White, Look.AlertEdge), 46, 24, 46);
 
     protected override PlateStyle Style => Red;
 
-    /// <summary>The text of a badge that counts nothing.</summary>
+    /// <summary>Returns the text of a badge that counts nothing.</summary>
     public static string Mark(bool isShown) => isShown ? "!" : "";
 
-    /// <summary>The text of a badge that counts. There is none for 0, and from 100 on a plus follows.</summary>
-    /// <param name="most">A greater number reads as this one with a plus: "99+".</param>
+    /// <summary>Returns the text of a badge with a number. It is empty for 0, and large numbers are shortened with a plus.</summary>
+    /// <param name="most">The largest number that is shown. Greater ones appear as this one with a plus: "99+".</param>
     public static string Count(int num, int most = int.MaxValue) => num <= 0 ? "" : num < 100 && num <= most ? $"{num}" : $"{Math.Min(num, most)}+";
 }
 
-/// <summary>The mark of something never seen before.</summary>
+/// <summary>The mark of something that the player has never seen before.</summary>
 public sealed class NewMark : Plate
 {
     static readonly PlateStyle Red = new(new Sticker(Look.Alert, 14), new(Look.Small, Look.White), 40, 24);
@@ -28,7 +28,7 @@ public sealed class NewMark : Plate
     protected override PlateStyle Style => Red;
 }
 
-/// <summary>How strong a thing is, on its upper edge: "24h".</summary>
+/// <summary>The strength of an item, on its upper edge: "24h".</summary>
 public sealed class StrengthMark : Plate
 {
     static readonly PlateStyle Violet = new(new Sticker(Look.Tool, 13), new(Look.Small, Look.White), 40, 26);
@@ -49,7 +49,7 @@ public sealed record Sticker(SKColor Color, float Radius) : Drawing
     }
 }
 
-/// <summary>A round green tick: chosen, met or done.</summary>
+/// <summary>A round green tick for something selected, fulfilled or done.</summary>
 public sealed record Done : Drawing
 {
     public override float Margin => 6;
@@ -62,7 +62,7 @@ public sealed record Done : Drawing
     }
 }
 
-/// <summary>The green arrow of what can grow now, or grows with the next step.</summary>
+/// <summary>The green arrow for something that can be improved now, or that the next step improves.</summary>
 public sealed record Better : Drawing
 {
     public override float Margin => 6;
@@ -77,7 +77,7 @@ public sealed record Better : Drawing
     }
 }
 
-/// <summary>There is a way to get more of it.</summary>
+/// <summary>A plus for a resource of which the player can get more.</summary>
 public sealed record More : Drawing
 {
     public override float Margin => 5;

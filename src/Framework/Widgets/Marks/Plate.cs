@@ -2,12 +2,12 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <param name="Padding">What the ground adds to the width of the text.</param>
+/// <param name="Padding">How much wider the background is than the text.</param>
 public sealed record PlateStyle(Drawing? Ground, TextStyle Letters, float Height, float Padding, float Shortest = 0, float Longest = 960);
 
 /// <summary>
-/// A short text, with a symbol before it if wanted, on a ground that is as wide as it needs. It keeps its place by its node's pivot,
-/// and is not there without a text.
+/// A short text, with a symbol before it if needed, on a background that fits its
+/// width. It grows around its node's pivot, and is hidden while the text is empty.
 /// </summary>
 public abstract class Plate : Component
 {
@@ -34,7 +34,7 @@ public abstract class Plate : Component
         }
     }
 
-    /// <summary>It gets no wider than this; a longer text shrinks.</summary>
+    /// <summary>The greatest width; a longer text is shrunk.</summary>
     public float Longest
     {
         get;

@@ -5,9 +5,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>
-/// The arrow that shows where to press, and what leads to what. Its tip is the place of its node and points down; it keeps nodding.
-/// </summary>
+/// <summary>An animated arrow that shows where to press, or what leads to what. It points down, and the position of its node is its tip.</summary>
 public sealed class Pointer : Component
 {
     const float Nod = 18, Seconds = .8f;

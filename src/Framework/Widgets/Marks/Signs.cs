@@ -4,7 +4,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>The white signs on buttons.</summary>
+/// <summary>The white symbols on buttons.</summary>
 public static class Signs
 {
     const string TickPath = "M-26,0 L-8,20 L28,-20", FoldPath = "M-20,-9 L0,11 L20,-9";
@@ -24,7 +24,7 @@ public static class Signs
         Draw(ink, Oval(0, -27, 7, 7), 0);
     });
 
-    /// <summary>There is more to open.</summary>
+    /// <summary>Shows that there is more to open.</summary>
     public static readonly Symbol Unfold = Lines(FoldPath, 11);
     public static readonly Symbol Fold = Turned(Unfold, 180);
 
@@ -70,7 +70,7 @@ public static class Signs
         ink.Stroke(arrow, color, 4);
     }
 
-    /// <summary>A tick in any colour; with an edge it can stand on pictures.</summary>
+    /// <summary>Draws a tick in any colour. With an edge it can be drawn on pictures.</summary>
     public static void Check(Ink ink, float x, float y, float scale, SKColor color, bool edge = false) => ink.At(x, y, () =>
     {
         var tick = Path(TickPath);

@@ -5,10 +5,12 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>The stars of a rarity, as high as their node and about its middle.</summary>
+/// <summary>The stars of a rarity. They are as high as their node, and centred on it.</summary>
 public sealed record Stars(int Count) : Drawing
 {
-    /// <summary>More than any hero can have. A server may send any number, and drawing a billion stars would never end.</summary>
+    /// <summary>
+    /// More stars than a hero can have. The limit protects against a wrong number from a server, with which drawing would never end.
+    /// </summary>
     public const int Most = 10;
 
     public int Count { get; } = Math.Min(Count, Most);
@@ -21,7 +23,7 @@ public sealed record Stars(int Count) : Drawing
     }
 }
 
-/// <summary>The stars of a quest, won or still to win; the bits tell which.</summary>
+/// <summary>The stars of a quest. The bits of <paramref name="Won"/> say which ones the player has won.</summary>
 public sealed record QuestStars(int Won, int Count = 3) : Drawing
 {
     public override float Margin => 6;
@@ -47,7 +49,7 @@ public sealed record QuestStars(int Won, int Count = 3) : Drawing
     }
 }
 
-/// <summary>The mark of one of the five colours, from 1.</summary>
+/// <summary>The emblem of one of the five colours, from 1.</summary>
 public sealed record Emblem(int Attribute) : Symbol
 {
     public override void Paint(Ink ink) => ink.At(0, 0, () => Pieces.Draw(ink, Attribute - 1, Pieces.Kind.Normal), .96f);

@@ -5,8 +5,8 @@ using Tavix.Engine;
 namespace Tavix.Widgets;
 
 /// <summary>
-/// A small picture that stands on a button, in a frame or before a number. It is drawn about (0, 0) in a square of 100 units, of which most fill 80.
-/// The drawn ones are <see cref="Signs"/> and <see cref="Symbols"/>; a sprite can stand wherever a symbol does.
+/// A small picture on a button, in a frame or before a number. It is drawn around (0, 0) in a square of 100 units, of which most symbols fill 80. The
+/// drawn symbols are in <see cref="Signs"/> and <see cref="Symbols"/>; a sprite can be used as a symbol too.
 /// </summary>
 public abstract record Symbol : Drawing
 {
@@ -40,7 +40,7 @@ public abstract record Symbol : Drawing
 
 public static class SpritePainting
 {
-    /// <summary>Draws a sprite with its middle at (0, 0).</summary>
+    /// <summary>Draws a sprite with its centre at (0, 0).</summary>
     public static void Show(this Ink ink, Sprite sprite, float scale)
     {
         var (width, height) = (sprite.Size.X * scale, sprite.Size.Y * scale);
@@ -48,7 +48,8 @@ public static class SpritePainting
     }
 
     /// <summary>
-    /// Covers a place with a sprite. Where the forms differ it goes on over the sides, or more over the lower edge than over the upper one.
+    /// Fills a rectangle with a sprite. If the proportions differ, the sprite extends
+    /// beyond the sides, or more beyond the lower edge than beyond the upper one.
     /// </summary>
     public static void Cover(this Ink ink, Sprite? sprite, SKRect place)
     {

@@ -4,10 +4,10 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>Things in colour that buttons, prices and titles show, and that are there before anything is downloaded.</summary>
+/// <summary>The coloured symbols on buttons, prices and titles. They are part of the program, so they exist before anything is downloaded.</summary>
 public static class Symbols
 {
-    // ---- what is owned, and what time does
+    // ---- resources and time
 
     public static readonly Symbol Gem = Symbol.Of(Icons.Gem);
     public static readonly Symbol Rice = Symbol.Of(Icons.Rice);
@@ -132,7 +132,7 @@ public static class Symbols
     });
 
     /// <summary>
-    /// Draws one of the coloured icons for nobody. The first of a run takes a quarter of a second, for which no screen should wait.
+    /// Draws one of the coloured icons without showing it. The first one in a run takes a quarter of a second, which should not delay a screen.
     /// </summary>
     public static void Rehearse()
     {
@@ -143,7 +143,7 @@ public static class Symbols
     static Symbol Icon(string name, string low, float size = 76) => Symbol.Of(ink => Icons.Draw(ink, name, size, SKColors.White, Hex(low), 4));
 }
 
-/// <summary>A leaf of a calendar.</summary>
+/// <summary>A sheet of a calendar with a day.</summary>
 public sealed record CalendarLeaf(int Day) : Symbol
 {
     public override void Paint(Ink ink)
@@ -160,7 +160,7 @@ public sealed record CalendarLeaf(int Day) : Symbol
     }
 }
 
-/// <summary>One to three of the same thing: a small, middle or big pack.</summary>
+/// <summary>One to three copies of the same thing, for a small, medium or large pack.</summary>
 public sealed record Pile(Symbol Thing, int Packs) : Symbol
 {
     static readonly (float X, float Y, float Scale)[][] Places =

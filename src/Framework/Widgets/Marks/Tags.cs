@@ -1,6 +1,6 @@
 namespace Tavix.Widgets;
 
-/// <summary>A fact in a few letters on dark glass: a price on a button's edge, a state over the world.</summary>
+/// <summary>A few letters on dark glass: a price on a button's edge, a state above something in the world.</summary>
 public class Tag : Plate
 {
     static readonly PlateStyle Dark = new(new Glass(31, 225, false), new(Look.Body, Look.White), 62, 50);
@@ -8,7 +8,7 @@ public class Tag : Plate
     protected override PlateStyle Style => Dark;
 }
 
-/// <summary>Time left, as "01:24:30".</summary>
+/// <summary>The remaining time, such as "01:24:30".</summary>
 public sealed class Countdown : Tag
 {
     protected override void Build()
@@ -18,7 +18,7 @@ public sealed class Countdown : Tag
     }
 }
 
-/// <summary>How long something takes, on paper.</summary>
+/// <summary>A duration, on paper.</summary>
 public sealed class Duration : Plate
 {
     static readonly PlateStyle Plain = new(null, Styles.Large, 66, 14);

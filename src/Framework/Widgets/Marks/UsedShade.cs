@@ -5,7 +5,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>Darkens a card that something else already uses, and names who, if that is known.</summary>
+/// <summary>Darkens a card that is already used elsewhere, and says by what, if that is known.</summary>
 public sealed class UsedShade : Component
 {
     const float Padding = 12;
@@ -17,13 +17,13 @@ public sealed class UsedShade : Component
     {
         Node.AddSketch(new Shade());
         mark = Node.Add("Mark");
-        mark.Pivot = new(.5f, 0); // It grows upwards, away from the numbers on the card.
+        mark.Pivot = new(.5f, 0); // so that it grows upwards, away from the numbers on the card
         mark.AddSketch(new Sticker(Hex("fff3c8"), 24));
         label = mark.Add("Label").AddLabel(Styles.Small);
         Node.Active = false;
     }
 
-    /// <summary>An empty text only darkens it; null lights the card up again. A long text takes several lines.</summary>
+    /// <summary>Darkens the card. An empty text shows no name; null removes the shade. A long text takes several lines.</summary>
     public void Show(string? by)
     {
         Node.Active = by is not null;

@@ -6,8 +6,8 @@ using static Art.Ink;
 namespace Tavix.Widgets;
 
 /// <summary>
-/// The bar of a full screen: one step back at the left, the title, and at the right the cross that closes the whole menu, if there is one.
-/// It is as wide as the canvas; what else stands in it goes on its node.
+/// The bar of a full-screen menu: a back button on the left, the title and, if needed, the cross that closes the whole menu on the right. It is as
+/// wide as the canvas. Add further contents to its node.
 /// </summary>
 public sealed class Bar : Component
 {
@@ -17,7 +17,7 @@ public sealed class Bar : Component
 
     public string Title { get => title.Text; set => title.Text = value; }
 
-    /// <summary>How long the title may get beside what else stands in the bar.</summary>
+    /// <summary>The greatest width of the title, beside the other contents of the bar.</summary>
     public float Room
     {
         get;
@@ -32,7 +32,7 @@ public sealed class Bar : Component
     public CloseButton Close { get; private set; } = null!;
     public bool HasClose { get => Close.Node.Active; set => Close.Node.Active = value; }
 
-    /// <summary>Without the button the title takes its place.</summary>
+    /// <summary>Whether there is a back button. Without it, the title moves to its place.</summary>
     public bool HasBack
     {
         get => Back.Node.Active;
@@ -59,7 +59,7 @@ public sealed class Bar : Component
         title.Node.FromTop(HasBack ? 160 : 60, 30, Room, 80);
     }
 
-    /// <summary>Its ends go on, so that they fill the margins of a wide window.</summary>
+    /// <summary>The background of the bar, whose ends are extended into the margins of a wide window.</summary>
     sealed record Ground : Drawing
     {
         public override float Margin => 16;
@@ -77,7 +77,9 @@ public sealed class Bar : Component
     }
 }
 
-/// <summary>The plum ground at the foot of a page, for the buttons that always stay. It is as wide as the canvas and ends with it.</summary>
+/// <summary>
+/// The plum background at the lower edge of a page, for the buttons that are always visible. It is as wide as the canvas and ends at its lower edge.
+/// </summary>
 public sealed record Foot : Drawing
 {
     public override float Margin => 40;

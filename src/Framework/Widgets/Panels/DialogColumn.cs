@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>The contents of a dialog, one below the other. The dialog is as high as they need, whatever the language.</summary>
+/// <summary>Places the contents of a dialog one below the other. The height of the dialog follows them, so it fits every language.</summary>
 public sealed class DialogColumn : Component
 {
     const float Top = 96, Spacing = 24;
@@ -15,10 +15,12 @@ public sealed class DialogColumn : Component
         Node.Add<ContentFit>().Axes = Axes.Vertical;
     }
 
-    /// <summary>A row as wide as the column. One that is hidden takes no room.</summary>
+    /// <summary>Adds a row as wide as the column. A hidden row takes no space.</summary>
     public Node AddRow(string name, float height) => Node.Add(name).FromTop(0, 0, Node.Size.X, height);
 
-    /// <summary>A row of equal parts in the middle, narrower than wanted if they do not fit. There is no row for none.</summary>
+    /// <summary>
+    /// Adds a row of equal parts in the centre, which are narrower than requested if they do not fit. For a count of 0 there is no row.
+    /// </summary>
     public T[] AddSideBySide<T>(string name, int count, float width, float height) where T : Component, new()
     {
         if (count == 0) return [];
@@ -27,7 +29,7 @@ public sealed class DialogColumn : Component
         return [.. Enumerable.Range(0, count).Select(i => row.Add(name).At(first + i * pitch, height / 2, Math.Min(width, pitch - Look.Gap), height).Add<T>())];
     }
 
-    /// <summary>A text with as many lines as it needs.</summary>
+    /// <summary>Adds a text with as many lines as it needs.</summary>
     public Label AddText(string name, TextStyle style, string text = "")
     {
         var label = AddRow(name, 0).AddLabel(style, text);
@@ -36,7 +38,7 @@ public sealed class DialogColumn : Component
         return label;
     }
 
-    /// <summary>Sizes the paper around it, and keeps that in the middle of the screen.</summary>
+    /// <summary>Fits the paper to the contents, and keeps it in the centre of the screen.</summary>
     protected override void Arrange()
     {
         var paper = Node.Parent!;

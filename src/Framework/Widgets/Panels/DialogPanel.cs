@@ -3,13 +3,13 @@ using Tavix.Engine;
 namespace Tavix.Widgets;
 
 /// <summary>
-/// A dialog's paper in its wooden frame, with a title ribbon, a cross where it can be left without an answer, and the answers side by side at its
-/// foot. Contents are inset by <see cref="Inset"/>.
+/// The paper of a dialog in its wooden frame, with a title ribbon, a cross if the dialog can be closed without a choice, and a row of buttons at the
+/// bottom. Contents have a margin of <see cref="Inset"/>.
 /// </summary>
 public sealed class DialogPanel : Component
 {
     public const float Width = 900, Inset = 80;
-    /// <summary>What the answers take at the foot, with the room above them.</summary>
+    /// <summary>The height of the buttons at the bottom, with the space above them.</summary>
     public const float Foot = 200;
 
     const float AnswerTop = -190, AnswerGap = 40, OnlyAnswer = 420;
@@ -50,7 +50,7 @@ public sealed class DialogPanel : Component
         HasClose = false;
     }
 
-    /// <summary>Adds an answer on the right of those that are there: the main one comes last.</summary>
+    /// <summary>Adds a button on the right of the others. Add the main one last.</summary>
     public GelButton AddAnswer(string name, Role role, string text = "")
     {
         var answer = Node.Add(name).AddButton(role, text);
@@ -67,7 +67,7 @@ public sealed class DialogPanel : Component
         LayAnswers();
     }
 
-    /// <summary>Shares the foot among the active answers; to be called when others are active than before.</summary>
+    /// <summary>Places the visible buttons side by side. Call this after buttons were shown or hidden.</summary>
     public void LayAnswers()
     {
         float width = Node.Size.X, height = Node.Size.Y;

@@ -5,7 +5,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>A plain light card for contents on a page.</summary>
+/// <summary>A plain light card for the contents of a page.</summary>
 public sealed record Card : Drawing
 {
     public override float Margin => 16;
@@ -22,7 +22,7 @@ public sealed record Card : Drawing
     }
 }
 
-/// <summary>One row of a list; the marked one is the chosen or the done one.</summary>
+/// <summary>The background of a row in a list. The marked row is the selected or completed one.</summary>
 public sealed record Row(bool Marked = false) : Drawing
 {
     public const float Radius = 22;
@@ -39,7 +39,7 @@ public sealed record Row(bool Marked = false) : Drawing
     }
 }
 
-/// <summary>A sunken ground on paper that holds things together: rewards, a team, an amount that matters.</summary>
+/// <summary>A sunken area on paper for things that belong together: rewards, a team, an important amount.</summary>
 public sealed record Tray(float Radius = 26) : Drawing
 {
     public override void Draw(SKCanvas canvas, float width, float height)
@@ -51,7 +51,7 @@ public sealed record Tray(float Radius = 26) : Drawing
     }
 }
 
-/// <summary>A sunken white place for a value or for typing; the active one is written in.</summary>
+/// <summary>A sunken white area for a value or a text field. It is active while the player writes in it.</summary>
 public sealed record Well(float Radius = 20, bool Active = false) : Drawing
 {
     public override float Margin => 5;
@@ -67,7 +67,7 @@ public sealed record Well(float Radius = 20, bool Active = false) : Drawing
     }
 }
 
-/// <summary>Dark glass for what floats over the world: bars, bubbles, tickers.</summary>
+/// <summary>Dark glass for things that float above the world: bars, bubbles, tickers.</summary>
 public sealed record Glass(float Radius = 26, byte Alpha = 212, bool Rim = true) : Drawing
 {
     public override void Draw(SKCanvas canvas, float width, float height)
@@ -78,7 +78,7 @@ public sealed record Glass(float Radius = 26, byte Alpha = 212, bool Rim = true)
     }
 }
 
-/// <summary>The golden light around what is chosen, ready or pointed at. It lies below the thing itself.</summary>
+/// <summary>A golden glow around something selected, ready or pointed at. It lies below the thing itself.</summary>
 public sealed record Halo(float Radius = 24) : Drawing
 {
     public override float Margin => 44;

@@ -5,7 +5,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>A heading above a group on paper, with a small jewel before it.</summary>
+/// <summary>A heading above a group on paper, with a small jewel in front of it.</summary>
 public sealed class Heading : Component
 {
     static readonly TextStyle Letters = Styles.Body.Left();
@@ -34,7 +34,7 @@ public sealed class Heading : Component
     }
 }
 
-/// <summary>The line between two parts of a list, with a word for what follows or, without one, a star.</summary>
+/// <summary>A line between two parts of a list, with a title for the next part or, without one, a star.</summary>
 public sealed class Divider : Component
 {
     static readonly TextStyle Letters = Styles.SoftSmall;
@@ -64,7 +64,7 @@ public sealed class Divider : Component
         label.Node.FromTop(0, 0, Node.Size.X, Node.Size.Y);
     }
 
-    /// <param name="Room">For the word in the middle.</param>
+    /// <param name="Room">The room for the title in the middle.</param>
     sealed record Rule(float Room) : Drawing
     {
         public override void Draw(SKCanvas canvas, float width, float height)

@@ -6,7 +6,8 @@ using static Art.Ink;
 namespace Tavix.Widgets;
 
 /// <summary>
-/// The frame of a full-screen menu: a bright sky with the bar over it. Contents start at <see cref="Top"/>, below tabs at <see cref="TopWithTabs"/>.
+/// The background of a full-screen menu: a bright sky with the bar above it.
+/// Contents start at <see cref="Top"/>, or below tabs at <see cref="TopWithTabs"/>.
 /// </summary>
 public sealed class Page : Component
 {

@@ -6,8 +6,8 @@ using static Art.Ink;
 namespace Tavix.Widgets;
 
 /// <summary>
-/// The panel that slides up from the lower edge to choose something. Its node is as wide as the canvas and ends with it; contents start at
-/// <see cref="Top"/>.
+/// A panel that slides up from the lower edge for a selection. Its node is as wide
+/// as the canvas and ends at its lower edge. Contents start at <see cref="Top"/>.
 /// </summary>
 public sealed class Sheet : Component
 {

@@ -5,7 +5,7 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>A short message over everything, for a moment.</summary>
+/// <summary>A short message above everything, which disappears by itself.</summary>
 public sealed class Message : Plate
 {
     static readonly PlateStyle Dark = new(new Glass(46, 225), new(Look.Large, Look.White), 92, 130);
@@ -13,7 +13,7 @@ public sealed class Message : Plate
     protected override PlateStyle Style => Dark;
 }
 
-/// <summary>What a character says, with the name on a ribbon and a mark that there is more.</summary>
+/// <summary>The words of a character, with the name on a ribbon and a mark if there is more to read.</summary>
 public sealed class Speech : Component
 {
     static readonly TextStyle Style = new(Look.Large, Look.White, Align: SKTextAlign.Left);
@@ -32,7 +32,9 @@ public sealed class Speech : Component
         }
     } = "";
 
-    /// <summary>How much of the text is seen while it runs in. The rest keeps its place, so that no word jumps to the next line.</summary>
+    /// <summary>
+    /// How many letters are visible while the text appears. The others already have their place, so that no word jumps to the next line.
+    /// </summary>
     public int Letters
     {
         set => text.Text = value >= Text.Length ? Text : $"{Text[..value]}<color=#00000000>{Text[value..]}";
@@ -40,7 +42,7 @@ public sealed class Speech : Component
 
     public string Name { get => name.Text; set => name.Text = value; }
 
-    /// <summary>Whether a tap leads on.</summary>
+    /// <summary>Whether the mark is shown that a tap continues.</summary>
     public bool HasMore { get => more.Active; set => more.Active = value; }
 
     protected override void Build()

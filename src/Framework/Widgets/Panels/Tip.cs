@@ -6,7 +6,8 @@ using static Art.Ink;
 namespace Tavix.Widgets;
 
 /// <summary>
-/// An explanation beside something, for an item with its name and stars. It grows upwards from its tip, which is where its node lies.
+/// An explanation beside something; for an item, with its name and stars. The
+/// position of its node is the tip of its beak, from which it grows upwards.
 /// </summary>
 public sealed class Tip : Component
 {
@@ -28,8 +29,8 @@ public sealed class Tip : Component
         text.Wraps = true;
     }
 
-    /// <param name="beak">How far its tip lies beside its middle, where it would leave the screen otherwise.</param>
-    /// <param name="hangs">Whether its tip is above it, so that it grows downwards.</param>
+    /// <param name="beak">How far the beak is from the centre. It is moved where the tip would otherwise leave the screen.</param>
+    /// <param name="hangs">Whether the beak is at the top, so that it grows downwards.</param>
     public void Show(float width, string text, string name = "", int stars = 0, float beak = 0, bool hangs = false)
     {
         float head = name == "" ? 0 : stars > 0 ? 104 : 54, room = width - 2 * Edge;

@@ -7,12 +7,12 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>A hero on a hill, where a page would be empty otherwise. It lies on the canvas as a whole.</summary>
+/// <summary>A hero on a hill, for a page that would otherwise be empty. It is as large as the canvas.</summary>
 public sealed class Hill : Component
 {
     FigureView hero = null!;
 
-    /// <summary>The hero with his shadow, to be hidden where there is room for the hill alone.</summary>
+    /// <summary>The hero with the shadow. Hide it where there is only room for the hill.</summary>
     public Node Hero { get; private set; } = null!;
 
     protected override void Build()

@@ -6,12 +6,13 @@ using static Art.Ink;
 namespace Tavix.Widgets;
 
 /// <summary>
-/// The one who works there looks over the upper edge of a dialog. Its node lies below the dialog in the tree, and ends a little below that edge.
+/// The character who works in a building, looking over the upper edge of its dialog.
+/// Its node lies below the dialog in the tree, and ends a little below that edge.
 /// </summary>
 public sealed class Keeper : Component
 {
     public const float Height = 480;
-    /// <summary>How far the node goes on behind the dialog.</summary>
+    /// <summary>How far the node extends behind the dialog.</summary>
     public const float Behind = 30;
 
     Sketch light = null!;

@@ -3,13 +3,13 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>One drawing, scattered to both sides of the canvas where only a wide window shows it. All share one picture.</summary>
+/// <summary>Scatters copies of a drawing on both sides of the canvas, where only a wide window shows them. All share one image.</summary>
 sealed class MarginScatter : Component
 {
-    /// <summary>What a desktop adds to each side of the canvas. In a window that is still wider the drawings move apart.</summary>
+    /// <summary>The width of the margins in a full-screen window. In an even wider window the copies are spread further.</summary>
     const float UsualMargin = (Panorama.Width - Canvas.Width) / 2;
 
-    /// <summary>Each with how far it lies from the nearest place of its side: to the left where that is negative.</summary>
+    /// <summary>The copies with their distance from the nearest edge of the canvas, which is negative on the left.</summary>
     readonly List<(Node Node, float Distance)> scattered = [];
     float spread = 1;
 

@@ -5,13 +5,13 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>Colours that blend from the upper edge to the lower one.</summary>
+/// <summary>A vertical gradient.</summary>
 public record Sky(params SKColor[] Colors) : Drawing
 {
     public override void Draw(SKCanvas canvas, float width, float height) =>
         new Ink(canvas).Fill(Box(0, 0, width, height, 0), Down(new SKRect(0, 0, width, height), Colors));
 
-    // Equal skies share their picture, so it is the colours that count and not their array.
+    // Compares the colours and not the array, so that equal skies share one image.
     public virtual bool Equals(Sky? other) => base.Equals(other) && Colors.AsSpan().SequenceEqual(other.Colors);
     public override int GetHashCode() => HashCode.Combine(base.GetHashCode(), Colors[0]);
 }
@@ -22,7 +22,7 @@ public sealed record Glow(SKColor Color) : Drawing
     public override void Draw(SKCanvas canvas, float width, float height) => new Ink(canvas).Glow(width / 2, height / 2, width / 2, Color, add: false);
 }
 
-/// <summary>Rays from the middle of a square node, which fade towards its edge.</summary>
+/// <summary>Rays from the centre of a square node, which fade towards its edge.</summary>
 public sealed record Sunburst(SKColor Color, int Count) : Drawing
 {
     public override void Draw(SKCanvas canvas, float width, float height)
@@ -39,7 +39,7 @@ public sealed record ThinCloud : Drawing
         Fx.Cloud(new Ink(canvas), width / 2, height / 2, 90, SKColors.White.WithAlpha(170));
 }
 
-/// <summary>A star that is hardly lighter than the dark ground which it lies on.</summary>
+/// <summary>A star that is only slightly lighter than the dark background.</summary>
 public sealed record FaintStar : Drawing
 {
     public override void Draw(SKCanvas canvas, float width, float height)
@@ -57,7 +57,7 @@ public record Disc(SKColor Color) : Drawing
         new Ink(canvas).Fill(Oval(width / 2, height / 2, width / 2, height / 2), Color);
 }
 
-/// <summary>The same with outline, shade and gloss, each as wide as told: a knob, the ground of a number.</summary>
+/// <summary>A disc with outline, shade and gloss of the given widths, for a knob or behind a number.</summary>
 public sealed record Bead(SKColor Color, float Outline, float Shade, float Gloss) : Drawing
 {
     public override float Margin => 8;
@@ -66,7 +66,7 @@ public sealed record Bead(SKColor Color, float Outline, float Shade, float Gloss
         new Ink(canvas).Shape(Oval(width / 2, height / 2, width / 2, height / 2), Color, Outline, Shade, Gloss);
 }
 
-/// <summary>A bar with round ends, lying or standing, with a rim if that has a width.</summary>
+/// <summary>A horizontal or vertical bar with round ends, and a rim if that has a width.</summary>
 public sealed record Pill(SKColor Color, SKColor Rim = default, float RimWidth = 0) : Drawing
 {
     public override float Margin => MathF.Floor(RimWidth);
@@ -80,18 +80,18 @@ public sealed record Pill(SKColor Color, SKColor Rim = default, float RimWidth =
     }
 }
 
-/// <summary>The forms that skies and lights are made of.</summary>
+/// <summary>Draws the shapes of skies and lights.</summary>
 public static class Scenery
 {
-    /// <summary>The part of its radius up to which the light of rays does not fade.</summary>
+    /// <summary>The share of their length up to which rays do not fade.</summary>
     public const float EvenLight = .55f;
 
     public static readonly SKColor CloudDepth = Hex("dfeafb");
     static readonly SKColor CloudBody = Hex("e9f1fd"), CloudShade = Hex("a9bfe8").WithAlpha(130);
 
-    /// <summary>Wedges about a point, with gaps as wide as themselves.</summary>
-    /// <param name="start">Where the first one begins, clockwise from straight up; 1 is the way from one wedge to the next.</param>
-    /// <param name="hole">The radius up to which they are left out.</param>
+    /// <summary>Returns rays around a point, with gaps as wide as the rays.</summary>
+    /// <param name="start">Where the first ray begins, clockwise from the top; 1 is the distance between two rays.</param>
+    /// <param name="hole">The radius of an empty area in the middle.</param>
     public static SKPath Rays(float x, float y, float radius, int count, float start = 0, float hole = 0)
     {
         using var rays = new SKPathBuilder();
@@ -112,12 +112,12 @@ public static class Scenery
         }
     }
 
-    /// <summary>The light of such rays, which fades towards their tips.</summary>
+    /// <summary>Returns the gradient of such rays, which fade towards their ends.</summary>
     public static SKShader RayLight(float x, float y, float radius, SKColor color) =>
         SKShader.CreateRadialGradient(new(x, y), radius, [color, color, color.WithAlpha(0)], [0, EvenLight, 1], SKShaderTileMode.Clamp);
 
-    /// <summary>A row of puffs on one mass of cloud that goes down to <paramref name="bottom"/>.</summary>
-    /// <param name="puffs">From left to right.</param>
+    /// <summary>Draws a row of puffs on a bank of clouds that extends down to <paramref name="bottom"/>.</summary>
+    /// <param name="puffs">The puffs from left to right.</param>
     public static void DrawCloudBank(SKCanvas canvas, Puff[] puffs, float bottom)
     {
         float left = puffs[0].X - puffs[0].Radius, right = puffs[^1].X + puffs[^1].Radius;
@@ -125,7 +125,7 @@ public static class Scenery
         DrawPuffs(canvas, puffs, mass);
     }
 
-    /// <summary>All shades come first and then all lights, so that neighbours melt together.</summary>
+    /// <summary>Draws all shades first and then all lights, so that neighbouring puffs blend together.</summary>
     public static void DrawPuffs(SKCanvas canvas, Puff[] puffs, SKPath? mass = null)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = CloudShade };
@@ -142,5 +142,5 @@ public static class Scenery
     }
 }
 
-/// <summary>One of the balls that a bank of clouds is made of.</summary>
+/// <summary>One of the balls of a bank of clouds.</summary>
 public readonly record struct Puff(float X, float Y, float Radius);

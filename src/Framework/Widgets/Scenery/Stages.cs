@@ -5,10 +5,10 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>The soft shadow of someone who stands there; its node is as wide as the shadow.</summary>
+/// <summary>The soft shadow of a standing figure. Its node is as wide as the shadow.</summary>
 public sealed record FootShadow() : Disc(Line.WithAlpha(90));
 
-/// <summary>The ring of light that a hero is shown on, in the hero's colour.</summary>
+/// <summary>The ring of light under a hero, in the hero's colour.</summary>
 public sealed record LightRing(int Attribute) : Drawing
 {
     public override float Margin => 6;

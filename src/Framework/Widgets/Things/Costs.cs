@@ -4,20 +4,20 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>Amounts that are needed beside those that are owned, as texts whose colour tells whether it is enough.</summary>
+/// <summary>Formats needed and owned amounts as texts, whose colour shows whether there is enough.</summary>
 public static class Need
 {
-    /// <summary>In the garden the needed amount stands first: "9/7".</summary>
+    /// <summary>Formats an amount in the garden, with the needed amount first: "9/7".</summary>
     public static string Material(string needed, string owned, bool enough) => $"{Colored(needed, enough ? Look.Enough : Look.Short)}/{owned}";
 
-    /// <summary>Where heroes grow the owned one does: "7/9".</summary>
+    /// <summary>Formats an amount for improving heroes, with the owned amount first: "7/9".</summary>
     public static string Growth(string owned, string needed, bool enough) =>
         $"{owned}/{Colored(needed, enough ? Look.GrowthEnough : Look.GrowthShort)}";
 
     public static string Colored(string text, SKColor color) => $"<color=#{color.Red:x2}{color.Green:x2}{color.Blue:x2}>{text}</color>";
 }
 
-/// <summary>What something costs, with the symbol of what it is paid with.</summary>
+/// <summary>A price, with the symbol of the currency or material.</summary>
 public sealed class Cost : Component
 {
     public const float Width = 232, Height = 68;
@@ -35,7 +35,7 @@ public sealed class Cost : Component
         amount = Node.Add("Num").Add<Label>();
     }
 
-    /// <summary>In the garden: only what is needed.</summary>
+    /// <summary>Shows only the needed amount, as in the garden.</summary>
     public void Show(Symbol? symbol, string needed, bool enough)
     {
         this.symbol.Drawing = symbol;
@@ -43,7 +43,7 @@ public sealed class Cost : Component
         amount.Style = Letters with { Color = enough ? Look.Enough : Look.Short };
     }
 
-    /// <summary>Where heroes grow: what is owned too.</summary>
+    /// <summary>Shows the owned amount too, as on the screens that improve heroes.</summary>
     public void Show(Symbol? symbol, string owned, string needed, bool enough)
     {
         this.symbol.Drawing = symbol;
@@ -58,7 +58,7 @@ public sealed class Cost : Component
     }
 }
 
-/// <summary>A material of a recipe: its picture, and how many are needed and owned. A tap on the picture opens its details.</summary>
+/// <summary>A material of a recipe: its picture, and the needed and owned amounts. A tap on the picture opens its details.</summary>
 public sealed class Material : Component
 {
     public const float Width = 280, Height = 250;

@@ -5,19 +5,19 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>The frames of things and heroes, and what all of them share.</summary>
+/// <summary>The common parts of the frames around items and heroes.</summary>
 static class Frames
 {
     static readonly SKColor[] Rainbow = [Hex("ffd84a"), Hex("ff8fb0"), Hex("b58cff"), Hex("6fd8ff"), Hex("9df08a"), Hex("ffd84a")];
 
-    /// <summary>Draws in the 108 units that a square frame takes with its outline, about (0, 0).</summary>
+    /// <summary>Draws around (0, 0) in a square of 108 units, the size of a square frame with its outline.</summary>
     public static void Square(SKCanvas canvas, float width, float height, Action<Ink> draw)
     {
         var ink = new Ink(canvas);
         ink.At(width / 2, height / 2, () => draw(ink), Math.Min(width, height) / 108);
     }
 
-    /// <summary>Draws one thing as a part of another; (x, y) is its middle.</summary>
+    /// <summary>Draws one drawing inside another, with its centre at (x, y).</summary>
     public static void Put(SKCanvas canvas, Drawing drawing, float x, float y, float width, float height)
     {
         canvas.Save();
@@ -36,7 +36,7 @@ static class Frames
         ink.Edge(form, 3, 3, SKColors.White.WithAlpha(190));
     }
 
-    /// <summary>The ground of a picture inside its frame, with soft rays, and the picture on it.</summary>
+    /// <summary>Draws the background of a picture inside its frame, with soft rays, and then the picture.</summary>
     public static void Sunken(Ink ink, SKPath form, SKColor[] colors, Action draw)
     {
         var place = form.Bounds;
@@ -66,7 +66,7 @@ public sealed record ItemFrame(int Rarity, Symbol? Picture, int Stars = 0) : Dra
     });
 }
 
-/// <summary>A piece of equipment: rim of its colour, ground and stars of its rarity.</summary>
+/// <summary>A piece of equipment. The rim has its colour; the background and the stars show its rarity.</summary>
 public sealed record GearFrame(int Attribute, int Rarity, Symbol? Picture) : Drawing
 {
     public override float Margin => 4;
@@ -83,7 +83,7 @@ public sealed record GearFrame(int Attribute, int Rarity, Symbol? Picture) : Dra
     });
 }
 
-/// <summary>A hero or monster as an item: in the square frame of its rarity, with stars and colour.</summary>
+/// <summary>A hero or monster as an item, in the square frame of its rarity with stars and colour.</summary>
 /// <param name="Attribute">0 for none.</param>
 public sealed record FaceFrame(int Rarity, int Attribute, Sprite? Face) : Drawing
 {
@@ -101,7 +101,7 @@ public sealed record FaceFrame(int Rarity, int Attribute, Sprite? Face) : Drawin
 }
 
 /// <summary>A portrait in the tall frame of its rarity.</summary>
-/// <param name="Foot">Room below the picture, for a strip with values.</param>
+/// <param name="Foot">The height of a strip with values below the picture.</param>
 public sealed record PortraitFrame(int Attribute, int Rarity, Sprite? Portrait, float Foot = 0) : Drawing
 {
     public override float Margin => 8;
@@ -116,7 +116,7 @@ public sealed record PortraitFrame(int Attribute, int Rarity, Sprite? Portrait, 
     }
 }
 
-/// <summary>A player's picture: a face in a golden frame.</summary>
+/// <summary>A player's avatar: a face in a golden frame.</summary>
 public sealed record AvatarFrame(Sprite? Face) : Drawing
 {
     public override float Margin => 4;
@@ -131,7 +131,7 @@ public sealed record AvatarFrame(Sprite? Face) : Drawing
     });
 }
 
-/// <summary>A free place that something can be put into.</summary>
+/// <summary>An empty slot.</summary>
 public sealed record EmptyPlace : Drawing
 {
     public override void Draw(SKCanvas canvas, float width, float height) => Frames.Square(canvas, width, height, ink =>

@@ -14,10 +14,10 @@ public sealed class GearTile : PressArea
     Label level = null!, value = null!;
     UsedShade used = null!;
 
-    /// <summary>Opens its details.</summary>
+    /// <summary>The button that opens its details.</summary>
     public InfoButton Info { get; private set; } = null!;
 
-    /// <summary>Chosen for something.</summary>
+    /// <summary>Whether it is selected.</summary>
     public bool Marked
     {
         get => done.Node.Active;
@@ -28,7 +28,7 @@ public sealed class GearTile : PressArea
         }
     }
 
-    /// <summary>Protected against being used up.</summary>
+    /// <summary>Whether it is locked, so that it cannot be used up.</summary>
     public bool Kept { get => padlock.Node.Active; set => padlock.Node.Active = value; }
 
     protected override void Build()
@@ -46,7 +46,7 @@ public sealed class GearTile : PressArea
         Marked = Kept = false;
     }
 
-    /// <param name="count">How many of them, where equal ones lie on one pile.</param>
+    /// <param name="count">The amount, where equal pieces are shown as one.</param>
     public void Show(Symbol? picture, int attribute, int rarity, string level, string value = "", Symbol? stat = null, string count = "")
     {
         icon.Show(picture, attribute, rarity, count);

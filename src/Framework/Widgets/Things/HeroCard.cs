@@ -6,15 +6,15 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Widgets;
 
-/// <summary>What a portrait shows of a hero.</summary>
-/// <param name="Portrait">Head and shoulders.</param>
+/// <summary>The properties of a hero that a portrait shows.</summary>
+/// <param name="Portrait">A picture of head and shoulders.</param>
 public sealed record HeroLook(Sprite? Portrait, int Attribute, int Rarity, int Rank = 0);
 
-/// <summary>A hero of the player: portrait, colour, rank and stars, and a strip with its level and, where there is room, a value.</summary>
+/// <summary>One of the player's heroes: portrait, colour, rank and stars, and a strip with the level and, if there is room, a value.</summary>
 public sealed class HeroCard : Component
 {
     const float Foot = 40, Wide = 200;
-    /// <summary>The size of the green arrow for a level, and for a rank or a star.</summary>
+    /// <summary>The sizes of the green arrow for a new level, and for a new rank or star.</summary>
     const float SmallArrow = 34, LargeArrow = 52;
 
     static readonly TextStyle LevelStyle = new(Look.Small, Look.White, Align: SKTextAlign.Left), NarrowStyle = new(Look.Small, Look.White);
@@ -25,10 +25,10 @@ public sealed class HeroCard : Component
     Label level = null!, value = null!;
     UsedShade used = null!;
 
-    /// <summary>The green arrow: it can grow now.</summary>
+    /// <summary>Whether the green arrow shows that the hero can be improved now.</summary>
     public bool CanGrow { get => better.Node.Active; set => better.Node.Active = value; }
 
-    /// <summary>Whether the hero can reach a new rank or star, and not only a level. Then the arrow is large.</summary>
+    /// <summary>Whether the hero can reach a new rank or star, and not only a level. The arrow is then larger.</summary>
     public bool CanAscend
     {
         get;
@@ -46,7 +46,7 @@ public sealed class HeroCard : Component
     {
         light = Node.AddSketch(new ChosenLight());
         picture = Node.AddSketch();
-        // These are drawn apart from the portrait, so that all cards share their pictures and a new row of a list is soon painted.
+        // These are separate from the portrait, so that all cards share their images and a new row of a list is painted quickly.
         strip = Node.Add("Strip").AddSketch(new Strip());
         stars = Node.Add("Stars").AddSketch();
         emblem = Node.Add("Emblem").AddSketch();
@@ -59,7 +59,7 @@ public sealed class HeroCard : Component
         Chosen = CanGrow = false;
     }
 
-    /// <param name="value">A number with the symbol of what it counts, or a word without one.</param>
+    /// <param name="value">A number with the symbol of its meaning, or a word without a symbol.</param>
     public void Show(HeroLook hero, string level, string value = "", Symbol? stat = null)
     {
         picture.Drawing = new PortraitFrame(hero.Attribute, hero.Rarity, hero.Portrait, Foot);
@@ -72,7 +72,7 @@ public sealed class HeroCard : Component
         Arrange();
     }
 
-    /// <summary>Darkens it and names the teams that use it; null lights it up again.</summary>
+    /// <summary>Darkens the card and names the teams that use the hero. Null removes the shade.</summary>
     public void ShowUsed(string? by) => used.Show(by);
 
     protected override void Arrange()
@@ -92,7 +92,7 @@ public sealed class HeroCard : Component
         value.Node.FromTop(width - 16 - room, middle - 20, room, 40);
         stat.Node.At(width - 33 - text, middle, 32, 32);
         used.Node.FromTop(0, 0, width, height);
-        // On the corner of the frame the arrow covers no hair.
+        // On the corner of the frame the arrow does not cover the hair.
         float arrow = CanAscend ? LargeArrow : SmallArrow;
         better.Node.At(width - arrow * .38f, arrow * .38f, arrow, arrow);
     }
@@ -122,7 +122,7 @@ public sealed class HeroCard : Component
     }
 }
 
-/// <summary>A hero that was won: a tall portrait with colour, stars and, when first met, a mark.</summary>
+/// <summary>A hero that the player has won: a tall portrait with colour, stars and a mark if the hero is new.</summary>
 public sealed class WonHero : Component
 {
     Sketch picture = null!;

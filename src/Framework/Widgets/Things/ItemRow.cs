@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>A thing that can be used or bought on the spot: picture, name, what it does, and one button with a word or a price.</summary>
+/// <summary>An item that can be used or bought directly: picture, name, description, and a button with a word or a price.</summary>
 public sealed class ItemRow : Component
 {
     public const float Height = 188;
@@ -22,7 +22,7 @@ public sealed class ItemRow : Component
     public bool Marked { set => row.Drawing = new Row(value); }
     public bool IsSoldOut { set => stock.Style = value ? StockStyle with { Color = Look.Short } : StockStyle; }
 
-    /// <summary>The text of a second button, which uses several at once. Without a text it is hidden.</summary>
+    /// <summary>The text of a second button that uses several at once. It is hidden while the text is empty.</summary>
     public string Count
     {
         get => CountButton.Text;
@@ -33,7 +33,7 @@ public sealed class ItemRow : Component
         }
     }
 
-    /// <summary>How many are left to buy, below the button.</summary>
+    /// <summary>How many can still be bought, shown below the button.</summary>
     public string Stock
     {
         get => stock.Text;

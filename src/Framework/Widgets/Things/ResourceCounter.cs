@@ -5,12 +5,12 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>One resource of the bar at the top: its symbol, the amount and, when there is a way to get more, a plus. It is a button then.</summary>
+/// <summary>A resource in the bar at the top: its symbol and the amount. If the player can get more, it has a plus and is a button.</summary>
 public sealed class ResourceCounter : PressArea
 {
     public const float Height = 60;
 
-    /// <summary>The seconds in which it counts up: about as long as a reward flies to it.</summary>
+    /// <summary>The seconds for counting up, which is about as long as a reward takes to fly to it.</summary>
     const double CountTime = .6;
 
     static readonly TextStyle Letters = new(Look.Body, Look.White, Align: SKTextAlign.Right);
@@ -19,7 +19,7 @@ public sealed class ResourceCounter : PressArea
     Label amount = null!;
     int shown;
 
-    /// <summary>The number to which it was last told to count.</summary>
+    /// <summary>The amount to which it was last set to count.</summary>
     public int? Counted { get; private set; }
 
     public Symbol? Symbol { get => (Symbol?)symbol.Drawing; set => symbol.Drawing = value; }
@@ -35,7 +35,7 @@ public sealed class ResourceCounter : PressArea
         }
     }
 
-    /// <summary>A finger finds it also a little above and below its picture.</summary>
+    /// <summary>The touch area is slightly higher than the picture.</summary>
     protected override SKRect Reach => SKRect.Inflate(Node.Bounds, 0, (Look.Touch - Height) / 2);
 
     protected override void Build()
@@ -54,7 +54,9 @@ public sealed class ResourceCounter : PressArea
         plus.Node.At(width - 26, 32, 46, 46);
     }
 
-    /// <summary>Counts up or down to a number, most of it at the end, when what has been received arrives. The first one shows at once.</summary>
+    /// <summary>
+    /// Counts up or down to an amount, slowly at first, so that it ends when the rewards arrive. The first amount is shown at once.
+    /// </summary>
     public void Count(int to, Func<int, string> write)
     {
         if (to == Counted) return;
@@ -70,7 +72,7 @@ public sealed class ResourceCounter : PressArea
         }
     }
 
-    /// <summary>Something has just arrived.</summary>
+    /// <summary>Enlarges the symbol for a moment when a reward arrives.</summary>
     public void Pop() => Host.Tweens.Start(this, 0, 1, .15, way => symbol.Node.Scale = new(1 + .2f * MathF.Sin(way * MathF.PI)));
 
     sealed record Trough : Drawing

@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>Up to five heroes side by side in a tray, each with its power below it.</summary>
+/// <summary>Up to five heroes side by side in a tray, each with its power below.</summary>
 public sealed class TeamRow : Component
 {
     public const float Height = 308;

@@ -6,10 +6,10 @@ using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Widgets;
 
-/// <summary>A framed picture with a few letters on its lower right.</summary>
+/// <summary>A framed picture with a short text at its lower right.</summary>
 public abstract class ThingIcon : Component
 {
-    /// <summary>The place for the mark of something new that leaves the emblem on the upper left free.</summary>
+    /// <summary>The place of the "new" mark if there is an emblem at the upper left.</summary>
     protected const float BesideEmblem = .78f;
 
     Sketch frame = null!;
@@ -17,13 +17,13 @@ public abstract class ThingIcon : Component
     NewMark? newMark;
     float lift;
 
-    /// <summary>As shares of its width: the size of the letters, their right end and their height over the lower edge.</summary>
+    /// <summary>As shares of its width: the font size, the right end of the text, and its height above the lower edge.</summary>
     protected abstract (float Size, float Right, float Up) LettersPlace { get; }
 
-    /// <summary>Where the mark of something new stands, as a share of its width.</summary>
+    /// <summary>The horizontal place of the "new" mark, as a share of its width.</summary>
     protected virtual float NewPlace => .22f;
 
-    /// <summary>That mark, while it is shown.</summary>
+    /// <summary>The "new" mark while it is shown, otherwise null.</summary>
     protected Node? ShownNewMark => newMark is { Text: not "" } ? newMark.Node : null;
 
     protected override void Build()
@@ -41,7 +41,7 @@ public abstract class ThingIcon : Component
         newMark?.Node.At(side * NewPlace, side * .06f);
     }
 
-    /// <param name="lift">How much higher the letters stand than usual, as a share of its width.</param>
+    /// <param name="lift">How much higher the text is than usual, as a share of its width.</param>
     protected void Show(Drawing look, string text, bool isNew, float lift = 0)
     {
         frame.Drawing = look;
@@ -52,11 +52,11 @@ public abstract class ThingIcon : Component
         Arrange();
     }
 
-    /// <summary>A short amount reads better with a sign before it.</summary>
+    /// <summary>Adds a "×" before a short amount, which makes it easier to read.</summary>
     protected static string Times(string count) => count.Length is 0 or > 3 ? count : "×" + count;
 }
 
-/// <summary>An item in the square frame of its rarity, with how many there are.</summary>
+/// <summary>An item in the square frame of its rarity, with its amount.</summary>
 public sealed class ItemIcon : ThingIcon
 {
     const float MarksHeight = 8;
@@ -66,7 +66,7 @@ public sealed class ItemIcon : ThingIcon
     protected override (float, float, float) LettersPlace => (.24f, .92f, .2f);
 
     /// <param name="picture">The item's sprite, or a symbol.</param>
-    /// <param name="strength">How strong it is, such as "24h".</param>
+    /// <param name="strength">The strength of the item, such as "24h".</param>
     public void Show(Symbol? picture, int rarity, string count = "", int stars = 0, bool isNew = false, string strength = "")
     {
         if (strength != "") this.strength ??= Node.Add("Strength").Add<StrengthMark>();
@@ -78,14 +78,14 @@ public sealed class ItemIcon : ThingIcon
     {
         base.Arrange();
         if (strength is not { Text: not "" }) return;
-        // Both marks share the upper edge, which leaves the picture free.
+        // Both marks lie side by side on the upper edge, so that the picture stays free.
         float middle = Node.Size.X / 2;
         strength.Node.At(middle + (ShownNewMark?.Size.X ?? 0) / 2, MarksHeight);
         ShownNewMark?.At(middle - strength.Node.Size.X / 2, MarksHeight);
     }
 }
 
-/// <summary>A piece of equipment, with its level or how many there are.</summary>
+/// <summary>A piece of equipment, with its level or amount.</summary>
 public sealed class GearIcon : ThingIcon
 {
     protected override (float, float, float) LettersPlace => (.2f, .88f, .28f);
@@ -95,7 +95,7 @@ public sealed class GearIcon : ThingIcon
         Show(new GearFrame(attribute, rarity, picture), text, isNew);
 }
 
-/// <summary>A hero or a monster as an item, with its level if wanted.</summary>
+/// <summary>A hero or a monster as an item, with its level if needed.</summary>
 public sealed class HeroIcon : ThingIcon
 {
     protected override (float, float, float) LettersPlace => (.18f, .87f, .28f);
@@ -105,18 +105,18 @@ public sealed class HeroIcon : ThingIcon
         Show(new FaceFrame(rarity, attribute, face), level, isNew);
 }
 
-/// <summary>What a hero met again turns into: a cut jewel with the face in it.</summary>
+/// <summary>The shard that the player receives for a hero that is already owned: a cut jewel with the face in it.</summary>
 public sealed class ShardIcon : ThingIcon
 {
     protected override (float, float, float) LettersPlace => (.24f, .92f, .2f);
     protected override float NewPlace => BesideEmblem;
 
-    /// <param name="attribute">The hero's colour; 0 for no mark of it.</param>
-    /// <param name="stars">Above 0 it stands for the whole hero, and lies in the frame of so many stars.</param>
+    /// <param name="attribute">The hero's colour; 0 for no emblem.</param>
+    /// <param name="stars">Above 0 it shows the complete hero, in the frame for this number of stars.</param>
     public void Show(Sprite? jewel, string count = "", bool isNew = false, int attribute = 0, int stars = 0) =>
         Show(new Jewel(jewel, attribute, stars), Times(count), isNew);
 
-    /// <summary>The sprite keeps the room around the jewel that a frame needs.</summary>
+    /// <summary>The jewel. Its sprite has an empty border, which makes room for a frame.</summary>
     sealed record Jewel(Sprite? Sprite, int Attribute, int Stars) : Drawing
     {
         const float Room = .15f;
@@ -132,7 +132,7 @@ public sealed class ShardIcon : ThingIcon
     }
 }
 
-/// <summary>A player's picture.</summary>
+/// <summary>A player's avatar.</summary>
 public sealed class Avatar : Component
 {
     Sketch frame = null!;
