@@ -2,10 +2,10 @@ using Tavix.Engine;
 
 namespace Art;
 
-/// <summary>Draws what an address stands for, as the packer wants it.</summary>
+/// <summary>Draws the assets for the packer.</summary>
 public static class Drawn
 {
-    /// <summary>Empty where there is no such thing. A sticker gives two assets: still and in motion.</summary>
+    /// <summary>Returns the assets of an address; empty if there are none. A sticker has two: a still and an animated one.</summary>
     public static PackedAsset[] Make(string address)
     {
         if (Moving(address) is { } moving) return [AssetFormat.Pack(address, moving)];
@@ -18,7 +18,7 @@ public static class Drawn
         return isSticker && Stickers.FindMoving(address) is { } gif ? [still, new(address, AssetFormat.Of(typeof(GifImageData)), gif)] : [still];
     }
 
-    /// <summary>A figure or an effect, which the engine moves.</summary>
+    /// <summary>Returns a figure or an effect, which the engine animates.</summary>
     static object? Moving(string address) => address.Split('/') switch
     {
         ["Character", var id, "Prefab"] when Roster.Find(id) is { } hero => Baking.Bake(hero),

@@ -4,12 +4,14 @@ using static Art.Pieces;
 namespace Art;
 
 /// <summary>
-/// The effects of a battle, and their addresses. A cell of the board is 144 units wide, an enemy about 250 high.
-/// An effect costs as much as its particles cover, and those of the board come 35 at a time: large lights are few, and follow each other.
+/// The effects of a battle, and their addresses. A cell of the board is 144 units wide, an enemy about 250 high. Drawing an effect takes longer the
+/// more area its particles cover, and up to 35 effects appear on the board at once, so there are few large lights, one after another.
 /// </summary>
 static class BattleEffects
 {
-    /// <summary>What flies points upwards, and leaves its trail below; the game turns it along its way.</summary>
+    /// <summary>
+    /// The effects of the board. Flying ones point upwards and leave a trail below; the game turns them in the direction of flight.
+    /// </summary>
     static readonly EffectPlan[] Board =
     [
         new("match", .55f, false,
@@ -49,7 +51,7 @@ static class BattleEffects
             new("ring", 1, .26f, Size: 40, End: 170, Add: true, Delay: .26f)),
     ];
 
-    /// <summary>What is seen on fighters in every battle.</summary>
+    /// <summary>The common effects on fighters.</summary>
     static readonly EffectPlan[] Fighters =
     [
         new("release", .55f, false,
@@ -80,7 +82,9 @@ static class BattleEffects
         new("last blow", .6f, false, new Emitter("ring", 1, .5f, Size: 200, End: 1300, Delay: .1f)),
     ];
 
-    /// <summary>What heroes, monsters and items do. Each is at its height when its numbers appear, which the table of effects times.</summary>
+    /// <summary>
+    /// The effects of heroes, monsters and items. Each reaches its peak when its numbers appear, at the time given in the table of effects.
+    /// </summary>
     static readonly EffectPlan[] Skills =
     [
         new("hit", .45f, false,
@@ -132,7 +136,7 @@ static class BattleEffects
             ]),
     ];
 
-    /// <summary>What buffs show on those who hold them, each in a colour of its own.</summary>
+    /// <summary>The effects on fighters who have a buff, each with its own colour.</summary>
     static readonly (EffectPlan Plan, int Colour)[] Buffs =
     [
         (new("untouchable", 1.2f, true,
@@ -158,7 +162,7 @@ static class BattleEffects
             new("spark", 4, .9f, 90, Spread: 20, Size: 36, Tint: 2, Wide: 170, Y: 40)), Green),
     ];
 
-    /// <summary>What drifts through the air of a whole wide landscape, about the middle of its horizon.</summary>
+    /// <summary>The effects that drift through the air of a whole wide landscape. Their centre is the middle of its horizon.</summary>
     static readonly EffectPlan[] Weather =
     [
         new("petals", 12, true, new Emitter("petal", 36, 12, 90, 150, 30, Drag: .01f, Size: 24, End: 20, Spin: 90, Tint: 1, Wide: 3600, Y: -520)),
@@ -166,7 +170,7 @@ static class BattleEffects
         new("glimmer", 8, true, new Emitter("spark", 40, 8, 70, 0, 50, Drag: .01f, Size: 34, End: 16, Tint: 2, Wide: 3400, Y: 300)),
     ];
 
-    /// <summary>One of the bursts in which a boss falls.</summary>
+    /// <summary>Returns one of the explosions when a boss is defeated.</summary>
     static Emitter[] Burst(float x, float y, float delay) =>
     [
         new("puff", 7, .7f, 480, From: 50, Size: 150, End: 20, Tint: 2, X: x, Y: y, Delay: delay),
@@ -186,7 +190,7 @@ static class BattleEffects
 
     const string Core = "VFX/Particle/Kq7/UI/CoreGame/";
 
-    /// <summary>{0} stands for the name of a colour.</summary>
+    /// <summary>The effects that exist in all colours. {0} is replaced by the name of the colour.</summary>
     static readonly (string Address, string Effect)[] Coloured =
     [
         (Core + "FxPieceMatch{0}11", "match"),
@@ -218,7 +222,7 @@ static class BattleEffects
         foreach (var (plan, colour) in Buffs) yield return ("VFX/Buff/" + plan.Name, plan.Name, colour);
     }
 
-    /// <summary>What blows through a landscape during a battle.</summary>
+    /// <summary>Returns the effect that drifts through a landscape during a battle.</summary>
     public static (EffectPlan Plan, int Colour) WeatherOf(string place)
     {
         var (effect, colour) = WeatherOfPlace[place];

@@ -3,10 +3,10 @@ using static Art.Pieces;
 
 namespace Art;
 
-/// <summary>All effects as tables of what flies in them, and the addresses under which the game asks for them.</summary>
+/// <summary>All effects as lists of their particles, and their addresses.</summary>
 public static class Effects
 {
-    /// <summary>Heroes grow.</summary>
+    /// <summary>The effects when a hero is improved.</summary>
     public static readonly EffectPlan[] Growing =
     [
         new("level", 1f, false, new Emitter("glow", 1, 1f, Size: 300, End: 420, Add: true),
@@ -24,7 +24,7 @@ public static class Effects
             new("spark", 24, 1.1f, 560, From: 30, Size: 52, Tint: 2)),
     ];
 
-    /// <summary>In the garden.</summary>
+    /// <summary>The effects in the garden.</summary>
     public static readonly EffectPlan[] Garden =
     [
         new("dust", .6f, false, new Emitter("puff", 6, .55f, 200, 100, 50, From: 50, Size: 60, End: 34, Tint: 2, Y: 14),
@@ -49,7 +49,7 @@ public static class Effects
         new("collect", .5f, false, new Emitter("spark", 9, .5f, 260, Size: 30, Tint: 2), new("ring", 1, .4f, Size: 30, End: 120, Tint: 1)),
     ];
 
-    /// <summary>The summoning: a star seed falls, waits to be touched and bursts, the brighter the better.</summary>
+    /// <summary>The effects of a summon: a star seed falls, waits for a touch and bursts. The better the result, the brighter they are.</summary>
     public static readonly EffectPlan[] Summoning =
     [
         new("fall", .9f, true, new Emitter("glow", 8, .8f, 40, Spread: 30, Size: 110, End: 16, Tint: 1, Add: true),
@@ -85,7 +85,7 @@ public static class Effects
     static readonly Dictionary<string, (EffectPlan Plan, int Colour)> addresses =
         Addresses().Concat(BattleEffects.Addresses()).ToDictionary(known => known.Address, known => (Of(known.Effect), known.Colour));
 
-    /// <summary>The effect and colour behind an address, or nothing.</summary>
+    /// <summary>Returns the effect and the colour for an address, or null.</summary>
     public static (EffectPlan Plan, int Colour)? Find(string address) => addresses.TryGetValue(address, out var found) ? found : null;
 
     public static EffectPlan Of(string name) => All.Single(effect => effect.Name == name);

@@ -4,14 +4,14 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>What flies in effects: pictures about (0, 0).</summary>
+/// <summary>Draws the particles of effects around (0, 0).</summary>
 public static class Particles
 {
     public const float Size = 64;
 
     static readonly SKPath Sheaf = Path("M0,32 C-3,0 -9,-30 0,-32 C9,-30 3,0 0,32Z");
 
-    /// <summary>Draws one by its name; "mark" is the emblem of the colour: flame, drop, leaf, star, moon.</summary>
+    /// <summary>Draws a particle by its name. "mark" is the emblem of the colour: flame, drop, leaf, star, moon.</summary>
     public static void Draw(Ink ink, string name, int colour, int tint)
     {
         var own = Pieces.All[colour].Color;
@@ -82,7 +82,7 @@ public static class Particles
         }
     }
 
-    /// <summary>An effect at a time, about (0, 0).</summary>
+    /// <summary>Draws an effect at a time, around (0, 0).</summary>
     public static void Draw(Ink ink, EffectPlan effect, int colour, float time)
     {
         for (int part = 0; part < effect.Emitters.Length; part++)

@@ -4,25 +4,27 @@ using Tavix.Engine;
 
 namespace Art;
 
-/// <summary>Turns figures and effects into the assets that the engine plays: one picture each, and where what lies in it.</summary>
+/// <summary>Converts figures and effects into the assets that the engine plays: one picture each, with the places of its parts.</summary>
 public static class Baking
 {
-    /// <summary>Pixels for each unit of a figure.</summary>
+    /// <summary>Pixels per unit of a figure.</summary>
     const float FigureZoom = 2;
 
-    /// <summary>Screens scale a hero by his points, and a small one is not to be blown up to the height of the tall.</summary>
+    /// <summary>
+    /// The least height of a hero's "Top" point. Screens scale heroes by it, and a small hero should not be enlarged to the height of a tall one.
+    /// </summary>
     const float LowestHeroTop = 292;
 
-    /// <summary>No part reaches further from its joint, in units.</summary>
+    /// <summary>The greatest distance of any part from its joint, in units.</summary>
     const float LongestPart = 320;
 
-    /// <summary>Clear pixels around every cell, else neighbours show at its edges.</summary>
+    /// <summary>Transparent pixels around every cell. Without them, neighbouring cells would show at its edges.</summary>
     const int Gap = 2;
 
-    /// <summary>A drawing that gets a cell, and the pixels about its (0, 0) that the cell holds.</summary>
+    /// <summary>A drawing that gets a cell, and the pixels around its (0, 0) that the cell contains.</summary>
     sealed record Cutout(SKRectI Box, float Scale, Action<Ink> Draw);
 
-    /// <param name="zoom">Pixels for each unit; more than usual for a view that shows him very large.</param>
+    /// <param name="zoom">Pixels per unit; use more for a screen that shows the hero very large.</param>
     public static FigureData Bake(HeroSpec hero, float zoom = FigureZoom)
     {
         var body = Anchors.Of(Hero.Build(hero.Unarmed with { Back = [], IsRare = false }));
@@ -31,7 +33,7 @@ public static class Baking
 
     public static FigureData Bake(Monster monster) => Bake(monster.Figure, MonsterClips.All, Anchors.Of(monster.Figure), FigureZoom);
 
-    /// <param name="colour">That of a piece, from 0.</param>
+    /// <param name="colour">The colour of a piece, from 0.</param>
     public static EffectData Bake(EffectPlan plan, int colour)
     {
         var looks = plan.Emitters.GroupBy(emitter => (emitter.Picture, emitter.Tint)).ToList();
@@ -84,7 +86,7 @@ public static class Baking
             [.. parts.Select(part => pose.GetValueOrDefault(part.Name)).Select(turn => new PartTurn(turn.Angle, turn.Dx, turn.Dy))];
     }
 
-    /// <summary>A part is measured on a smaller drawing, which is much quicker.</summary>
+    /// <summary>Finds the area of a part. It is measured on a smaller drawing, which is much faster.</summary>
     static Cutout? Cut(Action<Ink> draw, float scale)
     {
         const int Smaller = 4;
@@ -97,7 +99,7 @@ public static class Baking
         return new(SKRectI.Inflate(box, Gap, Gap), scale, draw);
     }
 
-    /// <summary>Draws them all into one picture.</summary>
+    /// <summary>Draws all parts into one picture.</summary>
     static (SKImage Sheet, SKRect[] Cells) Lay(Cutout?[] cutouts)
     {
         var drawn = cutouts.Index().Where(entry => entry.Item is not null).Select(entry => (entry.Index, Cutout: entry.Item!)).ToList();

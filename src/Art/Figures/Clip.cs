@@ -1,9 +1,9 @@
 namespace Art;
 
-/// <summary>A motion between key poses, which stand at 0 for its start and 1 for its end.</summary>
+/// <summary>An animation between key poses. Their times run from 0 at the start to 1 at the end.</summary>
 public sealed record Clip(float Seconds, bool Loops, params (float At, Pose Pose)[] Keys)
 {
-    /// <summary>The pose at a time, for pictures that catch a figure in motion.</summary>
+    /// <summary>Returns the pose at a time, for pictures of a moving figure.</summary>
     public Pose At(float seconds)
     {
         float time = seconds / Seconds;

@@ -6,7 +6,7 @@ namespace Art;
 /// <summary>Small pictures of heroes and monsters, drawn about 82 units wide around (0, 0).</summary>
 public static class Portraits
 {
-    /// <summary>A picture of a hero: "10001/Icon". "Default" stands in for a hero that has none.</summary>
+    /// <summary>Returns a picture of a hero, such as "10001/Icon". "Default" is used for heroes without pictures.</summary>
     public static Picture? FindHero(string path)
     {
         if (path.Split('/') is not [var id, var kind]) return null;
@@ -21,11 +21,11 @@ public static class Portraits
         };
     }
 
-    /// <summary>A monster's picture: "1/Icon".</summary>
+    /// <summary>Returns a picture of a monster, such as "1/Icon".</summary>
     public static Picture? FindMonster(string path) =>
         path.Split('/') is [var id, "Icon"] && Monsters.Find(id) is { } monster ? Picture.Icon(ink => Icon(ink, monster), 164, 2) : null;
 
-    /// <summary>What a hero met again turns into: a cut jewel with the face in it.</summary>
+    /// <summary>Draws the shard that the player receives for a hero that is already owned: a cut jewel with the face in it.</summary>
     public static void Shard(Ink ink, HeroSpec hero) => ink.At(0, 0, () =>
     {
         ink.Shape(Hexagon(54), Light(Pieces.All[hero.Colour].Color, 1.1f), 4, 6, 3);
@@ -50,10 +50,10 @@ public static class Portraits
 
     static void Icon(Ink ink, HeroSpec hero) => Pane(ink, hero, Square(), () => Face(ink, hero, 1));
 
-    /// <summary>Head and shoulders.</summary>
+    /// <summary>Draws head and shoulders.</summary>
     static void Thumb(Ink ink, HeroSpec hero) => Pane(ink, hero, Box(-41, -55, 82, 110, 11), () => ink.At(0, -6, () => Face(ink, hero, .9f)));
 
-    /// <summary>The hero with his hands down, so that nothing reaches into the picture, and his face on (0, 0).</summary>
+    /// <summary>Draws the hero with the face on (0, 0), and with lowered hands, so that they do not reach into the picture.</summary>
     public static void Face(Ink ink, HeroSpec hero, float scale, string face = "calm")
     {
         var sitting = hero.Stance with { Face = face, Lead = Arm.Hanging, Free = Arm.Hanging, Grip = null };
@@ -67,7 +67,7 @@ public static class Portraits
         ink.Inside(pane, draw);
     }
 
-    /// <summary>As much of a monster as has room about its face.</summary>
+    /// <summary>Draws the part of a monster around its face that fits into an icon.</summary>
     static void Icon(Ink ink, Monster monster)
     {
         const float Room = 150, Scale = 74 / Room;

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>Finds places for rectangles in a picture that is as small as can be: a battle holds a hundred such pictures in memory.</summary>
+/// <summary>Arranges rectangles in a picture that is as small as possible, since a battle holds a hundred such pictures in memory.</summary>
 static class SheetLayout
 {
-    /// <summary>From one width that is tried to the next.</summary>
+    /// <summary>The difference between two widths that are tried.</summary>
     const int WidthStep = 32;
 
-    /// <returns>The places in the order of the sizes, from (0, 0) on.</returns>
+    /// <returns>The places in the order of the sizes, starting at (0, 0).</returns>
     public static SKRectI[] Find(SKSizeI[] sizes)
     {
         int narrowest = sizes.Max(size => size.Width), widest = Math.Min(3 * narrowest, sizes.Sum(size => size.Width));
@@ -17,7 +17,7 @@ static class SheetLayout
             .MinBy(places => (long)places.Max(place => place.Right) * places.Max(place => place.Bottom))!;
     }
 
-    /// <summary>The tallest goes first, and each into the topmost corner that the others have left free.</summary>
+    /// <summary>Places the tallest rectangles first, each in the topmost corner that is still free.</summary>
     static SKRectI[] Stack(SKSizeI[] sizes, int width)
     {
         var places = new SKRectI[sizes.Length];

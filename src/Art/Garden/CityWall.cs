@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The wall around the garden, in pieces that melt into each other.</summary>
+/// <summary>The wall around the garden, in pieces that connect without seams.</summary>
 public static class CityWall
 {
     /// <summary>In cells.</summary>
@@ -11,7 +11,7 @@ public static class CityWall
     /// <summary>In units.</summary>
     const float Height = 40, ToothHeight = 13;
 
-    /// <summary>The cells that each piece covers. On the garden's own grid x grows to the upper right and y to the upper left.</summary>
+    /// <summary>The size of each piece in cells. On the garden's grid, x runs to the upper right and y to the upper left.</summary>
     public static readonly IReadOnlyDictionary<string, (int X, int Y)> Pieces = new Dictionary<string, (int X, int Y)>
     {
         ["Gate"] = (8, 2), ["Bottom"] = (4, 4), ["Pillar"] = (2, 2), ["LRight"] = (4, 2), ["LLeft"] = (2, 4), ["SRight"] = (2, 2), ["SLeft"] = (2, 2),
@@ -40,7 +40,9 @@ public static class CityWall
         }
     }
 
-    /// <summary>A straight wall about (x, y) that reaches so many cells to both sides. Its far end has no edge, so that the next piece goes on there.</summary>
+    /// <summary>
+    /// Draws a straight wall that extends a number of cells to both sides of (x, y). Its far end has no outline, so that the next piece continues it.
+    /// </summary>
     static void Stretch(Iso iso, float x, float y, float reach, bool alongY)
     {
         const float Top = Height + 3, Below = -90, FarAway = 2000;

@@ -3,15 +3,15 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>Isometric building blocks. x runs down-right, y down-left, z up; one cell is 64 x 32 units on screen.</summary>
+/// <summary>Draws isometric shapes. x runs to the lower right, y to the lower left, and z up; one cell is 64 x 32 units on the screen.</summary>
 public sealed class Iso(Ink ink)
 {
     public Ink Ink => ink;
 
-    /// <summary>Where a point of the garden lies in the picture.</summary>
+    /// <summary>Returns the place of a point of the garden in the picture.</summary>
     public static (float X, float Y) At(float x, float y, float z = 0) => ((x - y) * 32, (x + y) * 16 - z);
 
-    /// <summary>Draws something flat with a point of the garden as its (0, 0).</summary>
+    /// <summary>Draws something flat whose (0, 0) is a point of the garden.</summary>
     public void Put(float x, float y, float z, Action draw)
     {
         var (across, down) = At(x, y, z);
@@ -22,7 +22,7 @@ public sealed class Iso(Ink ink)
         ink.Shape(Soft(rounding, corners), color, line, 0, 1.6f);
 
     /// <summary>
-    /// A box from (x, y, z), so many cells wide along x and deep along y, and so many units high. The left wall is lit, the right one in shade.
+    /// Draws a box from (x, y, z). Width along x and depth along y are in cells, the height in units. The left wall is lit, the right one in shade.
     /// </summary>
     public void Block(float x, float y, float z, float width, float depth, float height, SKColor color, SKColor? top = null)
     {
@@ -37,7 +37,7 @@ public sealed class Iso(Ink ink)
             At(x, y + depth, z + height));
     }
 
-    /// <summary>Draws on the left wall (facing y) or the right wall (facing x) in upright wall units from its bottom left corner.</summary>
+    /// <summary>Draws on the left wall, which faces y, in upright units from its lower left corner. The right wall faces x.</summary>
     public void Left(float x, float y, float z, Action draw) => Wall(x, y, z, 0.5f, draw);
     public void Right(float x, float y, float z, Action draw) => Wall(x, y, z, -0.5f, draw);
 
@@ -68,7 +68,7 @@ public sealed class Iso(Ink ink)
         ink.Fill(Oval(x + width * .25f, -height * .38f, 2, 2), Hex("ffd75e"));
     }
 
-    /// <summary>A gable roof with its ridge along x, seen from its long left slope and the right gable wall.</summary>
+    /// <summary>Draws a gable roof with its ridge along x, seen from its long left slope and the right gable wall.</summary>
     public void Gable(float x, float y, float z, float width, float depth, float height, SKColor roof, SKColor wall, SKColor? ridge = null)
     {
         const float eave = .18f;
@@ -96,7 +96,7 @@ public sealed class Iso(Ink ink)
             At(x0, ridgeY, z + height + 2));
     }
 
-    /// <summary>A round tower; the centre is (x, y) and the radius is in cells.</summary>
+    /// <summary>Draws a round tower. Its centre is (x, y), and the radius is in cells.</summary>
     public void Tower(float x, float y, float z, float radius, float height, SKColor wall, SKColor roof, float cone)
     {
         var (midX, midY) = At(x, y, z);
@@ -135,7 +135,7 @@ public sealed class Iso(Ink ink)
         ink.Shape(Oval(midX, top - cone - 3, 5, 5), Hex("ffd75e"), 3, 2);
     }
 
-    /// <summary>A chequered lawn on a slab of earth.</summary>
+    /// <summary>Draws a chequered lawn on a slab of earth.</summary>
     public void Ground(float x, float y, float width, float depth, SKColor grass, SKColor earth)
     {
         const float Thickness = 14;

@@ -3,10 +3,10 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>A garden as every player would like to have it, all of it in one picture.</summary>
+/// <summary>A complete garden in one picture.</summary>
 static class Miniature
 {
-    /// <summary>In cells: from one building to the next, and from the middle to the wall.</summary>
+    /// <summary>In cells: the distance between two buildings, and from the centre to the wall.</summary>
     const float Pitch = 5.4f, Wall = 13;
     const string Green = "58b25a", Pink = "ff9fb8", Amber = "ffb85a";
 
@@ -39,7 +39,7 @@ static class Miniature
                 Slab(ink, along, across);
             }
 
-        // What stands further back is drawn first.
+        // Things that are farther back are drawn first.
         var things = new List<(float Depth, Action Draw)>(Walls(iso));
         foreach (var (x, y, draw, stage, scale) in Houses) Put(x * Pitch, y * Pitch, () => draw(iso, stage), scale);
         foreach (var (x, y, leaf, scale) in Trees) Put(x, y, () => Plants.Tree(ink, Hex(leaf)), scale * .92f);
@@ -74,7 +74,7 @@ static class Miniature
         ink.Fill(slab, Hex("f0dcae"));
     }
 
-    /// <summary>A piece of the wall, two cells long.</summary>
+    /// <summary>Draws a piece of the wall that is two cells long.</summary>
     static void WallPiece(Iso iso, float x, float y, bool alongX)
     {
         const float Length = 2, Thickness = .5f, Gap = .72f, Tooth = .45f;

@@ -5,14 +5,14 @@ using static Art.Things;
 
 namespace Art;
 
-/// <summary>What grew and fell in the garden in the years of fog, drawn about the middle of its cells.</summary>
+/// <summary>The plants, stones and ruins that the player clears from the garden, drawn around the centre of their cells.</summary>
 public static class Obstacles
 {
-    /// <summary>In the order of their numbers, from 1.</summary>
+    /// <summary>The obstacles in the order of their numbers, from 1.</summary>
     static readonly (int Cells, Action<Ink> Draw)[] All =
         [(1, Bush), (1, Stump), (1, Rock), (1, OldTree), (1, ShyTree), (2, Boulder), (1, Crystals), (2, Ruin)];
 
-    /// <summary>By its number: "obstacle_01".</summary>
+    /// <summary>Returns an obstacle by its number, such as "obstacle_01".</summary>
     public static Picture? Find(string name)
     {
         int number = PictureName.NumberOf(name);
@@ -52,7 +52,7 @@ public static class Obstacles
         ink.Stroke(Path("M-16,-4 q5,-7 10,-2 q4,-5 8,1"), Hex("6fb85a"), 4.4f);
     }
 
-    /// <summary>Ivy grows around it.</summary>
+    /// <summary>Draws an old tree covered with ivy.</summary>
     static void OldTree(Ink ink)
     {
         ink.At(0, 0, () => Tree(ink, Hex("3f8f56")), 1.2f);
@@ -63,7 +63,7 @@ public static class Obstacles
             ink.At(x, y, () => Leaf(ink, Hex("8fdc6a")), .17f, turn);
     }
 
-    /// <summary>It would rather hide behind its blossoms.</summary>
+    /// <summary>Draws a tree whose face hides behind its blossoms.</summary>
     static void ShyTree(Ink ink)
     {
         ink.At(0, 0, () => Tree(ink, Hex("f4a8c8")), 1.1f);
@@ -74,7 +74,7 @@ public static class Obstacles
         ink.Stroke(Path("M-4,-34 q3.5,3 7,0"), Line, 2.6f);
     }
 
-    /// <summary>It sleeps.</summary>
+    /// <summary>Draws a sleeping boulder.</summary>
     static void Boulder(Ink ink)
     {
         Shade(ink, 54);

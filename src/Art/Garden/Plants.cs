@@ -6,10 +6,10 @@ namespace Art;
 /// <summary>Trees and flowers of the garden, standing on (0, 0).</summary>
 public static class Plants
 {
-    /// <summary>The shadow of whatever stands on a lawn.</summary>
+    /// <summary>Draws the shadow of something on a lawn.</summary>
     public static void Shade(Ink ink, float width) => ink.Fill(Oval(2, 2, width, width * .4f), Hex("2a5a3a").WithAlpha(90));
 
-    /// <param name="fruit">The colour of its blossoms or fruits, if it has any.</param>
+    /// <param name="fruit">The colour of its blossoms or fruits; null for none.</param>
     public static void Tree(Ink ink, SKColor leaf, SKColor? fruit = null)
     {
         Shade(ink, 24);
@@ -21,7 +21,7 @@ public static class Plants
             ink.Shape(Oval(x, y, 4.4f, 4.2f), color, 2.4f, 1.6f, 0);
     }
 
-    /// <summary>A tuft of four small flowers.</summary>
+    /// <summary>Draws four small flowers.</summary>
     public static void Flowers(Ink ink)
     {
         foreach (var (x, y, color) in new[] { (-14f, 2f, "ff7f93"), (0f, -5f, "ffd24a"), (13f, 3f, "c77df0"), (-2f, 7f, "fff6ea") })

@@ -4,7 +4,7 @@ using static Art.Things;
 
 namespace Art;
 
-/// <summary>The states of heroes and monsters in battle, as badges that still read at 36 pixels.</summary>
+/// <summary>The buffs of heroes and monsters in battle, as badges that are recognisable at 36 pixels.</summary>
 public static class Buffs
 {
     const string Orange = "ff8f4a", Blue = "4fa3e8", Green = "4fbf62", Violet = "8a6fd8", Plum = "b0508a";

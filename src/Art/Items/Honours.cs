@@ -3,10 +3,10 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>What the arena awards: medals for the first three, and a shield for each league.</summary>
+/// <summary>The awards of the arena: medals for the first three places, and a shield for each league.</summary>
 public static class Honours
 {
-    /// <summary>Bronze, silver, gold, rose, rainbow, star.</summary>
+    /// <summary>The colours of the leagues: bronze, silver, gold, rose, rainbow, star.</summary>
     static readonly SKColor[] Leagues = [Hex("d8905c"), Hex("b9c8dc"), Hex("ffc02e"), Hex("ff8fb8"), Hex("6fd0f0"), Hex("7a5fd0")];
     static readonly SKColor[] Rainbow = [Hex("ff8fb0"), Hex("ffd84a"), Hex("9df08a"), Hex("6fd8ff"), Hex("b58cff")];
 

@@ -4,7 +4,7 @@ using static Art.Picture;
 
 namespace Art;
 
-/// <summary>The signs of the interface that the game asks for by their names, wherever they lie: "UI/Common/ressources_icon01".</summary>
+/// <summary>The symbols of the interface with an address of their own, such as "UI/Common/ressources_icon01".</summary>
 public static class Marks
 {
     static readonly Dictionary<string, Picture> All = new(Numbered())
@@ -48,7 +48,7 @@ public static class Marks
 
     public static Picture? Find(string path) => All.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]);
 
-    /// <summary>The pieces of the board and the rings below enemies, whose names end with their colour.</summary>
+    /// <summary>Returns the pieces of the board and the rings below enemies, whose names end with the number of their colour.</summary>
     static IEnumerable<KeyValuePair<string, Picture>> Numbered()
     {
         for (int colour = 0; colour < Pieces.All.Length; colour++)
@@ -60,7 +60,7 @@ public static class Marks
         for (int colour = 0; colour <= Pieces.All.Length; colour++) yield return new($"core_enemy_cycle_{colour}", Ring(colour));
     }
 
-    /// <summary>A rosette for a quest: won, or won with all stars.</summary>
+    /// <summary>Draws a rosette for a completed quest, with or without all stars.</summary>
     static void Rosette(Ink ink, bool complete)
     {
         var ribbon = Path("M2,16 L22,10 L30,50 L14,42 L4,52Z");
@@ -77,7 +77,7 @@ public static class Marks
         ink.Wire(tick, SKColors.White, 8, 15);
     }
 
-    /// <summary>The ring that an enemy stands on; 0 for one without a colour.</summary>
+    /// <summary>Draws the ring below an enemy; 0 is the one without a colour.</summary>
     static Picture Ring(int colour)
     {
         var color = colour == 0 ? Hex("d8d0e8") : Pieces.All[colour - 1].Color;

@@ -4,9 +4,7 @@ using static Art.Things;
 
 namespace Art;
 
-/// <summary>
-/// What the academy finds out, about 78 units wide around (0, 0). One without a drawing of its own is made from the icon of its name.
-/// </summary>
+/// <summary>The researches of the academy, about 78 units wide around (0, 0). One without its own drawing uses the icon of its name.</summary>
 public static class Researches
 {
     static readonly Dictionary<string, Action<Ink>> All = new()

@@ -4,7 +4,7 @@ using static Art.Things;
 
 namespace Art;
 
-/// <summary>The signs of the values of heroes and equipment, about 80 units wide around (0, 0), and stout enough for 32 pixels.</summary>
+/// <summary>The symbols for the values of heroes and equipment, about 80 units wide around (0, 0), and recognisable at 32 pixels.</summary>
 public static class Stats
 {
     public static void Power(Ink ink) => Icons.Draw(ink, "crossed-swords", 76, SKColors.White, Hex("ffb42e"), 4);

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>Finds how much room a drawing takes.</summary>
+/// <summary>Measures the area that a drawing covers.</summary>
 public static class Extent
 {
-    /// <summary>The pixels about (0, 0) that a drawing covers more thickly than <paramref name="faintest"/>; empty if there are none.</summary>
-    /// <param name="within">The pixels about (0, 0) that are looked at.</param>
+    /// <summary>Returns the pixels around (0, 0) whose alpha is above <paramref name="faintest"/>; empty if there are none.</summary>
+    /// <param name="within">The pixels around (0, 0) that are checked.</param>
     public static SKRectI Of(Action<Ink> draw, float scale, SKRectI within, byte faintest)
     {
         using var pad = new SKBitmap(within.Width, within.Height);

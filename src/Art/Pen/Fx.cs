@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>Lights and other things without an outline.</summary>
+/// <summary>Draws lights and other things without an outline.</summary>
 public static class Fx
 {
     public static void Spark(Ink ink, SKColor color, float radius)
@@ -12,7 +12,7 @@ public static class Fx
         ink.Fill(Poly(Corners(8, radius, radius * .1556f)), SKColors.White);
     }
 
-    /// <summary>A magic circle.</summary>
+    /// <summary>Draws a magic circle.</summary>
     public static void Circle(Ink ink, SKColor color, float radius)
     {
         ink.Glow(0, 0, radius * 1.15f, color.WithAlpha(90), add: false);
@@ -36,7 +36,7 @@ public static class Fx
         ink.Fill(Oval(0, 0, radius * .2f, radius * .2f), SKColors.White);
     }
 
-    /// <summary>A soft cloud of one shape, so that no seams show when it is translucent.</summary>
+    /// <summary>Draws a soft cloud as a single shape, so that a translucent one shows no seams.</summary>
     public static void Cloud(Ink ink, float x, float y, float scale, SKColor color)
     {
         var builder = new SKPathBuilder();

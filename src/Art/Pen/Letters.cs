@@ -3,12 +3,12 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>Single letters and numbers within pictures. Words are never painted in: the client writes them, in every language.</summary>
+/// <summary>Draws single letters and numbers in pictures. Pictures contain no words, since the client adds these in every language.</summary>
 public static class Letters
 {
     public static readonly SKTypeface Round = SKTypeface.FromFile(System.IO.Path.Combine(AppContext.BaseDirectory, "fonts", "MPlusRounded-800.ttf"));
 
-    /// <summary>Draws them with a dark edge; (x, y) is their middle.</summary>
+    /// <summary>Draws a text with a dark edge, centred on (x, y).</summary>
     public static void Draw(Ink ink, string text, float x, float y, float size, SKColor color)
     {
         y += size * .36f;

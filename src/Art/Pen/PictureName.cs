@@ -1,9 +1,9 @@
 namespace Art;
 
-/// <summary>Reads the numbers in the names by which pictures are asked for.</summary>
+/// <summary>Reads the numbers in the names of pictures.</summary>
 static class PictureName
 {
-    /// <summary>The number that a name ends with: 2 for "building_02".</summary>
+    /// <summary>Returns the number at the end of a name: 2 for "building_02".</summary>
     public static int NumberOf(string name)
     {
         int start = name.Length;
@@ -11,7 +11,7 @@ static class PictureName
         return int.TryParse(name.AsSpan(start), out int number) ? number : 0;
     }
 
-    /// <summary>A name with one of the five colours behind it, from 1: "winged-sword_2".</summary>
+    /// <summary>Splits a name that ends with one of the five colours, from 1: "winged-sword_2".</summary>
     public static (string Name, int Colour)? Coloured(string name) =>
         name.Length > 2 && name[^2] == '_' && name[^1] is >= '1' and <= '5' ? (name[..^2], name[^1] - '1') : null;
 }

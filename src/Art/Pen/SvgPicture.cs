@@ -5,13 +5,13 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>Draws as much of SVG as the coloured icons need: groups, paths, circles and ellipses, in plain colours and gradients.</summary>
+/// <summary>Draws the subset of SVG that the coloured icons use: groups, paths, circles and ellipses, in plain colours and gradients.</summary>
 sealed class SvgPicture
 {
     readonly XElement root;
     readonly Dictionary<string, XElement> named;
 
-    /// <param name="content">The elements of the picture, without the document around them.</param>
+    /// <param name="content">The SVG elements of the picture, without the surrounding document.</param>
     public SvgPicture(string content)
     {
         root = XElement.Parse($"<g>{content}</g>");
@@ -36,7 +36,7 @@ sealed class SvgPicture
             case "g": foreach (var child in element.Elements()) Draw(canvas, child); break;
             case "use": Draw(canvas, Named(element, "href")!); break;
             case "path" or "circle" or "ellipse": DrawShape(canvas, element); break;
-            case "defs" or "clipPath" or "linearGradient" or "radialGradient": break; // drawn where others refer to them
+            case "defs" or "clipPath" or "linearGradient" or "radialGradient": break; // these are drawn where other elements refer to them
             case var other: throw new FormatException($"An icon contains <{other}>, which {nameof(SvgPicture)} cannot draw yet.");
         }
     }
@@ -64,7 +64,7 @@ sealed class SvgPicture
         return Oval(Number(element, "cx"), Number(element, "cy"), Number(element, "rx", radius), Number(element, "ry", radius));
     }
 
-    /// <summary>Null where nothing is to be drawn.</summary>
+    /// <summary>Returns the paint for a fill or a stroke; null if there is none.</summary>
     SKPaint? PaintFor(XElement element, string kind, string otherwise)
     {
         string value = Inherited(element, kind, otherwise);
@@ -107,7 +107,7 @@ sealed class SvgPicture
         return matrix;
     }
 
-    /// <summary>The element that another one refers to.</summary>
+    /// <summary>Returns the element to which another one refers.</summary>
     XElement? Named(XElement element, string attribute) => element.Attribute(attribute) is { } reference ? Named(reference.Value) : null;
 
     XElement? Named(string reference) => named.GetValueOrDefault(reference.StartsWith("url(") ? reference[4..^1] : reference);

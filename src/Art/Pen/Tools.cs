@@ -5,7 +5,7 @@ using static Art.Things;
 namespace Art;
 
 /// <summary>
-/// Weapons and tools for signs and pictures; each hero's own are in <see cref="Weapons"/>. The grip is (0, 0) and the business end points up.
+/// Weapons and tools for symbols and pictures; those of the heroes are in <see cref="Weapons"/>. The grip is (0, 0), and the tool points up.
 /// </summary>
 public static class Tools
 {

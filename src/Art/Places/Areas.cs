@@ -4,13 +4,13 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>What shows an area of the quests: its landscape and those who live there. The client writes the words, in every language.</summary>
+/// <summary>The pictures of the quest areas: their landscapes, heroes and monsters. The client adds the words, in every language.</summary>
 public static class Areas
 {
-    /// <param name="Small">A lesser monster.</param>
+    /// <param name="Small">The name of a smaller monster.</param>
     sealed record Area(string Place, string Boss, string Small, string Leader, string Companion);
 
-    /// <summary>The story's areas, the dungeons and the feast.</summary>
+    /// <summary>The areas of the story, the dungeons and the event.</summary>
     static readonly Dictionary<string, Area> All = new()
     {
         ["001"] = new("gate", "Lime Jelly", "Peach Jelly", "Rosie", "Fenn"),
@@ -26,14 +26,14 @@ public static class Areas
         ["021"] = new("clouds", "Peach Jelly", "Grape Jelly", "Luca", "Fleur"),
     };
 
-    /// <summary>The weather of an area's battles: "Core/Area/001/AreaBgVfx".</summary>
+    /// <summary>Returns the weather effect for an area's battles, "Core/Area/001/AreaBgVfx".</summary>
     internal static (EffectPlan Plan, int Colour)? FindWeather(string address) =>
         address.Split('/') is ["Core", "Area", var area, "AreaBgVfx"] && PlaceOf(area) is { } place ? BattleEffects.WeatherOf(place) : null;
 
-    /// <summary>The landscape of an area by its number, or that of "Arena".</summary>
+    /// <summary>Returns the landscape of an area by its number, or that of "Arena".</summary>
     static string? PlaceOf(string area) => area == "Arena" ? "arena" : All.GetValueOrDefault(area)?.Place;
 
-    /// <summary>"001/banner", "001/visual" and the ground of its battles, "001/AreaBg".</summary>
+    /// <summary>Returns a picture of an area: "001/banner", "001/visual", or the background of its battles, "001/AreaBg".</summary>
     public static Picture? Find(string path)
     {
         if (path == "Arena/AreaBg") return Battlefields.Of("arena");
@@ -47,7 +47,7 @@ public static class Areas
         };
     }
 
-    /// <summary>The strip in the list of areas; its left half stays calm for the name.</summary>
+    /// <summary>Returns the banner in the list of areas. Its left half has few details, since the name is written there.</summary>
     static Picture Banner(Area area, float width, float height) => Picture.Scene(width, height, ink =>
     {
         Places.Draw(ink, area.Place, width, height, .68f, zoom: 1.55f);
@@ -58,7 +58,7 @@ public static class Areas
         Cast.Foe(ink, area.Boss, width - 200, height - 16, BossScale(area, drake: .74f, jelly: 1.42f, other: 1));
     });
 
-    /// <summary>The picture above an area's story.</summary>
+    /// <summary>Returns the picture above an area's story.</summary>
     static Picture Visual(Area area, float width, float height) => Picture.Scene(width, height, ink =>
     {
         Places.Draw(ink, area.Place, width, height, .62f, zoom: 1.3f);
@@ -67,7 +67,7 @@ public static class Areas
         Cast.Friend(ink, area.Leader, width / 2 - 96, height - 22, .94f, "calm");
     });
 
-    /// <summary>Tall and flat bosses shall fill a picture alike.</summary>
+    /// <summary>Returns the scale of the boss, so that tall and flat ones fill a picture equally.</summary>
     static float BossScale(Area area, float drake, float jelly, float other) =>
         IsA("Drake", area.Boss) ? drake : IsA("Jelly", area.Boss) ? jelly : other;
 

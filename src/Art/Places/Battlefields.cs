@@ -4,16 +4,20 @@ using static Art.Ink;
 namespace Art;
 
 /// <summary>
-/// The ground of a battle: a landscape that is wide enough for a whole desktop. The board hides its middle; to both sides of it things
-/// stand ever nearer, and frame the fight.
+/// The backgrounds of battles: landscapes that are wide enough for a desktop. The board hides the middle. On both sides of it, things are drawn
+/// larger towards the foreground, and frame the battle.
 /// </summary>
 static class Battlefields
 {
     const float Width = Places.Panorama, Height = 2000;
-    /// <summary>In the arena a second row stands behind the first, so its ground begins further up.</summary>
+    /// <summary>
+    /// The horizon, as a share of the height. In the arena a second row of enemies stands behind the first, so the ground begins higher.
+    /// </summary>
     const float Horizon = .26f, ArenaHorizon = .19f;
 
-    /// <summary>What stands on one side, from the middle and the top of the picture, the furthest first. The other side differs a little.</summary>
+    /// <summary>
+    /// The places of things on one side, measured from the centre and the top of the picture, the farthest first. The other side differs a little.
+    /// </summary>
     static readonly (float X, float Y, float Scale, bool IsTall)[] Spots =
     [
         (900, 700, 1.1f, false), (1500, 760, 2.1f, true), (1240, 850, 2.5f, true), (1370, 900, 1.4f, false), (830, 1150, 1.7f, false),
@@ -30,7 +34,7 @@ static class Battlefields
         Frame(new View(ink, Width / 2, Height), place);
     }) with { Detail = Places.Detail };
 
-    /// <summary>Nothing where no grass grows.</summary>
+    /// <summary>Returns the colour of the bare earth; null for landscapes without grass.</summary>
     static string? EarthOf(string place) => place switch
     {
         "dunes" or "lake" or "castle" or "fog" or "clouds" or "arena" => null,
@@ -38,7 +42,7 @@ static class Battlefields
         _ => "f2dcae",
     };
 
-    /// <summary>Trodden earth where the enemies stand, since green ones would sink into grass.</summary>
+    /// <summary>Draws bare earth below the enemies, since green monsters would be hard to see on grass.</summary>
     static void Clearing(Ink ink, SKColor earth)
     {
         const float Top = Height * Horizon + 8, HalfWidth = 680, HalfDepth = 190;

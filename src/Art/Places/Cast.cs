@@ -2,11 +2,11 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>Heroes and monsters by their names, standing on their shadows in a larger picture.</summary>
+/// <summary>Draws heroes and monsters by name, with their shadows, in a larger picture.</summary>
 public static class Cast
 {
-    /// <param name="at">The moment of the clip, in seconds.</param>
-    /// <param name="bare">With empty hands and no aura, where these would hide a neighbour.</param>
+    /// <param name="at">The time in the clip, in seconds.</param>
+    /// <param name="bare">Whether to leave out weapon and aura, where these would hide a neighbour.</param>
     public static void Friend(Ink ink, string name, float x, float y, float scale, string face = "happy", string clip = "idle", float at = 0,
         bool flip = false, bool bare = false) => ink.At(x, y, () =>
     {
@@ -17,7 +17,7 @@ public static class Cast
         Hero.Build(hero).Draw(ink, pose);
     }, scale, flip: flip);
 
-    /// <summary>A hero with his face on (x, y), for a picture that shows only head and shoulders.</summary>
+    /// <summary>Draws a hero with the face on (x, y), for a picture that shows only head and shoulders.</summary>
     public static void Bust(Ink ink, string name, float x, float y, float scale, string face = "calm") =>
         ink.At(x, y, () => Portraits.Face(ink, Roster.Named(name) with { IsRare = false }, 1, face), scale);
 

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The landscape behind a hero, one for each of the five colours.</summary>
+/// <summary>The landscapes behind a hero, one for each of the five colours.</summary>
 static class Homes
 {
     const float Width = 1440, Height = 1920, Horizon = .55f;
@@ -19,7 +19,7 @@ static class Homes
         return colour < 0 || colour >= All.Length ? null : Picture.Scene(Width, Height, ink => Draw(ink, colour));
     }
 
-    /// <summary>A soft light in the middle sets the hero off from what lies behind him.</summary>
+    /// <summary>Draws a landscape with a soft light in the centre, so that the hero stands out from it.</summary>
     static void Draw(Ink ink, int colour)
     {
         Places.Draw(ink, All[colour].Place, Width, Height, Horizon, All[colour].Hour);

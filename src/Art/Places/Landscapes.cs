@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The country around the garden, by day.</summary>
+/// <summary>The landscapes around the garden, by day.</summary>
 static class Landscapes
 {
     public static readonly IReadOnlyDictionary<string, Action<View>> All = new Dictionary<string, Action<View>>
@@ -248,7 +248,7 @@ static class Landscapes
         }, 260);
     }
 
-    /// <summary>Area 6: a castle behind rows of pillars, which echo every word.</summary>
+    /// <summary>Area 6: a castle behind rows of pillars.</summary>
     static void Castle(View view)
     {
         var ink = view.Ink;
@@ -302,13 +302,13 @@ static class Landscapes
         }, 230);
     }
 
-    /// <summary>Area 7: the cradle of the fog, under floating islands.</summary>
+    /// <summary>Area 7: the origin of the fog, under floating islands.</summary>
     static void Fog(View view)
     {
         var ink = view.Ink;
         view.Sky("b4c4ec", "dfe6fa", "fdf6fa");
         view.Sun(0, -330, 62, Hex("fffdf6"));
-        // islands that forgot to fall
+        // floating islands
         view.Row(4, 260, (x, number) =>
         {
             float y = -190 - 130 * View.Chance(number, 5);
@@ -321,7 +321,7 @@ static class Landscapes
             }, .7f + .5f * View.Chance(number, 6));
         }, 130);
         view.Bank(-6, "dbe4f8", 8, 60, .9f, .8f);
-        // the cradle: two old roots that hold nothing, softly
+        // the cradle of the fog: two old roots
         ink.Mirrored(() =>
         {
             var root = Path("M46,60 C150,50 214,-10 206,-90 C202,-150 150,-190 96,-176 C140,-168 166,-136 162,-92 C156,-34 104,4 30,14Z");
@@ -375,7 +375,7 @@ static class Landscapes
             });
     }
 
-    /// <summary>Dungeon of mana: a wheel that turns blue water into more of it.</summary>
+    /// <summary>Dungeon of mana: a mill with a water wheel.</summary>
     static void Mill(View view)
     {
         var ink = view.Ink;
@@ -467,7 +467,7 @@ static class Landscapes
         });
     }
 
-    /// <summary>The feast in the clouds: stalls with candy floss.</summary>
+    /// <summary>The event in the clouds: stalls with candy floss.</summary>
     static void Clouds(View view)
     {
         var ink = view.Ink;
@@ -475,7 +475,6 @@ static class Landscapes
         view.Sun(0, -360, 50, Hex("fffbe8"));
         view.Clouds(92, SKColors.White, size: 40);
         view.Bank(-40, "f4d8f4", 4, 70, .85f, .84f);
-        // stalls with candy floss
         view.Row(6, 250, (x, number) => ink.At(x, -14, () =>
         {
             string hex = new[] { "ff9fbe", "8fc8f8", "b8a0f4", "ffcf6a" }[Math.Abs(number) % 4];
@@ -508,11 +507,11 @@ static class Landscapes
         var ink = view.Ink;
         view.Sky("4fa8ee", "a8dcfa", "fff6dc");
         view.Clouds(102, SKColors.White);
-        // the stands bend away, row over row, full of neighbours
+        // the stands curve away on both sides, with many rows of spectators
         for (int row = 4; row >= 0; row--)
         {
             float y = -70 - row * 50;
-            float Bend(float x) => y - 190 * (1 - MathF.Exp(-x * x / 900000)); // level again far out, where a wide picture goes on
+            float Bend(float x) => y - 190 * (1 - MathF.Exp(-x * x / 900000)); // level far from the centre, where a wide picture continues
             var builder = new SKPathBuilder();
             builder.MoveTo(-view.Half, view.Deep);
             for (float x = -view.Half; x <= view.Half + 40; x += 40) builder.LineTo(x, Bend(x));

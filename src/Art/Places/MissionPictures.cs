@@ -16,7 +16,7 @@ static class MissionPictures
         _ => null,
     };
 
-    /// <summary>It darkens towards its foot, where the rewards stand.</summary>
+    /// <summary>Draws the garden, which gets darker at the bottom, where the rewards are shown.</summary>
     static void Garden(Ink ink)
     {
         var all = Box(0, 0, Width, GardenHeight, 0);
@@ -33,7 +33,7 @@ static class MissionPictures
         Rays(ink, Width / 2, 218, SKColors.White.WithAlpha(26));
     }
 
-    /// <summary>The light is for the hero, whom the menu puts there.</summary>
+    /// <summary>Draws a light for the hero that the menu shows there.</summary>
     static void Week(Ink ink)
     {
         Places.Draw(ink, "meadow", WeekWidth, WeekHeight, horizon: .72f, Places.Hour.Night);

@@ -1,10 +1,10 @@
 namespace Art;
 
-/// <summary>The pictures of the quest menu: that of its first page, and for each tab a landscape and the company that stands in it.</summary>
+/// <summary>The pictures of the quest menu: that of its first page, and for each tab a landscape with a group of heroes or monsters.</summary>
 public static class QuestPictures
 {
     const float HeaderHeight = 400;
-    /// <summary>The company stands on the right half of the canvas, beside the words.</summary>
+    /// <summary>The group stands on the right half of the canvas, beside the text.</summary>
     const float CompanyLeft = 540;
 
     public static Picture? Find(string name) => name switch

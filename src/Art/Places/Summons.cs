@@ -4,16 +4,16 @@ using static Art.View;
 
 namespace Art;
 
-/// <summary>The banners of the summons: a place, a light and three heroes.</summary>
+/// <summary>The banners of the summons: a landscape, a light and three heroes.</summary>
 public static class Summons
 {
-    /// <summary>The size of a big picture. It is a little wider than the canvas, so that a wide window shows no hero cut off.</summary>
+    /// <summary>The size of a large banner. It is slightly wider than the canvas, so that a wide window does not cut off the heroes.</summary>
     public const float Width = 1200, Height = 1240;
-    /// <summary>The landscape lies far behind the heroes and may be soft, which saves most of its memory.</summary>
+    /// <summary>Pixels per unit of the landscape. It lies far behind the heroes and can be soft, which saves most of its memory.</summary>
     const float LandscapeDetail = .5f;
 
-    /// <param name="Heroes">The first stands in the middle.</param>
-    /// <param name="Petals">The colour of petals in the air, if there are any.</param>
+    /// <param name="Heroes">The names of the heroes. The first stands in the centre.</param>
+    /// <param name="Petals">The colour of petals in the air; null for none.</param>
     sealed record Theme(string Place, Places.Hour Hour, string[] Heroes, string Tint, string Light, string? Petals = null);
 
     static readonly Dictionary<string, Theme> All = new()
@@ -26,7 +26,7 @@ public static class Summons
         ["tea"] = new("castle", Places.Hour.Night, ["Selene", "Nyx", "Astra"], "4a5fb0", "d8d0ff"),
     };
 
-    /// <summary>The big picture of a summon, "moon_b", the landscape behind that, "moon_b_place", or its small one, "moon_s".</summary>
+    /// <summary>Returns the large banner of a summon, "moon_b", the landscape behind it, "moon_b_place", or the small banner, "moon_s".</summary>
     public static Picture? Find(string name) => name.Split('_') switch
     {
         ["gacha", "free" or "premium", .. var rest] => Find(string.Join('_', ["first", .. rest])),
@@ -36,7 +36,7 @@ public static class Summons
         _ => null,
     };
 
-    /// <summary>The row of small pictures covers its top. The first hero stands a step behind the others and towers over them.</summary>
+    /// <summary>Draws the large banner. The row of small banners covers its top. The first hero stands behind the others and is taller.</summary>
     static Picture Big(Theme theme, float width, float height) => Picture.Scene(width, height, ink =>
     {
         Cast.Friend(ink, theme.Heroes[0], width / 2, height - 160, 2.36f, "wink", "win", at: .84f, bare: true);
@@ -50,7 +50,7 @@ public static class Summons
         Radiance(ink, theme, width, height);
     }) with { Detail = LandscapeDetail };
 
-    /// <summary>For the row above the big one; its left side is free for the name.</summary>
+    /// <summary>Draws a small banner for the row above the large one. Its left side stays free for the name.</summary>
     static Picture Small(Theme theme, float width, float height) => Picture.Scene(width, height, ink =>
     {
         var tint = Hex(theme.Tint);

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The pictures of the title: the name of the game with what grows on it, and a garden as every player would like to have it.</summary>
+/// <summary>The pictures of the title: the name of the game with plants on it, and a complete garden.</summary>
 public static class TitleArt
 {
     public static Picture? Find(string name) => name switch
@@ -21,8 +21,8 @@ public static class TitleArt
         Word(ink, "Garden", 182, 190, Hex("c4f06a"), Hex("3fae5a"), bend: 4);
     }
 
-    /// <summary>Letters on a soft arc, whose outlines melt into one.</summary>
-    /// <param name="bend">The degrees by which the outermost letters lean.</param>
+    /// <summary>Draws letters on a slight arc, with a common outline.</summary>
+    /// <param name="bend">The angle of the outermost letters in degrees.</param>
     static void Word(Ink ink, string word, float baseline, float size, SKColor top, SKColor low, float bend)
     {
         using var font = new SKFont(Letters.Round, size);

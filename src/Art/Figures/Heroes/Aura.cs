@@ -3,13 +3,13 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The gold and light about the rarest heroes, made of their motif.</summary>
+/// <summary>The golden ring and the light around the rarest heroes, decorated with their motif.</summary>
 public static class Aura
 {
     const float Radius = 122;
     const int MotifCount = 16;
 
-    /// <summary>It stands behind head and shoulders.</summary>
+    /// <summary>Draws the ring behind head and shoulders.</summary>
     public static void Ring(Brush brush)
     {
         var ink = brush.Ink;

@@ -4,7 +4,7 @@ using static Art.Things;
 
 namespace Art;
 
-/// <summary>What is seen behind a hero and sways with him. The neck is (0, 0), the ground at y = 150.</summary>
+/// <summary>Things behind a hero that move with the body, such as wings and capes. The neck is (0, 0), the ground at y = 150.</summary>
 public static class Backs
 {
     public static void Cape(Brush brush) => Cloak(brush, "M-24,4 C-48,40 -70,86 -80,124 Q-62,120 -52,134 Q-30,124 -12,136 Q14,126 34,134 Q46,122 62,124 " +

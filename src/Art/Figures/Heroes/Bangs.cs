@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Art;
 
-/// <summary>The hair before the face: a crown from the left temple over the top to the right one, and locks that lead back.</summary>
+/// <summary>The hair in front of the face: an outline from the left temple over the top to the right one, and the locks that lead back.</summary>
 public static class Bangs
 {
     const string Smooth = "C-104,-140 -62,-184 2,-184 C66,-184 106,-140 85,-70";
@@ -49,7 +49,7 @@ public static class Bangs
         Sideburns = new("M-62,-112 L-88,-112 L-80,-100 L-96,-90 L-80,-80 Q-74,-50 -86,-26 L-76,-26 L-82,-4 L-68,-10 Q-52,-24 -60,-44 Q-68,-70 -62,-112Z " +
             "M65,-112 L91,-112 L83,-100 L99,-90 L83,-80 Q77,-50 89,-26 L79,-26 L85,-4 L71,-10 Q58,-24 65,-44 Q71,-70 65,-112Z");
 
-    /// <param name="points">From the right to the left: tip, valley, tip and so on. A strand's line runs from each valley towards the top.</param>
+    /// <param name="points">The points from right to left: tip, valley, tip and so on. A line runs from each valley towards the top.</param>
     static Tress Locks(string crown, params (float X, float Y)[] points)
     {
         StringBuilder shape = new($"M-82,-70 {crown}"), strands = new();

@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>A hero's build. Lengths are in units; widths and the head are scales of what is drawn.</summary>
+/// <summary>The proportions of a hero. Lengths are in units; widths and the head are scales of the drawings.</summary>
 /// <param name="Arm">The length of the upper arm, and of the forearm.</param>
 /// <param name="Limbs">How thick arms and legs are.</param>
 public sealed record Body(float Leg, float Torso, float Arm, float Chest, float Waist, float Limbs, float Head)
 {
-    /// <summary>Clothes are drawn for a torso of this height, and for a waist this far above the ground.</summary>
+    /// <summary>The height of the torso, and of the waist above the ground, for which clothes are drawn.</summary>
     const float DrawnTorso = 58, DrawnSkirt = 92;
 
-    /// <summary>From the hips up to the waist.</summary>
+    /// <summary>The distance from the hips up to the waist.</summary>
     public const float Belly = 6;
 
     public static readonly Body
@@ -23,18 +23,18 @@ public sealed record Body(float Leg, float Torso, float Arm, float Chest, float 
         Strong = new(Leg: 92, Torso: 76, Arm: 37, Chest: 1.7f, Waist: 1.35f, Limbs: 1.45f, Head: .66f),
         Burly = new(Leg: 72, Torso: 84, Arm: 37, Chest: 1.9f, Waist: 2.4f, Limbs: 1.65f, Head: .68f);
 
-    /// <summary>The right shoulder, from the middle of the waist.</summary>
+    /// <summary>The right shoulder, from the centre of the waist.</summary>
     public SKPoint Shoulder => new(24 * Chest, -.8f * Torso);
 
-    /// <summary>How far each leg is from the middle.</summary>
+    /// <summary>The distance of each leg from the centre.</summary>
     public float Hip => 4 + 7.5f * Waist;
 
     public SKMatrix TorsoFit => Taper(Waist, Chest, -DrawnTorso, -Torso);
     public SKMatrix SkirtFit => Taper(Waist, 1 + (Waist - 1) * .5f, DrawnSkirt, Leg + Belly);
-    /// <summary>For what hangs from the shoulders down to the ground.</summary>
+    /// <summary>The transformation for things that hang from the shoulders to the ground.</summary>
     public SKMatrix BackFit => Taper(Chest, 1 + (Chest - 1) * .4f, DrawnTorso + DrawnSkirt, Torso + Leg + Belly);
 
-    /// <summary>Stretches a drawing to a length, and to one width at y = 0 and another at its end.</summary>
+    /// <summary>Stretches a drawing to a length, with one width at y = 0 and another at its end.</summary>
     static SKMatrix Taper(float startWidth, float endWidth, float drawnLength, float length)
     {
         float narrowing = startWidth / endWidth;

@@ -3,7 +3,9 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The <see cref="Art.Ink"/> for one part of a hero: it knows his colours, fits paths to his build and keeps their outlines even.</summary>
+/// <summary>
+/// Draws one part of a hero with <see cref="Art.Ink"/>. It has the hero's colours, fits paths to the proportions and keeps outlines equally wide.
+/// </summary>
 /// <param name="line">The width of outlines.</param>
 public sealed class Brush(Ink ink, HeroSpec hero, float line, SKMatrix fit)
 {
@@ -18,7 +20,7 @@ public sealed class Brush(Ink ink, HeroSpec hero, float line, SKMatrix fit)
     public SKColor Skin { get; } = Hex(hero.Face.Skin);
 
     /// <summary>A shape with the full outline.</summary>
-    /// <param name="inside">Draws on it, and is cut off at its edge.</param>
+    /// <param name="inside">Draws on the shape, clipped at its edge.</param>
     public void Shape(string svg, SKColor color, Action? inside = null) => Shape(Path(svg), color, inside);
 
     public void Shape(SKPath path, SKColor color, Action? inside = null) => Outlined(path, color, line, inside);
@@ -64,21 +66,21 @@ public sealed class Brush(Ink ink, HeroSpec hero, float line, SKMatrix fit)
         Bead(x, y, radius * .28f, Things.Gold);
     }
 
-    /// <summary>Stitches the hero's motif on these places, if he has one.</summary>
+    /// <summary>Draws the hero's motif at these places, if there is one.</summary>
     public void Embroider(SKColor color, float scale, params (float X, float Y)[] places)
     {
         if (hero.Motif is not { } motif) return;
         foreach (var (x, y) in places) Put(x, y, () => ink.Fill(motif, color), scale, turn: x * .6f);
     }
 
-    /// <summary>Draws about a place that follows the build, without being stretched by it.</summary>
+    /// <summary>Draws at a place that follows the proportions, without stretching the drawing.</summary>
     public void Put(float x, float y, Action draw, float scale = 1, float turn = 0)
     {
         var place = fit.MapPoint(x, y);
         ink.At(place.X, place.Y, draw, scale, turn);
     }
 
-    /// <summary>Balls that melt into one shape: wool, curls, petals.</summary>
+    /// <summary>Returns balls that form one shape: wool, curls, petals.</summary>
     public static SKPath Puffs(float radius, params (float X, float Y)[] middles) =>
         middles.Select(middle => Oval(middle.X, middle.Y, radius, radius)).Aggregate((all, ball) => all.Op(ball, SKPathOp.Union));
 

@@ -1,11 +1,11 @@
 namespace Art;
 
-/// <summary>How a feeling changes any <see cref="Face"/>. Clips and stories ask for it by its name.</summary>
-/// <param name="Mouth">Nothing for the hero's own.</param>
-/// <param name="Frown">From -1 for grief to 1 for anger: it slants brows and lids.</param>
+/// <summary>The changes that a feeling makes to any <see cref="Face"/>. Clips and stories refer to it by name.</summary>
+/// <param name="Mouth">The mouth; null for the hero's own.</param>
+/// <param name="Frown">From -1 for sadness to 1 for anger. It tilts brows and lids.</param>
 public sealed record Expression(string Name, Action<Brush>? Mouth, Gaze Gaze = Gaze.Open, float Frown = 0, float BrowLift = 0)
 {
-    /// <summary>The first is the face at rest.</summary>
+    /// <summary>All expressions. The first is the face at rest.</summary>
     public static readonly Expression[] All =
     [
         new("calm", null),
@@ -17,9 +17,9 @@ public sealed record Expression(string Name, Action<Brush>? Mouth, Gaze Gaze = G
         new("shout", Mouths.Shout, Frown: .6f, BrowLift: -2),
     ];
 
-    /// <summary>Only archers make this face, and only with it is their arrow seen.</summary>
+    /// <summary>The face of an aiming archer. The arrow is visible only with this face.</summary>
     public static readonly Expression Aim = new("aim", Mouths.Firm, Gaze.Winking, Frown: .8f, BrowLift: -4);
 }
 
-/// <summary>What the eyes do.</summary>
+/// <summary>The state of the eyes.</summary>
 public enum Gaze { Open, Shut, Winking, Wide, Tearful }

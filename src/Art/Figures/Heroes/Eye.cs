@@ -3,12 +3,12 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The shape of a hero's eyes. One is drawn about its middle, with x pointing to its outer corner.</summary>
-/// <param name="Half">Half of its width.</param>
-/// <param name="Top">How far it opens above its corners; <paramref name="Bottom"/> is the same below.</param>
+/// <summary>The shape of a hero's eyes. One eye is drawn around its centre, with x pointing to its outer corner.</summary>
+/// <param name="Half">Half of the width.</param>
+/// <param name="Top">How far the eye opens above its corners. <paramref name="Bottom"/> is the same below.</param>
 /// <param name="Roundness">From 0 for pointed corners to 1.</param>
-/// <param name="Tilt">How much the outer corner rises for each unit.</param>
-/// <param name="Iris">Its share of the width.</param>
+/// <param name="Tilt">How much the outer corner rises per unit.</param>
+/// <param name="Iris">The size of the iris, as a share of the eye's width.</param>
 public sealed record Eye(float Half, float Top, float Bottom, float Roundness, float Tilt, float Iris, int Lashes)
 {
     public static readonly Eye
@@ -23,20 +23,20 @@ public sealed record Eye(float Half, float Top, float Bottom, float Roundness, f
         Mild = new(18, 12, 12, .75f, -.24f, .6f, Lashes: 0),
         Bead = new(8, 10, 10, 1, 0, 1.1f, Lashes: 0);
 
-    /// <summary>The share of its upper half that the lid covers at rest.</summary>
+    /// <summary>The share of the upper half that the lid covers at rest.</summary>
     public float Lid { get; init; }
     /// <summary>How far the iris looks to the right.</summary>
     public float Glance { get; init; } = 1.5f;
-    /// <summary>Whether it is shut with a smile at rest.</summary>
+    /// <summary>Whether the eye is closed in a smile at rest.</summary>
     public bool Smiles { get; init; }
-    /// <summary>The colour that the lid is painted in.</summary>
+    /// <summary>The colour of the eyeshadow.</summary>
     public string? Paint { get; init; }
-    /// <summary>In place of a round one, about 20 units high.</summary>
+    /// <summary>Replaces the round pupil. It is about 20 units high.</summary>
     public SKPath? Pupil { get; init; }
 
     public static readonly SKPath Slit = Path("M0,-16 Q7,0 0,16 Q-7,0 0,-16Z");
 
-    /// <summary>Further than any eye reaches from its middle.</summary>
+    /// <summary>A distance that is greater than the size of any eye.</summary>
     const float Beyond = 40;
 
     static readonly SKColor Lash = Hex("33192e");
@@ -63,7 +63,7 @@ public sealed record Eye(float Half, float Top, float Bottom, float Roundness, f
         bool isWide = expression.Gaze == Gaze.Wide;
         float top = isWide ? Math.Max(Top, 16) : Top;
         var whole = Outline(top);
-        // The lid's edge is a line: its height in the middle, and how much lower it is at its inner end.
+        // The edge of the lid is a straight line: its height in the centre, and how much lower it is at the inner end.
         float covered = Math.Max(Lid, Math.Abs(expression.Frown) * .4f);
         float lid = isWide ? -Beyond : -top * (1 - covered) - 1;
         float slant = isWide ? 0 : Beyond * (expression.Frown * .36f + Tilt * .5f);
@@ -87,17 +87,17 @@ public sealed record Eye(float Half, float Top, float Bottom, float Roundness, f
         if (expression.Gaze == Gaze.Tearful) ink.At(Half * .7f, Bottom + 3, () => ink.Shape(Motifs.Drop, Brush.Ice, 1.6f, 2, 1.5f), .7f);
     }
 
-    /// <summary>The whole eye, with nothing of it covered by the lid.</summary>
+    /// <summary>Returns the outline of the whole eye, without the lid.</summary>
     SKPath Outline(float top)
     {
-        // The middle of a curve lies at three quarters of the height of its handles.
+        // The middle of a curve lies at three quarters of the height of its control points.
         const float Handle = 1.33f;
         float bulge = Half * Roundness, outer = -Tilt * Half, inner = -outer;
         return Path($"M{-Half},{inner} C{-bulge},{-top * Handle + inner} {bulge},{-top * Handle + outer} {Half},{outer} " +
             $"C{bulge},{Bottom * Handle} {-bulge},{Bottom * Handle} {-Half},{inner}Z");
     }
 
-    /// <summary>The thick dark line above the white.</summary>
+    /// <summary>Draws the thick dark line above the white.</summary>
     void DrawUpperRim(Ink ink, SKPath white)
     {
         var upperHalf = Poly((-Beyond, 2 + Tilt * Beyond), (Beyond, 7 - Tilt * Beyond), (Beyond, -50), (-Beyond, -50));

@@ -1,19 +1,19 @@
 namespace Art;
 
-/// <summary>What makes a hero's face his own, whatever it expresses.</summary>
+/// <summary>The features of a hero's face, which are the same for every expression.</summary>
 /// <param name="Iris">The colour of the eyes.</param>
-/// <param name="Mouth">As it rests, see <see cref="Mouths"/>.</param>
+/// <param name="Mouth">The mouth at rest, see <see cref="Mouths"/>.</param>
 public sealed record Face(Jaw Jaw, Eye Eye, string Iris, Brow Brow, Action<Brush> Mouth)
 {
     public string Skin { get; init; } = "ffe0cc";
     public Action<Brush> Nose { get; init; } = Features.SmallNose;
-    /// <summary>Nothing where the hair hides them.</summary>
+    /// <summary>The ears; null if the hair hides them.</summary>
     public Action<Brush>? Ears { get; init; }
-    /// <summary>What lies on the skin, under eyes and mouth.</summary>
+    /// <summary>Marks on the skin, below eyes and mouth.</summary>
     public Action<Brush>[] Marks { get; init; } = [];
-    /// <summary>What lies over eyes and mouth.</summary>
+    /// <summary>Things above eyes and mouth, such as glasses.</summary>
     public Action<Brush>[] Over { get; init; } = [];
-    /// <summary>What shows in the open mouth.</summary>
+    /// <summary>The teeth in the open mouth.</summary>
     public Action<Brush> Teeth { get; init; } = Mouths.EvenTeeth;
     /// <summary>How wide the mouth opens, as a scale.</summary>
     public float Voice { get; init; } = 1;
@@ -21,8 +21,8 @@ public sealed record Face(Jaw Jaw, Eye Eye, string Iris, Brow Brow, Action<Brush
     public float Blush { get; init; } = .5f;
 }
 
-/// <param name="Outline">From the left temple to the right one.</param>
-/// <param name="Chin">How far it reaches below the neck joint.</param>
+/// <param name="Outline">The outline from the left temple to the right one.</param>
+/// <param name="Chin">How far the chin reaches below the neck joint.</param>
 public sealed record Jaw(string Outline, float Chin)
 {
     public static readonly Jaw
@@ -36,9 +36,9 @@ public sealed record Jaw(string Outline, float Chin)
         Heavy = new("C-76,-60 -84,-30 -78,-10 C-70,16 -30,24 4,24 C40,24 74,16 81,-10 C86,-30 78,-60 75,-80", 24);
 }
 
-/// <param name="Thickness">At its inner end.</param>
-/// <param name="Slope">How far its outer end lies above the inner one: stern above 0, worried below.</param>
-/// <param name="Cocked">How far the right one is raised.</param>
+/// <param name="Thickness">The thickness at the inner end.</param>
+/// <param name="Slope">How much higher the outer end is than the inner one: stern above 0, worried below.</param>
+/// <param name="Cocked">How much higher the right brow is.</param>
 public sealed record Brow(float Length, float Thickness, float Arch, float Slope, float Cocked = 0)
 {
     public static readonly Brow

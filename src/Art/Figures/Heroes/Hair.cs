@@ -9,26 +9,26 @@ public sealed record Tress(SKPath Shape, string Strands = "M0,0")
     public Tress(string shape, string strands = "M0,0") : this(Path(shape), strands) { }
 }
 
-/// <summary>Hair that swings about its own joint. It is drawn for the left side, and mirrored where it hangs on the right.</summary>
+/// <summary>Hair that swings about its own joint. It is drawn for the left side, and mirrored on the right.</summary>
 public sealed record Tail(Tress Tress, float X, float Y, float Scale = 1, bool IsTied = true)
 {
     public Tail[] Pair => [this, this with { X = 4 - X }];
 }
 
-/// <param name="Front">What lies before the face, see <see cref="Bangs"/>.</param>
-/// <param name="Back">What lies behind the body, see <see cref="Manes"/>.</param>
+/// <param name="Front">The hair in front of the face, see <see cref="Bangs"/>.</param>
+/// <param name="Back">The hair behind the body, see <see cref="Manes"/>.</param>
 public sealed record Hairdo(string Color, Tress Front, Tress? Back = null, params Tail[] Tails);
 
 /// <summary>Draws the parts of a <see cref="Hairdo"/>.</summary>
 public static class Hair
 {
-    /// <summary>The height about which a mane swings: there it stays hidden under the bangs.</summary>
+    /// <summary>The height of the joint about which the hair at the back swings. There it is always hidden by the hair in front.</summary>
     public const float ManeJoint = -100;
 
-    /// <summary>A zigzag band that follows the skull.</summary>
+    /// <summary>A highlight in the shape of a zigzag band that follows the skull.</summary>
     static readonly SKPath Shine = ShineBand();
 
-    /// <summary>What a hat covers is left out, so that no hair comes through it.</summary>
+    /// <summary>Draws the hair in front. The part under a hat is left out, so that no hair shows through it.</summary>
     public static void Front(Brush brush) => brush.Ink.Inside(Box(-200, brush.Hero.Hat?.Brim ?? Hat.Open, 400, 600, 0), () =>
         Draw(brush, brush.Hero.Hair.Front, brush.Hair, () => brush.Ink.Fill(Shine, Sheen(brush.Hair))));
 
@@ -47,7 +47,7 @@ public static class Hair
         brush.Stroke(tress.Strands, Mix(Dark(color, 1.2f), Line, .12f), 2.8f);
     });
 
-    /// <summary>Brighter and not paler, since white on dark hair looks like dust.</summary>
+    /// <summary>Returns the colour of the highlight, which is brighter but not paler, since white on dark hair looks like dust.</summary>
     static SKColor Sheen(SKColor hair)
     {
         hair.ToHsl(out float hue, out float saturation, out float lightness);

@@ -4,13 +4,13 @@ using static Art.Things;
 
 namespace Art;
 
-/// <param name="Brim">No hair is seen above this height.</param>
+/// <param name="Brim">The height above which no hair is visible.</param>
 public sealed record Hat(Action<Brush> Draw, float Brim = Hat.Open)
 {
     public const float Open = -300;
 }
 
-/// <summary>What heroes wear on their heads, in the space of a <see cref="Head"/>.</summary>
+/// <summary>The hats and other headwear of heroes, in the space of a <see cref="Head"/>.</summary>
 public static class Hats
 {
     public static readonly Hat WingedCirclet = new(brush =>
@@ -22,7 +22,7 @@ public static class Hats
         brush.Gem(6, -136, 8, brush.Main);
     });
 
-    /// <summary>It has a face, and an opinion.</summary>
+    /// <summary>A witch's hat with a face.</summary>
     public static readonly Hat Witch = new(brush =>
     {
         brush.Shape("M-146,-112 C-100,-166 96,-176 140,-140 C130,-112 60,-122 0,-116 C-60,-112 -110,-88 -146,-112Z", brush.Main);
@@ -95,7 +95,7 @@ public static class Hats
         brush.Flower(76, -138, 18, White);
     });
 
-    /// <summary>The snail that got the umbrella has come along.</summary>
+    /// <summary>A rain hat with a snail on it.</summary>
     public static readonly Hat RainHat = new(brush =>
     {
         brush.Shape("M-138,-108 Q-60,-150 4,-204 Q68,-150 142,-108 Q4,-132 -138,-108Z", Hex("e8c878"),

@@ -4,12 +4,12 @@ using static Art.Ink;
 namespace Art;
 
 /// <summary>
-/// A hero's head without its hair. The neck joint is (0, 0), the top of the skull at y = -162; it looks a little to the right.
-/// The skin is drawn once, and eyes, mouth and brows for each <see cref="Expression"/>.
+/// A hero's head without hair. The neck joint is (0, 0), the top of the skull at y = -162; it looks a little to the right. The skin is drawn once;
+/// eyes, mouth and brows are drawn for each <see cref="Expression"/>.
 /// </summary>
 public static class Head
 {
-    /// <summary>The middle between the eyes, and how far each is from it.</summary>
+    /// <summary>The point between the eyes, and the distance of each eye from it.</summary>
     public const float Middle = 6, EyeLevel = -54, EyeApart = 35;
 
     public static SKPath Outline(Face face) => Path($"M-72,-82 {face.Jaw.Outline} C76,-132 44,-162 0,-162 C-46,-162 -71,-132 -72,-82Z");
@@ -36,7 +36,7 @@ public static class Head
         brush.Put(Middle + 2, -19 + face.Jaw.Chin * .5f, () => (expression.Mouth ?? face.Mouth)(brush), expression.Mouth is null ? 1 : face.Voice);
     }
 
-    /// <summary>They lie over the bangs, so that the expression reads under any hair.</summary>
+    /// <summary>Draws the brows above the hair in front, so that the expression is visible with any hair.</summary>
     public static void Brows(Brush brush, Expression expression) => BothSides(brush.Ink, side =>
     {
         var (length, thickness, arch, slope, cocked) = brush.Hero.Face.Brow;
@@ -51,7 +51,7 @@ public static class Head
         else brush.Ink.Fill(brow, Mix(Dark(brush.Hair, 1.2f), Line, .55f));
     });
 
-    /// <summary>Draws about the middle of each eye, with x pointing outwards. The side is -1 for the left and 1 for the right.</summary>
+    /// <summary>Draws at the centre of each eye, with x pointing outwards. The side is -1 for the left and 1 for the right.</summary>
     public static void BothSides(Ink ink, Action<int> draw)
     {
         foreach (int side in new[] { -1, 1 }) ink.At(Middle + side * EyeApart, EyeLevel, () => draw(side), side > 0 ? .95f : 1, flip: side < 0);

@@ -2,13 +2,15 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>Puts a hero's figure together. Heroes look to the right: "near" is their side on the left, "far" the one on the right.</summary>
+/// <summary>Builds a hero's figure. Heroes look to the right: "near" is their side on the left, "far" the one on the right.</summary>
 public sealed class Hero
 {
-    /// <summary>The widths of outlines. That of the head is wider, since the head is drawn larger than it is shown.</summary>
+    /// <summary>The widths of outlines. Those of the head are wider, since the head is drawn larger than it is shown.</summary>
     public const float BodyLine = 3.1f, HeadLine = 4.4f;
 
-    /// <summary>From the back to the front. Forearms lie over the head, so that a raised hand is never lost, and weapons under it.</summary>
+    /// <summary>
+    /// The drawing order, from back to front. Forearms are drawn above the head, so that a raised hand is always visible, and weapons below it.
+    /// </summary>
     enum Layer { Aura, Back, Tail, Mane, Leg, Foot, Skirt, Drape, Arm, Torso, Shoulder, Weapon, Skin, Face, Glasses, Bangs, Brows, Hat, Forearm, Held, Hand }
 
     readonly Figure figure = new();
@@ -32,7 +34,7 @@ public sealed class Hero
         return builder.figure;
     }
 
-    /// <summary>Draws a hero with the middle of his face on (0, 0), and with his head as large as it is drawn, whatever his build.</summary>
+    /// <summary>Draws a hero with the centre of the face on (0, 0). The head has the same size for all heroes, whatever their proportions.</summary>
     public static void DrawAboutFace(Ink ink, HeroSpec hero, Stance stance)
     {
         var (figure, pose) = (Build(hero), stance.Of(hero));
@@ -67,7 +69,7 @@ public sealed class Hero
     void AddHands()
     {
         var technique = hero.Weapon.Technique;
-        float size = .3f + .75f * body.Limbs; // the hands of strong arms grow less than the arms
+        float size = .3f + .75f * body.Limbs; // the hands of strong arms are enlarged less than the arms
         bool isClenched = hero.Keepsake is not null || technique == Technique.Shoot || hero.Stance.Free == Arm.Akimbo;
         Action<Brush> freeHand = isClenched ? Limbs.Fist : Limbs.OpenHand;
         Add("handNear", "forearmNear", 0, body.Arm, Layer.Hand, brush => brush.Put(0, 0, () => freeHand(brush), size));
@@ -82,7 +84,7 @@ public sealed class Hero
 
     void AddHead()
     {
-        // A long chin still hides a little of the neck.
+        // A long chin still covers a little of the neck.
         float neck = body.Torso + hero.Face.Jaw.Chin * body.Head * .8f;
         figure.Add("head", "torso", 0, -neck, (int)Layer.Skin, Painted(Head.Skin, HeadLine), body.Head);
         foreach (var expression in hero.Weapon.Technique == Technique.Shoot ? [.. Expression.All, Expression.Aim] : Expression.All)

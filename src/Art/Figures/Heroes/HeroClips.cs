@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>A hero's clips, made of his stance at rest, his temper and the technique of his weapon.</summary>
+/// <summary>The animations of a hero. They depend on the stance at rest, the temper and the technique of the weapon.</summary>
 public sealed class HeroClips(HeroSpec hero)
 {
     readonly Stance rest = hero.Stance;
@@ -23,7 +23,7 @@ public sealed class HeroClips(HeroSpec hero)
         ["lose"] = Loop(2.6f, Beaten, (.55f, Beaten with { Breath = 3, Nod = 15, Wind = -4 })),
     };
 
-    /// <summary>The height of the skill, which the cut-in shows.</summary>
+    /// <summary>The climax of the skill animation, which is also shown in the cut-in.</summary>
     Stance Flourish
     {
         get
@@ -45,10 +45,10 @@ public sealed class HeroClips(HeroSpec hero)
         }
     }
 
-    /// <summary>The slant at which a weapon that is held high stays clear of the head; broad shoulders need less.</summary>
+    /// <summary>The angle at which a raised weapon does not touch the head. Heroes with broad shoulders need a smaller one.</summary>
     float Raised => technique == Technique.Wave ? 52 : 62 - 32 * hero.Body.Chest;
 
-    /// <summary>Both feet on the ground and the free hand off the weapon, which all action starts from.</summary>
+    /// <summary>The stance in which all attacks start: both feet are on the ground, and the free hand is off the weapon.</summary>
     Stance Ready => rest with { Face = "angry", Stride = 14, Kick = 0, Nod = 0, Grip = null };
 
     Stance WindUp => technique switch
@@ -85,7 +85,7 @@ public sealed class HeroClips(HeroSpec hero)
 
     Stance Loosed => Drawn with { IsBowDrawn = false, Arrow = 150 };
 
-    /// <summary>The weapon is down or close to the body, so that it is in nobody's face who stands beside him.</summary>
+    /// <summary>A stance with a lowered weapon, or one close to the body, so that it does not cover the face of a neighbour.</summary>
     Stance AtEase => technique switch
     {
         Technique.Swing or Technique.Wave => rest with { Lead = Beaten.Lead, Weapon = Beaten.Weapon },
@@ -99,7 +99,7 @@ public sealed class HeroClips(HeroSpec hero)
         Lead = technique is Technique.Cast or Technique.Thrust ? new(30, 84) : new(24, 44),
         Weapon = technique switch
         {
-            // The head of the weapon lies on the ground, which is further from a tall hero's hand.
+            // The head of the weapon lies on the ground, which is farther from the hand of a tall hero.
             Technique.Swing => 56 + hero.Body.Leg * .6f,
             Technique.Wave => 120,
             Technique.Play => 92,

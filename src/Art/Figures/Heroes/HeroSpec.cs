@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>What a hero is made of. Colours are six hexadecimal digits.</summary>
+/// <summary>The description of a hero's look. Colours are six hexadecimal digits.</summary>
 /// <param name="Id">The hero's number in the tables.</param>
-/// <param name="Colour">That of the hero's pieces, from 0.</param>
-/// <param name="Stance">How the hero stands at rest.</param>
+/// <param name="Colour">The colour of the hero's pieces, from 0.</param>
+/// <param name="Stance">The stance at rest.</param>
 public sealed record HeroSpec(int Id, string Name, int Colour, Body Body, Stance Stance)
 {
     public required Face Face { get; init; }
@@ -13,13 +13,13 @@ public sealed record HeroSpec(int Id, string Name, int Colour, Body Body, Stance
     public required Outfit Outfit { get; init; }
     public required Weapon Weapon { get; init; }
     public Hat? Hat { get; init; }
-    /// <summary>What the free hand holds.</summary>
+    /// <summary>The thing in the free hand.</summary>
     public Action<Brush>? Keepsake { get; init; }
-    /// <summary>What is seen behind the body.</summary>
+    /// <summary>Things behind the body.</summary>
     public Action<Brush>[] Back { get; init; } = [];
-    /// <summary>It is stitched on the clothes, see <see cref="Motifs"/>.</summary>
+    /// <summary>The motif on the clothes, see <see cref="Motifs"/>.</summary>
     public SKPath? Motif { get; init; }
-    /// <summary>The guests of the summoning banners: they have an <see cref="Aura"/> and golden hems.</summary>
+    /// <summary>Whether the hero comes from a special summon. These heroes have an <see cref="Aura"/> and golden hems.</summary>
     public bool IsRare { get; init; }
 
     /// <summary>The same hero with empty hands.</summary>

@@ -4,7 +4,7 @@ using static Art.Things;
 
 namespace Art;
 
-/// <summary>What heroes hold in their free hands, out of their stories. It stays upright, with the hand at (0, 0).</summary>
+/// <summary>The things that heroes hold in their free hands, taken from their stories. They stay upright, with the hand at (0, 0).</summary>
 public static class Keepsakes
 {
     public static void Pigeon(Brush brush)

@@ -3,10 +3,10 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>Arms, hands, legs and feet. Each hangs down from its joint at (0, 0), and is drawn for a body whose limbs have the scale 1.</summary>
+/// <summary>Arms, hands, legs and feet. Each hangs down from its joint at (0, 0), and is drawn for limbs with the scale 1.</summary>
 public static class Limbs
 {
-    /// <summary>How far the ankle is above the ground.</summary>
+    /// <summary>The height of the ankle above the ground.</summary>
     public const float Ankle = 13;
 
     const float Elbow = 7;
@@ -65,14 +65,14 @@ public static class Limbs
         string Taper(float end) => $"M{-Elbow},0 {Joint(brush, Elbow, 0)} L{end},{wrist} Q0,{wrist + 3} {-end},{wrist}Z";
     }
 
-    /// <summary>The long pocket of a sleeve, which hangs down however the arm is held.</summary>
+    /// <summary>Draws the long end of a wide sleeve, which always hangs down.</summary>
     public static void Drape(Brush brush) => brush.Shape("M-11,0 L11,0 Q16,24 13,42 Q0,50 -13,42 Q-16,24 -11,0Z", Dark(brush.Main, .2f), () =>
     {
         brush.Embroider(Light(brush.Main, 1.6f), .6f, (0, 28));
         brush.Band("M-15,40 Q0,48 15,40", brush.Trim, 5);
     });
 
-    /// <summary>Four fingers around a shaft that runs upwards through (0, 0), and the thumb over them.</summary>
+    /// <summary>Draws four fingers around a vertical shaft through (0, 0), and the thumb above them.</summary>
     public static void Fist(Brush brush)
     {
         var color = HandColor(brush);
@@ -108,7 +108,7 @@ public static class Limbs
         }
     }
 
-    /// <summary>Its toes point to the right.</summary>
+    /// <summary>Draws a foot with the toes to the right.</summary>
     public static void Foot(Brush brush)
     {
         var color = Hex(brush.Hero.Outfit.Legs.Shoes);
@@ -116,12 +116,14 @@ public static class Limbs
             () => brush.Stroke($"M-10,{Ankle - 2} h30", Dark(color, 1.8f), 5));
     }
 
-    /// <summary>An arc to a point, which is half a circle once the limb has got its thickness.</summary>
+    /// <summary>Returns an arc to a point, which becomes a half circle when the limb is scaled to its thickness.</summary>
     static string Joint(Brush brush, float x, float y) => $"A{Math.Abs(x)},{Math.Abs(x) * brush.Hero.Body.Limbs} 0 0 1 {x},{y}";
 
     static SKColor HandColor(Brush brush) => brush.Hero.Outfit.Gloves is { } gloves ? Hex(gloves) : brush.Skin;
 
-    /// <summary>Shaded along its length only, and outlined from a height on, so that two of them join without a seam.</summary>
+    /// <summary>
+    /// Draws a part of a limb. It is shaded only along its length and has no outline near the joint, so that two parts connect without a seam.
+    /// </summary>
     static void Tube(Brush brush, string outline, SKColor color, float from)
     {
         var (ink, path) = (brush.Ink, Map(Path(outline), SKMatrix.CreateScale(brush.Hero.Body.Limbs, 1)));

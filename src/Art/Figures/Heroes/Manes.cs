@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The hair behind the head, and the tails that swing from it.</summary>
+/// <summary>The hair behind the head, and the tails that swing with it.</summary>
 public static class Manes
 {
     const string Falling = "M-76,-10 Q-90,40 -86,90 M-54,30 Q-62,70 -58,104 M58,30 Q66,70 62,104 M80,-10 Q94,40 90,90";

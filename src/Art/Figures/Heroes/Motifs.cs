@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The small signs that heroes wear, about 20 units wide around (0, 0).</summary>
+/// <summary>The small emblems on heroes' clothes, about 20 units wide around (0, 0).</summary>
 public static class Motifs
 {
     public static readonly SKPath

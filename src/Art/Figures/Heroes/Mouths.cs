@@ -4,7 +4,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>Mouths about their middle: those that heroes rest with, those of the expressions, and the teeth in them.</summary>
+/// <summary>Mouths around their centre: those at rest, those of the expressions, and the teeth.</summary>
 public static class Mouths
 {
     const float Width = 3.6f;

@@ -6,7 +6,7 @@ using static Art.Sleeves;
 
 namespace Art;
 
-/// <summary>All heroes, each after his story. A new one is an entry here and a line in the table of characters.</summary>
+/// <summary>All heroes, designed after their stories. To add a hero, add an entry here and a line to the table of characters.</summary>
 public static class Roster
 {
     public static readonly HeroSpec[] Heroes =
@@ -319,7 +319,7 @@ public static class Roster
         },
     ];
 
-    /// <summary>The hero that an address names by its number.</summary>
+    /// <summary>Returns the hero with the number in an address, or null.</summary>
     public static HeroSpec? Find(string id) => Heroes.FirstOrDefault(hero => $"{hero.Id}" == id);
 
     public static HeroSpec Named(string name) => Heroes.First(hero => hero.Name == name);

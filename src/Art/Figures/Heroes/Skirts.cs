@@ -5,7 +5,7 @@ using static Art.Things;
 
 namespace Art;
 
-/// <summary>What hangs from the waist. Its middle is (0, 0), the ground at y = 92.</summary>
+/// <summary>Clothes that hang from the waist. The centre of the waist is (0, 0), the ground at y = 92.</summary>
 public static class Skirts
 {
     public static void Gown(Brush brush)

@@ -2,45 +2,47 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>Where the two halves of an arm point, in degrees: 0 is down, 90 away from the body, 180 up, and less than 0 across the body.</summary>
+/// <summary>
+/// The directions of upper arm and forearm in degrees: 0 is down, 90 away from the body, 180 up, and negative values are across the body.
+/// </summary>
 public readonly record struct Arm(float Upper, float Fore)
 {
     public static readonly Arm
         Hanging = new(16, 8), Akimbo = new(48, -48), AtHeart = new(14, -112), Offering = new(24, 100), Waving = new(62, 152), Trailing = new(34, 48),
         Holding = new(32, 92), Raised = new(106, 126);
 
-    /// <summary>How far the shoulder moves up and outwards, so that a raised hand clears the large head.</summary>
+    /// <summary>How far the shoulder moves up and outwards, so that a raised hand does not touch the large head.</summary>
     public float Shrug => Math.Max(0, Upper - 80) * .2f;
 }
 
-/// <summary>How a hero shows joy.</summary>
+/// <summary>The way in which a hero shows joy.</summary>
 public enum Temper { Lively, Proud, Gentle }
 
 /// <summary>
-/// A hero's posture in an illustrator's terms, for any build. The leading arm is the one on the right, towards the enemy: since it holds the
-/// weapon, no blow has to cross the face.
+/// A hero's posture, independent of the proportions. The leading arm is the one on the
+/// right, towards the enemy. It holds the weapon, so that no blow crosses the face.
 /// </summary>
-/// <param name="Weapon">Clockwise from upright, in degrees, as are <paramref name="Lean"/> and <paramref name="Nod"/>.</param>
+/// <param name="Weapon">The angle of the weapon in degrees, clockwise from upright, like <paramref name="Lean"/> and <paramref name="Nod"/>.</param>
 /// <param name="Stride">How far each leg is spread, in degrees.</param>
 public sealed record Stance(Temper Temper, Arm Lead, float Weapon, Arm Free, float Stride = 2, float Lean = 0, float Nod = 0)
 {
     public string Face { get; init; } = "calm";
-    /// <summary>How far the whole hero is moved to the right, and off the ground.</summary>
+    /// <summary>How far the whole hero is moved to the right, and how far off the ground.</summary>
     public float Step { get; init; }
     public float Lift { get; init; }
-    /// <summary>How far the rear leg swings out beyond its stride.</summary>
+    /// <summary>How far the rear leg swings out, in addition to the stride.</summary>
     public float Kick { get; init; }
-    /// <summary>How far hair and cape are blown to the left, in degrees.</summary>
+    /// <summary>How far the wind blows hair and cape to the left, in degrees.</summary>
     public float Wind { get; init; }
-    /// <summary>How far the chest has sunk.</summary>
+    /// <summary>How far the chest is lowered by breathing out.</summary>
     public float Breath { get; init; }
-    /// <summary>Puts the free hand on the weapon, at this place in its drawing.</summary>
+    /// <summary>The place on the weapon that the free hand holds; null if it does not.</summary>
     public SKPoint? Grip { get; init; }
     public bool IsBowDrawn { get; init; }
     /// <summary>How far the arrow has flown.</summary>
     public float Arrow { get; init; }
 
-    /// <summary>The turns of the joints that <see cref="Hero.Build"/> makes.</summary>
+    /// <summary>Returns the turns of the joints that <see cref="Hero.Build"/> creates.</summary>
     public Pose Of(HeroSpec hero)
     {
         var free = Grip is { } grip ? Reach(hero.Body, grip) : Free;
@@ -63,7 +65,7 @@ public sealed record Stance(Temper Temper, Arm Lead, float Weapon, Arm Free, flo
         };
     }
 
-    /// <summary>The free arm with its hand on the weapon and its elbow below.</summary>
+    /// <summary>Returns the free arm with its hand on the weapon and its elbow below.</summary>
     Arm Reach(Body body, SKPoint grip)
     {
         var lead = Along(-Lead.Upper) + Along(-Lead.Fore);

@@ -2,7 +2,7 @@ using static Art.Temper;
 
 namespace Art;
 
-/// <summary>The ways in which heroes stand at rest.</summary>
+/// <summary>The stances of heroes at rest.</summary>
 public static class Stances
 {
     public static readonly Stance

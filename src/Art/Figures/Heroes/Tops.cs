@@ -5,7 +5,7 @@ using static Art.Things;
 
 namespace Art;
 
-/// <summary>What is worn on the torso. The middle of the waist is (0, 0), the neck at y = -58.</summary>
+/// <summary>Clothes on the torso. The centre of the waist is (0, 0), the neck at y = -58.</summary>
 public static class Tops
 {
     const string Trunk = "M-19,2 C-19,-16 -24,-30 -27,-47 C-22,-55 -10,-58 0,-58 C10,-58 22,-55 27,-47 C24,-30 19,-16 19,2 Q0,6 -19,2Z";

@@ -5,18 +5,18 @@ using static Art.Things;
 
 namespace Art;
 
-/// <summary>How a weapon is used, which decides the hero's clips.</summary>
+/// <summary>The way in which a weapon is used, which decides the hero's animations.</summary>
 public enum Technique { Swing, Thrust, Cast, Wave, Read, Play, Shoot }
 
 public sealed record Weapon(Technique Technique, Action<Brush> Draw);
 
-/// <summary>Each hero's own weapon. The grip is (0, 0) and the business end points up.</summary>
+/// <summary>The weapons of the heroes. The grip is (0, 0), and the weapon points up.</summary>
 public static class Weapons
 {
-    /// <summary>Where the string meets the upper end of a bow, and how far behind the grip the archer draws it.</summary>
+    /// <summary>The place of the string at the upper end of a bow, and how far behind the grip it is drawn.</summary>
     public const float BowTipX = -20, BowTipY = -72, BowDraw = 82;
 
-    /// <summary>How far below the grip a lute is plucked.</summary>
+    /// <summary>How far below the grip the strings of a lute are played.</summary>
     public const float LuteStrings = 66;
 
     public static readonly Weapon None = new(Technique.Wave, _ => { });
@@ -206,10 +206,12 @@ public static class Weapons
 
     public static readonly Weapon DoctorsBow = Bow("f0f4f8", brush => brush.Band("M-4,-24 L7,-30 M-8,-38 L3,-44 M-14,-50 L-4,-56", brush.Trim, 3));
 
-    /// <summary>Half of a bowstring, hanging from its tip. It is as long as it must be when drawn; at rest the two halves overlap.</summary>
+    /// <summary>
+    /// Draws one half of a bowstring, which hangs from its end of the bow. It is as long as a drawn string; at rest the two halves overlap.
+    /// </summary>
     public static void BowString(Brush brush) => brush.Ink.Wire(Path($"M0,0 L0,{float.Hypot(BowDraw + BowTipX, BowTipY)}"), White, 1.2f, 3);
 
-    /// <summary>It lies on the drawn string and points to the right.</summary>
+    /// <summary>Draws the arrow on the drawn string, pointing to the right.</summary>
     public static void Arrow(Brush brush)
     {
         brush.Band($"M{-BowDraw},0 L30,0", Wood, 3);

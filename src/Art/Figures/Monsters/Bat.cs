@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>It hovers on wide wings, and wears what it needs at its hour.</summary>
+/// <summary>A bat that hovers on wide wings, with an accessory for its time of day.</summary>
 static class Bat
 {
     public static Figure Build(SKColor fur, SKColor wing, Action<Ink>? worn = null) => new Figure()
@@ -28,7 +28,7 @@ static class Bat
         .Add("wingL", "body", -36, -10, 6, ink => ink.At(0, 0, () => Wing(ink, fur, wing), flip: true))
         .Add("wingR", "body", 38, -10, 6, ink => Wing(ink, fur, wing));
 
-    /// <summary>The lamp of a miner.</summary>
+    /// <summary>Draws the lamp of a miner.</summary>
     public static void Lamp(Ink ink)
     {
         ink.Wire(Path("M-40,-40 Q2,-56 43,-40"), Hex("8a5636"), 7, 14);
@@ -37,7 +37,7 @@ static class Bat
         ink.Glow(1, -50, 34, Hex("fff0a0").WithAlpha(190), add: false);
     }
 
-    /// <summary>Against the sun.</summary>
+    /// <summary>Draws sunglasses for a bat that flies by day.</summary>
     public static void Sunglasses(Ink ink)
     {
         ink.Stroke(Path("M-40,-24 L42,-24"), Line, 6);

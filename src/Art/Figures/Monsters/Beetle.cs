@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>A horned beetle, whose wing cases look like what it lives on.</summary>
+/// <summary>A horned beetle whose wing cases look like its food.</summary>
 static class Beetle
 {
     public static Figure Build(SKColor shell, SKColor horn, SKColor legs, Action<Ink, SKColor> pattern) => new Figure()
@@ -35,7 +35,7 @@ static class Beetle
             ink.Stroke(Path("M-18,15 Q-8,20 2,14"), Line, 3.6f);
         });
 
-    /// <summary>The veins of a leaf.</summary>
+    /// <summary>Draws the veins of a leaf.</summary>
     public static void Veins(Ink ink, SKColor shell) =>
         ink.Stroke(Path("M-10,-18 Q40,-20 86,14 M14,-18 L40,-58 M34,-15 L66,-42 M26,-17 L26,14 M50,-10 L46,18"), Light(shell, 1.3f), 4);
 

@@ -3,10 +3,10 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>A small dragon that sits.</summary>
+/// <summary>A small sitting dragon.</summary>
 static class Drake
 {
-    /// <param name="tailTip">Grows upwards from the end of the tail at (0, 0), in the colour of the wings.</param>
+    /// <param name="tailTip">Draws the end of the tail, upwards from (0, 0), in the colour of the wings.</param>
     public static Figure Build(SKColor color, SKColor belly, SKColor wing, SKColor horn, Action<Ink, SKColor> tailTip)
     {
         void Wing(Ink ink)

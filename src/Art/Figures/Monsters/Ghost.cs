@@ -3,11 +3,11 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>A sheet that floats, with something in its hand for the night.</summary>
+/// <summary>A floating sheet with something in its hand.</summary>
 static class Ghost
 {
-    /// <param name="glow">The colour of its eyes and of the light in its hand.</param>
-    /// <param name="held">The hand is at (0, 0).</param>
+    /// <param name="glow">The colour of the eyes and of the light in the hand.</param>
+    /// <param name="held">Draws the thing in the hand, which is at (0, 0).</param>
     public static Figure Build(SKColor cloth, SKColor glow, Action<Ink, SKColor> held, Action<Ink>? hat = null, bool isAsleep = false) => new Figure()
         .Add("body", null, 0, -30, 10, ink =>
         {
@@ -55,7 +55,7 @@ static class Ghost
         ink.Shape(Soft(3, (-22, -10), (22, -10), (15, 0), (-15, 0)), Things.Gold, 3.6f, 3);
     }
 
-    /// <summary>Its tip hangs down on the side of the empty hand.</summary>
+    /// <summary>Draws a nightcap whose tip hangs down on the side of the empty hand.</summary>
     public static void Nightcap(Ink ink) => ink.At(2, 0, () =>
     {
         ink.Shape(Path("M-44,-86 C-42,-128 8,-150 54,-128 C74,-118 84,-100 80,-76 C66,-92 54,-96 42,-94 Q0,-106 -44,-86Z"), Hex("f0a0c8"), 4.4f, 7);

@@ -3,7 +3,7 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>Boulders about a shining heart. Each wears on its head what it is made from.</summary>
+/// <summary>Boulders around a shining heart. The head is decorated with the golem's material.</summary>
 static class Golem
 {
     public static Figure Build(SKColor stone, SKColor glow, Action<Ink> crest) => new Figure()
@@ -42,7 +42,7 @@ static class Golem
         })
         .Add("crest", "head", 0, 0, 14, crest);
 
-    /// <summary>Moss with a flower in it.</summary>
+    /// <summary>Draws moss with a flower.</summary>
     public static void Moss(Ink ink)
     {
         Things.Cord(ink, "M10,-62 Q14,-72 12,-80", Things.Leaves, 3, 6);
@@ -51,7 +51,7 @@ static class Golem
             "C-8,-34 -20,-34 -22,-44 C-26,-34 -38,-32 -40,-38Z"), Hex("7cc46a"), 4, 5);
     }
 
-    /// <summary>The battlements of a sandcastle.</summary>
+    /// <summary>Draws the battlements of a sandcastle.</summary>
     public static void Castle(Ink ink)
     {
         Things.Cord(ink, "M4,-76 L4,-108", Things.Wood, 3, 6);
@@ -61,7 +61,7 @@ static class Golem
         ink.Stroke(Path("M-24,-58 h9 M12,-60 h10 M-4,-54 h7"), Hex("b88a52"), 3);
     }
 
-    /// <summary>Icicles that grow upwards.</summary>
+    /// <summary>Draws icicles that point upwards.</summary>
     public static void Icicles(Ink ink)
     {
         foreach (var (x, height, turn) in new[] { (-26f, 36f, -26f), (28f, 38f, 26f), (-11f, 50f, -9f), (14f, 56f, 10f) })
@@ -79,7 +79,7 @@ static class Golem
     static void Foot(Ink ink, SKColor stone) =>
         Boulder(ink, Dark(stone, .3f), Soft(9, (-20, -8), (18, -8), (24, 18), (20, 32), (-24, 32), (-26, 18)), Soft(4, (-16, 4), (14, 4), (17, 12), (-19, 12)));
 
-    /// <param name="top">The side that lies in the light.</param>
+    /// <param name="top">The side of the boulder that is lit.</param>
     static void Boulder(Ink ink, SKColor stone, SKPath shape, SKPath top)
     {
         ink.Shape(shape, stone, 4.4f, 9, 2);

@@ -3,10 +3,10 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>A dome of jelly with fruit in it, and some more on a stalk.</summary>
+/// <summary>A dome of jelly with fruit inside, and more fruit on a stalk.</summary>
 static class Jelly
 {
-    /// <param name="topping">Hangs from its stalk at (0, 0).</param>
+    /// <param name="topping">Draws the fruit on the stalk, hanging from (0, 0).</param>
     public static Figure Build(SKColor color, SKColor leaf, SKColor fruit, Action<Ink, SKColor> topping) => new Figure()
         .Add("body", null, 0, 0, 10, ink =>
         {

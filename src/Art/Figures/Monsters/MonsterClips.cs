@@ -1,6 +1,6 @@
 namespace Art;
 
-/// <summary>The clips of all monsters. Each kind has other joints, and what it lacks is passed over.</summary>
+/// <summary>The animations of all monsters. Joints that a monster does not have are ignored.</summary>
 public static class MonsterClips
 {
     static readonly Pose AtRest = new();

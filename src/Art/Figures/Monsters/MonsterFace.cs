@@ -3,18 +3,18 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>What the faces of all monsters share: each has one at rest, and one for the moment in which it is hit.</summary>
+/// <summary>The common parts of monsters' faces. Each monster has a face at rest, and one for the moment in which it is hit.</summary>
 static class MonsterFace
 {
     public const string Hurt = "hurt";
 
-    /// <param name="draw">Is told whether the monster is hurt.</param>
+    /// <param name="draw">Draws the face. The second argument is whether the monster is hurt.</param>
     public static Figure AddFaces(this Figure figure, string parent, float x, float y, int order, Action<Ink, bool> draw) => figure
         .Add("face", parent, x, y, order, ink => draw(ink, false), face: new Pose().Face)
         .Add("faceHurt", parent, x, y, order, ink => draw(ink, true), face: Hurt);
 
-    /// <summary>Both eyes, which look to the left.</summary>
-    /// <param name="frown">How far the outer ends of the brows lie above their middles; without one the eyes are wide open.</param>
+    /// <summary>Draws both eyes, which look to the left.</summary>
+    /// <param name="frown">How much higher the outer ends of the brows are than their centres. Without it, the eyes are wide open.</param>
     public static void DrawEyes(Ink ink, bool isHurt, (float X, float Y, float Radius) left, (float X, float Y, float Radius) right, SKColor iris,
         float frown = 0)
     {
@@ -27,7 +27,7 @@ static class MonsterFace
         DrawEye(ink, right.X, right.Y, right.Radius, iris, -frown);
     }
 
-    /// <summary>Both eyes, pressed shut.</summary>
+    /// <summary>Draws both eyes, tightly closed.</summary>
     public static void DrawShut(Ink ink, (float X, float Y, float Radius) left, (float X, float Y, float Radius) right)
     {
         ink.Stroke(Tip(left, 1), Line, 6);

@@ -3,13 +3,15 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <param name="Size">How much larger than drawn it stands beside heroes.</param>
+/// <param name="Size">The scale of the drawing at which the monster has the right size beside heroes.</param>
 public sealed record Monster(string Name, float Size, Figure Figure);
 
-/// <summary>Monsters are jointed figures too, and look to the left. Each kind takes colours and an ornament, so one kind gives many monsters.</summary>
+/// <summary>
+/// All monsters. They are jointed figures that look to the left. Each kind can have other colours and decorations, which gives many monsters.
+/// </summary>
 public static class Monsters
 {
-    /// <summary>In the order of their numbers in the tables, from 1.</summary>
+    /// <summary>The monsters in the order of their numbers in the tables, from 1.</summary>
     public static readonly Monster[] All =
     [
         new("Lime Jelly", 1, Jelly.Build(Hex("a6e05a"), Hex("4fae62"), Hex("e8506a"), Jelly.Cherry)),
@@ -35,7 +37,7 @@ public static class Monsters
         new("Ruby Beetle", 1.1f, Beetle.Build(Hex("d8485a"), Hex("ffe0b0"), Hex("5a3a4a"), Beetle.Facets)),
     ];
 
-    /// <summary>The monster that an address names by its number; the first stands in for all others.</summary>
+    /// <summary>Returns the monster with the number in an address. For "Default" this is the first one.</summary>
     public static Monster? Find(string id) => id == "Default" ? All[0] : int.TryParse(id, out int number) ? All.ElementAtOrDefault(number - 1) : null;
 
     public static Monster Named(string name) => All.First(monster => monster.Name == name);

@@ -3,11 +3,11 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>It peers out from under a cap that is too large for it.</summary>
+/// <summary>A mushroom that looks out from under a cap that is too large for it.</summary>
 static class Mushroom
 {
-    /// <param name="pattern">Decorates the cap, and is cut off at its edge.</param>
-    /// <param name="isSleepy">Others frown.</param>
+    /// <param name="pattern">Draws the decoration of the cap, which is clipped at its edge.</param>
+    /// <param name="isSleepy">Whether it looks sleepy; otherwise it frowns.</param>
     public static Figure Build(SKColor cap, SKColor spot, SKColor stem, Action<Ink, SKColor> pattern, bool isSleepy = false) => new Figure()
         .Add("body", null, 0, -14, 10, ink =>
         {
@@ -57,7 +57,7 @@ static class Mushroom
             ink.At(x, y, () => Things.Moon(ink, color), scale, turn);
     }
 
-    /// <summary>A fringe of moss.</summary>
+    /// <summary>Draws a fringe of moss.</summary>
     public static void Moss(Ink ink, SKColor color)
     {
         ink.Shape(Path("M-110,30 L-110,-20 Q-88,-34 -72,-18 Q-56,-30 -40,-14 Q-22,-28 -6,-12 Q12,-28 28,-12 Q44,-30 60,-16 Q80,-32 110,-16 L110,30Z"),
@@ -65,7 +65,7 @@ static class Mushroom
         foreach (var (x, y, radius) in new[] { (-20f, -60f, 9f), (22, -84, 7), (34, -46, 10) }) ink.Shape(Oval(x, y, radius, radius), color, 3, 3, 0);
     }
 
-    /// <summary>The flowers of a plum tree.</summary>
+    /// <summary>Draws the flowers of a plum tree.</summary>
     public static void Blossoms(Ink ink, SKColor color)
     {
         ink.Stroke(Path("M-106,-12 C-50,7 50,7 106,-14"), color, 9);
