@@ -9,15 +9,17 @@ using Tavix.Scene;
 namespace Game;
 
 /// <summary>
-/// Compiles the game's code on a spare processor while the player looks at the title. Otherwise each screen would be compiled
-/// in the very frame in which it first opens.
+/// Compiles the game's code on a free processor while the player looks at the title.
+/// Otherwise the code of each screen would be compiled in the frame in which it first opens.
 /// </summary>
 public static class EarlyCompiler
 {
     const BindingFlags Declared = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
     const int MethodsInBatch = 2500;
 
-    /// <summary>When compiling rests, the runtime holds up the game to take note of all that is new. Without pauses that would last three frames.</summary>
+    /// <summary>
+    /// After compiling, the runtime stops the game to register the new code. Without pauses that would take as long as three frames.
+    /// </summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(.25);
     static readonly Type[] OneOfEachAssembly = [typeof(GameHost), typeof(SceneController), typeof(Ink), typeof(BattleCore), typeof(CityController)];
 
@@ -34,10 +36,10 @@ public static class EarlyCompiler
         }
     }
 
-    /// <summary>The classes of the protocol are large, and little of them ever runs.</summary>
+    /// <summary>Leaves out the classes of the protocol, which are large and mostly unused.</summary>
     static bool IsWorthIt(Type type) => !type.ContainsGenericParameters && type.Namespace != nameof(Msg);
 
-    /// <summary>Most of what the compiler writes for records never runs.</summary>
+    /// <summary>Leaves out most of the methods that the compiler generates for records, since they are rarely used.</summary>
     static bool IsWorthIt(MethodBase method) =>
         method is { IsAbstract: false, ContainsGenericParameters: false, Name: not ("PrintMembers" or "ToString" or "Deconstruct") }
         && method.GetMethodBody() != null;

@@ -4,7 +4,9 @@ using Tavix.Utility;
 
 namespace Game;
 
-/// <summary>The log of a game in a window. It goes to the terminal and into a file, since a game that is started from the desktop has no terminal.</summary>
+/// <summary>
+/// The log of a game in a window. It is written to the terminal and to a file, since a game that is started from the desktop has no terminal.
+/// </summary>
 sealed class GameLog
 {
     readonly LogThread disk = new();
@@ -28,10 +30,10 @@ sealed class GameLog
 
     public AppLog Lines { get; }
 
-    /// <summary>What the player reads above the log's name when the game crashes. English until it is replaced.</summary>
+    /// <summary>The message above the log's name when the game crashes. It is in English until the texts are loaded.</summary>
     public string CrashText { get; set; } = "Something went wrong, and the game has to close.\nThis file tells what happened:";
 
-    /// <summary>Writes down what ends the game, and shows the player where it stands.</summary>
+    /// <summary>Logs the exception that ends the game, and tells the player where the log is.</summary>
     public void ReportCrash(Exception fault)
     {
         if (fault is PlatformNotSupportedException) Lines.Error("The game cannot start", fault.Message);

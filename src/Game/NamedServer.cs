@@ -6,11 +6,11 @@ using Game.Protocol;
 
 namespace Game;
 
-/// <summary>A server that somebody else runs. The services beside it have the next port.</summary>
-/// <param name="SecretsFile">What it shares with its clients.</param>
+/// <summary>A server that is run separately from this game. Its account and content services use the next port.</summary>
+/// <param name="SecretsFile">The file with the secrets that the server shares with its clients.</param>
 public sealed record NamedServer(string Host, int Port, string SecretsFile)
 {
-    /// <summary>Null if the address is not HOST:PORT.</summary>
+    /// <summary>Parses an address of the form HOST:PORT. Returns null for anything else.</summary>
     public static NamedServer? Parse(string address, string secretsFile)
     {
         string[] parts = address.Split(':');
@@ -33,7 +33,7 @@ public sealed record NamedServer(string Host, int Port, string SecretsFile)
         };
     }
 
-    /// <summary>The host's first IPv4 address.</summary>
+    /// <summary>Returns the host's first IPv4 address.</summary>
     static async Task<IPAddress> Resolve(string host)
     {
         var fault = SocketError.HostNotFound;

@@ -3,18 +3,18 @@ using Tavix.Engine;
 
 namespace Game;
 
-/// <summary>What the packer made of the content folder: it lies beside a published program, else where the build put it.</summary>
+/// <summary>The output of the packer. It lies beside a published program, otherwise where the build has written it.</summary>
 public static class PackedContent
 {
     static readonly string Beside = Path.Combine(AppContext.BaseDirectory, "content");
     static readonly string Folder = Directory.Exists(Beside) ? Beside : (string)AppContext.GetData("PackedContent")!;
 
-    /// <summary>What players download, as a host of static files offers it.</summary>
+    /// <summary>The files that players download, in the layout of the content server.</summary>
     public static string Host => Path.Combine(Folder, "host");
 
-    /// <summary>What is there before any download.</summary>
+    /// <summary>The assets that are installed with the game.</summary>
     public static AssetFolder Shipped => new(Path.Combine(Folder, "shipped"));
 
-    /// <summary>What is downloaded, for those who play without a host.</summary>
+    /// <summary>The assets that are normally downloaded, for games without a content server.</summary>
     public static AssetFolder Download => new(Path.Combine(Host, ContentHost.Folder));
 }

@@ -3,7 +3,7 @@ using Tavix.Engine;
 
 namespace Game;
 
-/// <summary>Brings what the game's own server logs into the game's log.</summary>
+/// <summary>Writes the log of the built-in server into the game's log.</summary>
 sealed class ServerLog(AppLog log) : ILoggerProvider, ILogger
 {
     const string Origin = "the server";

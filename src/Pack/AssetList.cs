@@ -3,13 +3,13 @@ using System.Text.RegularExpressions;
 
 namespace Game.Pack;
 
-/// <summary>The assets of one bundle, each with the file and line that asks for it.</summary>
+/// <summary>The assets of a bundle, each with the file and line that refers to it.</summary>
 sealed record AssetGroup(string[] Labels)
 {
     public Dictionary<string, string> Addresses { get; } = [];
 }
 
-/// <summary>The addresses that the game asks for, as the content folder lists them. The head of that list explains how it is written.</summary>
+/// <summary>The addresses of all assets that the game uses, read from a file whose first lines explain its format.</summary>
 sealed partial class AssetList
 {
     const string FileName = "assets.txt";
@@ -18,7 +18,7 @@ sealed partial class AssetList
     readonly Dictionary<string, TableFile> tables = [];
     readonly HashSet<string> known = [];
 
-    /// <summary>An address or a piece of one, and the file and line that it comes from.</summary>
+    /// <summary>An address or a part of one, with the file and line from which it comes.</summary>
     readonly record struct Named(string Text, string Source);
 
     public AssetList(string folder)
@@ -54,7 +54,7 @@ sealed partial class AssetList
             if (known.Add(address.Text)) Groups[^1].Addresses.Add(address.Text, address.Source);
     }
 
-    /// <summary>Replaces the first braces by each of their values, and goes on with what follows.</summary>
+    /// <summary>Replaces the first pair of braces by each of its values, and then those after it.</summary>
     IEnumerable<Named> Expand(Named pattern)
     {
         var braces = Braces.Match(pattern.Text);
@@ -84,7 +84,7 @@ sealed partial class AssetList
             .Select(line => new Named(line[column].PadLeft(digits, '0'), $"{file.Name}({line.Number})"));
     }
 
-    /// <summary>All get as many digits as the first.</summary>
+    /// <summary>Returns all numbers of a range, with as many digits as the first one.</summary>
     static IEnumerable<string> Numbers(string first, string last)
     {
         for (int number = int.Parse(first, CultureInfo.InvariantCulture); number <= int.Parse(last, CultureInfo.InvariantCulture); number++)

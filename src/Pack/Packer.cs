@@ -7,7 +7,8 @@ using Tavix.Engine;
 namespace Game.Pack;
 
 /// <summary>
-/// Turns the content folder into what ships with the game and what its host offers for download. The same content gives the same files.
+/// Converts the content folder into the assets that are installed with the game
+/// and those that players download. The same content always gives the same files.
 /// </summary>
 public sealed class Packer(string folder, string output)
 {
@@ -17,7 +18,7 @@ public sealed class Packer(string folder, string output)
     readonly string host = Path.Combine(output, "host", ContentHost.Folder);
     readonly string hashFile = Path.Combine(output, "made-from");
 
-    /// <summary>What is wrong with the content, each with its file and line. Empty when everything is packed.</summary>
+    /// <summary>Packs the content, and returns its faults with their file and line. If there are none, everything was packed.</summary>
     public IReadOnlyList<string> Run()
     {
         var sources = SourceHashes.Of(folder);
@@ -32,7 +33,7 @@ public sealed class Packer(string folder, string output)
 
         var bundles = list.Groups.Select(group => (group.Labels, group.Addresses.Keys.SelectMany(address => assets[address]))).ToList();
         Directory.CreateDirectory(output);
-        // A run that is cut off must not look like a finished one.
+        // Without the hash file, an interrupted run does not look like a complete one.
         File.Delete(hashFile);
         AssetFolder.Write(shipped, "", bundles[..1]);
         AssetFolder.Write(host, "BASE_URL/", bundles[1..]);
@@ -41,7 +42,7 @@ public sealed class Packer(string folder, string output)
         return [];
     }
 
-    /// <summary>Whether a folder still holds every bundle as it was packed.</summary>
+    /// <summary>Whether all bundles of a folder are unchanged since they were packed.</summary>
     static bool IsWhole(string folder)
     {
         try
@@ -55,11 +56,11 @@ public sealed class Packer(string folder, string output)
     (IReadOnlyDictionary<string, PackedAsset[]> Assets, IEnumerable<string> Faults) MakeAll(AssetList list, Content content, bool arePicturesKept)
     {
         SKGraphics.Init();
-        // The old bundles are closed again before the new ones are written: Windows replaces no file that is open.
+        // The old bundles must be closed before the new ones are written, since Windows cannot replace open files.
         using var cache = arePicturesKept ? PictureCache.Open(shipped, host) : null;
         var assets = new ConcurrentDictionary<string, PackedAsset[]>();
         var faults = new ConcurrentBag<string>();
-        // One at a time for each core: a figure takes a thousand times as long as a sound.
+        // The processors take single assets and not blocks of them, since a figure takes a thousand times as long as a sound.
         var all = Partitioner.Create(list.Groups.SelectMany(group => group.Addresses), EnumerablePartitionerOptions.NoBuffering);
         Parallel.ForEach(all, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, wanted =>
         {

@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Game.Pack;
 
-/// <summary>The pictures of the last run: as long as the art library stays the same, they need not be drawn again.</summary>
+/// <summary>The pictures of the last run. They are reused as long as the art library does not change.</summary>
 sealed class PictureCache : IDisposable
 {
     static readonly string[] DrawnFormats =
@@ -11,7 +11,7 @@ sealed class PictureCache : IDisposable
     readonly List<Bundle> bundles = [];
     readonly Dictionary<string, (Bundle Bundle, AssetPlace[] Places)> assets = [];
 
-    /// <summary>Knows what is whole in these folders. What is damaged or gone there will be drawn again.</summary>
+    /// <summary>Opens the undamaged bundles in these folders. The pictures of the others are drawn again.</summary>
     public static PictureCache Open(params string[] folders)
     {
         var cache = new PictureCache();

@@ -3,9 +3,9 @@ using System.Text.RegularExpressions;
 namespace Game.Pack;
 
 /// <summary>
-/// Checks that every id in a cell names something that is there. What a cell refers to stands in the schema: "text", "story", a table, a
-/// table's column ("general_drop_table.n_drop_id"), or what another cell of the line decides ("n_type: 11 normal_area_quest, 15
-/// building_academy_setting"; "thing" stands for everything that a player can own). "-" says that what looks like an id refers to nothing here.
+/// Checks that every id in a cell refers to something that exists. The schema says what a column refers to: "text", "story", a table, a table's
+/// column ("general_drop_table.n_drop_id"), or something that depends on another cell of the line ("n_type: 11 normal_area_quest, 15
+/// building_academy_setting"). "thing" means everything that a player can own. "-" marks a column that looks like an id but refers to nothing.
 /// </summary>
 sealed partial class References(IReadOnlyDictionary<string, TableFile> tables, HashSet<string> texts, HashSet<string> stories)
 {
@@ -14,13 +14,13 @@ sealed partial class References(IReadOnlyDictionary<string, TableFile> tables, H
     readonly Dictionary<string, HashSet<string>> known = new() { ["text"] = texts, ["story"] = stories };
     readonly HashSet<Field> undeclared = [];
 
-    /// <summary>What is wrong with a cell; null when nothing is.</summary>
+    /// <summary>Returns the fault of a cell, or null if there is none.</summary>
     public string? Fault(Field field, string cell, Func<string, string> beside)
     {
         if (field.Refers == "-" || cell is "" or "0" || cell.StartsWith('-')) return null;
         if (field.Refers == "")
         {
-            bool isNewFault = LooksLikeAnId(field.Name, cell) && undeclared.Add(field); // once for a column will do
+            bool isNewFault = LooksLikeAnId(field.Name, cell) && undeclared.Add(field); // reported once per column
             return isNewFault ? $"{field.Name} = {cell} looks like an id, but the schema does not say of what" : null;
         }
         string? target = Target(field.Refers, beside);

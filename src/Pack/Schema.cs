@@ -2,12 +2,10 @@ using Game.Master;
 
 namespace Game.Pack;
 
-/// <summary>
-/// A column of a master table, or one of the table's constants: in which file it travels, what it holds and what its cells refer to.
-/// </summary>
+/// <summary>A column of a master table, or one of the table's constants: its file, its type, and what its cells refer to.</summary>
 sealed record Field(string File, string Table, string Name, Kind Kind, string Refers);
 
-/// <summary>All columns and constants of the master tables that travel in a file, from the same files that the typed tables are made from.</summary>
+/// <summary>Reads all columns and constants of the master tables from the schema files, from which the typed tables are generated too.</summary>
 static class Schema
 {
     public static readonly IReadOnlyList<Field> Columns = Read("tables"), Constants = Read("attributes");

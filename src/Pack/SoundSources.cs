@@ -2,13 +2,13 @@ using Art;
 
 namespace Game.Pack;
 
-/// <summary>What content/sound/render.sh makes the game's sound files from.</summary>
+/// <summary>Writes the files from which content/sound/render.sh makes the game's sound files.</summary>
 static class SoundSources
 {
-    /// <summary>The middle one of three turns carries the echo of the one before.</summary>
+    /// <summary>A song is played this many times in a row. The middle one is used, since it contains the echo of the one before.</summary>
     const int Turns = 3;
 
-    /// <summary>A WAV file for each effect, a MIDI file for each song, and a list of the seconds that one turn of each song takes.</summary>
+    /// <summary>Writes a WAV file for each effect, a MIDI file for each song, and a list with the length of each song in seconds.</summary>
     public static void Write(string folder)
     {
         Directory.CreateDirectory(folder);

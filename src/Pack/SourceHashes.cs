@@ -6,7 +6,7 @@ using Tavix.Engine;
 
 namespace Game.Pack;
 
-/// <summary>Hashes of all that the packed files are made from: while they stay the same, nothing needs to be packed again.</summary>
+/// <summary>Hashes of everything from which the packed files are made. While they do not change, nothing is packed again.</summary>
 /// <param name="Pictures">The hash of the art library with its icons and fonts.</param>
 /// <param name="Rest">The hash of the content folder and the code that reads it.</param>
 sealed record SourceHashes(string Pictures, string Rest)
@@ -24,7 +24,7 @@ sealed record SourceHashes(string Pictures, string Rest)
 
     public void Write(string file) => File.WriteAllLines(file, [Pictures, Rest]);
 
-    /// <summary>Without the hidden files that desktops and editors leave behind: they are no reason to pack or draw again.</summary>
+    /// <summary>Returns the files of a folder without hidden ones, which desktops and editors create. These must not cause a new run.</summary>
     static string[] FilesIn(string folder) =>
         [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !Path.GetFileName(file).StartsWith('.'))];
 

@@ -4,7 +4,7 @@ using Game.Story;
 
 namespace Game.Pack;
 
-/// <summary>The chapters in the content folder, read as the game reads them, and what is wrong with them.</summary>
+/// <summary>Reads the chapters in the content folder in the same way as the game, and collects their faults.</summary>
 public sealed class Stories
 {
     const string Heading = "# ";
@@ -15,7 +15,7 @@ public sealed class Stories
     readonly Dictionary<string, Written> chapters = [];
     readonly List<string> faults;
 
-    /// <param name="faults">Takes each fault with its file and line.</param>
+    /// <param name="faults">Receives each fault with its file and line.</param>
     public Stories(string folder, List<string> faults)
     {
         this.faults = faults;
@@ -25,7 +25,7 @@ public sealed class Stories
 
     public IEnumerable<string> Addresses => chapters.Keys;
 
-    /// <summary>A chapter as it is packed: all that follows its heading.</summary>
+    /// <summary>Returns a chapter as it is packed: everything after its heading.</summary>
     public string? Find(string address) => chapters.GetValueOrDefault(address)?.Text;
 
     void Read(string file, string[] lines)
@@ -41,7 +41,7 @@ public sealed class Stories
         static bool IsHeading(string line) => line.StartsWith(Heading, StringComparison.Ordinal);
     }
 
-    /// <summary>Checks all that the chapters say of heroes, areas and the steps of the tutorial.</summary>
+    /// <summary>Checks everything in the chapters that refers to heroes, areas and steps of the tutorial.</summary>
     public void Check(CoreTables tables, IReadOnlySet<string> texts)
     {
         foreach (var written in chapters.Values)
@@ -74,7 +74,7 @@ public sealed class Stories
         static string[] Faces(string face) => Expression.All.Any(known => known.Name == face) ? [] : [$"there is no face {face}"];
     }
 
-    /// <summary>A chapter that does not lead to its step's request would be played for ever.</summary>
+    /// <summary>Checks that a chapter leads to the request of its step. Otherwise the tutorial would repeat it for ever.</summary>
     void CheckStep(TutorialFlagRecord step, Written written)
     {
         string expected = $"step {step.Id} of tutorial_flag asks for {step.Command} with {step.Param}";
@@ -84,7 +84,7 @@ public sealed class Stories
         if (!commands[true].Any() && misplaced.Count == 0) Fault(written.File, written.Line, expected);
     }
 
-    /// <summary>The places and sounds that packed chapters ask for, and that are not packed themselves.</summary>
+    /// <summary>Returns the backgrounds and sounds that the packed chapters need but that are not packed.</summary>
     public IEnumerable<string> FindMissing(Func<string, bool> isPacked) =>
         from written in chapters
         where isPacked(written.Key)

@@ -5,7 +5,7 @@ using Game.Master.Core;
 
 namespace Game.Pack;
 
-/// <summary>What no single cell shows: everything that the game works out from its tables must be there.</summary>
+/// <summary>Checks that everything exists that the game derives from several cells or tables.</summary>
 sealed class TableChecks(CoreTables core, IReadOnlySet<string> texts)
 {
     /// <summary>The id of a record, or the name of a constant.</summary>
@@ -20,7 +20,7 @@ sealed class TableChecks(CoreTables core, IReadOnlySet<string> texts)
         return formation == null ? constants : [.. constants, .. CheckRecords(formation)];
     }
 
-    /// <summary>A reset without a next moment would count as due for ever.</summary>
+    /// <summary>Checks that every reset has a next time. Otherwise it would always be due.</summary>
     IEnumerable<Fault> CheckResets()
     {
         var at = core.SystemConst.Attribute;
@@ -70,7 +70,7 @@ sealed class TableChecks(CoreTables core, IReadOnlySet<string> texts)
         return [];
     }
 
-    /// <summary>For a text whose id is worked out, so that no cell shows it.</summary>
+    /// <summary>Checks a text whose id is computed, so that it appears in no cell.</summary>
     void CheckText(string textId)
     {
         if (textId != "" && !texts.Contains(textId)) throw new KeyNotFoundException($"There is no text {textId}.");

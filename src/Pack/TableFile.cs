@@ -1,11 +1,11 @@
 namespace Game.Pack;
 
-/// <summary>A file of tab-separated lines, the first of which names the columns.</summary>
+/// <summary>A file of tab-separated lines. The first one contains the names of the columns.</summary>
 sealed class TableFile
 {
     public readonly record struct Line(TableFile Table, int Number, string[] Cells)
     {
-        /// <summary>The cell under a column; empty where the line is too short or the table has no such column.</summary>
+        /// <summary>The cell in a column; empty if the line is too short or there is no such column.</summary>
         public string this[string column] => Cells.ElementAtOrDefault(Table.columns.IndexOf(column)) ?? "";
     }
 

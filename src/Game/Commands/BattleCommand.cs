@@ -7,7 +7,7 @@ using static Game.Commands.Common;
 
 namespace Game.Commands;
 
-/// <summary>Plays battles that are written down, and prints what happens in them.</summary>
+/// <summary>Plays battles from script files, and prints what happens in them.</summary>
 sealed class BattleCommand : Command
 {
     readonly Argument<FileInfo> scripts =

@@ -2,13 +2,13 @@ using System.CommandLine;
 
 namespace Game.Commands;
 
-/// <summary>What several commands take or say in the same way.</summary>
+/// <summary>The common parts of several commands.</summary>
 public static class Common
 {
     public static Option<string> DataOption() =>
         new("--data") { Description = "The folder for all that the game keeps.", DefaultValueFactory = _ => Start.DataFolder };
 
-    /// <summary>Says why a command cannot go on, and returns its exit code.</summary>
+    /// <summary>Prints why a command failed, and returns its exit code.</summary>
     public static int Refuse(string reason)
     {
         Terminal.Join();

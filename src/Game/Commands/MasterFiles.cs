@@ -5,12 +5,12 @@ using static Game.Commands.Common;
 
 namespace Game.Commands;
 
-/// <summary>The master tables for a command: the game's own, or those of a folder, whatever the files in it are called.</summary>
+/// <summary>Loads the master tables for a command: those of the game, or those in a folder, where the files can have any names.</summary>
 public static class MasterFiles
 {
     public static Option<DirectoryInfo?> Option() => new("--content") { Description = "A folder of master files to use in place of the game's own." };
 
-    /// <summary>Runs a command on the tables; what is wrong with them or with what it asks of them is told in a line.</summary>
+    /// <summary>Runs a command on the tables. A fault in the tables or in the command's arguments is printed as one line.</summary>
     public static int Use(DirectoryInfo? folder, Func<CoreTables, int> command)
     {
         try { return command(folder == null ? new(MasterData.LoadDataFromDataArray(PackedContent.Download.ReadFile(CoreTables.AssetKey))) : Read(folder)); }

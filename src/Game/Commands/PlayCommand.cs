@@ -10,10 +10,10 @@ using static Tavix.Language.StringLocalization;
 
 namespace Game.Commands;
 
-/// <summary>What the program does unless it is told otherwise: it opens the game's window.</summary>
+/// <summary>The default command, which opens the game's window.</summary>
 sealed class PlayCommand : RootCommand
 {
-    /// <summary>How long the title has the processors to itself, from the first frame on.</summary>
+    /// <summary>How long nothing else is compiled, from the first frame on, so that the title has all processors.</summary>
     static readonly TimeSpan TitleTime = TimeSpan.FromSeconds(1);
 
     readonly Option<bool> gpu = new("--gpu") { Description = "Draw with the graphics card." };
@@ -52,7 +52,7 @@ sealed class PlayCommand : RootCommand
         finally { log.Flush(); }
     }
 
-    /// <summary>Lets another processor compile the code that the last start needed, before this one asks for it.</summary>
+    /// <summary>Compiles the code that the last start needed on another processor, before this thread needs it.</summary>
     static void CompileAhead(string folder)
     {
         ProfileOptimization.SetProfileRoot(folder);
@@ -78,7 +78,7 @@ sealed class PlayCommand : RootCommand
             if (!File.Exists(secretsFile)) return Refuse($"There is no {secretsFile}: name a copy of that server's \"secrets.json\" with --secrets.");
             servers = servers with { Staging = named.ToSettings(nameof(KnownServers.Staging)) };
         }
-        // The own server starts while the window opens. Should that fail, the boot tries again and tells the player why.
+        // The built-in server starts while the window opens. If that fails, the game tries again later and shows the reason to the player.
         if (servers.Default == servers.Develop) _ = Task.Run(own.Reach);
         try { return Play(options, servers, log); }
         finally { own.DisposeAsync().AsTask().Wait(); }
@@ -86,18 +86,18 @@ sealed class PlayCommand : RootCommand
 
     int Play(ParseResult options, KnownServers servers, GameLog log)
     {
-        SKGraphics.Init(); // without it the processors draw at half their speed
+        SKGraphics.Init(); // without this, drawing takes twice as long
         using var fonts = Start.LoadFonts();
         using var game = new GameHost(fonts, log.Lines, DateTimeOffset.UtcNow, options.GetRequiredValue(data));
         game.SystemLanguages = SystemLanguage.Names;
-        // Window and sound device must be opened by this thread; another one puts the game together meanwhile.
+        // The window and the sound device must be opened by this thread. Another one sets up the game meanwhile.
         var assembling = Task.Run(() => game.Run(() => Start.Begin(game, servers, options.GetValue(dev))));
         try
         {
             using var window = new Window(game, Start.Name, options.GetValue(gpu));
             game.Speaker = Speaker.Open(game.Log);
             assembling.GetAwaiter().GetResult();
-            if (!OperatingSystem.IsLinux()) log.CrashText = game.Run(() => Localize("GameCrashed")); // message boxes there may have Latin letters only
+            if (!OperatingSystem.IsLinux()) log.CrashText = game.Run(() => Localize("GameCrashed")); // its message boxes may show only Latin letters
             window.SetIcon(game.Assets.Load<Sprite>("Character/11001/Icon"));
             EarlyCompiler.Run(after: TitleTime);
             window.Run(options.GetValue(frames) ?? int.MaxValue);

@@ -6,7 +6,7 @@ using static Game.Commands.Common;
 
 namespace Game.Commands;
 
-/// <summary>Runs the game server alone, for games on this machine.</summary>
+/// <summary>Runs only the game server, for games on this machine.</summary>
 sealed class ServeCommand : Command
 {
     readonly Option<int> port =
@@ -32,7 +32,7 @@ sealed class ServeCommand : Command
             await Task.Delay(Timeout.Infinite, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             return 0;
         }
-        // A full disk, a file that cannot be written, a port that is taken, or a table that the packed content lacks.
+        // The disk is full, a file cannot be written, the port is in use, or the packed content lacks a table.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             return Refuse(e.Message);

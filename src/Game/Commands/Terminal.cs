@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 namespace Game.Commands;
 
 /// <summary>
-/// Windows opens a console for every program that is made to write to one. The game is not, so that a player sees only its window, and what answers
-/// in a terminal joins the one that it was started from.
+/// Connects the game to the terminal from which it was started. On Windows it is built as a program
+/// without a console, so that players only see its window; commands that print something need this.
 /// </summary>
 static partial class Terminal
 {
     const int OfParent = -1;
 
-    /// <summary>Before anything is written.</summary>
+    /// <summary>Connects to the terminal. Call this before anything is written.</summary>
     public static void Join()
     {
         if (OperatingSystem.IsWindows()) AttachConsole(OfParent);
