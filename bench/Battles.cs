@@ -6,7 +6,7 @@ using Game.Master.Core;
 
 namespace Bench;
 
-/// <summary>How many swaps a battle resolves in a second on one core: cascade, attacks and the enemies' turn, with ten fighters.</summary>
+/// <summary>Measures how many swaps a battle resolves per second on one core: cascade, attacks and the enemies' turn, with ten fighters.</summary>
 static class Battles
 {
     const int Warm = 20_000, Swaps = 200_000, Rounds = 5;

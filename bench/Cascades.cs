@@ -4,8 +4,8 @@ using Tavix.Engine;
 namespace Bench;
 
 /// <summary>
-/// What the frames of a battle cost, from the moment its loading screen lifts: bombs and blasts take the whole board before five enemies,
-/// the enemies answer, and a hero uses his skill. The first battle of a run is told apart, since it does everything for the first time.
+/// Measures the frames of a battle, from the end of its loading screen: bombs and blasts clear the whole board in front of five enemies, the enemies
+/// attack, and a hero uses a skill. The first battle of a run is reported separately, since it runs most of the code for the first time.
 /// </summary>
 static class Cascades
 {
@@ -22,7 +22,7 @@ static class Cascades
         Meter.Print("1920 × 1080", Play(game, meter, seed: 1));
     }
 
-    /// <summary>The staging, which no player's game would do, is left out of the count.</summary>
+    /// <summary>Plays a battle. The preparation of its state is not measured, since it does not occur in a real game.</summary>
     static List<Cost> Play(HeadlessGame game, Meter meter, int seed)
     {
         var stage = new StagedBattle(game, SampleBattle.Duel(level: 30, seed));

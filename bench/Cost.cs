@@ -3,11 +3,11 @@ using System.Runtime;
 
 namespace Bench;
 
-/// <summary>What one frame takes: by the clock, of all processors together, and of new memory.</summary>
-/// <param name="CompilingMilliseconds">Of the clock's time, what the game's thread spent compiling code that ran for the first time.</param>
+/// <summary>The cost of one frame: time, processor time of all threads, and allocated memory.</summary>
+/// <param name="CompilingMilliseconds">The part of the time in which the game's thread compiled code that ran for the first time.</param>
 readonly record struct Cost(double Milliseconds, double ProcessorMilliseconds, double Bytes, double CompilingMilliseconds)
 {
-    /// <summary>The counters as they stand.</summary>
+    /// <summary>The current values of the counters.</summary>
     public static Cost Now => new(Stopwatch.GetElapsedTime(0).TotalMilliseconds, Environment.CpuUsage.TotalTime.TotalMilliseconds,
         GC.GetTotalAllocatedBytes(), JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds);
 

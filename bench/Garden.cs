@@ -7,7 +7,7 @@ using BuildingType = Msg.BuildingType;
 
 namespace Bench;
 
-/// <summary>What a frame of the largest garden costs while the player moves about in it, in a tall window and in a wide one.</summary>
+/// <summary>Measures the frames of the largest garden while the player scrolls and zooms, in a tall window and in a wide one.</summary>
 static class Garden
 {
     const int Frames = 120, Rounds = 3;
@@ -33,7 +33,7 @@ static class Garden
             Measure("a reply each frame", Home, _ => game.Host.Post(() => GameEvent.Trigger(GameEventData.PlayerStateChanged)), frames: 20);
             Measure("expansion", Expand, _ => { });
 
-            // The first round warms up.
+            // The first round is a warm-up.
             void Measure(string name, Action begin, Action<int> play, int frames = Frames)
             {
                 var rounds = Enumerable.Range(0, Rounds).Select(_ =>
@@ -50,7 +50,7 @@ static class Garden
                 game.Step(Playing.Rest);
             }
 
-            // The round before must not have painted what this one brings into view.
+            // Restarts the view, since the previous round has already painted what this one brings into view.
             void Fresh()
             {
                 Home();

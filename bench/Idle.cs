@@ -1,9 +1,11 @@
 namespace Bench;
 
-/// <summary>What each screen costs while nobody touches it, drawn at a window's pace. The desktop's share and the sound come on top.</summary>
+/// <summary>
+/// Measures each screen while the player does nothing, drawn as often as in a window. The costs of the desktop and of the sound are not included.
+/// </summary>
 static class Idle
 {
-    /// <summary>In seconds. The first is longer than a game stays lively after a touch.</summary>
+    /// <summary>In seconds. The first is longer than the time for which a game stays lively after a touch.</summary>
     const double Resting = 6, Measured = 3;
 
     public static void Run(string[] parts)

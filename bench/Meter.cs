@@ -6,17 +6,17 @@ using Tavix.Scene;
 namespace Bench;
 
 /// <summary>
-/// Draws every frame of a game as a window does, and measures it. A frame counts from the end of the one before, so what a bot does between
-/// them is in it. The wait for the server and for assets is not: a window goes on meanwhile.
+/// Draws every frame of a game as a window does, and measures it. A frame is measured from the end of the previous one, so it includes the actions of
+/// a bot in between, but not the waiting for the server and for assets, during which a window would continue.
 /// </summary>
 sealed class Meter : IDisposable
 {
-    /// <summary>The milliseconds that a frame may take while a screen opens, and once it stands or scrolls.</summary>
+    /// <summary>The milliseconds that a frame may take while a screen opens, and afterwards.</summary>
     public const double LongestOpening = 50, LongestStanding = 16;
 
     const int Width = 720, Height = 1280, FramesOfThrow = 30, FramesOfFinger = 8, FingerStep = 70, Throws = 4;
 
-    /// <summary>A player's game is done with this before he has left the title.</summary>
+    /// <summary>Compiles the game's code first. In a real game this is done before the player leaves the title.</summary>
     static readonly Task Compiled = Game.EarlyCompiler.Run(after: TimeSpan.Zero);
 
     readonly HeadlessGame game;
@@ -33,13 +33,13 @@ sealed class Meter : IDisposable
         Resize(width, height);
         game.WaitsForAnswers = false;
         game.PlayFrame = Play;
-        game.Step(Playing.Rest); // a player has seen what is there before he does anything
+        game.Step(Playing.Rest); // the player looks at the screen before doing anything
     }
 
-    /// <summary>Draws as seldom as a window does that nobody touches. Without it, every frame is drawn.</summary>
+    /// <summary>Draws as seldom as a window in which the player does nothing. Without this, every frame is drawn.</summary>
     public DrawingPace? Pace { get; init; }
 
-    /// <summary>The frames of the last measurement that passed under the cover between two scenes.</summary>
+    /// <summary>The frames of the last measurement that were covered by the loading screen between two scenes.</summary>
     public IReadOnlyList<Cost> Loading => loading;
 
     public void Resize(int width, int height)
@@ -55,14 +55,14 @@ sealed class Meter : IDisposable
         else if (Pace.IsDue(game.Host)) Pace.Measure(Draw);
         bool loads = game.Run(isLoading);
         if (start is { } since) (loads ? loading : frames).Add(Cost.Since(since));
-        if (loads) Thread.Sleep(time); // between two scenes memory goes back to the machine, and that takes real time
+        if (loads) Thread.Sleep(time); // between two scenes memory is returned to the system, which takes real time
         game.AwaitAnswers();
         if (start != null) start = Cost.Now;
     }
 
     void Draw() => frameBuffer.Show(game.Host.Painter, pixels.GetPixels(), pixels.RowBytes, pixels.Width, pixels.Height);
 
-    /// <summary>The frames that are played meanwhile, but for those of <see cref="Loading"/>.</summary>
+    /// <summary>Returns the frames that are played during an action, without those of <see cref="Loading"/>.</summary>
     public List<Cost> Measure(Action play)
     {
         frames.Clear();
@@ -73,7 +73,7 @@ sealed class Meter : IDisposable
         return [.. frames];
     }
 
-    /// <param name="prepare">Is called before each frame, with its number.</param>
+    /// <param name="prepare">Called before each frame, with its number.</param>
     public List<Cost> Measure(int count, Action<int> prepare) => Measure(() =>
     {
         for (int frame = 0; frame < count; frame++)
@@ -83,7 +83,7 @@ sealed class Meter : IDisposable
         }
     });
 
-    /// <summary>A finger throws the list at a height of the canvas twice up and twice down.</summary>
+    /// <summary>Swipes quickly over a list at a height of the canvas, twice up and twice down.</summary>
     public List<Cost> Scroll(float height) => Measure(Throws * FramesOfThrow, frame =>
     {
         int at = frame % FramesOfThrow, way = frame / FramesOfThrow < Throws / 2 ? FingerStep : -FingerStep;
@@ -94,7 +94,7 @@ sealed class Meter : IDisposable
     public static void PrintHead(string title) =>
         Console.WriteLine($"{title,-30} mean: ms  processor    bytes   longest: ms  processor  compiling   late frames   process MB");
 
-    /// <param name="limit">The milliseconds after which a frame is late.</param>
+    /// <param name="limit">The milliseconds above which a frame is late.</param>
     public static void Print(string name, IReadOnlyList<Cost> costs, double limit = LongestStanding)
     {
         if (costs.Count == 0) return;

@@ -22,11 +22,11 @@ using BuildingType = Msg.BuildingType;
 
 namespace Bench;
 
-/// <summary>Opens a screen, and does there what a benchmark is about.</summary>
-/// <param name="listAt">The height of the canvas at which a finger can throw the screen's list, if it has one.</param>
+/// <summary>Opens a screen, and runs there what a benchmark measures.</summary>
+/// <param name="listAt">The height of the canvas at which the screen's list can be swiped; null if there is none.</param>
 delegate void Visit(string screen, Action open, float? listAt = null);
 
-/// <summary>The way of a far advanced player from his garden through all screens and back, in parts that can be played alone.</summary>
+/// <summary>Leads a far advanced player from the garden through all screens and back. The parts can be played separately.</summary>
 sealed class Round
 {
     const int Many = 100, Pieces = 500, LongResearch = 32801, TicketBanner = 2, Tickets = 32, FirstQuest = 201, QuestsOfArea = 10, Middle = 800, Picker = 400;
@@ -54,7 +54,9 @@ sealed class Round
 
     public static IEnumerable<string> PartNames => parts.Select(part => part.Name);
 
-    /// <summary>The game of a player with all heroes, 500 pieces of equipment, a research that runs, and a hundred lines of chat and letters.</summary>
+    /// <summary>
+    /// Creates the game of a player with all heroes, 500 pieces of equipment, a running research, and a hundred chat messages and mails.
+    /// </summary>
     public static PlayedGame NewGame()
     {
         var game = PlayedGame.AtHome(player =>
@@ -74,7 +76,7 @@ sealed class Round
         return game;
     }
 
-    /// <param name="names">Of the parts to play. Without any, all are.</param>
+    /// <param name="names">The names of the parts to play; all if there are none.</param>
     public void Play(params string[] names)
     {
         if (names.Except(PartNames).FirstOrDefault() is { } unknown) throw new ArgumentException($"{unknown} is none of {string.Join(", ", PartNames)}.");
@@ -190,7 +192,7 @@ sealed class Round
         });
     }
 
-    /// <summary>Closes one screen after the other, as its own button would, until the garden is bare.</summary>
+    /// <summary>Closes one screen after another with its own button, until only the garden is left.</summary>
     void Leave()
     {
         game.WaitFor(() =>

@@ -3,7 +3,7 @@ using Game.Bots;
 
 namespace Bench;
 
-/// <summary>What a player's machine has to do on every screen, at the first visit and at a later one.</summary>
+/// <summary>Measures every screen, at the first visit and at a later one.</summary>
 static class Screens
 {
     /// <summary>In seconds.</summary>

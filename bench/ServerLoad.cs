@@ -11,7 +11,9 @@ using Msg;
 
 namespace Bench;
 
-/// <summary>What a hundred players feel who all ask for something every second: left in peace, and beside hostile connections.</summary>
+/// <summary>
+/// Measures how long a hundred players wait for the server when each sends a request every second, with and without hostile connections.
+/// </summary>
 static class ServerLoad
 {
     const int Players = 100, Seconds = 24, FirstQuest = 201;
@@ -53,7 +55,7 @@ static class ServerLoad
         new SetDeckCmd { QuestDeckId = 2 },
     ];
 
-    /// <summary>All new players have the same team, so one record serves them all.</summary>
+    /// <summary>Creates the record of a won first quest. All new players have the same team, so they can all send this one.</summary>
     static string WinFirstQuest(ServerAccess server, MasterSet tables)
     {
         using var connection = new RawConnection(server);

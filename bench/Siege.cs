@@ -7,13 +7,13 @@ using Msg;
 
 namespace Bench;
 
-/// <summary>One hostile connection after the other, each from somebody who has logged in properly.</summary>
+/// <summary>Opens one hostile connection after another, each with a valid log-in.</summary>
 static class Siege
 {
     const int Attacker = 1_000_000;
     static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(10);
 
-    /// <returns>How many connections it made.</returns>
+    /// <returns>The number of connections.</returns>
     public static int Lay(ServerAccess server, CancellationToken end)
     {
         byte[][] attacks = GetAttacks(new(server.Secrets.FrameKey));

@@ -3,7 +3,7 @@ using Game.Boot;
 
 namespace Bench;
 
-/// <summary>How long a player waits after he has started the game: for the title, and until it takes his tap.</summary>
+/// <summary>Measures the time from the start of the game until the title appears, and until it reacts to a tap.</summary>
 static class Startup
 {
     const int Starts = 4;
@@ -24,7 +24,7 @@ static class Startup
         finally { folder.Delete(recursive: true); }
     }
 
-    /// <summary>Both moments count from before the process is made, and are read off its log.</summary>
+    /// <summary>Returns both times, measured from before the process starts. They are read from its log.</summary>
     static (TimeSpan Title, TimeSpan Ready) Measure(string dataFolder)
     {
         string program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Game.exe" : "Game");

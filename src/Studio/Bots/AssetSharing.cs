@@ -1,8 +1,8 @@
 namespace Game.Bots;
 
 /// <summary>
-/// Decoding pictures is most of what a short game costs, so the tests and the gallery share them among their games. Their project files say so.
-/// A benchmark does not, since it must pay what a player pays.
+/// Shares decoded pictures between the games of a program, since decoding is most of the cost of a short game. The project files of the tests and of
+/// the studio switch this on. Benchmarks leave it off, since they must measure the costs of a real game.
 /// </summary>
 static class AssetSharing
 {

@@ -3,15 +3,15 @@ using Game.InGame.Battle;
 
 namespace Game.Bots;
 
-/// <summary>How a bot plays the battle on a game's screen, with real touches.</summary>
+/// <summary>Plays a battle on a game's screen, with real touches.</summary>
 public static class BattleMoves
 {
-    /// <summary>Seconds after which a button takes a second click.</summary>
+    /// <summary>The seconds after a click in which a button ignores further ones.</summary>
     internal const double ClickPause = .3;
-    /// <summary>Seconds that the playback of one action may take, and between two looks at it.</summary>
+    /// <summary>In seconds: the longest playback of one action, and the interval at which it is checked.</summary>
     const double LongestPlayback = 60, Glance = .1;
 
-    /// <summary>Makes the move that the automatic mode would make.</summary>
+    /// <summary>Makes the same move as the automatic mode.</summary>
     public static void Act(this HeadlessGame game, CoreGameController battle)
     {
         var core = battle.BattleCore;
@@ -26,7 +26,7 @@ public static class BattleMoves
         Vector2 At(int x, int y) => battle.Board.GetCellCenterWorld(new(x, y));
     }
 
-    /// <summary>Plays on until the player can act again, or the battle is over.</summary>
+    /// <summary>Runs the game until the player can act again or the battle is over.</summary>
     public static void WaitForIdle(this HeadlessGame game, CoreGameController battle)
     {
         for (double passed = 0; battle.BlockInput && !battle.IsOver; passed += Glance)

@@ -11,13 +11,13 @@ namespace Game.Bots;
 public enum BattleEnd { Won, Lost, Retired }
 
 /// <summary>
-/// A bot that goes from the garden into battles and back, in a developer's game. It plays with real touches, and throws as soon as the
-/// screen differs from the rules, stands still, or the server does not take a report.
+/// A bot that goes from the garden into battles and back, in a game with developer tools. It plays with real touches, and throws if the screen
+/// differs from the rules, if nothing happens any more, or if the server refuses a report.
 /// </summary>
 public sealed class BattleTour
 {
     const int Deck = 1;
-    /// <summary>How often in a tour a battle is a duel, is given up, or is fought by far too weak a team: every nth.</summary>
+    /// <summary>Every nth battle of a tour is a duel, is given up, or is fought by a team that is much too weak.</summary>
     const int DuelEvery = 4, RetireEvery = 7, WeakEvery = 5;
     const int TurnsBeforeRetiring = 2, TurnsBetweenItems = 3;
 
@@ -40,8 +40,8 @@ public sealed class BattleTour
         if (message is EndPvpBattleReply { Rcode: Result.Ok, BattleResult: not Verdict.Cheating }) accepted++;
     }
 
-    /// <summary>Plays one battle of the tour, which leads through all story quests, and comes back.</summary>
-    /// <param name="number">From 1.</param>
+    /// <summary>Plays one battle of the tour, and returns to the garden. The tour leads through all quests of the story.</summary>
+    /// <param name="number">The number of the battle, from 1.</param>
     public BattleEnd Play(int number)
     {
         var tables = game.Player.Tables.Core;
@@ -66,7 +66,7 @@ public sealed class BattleTour
         return BattleEnd.Retired;
     }
 
-    /// <summary>A lost quest is continued once.</summary>
+    /// <summary>Plays up to the result. A lost quest is continued once.</summary>
     BattleEnd PlayToResult(CoreGameController battle)
     {
         Fight(battle);
@@ -82,7 +82,7 @@ public sealed class BattleTour
         return battle.IsWon ? BattleEnd.Won : BattleEnd.Lost;
     }
 
-    /// <summary>Gives all heroes of the deck a level, and the stars that it needs.</summary>
+    /// <summary>Gives all heroes of the team a level, and the stars that this needs.</summary>
     public void Train(int level)
     {
         var rarities = game.Player.Tables.Core.CharaRarity.Records.Values;
@@ -91,7 +91,7 @@ public sealed class BattleTour
             game.Cheat(CheatCodeType.SetChara, hero, rarity.Id, Math.Min(level, rarity.MaxLevel));
     }
 
-    /// <summary>Opens a story quest if need be, and goes in.</summary>
+    /// <summary>Starts a quest of the story, and unlocks it first if necessary.</summary>
     public CoreGameController StartQuest(int id)
     {
         var quest = game.Player.Tables.Core.NormalAreaQuest[id];
@@ -99,7 +99,7 @@ public sealed class BattleTour
         return StartQuest(quest);
     }
 
-    /// <summary>Pays for a quest that is open, fills the bag, and goes in.</summary>
+    /// <summary>Starts an unlocked quest. It provides the stamina, and fills the item slots.</summary>
     public CoreGameController StartQuest(IQuestRecord quest)
     {
         game.Cheat(CheatCodeType.AddQuestStamina, quest.Stamina);
@@ -116,7 +116,7 @@ public sealed class BattleTour
         return WaitForBattle();
     }
 
-    /// <summary>Until a battle that is about to be opened lets the player act.</summary>
+    /// <summary>Waits until a battle that is being opened accepts input.</summary>
     public CoreGameController WaitForBattle()
     {
         game.WaitFor<LoadingTransitionController>();
@@ -126,7 +126,7 @@ public sealed class BattleTour
         return battle;
     }
 
-    /// <summary>Plays until the battle is over, or for so many turns.</summary>
+    /// <summary>Plays until the battle is over, or for a number of turns.</summary>
     public void Fight(CoreGameController battle, int turns = int.MaxValue)
     {
         for (int turn = 1; turn <= turns && !battle.IsOver; turn++)
@@ -137,7 +137,7 @@ public sealed class BattleTour
         }
     }
 
-    /// <summary>Uses the first item that is left, on the first fighter whom it is meant for.</summary>
+    /// <summary>Uses the first available item on the first valid target.</summary>
     public bool UseItem(CoreGameController battle)
     {
         if (battle.Combat.ItemInfos.FirstOrDefault(item => item is { ItemCount: > 0 }) is not { } item) return false;
@@ -149,7 +149,7 @@ public sealed class BattleTour
         return true;
     }
 
-    /// <summary>Throws unless a battle that waits for the player shows what the rules have.</summary>
+    /// <summary>Throws if a battle that waits for the player shows something else than the rules say.</summary>
     public static void CheckViews(CoreGameController battle)
     {
         Expect(battle.Board.ShownPieces.ToHashSet().SetEquals(battle.BattleCore.Board.Pieces), "The board shows other pieces than the rules have.");
@@ -158,7 +158,7 @@ public sealed class BattleTour
         foreach (var view in battle.Fighters)
             Expect(view.HP == view.Chara.CalcCurrHp, $"{view} shows {view.HP} hit points in place of {view.Chara.CalcCurrHp}.");
 
-        // A view that the battle has let go may still be on its way out, but then it moves.
+        // A view that the battle no longer uses may still be fading out, but then it moves.
         var known = battle.Board.Piecies.Values.Concat<Component>(battle.EnemyDict.Values).ToHashSet();
         var leftover = Shown.All<Component>(battle.Node)
             .Where(view => view is DisplayPiece or DisplayEnemy)

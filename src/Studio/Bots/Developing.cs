@@ -2,10 +2,10 @@ using Game.Debug;
 
 namespace Game.Bots;
 
-/// <summary>Steps through the developers' tools.</summary>
+/// <summary>Operates the developer tools.</summary>
 public static class Developing
 {
-    /// <summary>Opens a scene from the console, and waits until it has loaded what it needs.</summary>
+    /// <summary>Opens a scene from the console, and waits until it is loaded.</summary>
     public static void OpenTool(this PlayedGame game, SceneType scene)
     {
         game.Press("F1");

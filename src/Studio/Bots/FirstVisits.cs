@@ -2,7 +2,9 @@ using Game.Story;
 
 namespace Game.Bots;
 
-/// <summary>The guides of screens and the stories of quests, which show only once. Played games begin with all of them seen.</summary>
+/// <summary>
+/// Controls the guides of screens and the stories of quests, which are shown only once. Automated games begin with all of them marked as seen.
+/// </summary>
 public static class FirstVisits
 {
     public static void MarkSeen() => PlayerManager.Instance.Remember(data =>
@@ -13,7 +15,7 @@ public static class FirstVisits
         data.PlayedStories.UnionWith(from quest in quests from type in Enum.GetValues<QuestScenarioType>() select ScenarioManager.GetMark(quest, type));
     });
 
-    /// <summary>From now on the explanations of first visits show as they do for a real player.</summary>
+    /// <summary>Makes the explanations of first visits appear as for a new player.</summary>
     public static void ForgetFirstVisits(this HeadlessGame game) => game.Run(() => PlayerManager.Instance.Remember(data =>
     {
         data.ClearTutorialTrigger();

@@ -4,7 +4,7 @@ using Game.Utility;
 
 namespace Game.Bots;
 
-/// <summary>Gardens as they are after weeks of play, prepared on the server, and a gardener's small steps in them.</summary>
+/// <summary>Prepares gardens on the server as they are after weeks of play, and operates them.</summary>
 public static class Gardens
 {
     const int Level = 7, LargestWall = 7, Bush = 1;
@@ -15,7 +15,9 @@ public static class Gardens
         (BuildingType.Forge, 9, 4), (BuildingType.Academy, 3, 9),
     ];
 
-    /// <summary>A small garden in which everything goes on: stores fill, the storehouse is being upgraded, and three buildings are at work.</summary>
+    /// <summary>
+    /// Creates a small garden in which much is going on: stores are filling, the storehouse is being upgraded, and three buildings are working.
+    /// </summary>
     public static void Busy(PlayerState player)
     {
         var city = player.CityComp;
@@ -46,7 +48,7 @@ public static class Gardens
         }
     }
 
-    /// <summary>The largest wall, with every building and decoration that can be had.</summary>
+    /// <summary>Creates a garden with the largest wall, and with every building and decoration that a player can have.</summary>
     public static void Full(PlayerState player)
     {
         var tables = player.Tables.Core;
@@ -68,13 +70,13 @@ public static class Gardens
         }
     }
 
-    /// <summary>The player's highest building of a kind.</summary>
+    /// <summary>Returns the player's building of a type with the highest level.</summary>
     public static BuildingData Find(this PlayerState player, BuildingType type) => CityUtil.GetBuildingDataFromFirstType(player, type, levelDescending: true)!;
 
-    /// <summary>Where the middle of some cells lies on the canvas.</summary>
+    /// <summary>Returns the place of a cell area's centre on the canvas.</summary>
     public static Vector2 PointOf(this PlayedGame game, CellArea cells) => game.Run(() => CityController.Instance.Camera.Node.ToCanvas(cells.Middle));
 
-    /// <summary>Moves the view onto an object and opens its ring, as a link does.</summary>
+    /// <summary>Moves the view to an object and opens its ring menu, as a link does.</summary>
     public static void OpenRing(this PlayedGame game, BuildingData thing)
     {
         var city = game.WaitFor<CityController>();
@@ -84,7 +86,7 @@ public static class Gardens
 
     public static void OpenRing(this PlayedGame game, BuildingType type) => game.OpenRing(game.Player.Find(type));
 
-    /// <summary>Nothing is put where the ground is taken.</summary>
+    /// <summary>Places an object, unless the cells are occupied.</summary>
     static void Put(PlayerState player, BuildingCategoryType category, int kind, int x, int y)
     {
         var size = player.Tables.City.GetInfo(category, kind)!;

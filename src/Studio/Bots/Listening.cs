@@ -1,13 +1,13 @@
 namespace Game.Bots;
 
-/// <summary>What a bot hears of a game.</summary>
+/// <summary>Observes the sounds of a game.</summary>
 public static class Listening
 {
-    /// <summary>The music that plays.</summary>
+    /// <summary>Returns the name of the current music.</summary>
     public static string Music(this HeadlessGame game) => game.Run(() => SoundManager.Instance.CurrentBgmClipName);
 
-    /// <summary>From now on the names of all sound effects are written into a list, and none is played.</summary>
-    /// <param name="heard">A list that has other entries too, if their order matters.</param>
+    /// <summary>Records the names of all sound effects in a list, in place of playing them.</summary>
+    /// <param name="heard">The list to add to, if the order relative to other entries matters.</param>
     public static List<string> RecordSounds(this HeadlessGame game, List<string>? heard = null)
     {
         heard ??= [];

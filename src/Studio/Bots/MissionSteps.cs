@@ -1,9 +1,9 @@
 namespace Game.Bots;
 
-/// <summary>Players who are far with their missions, prepared on the server.</summary>
+/// <summary>Prepares players on the server who have completed many missions.</summary>
 public static class MissionSteps
 {
-    /// <summary>He is in this chapter and has taken the rewards of all its missions.</summary>
+    /// <summary>Moves the player to this chapter, with the rewards of all its missions collected.</summary>
     public static void FinishChapter(this PlayerState player, int chapter)
     {
         player.BaseComp.GardenMissionChapter = chapter;
@@ -11,7 +11,7 @@ public static class MissionSteps
             player.MissionComp.GardenMissionList.Put(new() { MissionId = mission.Id, IsGetReward = 1 });
     }
 
-    /// <summary>He has taken the rewards of the first of the seven days.</summary>
+    /// <summary>Collects the rewards of the first days of the seven-day missions.</summary>
     public static void FinishDays(this PlayerState player, int days)
     {
         foreach (var mission in player.Tables.Core.WeekMission.Records.Values.Where(mission => mission.Days <= days))

@@ -9,8 +9,8 @@ using Microsoft.Extensions.Time.Testing;
 namespace Game.Bots;
 
 /// <summary>
-/// A whole game with a server of its own, played by a program: its clock, which is the server's too, moves only in
-/// <see cref="HeadlessGame.Step()"/>, and stands still while the server works.
+/// A complete game with a server of its own, controlled by a program. The clock, which the server
+/// shares, moves only in <see cref="HeadlessGame.Step()"/>, and stops while the server works.
 /// </summary>
 public sealed class PlayedGame : HeadlessGame
 {
@@ -24,21 +24,21 @@ public sealed class PlayedGame : HeadlessGame
     bool ownsFolder;
     OwnServer? server;
 
-    /// <summary>Starts at the title, with a new player who has downloaded nothing yet.</summary>
-    /// <param name="dataFolder">The data of an earlier game that is to go on, in place of a new player's. It outlasts this one.</param>
+    /// <summary>Starts at the title, with a new player who has not downloaded anything yet.</summary>
+    /// <param name="dataFolder">The data of an earlier game, in place of a new player's. It is kept when this game ends.</param>
     public static PlayedGame AtTitle(string? dataFolder = null, bool isDeveloper = false) =>
         new(Start.LoadFonts(), hasContent: false, isDeveloper, dataFolder);
 
-    /// <summary>Starts at the title with a player as a real one is new: all other games begin with tutorial, guides and stories behind them.</summary>
-    /// <param name="dataFolder">The data of an earlier game that is to go on. It outlasts this one.</param>
+    /// <summary>Starts at the title with a truly new player. All other games begin with the tutorial, guides and stories completed.</summary>
+    /// <param name="dataFolder">The data of an earlier game. It is kept when this game ends.</param>
     public static PlayedGame BeforeTutorial(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, string? dataFolder = null,
         bool isDeveloper = false) => new(Start.LoadFonts(), hasContent: true, isDeveloper, dataFolder, random: null, prepare, language, playsTutorial: true);
 
-    /// <summary>Starts at the title, for a game that a seed plays in the same way again. Guides and stories are still to be seen.</summary>
+    /// <summary>Starts at the title of a game that is the same for every run with the same seed. Guides and stories have not been seen yet.</summary>
     public static PlayedGame Seeded(int seed, Action<PlayerState>? prepare, bool isDeveloper, bool playsTutorial) =>
         new(Start.LoadFonts(), hasContent: true, isDeveloper, random: new(seed), prepare: prepare, playsTutorial: playsTutorial);
 
-    /// <summary>Starts in the garden with a new player, for whom the pop-ups of the day are about to open.</summary>
+    /// <summary>Starts in the garden with a new player, just before the daily pop-ups open.</summary>
     public static PlayedGame InCity(bool isDeveloper = false)
     {
         var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper);
@@ -46,8 +46,8 @@ public sealed class PlayedGame : HeadlessGame
         return game;
     }
 
-    /// <summary>Starts in the garden with nothing in the way: the pop-ups of the day have been seen. The server takes cheats.</summary>
-    /// <param name="prepare">Changes the new player on the server before he logs in: <see cref="Veteran.Prepare"/>, or what a test needs.</param>
+    /// <summary>Starts in the garden, after the daily pop-ups. The server accepts cheats.</summary>
+    /// <param name="prepare">Changes the new player on the server before the log-in, for example <see cref="Veteran.Prepare"/>.</param>
     public static PlayedGame AtHome(Action<PlayerState>? prepare = null, AppLanguageType language = AppLanguageType.En, bool isDeveloper = false)
     {
         var game = new PlayedGame(Start.LoadFonts(), hasContent: true, isDeveloper, prepare: prepare, language: language, allowsCheats: true);
@@ -70,7 +70,7 @@ public sealed class PlayedGame : HeadlessGame
         this.allowsCheats = allowsCheats || isDeveloper;
         folder = Host.DataFolder!;
         ownsFolder = dataFolder == null;
-        Host.Http.Timeout = Timeout.InfiniteTimeSpan; // its frames have their own patience
+        Host.Http.Timeout = Timeout.InfiniteTimeSpan; // the game limits by itself how long a frame waits for a request
         StartServer();
         Run(() => PlayerManager.Instance.ServerSettings.Find = () => server?.Reach() ?? throw new SocketException((int)SocketError.ConnectionRefused));
     }
@@ -88,7 +88,7 @@ public sealed class PlayedGame : HeadlessGame
 
     public PlayerState Player => Run(() => PlayerManager.Instance.State);
 
-    /// <summary>Goes from the title into the garden, as soon as that is possible.</summary>
+    /// <summary>Enters the garden from the title, as soon as that is possible.</summary>
     public void EnterCity()
     {
         WaitForTitle();
@@ -97,14 +97,14 @@ public sealed class PlayedGame : HeadlessGame
         WaitFor<CitySceneController>();
     }
 
-    /// <summary>Until a tap would lead on.</summary>
+    /// <summary>Waits until a tap on the title starts the game.</summary>
     public void WaitForTitle() => WaitFor(() => Host.Root.FindRunning<TitleSceneController>() is { IsReady: true }, "The title");
 
-    /// <summary>Until it is in full view.</summary>
+    /// <summary>Waits until a scene is fully visible.</summary>
     public void WaitForScene(SceneType scene) =>
         WaitFor(() => TransitionManager.Instance is { IsLoadingScene: false } now && now.TopScene == scene, $"The scene {scene}");
 
-    /// <summary>A request beside the screens, which must be granted.</summary>
+    /// <summary>Sends a request without using the screens. It must succeed.</summary>
     public TReply Ask<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
     {
         var request = Run(() => cmd.RequestResult(showsLoading: false));
@@ -112,7 +112,7 @@ public sealed class PlayedGame : HeadlessGame
         return request.IsError ? throw new InvalidOperationException($"{cmd} was answered with {request.Result}.") : request.ResponseData!;
     }
 
-    /// <summary>Only on a server that takes cheats.</summary>
+    /// <summary>Runs a cheat code, on a server that accepts them.</summary>
     public void Cheat(CheatCodeType type, int first, int second = 0, int third = 0) =>
         Ask(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third });
 
@@ -122,7 +122,7 @@ public sealed class PlayedGame : HeadlessGame
         SkipsTutorial = !playsTutorial,
         Prepare = prepare,
         ChecksBaseRecords = true,
-        ConnectionTime = new FakeTimeProvider(), // however slow this machine is, no connection runs out of time
+        ConnectionTime = new FakeTimeProvider(), // a connection never times out, however slow this machine is
     };
 
     public void StopServer()
@@ -131,7 +131,7 @@ public sealed class PlayedGame : HeadlessGame
         server = null;
     }
 
-    /// <summary>Ends this game with its server, and gives the one that is started on its folder some time later.</summary>
+    /// <summary>Ends this game with its server, and returns a new game with the same data, some time later.</summary>
     public PlayedGame Restart(TimeSpan pause)
     {
         var then = Host.RealTime.GetUtcNow() + pause;
@@ -149,7 +149,7 @@ public sealed class PlayedGame : HeadlessGame
 
     public override void Dispose()
     {
-        Host.Quit(); // so that nothing is still being written
+        Host.Quit(); // so that no file is still being written
         base.Dispose();
         StopServer();
         fonts.Dispose();

@@ -1,9 +1,9 @@
 namespace Game.Bots;
 
-/// <summary>Small steps that bots, benchmarks and tests take in any game.</summary>
+/// <summary>Small actions that bots, benchmarks and tests use in any game.</summary>
 public static class Playing
 {
-    /// <summary>Seconds in which whatever a tap opens or closes comes to rest.</summary>
+    /// <summary>The seconds after which everything that a tap opens or closes is at rest.</summary>
     public const double Rest = .5;
 
     public static void TapAndWait(this HeadlessGame game, params string[] names)
@@ -15,11 +15,11 @@ public static class Playing
         }
     }
 
-    /// <summary>Opens a menu over the top scene, and lets it come to rest.</summary>
+    /// <summary>Opens a menu above the current scene, and waits until it is at rest.</summary>
     public static T OpenMenu<T>(this HeadlessGame game, Action<T>? setUp = null) where T : MenuUIBase, new() =>
         game.Settle(() => SceneController.Top.MenuUIManager.CreateMenuUi(setUp));
 
-    /// <summary>Opens a dialog over the top scene, and lets it come to rest.</summary>
+    /// <summary>Opens a dialog above the current scene, and waits until it is at rest.</summary>
     public static T OpenDialog<T>(this HeadlessGame game, Action<T>? setUp = null) where T : DialogBehaviour, new() =>
         game.Settle(() => SceneController.Top.GetDialogManager().CreateDialog(setUp));
 
@@ -30,7 +30,7 @@ public static class Playing
         return screen;
     }
 
-    /// <summary>Clears the scene of dialogs and menus, also of the menu that follows the news at a log-in.</summary>
+    /// <summary>Closes all dialogs and menus of the scene, including the menu that follows the news after a log-in.</summary>
     public static void CloseEverything(this HeadlessGame game)
     {
         game.Run(() => SceneController.Top.GetDialogManager().CloseAllDialog());
@@ -41,7 +41,7 @@ public static class Playing
 
     public static bool Shows<T>(this HeadlessGame game) where T : Component => game.Host.Root.FindRunning<T>() is not null;
 
-    /// <summary>All nodes of the game, seen or not.</summary>
+    /// <summary>Returns the number of all nodes in the game, visible or not.</summary>
     public static int CountNodes(this HeadlessGame game) => CountNodes(game.Host.Root);
 
     public static int CountNodes(Node node) => 1 + node.Children.Sum(CountNodes);

@@ -6,21 +6,21 @@ using Game.Story;
 
 namespace Game.Bots;
 
-/// <summary>A new player who does what the tutorial asks of him, by touches alone and as fast as the game allows.</summary>
+/// <summary>A bot that follows the tutorial as a new player, with touches only and as fast as the game allows.</summary>
 public sealed class Pupil(PlayedGame game)
 {
     const int EndingTrigger = 8;
 
-    /// <summary>He has heard the last words after the tutorial.</summary>
+    /// <summary>Whether the final story after the tutorial was shown.</summary>
     public bool IsDone => game.Run(() => LocalData.HasTutorialTrigger(EndingTrigger));
 
-    /// <summary>The control that the arrow asks him to press.</summary>
+    /// <summary>The control at which the arrow points.</summary>
     public Node? Target => game.Run(() => ButtonExtension.Target);
 
-    /// <summary>A message box is open that is no part of a lesson.</summary>
+    /// <summary>Whether a message box is open that is not part of the tutorial.</summary>
     public bool HasBox => Shown.All<MessageDialog>(game.Host.Root).Any(box => box is DialogYesNoOk or DialogConfirm);
 
-    /// <summary>Plays until something holds, which it must within ten minutes of play.</summary>
+    /// <summary>Plays until a condition is met. It fails after ten minutes of play.</summary>
     public void PlayUntil(Func<bool> isThere, Action? beforeEachDeed = null)
     {
         for (var end = game.Host.Time.Now + TimeSpan.FromMinutes(10); !isThere(); Act())
@@ -30,7 +30,7 @@ public sealed class Pupil(PlayedGame game)
         }
     }
 
-    /// <summary>Does one thing, or waits for a frame. A message box he leaves to whoever has caused it.</summary>
+    /// <summary>Does one action, or waits for a frame. It leaves message boxes to the test that has caused them.</summary>
     public void Act()
     {
         if (!game.Host.Touches.Enabled || HasBox) game.Step();

@@ -2,10 +2,10 @@ using Game.Quest;
 
 namespace Game.Bots;
 
-/// <summary>Short cuts to the pages of the quest menu.</summary>
+/// <summary>Opens the pages of the quest menu directly.</summary>
 public static class Questing
 {
-    /// <summary>A <see cref="Veteran"/> who has won all stars of the first two chapters, and some of the later ones.</summary>
+    /// <summary>Prepares a <see cref="Veteran"/> with all stars of the first two chapters, and some of the later ones.</summary>
     public static void PrepareStars(PlayerState player)
     {
         const long All = (1L << 30) - 1, Some = 0b111_101_111_011_111_001_111_110_111_111;

@@ -1,6 +1,6 @@
 namespace Game.Bots;
 
-/// <summary>What a player sees on a screen.</summary>
+/// <summary>Finds the components that are visible on a screen.</summary>
 public static class Shown
 {
     public static IEnumerable<T> All<T>(Node screen)
@@ -9,7 +9,7 @@ public static class Shown
         Collect(screen);
         return found;
 
-        // Bots ask this in every frame, so it makes no enumerators.
+        // Written without enumerators, which would allocate memory, since bots call this in every frame.
         void Collect(Node node)
         {
             if (!node.Active) return;

@@ -3,10 +3,10 @@ using Game.Item;
 
 namespace Game.Bots;
 
-/// <summary>The steps of a player at the mirror.</summary>
+/// <summary>Operates the summon screens.</summary>
 public static class Summoning
 {
-    /// <summary>Goes to the summons if need be, and turns the strip to a banner.</summary>
+    /// <summary>Opens the summon screen if necessary, and selects a banner.</summary>
     public static GachaTopMenu OpenBanner(this PlayedGame game, int masterId)
     {
         game.Run(() => TransitionManager.Instance.ChangeScene(SceneType.GachaScene));
@@ -18,7 +18,7 @@ public static class Summoning
         return menu;
     }
 
-    /// <summary>Presses a draw button, agrees to a price in gems, and waits until the show has begun.</summary>
+    /// <summary>Presses a summon button, confirms a price in gems, and waits until the animation has started.</summary>
     public static GachaAnimMenu Draw(this PlayedGame game, string button)
     {
         game.Tap(button);

@@ -2,12 +2,12 @@ using Game.Server;
 
 namespace Game.Bots;
 
-/// <summary>A far advanced player, whose lists are full and whose numbers are long.</summary>
+/// <summary>A far advanced player with full lists and large numbers.</summary>
 public static class Veteran
 {
     const int CastleLevel = 8, WallLevel = 5, PlayerLevel = 30, NextQuest = 606, Pieces = 60;
 
-    /// <summary>Makes a new player into one, on the server.</summary>
+    /// <summary>Turns a new player on the server into a veteran.</summary>
     public static void Prepare(PlayerState player)
     {
         var me = player.BaseComp;
@@ -43,7 +43,7 @@ public static class Veteran
         player.BaseComp.ManaMaxNum = city.GetManaCapacity();
     }
 
-    /// <summary>All but every sixth, at all stages of growth.</summary>
+    /// <summary>Adds five of every six heroes, at all levels of progress.</summary>
     static void GatherHeroes(PlayerState player)
     {
         var growth = player.Tables.Chara;

@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Bots;
 
-/// <summary>Drives a player's connection where no game calls it once a frame.</summary>
+/// <summary>Updates a player's connection where there is no game that does so in every frame.</summary>
 static class Waiting
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
@@ -16,7 +16,7 @@ static class Waiting
         return request.Reply!;
     }
 
-    /// <summary>The game reports things by itself; no clock may move while one of them is on its way.</summary>
+    /// <summary>Waits until the reports that the game sends by itself have arrived. No clock may move before that.</summary>
     public static void Settle(this Player player)
     {
         for (player.Update(); player.News != null; player.Update()) player.WaitForServer();

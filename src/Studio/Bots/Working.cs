@@ -2,10 +2,12 @@ using Game.Server;
 
 namespace Game.Bots;
 
-/// <summary>Players with something to do in academy, forge and workshop, and the ways into those.</summary>
+/// <summary>Prepares players with work for academy, forge and workshop, and opens these buildings.</summary>
 public static class Working
 {
-    /// <summary>A veteran who knows the first four recipes of each kind, and is halfway down the first storeys of the garden's tree.</summary>
+    /// <summary>
+    /// Prepares a veteran who knows the first four recipes of each kind, and has completed half of the first levels of the garden's research tree.
+    /// </summary>
     public static void Prepare(PlayerState player)
     {
         Veteran.Prepare(player);
@@ -18,8 +20,8 @@ public static class Working
             player.ResearchList.Put(new() { GroupId = research.GroupId, ResearchId = research.Id });
     }
 
-    /// <summary>Gives a building a task that has cost nothing.</summary>
-    /// <param name="progress">How many of its pieces are done.</param>
+    /// <summary>Starts a task in a building at no cost.</summary>
+    /// <param name="progress">How many of its pieces are completed.</param>
     public static void Begin(this PlayerState player, BuildingType type, int targetId, int num, double progress)
     {
         var building = player.Find(type);
@@ -28,14 +30,14 @@ public static class Working
         player.CityComp.BuildingTaskList.Put(task);
     }
 
-    /// <summary>Gives so many pieces of the kinds of equipment in turn.</summary>
+    /// <summary>Gives the player a number of pieces of equipment, of all kinds in turn.</summary>
     public static void GivePieces(this PlayerState player, int num)
     {
         int[] kinds = [.. player.Tables.Core.EquipmentTable.Records.Keys];
         for (int i = 0; i < num; i++) player.Give(ObjType.Equipment, 1, kinds[i % kinds.Length]);
     }
 
-    /// <summary>Opens a building's page through its ring, and taps on from there.</summary>
+    /// <summary>Opens a building's page through its ring menu, and then taps further controls.</summary>
     public static void Enter(this PlayedGame game, BuildingType type, params string[] taps)
     {
         game.OpenRing(type);
@@ -55,7 +57,7 @@ public static class Working
         game.TapAndWait(taps);
     }
 
-    /// <summary>Taps tiles of the top page by their places in the list.</summary>
+    /// <summary>Taps tiles of the top page by their index in the list.</summary>
     public static void TapTiles(this PlayedGame game, params IEnumerable<int> indices)
     {
         foreach (int index in indices)

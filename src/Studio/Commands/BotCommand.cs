@@ -7,7 +7,7 @@ using Msg;
 
 namespace Game.Commands;
 
-/// <summary>Lets the starting team play quests many times, to see how hard they are.</summary>
+/// <summary>Lets the starting team play quests many times, to measure their difficulty.</summary>
 sealed class BotCommand : Command
 {
     readonly Argument<int?> quest = new("quest") { Description = "The quest's id. Without it, all quests are played.", Arity = ArgumentArity.ZeroOrOne };
@@ -41,7 +41,7 @@ sealed class BotCommand : Command
         var start = tables.PlayerInitialization.Attribute;
         int[] heroes = [start.Chara1, start.Chara2, start.Chara3, start.Chara4, start.Chara5];
         int level = wantedLevel ?? FindLevel(tables, heroes, int.Parse(quest.QuestPower));
-        // Heroes need stars to reach a level.
+        // Higher levels need more stars.
         int stars = tables.CharaRarity.Records.Values.FirstOrDefault(rarity => rarity.MaxLevel >= level)?.Id ?? tables.CharaRarity.Highest;
         BattleRuntimeCharaData[] team = [.. heroes.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = level, Rarity = stars })];
         List<int> moves = [];
@@ -55,7 +55,7 @@ sealed class BotCommand : Command
         Console.WriteLine($"Quest {quest.Id} at level {level}: {moves.Count} of {runs} won{length}.");
     }
 
-    /// <summary>The last level at which the team does not have more than this power.</summary>
+    /// <summary>Returns the highest level at which the team's power does not exceed this value.</summary>
     static int FindLevel(CoreTables tables, int[] heroes, int power)
     {
         int level = 1;

@@ -3,7 +3,7 @@ using Game.Gallery;
 
 namespace Game.Commands;
 
-/// <summary>Draws widgets and screens, to look at them side by side.</summary>
+/// <summary>Draws widgets and screens side by side.</summary>
 sealed class GalleryCommand : Command
 {
     readonly Argument<DirectoryInfo> folder = new("folder") { Description = "Where the pictures go." };

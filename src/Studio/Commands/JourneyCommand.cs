@@ -4,7 +4,7 @@ using Game.Journeys;
 
 namespace Game.Commands;
 
-/// <summary>Plays the game from the tutorial to its end, to see whether the tables let a player get there, and when.</summary>
+/// <summary>Plays the game from the tutorial to its end, to check whether the tables let a player reach it, and when.</summary>
 sealed class JourneyCommand : Command
 {
     readonly Option<int> seed = new("--seed") { Description = "Of boards, drops and draws.", DefaultValueFactory = _ => 1 };

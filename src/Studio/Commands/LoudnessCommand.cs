@@ -4,7 +4,7 @@ using Game.Samples;
 
 namespace Game.Commands;
 
-/// <summary>Plays the garden, a menu and a battle without a sound device, and tells how loud each was.</summary>
+/// <summary>Plays the garden, a menu and a battle without a sound device, and prints how loud each was.</summary>
 sealed class LoudnessCommand : Command
 {
     const int Quest = 210, TeamLevel = 12;

@@ -31,7 +31,7 @@ sealed class ArenaSheets : IScreenSheets
         player.BaseComp.Trophy = 2400;
     }
 
-    /// <summary>Without a team, and without rice for another opponent.</summary>
+    /// <summary>A player without a team, and without rice to search for another opponent.</summary>
     static void PrepareOutsider(PlayerState player)
     {
         player.BaseComp.Name = MarkedUpName;
@@ -39,7 +39,7 @@ sealed class ArenaSheets : IScreenSheets
         player.CharaComp.DeckList.Put(new() { Id = player.BaseComp.PvpDeckId });
     }
 
-    /// <summary>A duel that is left is lost, and has its line.</summary>
+    /// <summary>Opens the log of the arena. A duel that the player leaves counts as lost, and gets an entry.</summary>
     static void OpenLog(PlayedGame game, int duels)
     {
         for (int i = 0; i < duels; i++)
@@ -54,7 +54,7 @@ sealed class ArenaSheets : IScreenSheets
         game.TapAndWait(buttons);
     }
 
-    /// <summary>No menu fills these rows yet.</summary>
+    /// <summary>Shows the rows for rewards, which no menu uses yet.</summary>
     static void ShowRewardRows(PlayedGame game)
     {
         OpenRanking(game, "ButtonReward");

@@ -5,7 +5,7 @@ using Picture = Art.Picture;
 
 namespace Game.Gallery;
 
-/// <summary>Contact sheets of every figure, every effect and every picture that is packed, each with its name.</summary>
+/// <summary>Draws contact sheets of all figures, effects and packed pictures, with their names.</summary>
 static class ArtSheets
 {
     const int Width = 2000;
@@ -13,7 +13,7 @@ static class ArtSheets
 
     static readonly SKColor Sky = Hex("cfe9f5"), Lawn = Hex("a8dc7a"), Dusk = Hex("a8b8d8"), Night = Hex("2c2450");
 
-    /// <summary>A picture belongs to the first family whose pattern its address begins with.</summary>
+    /// <summary>The groups of pictures. A picture belongs to the first group whose pattern matches the start of its address.</summary>
     static readonly (string Name, string Pattern, float Scale, SKColor Ground)[] Families =
     [
         ("portraits", "Character/|Monster/", .8f, Sky),
@@ -57,7 +57,7 @@ static class ArtSheets
 
     static IEnumerable<Item> HeroFilms(HeroSpec hero) => Films(hero.Name, Hero.Build(hero), new HeroClips(hero).All);
 
-    /// <summary>Every expression, with hair and hat hidden.</summary>
+    /// <summary>Returns every expression, without hair and hat.</summary>
     static IEnumerable<Item> Faces(HeroSpec hero)
     {
         var bare = hero.Unarmed with { Hat = null, IsRare = false, Hair = new(hero.Hair.Color, new Tress("M0,0")) };
@@ -79,7 +79,7 @@ static class ArtSheets
     static IEnumerable<Item> Films(string name, Figure figure, IReadOnlyDictionary<string, Clip> clips) =>
         clips.SelectMany(clip => Film($"{name}: {clip.Key}", clip.Value.Seconds, 5, time => Posed("", figure, clip.Value.At(time)).Picture));
 
-    /// <summary>Large effects are shrunk to fit their frames.</summary>
+    /// <summary>Returns the frames of an effect. Large effects are shrunk to fit.</summary>
     static IEnumerable<Item> EffectFilm(EffectPlan plan, int number)
     {
         const float Frame = 480;
@@ -93,7 +93,7 @@ static class ArtSheets
 
     static Item Posed(string name, Figure figure, Pose pose) => new(name, new(380, 400, 180, 380, ink => figure.Draw(ink, pose)));
 
-    /// <summary>Draws them in rows, each as high as its highest.</summary>
+    /// <summary>Draws items in rows, each as high as its highest item.</summary>
     static SKBitmap Lay(float scale, SKColor ground, IEnumerable<Item> items)
     {
         using var font = new SKFont(Letters.Round, NameSize);

@@ -5,7 +5,7 @@ using static Game.Samples.StagedBattle;
 
 namespace Game.Gallery;
 
-/// <summary>The states of a battle: stills for all languages, film strips of what moves, and rows of what differs.</summary>
+/// <summary>The states of a battle: still pictures in all languages, film strips of animations, and rows of variants.</summary>
 sealed class BattleSheets : IScreenSheets
 {
     const int FilmColumns = 8, FilmWidth = 270, FilmHeight = 480;
@@ -80,7 +80,7 @@ sealed class BattleSheets : IScreenSheets
 
     static StagedBattle LastBlow(HeadlessGame game) => Quest(game, 207).WeakenEnemies().Explode();
 
-    /// <summary>One enemy strikes, and the next uses its skill.</summary>
+    /// <summary>Lets one enemy attack, and the next one use its skill.</summary>
     static StagedBattle EnemyTurn(HeadlessGame game)
     {
         var stage = Quest(game, 705, level: 40);
@@ -88,7 +88,7 @@ sealed class BattleSheets : IScreenSheets
         return stage.Lay(CalmBoard).Swap(new(2, 3), new(2, 4));
     }
 
-    /// <summary>Heroes that are ready, weak and beaten, and lasting effects on both sides.</summary>
+    /// <summary>Shows heroes that are ready, weak and defeated, and buffs on both sides.</summary>
     static StagedBattle Troubles(HeadlessGame game)
     {
         var stage = Quest(game, 402, level: 20);
@@ -100,11 +100,11 @@ sealed class BattleSheets : IScreenSheets
         return stage.Give(stage.Enemy(1), Mirror).SetTurn(stage.Enemy(1), 1);
     }
 
-    /// <summary>Time stands still once the state is reached.</summary>
+    /// <summary>A still picture. The game is halted when the state is reached.</summary>
     static ScreenSheet Still(string name, Func<HeadlessGame, StagedBattle> stage) =>
         ScreenSheet.OfSample(name, game => stage(game).Game.Host.TimeScale = 0);
 
-    /// <param name="interval">Seconds from one frame to the next.</param>
+    /// <param name="interval">The seconds between two frames.</param>
     static (string, Func<HeadlessGame, SKBitmap>) Film(string name, double interval, Func<HeadlessGame, StagedBattle> begin, int frames = 24)
     {
         return (name, game => Lay(FilmColumns, FilmWidth, FilmHeight, Frames(begin(game))));
@@ -115,7 +115,7 @@ sealed class BattleSheets : IScreenSheets
         }
     }
 
-    /// <summary>Takes a picture of the game each time that it is handed over, and lays these out in rows.</summary>
+    /// <summary>Takes a picture of each state that the game passes through, and lays them out in rows.</summary>
     static SKBitmap Lay(int columns, int width, int height, IEnumerable<HeadlessGame> moments)
     {
         var pictures = moments.Select(game => game.Picture(width, height)).ToList();
@@ -129,7 +129,7 @@ sealed class BattleSheets : IScreenSheets
         return sheet;
     }
 
-    /// <summary>A very tall window and a very wide one.</summary>
+    /// <summary>Draws a very tall window and a very wide one.</summary>
     static SKBitmap Windows(HeadlessGame game)
     {
         const int tall = 270, wide = 1680, height = 720;
@@ -137,7 +137,7 @@ sealed class BattleSheets : IScreenSheets
         using var canvas = new SKCanvas(sheet);
         foreach (var (left, width) in new[] { (0, tall), (tall, wide) })
         {
-            game.Picture(width, height).Dispose(); // the landscape follows a new window in the next frame
+            game.Picture(width, height).Dispose(); // the landscape adapts to a new window size in the next frame
             game.Step();
             using var picture = game.Picture(width, height);
             canvas.DrawBitmap(picture, left, 0, SKSamplingOptions.Default);

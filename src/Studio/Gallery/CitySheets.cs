@@ -11,7 +11,7 @@ sealed class CitySheets : IScreenSheets
     [
         OfBusy("city", _ => { }),
         OfNewPlayer("city-new", _ => { }),
-        // The side menu lies over the missions and the chat.
+        // The side menu covers a part of the missions and the chat.
         OfNewPlayer("city-menu", game => game.Tap("ButtonMenu")) with { Top = "Slot" },
         OfBusy("city-build", game => game.Tap(TargetNames.Builed)),
         OfNewPlayer("city-build-decorations", game => game.OpenMenu<CityBuildingSelectMenu>(ShowDecorations)),
@@ -22,7 +22,7 @@ sealed class CitySheets : IScreenSheets
         OfBusy("city-objects-decoration", game => game.OpenRing(Largest(game, BuildingCategoryType.Decoration))) with { Top = Ring },
         OfNewPlayer("city-objects-obstacle", game => game.OpenRing(Largest(game, BuildingCategoryType.Obstacle))) with { Top = Ring },
         OfBusy("city-effects", PlayEffects),
-        OfNewPlayer("city-wall", Expand) with { Top = "ResourcePanel", Meant = ["^(cut|outside)"] }, // the panels are folded away
+        OfNewPlayer("city-wall", Expand) with { Top = "ResourcePanel", Meant = ["^(cut|outside)"] }, // the panels are folded
         OfBusy("city-info", game => Press(game, BuildingType.Mine, "ButtonInfo")),
         OfNewPlayer("city-info-decoration", game => game.OpenDialog<DialogCityInfo>(dialog => dialog.Set(game.Player.Tables.Core.DecorationType[5]))),
         OfBusy("city-upgrade", game => Press(game, BuildingType.RiceField, TargetNames.ButtonUpgrade)),
@@ -52,7 +52,7 @@ sealed class CitySheets : IScreenSheets
         game.Drag(new(540, 700), game.PointOf(new(-4, -4, 3, 3)));
     }
 
-    /// <summary>Both requests are answered shortly before the picture is taken.</summary>
+    /// <summary>Sends both requests shortly before the picture is taken.</summary>
     static void PlayEffects(PlayedGame game)
     {
         game.Ask(new SkipBuildingActionWaitCmd { BuildingId = game.Player.Find(BuildingType.Storage).Id, SkipType = SkipActionWaitType.ByGemQuickSkip });

@@ -9,7 +9,7 @@ using static Game.Gallery.ScreenSheet;
 
 namespace Game.Gallery;
 
-/// <summary>Dialogs and menus as a player may meet them, with the longest texts that they get.</summary>
+/// <summary>Common dialogs and menus, with the longest texts that they can have.</summary>
 sealed class CommonSheets : IScreenSheets
 {
     static readonly string[] ChannelNames =
@@ -43,7 +43,7 @@ sealed class CommonSheets : IScreenSheets
         OfSample("pages-credits", Dialogs(host => host.CreateWebView("Label_options_credits", "page_credits.html"))),
     ];
 
-    /// <summary>The download from the game's own server is over too soon to be caught, so its bar is shown once more.</summary>
+    /// <summary>Shows the progress bar of the download. The real download from the built-in server ends too quickly for a picture.</summary>
     static void Downloading(PlayedGame game)
     {
         game.WaitForTitle();
@@ -89,7 +89,7 @@ sealed class CommonSheets : IScreenSheets
     static void Channels(DialogGroupMultipleOption dialog) =>
         dialog.Set<ChatChannelType>(Localize(Words.ChooseChannel), [.. ChannelNames.Select(Localize)], _ => { });
 
-    /// <summary>Things, equipment and heroes as the player's own.</summary>
+    /// <summary>Shows items, equipment and heroes that the player owns.</summary>
     static void Things(SceneController scene)
     {
         var page = scene.Node.Add("Things").CoverCanvas();

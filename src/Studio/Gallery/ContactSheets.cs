@@ -2,13 +2,13 @@ using Game.Samples;
 
 namespace Game.Gallery;
 
-/// <summary>Draws contact sheets of all that the game is seen by, for people to look at.</summary>
+/// <summary>Draws contact sheets of all screens, widgets and pictures.</summary>
 static class ContactSheets
 {
     const int Narrow = 540, Wide = 1200, Height = 960;
 
-    /// <summary>Writes the sheets whose name begins so into a folder, and prints what the screen check finds on them.</summary>
-    /// <param name="only">One language at full size, in place of all four and a wide window.</param>
+    /// <summary>Saves the sheets whose names begin with a prefix, and prints the faults that the screen check finds.</summary>
+    /// <param name="only">A single language at full size, in place of all four and a wide window.</param>
     public static void Draw(string folder, string prefix, AppLanguageType? only)
     {
         Directory.CreateDirectory(folder);
@@ -41,7 +41,7 @@ static class ContactSheets
         return game.Picture(Canvas.Width, Canvas.Height);
     }
 
-    /// <summary>A screen in four languages side by side, and in a wide window.</summary>
+    /// <summary>Draws a screen in four languages side by side, and in a wide window.</summary>
     static SKBitmap InAllLanguages(ScreenSheet sheet)
     {
         var languages = ScreenSheet.Languages;

@@ -6,7 +6,7 @@ sealed class DebugSheets : IScreenSheets
     [
         Tapped("debug-console") with { Top = "Console" },
         Tapped("debug-set-up", "ButtonSetUp"),
-        // The item counter has to fit between the player's controls, however long the name of an item is.
+        // The item counter must fit between the player's controls, even with a long name.
         ScreenSheet.Of("debug-bar", null, _ => { }, isDeveloper: true) with { Top = "ResourcePanel", Meant = ["^small", "^shrunk.*ItemCheat"] },
         Tool("debug-log-in", SceneType.DebugLoginScene),
         Tool("debug-hub", SceneType.Home),

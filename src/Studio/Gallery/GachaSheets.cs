@@ -11,7 +11,7 @@ sealed class GachaSheets : IScreenSheets
         OfVeteran("summon-visitors", game => game.OpenBanner(5)),
         OfVeteran("summon-figures", game =>
         {
-            game.Player.OpDataComp.OpGachaList[4]!.StartTime = 0; // It is not this banner's turn on the day of the played games.
+            game.Player.OpDataComp.OpGachaList[4]!.StartTime = 0; // otherwise this banner would not be active on the date of the automated games
             game.OpenBanner(4);
         }),
         OfVeteran("summon-tickets", game => game.OpenBanner(2)),

@@ -43,7 +43,7 @@ sealed class HeroSheets : IScreenSheets
         Of("heroes-pages", Prepare, ShowPages) with { Top = "Pages" },
     ];
 
-    /// <summary>A veteran whose first team is his best, with one hero at the very top and one who lacks a material.</summary>
+    /// <summary>Prepares a veteran with the best heroes in the first team. One hero has reached the maximum, and another lacks a material.</summary>
     static void Prepare(PlayerState player)
     {
         Veteran.Prepare(player);
@@ -59,7 +59,7 @@ sealed class HeroSheets : IScreenSheets
         player.BaseComp.PvpDeckId = 2;
     }
 
-    /// <summary>Every rank and rarity, and a crest that lies above the rest of its frame but does not leave it.</summary>
+    /// <summary>Shows every rank and rarity, and a crest that is drawn above its frame but does not extend beyond it.</summary>
     static void ShowMarks()
     {
         const int MaxRank = 5, MaxRarity = 5;
@@ -79,7 +79,7 @@ sealed class HeroSheets : IScreenSheets
         new UIMaskByRect(frame).SetCanvasSortingOrder(crest, isSelected: true);
     }
 
-    /// <summary>Two heroes of one growth screen side by side, each in a figure view of its own.</summary>
+    /// <summary>Shows two heroes on the pages of one screen side by side, each in its own figure view.</summary>
     static void ShowPages(PlayedGame game)
     {
         var heroes = new[] { Rosie, Aurel }.Select(id => game.Player.CharaComp.GetChara(id)!).ToList();
@@ -119,7 +119,7 @@ sealed class HeroSheets : IScreenSheets
 
     static ScreenSheet Teams(string name, params string[] taps) => Of(name, Prepare, game => OpenTeams(game, 0, taps));
 
-    /// <summary>With the first entry selected that can be chosen.</summary>
+    /// <summary>Opens a list, and selects the first entry that can be chosen.</summary>
     static ScreenSheet Picker(string name, params string[] taps) => Of(name, Prepare, game =>
     {
         OpenTeams(game, 0, taps);

@@ -68,7 +68,7 @@ sealed class ItemSheets : IScreenSheets
         game.TapAndWait(taps);
     }
 
-    /// <summary>Some materials were seen in smaller numbers, and some never.</summary>
+    /// <summary>Shows gains of materials. The player has seen some of them in smaller numbers, and some never.</summary>
     static void ShowGains(PlayedGame game)
     {
         game.Run(() => LocalData.PreviousItemNumList[ObjType.Material] = Enumerable.Range(1, 22).ToDictionary(id => id, id => id * 15));

@@ -33,7 +33,9 @@ sealed class MissionSheets : IScreenSheets
         player.MissionComp.GardenMissionList.Put(new() { MissionId = 207, IsGetReward = 1 });
     }
 
-    /// <summary>Sixty points, of which two chests are taken. The day begins here, or the log-in would begin it.</summary>
+    /// <summary>
+    /// Gives the player sixty points, with two chests opened. The day is started here, since otherwise the log-in would start it and reset them.
+    /// </summary>
     static void PrepareDay(PlayerState player)
     {
         player.Reset();

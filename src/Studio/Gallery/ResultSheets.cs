@@ -7,11 +7,11 @@ using static Game.Gallery.ScreenSheet;
 
 namespace Game.Gallery;
 
-/// <summary>What surrounds a battle: its loading, the dialogs over it, and its ends with much and with nothing to show.</summary>
+/// <summary>The screens around a battle: loading, the dialogs above it, and its results with many rewards and with none.</summary>
 sealed class ResultSheets : IScreenSheets
 {
     const int Quest = 605;
-    /// <summary>Seconds until a result has handed over everything.</summary>
+    /// <summary>The seconds until a result has shown all rewards.</summary>
     const double Ceremony = 6;
 
     public IEnumerable<ScreenSheet> Sheets =>

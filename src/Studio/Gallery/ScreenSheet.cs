@@ -3,13 +3,13 @@ using Game.Samples;
 
 namespace Game.Gallery;
 
-/// <summary>The sheets of one feature. The gallery and the screen check find every such class by themselves.</summary>
+/// <summary>The sheets of a feature. The gallery and the screen check find all classes that implement this.</summary>
 public interface IScreenSheets
 {
     IEnumerable<ScreenSheet> Sheets { get; }
 }
 
-/// <summary>One state of one screen: the gallery draws it in four languages, and a test checks it in each.</summary>
+/// <summary>One state of a screen. The gallery draws it in four languages, and a test checks it in each of them.</summary>
 public sealed record ScreenSheet
 {
     public static readonly AppLanguageType[] Languages = [AppLanguageType.En, AppLanguageType.Ja, AppLanguageType.ZhHans, AppLanguageType.ZhHant];
@@ -32,40 +32,40 @@ public sealed record ScreenSheet
 
     public string Name { get; }
 
-    /// <summary>The name of the node that is checked. Without one it is the top dialog, else the top menu, else the scene.</summary>
+    /// <summary>The name of the checked node. By default this is the top dialog, then the top menu, then the scene.</summary>
     public string? Top { get; init; }
 
-    /// <summary>Faults of the check that are meant, each as a pattern: "dead.*ButtonGuild". A comment says why.</summary>
+    /// <summary>Patterns of faults that are intended, such as "dead.*ButtonGuild". A comment beside them gives the reason.</summary>
     public string[] Meant { get; init; } = [];
 
-    /// <summary>Begins in the garden of a new player on a real server.</summary>
+    /// <summary>A sheet that begins in the garden of a new player, with a real server.</summary>
     public static ScreenSheet OfNewPlayer(string name, Action<PlayedGame> open) => Of(name, null, open);
 
-    /// <summary>Begins in the garden of a <see cref="Veteran"/>.</summary>
+    /// <summary>A sheet that begins in the garden of a <see cref="Veteran"/>.</summary>
     public static ScreenSheet OfVeteran(string name, Action<PlayedGame> open) => Of(name, Veteran.Prepare, open);
 
-    /// <summary>Begins in the garden of a player who was prepared on the server.</summary>
+    /// <summary>A sheet that begins in the garden of a player who was prepared on the server.</summary>
     public static ScreenSheet Of(string name, Action<PlayerState>? prepare, Action<PlayedGame> open, bool isDeveloper = false) =>
         new(name, language => PlayedGame.AtHome(prepare, language, isDeveloper), game => open((PlayedGame)game));
 
-    /// <summary>Begins at the title with a player who has come to a step of the tutorial.</summary>
+    /// <summary>A sheet that begins at the title, with a player who has reached a step of the tutorial.</summary>
     public static ScreenSheet OfTutorial(string name, int step, Action<PlayedGame> open) =>
         new(name, language => PlayedGame.BeforeTutorial(player => player.BaseComp.TutorialId = step, language), game => open((PlayedGame)game));
 
-    /// <summary>Needs no server: for the framework's own screens and for staged battles.</summary>
+    /// <summary>A sheet that needs no server, for the screens of the framework and for staged battles.</summary>
     public static ScreenSheet OfSample(string name, Action<HeadlessGame> open) => new(name, language => new SampleGame(language), open);
 
-    /// <summary>A game that shows what it begins with.</summary>
+    /// <summary>Creates the game in its first state.</summary>
     public HeadlessGame Begin(AppLanguageType language) => begin(language);
 
-    /// <summary>Leads such a game to it, and lets it come to rest.</summary>
+    /// <summary>Opens the screen in such a game, and waits until it is at rest.</summary>
     public void Open(HeadlessGame game)
     {
         open(game);
         game.Step(Playing.Rest);
     }
 
-    /// <summary>A game that shows it, at rest.</summary>
+    /// <summary>Creates a game that shows the screen at rest.</summary>
     public HeadlessGame Show(AppLanguageType language)
     {
         var game = Begin(language);
@@ -81,7 +81,7 @@ public sealed record ScreenSheet
         }
     }
 
-    /// <summary>What is wrong with it in a game that shows it.</summary>
+    /// <summary>Returns the faults of the screen in a game that shows it.</summary>
     public string[] Faults(HeadlessGame game) => game.Run(() =>
         ScreenCheck.Faults(TopNode(game)).Where(fault => !Meant.Any(pattern => Regex.IsMatch(fault, pattern))).ToArray());
 

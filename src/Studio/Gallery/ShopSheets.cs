@@ -60,7 +60,7 @@ sealed class ShopSheets : IScreenSheets
         reward.RefreshCellView();
     }
 
-    /// <summary>The shop never lists them, so they are laid into its list here.</summary>
+    /// <summary>Adds offers to the shop's list that it does not contain otherwise.</summary>
     static void ShowGemOffers(PlayedGame game)
     {
         var shop = Open(game, ShopType.Gem);

@@ -36,7 +36,7 @@ sealed class SocialSheets : IScreenSheets
         OfVeteran("social-profile-garden", game => Profile(game, AchievementFlags.Base)),
         OfVeteran("social-profile-picture", game => game.TapAndWait("ButtonProfile", "ButtonIcon", "Face10010")) with
         {
-            // The bubble lies over the faces around the pressed one.
+            // The bubble covers the faces around the pressed one.
             Meant = ["covered.*Focus"],
         },
         OfNewPlayer("social-profile-other", game =>
@@ -49,7 +49,7 @@ sealed class SocialSheets : IScreenSheets
     static ChatData Line(int sender, string name, string message) =>
         new() { Zovid = 1048222 + sender, Name = name, Icon = 10003 + 7 * sender, Message = message };
 
-    /// <summary>Lines of people who are not there, as the server would tell of them.</summary>
+    /// <summary>Adds chat messages of other players, as if the server had sent them.</summary>
     static void Hear(PlayedGame game, params ChatData[] lines) => game.Run(() =>
     {
         foreach (var line in lines)
@@ -76,7 +76,7 @@ sealed class SocialSheets : IScreenSheets
         game.Step(2.5);
     }
 
-    /// <summary>Letters in every state, of which the fifth is the longest.</summary>
+    /// <summary>Adds mails in every state. The fifth one is the longest.</summary>
     static void FillMailBox(PlayerState player)
     {
         ObjData[] many = [.. player.Tables.Core.ItemMaterial.Records.Keys.Take(9).Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = id })];

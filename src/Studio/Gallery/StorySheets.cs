@@ -5,7 +5,7 @@ namespace Game.Gallery;
 
 sealed class StorySheets : IScreenSheets
 {
-    /// <summary>The ground that takes taps lies behind everything else of a story.</summary>
+    /// <summary>The background receives taps, and lies behind everything else in a story.</summary>
     static readonly string[] Background = ["covered.*/Background by"];
 
     public IEnumerable<ScreenSheet> Sheets =>

@@ -205,7 +205,7 @@ partial class WidgetSheets
         At<Tip>(page, 536, 1804).Show(440, "Found on Owl Hill, from stage 4.", "Crystal ball", 3);
     }
 
-    /// <summary>Every size of text on every ground, and texts that are as long as they get.</summary>
+    /// <summary>Every text size on every background, and the longest texts.</summary>
     static void Words(Node page)
     {
         var tabs = Add<Tabs>(page, 60, 176, 960, Tabs.Height);
@@ -247,7 +247,7 @@ partial class WidgetSheets
         speech.Text = Localize("Item_7_info");
     }
 
-    /// <summary>What stands in the world and floats over it, and the frames of a page.</summary>
+    /// <summary>Things in the world and above it, and the frames of a page.</summary>
     static void Stages(Node page)
     {
         AddPage(page, "Stages and the garden");
@@ -305,7 +305,7 @@ partial class WidgetSheets
         }
     }
 
-    /// <summary>Figures and effects as the engine plays them from the pack, half a second after they began.</summary>
+    /// <summary>Packed figures and effects as the engine plays them, half a second after the start.</summary>
     static void Played(Node page)
     {
         AddPage(page, "Played by the engine");
@@ -335,7 +335,7 @@ partial class WidgetSheets
         }
     }
 
-    /// <summary>All that can be pressed: as it stands, under a finger or written in, and when it cannot be used.</summary>
+    /// <summary>All controls: at rest, pressed or active, and disabled.</summary>
     static void States(Node page)
     {
         AddPage(page, "Free, pressed, not possible").Room = 800;
@@ -365,7 +365,7 @@ partial class WidgetSheets
         {
             T[] row = [make(66), make(390), make(714)];
             foreach (var control in row) fill?.Invoke(control);
-            // Fingers come down one a frame, and each would end the writing.
+            // One finger is pressed per frame, and each press would deselect the text field, so the field is selected at the end.
             if (row[1] is InputField field) page.DoFade(1, .3).OnComplete(field.Select);
             else page.Host.Touches.Hear(new Input.Touch(TouchPhase.Began, finger++, row[1].Node.ToCanvas(row[1].Node.Middle)));
             row[2].Interactable = false;

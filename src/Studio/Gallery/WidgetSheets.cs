@@ -11,7 +11,7 @@ sealed partial class WidgetSheets : IScreenSheets
         ("widgets-symbols", SignsAndSymbols), ("widgets-played", Played), ("widgets-states", States),
     ];
 
-    // Its controls are only there to be looked at.
+    // The controls on these pages are only shown, and connected to nothing.
     public IEnumerable<ScreenSheet> Sheets => [ScreenSheet.OfSample("widgets-words", game => Show(game, Words)) with { Top = "Gallery", Meant = ["^dead"] }];
 
     public static SKBitmap Picture(HeadlessGame game, Action<Node> build)
@@ -20,7 +20,7 @@ sealed partial class WidgetSheets : IScreenSheets
         return game.Picture(Canvas.Width, Canvas.Height);
     }
 
-    /// <summary>Lays a page over all else in a game.</summary>
+    /// <summary>Shows a page above everything else in a game.</summary>
     static void Show(HeadlessGame game, Action<Node> build)
     {
         game.Run(() =>

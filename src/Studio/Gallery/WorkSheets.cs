@@ -51,7 +51,7 @@ sealed class WorkSheets : IScreenSheets
 
     static ScreenSheet Of(string name, Action<PlayedGame> open, Action<PlayerState>? prepare = null) => ScreenSheet.Of(name, Working.Prepare + prepare, open);
 
-    /// <summary>The confetti has fallen when the picture is taken.</summary>
+    /// <summary>Collects the result, and waits until the confetti has fallen.</summary>
     static void Collect(PlayedGame game, BuildingType type)
     {
         game.Enter(type, "Recipe4/ButtonCraft");
@@ -70,7 +70,7 @@ sealed class WorkSheets : IScreenSheets
         game.OpenDialog<DialogCityEquipInfo>(dialog => dialog.Set(game.Player.CharaComp.EquipmentList.MaxBy(piece => piece.MasterId)!.Id));
     }
 
-    /// <summary>Pieces of many levels, some of them protected.</summary>
+    /// <summary>Adds pieces of many levels, some of them locked.</summary>
     static void Wear(PlayerState player)
     {
         foreach (var piece in player.CharaComp.EquipmentList) (piece.Exp, piece.Protected) = (piece.Id * 37 % 500, piece.MasterId >= 24 ? 1 : 0);

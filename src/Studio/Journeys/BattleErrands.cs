@@ -3,12 +3,12 @@ using BattleResult = Msg.BattleResult;
 
 namespace Game.Journeys;
 
-/// <summary>Battles with the moves of the automatic mode. Each is fought once, on the board that chance brings, and no continue is paid for.</summary>
+/// <summary>Plays battles with the moves of the automatic mode. Each is fought once, on a random board, and no continue is paid for.</summary>
 static class BattleErrands
 {
     static readonly TimeSpan Screens = TimeSpan.FromSeconds(20), Move = TimeSpan.FromSeconds(5);
 
-    /// <summary>True if it was won.</summary>
+    /// <summary>Plays a quest, and returns whether it was won.</summary>
     public static bool FightQuest(this Traveller me, IQuestRecord quest, int tutorialId = 0)
     {
         var player = me.State;
@@ -20,7 +20,7 @@ static class BattleErrands
         return isWin;
     }
 
-    /// <summary>Only as often as missions ask for it.</summary>
+    /// <summary>Plays a duel, but only as often as missions require it.</summary>
     public static bool Duel(this Traveller me)
     {
         if (!me.State.IsAsked(DailyMissionType.PvpTimes) && !me.State.IsAsked(SevenDaysMissionType.PlayedPvpCount)) return false;
@@ -31,7 +31,7 @@ static class BattleErrands
         return true;
     }
 
-    /// <param name="usesItems">Some stars want an item used, and others none.</param>
+    /// <param name="usesItems">Whether to use an item: some stars require it, and others forbid it.</param>
     static (string Record, bool IsWin) Play(Traveller me, BattleStart start, bool usesItems)
     {
         var battle = new BattleCore(me.State.Tables.Core, start);

@@ -2,10 +2,10 @@ using Game.City;
 
 namespace Game.Journeys;
 
-/// <summary>The crew does what it can finish during a visit, and gets its long job when the player leaves.</summary>
+/// <summary>Gives orders to the builders: short ones during a visit, and a long one when the player leaves.</summary>
 static class BuildErrands
 {
-    /// <summary>What is worth growing without a mission, the most useful first.</summary>
+    /// <summary>The buildings that are worth upgrading without a mission, the most useful first.</summary>
     static readonly BuildingType[] Useful =
     [
         BuildingType.Mine, BuildingType.CardExp, BuildingType.RiceField, BuildingType.Base, BuildingType.Academy, BuildingType.Forge, BuildingType.Storage,
@@ -23,7 +23,7 @@ static class BuildErrands
         }
     }
 
-    /// <summary>A new building goes to the free place that is nearest to the middle.</summary>
+    /// <summary>Returns the request for a building. A new one is placed on the free site nearest to the centre.</summary>
     public static UpgradeBuildingCmd GetOrder(PlayerState player, BuildingData site)
     {
         if (site.Level > 0) return new() { BuildingId = site.Id };
@@ -48,10 +48,10 @@ static class BuildErrands
         bool Fits(int seconds) => me.TimeLeft <= TimeSpan.Zero || seconds <= me.TimeLeft.TotalSeconds;
     }
 
-    /// <summary>The castle first, then the lowest.</summary>
+    /// <summary>Sorts the castle first, then the others by level.</summary>
     static IEnumerable<BuildingData> InTurn(IEnumerable<BuildingData> sites) => sites.OrderBy(site => site.Id == CityComponent.BaseId ? -1 : site.Level);
 
-    /// <summary>Items are used only where they end the work, and where little of them is lost.</summary>
+    /// <summary>Uses items to finish the work, if they are enough for that and little of them is wasted.</summary>
     static bool Hurry(Traveller me, BuildingData building)
     {
         var player = me.State;

@@ -1,13 +1,13 @@
 namespace Game.Journeys;
 
-/// <summary>On which day each milestone of the game fell.</summary>
+/// <summary>Records the day on which each milestone of the game was reached.</summary>
 public sealed class Diary
 {
     const int Week = 7;
 
     readonly OrderedDictionary<string, int?> days = [];
 
-    /// <summary>Null for one that is still ahead.</summary>
+    /// <summary>The days by milestone; null for one that has not been reached.</summary>
     public IReadOnlyDictionary<string, int?> Days => days;
     public bool IsComplete => days.Count > 0 && days.Values.All(day => day != null);
     /// <summary>Whether a week has passed without a milestone.</summary>

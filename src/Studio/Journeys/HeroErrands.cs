@@ -2,10 +2,12 @@ using Game.Character;
 
 namespace Game.Journeys;
 
-/// <summary>One favourite of each colour grows: at once where a mission or the story needs it, else with what is left over.</summary>
+/// <summary>
+/// Improves one favourite hero of each colour: at once if a mission or the story needs it, otherwise with the resources that are left.
+/// </summary>
 static class HeroErrands
 {
-    /// <summary>How many levels a star or a rank is worth to him who chooses a favourite.</summary>
+    /// <summary>How many levels a star or a rank counts when a favourite is chosen.</summary>
     const int LevelsPerStep = 6;
 
     public static void GrowHeroes(this Traveller me)
@@ -30,7 +32,7 @@ static class HeroErrands
     {
         if (!player.IsUpTo(player.Tables.Quest.GetLastQuest(player)) || player.IsAsked(DailyMissionType.LevelUpCharaTimes)) return true;
         var (rice, mana) = player.CharaComp.GetLevelUpPrice(hero, hero.Level + 1)!.Value;
-        // Without a mission, he keeps half of his mana for academy and forge.
+        // Without a mission, half of the mana is kept for academy and forge.
         bool hasMana = hero.Level < player.GetWishedHeroLevel() || player.BaseComp.Mana - mana >= player.BaseComp.ManaMaxNum / 2;
         return hasMana && player.CanSpare([new() { Type = ObjType.Rice, Num = (int)rice }]);
     }

@@ -1,6 +1,6 @@
 namespace Game.Journeys;
 
-/// <summary>What the shop gives away, and the use of packs, boosts and food.</summary>
+/// <summary>Collects the free items of the shop, and uses packs, boosts and food.</summary>
 static class ItemErrands
 {
     public static void UseItems(this Traveller me)
@@ -18,7 +18,7 @@ static class ItemErrands
             player.BoostItemEffectList.Any(effect => (int)effect.EffectType == boost.EffectType && effect.EndTime > player.CurrentServerTime);
     }
 
-    /// <summary>Eats what it takes to have so much stamina. False if there is not enough food.</summary>
+    /// <summary>Uses food until there is enough stamina. Returns false if there is not enough food.</summary>
     public static bool GetStamina(this Traveller me, int stamina)
     {
         while (me.State.QuestComp.QuestStamina < stamina)

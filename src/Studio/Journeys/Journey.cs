@@ -1,6 +1,8 @@
 namespace Game.Journeys;
 
-/// <summary>The whole game as a sensible player plays it, half an hour a day in three visits. The same seed always brings the same days.</summary>
+/// <summary>
+/// Plays the whole game as a sensible player would, with three visits a day and half an hour in all. The same seed always gives the same result.
+/// </summary>
 public sealed class Journey(int seed) : IDisposable
 {
     static readonly DateTimeOffset Beginning = new(2030, 4, 1, 0, 0, 0, TimeSpan.Zero);
@@ -9,7 +11,7 @@ public sealed class Journey(int seed) : IDisposable
 
     readonly Traveller me = new(new(PackedContent.Download.ReadFile), seed);
 
-    /// <summary>The last one that was played, from 1.</summary>
+    /// <summary>The last completed day, from 1.</summary>
     public int Day { get; private set; }
     public Diary Diary { get; } = new();
     public PlayerState Player => me.State;
@@ -39,7 +41,7 @@ public sealed class Journey(int seed) : IDisposable
         me.Claim();
     }
 
-    /// <summary>What comes first has the first pick of rice and iron.</summary>
+    /// <summary>Does all tasks. The first ones have priority for rice and iron.</summary>
     void DoChores()
     {
         me.TakeProducts();

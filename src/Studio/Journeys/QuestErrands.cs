@@ -1,16 +1,16 @@
 namespace Game.Journeys;
 
-/// <summary>Chooses the quests of one visit. One that has been tried in vain is left for the next visit.</summary>
+/// <summary>Chooses the quests of one visit. A quest that was lost is not tried again before the next visit.</summary>
 sealed class QuestErrands(Traveller me)
 {
-    /// <summary>With this share of the recommended power he tries the next quest of the story.</summary>
+    /// <summary>The share of a quest's recommended power with which the next quest of the story is tried.</summary>
     const double Daring = .9;
 
     readonly HashSet<IQuestRecord> tried = [];
 
     PlayerState Player => me.State;
 
-    /// <summary>False if there is no stamina, or no quest for it.</summary>
+    /// <summary>Plays a quest. Returns false if there is no stamina, or no suitable quest.</summary>
     public bool Fight()
     {
         if (GetChoices().FirstOrDefault(quest => quest.IsOpen(Player) && !tried.Contains(quest)) is not { } chosen) return false;
@@ -21,7 +21,7 @@ sealed class QuestErrands(Traveller me)
         return true;
     }
 
-    /// <summary>The most pressing first.</summary>
+    /// <summary>Returns the possible quests, the most urgent first.</summary>
     IEnumerable<IQuestRecord> GetChoices()
     {
         var tables = Player.Tables.Core;

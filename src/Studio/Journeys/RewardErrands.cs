@@ -1,6 +1,6 @@
 namespace Game.Journeys;
 
-/// <summary>Taking what is there to be taken: harvests, letters and the rewards of missions.</summary>
+/// <summary>Collects everything that is ready: harvests, mails and the rewards of missions.</summary>
 static class RewardErrands
 {
     public static void Collect(this Traveller me)
@@ -26,7 +26,7 @@ static class RewardErrands
         foreach (int id in tables.DailyMissionBouns.Records.Keys) me.Try(new GetDailyMissionBonusCmd { Id = id });
         foreach (int id in tables.GardenMission.Records.Keys) me.Try(new GetGardenMissionRewardCmd { MissionId = id });
         me.Try(new GetGardenMissionChapterRewardCmd { ChapterId = player.BaseComp.GardenMissionChapter });
-        // The way to the seven days closes with them.
+        // When the seven-day missions have ended, their menu cannot be opened any more.
         if (player.MissionComp.CurrentSevenDaysMissionDay == 0) return;
         foreach (int id in tables.WeekMission.Records.Keys.Append(tables.WeekMission.Id)) me.Try(new GetSevenDaysMissionRewardCmd { MissionId = id });
     }

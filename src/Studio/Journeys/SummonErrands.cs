@@ -2,7 +2,7 @@ using Game.Gacha;
 
 namespace Game.Journeys;
 
-/// <summary>Free draws and tickets go at once; gems are saved for ten cards, and for nothing else.</summary>
+/// <summary>Summons heroes. Free draws and tickets are used at once; gems are saved for draws of ten.</summary>
 static class SummonErrands
 {
     static readonly TimeSpan Show = TimeSpan.FromSeconds(8);

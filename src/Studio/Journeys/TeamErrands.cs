@@ -2,14 +2,16 @@ using Game.Character;
 
 namespace Game.Journeys;
 
-/// <summary>One team serves for everything: the one that the game proposes, with the best gear and the most plentiful items.</summary>
+/// <summary>
+/// Equips one team for everything: the heroes that the game proposes, with the best equipment and the items of which there are most.
+/// </summary>
 static class TeamErrands
 {
     public const int DeckId = 1;
 
     public static TeamData GetTeam(this PlayerState player) => player.CharaComp.GetTeam(DeckId);
 
-    /// <summary>Whether the team has the power that a quest recommends.</summary>
+    /// <summary>Returns whether the team has a share of the power that a quest recommends.</summary>
     public static bool IsUpTo(this PlayerState player, IQuestRecord quest, double share = 1) =>
         player.GetTeam().GetPower(player.Tables.Core) >= int.Parse(quest.QuestPower) * share;
 
@@ -24,7 +26,7 @@ static class TeamErrands
         if (!deck.IsTheSame(before)) me.Ask(new SetDeckCmd { UpdateDeckList = { deck.ToDeckData() } });
     }
 
-    /// <summary>What is worn takes up the other pieces of its colour, unless they are rarer.</summary>
+    /// <summary>Strengthens the worn equipment with the other pieces of its colour, unless they are rarer.</summary>
     public static void StrengthenGear(this Traveller me)
     {
         var player = me.State;

@@ -7,8 +7,8 @@ using Microsoft.Extensions.Time.Testing;
 namespace Game.Journeys;
 
 /// <summary>
-/// A new player with a server of his own that takes no cheats, and a clock that only he moves. He asks for nothing that his game would not
-/// send: so every refusal is a fault, and so is a state that differs from the saved one.
+/// A new player with a separate server that accepts no cheats, and a clock that only this class moves. It sends only requests that the game would
+/// send, so every refusal is a fault, and so is a state that differs from the saved one.
 /// </summary>
 sealed class Traveller(MasterSet tables, int seed) : IDisposable
 {
@@ -24,10 +24,10 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
 
     public PlayerState State => client!.State;
     public Random Random { get; } = new(seed);
-    /// <summary>What is left of this visit.</summary>
+    /// <summary>The time that is left of this visit.</summary>
     public TimeSpan TimeLeft => leavesAt - time.GetUtcNow();
 
-    /// <summary>Starts the game anew, and with it its server.</summary>
+    /// <summary>Restarts the game together with its server.</summary>
     public void Arrive(DateTimeOffset when)
     {
         Quit();
@@ -46,7 +46,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
 
     public void StayFor(TimeSpan length) => leavesAt = time.GetUtcNow() + length;
 
-    /// <summary>Lets time pass, in which the game reports what has ended.</summary>
+    /// <summary>Lets time pass. The game reports what has ended meanwhile.</summary>
     public void Spend(TimeSpan length)
     {
         time.Advance(length);
@@ -55,7 +55,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
 
     public bool Can(ICheckedCmd cmd) => cmd.Check(State).IsSuccess;
 
-    /// <summary>Asks for something if its own check allows it.</summary>
+    /// <summary>Sends a request if its own check allows it.</summary>
     public bool Try<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
     {
         if (cmd is ICheckedCmd checkedCmd && !Can(checkedCmd)) return false;

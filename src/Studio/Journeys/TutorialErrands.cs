@@ -1,6 +1,6 @@
 namespace Game.Journeys;
 
-/// <summary>The requests to which the tutorial leads a new player.</summary>
+/// <summary>Sends the requests of the tutorial.</summary>
 static class TutorialErrands
 {
     const int Bush = 1;

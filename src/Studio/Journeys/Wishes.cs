@@ -2,10 +2,10 @@ using GardenMissionRecord = Game.Master.Core.GardenMissionRecord;
 
 namespace Game.Journeys;
 
-/// <summary>What the open missions ask of a player, and what he needs before he can do it.</summary>
+/// <summary>Determines what the open missions require, and what the player needs for that.</summary>
 static class Wishes
 {
-    /// <summary>What costs no more than one part in this many of his stock is bought without a thought.</summary>
+    /// <summary>A price is accepted without further checks if it is at most this fraction of the player's stock.</summary>
     const int Trifle = 10;
 
     extension(PlayerState player)
@@ -15,7 +15,7 @@ static class Wishes
 
         public bool IsAsked(SevenDaysMissionType type) => player.GetWeekMissions(type).Any();
 
-        /// <summary>The missions of the chapter and of the seven days.</summary>
+        /// <summary>Returns the open missions of the chapter and of the seven days.</summary>
         public IEnumerable<IMission> GetOpenMissions() => [.. player.GetChapterMissions(), .. player.GetWeekMissions()];
 
         public int GetWishedHeroLevel() => player
@@ -32,7 +32,7 @@ static class Wishes
             let place = type == GardenMissionType.CraftedSpecifiedEquipment ? BuildingType.Forge : BuildingType.Factory
             select (place, mission.Value2, mission.Value - player.MissionComp.GetGardenMissionCurrentValue(mission.Id));
 
-        /// <summary>Those that are asked for, the recipes of the wished crafts, and all that lead to them.</summary>
+        /// <summary>Returns the researches that missions require or that unlock a required recipe, with all their prerequisites.</summary>
         public IEnumerable<BuildingAcademySettingRecord> GetWishedResearches()
         {
             var academy = player.Tables.Core.BuildingAcademySetting;
@@ -49,7 +49,7 @@ static class Wishes
             }
         }
 
-        /// <summary>The buildings that have to grow. One that has to be built first has level 0.</summary>
+        /// <summary>Returns the buildings that must be upgraded. Those that must be built first have level 0.</summary>
         public List<BuildingData> GetWishedBuildings()
         {
             IEnumerable<(BuildingType Type, int Num, int Level)> wishes =
@@ -63,7 +63,7 @@ static class Wishes
             return [.. wishes.SelectMany(wish => player.GetSites(wish.Type).Take(wish.Num).Where(site => site.Level < wish.Level))];
         }
 
-        /// <summary>The buildings of a kind from the highest down, and then a new one if the castle allows it.</summary>
+        /// <summary>Returns the buildings of a type, the highest first, and then a new one if the castle allows it.</summary>
         public IEnumerable<BuildingData> GetSites(BuildingType type)
         {
             var city = player.CityComp;
@@ -74,10 +74,10 @@ static class Wishes
             return standing.OrderByDescending(building => building.Level);
         }
 
-        /// <summary>Null at the highest level.</summary>
+        /// <summary>Returns the next level of a building; null at the highest one.</summary>
         public Recipe? GetNextLevel(BuildingData site) => player.Tables.City.GetUpgradeInfo(site.MasterId, site.Level + 1)?.Recipe;
 
-        /// <summary>Whether a price leaves enough for the next level of any wished building.</summary>
+        /// <summary>Returns whether a price leaves enough for the next level of every required building.</summary>
         public bool CanSpare(IEnumerable<ObjData> price)
         {
             var savings = player.GetWishedBuildings().SelectMany(site => player.GetNextLevel(site)!.Costs).ToLookup(cost => cost.Type, cost => cost.Num);
@@ -92,7 +92,7 @@ static class Wishes
             .. player.GetWeekMissions(inWeek).Select(m => (m.Value, m.Value2, m.Value3)),
         ];
 
-        /// <summary>Also those that still wait for another.</summary>
+        /// <summary>Returns the missions of the chapter, including those that are still locked by another one.</summary>
         IEnumerable<GardenMissionRecord> GetChapterMissions() => player.Tables.Core.GardenMission.OfChapter(player.BaseComp.GardenMissionChapter)
             .Where(mission => player.MissionComp.GetGardenMissionCurrentValue(mission.Id) < mission.RequestNum);
 

@@ -1,11 +1,11 @@
 namespace Game.Journeys;
 
-/// <summary>Academy, workshop and forge: first what missions ask for, then what can be spared.</summary>
+/// <summary>Uses academy, workshop and forge: first for missions, then for everything that can be afforded.</summary>
 static class WorkErrands
 {
     const int Batch = 2;
 
-    /// <summary>The result of a research comes by itself.</summary>
+    /// <summary>Collects products. The result of a research needs no collecting.</summary>
     public static void TakeProducts(this Traveller me)
     {
         var city = me.State.CityComp;
@@ -44,7 +44,7 @@ static class WorkErrands
         BeginFirst(me, place, wished.Concat(others));
     }
 
-    /// <summary>What the wished crafts and stars take.</summary>
+    /// <summary>Returns the materials for the required crafts and stars.</summary>
     public static IEnumerable<ObjData> GetWishedMaterials(this PlayerState player)
     {
         var forCrafts =
@@ -64,7 +64,10 @@ static class WorkErrands
         if (orders.FirstOrDefault(me.Can) is { } order) me.Ask(order);
     }
 
-    /// <summary>A building cannot grow while it works, so one that could get the crew's long job rests until the player leaves.</summary>
+    /// <summary>
+    /// Returns an idle building of a type. A building cannot be upgraded while it
+    /// works, so one that may get the long order stays idle until the player leaves.
+    /// </summary>
     static BuildingData? FindIdle(Traveller me, BuildingType type)
     {
         var player = me.State;

@@ -1,6 +1,6 @@
 namespace Game.Samples;
 
-/// <summary>A scene in which nothing happens, to show dialogs and menus over: a hero on a hill.</summary>
+/// <summary>An empty scene behind dialogs and menus: a hero on a hill.</summary>
 public sealed class Backdrop : SceneController
 {
     const int Rosie = 11001;

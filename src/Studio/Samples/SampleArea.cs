@@ -1,6 +1,6 @@
 namespace Game.Samples;
 
-/// <summary>An area whose quests come in several difficulties, as none of the game's does: three quests for each.</summary>
+/// <summary>An area with quests in several difficulties, three for each. No area of the game has these.</summary>
 public sealed record SampleArea(IAreaRecord Real) : IAreaRecord
 {
     public int Id => Real.Id;

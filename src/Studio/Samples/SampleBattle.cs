@@ -3,13 +3,13 @@ using Game.InGame.Battle;
 
 namespace Game.Samples;
 
-/// <summary>Battles that begin without a quest menu or an opponent's answer.</summary>
+/// <summary>Starts battles without a quest menu or a server.</summary>
 public static class SampleBattle
 {
     /// <summary>One hero of each colour.</summary>
     static readonly int[] Team = [10004, 10001, 10003, 10006, 10002];
 
-    /// <summary>Five heroes of one level, and some of three kinds of items.</summary>
+    /// <summary>Returns a battle with five heroes of the same level, and some items of three kinds.</summary>
     public static BattleStart Quest(int quest, int level = 1, int seed = 42) => new(seed, CombatType.Quest, quest, Heroes(level),
         [new() { MasterId = 6, Count = 10 }, new() { MasterId = 7, Count = 10 }, null, new() { MasterId = 14, Count = 10 }], []);
 
@@ -18,13 +18,13 @@ public static class SampleBattle
     static BattleRuntimeCharaData[] Heroes(int level) =>
         [.. Team.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = level, Rarity = 1 })];
 
-    /// <summary>Leads a game into a battle, until the player can act.</summary>
+    /// <summary>Opens a battle in a game, and waits until the player can act.</summary>
     public static CoreGameController Open(HeadlessGame game, BattleStart start)
     {
         while (game.Run(() => TransitionManager.Instance.IsLoadingScene)) game.Step(.1);
         game.Run(() =>
         {
-            // A sample's first scene was not entered by a change of scenes, which so would leave it standing behind the battle.
+            // The first scene of a sample game was not entered through a transition, so the transition to the battle would not remove it.
             if (TransitionManager.Instance.CurrScene == SceneType.None) game.Host.Scenes.Active?.Destroy();
             CoreGameController.Open(start);
         });

@@ -2,7 +2,7 @@ using Tavix.Language;
 
 namespace Game.Samples;
 
-/// <summary>A game without a server and without a window: the <see cref="SamplePlayer"/> before a <see cref="Backdrop"/>.</summary>
+/// <summary>A game without a server and without a window: the <see cref="SamplePlayer"/> in front of a <see cref="Backdrop"/>.</summary>
 public sealed class SampleGame : HeadlessGame
 {
     readonly FontStack fonts;

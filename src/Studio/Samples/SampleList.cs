@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Samples;
 
-/// <summary>The smallest menu with a list to choose from.</summary>
+/// <summary>A minimal menu with a list of entries to choose from.</summary>
 public sealed class SampleList : UISortingListMenuBase<EquipSortingMode, int>
 {
     protected override float Top => 900;
@@ -12,7 +12,7 @@ public sealed class SampleList : UISortingListMenuBase<EquipSortingMode, int>
 
     protected override void AddDataToList() => DataList.AddRange([3, 1, 2, 5, 4, 7, 6, 9, 8]);
 
-    /// <summary>By level downwards or upwards; in any other mode odd numbers come first.</summary>
+    /// <summary>Sorts by level, ascending or descending; in any other mode, odd numbers come first.</summary>
     protected override int Sort(int x, int y)
     {
         int order = SortingOrderMode == SortingOrderMode.ASCENDING ? x.CompareTo(y) : y.CompareTo(x);

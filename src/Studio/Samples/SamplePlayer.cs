@@ -2,13 +2,13 @@ using Tavix.Web;
 
 namespace Game.Samples;
 
-/// <summary>A player without a server, for looking at screens.</summary>
+/// <summary>A player without a server, to show screens with.</summary>
 public static class SamplePlayer
 {
     /// <summary>The tables of the running game.</summary>
     public static MasterSet Tables => Player.Tables;
 
-    /// <summary>Gives the game a player in the middle of it.</summary>
+    /// <summary>Adds a player with some progress to the game.</summary>
     public static void Enter(GameHost game)
     {
         WebPages.Root = new(Path.Combine(PackedContent.Host, ContentHost.PagesFolder) + "/");

@@ -4,12 +4,12 @@ using Game.InGame.Battle;
 
 namespace Game.Samples;
 
-/// <summary>A battle that is put into a wanted state by hand and then played with real touches: for pictures, benchmarks and tests.</summary>
+/// <summary>A battle that is set to any state by code and then played with real touches, for pictures, benchmarks and tests.</summary>
 public sealed class StagedBattle(HeadlessGame game, BattleStart start)
 {
     /// <summary>
-    /// Row 4 first. Swapping (2, 4) with (2, 3) makes a line of three, (4, 0) with (4, 1) one of four.
-    /// A bomb lies at (5, 3), a blast at (1, 1).
+    /// A board without a match, row 4 first. Swapping (2, 4) with (2, 3) makes a line of
+    /// three, (4, 0) with (4, 1) one of four. There is a bomb at (5, 3) and a blast at (1, 1).
     /// </summary>
     public const string CalmBoard = """
         1,1,2,3,5,2,4,
@@ -19,7 +19,9 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
         5,4,3,3,2,3,4,
         """;
 
-    /// <summary>The bomb in the middle reaches four blasts, these six bombs, and those the fifth blast: all 35 pieces go off.</summary>
+    /// <summary>
+    /// A board on which one tap clears all 35 pieces: the bomb in the middle reaches four blasts, these reach six bombs, and those the fifth blast.
+    /// </summary>
     const string WildBoard = """
         1,  2|1,3|2,4,  5,  1|1,2,
         3,  4,  5,  1|2,2,  3|1,4,
@@ -28,7 +30,7 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
         4,  5|1,1,  2,  3,  4|1,5,
         """;
 
-    /// <summary>Where the wildest cascade is set off.</summary>
+    /// <summary>The bomb that starts this cascade.</summary>
     public static readonly Cell WildBomb = new(3, 2);
 
     public HeadlessGame Game => game;
@@ -43,17 +45,17 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
         Battle.Board.Synchronise(Battle.BattleCore.Board.Pieces);
     });
 
-    /// <summary>Lays out the board of the wildest cascade.</summary>
+    /// <summary>Sets up the board that one tap clears.</summary>
     public StagedBattle LayWild() => Lay(WildBoard);
 
-    /// <summary>Sets off the wildest cascade.</summary>
+    /// <summary>Sets up that board, and taps the bomb.</summary>
     public StagedBattle Explode() => LayWild().Tap(WildBomb);
 
     public StagedBattle FillMana(BattleChara chara) => Change(() => chara.AddMp(BattleUtility.Magnificiant));
 
     public StagedBattle SetHp(BattleChara chara, int hp) => Change(() => chara.AddHp(hp - chara.CalcCurrHp));
 
-    /// <summary>The enemy strikes at the end of so many turns.</summary>
+    /// <summary>Sets after how many turns an enemy attacks.</summary>
     public StagedBattle SetTurn(BattleChara enemy, int turns) => Change(() => enemy.AddTurn(turns - enemy.CurrTurn));
 
     public StagedBattle Give(BattleChara chara, params int[] buffIds) => Change(() =>
@@ -62,21 +64,21 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
         foreach (int id in buffIds) chara.AddBuff(new(library[id]));
     });
 
-    /// <summary>Leaves every enemy of the wave so weak that the next blow beats it.</summary>
+    /// <summary>Leaves every enemy of the wave so little health that the next hit defeats it.</summary>
     public StagedBattle WeakenEnemies()
     {
         foreach (var view in Battle.EnemyDict.Values) SetHp(view.Chara, 1);
         return this;
     }
 
-    /// <summary>Beats whole waves with the wildest cascade.</summary>
+    /// <summary>Defeats whole waves by clearing the board.</summary>
     public StagedBattle SkipWaves(int count)
     {
         for (int left = Battle.Combat.EnemyWaves - count; Battle.Combat.EnemyWaves > left;) WeakenEnemies().Explode().WaitForIdle().Wait(1);
         return this;
     }
 
-    /// <summary>Changes the battle behind the screen's back, and lets the player's turn begin anew with it.</summary>
+    /// <summary>Changes the state of the battle without the screen, and then restarts the player's turn, which updates the screen.</summary>
     StagedBattle Change(Action change)
     {
         game.Run(() =>
@@ -95,7 +97,7 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
         return this;
     }
 
-    /// <summary>Taps a hero, an enemy or an item by its name: "Hero0".</summary>
+    /// <summary>Taps a hero, an enemy or an item by its name, such as "Hero0".</summary>
     public StagedBattle Press(string name)
     {
         game.Tap(name);

@@ -1,6 +1,6 @@
 namespace Game.Samples;
 
-/// <summary>Takes the speaker's place in a played game, and mixes what would be heard as the game's clock goes on.</summary>
+/// <summary>Replaces the speaker in an automated game, and mixes its sounds into a recording as the game's clock moves.</summary>
 public sealed class Tape : ISpeaker
 {
     public const int Rate = 48000, Channels = 2;
@@ -16,7 +16,9 @@ public sealed class Tape : ISpeaker
         return tracks[^1];
     }
 
-    /// <summary>Lets the game run frame by frame for as long as <paramref name="goesOn"/> says, which is told the seconds so far and may play.</summary>
+    /// <summary>
+    /// Records the game frame by frame while <paramref name="goesOn"/> returns true. That function receives the seconds so far, and may act.
+    /// </summary>
     public float[] Record(HeadlessGame game, Func<double, bool> goesOn)
     {
         List<float> heard = [];
