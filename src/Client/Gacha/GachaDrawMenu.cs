@@ -31,7 +31,7 @@ public abstract class GachaDrawMenu : GachaMenuBase
             case Result.Ok: DoGacha(gachaData, cmd, isRedrawGacha); break;
             case Result.ItemNotEnough: TipPopup.Instance.ShowDialogMessage(Localize(Words.TooFewTickets), 1); break;
             case Result.GemsNotEnough: DlgMgr.CreateDialog<DialogLackGemConfirm>(dialog => dialog.Set(draw.Price.Num)); break;
-            case var other: DlgMgr.CreateOkDialog(other); break;
+            default: cmd.Passes(DlgMgr); break; // tells the player why not
         }
     }
 

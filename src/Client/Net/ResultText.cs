@@ -13,6 +13,9 @@ static class ResultText
     });
 
     /// <param name="rtext">The text that the server has sent with its result code.</param>
-    public static void LogRefusal(ICmd cmd, Result result, string rtext = "") =>
-        GameHost.Current.Log.Warn($" *** {result} *** {cmd.Descriptor.Name}: {(rtext == "" ? GetErrorMessage(result) : rtext)}");
+    public static void LogRefusal(ICmd cmd, Result result, string rtext = "")
+    {
+        string text = rtext == "" ? GetErrorMessage(result) : rtext;
+        GameHost.Current.Log.Warn($" *** {result} *** {cmd.Descriptor.Name}: {text.ReplaceLineEndings(" ")}");
+    }
 }
