@@ -34,14 +34,16 @@ static class GachaTables
         // A large picture shows the names of its three featured heroes; without one, the banner shows one hero at a time in the middle.
         (int X, int Y)[] plates = banner.Picture == "" ? [(0, -518), (0, -518), (0, -518)] : [(0, -530), (-344, -500), (344, -500)];
         plates = plates[..banner.Guests.Length];
+        bool isPermanent = banner.Type <= 2;
         return new()
         {
             MasterId = banner.Id,
             NameId = $"Summon_{banner.Text}_name",
             Type = banner.Type,
-            RegularGacha = banner.Type <= 2 ? 1 : 0,
+            RegularGacha = isPermanent ? 1 : 0,
             RedrawNum = banner.Redraws,
-            MaxPlayCount = banner.Redraws > 0 ? 1 : 0,
+            // A permanent banner is never withdrawn, so a limit would leave the player with one that refuses every draw.
+            MaxPlayCount = banner.Redraws > 0 && !isPermanent ? 1 : 0,
             TenjouEnabled = banner.HasPity ? 1 : 0,
             FreeGacha = banner.HasFreeDraw ? 1 : 0,
             Gem1 = banner.Gems,
