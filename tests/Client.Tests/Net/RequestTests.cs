@@ -182,29 +182,32 @@ public sealed class RequestTests : IDisposable
     public void A_failed_log_in_leaves_its_reason_in_the_log(string reason)
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
-        List<Socket> crowd = [];
         listener.Start(backlog: 1);
         var address = (IPEndPoint)listener.LocalEndpoint;
+        // They are never accepted, and leave no room for the game.
+        using var first = new TcpClient();
+        using var second = new TcpClient();
         switch (reason)
         {
             case "ConnectFailed": listener.Stop(); break;
             case "ErrorOccured": _ = listener.AcceptSocketAsync().ContinueWith(accepted => accepted.Result.Dispose()); break;
             case "ConnectTimeout":
-                // These connections are never accepted, so that there is no room for the game's.
-                for (int i = 0; i < 4; i++) crowd.Add(new(SocketType.Stream, ProtocolType.Tcp));
-                crowd.ForEach(socket => _ = socket.ConnectAsync(address));
-                Thread.Sleep(100);
+                first.Connect(address);
+                second.Connect(address);
                 break;
         }
         game.Reroute(access => access with { Host = $"{IPAddress.Loopback}", Port = address.Port });
-        game.WaitsForAnswers = false;
         var login = game.Run(() => PlayerManager.Instance.Login());
+        game.WaitFor(() => Player.Connection == ConnectionState.Connecting || login.IsDone, "The connection");
         var start = game.Host.RealTime.Now;
+        // The clock may run on its own only where nothing happens any more, or a busy machine would turn each reason into a time-out.
+        game.WaitsForAnswers = !reason.Contains("Timeout");
+        using var accepted = reason == "Timeout" ? listener.AcceptSocket() : null;
+        accepted?.Receive(new byte[1]);
         game.WaitFor(() => login.IsDone, "The end of the log-in", longest: 60);
         string id = Masked.Id(game.Run(() => game.Manager().LoginInfo.ZovId));
         Assert.Contains($"player connect failed, zovId={id}, reason=connect to server failed, host=127.0.0.1, port={address.Port}, reason={reason}", game.Warnings);
         Assert.Equal(reason.Contains("Timeout"), game.Host.RealTime.Now - start >= TimeSpan.FromSeconds(15));
-        crowd.ForEach(socket => socket.Dispose());
     }
 
     [Fact]
