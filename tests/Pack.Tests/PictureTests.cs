@@ -29,7 +29,7 @@ public class PictureTests
 
     [Fact]
     public void A_sticker_moves() =>
-        Assert.All(Project.Addresses(typeof(GifImageData)), address => Assert.True(Project.Read<GifImageData>(address).Frames.Count() > 1));
+        Assert.All(Project.Addresses(typeof(GifImageData)), address => Assert.True(Project.Read<GifImageData>(address).Frames.Length > 1));
 
     [Fact]
     public void No_hero_ever_has_a_hand_before_his_eyes_or_mouth()

@@ -8,6 +8,8 @@ namespace Game.Balance;
 /// <summary>The monsters that quests are made from, the places where they stand, and the battle's constants.</summary>
 static class MonsterTables
 {
+    static readonly JsonSerializerOptions Writing = new() { Converters = { new Places() } };
+
     public static void AddTo(MadeFiles files)
     {
         files.Add(Monsters.Select((monster, i) => new MonsterTableLine
@@ -20,7 +22,7 @@ static class MonsterTables
             ActiveSkill = monster.Skill,
             BodySize = monster.Species.Size,
         }), nameof(Monsters));
-        string formations = JsonSerializer.Serialize(new { Formation = Formations }, new JsonSerializerOptions { Converters = { new Places() } });
+        string formations = JsonSerializer.Serialize(new { Formation = Formations }, Writing);
         files.AddAs("system_const.battle", Constants.Join(Battle, new() { BattleFormation = formations }), nameof(Battle), nameof(Formations));
     }
 

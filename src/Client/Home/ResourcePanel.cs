@@ -66,7 +66,7 @@ public sealed partial class ResourcePanel : Component
     void WireItemCheat(ItemCheat items) => items.Counter.OnClickExt(_ => StartRoutine(AddResource(items.CreateCmd(), items.Counter, items.Counter.Pop)));
 
     /// <summary>Sends a cheat. Its button is disabled until the server has replied.</summary>
-    IEnumerator<Wait> AddResource(SendCheatCodeCmd cheat, Button sender, Action onOk)
+    static IEnumerator<Wait> AddResource(SendCheatCodeCmd cheat, Button sender, Action onOk)
     {
         sender.Interactable = false;
         var request = cheat.Request();

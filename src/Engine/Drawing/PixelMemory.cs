@@ -37,8 +37,8 @@ public static class PixelMemory
     {
         nint address = OperatingSystem.IsLinux() && bytes >= SmallestMapped ? Map(0, bytes, ReadAndWrite, PrivateAndAnonymous, -1, 0) : -1;
         if (address == -1) return SKData.Create(bytes);
-        if (bytes >= LargePage) Advise(address, bytes, UseLargePages); // allocating a window's worth of small pages takes longer than painting it
-        return SKData.Create(address, bytes, (_, _) => Unmap(address, bytes));
+        if (bytes >= LargePage) _ = Advise(address, bytes, UseLargePages); // allocating a window's worth of small pages takes longer than painting it
+        return SKData.Create(address, bytes, (_, _) => _ = Unmap(address, bytes));
     }
 
     [DllImport("libc", EntryPoint = "mmap")]

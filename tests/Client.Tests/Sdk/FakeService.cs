@@ -42,5 +42,9 @@ sealed class FakeService : HttpMessageHandler
         return new((HttpStatusCode)Reply.Status) { Content = new StringContent(Reply.Body) };
     }
 
-    protected override void Dispose(bool disposing) => Game.Dispose();
+    protected override void Dispose(bool disposing)
+    {
+        Game.Dispose();
+        base.Dispose(disposing);
+    }
 }
