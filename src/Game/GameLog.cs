@@ -20,7 +20,7 @@ sealed class GameLog
         var file = new LogFile(path);
         Lines = new(line =>
         {
-            var time = DateTimeOffset.UtcNow;
+            var time = TimeProvider.System.GetUtcNow();
             console.AddLog(line);
             disk.Post(() => file.Write(time, $"[{line.Type}] {line.Text}"));
         });

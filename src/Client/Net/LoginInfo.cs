@@ -45,7 +45,7 @@ public sealed class LoginInfo
             ClientVersion = ClientVersion,
             Platform = AppPlatform.Android,
             AppLanguage = LanguageManager.Instance.CurrentLanguage,
-            ClientUtcOffsetSeconds = (int)TimeZoneInfo.Local.GetUtcOffset(DateTimeOffset.UtcNow).TotalSeconds,
+            ClientUtcOffsetSeconds = (int)TimeProvider.System.GetLocalNow().Offset.TotalSeconds,
         };
     }
 }

@@ -15,7 +15,7 @@ public sealed class ConsoleOutput(AppLogType lowest)
     public void AddLog(LogLine line)
     {
         if (line.Type < lowest) return;
-        string text = line.WithPrefix ? Format(line, DateTime.Now, Environment.CurrentManagedThreadId) + Environment.NewLine : line.Text;
+        string text = line.WithPrefix ? Format(line, TimeProvider.System.GetLocalNow().DateTime, Environment.CurrentManagedThreadId) + Environment.NewLine : line.Text;
         thread.Post(() => Write(line, text));
     }
 

@@ -88,7 +88,7 @@ sealed class PlayCommand : RootCommand
     {
         SKGraphics.Init(); // without this, drawing takes twice as long
         using var fonts = Start.LoadFonts();
-        using var game = new GameHost(fonts, log.Lines, DateTimeOffset.UtcNow, options.GetRequiredValue(data));
+        using var game = new GameHost(fonts, log.Lines, TimeProvider.System.GetUtcNow(), options.GetRequiredValue(data));
         game.SystemLanguages = SystemLanguage.Names;
         // The window and the sound device must be opened by this thread. Another one sets up the game meanwhile.
         var assembling = Task.Run(() => game.Run(() => Start.Begin(game, servers, options.GetValue(dev))));
