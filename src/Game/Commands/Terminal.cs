@@ -13,7 +13,7 @@ static partial class Terminal
     /// <summary>Connects to the terminal. Call this before anything is written.</summary>
     public static void Join()
     {
-        if (OperatingSystem.IsWindows()) AttachConsole(OfParent);
+        if (OperatingSystem.IsWindows()) _ = AttachConsole(OfParent);
     }
 
     [LibraryImport("kernel32")]
