@@ -16,7 +16,7 @@ public sealed partial class CityBuilding : CityBase
     public BuildingType Kind => (BuildingType)Type;
 
     /// <summary>The level that it has reached. During an upgrade, its record already has the next one.</summary>
-    public int Level => GetReachedLevel(Data);
+    public int Level => CityComponent.GetReportedLevel(Data);
 
     bool IsUpgrading => Data.ActionStartTime > 0;
     BuildingTaskState Task => Player.CityComp.GetTaskState(BuildingId);
@@ -43,8 +43,6 @@ public sealed partial class CityBuilding : CityBase
             };
         }
     }
-
-    static int GetReachedLevel(BuildingData data) => data.ActionStartTime > 0 ? data.Level - 1 : data.Level;
 
     public int GetResourceCollectableNum() => Player.CityComp.GetResourceCollectionInfo(Data).CollectableNum;
 
@@ -102,7 +100,7 @@ public sealed partial class CityBuilding : CityBase
 
     protected override void OnRecordChanged(BuildingData before)
     {
-        if (Level > GetReachedLevel(before)) PlayCompleteEffect();
+        if (Level > CityComponent.GetReportedLevel(before)) PlayCompleteEffect();
     }
 
     void PlayCompleteEffect()

@@ -36,6 +36,9 @@ public sealed partial class CityComponent(PlayerState player)
     public int GetCurrentBuildingLevel(BuildingData? building) => building is not { Category: BuildingCategoryType.Building } ? 0
         : GetBuildingActionState(building) == EventState.Running ? building.Level - 1 : building.Level;
 
+    /// <summary>The level without an upgrade whose end has not been reported yet, whether its time is up or not.</summary>
+    public static int GetReportedLevel(BuildingData building) => building.ActionStartTime > 0 ? building.Level - 1 : building.Level;
+
     public int GetCurrentBaseLevel() => GetCurrentBuildingLevel(GetBuilding(BaseId));
 
     /// <summary>How many buildings are being built or upgraded and obstacles removed.</summary>

@@ -113,7 +113,6 @@ public sealed class MissionComponent(PlayerState player)
     int HasResearched(int researchId) => player.IsDoneResearch(researchId) ? 1 : 0;
     int CountCharas(int level) => player.CharaComp.CharaList.Count(chara => chara.Level >= level);
 
-    /// <summary>An upgrade counts when its end has been confirmed.</summary>
     int CountBuildings(int masterId, int level) => player.CityComp.BuildingList.Count(b =>
-        b.Category == BuildingCategoryType.Building && b.MasterId == masterId && b.Level - (b.ActionStartTime > 0 ? 1 : 0) >= level);
+        b.Category == BuildingCategoryType.Building && b.MasterId == masterId && CityComponent.GetReportedLevel(b) >= level);
 }
