@@ -12,7 +12,8 @@ public class GalleryTests
     public void Every_menu_and_dialog_has_a_sheet()
     {
         var shown = ScreenSheet.All.SelectMany(sheet => ScreenTests.Look(sheet, AppLanguageType.En).Screens).SelectMany(WithBases);
-        Assert.Equal("", string.Join(", ", MenusAndDialogs.Except(shown).Select(type => type.Name)));
+        string unseen = string.Join(", ", MenusAndDialogs.Except(shown).Select(type => type.Name));
+        Assert.True(unseen == "", $"No sheet shows {unseen}. Add one to the feature's class in src/Studio/Gallery, as docs/adding-a-screen.md explains.");
     }
 
     static IEnumerable<Type> WithBases(Type type) => type.BaseType is { } below ? WithBases(below).Append(type) : [];
