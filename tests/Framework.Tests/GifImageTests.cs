@@ -49,12 +49,13 @@ public sealed class GifImageTests : IDisposable
     [Fact]
     public void The_sticker_that_was_asked_for_last_is_shown()
     {
+        var wanted = game.Load<GifImageData>(Sticker); // so that the other one arrives after it
         var image = Add();
         image.SetGifFromAddress("Stamp/sticker_2", false);
         image.SetGifFromAddress(Sticker, true);
         game.Step(.1);
         Assert.Equal(State.Playing, image.NowState);
-        Assert.Contains(game.Load<GifImageData>(Sticker).Frames, frame => frame.Picture == Shown(image));
+        Assert.Contains(wanted.Frames, frame => frame.Picture == Shown(image));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public class ShopTests
     [Fact]
     public void Every_one_of_the_goods_is_bought_and_recycled_cards_keep_nothing_of_another()
     {
-        using var game = PlayedGame.AtHome(player => player.BaseComp.FreeGem = 5000);
+        using var game = PlayedGame.AtHome(player => player.BaseComp.FreeGem = player.Tables.Shop.ResourcesShop.Records.Values.Sum(goods => goods.Price));
         var list = Open(game).Node.Find<ListView>()!;
         bool asks = true;
         foreach (var goods in game.Player.Tables.Shop.ResourcesShop.Records.Values)
@@ -37,6 +37,7 @@ public class ShopTests
             Assert.Equal((gems - goods.Price, held + goods.ObjNum), (game.Player.BaseComp.Gems, game.Held(goods.ObjId)));
             Assert.Equal(goods.MaxPurchaseNum == 1, game.TextsIn($"Offer{goods.Id}").Contains("Sold out"));
         }
+        Assert.Equal(0, game.Player.BaseComp.Gems); // the last one was bought with exactly enough
         game.AssertServerAgrees();
     }
 

@@ -133,14 +133,14 @@ public class CraftTests
     }
 
     /// <summary>Opens the upgrade of the first of some plain pieces, which are all that the player has.</summary>
-    static PlayedGame AtUpgrade(int plain, int fine = 0)
+    static PlayedGame AtUpgrade(int plain, int fine = 0, int fineId = 21)
     {
         var game = PlayedGame.AtHome(player =>
         {
             Working.Prepare(player);
             foreach (var piece in player.CharaComp.EquipmentList.ToList()) player.CharaComp.EquipmentList.Put(new() { Id = piece.Id });
             player.Give(ObjType.Equipment, plain, 1);
-            player.Give(ObjType.Equipment, fine, 21);
+            player.Give(ObjType.Equipment, fine, fineId);
             player.Give(ObjType.Equipment, 1, 2);
         });
         game.EnterEquipment("ButtonSort", "ButtonOrder", "ButtonClose");
@@ -189,6 +189,15 @@ public class CraftTests
 
         game.TapAndWait("ButtonSort", "Mode7", "ButtonClose", "BackButton");
         Assert.Equal(["Level▲"], game.TextsIn("ButtonSort"));
+    }
+
+    [Fact]
+    public void Even_the_least_rare_of_the_rare_pieces_are_asked_about()
+    {
+        using var game = AtUpgrade(plain: 1, fine: 1, fineId: 6);
+        game.TapTiles(0);
+        game.TapAndWait("ButtonUpgrade");
+        Assert.Contains("2×1", game.TextsIn("Note"));
     }
 
     [Fact]
