@@ -32,7 +32,10 @@ static class Battlefields
         Places.Draw(ink, place, Width, Height, place == "arena" ? ArenaHorizon : Horizon);
         if (EarthOf(place) is { } earth) Clearing(ink, Hex(earth));
         Frame(new View(ink, Width / 2, Height), place);
-    }) with { Detail = Places.Detail };
+    }) with
+    {
+        Detail = Places.Detail,
+    };
 
     /// <summary>Returns the colour of the bare earth; null for landscapes without grass.</summary>
     static string? EarthOf(string place) => place switch

@@ -48,7 +48,10 @@ public static class Summons
     {
         Places.Draw(ink, theme.Place, width, height, .66f, theme.Hour);
         Radiance(ink, theme, width, height);
-    }) with { Detail = LandscapeDetail };
+    }) with
+    {
+        Detail = LandscapeDetail,
+    };
 
     /// <summary>Draws a small banner for the row above the large one. Its left side stays free for the name.</summary>
     static Picture Small(Theme theme, float width, float height) => Picture.Scene(width, height, ink =>

@@ -83,7 +83,10 @@ partial class ZovADVendor
         [Registration] = null,
         [AdClick] = null,
         [AdImpression] = null,
-    }) { HearsOfUninstalls = true };
+    })
+    {
+        HearsOfUninstalls = true,
+    };
 
     static VendorEvent Bare(string name) => new(name) { IgnoresParameters = true };
 }

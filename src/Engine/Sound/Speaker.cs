@@ -62,7 +62,9 @@ public sealed unsafe class Speaker : ISpeaker
         ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&Ignore);
 
         [UnmanagedCallersOnly]
-        static void Ignore() { }
+        static void Ignore()
+        {
+        }
     }
 
     public bool IsMuted { set => SDL_SetAudioDeviceGain(device, value ? 0 : 1); }

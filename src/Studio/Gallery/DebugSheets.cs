@@ -29,5 +29,8 @@ sealed class DebugSheets : IScreenSheets
         game.Press("F1");
         game.Step(Playing.Rest);
         game.TapAndWait(buttons);
-    }, isDeveloper: true) with { Meant = ["^small"] }; // developers work with a mouse
+    }, isDeveloper: true) with
+    {
+        Meant = ["^small"], // developers work with a mouse
+    };
 }

@@ -80,7 +80,13 @@ public sealed class HeroClips(HeroSpec hero)
 
     Stance Drawn => Ready with
     {
-        Face = Expression.Aim.Name, Lead = new(74, 80), Weapon = 0, Lean = -3, Stride = 18, IsBowDrawn = true, Grip = new(-Weapons.BowDraw, 0),
+        Face = Expression.Aim.Name,
+        Lead = new(74, 80),
+        Weapon = 0,
+        Lean = -3,
+        Stride = 18,
+        IsBowDrawn = true,
+        Grip = new(-Weapons.BowDraw, 0),
     };
 
     Stance Loosed => Drawn with { IsBowDrawn = false, Arrow = 150 };
@@ -95,7 +101,15 @@ public sealed class HeroClips(HeroSpec hero)
 
     Stance Beaten => rest with
     {
-        Face = "sad", Lean = 5, Nod = 11, Breath = 1, Stride = -2, Kick = 0, Lift = 0, Free = new(10, 2), Step = technique == Technique.Swing ? -24 : 0,
+        Face = "sad",
+        Lean = 5,
+        Nod = 11,
+        Breath = 1,
+        Stride = -2,
+        Kick = 0,
+        Lift = 0,
+        Free = new(10, 2),
+        Step = technique == Technique.Swing ? -24 : 0,
         Lead = technique is Technique.Cast or Technique.Thrust ? new(30, 84) : new(24, 44),
         Weapon = technique switch
         {
