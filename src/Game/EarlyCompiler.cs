@@ -32,7 +32,7 @@ public static class EarlyCompiler
         foreach (var batch in methods.Chunk(MethodsInBatch))
         {
             foreach (var method in batch) RuntimeHelpers.PrepareMethod(method.MethodHandle);
-#pragma warning disable RS0030 // This thread has nothing to do but to rest.
+#pragma warning disable RS0030 // This thread does nothing else meanwhile.
             Thread.Sleep(Pause);
 #pragma warning restore RS0030
         }

@@ -143,7 +143,7 @@ public class KillTests
 
         T Insist<T>(Func<T> ask)
         {
-#pragma warning disable RS0030 // The server is another process, and nothing tells when it can be reached again.
+#pragma warning disable RS0030 // The server is another process, which does not report when it can be reached again.
             for (; ; Thread.Sleep(10))
 #pragma warning restore RS0030
                 try

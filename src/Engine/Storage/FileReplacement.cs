@@ -20,7 +20,7 @@ static class FileReplacement
             }
             catch (Exception e) when ((e is IOException or UnauthorizedAccessException) && OperatingSystem.IsWindows() && tried < Tries)
             {
-#pragma warning disable RS0030 // The scanner is another program, and nothing tells when it has finished.
+#pragma warning disable RS0030 // Windows does not report when the other program has finished.
                 Thread.Sleep(Pause);
 #pragma warning restore RS0030
             }

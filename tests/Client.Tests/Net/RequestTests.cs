@@ -184,7 +184,7 @@ public sealed class RequestTests : IDisposable
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start(backlog: 1);
         var address = (IPEndPoint)listener.LocalEndpoint;
-        // They are never accepted, and leave no room for the game.
+        // These connections are never accepted, so that there is no room for the game's.
         using var first = new TcpClient();
         using var second = new TcpClient();
         switch (reason)
@@ -200,7 +200,7 @@ public sealed class RequestTests : IDisposable
         var login = game.Run(() => PlayerManager.Instance.Login());
         game.WaitFor(() => Player.Connection == ConnectionState.Connecting || login.IsDone, "The connection");
         var start = game.Host.RealTime.Now;
-        // The clock may run on its own only where nothing happens any more, or a busy machine would turn each reason into a time-out.
+        // Only a time-out may let the clock run without waiting for the sockets: on a busy machine, the other cases would time out too.
         game.WaitsForAnswers = !reason.Contains("Timeout");
         using var accepted = reason == "Timeout" ? listener.AcceptSocket() : null;
         accepted?.Receive(new byte[1]);
