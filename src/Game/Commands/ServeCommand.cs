@@ -1,5 +1,6 @@
 using System.CommandLine;
 using System.Net;
+using System.Net.Sockets;
 using Game.Net;
 using Game.Server;
 using static Game.Commands.Common;
@@ -36,6 +37,10 @@ sealed class ServeCommand : Command
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             return Refuse(e.Message);
+        }
+        catch (SocketException e) // as an ordinary user on a port that needs an administrator
+        {
+            return Refuse($"Port {port} cannot be used: {e.Message}");
         }
     }
 }
