@@ -7,6 +7,8 @@ public sealed class BattleSounds : Component
         ["enemy_hit", "enemy_hit_rnd01", "enemy_hit_rnd02", "enemy_hit_rnd03", "enemy_hit_rnd04", "enemy_hit_rnd05", "enemy_hit_rnd06"];
     /// <summary>The clips for the steps of a cascade, starting with the second. The last clip is also used for all further steps.</summary>
     static readonly string[] Combos = ["block_piece_combo", "block_piece_combo_rnd01", "block_piece_combo_rnd02", "block_piece_combo_rnd03"];
+    /// <summary>Played together with the last clip above, for the sixth step and for all further ones.</summary>
+    static readonly string[] TopCombos = ["block_piece_combo_top01", "block_piece_combo_top02"];
     /// <summary>The clips for a match, by its length, starting with three pieces. The last clip is also used for all longer ones.</summary>
     static readonly string[] Matches = ["block_piece_3match", "block_piece_4match", "block_piece_5match"];
     static readonly string[] Others =
@@ -19,7 +21,7 @@ public sealed class BattleSounds : Component
     readonly List<string> begun = [];
     TimeSpan now;
 
-    protected override void OnCreated() => Prepare(AudioType.SE, [.. Hits, .. Combos, .. Matches, .. Others]);
+    protected override void OnCreated() => Prepare(AudioType.SE, [.. Hits, .. Combos, .. TopCombos, .. Matches, .. Others]);
 
     /// <summary>Loads sounds in advance, so that even the first one plays on time.</summary>
     public void Prepare(AudioType type, IEnumerable<string> keys)
@@ -39,7 +41,12 @@ public sealed class BattleSounds : Component
         if (IsFirst(nameof(Hits))) Play(Hits[GameHost.Current.Random.Next(Hits.Length)]);
     }
 
-    public void PlayCombo(int count) => Play(Combos[Math.Clamp(count - 2, 0, Combos.Length - 1)]);
+    public void PlayCombo(int count)
+    {
+        int step = count - 2, top = step - Combos.Length;
+        Play(Combos[Math.Clamp(step, 0, Combos.Length - 1)]);
+        if (top >= 0) Play(TopCombos[Math.Min(top, TopCombos.Length - 1)]);
+    }
 
     public void PlayMatch(int length) => Play(Matches[Math.Clamp(length - 3, 0, Matches.Length - 1)]);
 
