@@ -11,12 +11,17 @@ dotnet run --project "$here/../../src/Pack" -- sounds "$work"
 cd "$work"
 
 wanted() { [ $# -eq 1 ] || [[ " ${*:2} " == *" $1 "* ]]; }
+level() { ffmpeg -hide_banner -nostats -i "$1" -af "${2-}volumedetect" -f null - 2>&1 | awk '/mean_volume/ {print $(NF - 1)}'; }
 loudness() { ffmpeg -hide_banner -nostats -i "$1" -af ebur128=framelog=verbose -f null - 2>&1 | awk '/^ *I:/ {print $2}'; }
 
 song() { # name, length of one turn in seconds
   fluidsynth -ni -q -r 48000 -g 0.35 -R 1 -C 0 -o synth.polyphony=512 -o synth.reverb.room-size=0.55 -o synth.reverb.damp=0.35 \
     -o synth.reverb.width=0.9 -o synth.reverb.level=0.7 -O float -T wav -F "$1-all.wav" /usr/share/sounds/sf2/FluidR3_GM.sf2 "$1.mid" > /dev/null 2>&1
-  local n gain tone="highpass=f=35,equalizer=f=300:t=q:w=0.9:g=-1.5"
+  local n gain lift tone="highpass=f=35,equalizer=f=300:t=q:w=0.9:g=-1.5"
+  # Songs for soft instruments are darker than those of the battles, and get a little more treble.
+  lift=$(awk "BEGIN {lift = 0.8 * ($(level "$1-all.wav") - ($(level "$1-all.wav" highpass=f=4000,highpass=f=4000,)) - 17)
+    print (lift < 0 ? 0 : lift > 6 ? 6 : lift)}")
+  tone+=",treble=f=3500:g=$lift"
   n=$(awk "BEGIN {printf \"%d\", $2 * 48000 + .5}")
   local turn="atrim=start_sample=$n:end_sample=$((2 * n + 2400)),asetpts=PTS-STARTPTS"
   ffmpeg -y -v error -i "$1-all.wav" -af "$tone,$turn" -c:a pcm_f32le "$1-loop.wav"

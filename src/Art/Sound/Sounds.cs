@@ -23,7 +23,8 @@ public static class Sounds
             .Air(.02, .4, 1800, 5200, .14, .4, .18).Room(.17, .7).Louder(1),
         ["block_piece_combo"] = () => new Sfx(.9).Mallets(0, .04, "E5 A5", .5, .45, .8).Skin(.04, 190, .25, .12).Room(),
         ["block_piece_combo_rnd01"] = () => new Sfx(1).Mallets(0, .04, "E5 G5 C6", .48, .46, .8).Skin(.08, 180, .3, .13).Room(),
-        ["block_piece_combo_rnd02"] = () => new Sfx(1).Mallets(0, .038, "G5 A5 D6", .47, .48, .85).Skin(.076, 165, .36, .14).Bell(.076, "D6", .15, .6).Room().Louder(.5),
+        ["block_piece_combo_rnd02"] = () => new Sfx(1).Mallets(0, .038, "G5 A5 D6", .47, .48, .85).Skin(.076, 165, .36, .14)
+            .Bell(.076, "D6", .15, .6).Room().Louder(.5),
         ["block_piece_combo_rnd03"] = () => new Sfx(1.3).Mallets(0, .036, "G5 C6 E6", .45, .5, .9).Skin(.072, 150, .42, .16)
             .Bells(.072, .04, "E6 C6 E6", .15, .7, .25).Air(0, .35, 2000, 5200, .12, .4, .12).Room(.17, .7).Louder(1),
         // The last two ring above the one before, which every longer combo has too.
