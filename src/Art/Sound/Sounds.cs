@@ -57,9 +57,9 @@ public static class Sounds
             .Metal(.03, 730, .12, .3).Wood(.1, 260, .25, .07).Wood(.17, 340, .16, .05).Wood(.27, 290, .1, .05).Room(.18, .9).Louder(1),
         // Three bursts, and the crown that drops and rolls
         ["enemy_boss_death"] = () => new Sfx(1.9).Burst(0, 1).Burst(.12, .85).Burst(.24, 1.1).Metal(.55, 1480, .34, .3).Metal(.74, 1480, .24, .25)
-            .Metal(.85, 1480, .16, .2).Metal(.92, 1480, .1, .2).Metal(.97, 1480, .07, .2).Room(.17, .8).Louder(1),
+            .Metal(.85, 1480, .16, .2).Metal(.92, 1480, .1, .2).Metal(.97, 1480, .07, .2).Room(.17, .8),
         ["enemy_last_blow"] = () => new Sfx(2.2).Skin(0, 74, .9, .45).Click(0, .5).Air(0, .12, 900, 5000, .5, .5, .11).Metal(.12, 410, .4, 1.7)
-            .Metal(.12, 545, .22, 1.4).Thump(.12, 170, 44, .7, .6).Air(.12, 1, 7000, 2500, .3, .5, .004).Room(.22, 1.2).Louder(1),
+            .Metal(.12, 545, .22, 1.4).Thump(.12, 170, 44, .7, .6).Air(.12, 1, 7000, 2500, .3, .5, .004).Room(.22, 1.2).Louder(-2),
         ["player_energy_full"] = () => new Sfx(1.3).Skin(0, 190, .3, .12).Metal(.02, 1180, .22, .5).Bells(0, .07, "G5 D6", .42, .9, .3)
             .Air(0, .3, 1600, 4600, .12, .4, .15).Room(.17, .7),
         ["player_energy_release"] = () => new Sfx(1.2).Skin(0, 170, .3, .1).Skin(.1, 190, .36, .1).Skin(.18, 215, .42, .1).Air(0, .5, 500, 4200, .5, .4, .32)

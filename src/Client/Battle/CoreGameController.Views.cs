@@ -64,6 +64,7 @@ partial class CoreGameController
         foreach (var enemy in beaten) enemy.Defeat(isLastBlow);
         if (!isLastBlow) return;
         Quake();
+        PlaySE("enemy_last_blow");
         VfxBehaviorManager.Play(VfxKey.LastBlow, beaten.Aggregate(Vector2.Zero, (sum, enemy) => sum + enemy.Center) / beaten.Count);
     }
 

@@ -70,6 +70,14 @@ public sealed class BattleViewTests : BattleStageTests
             Assert.Contains(Shown.Texts(Battle.Node), text => text.StartsWith($"{combo} Combo"));
         }
         Assert.Contains(ear.Heard, sound => Battle.HeroDict.Values.Any(hero => sound == Sound(hero.Hero.Master.AttackVoice1)));
+
+        foreach (var (combo, top) in new[] { (5, ""), (6, "_top01"), (7, "_top02"), (12, "_top02") })
+        {
+            Stage.Wait(.1);
+            ear.Heard.Clear();
+            Played.Run(() => Battle.Sounds.PlayCombo(combo));
+            Assert.Equal(new[] { "_rnd03", top }.Where(take => take != "").Select(take => Sound("block_piece_combo" + take)), ear.Heard);
+        }
     }
 
     [Fact]
@@ -171,6 +179,8 @@ public sealed class BattleViewTests : BattleStageTests
     [Fact]
     public void A_boss_falls_from_the_sky_and_can_be_aimed_at_before_it_has_landed()
     {
+        var ear = new Ear();
+        Played.Host.Speaker = ear;
         Open(Quest(710, level: 50)).SkipWaves(1).WeakenEnemies().Explode().WaitFor(PlaybackState.EnemiesAppear).WaitFor(PlaybackState.Idle);
         var boss = Battle.EnemyDict.Values.Single(enemy => enemy.IsBoss);
         var body = boss.Node.Find("Body")!;
@@ -179,6 +189,11 @@ public sealed class BattleViewTests : BattleStageTests
         Assert.Equal(boss.Chara.Index, Battle.Combat.TargetIndex);
         Stage.Wait(1);
         Assert.Equal((Vector2.Zero, Vector2.One), (body.Position, body.Scale));
+        Assert.Single(ear.Heard, Sound("enemy_boss_landing"));
+
+        Stage.WeakenEnemies().Explode().WaitFor(PlaybackState.Result).Wait(.3);
+        Assert.Single(ear.Heard, Sound("enemy_last_blow"));
+        Assert.Single(ear.Heard, Sound("enemy_boss_death"));
     }
 
     [Fact]

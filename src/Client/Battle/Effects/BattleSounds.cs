@@ -14,7 +14,8 @@ public sealed class BattleSounds : Component
     static readonly string[] Others =
     [
         "block_piece_swipe", "block_piece_shoot", "block_piece_a", "block_piece_b", "block_superpiece_appear", "sp_increase", "enemy_death",
-        "player_energy_full", "player_energy_release", "player_skill_active", "item_pickup_common", UiSound.Error,
+        "enemy_boss_landing", "enemy_boss_death", "enemy_last_blow", "player_energy_full", "player_energy_release", "player_skill_active",
+        "item_pickup_common", UiSound.Error,
     ];
 
     /// <summary>The clips that were started in the frame of <see cref="now"/>.</summary>

@@ -16,6 +16,10 @@ public sealed partial class BattleResultDummy : ResultMenu
         ShowOutcome(isWon, hasTrophies: trophyChange is not null);
         if (trophyChange is not { } change) return;
         var trophies = AddTrophies(change);
-        Node.DoSequence().Interval(Pause).Call(() => trophies.CountUp(CountTime));
+        Node.DoSequence().Interval(Pause).Call(() =>
+        {
+            if (change > 0) SoundEffects.Play("collect");
+            trophies.CountUp(CountTime);
+        });
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class BattleResultWin : ResultMenu
 
     IEnumerator<Wait> Celebrate(LevelGauge risen)
     {
-        SoundEffects.Play("evt_buildup_succeed_a");
+        SoundEffects.Play("evt_player_level");
         var star = Node.Add("NewLevel").CoverCanvas().Add<NewLevel>();
         yield return StartRoutine(star.Play(risen.Level, home: risen.Badge.CanvasPosition));
         risen.ShowMark();

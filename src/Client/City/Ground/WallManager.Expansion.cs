@@ -50,7 +50,7 @@ partial class WallManager
         ShowFog(level, FogFadeTime);
         yield return Wait.Frame; // building the wall together with the new lawn would make that frame late
         ShowWall(FogFadeTime);
-        SoundEffects.Play("ui_building_start");
+        SoundEffects.Play("ui_building_wall");
         yield return StartRoutine(RunSparkles());
         SoundEffects.Play("ui_building_end");
         yield return Wait.Seconds(PieceTime);

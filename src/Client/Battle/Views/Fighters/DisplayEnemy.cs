@@ -82,6 +82,7 @@ public sealed partial class DisplayEnemy : DisplayChara
     {
         Battle.Quake();
         Battle.VfxBehaviorManager.Play(VfxKey.BossLanding, VFXPosition(Anchor.Bottom));
+        Battle.PlaySE("enemy_boss_landing");
         body.Scale = new(1.2f, .74f);
         body.DoScale(1, .4).With(Eases.OutBack);
         fire.DoSequence().Append(fire.DoScale(1.4f, .16)).Append(fire.DoScale(1, .4).With(Eases.InOutSine));
@@ -180,7 +181,11 @@ public sealed partial class DisplayEnemy : DisplayChara
         figure.Speed = 0;
     }
 
-    void Burst() => Battle.VfxBehaviorManager.Play(IsBoss ? VfxKey.BossDefeat : VfxKey.EnemyDefeat, Center);
+    void Burst()
+    {
+        Battle.VfxBehaviorManager.Play(IsBoss ? VfxKey.BossDefeat : VfxKey.EnemyDefeat, Center);
+        if (IsBoss) Battle.PlaySE("enemy_boss_death");
+    }
 
     /// <summary>Makes the crown of a beaten boss fall to the ground, roll and fade.</summary>
     Sequence Drop(Node crown)
