@@ -146,6 +146,6 @@ public static class Sounds
     static Sfx Burst(this Sfx sound, double at, double volume) => sound.Skin(at, 110, volume * .5, .22).Thump(at, 300, 60, volume * .7, .4)
         .Air(at, .5, 2400, 350, volume * .8, .9, .003);
 
-    static Sfx Blow(double pitch) => new Sfx(.6).Thump(0, pitch * 2, pitch * .6, .6, .16).Skin(0, pitch, .45, .12, .9).Click(0, .45)
+    static Sfx Blow(double pitch) => new Sfx(.6).Thump(0, pitch * 2, pitch * .6, .6, .16).Skin(0, pitch, .45, .12, .9).Click(0, .65)
         .Air(0, .08, 2600, 900, .45, .8, .002).Louder(-2.5);
 }
