@@ -108,7 +108,7 @@ partial class CityController
             FocusForAddBuildingCell(GetAroundEmptyCell(cells), BuildingCategoryType.Decoration, placed.Type, cells.Width, cells.Height);
     }
 
-    /// <summary>Returns whether one more piece can be placed. If not, the player is told why.</summary>
+    /// <summary>Returns whether one more piece can be placed. If not, shows the reason.</summary>
     bool IsPossibleAddDecoration(DecorationTypeRecord kind)
     {
         if (Player.CityComp.GetDecorationStockCount(kind.Id) > 0) return true;

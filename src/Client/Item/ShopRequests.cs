@@ -3,7 +3,7 @@ using static Msg.SkipActionWaitType;
 
 namespace Game.Item;
 
-/// <summary>Opens the shop from any screen, and sends the requests that buy its goods and use them. The player is told about every refusal.</summary>
+/// <summary>Opens the shop from any screen, and sends the requests that buy its goods and use them. Every refusal is shown to the player.</summary>
 public static class ShopRequests
 {
     const int GemsForGoods = 2;

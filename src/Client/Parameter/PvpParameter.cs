@@ -13,7 +13,7 @@ public sealed class PvpParameter
     public bool HasParam => Target != null;
     public int PeerTeamPower => Target!.TargetInfo.DefenseTeam.GetPower(Player.Tables.Core);
 
-    /// <summary>Starts a duel with one of the player's teams. If it cannot start, the player is told why.</summary>
+    /// <summary>Starts a duel with one of the player's teams. If it cannot start, shows the reason.</summary>
     public void Start(GetPvpTargetReply target, int deckId, DialogManager dialogs, Action onEnd)
     {
         var cmd = new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = deckId };

@@ -36,7 +36,7 @@ public sealed class QuestParameter
     public IReadOnlyList<ObjData> Drops => drops;
 
     /// <summary>
-    /// Starts a quest with one of the player's teams. If it cannot start, the player is told why. If stamina is missing, the player is offered some.
+    /// Starts a quest with one of the player's teams. If it cannot start, shows the reason. If stamina is missing, offers to refill it.
     /// </summary>
     public void Start(IQuestRecord record, int deckId, DialogManager dialogs, Action onEnd) => Ask(record, deckId, dialogs, () =>
     {

@@ -1,7 +1,7 @@
 namespace Game.Story;
 
 /// <summary>
-/// A story that is told over the game, even across scenes. The speaker looks over the edge of a window. While the player has something to do, the
+/// A story that is shown over the game, even across scenes. The speaker looks over the edge of a window. While the player has something to do, the
 /// last line stays visible until the player leaves the garden, and moves away from the control to press.
 /// </summary>
 public sealed class TutorialSpeech : StoryStage

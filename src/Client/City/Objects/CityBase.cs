@@ -154,7 +154,7 @@ public abstract partial class CityBase : Component
         City.Vfx.PlayCityVfx(CityVfxType.LayoutSmoke, Cells);
     }
 
-    /// <summary>Returns whether builders' work can be requested. If the builders are busy, the player is told what has to wait.</summary>
+    /// <summary>Returns whether builders' work can be requested. If the builders are busy, a message says what has to wait.</summary>
     protected static bool CanBeginWork(ICheckedCmd cmd, string workTextId)
     {
         if (cmd.Check(Player).ResultCode != Result.AnotherBuildingActionIsRunning) return cmd.Passes(Dialogs);

@@ -27,7 +27,7 @@ public abstract partial class DialogCityTaskSetting : CityDialog
     /// <summary>The trackers' number for this kind of work when it is finished for gems.</summary>
     int QuickType => work switch { BuildingTaskType.CraftBattleItem => 1, BuildingTaskType.CraftEquipment => 2, _ => 4 };
 
-    /// <summary>Returns whether the work can begin now. If not, the player is told why.</summary>
+    /// <summary>Returns whether the work can begin now. If not, shows the reason.</summary>
     protected virtual bool CheckIdle() => true;
 
     protected abstract void TrackStart();

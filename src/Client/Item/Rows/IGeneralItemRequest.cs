@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>The requests that a row of items or gems can send to the server. The player is told about every refusal.</summary>
+/// <summary>The requests that a row of items or gems can send to the server. Every refusal is shown to the player.</summary>
 public interface IGeneralItemRequest
 {
     /// <summary>Uses owned items.</summary>

@@ -19,7 +19,7 @@ public abstract class SpeedUpCellData : GeneralItemCellData
         SpeedUpTime <= 0 ? 0 : (int)(Math.Max(0, EndTime - Player.CurrentServerTime) / DateTimeEx.OneSecondMilliseconds / SpeedUpTime);
 
     /// <summary>
-    /// Buys an item and uses it. If the wait ended while the player was being asked, nothing is bought, and the player is told why.
+    /// Buys an item and uses it. If the wait ended while the question was open, buys nothing and shows the reason.
     /// </summary>
     public override void RequestGem(DialogManager dlg)
     {

@@ -9,7 +9,7 @@ public sealed partial class DialogUseRecoverItem : DialogUseItem
     {
         base.Set(objType, itemId, num);
         this.EverySecond(Refresh);
-        Use.Passes(Manager); // if it fails, the player is told at once why the item cannot be used
+        Use.Passes(Manager); // shows at once why the item cannot be used, if that is so
     }
 
     void Refresh()
