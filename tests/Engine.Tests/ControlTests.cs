@@ -41,6 +41,22 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(expected, string.Join(',', heard));
     }
 
+    [Theory]
+    [InlineData(false, .9, 60, 0)]
+    [InlineData(false, 1.1, 50, 1)]
+    [InlineData(true, .9, 60, 0)] // a hand that clicks trembles
+    [InlineData(true, .1, 120, 1)]
+    [InlineData(true, 1.1, 50, 1)]
+    public void A_button_that_appears_under_the_pointer_can_ignore_clicks_for_a_moment(bool untilMove, double seconds, float x, int clicks)
+    {
+        game.Tap(Played.Point(50, 50));
+        var button = AddButton("Go", 0, 0);
+        button.IgnoreClicks(1, untilMove);
+        game.Step(seconds);
+        game.Tap(Played.Point(x, 50));
+        Assert.Equal(clicks, heard.Count);
+    }
+
     [Fact]
     public void Only_one_toggle_of_a_group_is_on_and_the_old_one_tells_first()
     {

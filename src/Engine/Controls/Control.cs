@@ -3,6 +3,9 @@ namespace Tavix.Engine;
 /// <summary>Something that the player operates with a finger. This class keeps its state; derived classes or attached nodes show it.</summary>
 public abstract class Control : TouchArea
 {
+    TimeSpan ignoresFrom, ignoresUntil;
+    bool ignoresUntilMove;
+
     /// <summary>Whether it can be used. See <see cref="Node.Interactable"/> for a whole group.</summary>
     public bool Interactable
     {
@@ -33,7 +36,21 @@ public abstract class Control : TouchArea
         }
     }
 
-    protected internal override bool Reacts => Interactable && base.Reacts;
+    protected internal override bool Reacts => Interactable && !IgnoresClicks && base.Reacts;
+
+    /// <summary>Whether a click would be a mistake for now, as the player could not yet see what it would do.</summary>
+    bool IgnoresClicks => Host.RealTime.Now < ignoresUntil && !(ignoresUntilMove && Host.Touches.MovedAt > ignoresFrom);
+
+    /// <summary>
+    /// Ignores clicks for some seconds without a change of its look, for a control that appears where the player may just be clicking something else.
+    /// </summary>
+    /// <param name="untilMove">Whether this ends as soon as the pointer moves.</param>
+    public void IgnoreClicks(float seconds, bool untilMove = false)
+    {
+        ignoresFrom = Host.RealTime.Now;
+        ignoresUntil = ignoresFrom + TimeSpan.FromSeconds(seconds);
+        ignoresUntilMove = untilMove;
+    }
 
     /// <summary>Called when its appearance may have to change: it was pressed, released, enabled or set.</summary>
     protected virtual void OnChanged() { }
