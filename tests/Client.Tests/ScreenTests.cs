@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Game.Gallery;
+using Game.Samples;
 
 namespace Client.Tests;
 
@@ -16,6 +17,19 @@ public abstract class ScreenTests(AppLanguageType language)
     [Theory, MemberData(nameof(Names))]
     public void Can_be_read_and_used(string name) =>
         Assert.Equal("", string.Join('\n', Look(ScreenSheet.All.Single(sheet => sheet.Name == name), language).Faults));
+
+    [Fact]
+    public void Every_page_of_the_guides_can_be_read()
+    {
+        using var game = new SampleGame(language);
+        var pages = game.Run(() => SamplePlayer.Tables.Core.TutorialTrigger.Records.Values.Where(page => page.ImgKey != "").ToArray());
+        Assert.All(pages, page =>
+        {
+            var dialog = game.OpenDialog<DialogImageTutorial>(box => box.Setup([page]));
+            Assert.Equal("", game.Run(() => string.Join('\n', ScreenCheck.Faults(dialog.Node))));
+            game.TapAndWait("ButtonOk");
+        });
+    }
 
     /// <summary>Plays a sheet once, however many tests ask about it.</summary>
     public static Sight Look(ScreenSheet sheet, AppLanguageType language) => Sights.GetOrAdd((sheet.Name, language), _ => new(() =>

@@ -40,6 +40,7 @@ public sealed class TextTests : IDisposable
     [InlineData("まず庭でお米を集める", 200, "まず庭で|お米を集める")]
     [InlineData("その報酬は受け取れた", 224, "その報酬は|受け取れた")]
     [InlineData("そのレベルが上がった", 288, "そのレベルが|上がった")]
+    [InlineData("名前がある、はじめてだよ", 224, "名前がある、|はじめてだよ")] // a particle follows no comma
     [InlineData("庭のアップグレード", 200, "庭のアップグ|レード")] // a phrase is not worth a line that is mostly empty
     [InlineData("<color=#ff0000>Two</color> <b>words</b> <size=20>more", 200, "<color=#ff0000>Two</color> <b>words</b> |<size=20>more")]
     [InlineData("<size=64>Two</size> words", 200, "<size=64>Two</size> |words")]

@@ -21,6 +21,7 @@ public static partial class ScreenCheck
             if (label.Text.EnumerateRunes().Any(rune => rune.Value is > ' ' and not TextTags.Bracket && !screen.Host.Fonts.Has(rune.Value)))
                 yield return $"glyph|{what}";
             if (label.Layout.Size < SmallestShrink * label.Style.Size) yield return $"shrunk|{what} {label.Layout.Size / label.Style.Size:P0}";
+            if (label.Layout.SplitsPhrases) yield return $"split|{what}";
             if (label.Node.FindAbove<ScrollView>() is null && Differs(Ink(label), Clip(Ink(label), label.Node))) yield return $"cut|{what}";
             foreach (var other in labels[..i].Where(other => other.Text != label.Text))
                 if (Overlap(Clip(Ink(label), label.Node), Clip(Ink(other), other.Node))) yield return $"overlap|{what} and {other.Node} \"{other.Text}\"";

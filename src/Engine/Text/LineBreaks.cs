@@ -6,12 +6,15 @@ namespace Tavix.Engine;
 static class LineBreaks
 {
     const string NeverFirst = "、。，．！？」』）】》〉：；・ー～…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.:;)]%”’", NeverLast = "「『（【《〈([“‘★×";
-    const string Stops = " 、，。！？」』）：…", Honorifics = "おご";
+    const string Pauses = " 、，。！？：…", Stops = Pauses + "」』）", Honorifics = "おご";
     /// <summary>
     /// The hiragana with which particles and complete words end. The others are usually followed by the rest of a word, as in 受け取る.
     /// </summary>
     const string Endings = "のにはがでともへてやらなたるくだいず";
-    /// <summary>Particles that end a phrase after a noun, and the characters after which they turn out to be part of a word, as in 上がる.</summary>
+    /// <summary>
+    /// Particles that end a phrase after a noun, and the characters that show them to be part of a word, as in 上がる. After a pause or an opening bracket
+    /// they also belong to a word, as in 、はじめて.
+    /// </summary>
     const string Particles = "のはがに", Continuations = "らりるれろでにはもの";
 
     const int ZeroWidthJoiner = 0x200d, FirstMark = 0x300, FirstSkinTone = 0x1f3fb, LastSkinTone = 0x1f3ff;
@@ -43,7 +46,9 @@ static class LineBreaks
     {
         if (Holds(Stops, before) || before == 'を') return true;
         bool beginsWord = !IsHiragana(after) || Holds(Honorifics, after) && !IsHiragana(later);
-        return beginsWord ? Holds(Endings, before) : Holds(Particles, before) && !IsHiragana(earlier) && !Holds(Continuations, after);
+        if (beginsWord) return Holds(Endings, before);
+        bool followsNoun = !IsHiragana(earlier) && !Holds(Pauses, earlier) && !Holds(NeverLast, earlier);
+        return followsNoun && Holds(Particles, before) && !Holds(Continuations, after);
     }
 
     public static bool IsOfWords(int rune) => rune is > ' ' and < '\u2000' or '’';

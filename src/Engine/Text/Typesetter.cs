@@ -54,7 +54,8 @@ sealed class Typesetter(FontStack fonts)
         float width = setting.Room.X > 0 ? setting.Room.X : float.MaxValue;
         float height = setting.Room.Y > 0 ? setting.Room.Y + 1 : float.MaxValue;
         Break(setting.Wraps ? width : float.MaxValue, keepsPhrases: true);
-        if (setting.Wraps && Height(style) > height) Break(width, keepsPhrases: false);
+        bool keepsPhrases = !setting.Wraps || Height(style) <= height;
+        if (!keepsPhrases) Break(width, keepsPhrases: false);
         layout.Needs = new(lines.Count == 0 ? 0 : lines.Max(l => l.Width), Height(style));
         float scale = 1;
         if (setting.IsCut) Cut(width, setting.Wraps ? height : float.MaxValue, style);
@@ -65,6 +66,7 @@ sealed class Typesetter(FontStack fonts)
                 scale = InQuarters(scale * ShrinkStep, style);
                 Break(width / scale, keepsPhrases: false);
             }
+        layout.SplitsPhrases = !keepsPhrases && lines.Skip(1).Any(line => RuneAt(line.First - 1) != '\n' && !EndsPhraseAt(line.First));
         layout.Size = style.Size * scale;
         Place(layout, text.Length, setting.Room, scale);
     }
@@ -135,11 +137,13 @@ sealed class Typesetter(FontStack fonts)
         for (int i = full; i >= earliest; i--)
         {
             if (!IsFairEnd(i)) continue;
-            if (EndsPhrase(RuneAt(i - 2), RuneAt(i - 1), RuneAt(i), RuneAt(i + 1))) return i;
+            if (EndsPhraseAt(i)) return i;
             fair ??= i;
         }
         return fair ?? full;
     }
+
+    bool EndsPhraseAt(int at) => EndsPhrase(RuneAt(at - 2), RuneAt(at - 1), RuneAt(at), RuneAt(at + 1));
 
     /// <summary>
     /// Whether a line may end here. A whole word may be left for the last line, however short, but not one or two single characters.
