@@ -48,10 +48,16 @@ public class EquipStatusUI : Component
         foreach (var (status, (label, arrow)) in All.Zip(rows))
         {
             float rate = kind is null ? 0 : status.GetRate(kind, Math.Max(1, piece!.Level));
+            arrow.Active = HasNames && rate > 0;
             var color = rate == 0 ? Look.Soft : rate > 0 ? Look.GrowthEnough : Look.Bad;
             label.Style = (HasNames ? Styles.Large : Styles.Small).Right() with { Color = color };
             label.Text = showMax && rate != 0 ? $"{Describe(rate)}({Localize(Words.Max)})" : Describe(rate);
-            arrow.Active = HasNames && rate > 0;
+        }
+        // If one value has to be shrunk, all have its size.
+        float size = rows.Min(row => row.Value.Layout.Size);
+        foreach (var (label, arrow) in rows)
+        {
+            label.Style = label.Style with { Size = size };
             arrow.At(Node.Size.X - label.PreferredSize.X - ArrowSize * .7f, label.Node.Size.Y / 2, ArrowSize, ArrowSize);
         }
     }

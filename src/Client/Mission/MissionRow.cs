@@ -28,7 +28,8 @@ abstract class MissionRow : ListCell
         ground = Node.AddSketch();
         title = Node.Add("Title").FromTop(left, y - 24, width, 48).Add<Label>();
         sliderProgress = Node.Add("Progress").FromTop(left + 2, y + 32, width - Look.Gap, 30).Add<Gauge>();
-        condition = Node.Add("Condition").FromTop(left + 44, y + 27, width - 44, 40).AddLabel(ConditionStyle);
+        // A row with a condition has nothing on the right.
+        condition = Node.Add("Condition").FromTop(left + 44, y + 27, Node.Size.X - ButtonInset - left - 44, 40).AddLabel(ConditionStyle);
         condition.Node.Add("Lock").At(-26, 18, 44, 44).AddSketch(Symbols.Padlock);
 
         btnNavi = AddAtRight("ButtonGo", ButtonWidth, GelButton.Medium).AddButton(Role.Secondary, Localize("Label_go"));

@@ -6,7 +6,7 @@ partial class SelectBuildingCellView
 {
     public const float Width = 300, Height = 610;
 
-    const float Inset = 16, Inner = Width - 2 * Inset, PictureTop = 72, FootTop = 500, FootHeight = 88;
+    const float Inset = 16, Inner = Width - 2 * Inset, PictureTop = 72, CountTop = 420, FootTop = 500, FootHeight = 88;
 
     PressArea selectButton = null!;
     MeadowView icon = null!;
@@ -27,11 +27,11 @@ partial class SelectBuildingCellView
         size.AddSketch(new Glass(19, 205, Rim: false));
         sizeText = size.AddLabel(Styles.LightSmall);
         detailText = Card.Add("Detail").AddLabel(Styles.SoftSmall with { LineHeight = 1.3f });
-        rule = Card.Add("Rule").At(Width / 2, 444, Width - 44, 3);
+        rule = Card.Add("Rule").At(Width / 2, CountTop - 5, Width - 44, 3);
         rule.Add<Fill>().Color = Look.Rule;
-        numText = Card.Add("Num").FromTop(Inset, 450, Inner, 48).AddLabel(Styles.Small);
+        numText = Card.Add("Num").FromTop(Inset, CountTop, Inner, FootTop - CountTop - 2).AddLabel(Styles.Small with { LineHeight = 1.2f });
         infoText = Card.Add("Info").FromTop(Inset, FootTop, Inner, FootHeight).AddLabel(Styles.Small with { LineHeight = 1.3f });
-        detailText.Wraps = infoText.Wraps = true;
+        detailText.Wraps = numText.Wraps = infoText.Wraps = true;
         craftResource = Card.Add("Price").At(Width / 2, FootTop + FootHeight / 2).Add<CraftResource>();
     }
 
@@ -40,7 +40,7 @@ partial class SelectBuildingCellView
     void Show(SelectBuildingData card)
     {
         bool isCounted = card.Num != "";
-        float pictureBottom = PictureTop + (isCounted ? 220 : 280), textBottom = isCounted ? 440 : FootTop;
+        float pictureBottom = PictureTop + (isCounted ? 206 : 280), textBottom = isCounted ? CountTop - 8 : FootTop;
         Card.Name = $"Card{card.Id}";
         Card.Grey = card.IsPossible ? 0 : 1;
         nameText.Text = Localize(card.Name);

@@ -13,7 +13,7 @@ public sealed record HeroLook(Sprite? Portrait, int Attribute, int Rarity, int R
 /// <summary>One of the player's heroes: portrait, colour, rank and stars, and a strip with the level and, if there is room, a value.</summary>
 public sealed class HeroCard : Component
 {
-    const float Foot = 40, Wide = 200;
+    const float Foot = 40, Wide = 200, Inset = 14;
     /// <summary>The sizes of the green arrow for a new level, and for a new rank or star.</summary>
     const float SmallArrow = 34, LargeArrow = 52;
 
@@ -86,11 +86,13 @@ public sealed class HeroCard : Component
         crest.Node.At(30, 88, 46, 46);
         value.Node.Active = stat.Node.Active = wide;
         level.Style = wide ? LevelStyle : NarrowStyle;
-        level.Node.FromTop(wide ? 17 : 14, middle - 20, wide ? width * .36f : width - 28, 40);
+        float levelWidth = wide ? width * .36f : width - 28;
+        level.Node.FromTop(Inset, middle - 20, levelWidth, 40);
         value.Style = stat.Drawing is null ? WordStyle : ValueStyle;
-        float room = width * (stat.Drawing is null ? .47f : .36f), text = Math.Min(room, value.PreferredSize.X);
-        value.Node.FromTop(width - 16 - room, middle - 20, room, 40);
-        stat.Node.At(width - 33 - text, middle, 32, 32);
+        float room = stat.Drawing is null ? width - 2 * Inset - 5 - Math.Min(levelWidth, level.PreferredSize.X) : width * .36f;
+        float text = Math.Min(room, value.PreferredSize.X);
+        value.Node.FromTop(width - Inset - room, middle - 20, room, 40);
+        stat.Node.At(width - Inset - 17 - text, middle, 32, 32);
         used.Node.FromTop(0, 0, width, height);
         // On the corner of the frame the arrow does not cover the hair.
         float arrow = CanAscend ? LargeArrow : SmallArrow;
