@@ -65,8 +65,8 @@ static class BattleKnobs
     const bool Good = true, Bad = false;
 
     /// <summary>
-    /// A lasting effect on fighters, and its number of turns. A turn is one move of the player, so an effect that protects from enemies needs one
-    /// turn more than it protects.
+    /// A lasting effect on fighters, and its number of turns. A turn is one move of the player. An effect that matters only while the enemies act holds
+    /// for one turn less, and the game's texts say so.
     /// </summary>
     public sealed record EffectKind(Effect Effect, BuffType Type, bool IsGood, string Icon, int Turns)
     {
@@ -96,9 +96,10 @@ static class BattleKnobs
         new(Untouchable, BuffType.Invincible, Good, "untouchable", 2) { Shown = 20 },
         new(Confusion, BuffType.Chaos, Bad, "confusion", 3) { ActsEachTurn = true, Shown = 17, IsAboveHead = true },
         new(Sleep, BuffType.Sleep, Bad, "sleep", 3) { Shown = 18, IsAboveHead = true },
-        new(Stun, BuffType.Stun, Bad, "stun", 2) { Shown = 19, IsAboveHead = true },
+        new(Stun, BuffType.Stun, Bad, "stun", 3) { Shown = 19, IsAboveHead = true },
         new(Taunt, BuffType.Taunt, Good, "taunt", 4) { Shown = 14, IsAboveHead = true },
         new(Silence, BuffType.Silent, Bad, "silence", 3) { Shown = 12, IsAboveHead = true },
+        new(LongSilence, BuffType.Silent, Bad, "silence", 6) { Shown = 12, IsAboveHead = true }, // monsters need 5 to 7 turns to fill their gauges
         new(Counter, BuffType.Counter, Good, "counter", 4) { Rates = [8000, 9500, 11000, 12500, 14000], Shown = 15 },
         new(Mirror, BuffType.Reflect, Good, "mirror", 2) { Rates = [3000, 3500, 4000, 4500, 5000], Shown = 16 },
         new(HandInHand, BuffType.HpLink, Good, "share", 4) { Shown = 13 },
@@ -149,7 +150,7 @@ static class BattleKnobs
         new(10026, Purple, Support, 13, 0.98, 1.06, 0.95, 4, "star-swirl", Hits(OpAll, 75), Fills(MyAll, 7)), // Astra
         new(10027, Yellow, Interference, 11, 1.08, 0.98, 1.15, 7, "cracked-shield", Gives(DefenceDown, OpAll), Hits(OpAll, 65)), // Ferro
         new(10028, Green, Interference, 11, 0.98, 1.02, 0.95, 5, "poison-bottle", Hits(OpSingleSide, 70), Gives(Poison, OpSingleSide)), // Luca
-        new(10029, Blue, Interference, 10, 1.00, 1.00, 1.00, 1, "sleepy", Hits(OpSingle, 130), Gives(Silence, OpSingle), Saps(OpSingle, 45)), // Selene
+        new(10029, Blue, Interference, 10, 1.00, 1.00, 1.00, 1, "sleepy", Hits(OpSingle, 130), Gives(LongSilence, OpSingle), Saps(OpSingle, 45)), // Selene
     ];
     public static readonly int[] Starters = [11001, 10001, 10003, 10011, 10002]; // one of each colour, with a guardian and a healer
 

@@ -183,7 +183,7 @@ sealed class SkillTables
                VfxEndTime = vfx.Seconds,
                SeKey = vfx.Sound,
            },
-        .. from kind in Effects where kind.Shown > 0 orderby kind.Shown descending
+        .. from kind in Effects.DistinctBy(kind => kind.Shown) where kind.Shown > 0 orderby kind.Shown descending
            select new SkillVfxMasterLine
            {
                Id = BearerVfx - kind.Shown,

@@ -46,7 +46,8 @@ sealed class SkillTexts(ContentTexts names, ContentTexts sentences)
             if (kind.Type == BuffType.Counter) percent = percent * Battle.BattleDamageFormulaParam3 / BattleUtility.Magnificiant;
             string own = $"{part.Effect}";
             string told = Fill(sentences.Has(own) ? own : kind.IsGood ? "Up" : "Down", percent);
-            return [told.Replace("{t}", $"{kind.Turns}").Replace("{s}", Find($"Number_{kind.Type}"))];
+            int turns = kind.Turns - (kind.Type.CountsInEnemyTurn(onHero: part.Who < TargetType.OpSingle) ? 1 : 0);
+            return [told.Replace("{t}", $"{turns}").Replace("{s}", Find($"Number_{kind.Type}"))];
         }
         bool isAgain = part.What == SkillPart.Kind.Blow && before.Any(other => other.What == part.What && other.Who == part.Who);
         string done = Fill(isAgain ? "Blow_again" : $"{part.What}", part.PercentAt(stars));

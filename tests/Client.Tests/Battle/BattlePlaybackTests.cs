@@ -7,7 +7,7 @@ namespace Client.Tests;
 
 public sealed class BattlePlaybackTests : BattleStageTests
 {
-    const int Untouchable = 901, Counter = 1501, Mirror = 1601, Share = 1701, Poison = 651;
+    const int Untouchable = 901, Counter = 1501, Mirror = 1601, Share = 1701, Poison = 651, Stun = 1251;
     /// <summary>Heroes whose skills strike all enemies, and fill the whole team's gauges.</summary>
     const int Striker = 10012, Singer = 10016;
 
@@ -15,6 +15,8 @@ public sealed class BattlePlaybackTests : BattleStageTests
 
     static BattleStart WithLeader(BattleStart start, int hero) =>
         start with { Heroes = [start.Heroes[0]! with { MasterId = hero }, .. start.Heroes[1..]] };
+
+    static int CountIcons(Node node) => Shown.All<DisplayBuff>(node).Count();
 
     /// <summary>The states that take time until the player's next turn, each with its seconds of real time.</summary>
     List<(PlaybackState State, double Seconds)> Watch()
@@ -129,6 +131,36 @@ public sealed class BattlePlaybackTests : BattleStageTests
         AssertShown();
         Assert.NotEqual(0, Battle.HeroDict[0].MP);
         Assert.DoesNotContain(Popups.Shown, popup => popup.Setting == TextSetting.Miss);
+    }
+
+    [Fact]
+    public void No_icon_is_left_for_the_turn_in_which_a_stun_ends_and_the_enemy_strikes()
+    {
+        Open(Quest(OneWave)).Give(Stage.Enemy(0), Stun);
+        for (int turn = 0; turn < 3; turn++)
+        {
+            bool isShown = CountIcons(Played.Find("Signs0")) > 0;
+            Assert.Equal(turn < 2, isShown);
+            var enemy = Stage.Enemy(0);
+            Stage.Lay(StagedBattle.CalmBoard).SetHp(enemy, enemy.CalcMaxHp).SetTurn(enemy, 1);
+            Match().WaitForIdle();
+            Assert.Equal(isShown, !Battle.CurrentBattleResult.EnemyAttackResults.Exists(attack => attack.Attacker == enemy));
+        }
+    }
+
+    /// <summary>The first enemy blinds a hero and the neighbours, and the second weakens everybody.</summary>
+    [Fact]
+    public void The_icon_of_an_effect_does_not_appear_before_the_skill_that_gives_it()
+    {
+        Open(Quest(403, level: 40)).FillMana(Stage.Enemy(0)).FillMana(Stage.Enemy(1));
+        Match().WaitFor(PlaybackState.EnemySkill);
+        var first = Battle.CurrentBattleResult.EnemiesSkillResults[0];
+        Assert.Equal(0, CountIcons(Battle.Node));
+        Played.WaitFor(() => Battle.EnemySkills.Count == 0, "The second skill");
+        int blinded = first.HeroResults.Count(hero => hero?.BuffMasterIds.Count > 0);
+        Assert.Equal(blinded, CountIcons(Battle.Node));
+        Stage.WaitForIdle();
+        Assert.Equal(blinded + Battle.HeroDict.Count, CountIcons(Battle.Node));
     }
 
     /// <summary>Two fighters of each side hold the buff and a third cannot be hurt, for two turns; all enemies strike in every turn.</summary>

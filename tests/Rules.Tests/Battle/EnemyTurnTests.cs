@@ -40,6 +40,25 @@ public class EnemyTurnTests
         Assert.Empty(core.Combat.Enemies[0]!.Buffs);
     }
 
+    /// <summary>An enemy strikes in every turn. An item gives an effect of three turns to it, or to the hero.</summary>
+    [Theory]
+    [InlineData(BuffType.Stun, true, 2)]
+    [InlineData(BuffType.Invincible, false, 2)]
+    [InlineData(BuffType.Chaos, true, 3)]
+    public void The_turns_that_an_effect_has_left_are_those_in_which_it_works(BuffType type, bool onEnemy, int turns)
+    {
+        var core = SmallBattle.Start(Attacker, [4], (onEnemy ? 100 : 200) + (int)type);
+        core.TapItem(0, onEnemy, -1);
+        BattleChara holder = onEnemy ? core.Combat.Enemies[0]! : core.Combat.Heroes[0]!;
+        for (int left = turns; left >= 0; left--)
+        {
+            Assert.Equal(left, holder.Find(type) is { } buff ? holder.GetTurnsLeft(buff) : 0);
+            var result = core.Play(BattleBot.TrySwapPiece(core.Board.Pieces)!)!;
+            bool works = type == BuffType.Chaos ? result.EnemiesBuffResult.Count > 0 : !result.EnemyAttackResults.Exists(attack => attack.Damage > 0);
+            Assert.Equal(left > 0, works);
+        }
+    }
+
     [Fact]
     public void Who_taunts_takes_every_blow()
     {

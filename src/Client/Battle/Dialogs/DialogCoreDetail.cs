@@ -15,7 +15,11 @@ public abstract partial class DialogCoreDetail : DialogBehaviour
     protected static string DescribeHp(string textId, BattleChara chara) =>
         Localize(textId, Math.Max(0, chara.CalcCurrHp), chara.CalcMaxHp);
 
-    protected static string[] DescribeBuffs(BattleChara chara) => chara.Buffs.Count == 0
-        ? [Localize(Words.NoEffects)]
-        : [.. chara.Buffs.Select(buff => $"{Localize(buff.Master.BuffName)}({Localize(Words.TurnsLeft, buff.CurrTurn)})")];
+    /// <summary>Names the effects that still matter. The dialog opens in the player's turn only.</summary>
+    protected static string[] DescribeBuffs(BattleChara chara)
+    {
+        var lasting = chara.Buffs.Where(buff => chara.GetTurnsLeft(buff) > 0);
+        string[] names = [.. lasting.Select(buff => $"{Localize(buff.Master.BuffName)}({Localize(Words.TurnsLeft, chara.GetTurnsLeft(buff))})")];
+        return names.Length > 0 ? names : [Localize(Words.NoEffects)];
+    }
 }

@@ -100,7 +100,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         var answered = hits.Where(hit => hit.Reaction != DamageReaction.None && battle.EnemyDict.ContainsKey(hit.HitEnemy));
         PlayBuffs(answered.DistinctBy(hit => hit.HitEnemy).Select(Explain), end);
 
-        (DisplayChara, IEnumerable<BattleBuff>) Explain(BattleCombatPieceResult hit)
+        (DisplayChara, BattleBuff[]) Explain(BattleCombatPieceResult hit)
         {
             var enemy = battle.EnemyDict[hit.HitEnemy];
             return (enemy, GetReactionBuffs(hit.Reaction, enemy.Chara));
@@ -119,10 +119,8 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         else end();
     }
 
-    /// <summary>Plays the effects of the buffs that fighters have now.</summary>
-    public void PlayBuffs(IEnumerable<DisplayChara> views, Action end) => PlayBuffs(views.Select(view => (view, view.Chara.Buffs.AsEnumerable())), end);
-
-    void PlayBuffs(IEnumerable<(DisplayChara View, IEnumerable<BattleBuff> Buffs)> holders, Action end)
+    /// <summary>Plays on each fighter the effect of the most important buff.</summary>
+    public void PlayBuffs(IEnumerable<(DisplayChara View, BattleBuff[] Buffs)> holders, Action end)
     {
         var all = holders.ToList();
         var done = Async.Passive(end, all.Count);
@@ -135,8 +133,8 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
 
     void PlayOn(DisplayChara view, SkillVfxMasterRecord record, Action end) => Play(record, [view.VFXPosition((Anchor)record.SingleAnchor)], end);
 
-    static IEnumerable<BattleBuff> GetReactionBuffs(DamageReaction reaction, BattleChara chara) =>
-        Causes.Where(known => reaction.HasFlag(known.Reaction)).Select(known => chara.Find(known.Cause)).OfType<BattleBuff>();
+    static BattleBuff[] GetReactionBuffs(DamageReaction reaction, BattleChara chara) =>
+        [.. Causes.Where(known => reaction.HasFlag(known.Reaction)).Select(known => chara.Find(known.Cause)).OfType<BattleBuff>()];
 
     /// <summary>Returns the effect of the most important buff; of equally important ones, the first.</summary>
     SkillVfxMasterRecord? FindBuffVfx(IEnumerable<BattleBuff> buffs)

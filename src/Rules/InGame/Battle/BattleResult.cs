@@ -17,6 +17,8 @@ public sealed class BattleResult
     public int[] EnemyMpRecover { get; } = new int[BattleUtility.MaxEnemy];
     public List<BattleBuffResult> EnemiesBuffResult { get; } = [];
     public List<BattleBuffResult> HeroesBuffResult { get; } = [];
+    /// <summary>The effects that each fighter had when the enemies began to act; null if they did not.</summary>
+    public IReadOnlyDictionary<BattleChara, BattleBuff[]>? BuffsBeforeEnemies { get; internal set; }
     public List<BattleSkillResult> EnemiesSkillResults { get; } = [];
     public List<BattleEnemyAttackResult> EnemyAttackResults { get; } = [];
 

@@ -111,7 +111,10 @@ public abstract class DisplayChara : Component
         }
     }
 
-    public void UpdateBuffs() => Buffs.Show(Chara.Buffs);
+    /// <summary>Shows the effects that still matter, as seen in the player's turn.</summary>
+    public void UpdateBuffs() => ShowBuffs(Chara.Buffs.Where(buff => Chara.GetTurnsLeft(buff) > 0));
+
+    public void ShowBuffs(IEnumerable<BattleBuff> buffs) => Buffs.Show(buffs);
 
     /// <summary>Reports a fault if the fighter is shown differently from its actual state after everything has been played.</summary>
     public void Report()

@@ -29,6 +29,21 @@ public enum BuffType
     MpHealChange,
 }
 
+public static class BuffTypeExtension
+{
+    extension(BuffType type)
+    {
+        /// <summary>
+        /// Whether an effect matters only while the enemies act. As all effects are shortened just before that, it holds for one turn less than its
+        /// number.
+        /// </summary>
+        public bool CountsInEnemyTurn(bool onHero) => onHero
+            ? type is BuffType.DefChange or BuffType.DdgChange or BuffType.Invincible or BuffType.Taunt or BuffType.Counter or BuffType.Reflect
+                or BuffType.HpLink
+            : type is BuffType.AtkChange or BuffType.HitChange or BuffType.CriChange or BuffType.Stun or BuffType.Sleep or BuffType.Silent;
+    }
+}
+
 /// <summary>An effect that lasts some turns on a fighter.</summary>
 public sealed class BattleBuff(BuffLibraryRecord master)
 {

@@ -76,6 +76,9 @@ public abstract class BattleChara(int index)
         return true;
     }
 
+    /// <summary>Returns in how many turns an effect will still matter, as seen in the player's turn.</summary>
+    public int GetTurnsLeft(BattleBuff buff) => buff.CurrTurn - (buff.Type.CountsInEnemyTurn(IsHero) ? 1 : 0);
+
     public BattleBuff? Find(BuffType type)
     {
         foreach (var buff in buffs)

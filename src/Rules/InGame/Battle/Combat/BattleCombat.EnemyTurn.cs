@@ -18,6 +18,7 @@ partial class BattleCombat
         if (UpdateBuffs(isHero: false, isBuff: false, result) || UpdateBuffs(isHero: false, isBuff: true, result)
             || UpdateBuffs(isHero: true, isBuff: true, result) || UpdateBuffs(isHero: true, isBuff: false, result)) return;
         foreach (var chara in heroes.Concat<BattleChara?>(enemies)) chara?.ClearFinishedBuff();
+        result.BuffsBeforeEnemies = CopyBuffs();
 
         // The effects may have beaten an enemy whose turn it is, and others may be able to use their skills again.
         for (int i = 0; i < MaxEnemy; i++)
@@ -95,8 +96,16 @@ partial class BattleCombat
     void Act(BattleChara enemy, BattleResult result)
     {
         if (!enemy.IsMpMax || GetSkill(enemy) == null) EnemyAttack(enemy, result);
-        else if (BattleSkill.Run(this, enemy) is { } skill) result.EnemiesSkillResults.Add(skill);
+        else if (BattleSkill.Run(this, enemy) is { } skill)
+        {
+            skill.BuffsAfter = CopyBuffs();
+            result.EnemiesSkillResults.Add(skill);
+        }
     }
+
+    /// <summary>Returns the effects that each fighter has now, for the screen, which shows this moment later.</summary>
+    Dictionary<BattleChara, BattleBuff[]> CopyBuffs() =>
+        heroes.Concat<BattleChara?>(enemies).OfType<BattleChara>().ToDictionary(chara => chara, chara => chara.Buffs.ToArray());
 
     void EnemyAttack(BattleChara attacker, BattleResult result)
     {

@@ -79,6 +79,8 @@ public sealed class BattleSkillResult(BattleChara user) : BattleEffectResult
     public BattleChara SkillUser => user;
     /// <summary>The user's remaining hit points, after counterattacks and healing.</summary>
     public int UserHp { get; internal set; }
+    /// <summary>The effects that each fighter had after an enemy's skill, as other enemies may have acted since; null for a hero's skill.</summary>
+    public IReadOnlyDictionary<BattleChara, BattleBuff[]>? BuffsAfter { get; internal set; }
     /// <summary>The kind and amount of the last damage that went back to the user.</summary>
     public bool IsGetReflect { get; private set; }
     public bool IsGetCounter { get; private set; }
