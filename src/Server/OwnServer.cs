@@ -26,6 +26,9 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     /// <inheritdoc cref="ServerSetup.SkipsTutorial"/>
     public bool SkipsTutorial { get; init; }
 
+    /// <inheritdoc cref="ServerSetup.ConfirmsNewGardens"/>
+    public bool ConfirmsNewGardens { get; init; }
+
     /// <inheritdoc cref="ServerSetup.Prepare"/>
     public Action<PlayerState>? Prepare { get; init; }
 
@@ -64,7 +67,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     ServerSetup CreateSetup() => new(folder, content, tables(), time)
     {
         AllowsCheats = dev, Random = Random, SkipsTutorial = SkipsTutorial, Prepare = Prepare, ChecksBaseRecords = ChecksBaseRecords,
-        ConnectionTime = ConnectionTime, Log = Log,
+        ConnectionTime = ConnectionTime, Log = Log, ConfirmsNewGardens = ConfirmsNewGardens,
     };
 
     /// <summary>Waits for a server that is still starting, and ends it too.</summary>

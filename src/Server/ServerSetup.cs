@@ -18,6 +18,12 @@ sealed record ServerSetup(string Folder, string Content, MasterSet Tables, TimeP
     /// </summary>
     public bool AdmitsAnyNumber { get; init; }
 
+    /// <summary>
+    /// Whether a device that has no player yet is refused if a garden is saved in the folder, until its player confirms that a new one is wanted. This
+    /// is for the server of a single player, whose device may have lost its log-in.
+    /// </summary>
+    public bool ConfirmsNewGardens { get; init; }
+
     /// <summary>Whether new players start with the tutorial already finished: for tests, bots and benchmarks.</summary>
     public bool SkipsTutorial { get; init; }
 

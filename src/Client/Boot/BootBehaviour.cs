@@ -50,7 +50,23 @@ public sealed class BootBehaviour : Component
     void Identify(ServerAccess server) =>
         StartRoutine(sdk.InitSdk(server, PlayerManager.GetGameId(), isDeviceRefused, DownloadMaster, Fail));
 
-    void Fail(Exception fault) => Tell(FaultText.Of(fault), Begin);
+    void Fail(Exception fault)
+    {
+        if (fault is NMBException { Error: var error } && error.Is(AccountError.GardenOfOtherDevice)) OfferNewGarden();
+        else Tell(FaultText.Of(fault), Begin);
+    }
+
+    /// <summary>
+    /// Tells the player that the garden here cannot be opened, because this device has lost its log-in. The player can quit and restore the folder, or
+    /// begin a new garden beside the old one.
+    /// </summary>
+    void OfferNewGarden() => owner.GetDialogManager().CreateYesNoDialog("", Localize("GardenLocked") + "\n\n" + TextTags.Escape(sdk.AccountFolder),
+        yesAction: () =>
+        {
+            sdk.WantsNewGarden = true;
+            Begin();
+        },
+        noAction: () => Host.Post(Host.Quit), yesText: "Title_new_garden", noText: "Title_quit");
 
     void DownloadMaster() => StartRoutine(MasterDownload.Download(ShowDownloadSize, onDownloadProgress, fault => Tell(fault, Begin), Login));
 

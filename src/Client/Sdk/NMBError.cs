@@ -1,3 +1,5 @@
+using Game.Protocol;
+
 namespace Game.Sdk;
 
 /// <summary>The reason why the account service has not returned a player.</summary>
@@ -9,6 +11,9 @@ public sealed record NMBError(string Code, string Situation, int? Underlying = n
     const string OfService = "10", OfClient = "20";
 
     public static NMBError NoneError { get; } = new("0", "");
+
+    /// <summary>Whether the account service has refused for this reason.</summary>
+    public bool Is(AccountError refusal) => Situation == OfService && Underlying == (int)refusal;
 
     /// <summary>What the player can do about it.</summary>
     public string Suggestion { get; init; } = "";

@@ -8,10 +8,14 @@ namespace Game.Sdk;
 public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
 {
     readonly AppLog log = dispatcher.Host.Log;
-    readonly LocalStorage storage =
-        new(Path.Combine(dispatcher.Host.DataFolder ?? throw new InvalidOperationException("There is no folder for the account."), "account"),
-            dispatcher.Host.Log);
+    readonly LocalStorage storage = new(GetAccountFolder(dispatcher.Host), dispatcher.Host.Log);
     NMBUserIdentification? identification;
+
+    /// <summary>Where this device keeps its log-in.</summary>
+    public string AccountFolder => GetAccountFolder(dispatcher.Host);
+
+    /// <inheritdoc cref="UserIdentificationService.WantsNewGarden"/>
+    public bool WantsNewGarden { get; set; }
 
     /// <summary>Finds the number of the player's account and passes it to the <see cref="NMBApplication"/>.</summary>
     /// <param name="asksAnew">Whether to ask the account service even if the number is known.</param>
@@ -26,7 +30,7 @@ public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
         {
             var configuration = new NMBConfiguration(DomainsConfiguration.Of(server), server.Secrets, udid.Result, dispatcher);
             log.Debug("NimbelSDKMain init finished.");
-            identification = new(new(configuration, deviceId), configuration, storage);
+            identification = new(new(configuration, deviceId) { WantsNewGarden = WantsNewGarden }, configuration, storage);
             identification.Get(asksAnew, Succeed, error => Fail(new NMBException(error)));
         }
 
@@ -43,6 +47,9 @@ public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
             onError(fault);
         }
     }
+
+    static string GetAccountFolder(GameHost game) =>
+        Path.GetFullPath(Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for the account."), "account"));
 
     /// <inheritdoc cref="NMBUserIdentification.BindDevice"/>
     public void BindDevice(int player) => identification?.BindDevice(player);

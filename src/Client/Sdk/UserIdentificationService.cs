@@ -15,6 +15,9 @@ public readonly record struct UserIdentification(int Id, long ExpireTime);
 public sealed class UserIdentificationService(NMBConfiguration configuration, int deviceId)
     : SimpleServiceClient(configuration, configuration.Domains.Get(DomainsConfiguration.AccountKey) + "/client/", apiVersion: "2.0")
 {
+    /// <summary>Whether the player wants a new garden, although there is one that this device cannot open.</summary>
+    public bool WantsNewGarden { get; init; }
+
     /// <param name="player">
     /// The player who has just logged in on this device. If the device id is unknown, the service links it to this player instead of a new one.
     /// </param>
@@ -23,6 +26,7 @@ public sealed class UserIdentificationService(NMBConfiguration configuration, in
         {
             [ServerAccess.DeviceHeader] = deviceId.ToString(CultureInfo.InvariantCulture),
             [ServerAccess.PlayerHeader] = (player ?? 0).ToString(CultureInfo.InvariantCulture),
+            [ServerAccess.NewGardenHeader] = WantsNewGarden ? "1" : "0",
         },
         new(reply => Read(reply, onFound, onError), code => onError(NMBError.Refused(code)), (code, cause) => onError(NMBError.Failed(code, cause))));
 

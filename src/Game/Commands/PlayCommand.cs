@@ -66,6 +66,7 @@ sealed class PlayCommand : RootCommand
         var own = new OwnServer(players, PackedContent.Host, () => new(PackedContent.Download.ReadFile), TimeProvider.System, options.GetValue(dev))
         {
             Log = new ServerLog(log.Lines),
+            ConfirmsNewGardens = true,
         };
         var servers = new KnownServers
         {

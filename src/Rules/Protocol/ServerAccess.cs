@@ -13,6 +13,9 @@ public sealed record ServerAccess
     /// <summary>Tells the account service which player has logged in from this device before; 0 for none.</summary>
     public const string PlayerHeader = "X-Player-Id";
 
+    /// <summary>Tells the account service whether a player wants a new garden beside one that belongs to another device: 1 if so.</summary>
+    public const string NewGardenHeader = "X-New-Garden";
+
     /// <summary>The host that speaks the game's own protocol.</summary>
     public required string Host { get; init; }
     public required int Port { get; init; }

@@ -12,12 +12,12 @@ namespace Game.Server;
 /// Returns the id of a device's player, and creates a player for a new device. Request and response are signed with secrets that only this server and
 /// its clients know.
 /// </summary>
-sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Func<string, long, long, Task<int?>> findPlayer)
+sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Func<DeviceClaim, Task<(int Player, AccountError Error)>> findPlayer)
 {
     public const string Address = "/client/login/guest";
 
     const string RequestLine = "request-line";
-    const int MaxDeviceLength = 128, BadSignature = 1, BadDevice = 2, NotLoggedIn = 3;
+    const int MaxDeviceLength = 128;
     static readonly string[] MustBeSigned = ["X-Package", "X-UDID", RequestLine];
     static readonly TimeSpan Validity = TimeSpan.FromDays(365);
 
@@ -31,14 +31,17 @@ sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Fu
     async Task<object> GetReply(HttpRequest request)
     {
         string device = Header(request, "X-UDID");
-        if (!IsSigned(request)) return new { error = new { code = BadSignature } };
-        if (device.Length is 0 or > MaxDeviceLength) return new { error = new { code = BadDevice } };
-        int? player = await findPlayer(device, Number(request, ServerAccess.DeviceHeader), Number(request, ServerAccess.PlayerHeader));
-        if (player == null) return new { error = new { code = NotLoggedIn } };
+        if (!IsSigned(request)) return Refuse(AccountError.BadSignature);
+        if (device.Length is 0 or > MaxDeviceLength) return Refuse(AccountError.BadDevice);
+        var (player, error) = await findPlayer(new(device, Number(request, ServerAccess.DeviceHeader), Number(request, ServerAccess.PlayerHeader),
+            WantsNewGarden: Number(request, ServerAccess.NewGardenHeader) != 0));
+        if (error != AccountError.None) return Refuse(error);
         string uid = $"{player}";
         long until = (time.GetUtcNow() + Validity).ToUnixTimeSeconds();
         return new { error = new { code = 0 }, data = new { uid, time = until, sign = Sign($"{uid}{until}") } };
     }
+
+    static object Refuse(AccountError error) => new { error = new { code = (int)error } };
 
     /// <summary>The gateway requires that package, device and request line are signed with its own key, in any order.</summary>
     bool PassesGateway(HttpRequest request)

@@ -5,45 +5,50 @@ using Msg;
 
 namespace Game.Server;
 
+/// <summary>What a device sends to the account service about itself.</summary>
+/// <param name="Name">The device's secret name.</param>
+/// <param name="Device">The device number for the next log-in, or 0. It may be a new one, because the device has just proved its identity by its name.
+/// </param>
+/// <param name="Player">The player as whom the device claims to have logged in with that number, or 0. If the device has lost its secret name, its new
+/// name leads to the same player.</param>
+/// <param name="WantsNewGarden">Whether the player has confirmed a new garden beside one that belongs to another device.</param>
+readonly record struct DeviceClaim(string Name, long Device, long Player, bool WantsNewGarden);
+
 /// <summary>
 /// Decides which device may log in as which player. A player's id is not secret, since other players see it, so the player can log in only from the
 /// device that is bound to the account.
 /// </summary>
-sealed class Accounts(Database database, ServerSecrets secrets, bool admitsAnyNumber)
+/// <param name="confirmsNewGardens">Whether a second device gets a player of its own only if its player confirms it.</param>
+sealed class Accounts(Database database, ServerSecrets secrets, bool admitsAnyNumber, bool confirmsNewGardens)
 {
     const int NoDevice = 0;
 
     /// <summary>The players who have logged in since the server's start, each with the device.</summary>
     readonly HashSet<(long Player, long Device)> admitted = [];
 
-    /// <summary>
-    /// Returns the player of a device, by the secret name that the device sends to the account service; creates one for a new device.
-    /// </summary>
-    /// <param name="device">The device number for the next log-in, or 0. It may be a new one, because the device has just proved its identity by its
-    /// name.</param>
-    /// <param name="player">The player as whom the device claims to have logged in with that number, or 0. If the device has lost its secret name,
-    /// its new name leads to the same player.</param>
-    /// <returns>Null if there was no such log-in.</returns>
-    public int? FindPlayer(string deviceName, long device, long player)
+    /// <summary>Returns the player of a device, or the reason why there is none. Creates a player for a new device.</summary>
+    public (int Player, AccountError Error) FindPlayer(DeviceClaim claim)
     {
+        var (deviceName, device, player, wantsNewGarden) = claim;
         // The name gives access to the account like a password, so only its digest is saved.
         string digest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(deviceName)));
         if (database.FindPlayer(digest) is { } known)
         {
             if (device != NoDevice) database.Bind(known, device);
-            return (int)known;
+            return ((int)known, AccountError.None);
         }
         if (player != 0)
         {
-            if (!admitted.Contains((player, device)) || database.FindDevice(player) != device) return null;
+            if (!admitted.Contains((player, device)) || database.FindDevice(player) != device) return (0, AccountError.NotLoggedIn);
             database.Rename(player, digest);
-            return (int)player;
+            return ((int)player, AccountError.None);
         }
+        if (confirmsNewGardens && !wantsNewGarden && database.HasPlayers) return (0, AccountError.GardenOfOtherDevice);
         int newPlayer;
         do newPlayer = RandomNumberGenerator.GetInt32(1, int.MaxValue);
         while (database.FindDevice(newPlayer) != null);
         database.Register(newPlayer, digest, device);
-        return newPlayer;
+        return (newPlayer, AccountError.None);
     }
 
     /// <summary>

@@ -155,6 +155,48 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void A_garden_whose_log_in_is_lost_is_not_replaced_without_a_question()
+    {
+        RestartAsking();
+        game.WaitForTitle();
+        int? player = PlayerId;
+        string account = Path.Combine(folder, "account"), backup = account + ".backup";
+        game.Dispose();
+        Directory.Move(account, backup);
+
+        game = Begin();
+        RestartAsking();
+        game.WaitFor<DialogYesNoOk>();
+        game.Step(1);
+        Assert.Contains(Shown.Texts(game.Host.Root), text => text.Contains(account));
+        game.Tap("ButtonNo");
+        game.WaitFor(() => game.Host.HasQuit, "The end of the game");
+        Restart(() =>
+        {
+            Directory.Delete(account, recursive: true);
+            Directory.Move(backup, account);
+        });
+        RestartAsking();
+        game.WaitForTitle();
+        Assert.Equal(player, PlayerId);
+
+        Restart(() => Directory.Delete(account, recursive: true));
+        RestartAsking();
+        game.Answer("GardenLocked", "ButtonYes");
+        game.WaitForTitle();
+        Assert.NotEqual(player, PlayerId);
+        Restart();
+        RestartAsking();
+        game.WaitForTitle();
+
+        void RestartAsking()
+        {
+            game.StopServer();
+            game.StartServer(confirmsNewGardens: true);
+        }
+    }
+
+    [Fact]
     public void Each_step_that_fails_is_told_and_tried_again_and_the_server_may_move_meanwhile()
     {
         game.StopServer();
