@@ -157,15 +157,19 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     public CityBase? OpenCityBuildingEdit(Cell cell) => GetObject(cell) is var thing && Select(thing) ? thing : null;
 
     /// <summary>
-    /// Handles a tap on the garden. It selects the building on the tapped cell or, if there is none, the foremost object whose picture covers the
-    /// point, since that picture may hide a tree or a path on the cell.
+    /// Returns the object at a point of the canvas: the foremost one that is visible there, or else the one that stands on the cell.
     /// </summary>
+    public CityBase? GetObjectAt(Vector2 point) =>
+        objects.Values.Where(thing => thing.Covers(point)).MaxBy(thing => (thing.Order, thing.Node.Index)) ?? GetObject(CellAt(point));
+
+    Cell CellAt(Vector2 point) => CellArea.CellAt(city.FromCanvas(point));
+
+    /// <summary>Handles a tap on the garden, which selects the object at that point.</summary>
     internal void Tap(Vector2 point)
     {
         if (IsPlacing) return;
-        var cell = CellArea.CellAt(city.FromCanvas(point));
-        var thing = GetCityBuilding(cell) ?? objects.Values.Where(seen => seen.Image.Covers(point)).MaxBy(seen => seen.Order) ?? GetObject(cell);
-        if (thing is null && !wallManager.Inside.Contains(cell)) return; // taps beyond the wall are ignored
+        var thing = GetObjectAt(point);
+        if (thing is null && !wallManager.Inside.Contains(CellAt(point))) return; // taps beyond the wall are ignored
         Select(thing?.TakesTap() == true ? null : thing);
     }
 

@@ -74,14 +74,33 @@ public class GardeningTests
         Assert.False(gate.Cells.Contains(CellArea.CellAt(city.Camera.Node.FromCanvas(roof))));
         game.Tap(roof);
         Assert.Same(gate, city.Selected);
+    }
 
-        var (hidden, front) = game.Run(() => (
-            from path in city.Objects.Values.OfType<CityDecoration>()
-            from building in city.Objects.Values.OfType<CityBuilding>()
-            where path.IsRoad && building.Image.Covers(game.PointOf(path.Cells))
-            select (path, building)).First());
-        Click(game, hidden.Cells);
-        Assert.Same(front, city.Selected);
+    [Fact]
+    public void A_click_takes_what_is_seen_and_not_what_stands_behind_it()
+    {
+        using var game = PlayedGame.AtHome(Gardens.Full);
+        var city = CityOf(game);
+        var things = city.Objects.Values;
+        var behind = things.OfType<CityBuilding>().Where(building => building.Bubble is null).ToList();
+        AssertTaken<CityDecoration>(decoration => !decoration.IsRoad, behind); // the crown of a tree
+        AssertTaken<CityBuilding>(building => building.Bubble is null, behind); // a roof
+        AssertTaken<CityBuilding>(building => building.Bubble is null, things.OfType<CityDecoration>().Where(decoration => decoration.IsRoad));
+
+        void AssertTaken<T>(Func<T, bool> isMeant, IEnumerable<CityBase> hidden) where T : CityBase
+        {
+            var (front, point) = game.Run(() => (
+                from thing in hidden
+                let middle = game.PointOf(thing.Cells)
+                where game.Host.Touches.Under(middle) is [GestureArea, ..]
+                let seen = things.Where(other => other.Covers(middle)).MaxBy(other => other.Order) as T
+                where seen is not null && seen != thing && isMeant(seen)
+                select (seen, middle)).First());
+            game.Tap(point);
+            Assert.Same(front, city.Selected);
+            game.Run(() => city.Deselect());
+            game.Step(Playing.Rest);
+        }
     }
 
     [Fact]

@@ -30,6 +30,9 @@ partial class CityBase
     /// <summary>Whether it can be moved. An obstacle cannot, so it has no cursor and is not raised.</summary>
     public virtual bool IsMovable => true;
 
+    /// <summary>Returns whether the object can be seen at a point of the canvas, if nothing stands in front of it.</summary>
+    public virtual bool Covers(Vector2 point) => Image.Covers(point);
+
     protected override void Build()
     {
         Body = Node.Add("Body");

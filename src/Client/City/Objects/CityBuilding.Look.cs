@@ -24,6 +24,8 @@ partial class CityBuilding
         _ => null,
     };
 
+    public override bool Covers(Vector2 point) => base.Covers(point) || Array.Exists(fence, half => half.Covers(point));
+
     void ShowWork()
     {
         ShowFence(IsUpgrading);
