@@ -27,8 +27,7 @@ public sealed class ItemInfoUI : Component
         IconPressArea.On(Node).SetCallbacks(() => onIconClicked(Type, Id), clipName: clipName);
 
     /// <param name="num">Null hides the amount.</param>
-    /// <param name="heroStars">The stars of a whole hero; 0 for shards.</param>
-    public void Set(ObjType type, int id, int? num = null, bool isNew = false, int heroStars = 0)
+    public void Set(ObjType type, int id, int? num = null, bool isNew = false)
     {
         Type = type;
         Id = id;
@@ -45,7 +44,7 @@ public sealed class ItemInfoUI : Component
         var gear = type == ObjType.Equipment ? tables.EquipmentTable.Find(id) : null;
         picture.Load(AssetAddress.Icon(new() { Type = type, Id = id }, tables), sprite =>
         {
-            if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew, tables.CharacterTable.Find(id)?.Attribute ?? 0, heroStars);
+            if (type == ObjType.Chara) Use<ShardIcon>().Show(sprite, count, isNew, tables.CharacterTable.Find(id)?.Attribute ?? 0);
             else if (gear is not null) Use<GearIcon>().Show(sprite, gear.Attribute, rarity, count == "" ? "" : "×" + count, isNew);
             else Use<ItemIcon>().Show(sprite, rarity, count, HasStars ? rarity : 0, isNew, strength);
         });

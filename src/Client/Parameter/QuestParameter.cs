@@ -10,6 +10,14 @@ namespace Game.Parameter;
 /// </summary>
 public sealed class QuestParameter
 {
+    /// <summary>What the player had before a quest, so that its result can tell what is new.</summary>
+    /// <param name="Stars">Whether each star of the quest was won. It is empty for quests without stars.</param>
+    public sealed record Possessions(bool[] Stars, int[] Heroes)
+    {
+        public static Possessions Of(PlayerState player, IQuestRecord quest) =>
+            new(quest.GetAchievement(player)?.All ?? [], [.. player.CharaComp.CharaList.Select(hero => hero.MasterId)]);
+    }
+
     readonly List<ObjData> drops = [];
     readonly Stack<List<ObjData>> rewardForEnemies = [];
     int deckId;
@@ -34,6 +42,7 @@ public sealed class QuestParameter
     public int Rice { get; private set; }
     /// <summary>Everything else that the quest brings.</summary>
     public IReadOnlyList<ObjData> Drops => drops;
+    public Possessions? Before { get; private set; }
 
     /// <summary>
     /// Starts a quest with one of the player's teams. If it cannot start, shows the reason. If stamina is missing, offers to refill it.
@@ -68,7 +77,7 @@ public sealed class QuestParameter
     /// <summary>Stores a quest that the server has started.</summary>
     public void Start(IQuestRecord record, int deckId, DropData? drop)
     {
-        Hold(record, drop);
+        Hold(record, drop, Possessions.Of(Player, record));
         this.deckId = deckId;
         ShareAmong(record.Waves().Sum(wave => wave.MonsterCount()));
     }
@@ -78,20 +87,22 @@ public sealed class QuestParameter
     {
         var cmd = new QuickPassQuestBattleCmd { QuestType = record.QuestType, QuestId = record.Id, UsingItemId = Player.QuestComp.PassId, UsingItemNum = num };
         if (!cmd.Passes(dialogs)) return;
+        var before = Possessions.Of(Player, record);
         cmd.Request(dialogs, reply =>
         {
-            Hold(record, reply.Drop);
+            Hold(record, reply.Drop, before);
             IsQuickPass = true;
             onEnd();
         });
     }
 
     /// <summary>Stores a quest without starting it, so that the quest menu opens at its area.</summary>
-    public void Hold(IQuestRecord record) => Hold(record, drop: null);
+    public void Hold(IQuestRecord record) => Hold(record, drop: null, before: null);
 
     public void Reset()
     {
         Record = null;
+        Before = null;
         IsQuickPass = false;
         Exp = Iron = Rice = 0;
         drops.Clear();
@@ -111,10 +122,11 @@ public sealed class QuestParameter
     /// </summary>
     public List<ObjData>? GetRewardForEnemy() => rewardForEnemies.TryPop(out var rewards) ? rewards : null;
 
-    void Hold(IQuestRecord record, DropData? drop)
+    void Hold(IQuestRecord record, DropData? drop, Possessions? before)
     {
         ParameterManager.Instance.ResetBattle();
         Record = record;
+        Before = before;
         foreach (var thing in drop?.Objs ?? [])
             switch (thing.Type)
             {

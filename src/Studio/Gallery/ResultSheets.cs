@@ -58,6 +58,7 @@ sealed class ResultSheets : IScreenSheets
         [
             new() { Type = ObjType.Equipment, Id = 12, Num = 1 },
             new() { Type = ObjType.Chara, Id = 10004, Num = 1 },
+            new() { Type = ObjType.Chara, Id = 10011, Num = 3 },
             new() { Type = ObjType.BattleItem, Id = 7, Num = 2 },
             .. tables.ItemMaterial.Records.Keys.Reverse().Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = id % 5 + 1 }),
         ];

@@ -94,6 +94,32 @@ public sealed class BattleScreensTests : IDisposable
         game.Wheel(list.Node.CanvasPosition, -20);
         game.Step(1);
         Assert.Contains("Lv.3", Shown.Texts(list.Node));
-        Assert.All(Shown.All<Game.Item.ItemInfoUI>(list.Node), icon => Assert.Equal(1, icon.Node.Alpha));
+        Assert.All(Shown.All<Game.Item.MailItemUI>(list.Node), icon => Assert.Equal(1, icon.Node.Alpha));
+    }
+
+    [Fact]
+    public void The_win_screen_tells_new_stars_and_heroes_from_known_ones()
+    {
+        const int Quest = 201, NewHero = 10004, KnownHero = 10011;
+        var scene = game.WaitFor<SceneController>();
+        var (menu, spoils) = game.Run(() =>
+        {
+            var stage = Player.Tables.Core.NormalAreaQuest[Quest];
+            Player.QuestComp.AddS1QuestAchievement(stage.AreaId, stage.StageId, new(false, true, false));
+            ObjData[] heroes = [.. new[] { NewHero, NewHero, KnownHero }.Select(id => new ObjData { Type = ObjType.Chara, Id = id, Num = 2 })];
+            ParameterManager.Instance.QuestParameter.Start(stage, 1, new DropData { Objs = { heroes } });
+            Player.CharaComp.CharaList.Put(new() { MasterId = NewHero, Rarity = 2, Level = 1 });
+            Player.QuestComp.AddS1QuestAchievement(stage.AreaId, stage.StageId, new(true, false, false));
+            var spoils = Spoils.OfHeldQuest();
+            return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(spoils)), spoils);
+        });
+        bool[] LitStars() => [.. Shown.All<ConditionRow>(menu.Node).Select(row => row.IsLit)];
+        Assert.Equal([false, true, false], LitStars());
+        game.Step(5);
+        Assert.Equal([true, true, false], LitStars());
+
+        int shards = game.Run(() => Player.Tables.Core).CharaRarity[2].TransformRankupItem;
+        Assert.Equal([null, shards, shards], spoils.Finds.Select(find => find.Shards));
+        Assert.Equal([game.Run(() => Localize("Label_new")), $"×{shards}", $"×{shards}"], Shown.Texts(menu.Node.Find<ListView>()!.Node));
     }
 }

@@ -17,6 +17,8 @@ public sealed partial class BattleResultWin : ResultMenu
     {
         if (CommandStepService.IsWaiting) spoils = spoils with { Stars = [] };
         Lay(spoils);
+        foreach (var (star, row) in spoils.Stars.Zip(conditions))
+            if (star.IsWon && !star.IsNew) row.LightAtOnce();
         StartRoutine(HandOver(spoils));
         CommandStepService.Offer(Ok.Node);
         CommandStepService.Next(StepReport.WinScreenOpened);
@@ -29,7 +31,7 @@ public sealed partial class BattleResultWin : ResultMenu
         yield return Wait.Seconds(FirstPause);
         foreach (var (star, row) in spoils.Stars.Zip(conditions))
         {
-            if (!star.IsWon) continue;
+            if (!star.IsNew) continue;
             row.Light();
             SoundEffects.Play("gacha_star_normal");
             yield return Wait.Seconds(StarPause);

@@ -7,31 +7,31 @@ public sealed class FindCell : ListCell
 {
     const float Size = 144;
 
-    ItemInfoUI icon = null!;
+    MailItemUI icon = null!;
     StrengthMark level = null!;
+    ObjData thing = null!;
 
     protected override void Build()
     {
-        icon = Node.Add("Item").At(Node.Size.X / 2, Node.Size.Y / 2 + 4, Size, Size).Add<ItemInfoUI>();
-        icon.HasStars = false;
+        icon = Node.Add("Item").At(Node.Size.X / 2, Node.Size.Y / 2 + 4, Size, Size).Add<MailItemUI>();
         level = icon.Node.Add("Level").Add<StrengthMark>();
-        icon.SetCallback(OnClickItem);
+        IconPressArea.On(icon.Node).SetCallbacks(OnClickItem);
     }
 
-    void OnClickItem(ObjType type, int id)
+    void OnClickItem()
     {
         if (icon.Node.Alpha == 0 || !Player.BaseComp.IsTutorialFinished) return;
         SoundEffects.Play(UiSound.Select);
-        ItemInfoUI.ShowItemDetail(Node.FindAbove<MenuUIBase>()!.DlgMgr, type, id, withoutNum: true);
+        ItemInfoUI.ShowItemDetail(Node.FindAbove<MenuUIBase>()!.DlgMgr, thing.Type, thing.Id, withoutNum: true);
     }
 
     /// <param name="isSeen">Whether it is visible at once. Otherwise it appears with <see cref="Enter"/>.</param>
     public void Set(Find find, bool isSeen)
     {
-        var thing = find.Thing;
-        // For a hero, the amount is the number of stars.
-        if (thing.Type == ObjType.Chara) icon.Set(thing.Type, thing.Id, heroStars: thing.Num);
+        thing = find.Thing;
+        if (find.Shards is { } shards) icon.SetCharaPiece(thing.Id, shards);
         else icon.Set(thing.Type, thing.Id, thing.Num);
+        icon.ShowHideNewGo(thing.Type == ObjType.Chara && find.Shards is null);
         level.Text = find.GiftOfLevel > 0 ? CommonFunc.FormatLevel(find.GiftOfLevel) : "";
         level.Node.At(Size / 2, 8);
         icon.Node.Alpha = isSeen ? 1 : 0;

@@ -112,12 +112,11 @@ public sealed class ShardIcon : ThingIcon
     protected override float NewPlace => BesideEmblem;
 
     /// <param name="attribute">The hero's colour; 0 for no emblem.</param>
-    /// <param name="stars">Above 0 it shows the complete hero, in the frame for this number of stars.</param>
-    public void Show(Sprite? jewel, string count = "", bool isNew = false, int attribute = 0, int stars = 0) =>
-        Show(new Jewel(jewel, attribute, stars), Times(count), isNew);
+    public void Show(Sprite? jewel, string count = "", bool isNew = false, int attribute = 0) =>
+        Show(new Jewel(jewel, attribute), Times(count), isNew);
 
     /// <summary>The jewel. Its sprite has an empty border, which makes room for a frame.</summary>
-    sealed record Jewel(Sprite? Sprite, int Attribute, int Stars) : Drawing
+    sealed record Jewel(Sprite? Sprite, int Attribute) : Drawing
     {
         const float Room = .15f;
 
@@ -125,8 +124,7 @@ public sealed class ShardIcon : ThingIcon
 
         public override void Draw(SKCanvas canvas, float width, float height)
         {
-            if (Stars > 0) new ItemFrame(Stars, Sprite, Stars).Draw(canvas, width, height);
-            else new Ink(canvas).Cover(Sprite, new SKRect(-width * Room, -height * Room, width * (1 + Room), height * (1 + Room)));
+            new Ink(canvas).Cover(Sprite, new SKRect(-width * Room, -height * Room, width * (1 + Room), height * (1 + Room)));
             if (Attribute > 0) Frames.Put(canvas, new Emblem(Attribute), width * .15f, height * .2f, width * .3f, height * .3f);
         }
     }
