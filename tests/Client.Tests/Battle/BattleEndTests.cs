@@ -357,6 +357,8 @@ public sealed class BattleEndTests : IDisposable
 
         game.Cheat(CheatCodeType.AddItem, (int)AddObjType.GeneralItem, pass, 2);
         Pass();
+        string[] shown = Shown.Texts(game.WaitFor<BattleResultWin>().Node);
+        Assert.Contains($"+{2 * quest.StageExp}", shown); // at once, for players in a hurry
         bot.Answer<BattleResultWin>("ButtonOk");
         Assert.Equal((2 * quest.StageExp, false, true), (Me.Exp, held.HasParam, city.MenuUIManager.IsEmpty));
         Assert.False(city.IsDestroyed);

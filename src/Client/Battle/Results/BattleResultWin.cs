@@ -16,15 +16,27 @@ public sealed partial class BattleResultWin : ResultMenu
     public void Set(Spoils spoils)
     {
         if (CommandStepService.IsWaiting) spoils = spoils with { Stars = [] };
+        if (spoils.IsSkipped) findsShown = spoils.Finds.Count;
         Lay(spoils);
         foreach (var (star, row) in spoils.Stars.Zip(conditions))
             if (star.IsWon && !star.IsNew) row.LightAtOnce();
-        StartRoutine(HandOver(spoils));
+        StartRoutine(spoils.IsSkipped ? ShowAtOnce() : HandOver(spoils));
         CommandStepService.Offer(Ok.Node);
         CommandStepService.Next(StepReport.WinScreenOpened);
     }
 
     public void SetCharacter(int heroId) => hero.Show(heroId, "win");
+
+    /// <summary>Shows all amounts before the player can close the menu. Only a new level takes its time.</summary>
+    IEnumerator<Wait> ShowAtOnce()
+    {
+        SoundEffects.Play("collect");
+        foreach (var gain in gains) gain.CountUp(CountTime).Complete();
+        if (experience is null) yield break;
+        int levelBefore = experience.Level;
+        experience.Rise(CountTime).Complete();
+        if (experience.Level > levelBefore) yield return StartRoutine(Celebrate(experience));
+    }
 
     IEnumerator<Wait> HandOver(Spoils spoils)
     {

@@ -41,7 +41,7 @@ public sealed class GainTray : Component
         return gauge;
     }
 
-    public void CountUp(double seconds) => Host.Tweens
+    public Tween CountUp(double seconds) => Host.Tweens
         .Start(this, seconds, share => Show((int)Math.Round(amount * (double)share)))
         .OnComplete(() => symbol.Node.DoPunchScale(.2f, .2, swings: 1));
 

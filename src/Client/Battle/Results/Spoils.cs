@@ -21,6 +21,8 @@ public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
     public IReadOnlyList<Find> Finds { get; init; } = [];
     /// <summary>The player's total experience before this quest.</summary>
     public int ExpBefore { get; init; }
+    /// <summary>Whether the quest was won with passes. The player has then seen no battle, and does not want to wait for the result either.</summary>
+    public bool IsSkipped { get; init; }
 
     /// <summary>Returns the rewards of the quest that the server has just paid.</summary>
     public static Spoils OfHeldQuest()
@@ -36,6 +38,7 @@ public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
             Rice = quest.Rice,
             Finds = MarkShards(finds, before.Heroes),
             ExpBefore = expBefore,
+            IsSkipped = quest.IsQuickPass,
         };
     }
 
