@@ -6,11 +6,69 @@ namespace Game.Server.Tests;
 /// <summary>The server uses the date of the player's own machine, which may be wrong for a while.</summary>
 public class DateTests
 {
-    const int FreeBanner = 3, RiceSong = 21, DaysAhead = 365;
+    const int FreeBanner = 3, NewcomersBanner = 6, RiceSong = 21, DaysAhead = 365;
 
     static readonly CollectResourceCmd harvest = new() { Resource = ResourceType.Rice };
     static readonly RequestGachaCmd freeDraw = new() { MasterId = FreeBanner, CostType = GachaCostType.Free };
     static readonly UpgradeBuildingCmd castle = new() { BuildingId = Players.CityComponent.BaseId };
+
+    static IEnumerable<PvpLog> Defences(Play play) =>
+        play.State.PvpComp.PvpLogList.Where(line => line.LogType is PvpLogType.DefenseAndWin or PvpLogType.DefenseAndLose);
+
+    /// <summary>
+    /// In the first week, during a song, the player logs in at a wrong date three times, as after each start of a machine with an empty battery.
+    /// </summary>
+    [Theory]
+    [InlineData(-0.2), InlineData(-9), InlineData(-24), InlineData(-15 * 24), InlineData(-40 * 24), InlineData(-365 * 24)]
+    [InlineData(0.2), InlineData(9), InlineData(24), InlineData(15 * 24), InlineData(365 * 24)]
+    public async Task Log_ins_at_a_wrong_date_take_nothing_from_the_player(double hoursAhead)
+    {
+        await using var play = await Play.Start(dev: true);
+        play.Time.Advance(TimeSpan.FromDays(2.5));
+        play.StartClient();
+        play.Cheat(CheatCodeType.AddItem, (int)AddObjType.GeneralItem, RiceSong, 9);
+        play.Cheat(CheatCodeType.SetTrophy, 1000);
+        play.Ask(new UseGeneralItemCmd { ItemId = RiceSong, ItemNum = 1 });
+        play.Ask(new GetDailyMissionPointCmd { MissionType = DailyMissionType.UseBoostItemTimes });
+        for (int duel = 1; duel <= 3; duel++) play.FightDuel(duel);
+
+        for (int time = 1; time <= 3; time++)
+        {
+            var before = play.State;
+            long song = before.BoostItemEffectList.Single().EndTime;
+            var missions = before.MissionComp.DailyMissionList.ToList();
+
+            play.Time.DateError = TimeSpan.FromHours(hoursAhead);
+            play.StartClient();
+            Assert.Equal(Result.Ok, play.Ask(new UseGeneralItemCmd { ItemId = RiceSong, ItemNum = 1 }).Rcode);
+            play.Cheat(CheatCodeType.AddJunkMails, 1, (int)ObjType.FreeGem, 0, 500);
+            int letters = play.State.OpDataComp.MailListEx.Count();
+            if (time == 1) play.FightDuel(seed: 9);
+            int trophies = play.State.BaseComp.Trophy;
+
+            // A date that was behind may be corrected while the player is online.
+            play.Time.DateError = default;
+            if (hoursAhead < 0 && time == 2) play.Ask(new GetSyncDataCmd());
+            else play.StartClient();
+            var me = play.State;
+            Assert.Equal(before.MissionComp.CurrentSevenDaysMissionDay, me.MissionComp.CurrentSevenDaysMissionDay);
+            Assert.True(me.OpDataComp.IsActived(me.OpDataComp.OpGachaList[NewcomersBanner]!));
+            Assert.True(me.BoostItemEffectList.Single().EndTime >= song);
+            Assert.True(me.OpDataComp.MailListEx.Count() >= letters);
+            Assert.All(me.OpDataComp.MailListEx, letter => Assert.Equal(Result.Ok, me.OpDataComp.CheckTake(letter.Id)));
+            Assert.Equal(trophies, me.BaseComp.Trophy);
+            if (hoursAhead < 0) Assert.Empty(Defences(play));
+            Assert.All(missions, mission => Assert.Contains(me.MissionComp.DailyMissionList, now => now.MissionType == mission.MissionType
+                && now.OperateType == mission.OperateType && now.ArrivedNum >= mission.ArrivedNum));
+        }
+
+        // Three of the day's five duels were fought before.
+        for (int duel = 4; duel <= 5; duel++) play.FightDuel(duel);
+        Assert.Contains(play.State.OpDataComp.MailListEx, letter => letter.Subject == "Cake for five duels");
+        play.Time.Advance(TimeSpan.FromDays(7));
+        play.StartClient();
+        Assert.Contains(play.State.OpDataComp.MailListEx, letter => letter.Subject == "Your week in the arena");
+    }
 
     /// <summary>The player begins and does things at a date that is a year ahead. Then the date is corrected, with or without a restart.</summary>
     [Theory, InlineData(true), InlineData(false)]
@@ -34,20 +92,30 @@ public class DateTests
         else Assert.Equal(Result.ClientDisconnected, play.Tell(new GetSyncDataCmd()).Rcode);
         play.StartClient();
         Assert.Contains($"{DaysAhead} days 00:00 ahead", await play.Log.Next("was here at a date"));
-        var me = play.State;
-        Assert.Equal(1, me.MissionComp.CurrentSevenDaysMissionDay);
-        Assert.InRange(me.BoostItemEffectList.Single().EndTime - me.CurrentServerTime, 1, DateTimeEx.OneDayMilliseconds);
-        var (stamina, letters, defences) = (me.QuestComp.QuestStamina, me.OpDataComp.MailListEx.Count(), me.PvpComp.PvpLogList.Count());
+        var (stamina, letters) = (play.State.QuestComp.QuestStamina, play.State.OpDataComp.MailListEx.Count());
 
         play.Time.Advance(TimeSpan.FromDays(1));
         play.StartClient();
-        me = play.State;
+        var me = play.State;
         Assert.NotEqual(0, play.Ask(harvest).CollectedNum);
         Assert.Equal(Result.Ok, play.Ask(freeDraw).Rcode);
         Assert.Equal(2, me.CityComp.GetCurrentBaseLevel());
         Assert.True(me.QuestComp.QuestStamina > stamina);
         Assert.True(me.OpDataComp.MailListEx.Count() > letters);
-        Assert.True(me.PvpComp.PvpLogList.Count() > defences);
+
+        // Only three days of play show that the first date was wrong.
+        for (int day = 1; day < 3; day++)
+        {
+            Assert.Equal(0, play.State.MissionComp.CurrentSevenDaysMissionDay);
+            Assert.Empty(Defences(play));
+            play.Time.Advance(TimeSpan.FromDays(1));
+            play.StartClient();
+        }
+        play.StartClient();
+        me = play.State;
+        Assert.NotEmpty(Defences(play));
+        Assert.Equal(1, me.MissionComp.CurrentSevenDaysMissionDay);
+        Assert.InRange(me.BoostItemEffectList.Single().EndTime - me.CurrentServerTime, 1, DateTimeEx.OneDayMilliseconds);
         Assert.All(me.OpDataComp.MailListEx, letter => Assert.InRange(letter.SendTime, 1, me.CurrentServerTime));
     }
 

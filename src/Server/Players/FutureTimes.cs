@@ -3,56 +3,63 @@ using Game.Players;
 namespace Game.Server;
 
 /// <summary>
-/// Corrects a player's times after this machine's clock was ahead for a while. Anything that began at such a time would otherwise stand still until
-/// that time comes again.
+/// Corrects a player's times that lie ahead. Either this machine's date was ahead before, or it is behind now, and nothing shows which of them. So a
+/// time is only moved to now where that can never cost the player anything. All others wait for the last days of play (<see cref="DaysOfPlay"/>).
 /// </summary>
 static class FutureTimes
 {
     /// <summary>Clocks are often adjusted by a few seconds, so corrections up to this length are not logged.</summary>
     public static readonly TimeSpan Tolerance = TimeSpan.FromMinutes(1);
 
-    /// <summary>Moves beginnings in the future to now, and limits ends to the time at which they would come if the thing had begun now.</summary>
-    /// <returns>How far ahead the latest beginning was; zero if none was.</returns>
-    public static TimeSpan Correct(PlayerState player)
+    /// <returns>How far ahead of now the player was last here; zero if this is the latest date.</returns>
+    public static TimeSpan Correct(Member me)
     {
-        long now = player.CurrentServerTime, latest = now;
-        var me = player.BaseComp;
-        me.RegisterTime = Begin(me.RegisterTime);
-        me.StartOnTime = Begin(me.StartOnTime);
-        me.QuestStaminaUpdateTime = Begin(me.QuestStaminaUpdateTime);
-        me.LastPvpTime = Begin(me.LastPvpTime);
-        foreach (var building in player.CityComp.BuildingList)
-            (building.ActionStartTime, building.LastCollectTime) = (Begin(building.ActionStartTime), Begin(building.LastCollectTime));
-        foreach (var task in player.CityComp.BuildingTaskList) task.StartTime = Begin(task.StartTime);
-        foreach (var banner in player.GachaComp.GachaList)
-            (banner.LastPlayTime, banner.LastPlayFreeGachaTime) = (Begin(banner.LastPlayTime), Begin(banner.LastPlayFreeGachaTime));
-        foreach (var bought in player.ItemComp.ShopPurchaseRecordList) bought.LastPurchaseTime = Begin(bought.LastPurchaseTime);
-        foreach (var line in player.PvpComp.PvpLogList) line.LogTime = Begin(line.LogTime);
-        foreach (var letter in player.OpDataComp.MailListEx)
-        {
-            (letter.SendTime, letter.TakenTime) = (Begin(letter.SendTime), Begin(letter.TakenTime));
-            letter.ExpiredTime = Math.Min(letter.ExpiredTime, player.GetExpiryOfNewLetter());
-        }
-        foreach (var boost in player.BoostItemEffectList)
-            boost.EndTime = Math.Min(boost.EndTime, ItemRequests.GetBoostEnd(player, player.Tables.Core.General[boost.SourceItemId]));
-        LimitResetTimes(player);
+        long now = me.State.CurrentServerTime, latest = me.LatestTime;
+        LimitToNow(me.State, now);
+        LimitToLatest(me.State, latest);
+        LimitResetTimes(me.State);
         return TimeSpan.FromMilliseconds(latest - now);
-
-        long Begin(long time)
-        {
-            latest = Math.Max(latest, time);
-            return Math.Min(time, now);
-        }
     }
 
-    /// <summary>Limits the reset times to those of a player who begins now.</summary>
+    /// <summary>Harvests, stamina, buildings, tasks and free draws: if they began too early, they are only ready sooner.</summary>
+    static void LimitToNow(PlayerState player, long now)
+    {
+        player.BaseComp.QuestStaminaUpdateTime = Math.Min(player.BaseComp.QuestStaminaUpdateTime, now);
+        foreach (var building in player.CityComp.BuildingList)
+            (building.ActionStartTime, building.LastCollectTime) = (Math.Min(building.ActionStartTime, now), Math.Min(building.LastCollectTime, now));
+        foreach (var task in player.CityComp.BuildingTaskList) task.StartTime = Math.Min(task.StartTime, now);
+        foreach (var banner in player.GachaComp.GachaList)
+            (banner.LastPlayTime, banner.LastPlayFreeGachaTime) = (Math.Min(banner.LastPlayTime, now), Math.Min(banner.LastPlayFreeGachaTime, now));
+    }
+
+    /// <summary>The first week, letters and boosts: if they began too early, they would end too early.</summary>
+    static void LimitToLatest(PlayerState player, long latest)
+    {
+        var me = player.BaseComp;
+        me.RegisterTime = Math.Min(me.RegisterTime, latest);
+        me.StartOnTime = Math.Min(me.StartOnTime, latest);
+        me.LastPvpTime = Math.Min(me.LastPvpTime, latest);
+        foreach (var bought in player.ItemComp.ShopPurchaseRecordList) bought.LastPurchaseTime = Math.Min(bought.LastPurchaseTime, latest);
+        foreach (var line in player.PvpComp.PvpLogList) line.LogTime = Math.Min(line.LogTime, latest);
+        foreach (var letter in player.OpDataComp.MailListEx)
+        {
+            (letter.SendTime, letter.TakenTime) = (Math.Min(letter.SendTime, latest), Math.Min(letter.TakenTime, latest));
+            letter.ExpiredTime = Math.Min(letter.ExpiredTime, Letters.GetExpiry(player, latest));
+        }
+        foreach (var boost in player.BoostItemEffectList)
+            boost.EndTime = Math.Min(boost.EndTime, ItemRequests.GetBoostEnd(player.Tables.Core.General[boost.SourceItemId], latest));
+    }
+
+    /// <summary>
+    /// Limits the reset times to those of a player who begins now. If that changes the daily one, it is due at once, which leads to the present day.
+    /// </summary>
     static void LimitResetTimes(PlayerState player)
     {
         var beginner = new PlayerState(player.Tables, player.Clock);
         beginner.Reset();
         var (me, nearest) = (player.BaseComp, beginner.BaseComp);
         me.NextEightHourlyResetTime = Math.Min(me.NextEightHourlyResetTime, nearest.NextEightHourlyResetTime);
-        me.NextDailyResetTime = Math.Min(me.NextDailyResetTime, nearest.NextDailyResetTime);
+        if (me.NextDailyResetTime > nearest.NextDailyResetTime) me.NextDailyResetTime = 0;
         me.NextWeeklyResetTime = Math.Min(me.NextWeeklyResetTime, nearest.NextWeeklyResetTime);
         me.NextMonthlyResetTime = Math.Min(me.NextMonthlyResetTime, nearest.NextMonthlyResetTime);
     }

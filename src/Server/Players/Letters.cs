@@ -7,18 +7,20 @@ namespace Game.Server;
 /// <summary>Puts letters into players' mail boxes. No other code does that.</summary>
 static class Letters
 {
-    extension(PlayerState player)
+    extension(Member me)
     {
         /// <summary>Sends it in the language of the player's last log-in. If the box is full, the oldest unprotected letter is removed.</summary>
         /// <param name="values">The values for the placeholders in title and text.</param>
         public MailDataEx SendLetter(string titleId, string textId, IEnumerable<ObjData> gifts, params object[] values)
         {
+            var player = me.State;
             var box = player.OpDataComp.MailListEx;
+            long now = me.LatestTime;
             var letter = new MailDataEx
             {
                 Id = box.NextId,
-                SendTime = player.CurrentServerTime,
-                ExpiredTime = player.GetExpiryOfNewLetter(),
+                SendTime = now,
+                ExpiredTime = GetExpiry(player, now),
                 Subject = player.GetText(titleId, values),
                 Message = player.GetText(textId, values),
             };
@@ -28,10 +30,10 @@ static class Letters
             box.Put(letter);
             return letter;
         }
+    }
 
-        public long GetExpiryOfNewLetter() =>
-            player.CurrentServerTime + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds;
-
+    extension(PlayerState player)
+    {
         /// <summary>A text in the language of the player's last log-in.</summary>
         public string GetText(string id, params object[] values) => string.Format(ServerTexts.Find(id, player.BaseComp.AppLanguage), values);
 
@@ -40,4 +42,7 @@ static class Letters
             foreach (int id in ids.ToList()) player.OpDataComp.MailListEx.Put(new() { Id = id });
         }
     }
+
+    public static long GetExpiry(PlayerState player, long sent) =>
+        sent + player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds;
 }

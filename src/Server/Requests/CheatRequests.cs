@@ -30,7 +30,7 @@ sealed class CheatRequests : IFeature
             case CheatCodeType.AddItem: AddItem(player, (AddObjType)first, id: second, num: third); break;
             case CheatCodeType.AddEquipment: AddEquipment(player, Known(tables.EquipmentTable.Find(first)), num: second); break;
             case CheatCodeType.AddQuestStamina: player.QuestComp.ChangeQuestStamina(first); break;
-            case CheatCodeType.AddJunkMails: AddMails(player, num: first, new() { Type = (ObjType)second, Id = third, Num = fourth }); break;
+            case CheatCodeType.AddJunkMails: AddMails(me, num: first, new() { Type = (ObjType)second, Id = third, Num = fourth }); break;
             case CheatCodeType.SetChara:
                 SetChara(player, Known(tables.CharacterTable.Find(first)), stars: second, level: third, rank: fourth, shards: Amount(cmd.Param5));
                 break;
@@ -83,8 +83,9 @@ sealed class CheatRequests : IFeature
 
     /// <summary>Adds letters, up to the limit of the mail box.</summary>
     /// <param name="gift">The gift in each letter; none if it has no type.</param>
-    static void AddMails(PlayerState player, int num, ObjData gift)
+    static void AddMails(Member me, int num, ObjData gift)
     {
+        var player = me.State;
         var tables = player.Tables.Core;
         int most = gift.Type switch
         {
@@ -97,7 +98,7 @@ sealed class CheatRequests : IFeature
         gift.Num = Math.Clamp(gift.Num, 1, most);
         var mails = player.OpDataComp.MailListEx;
         int added = Math.Min(num, player.SystemConst.MaxMailNumPerGroup - mails.Count());
-        for (int i = 0; i < added; i++) player.SendLetter("Junk {0}", "Only a test.", [gift], mails.NextId);
+        for (int i = 0; i < added; i++) me.SendLetter("Junk {0}", "Only a test.", [gift], mails.NextId);
     }
 
     static void SetChara(PlayerState player, CharacterTableRecord kind, int stars, int level, int rank, int shards)

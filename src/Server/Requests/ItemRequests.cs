@@ -25,15 +25,16 @@ sealed class ItemRequests : IFeature
         return new() { CurPurchaseNum = total };
     }
 
-    static UseGeneralItemReply Use(UseGeneralItemCmd cmd, PlayerState player)
+    static UseGeneralItemReply Use(UseGeneralItemCmd cmd, Member me)
     {
+        var player = me.State;
         var item = player.Tables.Core.General[cmd.ItemId];
         player.Pay(ObjType.GeneralItem, cmd.ItemNum, item.Id);
         switch ((GeneralItemType)item.Type)
         {
             case GeneralItemType.RecoverStamina: Eat(player.QuestComp, item, cmd.ItemNum); break;
             case GeneralItemType.AddResource: Unpack(player, item, cmd.ItemNum); break;
-            case GeneralItemType.Boost: Boost(player, item); break;
+            case GeneralItemType.Boost: Boost(me, item); break;
         }
         return new();
     }
@@ -68,15 +69,16 @@ sealed class ItemRequests : IFeature
     /// <summary>
     /// Starts a boost, which replaces the active one. Production counts a boost from the last harvest, so what is ready is harvested first.
     /// </summary>
-    static void Boost(PlayerState player, GeneralRecord item)
+    static void Boost(Member me, GeneralRecord item)
     {
+        var player = me.State;
         var resource = (ResourceType)item.EffectType;
         var effect = player.Tables.Core.BoosterEffect[item.EffectType];
         CityRequests.CollectResource(new() { Resource = resource }, player);
         player.BoostItemEffectList.Put(new()
         {
             EffectType = (BoostItemEffectType)item.EffectType,
-            EndTime = GetBoostEnd(player, item),
+            EndTime = GetBoostEnd(item, me.LatestTime),
             BoostValue1 = effect.Param1,
             BoostValue2 = effect.Param2,
             SourceItemId = item.Id,
@@ -85,9 +87,7 @@ sealed class ItemRequests : IFeature
         CountDaily(player, DailyMissionType.UseBoostItemTimes, resource, 1);
     }
 
-    /// <summary>When a boost ends that begins now.</summary>
-    public static long GetBoostEnd(PlayerState player, GeneralRecord item) =>
-        player.CurrentServerTime + item.EffectParam1 * DateTimeEx.OneHourMilliseconds;
+    public static long GetBoostEnd(GeneralRecord item, long beginning) => beginning + item.EffectParam1 * DateTimeEx.OneHourMilliseconds;
 
     /// <summary>Counts used items for a daily mission. If that asks for one resource, only items of this resource count.</summary>
     static void CountDaily(PlayerState player, DailyMissionType type, ResourceType resource, int num)

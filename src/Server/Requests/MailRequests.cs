@@ -52,7 +52,7 @@ sealed class MailRequests : IFeature
     static void CatchUp(Member me, PeriodicResets due)
     {
         DeleteExpired(me);
-        if (due.HasFlag(PeriodicResets.Daily)) Greet(me.State, me.Hidden.GreetedDays++);
+        if (due.HasFlag(PeriodicResets.Daily)) Greet(me, me.Hidden.GreetedDays++);
         Thank(me);
     }
 
@@ -71,9 +71,9 @@ sealed class MailRequests : IFeature
     }
 
     /// <param name="daysBefore">The number of earlier days on which the player was online.</param>
-    static void Greet(PlayerState player, int daysBefore)
+    static void Greet(Member me, int daysBefore)
     {
-        var tables = player.Tables.Loginbonus;
+        var tables = me.State.Tables.Loginbonus;
         foreach (var bonus in tables.DLoginbonus.Records.Values.Where(bonus => bonus.Valid == 1))
         {
             var days = tables.DLoginbonusItem.Records.Values.Where(day => day.ItemGroupId == bonus.ItemGroupId).ToArray();
@@ -87,7 +87,7 @@ sealed class MailRequests : IFeature
         }
 
         void Send(string titleId, string textId, IEnumerable<ObjData> gifts, int day, int days) =>
-            player.SendLetter(titleId, textId, gifts).SubSubject = player.GetText("Letter_day_number", day + 1, days);
+            me.SendLetter(titleId, textId, gifts).SubSubject = me.State.GetText("Letter_day_number", day + 1, days);
     }
 
     /// <summary>Sends the letter of each achievement whose counter has been reached, once.</summary>
@@ -100,7 +100,7 @@ sealed class MailRequests : IFeature
             long count = Convert.ToInt64(ProfileData.Descriptor.FindFieldByName(goal.Type)?.Accessor.GetValue(player.Profile));
             if (count < goal.Value || me.Hidden.ThankedAchievements.Contains(goal.Id)) continue;
             me.Hidden.ThankedAchievements.Add(goal.Id);
-            me.Hidden.Thanks.Add(player.SendLetter(goal.Title, goal.Description, tables.MissionLoot[goal.Id].Rewards, goal.Value).Id);
+            me.Hidden.Thanks.Add(me.SendLetter(goal.Title, goal.Description, tables.MissionLoot[goal.Id].Rewards, goal.Value).Id);
         }
     }
 }

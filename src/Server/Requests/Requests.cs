@@ -52,7 +52,7 @@ sealed class Requests
 
     public void CatchUp(Member me)
     {
-        var due = me.State.Reset();
+        var due = me.Reset();
         foreach (var work in dueWork) work(me, due);
         Publish(me);
     }

@@ -87,7 +87,7 @@ sealed class SocialSheets : IScreenSheets
         Send(4, []);
         Send(5, [new() { Type = ObjType.Rice, Num = 120_000 }, new() { Type = ObjType.Equipment, Id = 7, Num = 1 }, .. many]);
 
-        MailDataEx Send(int number, ObjData[] gifts) => player.SendLetter($"Thanks_{number}_title", $"Thanks_{number}_text", gifts, 50);
+        MailDataEx Send(int number, ObjData[] gifts) => new Member(0, player, new()).SendLetter($"Thanks_{number}_title", $"Thanks_{number}_text", gifts, 50);
     }
 
     static void OpenMailBox(PlayedGame game)

@@ -15,11 +15,14 @@ public class MailTests
     {
         var game = PlayedGame.AtHome(player =>
         {
-            foreach (var gifts in letters) player.SendLetter("Letter_duels_title", "Letter_duels_text", gifts);
+            foreach (var gifts in letters) Send(player, gifts);
         });
         game.TapAndWait("ButtonMenu", "ButtonMail");
         return game;
     }
+
+    static MailDataEx Send(PlayerState player, ObjData[] gifts) =>
+        new Member(0, player, new()).SendLetter("Letter_duels_title", "Letter_duels_text", gifts);
 
     static ObjData Gift(ObjType type, int num, int id = 0) => new() { Type = type, Id = id, Num = num };
     static int[] Ids(PlayedGame game) => [.. game.Player.OpDataComp.MailListEx.Select(mail => mail.Id)];
@@ -88,7 +91,7 @@ public class MailTests
     public void A_letter_whose_time_runs_out_while_it_is_open_is_gone()
     {
         using var game = PlayedGame.AtHome(player =>
-            player.SendLetter("Letter_duels_title", "Letter_duels_text", [Gift(ObjType.Iron, 5)]).SendTime -= 30 * DateTimeEx.OneDayMilliseconds - 10_000);
+            Send(player, [Gift(ObjType.Iron, 5)]).SendTime -= 30 * DateTimeEx.OneDayMilliseconds - 10_000);
         game.TapAndWait("ButtonMenu", "ButtonMail", "Mail1/ButtonOpen");
         game.Step(10);
         game.Tap("Root/ButtonTake");

@@ -13,8 +13,6 @@ sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
     /// <summary>A visitor is drawn from this many neighbours, those whose teams are closest to this share of the player's power.</summary>
     const int Candidates = 4, VisitorPowerPercent = 80;
     const long VisitInterval = DateTimeEx.EightHourMilliseconds;
-    /// <summary>The player's presence is saved at most this often, so that most syncs need no access to the disk.</summary>
-    const long PresenceInterval = DateTimeEx.OneMinuteMilliseconds;
 
     public static void Register(Requests requests, World world)
     {
@@ -32,15 +30,15 @@ sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
         defender.MoveTrophies(change, hasHeld ? PvpLogType.DefenseAndWin : PvpLogType.DefenseAndLose, attacker, time);
     }
 
-    /// <summary>Plays the visits since the player was last online. There are none before the player's first duel.</summary>
+    /// <summary>
+    /// Plays the visits since the player was last online. There are none before the player's first duel, nor while the machine's date is behind.
+    /// </summary>
     void ReceiveVisitors(Member me)
     {
         var player = me.State;
-        if (!player.BaseComp.CanBeChallenged) return;
         long now = player.CurrentServerTime, left = me.Hidden.LastSeenTime;
-        if (Math.Abs(now - left) < PresenceInterval) return;
-        me.Hidden.LastSeenTime = now;
-        if (left == 0) return;
+        me.NotePresence();
+        if (!player.BaseComp.CanBeChallenged) return;
         long visits = Math.Min((now - left) / VisitInterval, player.SystemConst.PvpMaxBeRaidedCountWhenOffline);
         for (int visit = 1; visit <= visits; visit++) Visit(me, time: left + visit * VisitInterval);
     }

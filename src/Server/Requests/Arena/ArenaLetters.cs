@@ -1,5 +1,6 @@
 using Game.Master.Core;
 using Game.Players;
+using Game.Utility;
 using Msg;
 
 namespace Game.Server;
@@ -7,17 +8,19 @@ namespace Game.Server;
 /// <summary>What the arena sends by mail: a gift for each new league, one for the day's duels, and one at the end of the week.</summary>
 sealed class ArenaLetters : IFeature
 {
-    public static void Register(Requests requests, World world) => requests.OnCatchUp(BeginAnew);
+    public static void Register(Requests requests, World world) => requests.OnCatchUp(EndWeek);
 
-    static void BeginAnew(Member me, PeriodicResets due)
+    /// <summary>A wrong date can bring a weekly reset before the week of the last duel is over.</summary>
+    static void EndWeek(Member me, PeriodicResets due)
     {
-        if (due.HasFlag(PeriodicResets.Daily)) me.Hidden.DuelsToday = me.Hidden.DuelWinsToday = 0;
-        if (!due.HasFlag(PeriodicResets.Weekly) || !me.Hidden.HasDuelledThisWeek) return;
-        me.Hidden.HasDuelledThisWeek = false;
         var player = me.State;
+        var at = player.SystemConst;
+        bool isOver = DateTimeEx.GetNextWeeklyResetTime(player.BaseComp.LastPvpTime, at.ResetDayOfWeek, at.ResetTime) <= player.CurrentServerTime;
+        if (!due.HasFlag(PeriodicResets.Weekly) || !me.Hidden.HasDuelledThisWeek || !isOver) return;
+        me.Hidden.HasDuelledThisWeek = false;
         int league = GetLeague(player);
         if (player.Tables.Core.RankingRewards.Records.Values.FirstOrDefault(prize => prize.League == league) is not { } prize) return;
-        player.SendLetter("Letter_week_title", "Letter_week_text", prize.Rewards, GetLeagueName(player, league));
+        me.SendLetter("Letter_week_title", "Letter_week_text", prize.Rewards, GetLeagueName(player, league));
     }
 
     /// <summary>Counts a duel that was fought to its end. The fifth of a day brings mana, and more of it the more of them were won.</summary>
@@ -28,7 +31,7 @@ sealed class ArenaLetters : IFeature
         if (++me.Hidden.DuelsToday != player.SystemConst.PvpDailyRewardableCount) return;
         var prize = player.Tables.Core.Pvp5MatchesRewards[me.Hidden.DuelWinsToday + 1];
         int mana = (int)(random.Next(prize.ElixirMin, prize.ElixirMax + 1) * prize.GetFactor(GetLeague(player)));
-        player.SendLetter(prize.TitleId, prize.InfoId, [new() { Type = ObjType.Mana, Num = mana }]);
+        me.SendLetter(prize.TitleId, prize.InfoId, [new() { Type = ObjType.Mana, Num = mana }]);
     }
 
     /// <summary>Sends the gifts of all leagues that the player has reached for the first time.</summary>
@@ -39,7 +42,7 @@ sealed class ArenaLetters : IFeature
         while (me.Hidden.ReachedLeague < reached)
         {
             int league = ++me.Hidden.ReachedLeague;
-            player.SendLetter("Letter_league_title", "Letter_league_text", player.Tables.Core.PvpLeague[league].Rewards, GetLeagueName(player, league));
+            me.SendLetter("Letter_league_title", "Letter_league_text", player.Tables.Core.PvpLeague[league].Rewards, GetLeagueName(player, league));
         }
     }
 

@@ -1,0 +1,79 @@
+using Game.Players;
+using Game.Utility;
+using Msg;
+
+namespace Game.Server;
+
+/// <summary>
+/// The player's last days of play. Their latest date shows how late it is while this machine's date is behind, and a day to which the date returns is
+/// as the player left it. A date that was ahead by mistake is forgotten after some more days of play.
+/// </summary>
+static class DaysOfPlay
+{
+    const int DaysKept = 3;
+    /// <summary>The player's presence is saved at most this often, so that most syncs need no access to the disk.</summary>
+    const long PresenceInterval = DateTimeEx.OneMinuteMilliseconds;
+
+    extension(Member me)
+    {
+        /// <summary>
+        /// The present time, or the latest one at which the player was here if that lies ahead. Everything that must not end too early begins at this
+        /// time.
+        /// </summary>
+        public long LatestTime => Math.Max(me.State.CurrentServerTime, me.Hidden.LastSeenTime);
+
+        public void NotePresence()
+        {
+            var today = me.Hidden.Days[^1];
+            long now = me.State.CurrentServerTime;
+            if (now - today.LastSeenTime < PresenceInterval) return;
+            today.LastSeenTime = now;
+            me.Hidden.LastSeenTime = Math.Max(me.Hidden.LastSeenTime, now);
+        }
+
+        /// <summary>
+        /// Performs all resets that are due, and returns them. When the date returns to one of the last days, its missions and duels are restored, and the
+        /// daily reset does not count.
+        /// </summary>
+        public PeriodicResets Reset()
+        {
+            var (player, hidden) = (me.State, me.Hidden);
+            DailyMissionRecord[] missions = [.. player.MissionComp.DailyMissionList];
+            var due = player.Reset();
+            if (!due.HasFlag(PeriodicResets.Daily)) return due;
+            if (hidden.Days.LastOrDefault() is { } before)
+            {
+                before.Missions.Add(missions);
+                (before.Duels, before.DuelWins) = (hidden.DuelsToday, hidden.DuelWinsToday);
+            }
+
+            long end = player.BaseComp.NextDailyResetTime;
+            if (hidden.Days.FirstOrDefault(day => day.EndTime == end) is not { } today)
+            {
+                hidden.Days.Add(new DayOfPlay { EndTime = end });
+                while (hidden.Days.Count > DaysKept + 1) hidden.Days.RemoveAt(0);
+                hidden.LastSeenTime = hidden.Days.Max(day => day.LastSeenTime);
+                hidden.DuelsToday = hidden.DuelWinsToday = 0;
+                return due;
+            }
+            hidden.Days.Remove(today);
+            hidden.Days.Add(today);
+            (hidden.DuelsToday, hidden.DuelWinsToday) = (today.Duels, today.DuelWins);
+            foreach (var mission in today.Missions) player.MissionComp.DailyMissionList.Put(mission);
+            today.Missions.Clear();
+            return due & ~PeriodicResets.Daily;
+        }
+    }
+
+    /// <summary>Adds the present day of a player who was saved by an earlier version. Its latest time is the last at which anything began.</summary>
+    public static void TakeOver(PlayerState player, HiddenData hidden)
+    {
+        if (hidden.Days.Count > 0) return;
+        hidden.LastSeenTime = Enumerable.Max([
+            hidden.LastSeenTime, player.BaseComp.StartOnTime, player.BaseComp.LastPvpTime, player.BaseComp.QuestStaminaUpdateTime,
+            .. player.CityComp.BuildingList.Select(building => Math.Max(building.ActionStartTime, building.LastCollectTime)),
+            .. player.OpDataComp.MailListEx.Select(letter => Math.Max(letter.SendTime, letter.TakenTime)),
+        ]);
+        hidden.Days.Add(new DayOfPlay { EndTime = player.BaseComp.NextDailyResetTime, LastSeenTime = hidden.LastSeenTime });
+    }
+}
