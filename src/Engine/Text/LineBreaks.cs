@@ -52,6 +52,6 @@ static class LineBreaks
     }
 
     public static bool IsOfWords(int rune) => rune is > ' ' and < '\u2000' or '’';
-    static bool IsHiragana(int rune) => rune is >= 'ぁ' and <= 'ゖ';
+    public static bool IsHiragana(int rune) => rune is >= 'ぁ' and <= 'ゖ';
     static bool Holds(string runes, int rune) => rune <= char.MaxValue && runes.Contains((char)rune);
 }

@@ -66,7 +66,9 @@ sealed class Typesetter(FontStack fonts)
                 scale = InQuarters(scale * ShrinkStep, style);
                 Break(width / scale, keepsPhrases: false);
             }
-        layout.SplitsPhrases = !keepsPhrases && lines.Skip(1).Any(line => RuneAt(line.First - 1) != '\n' && !EndsPhraseAt(line.First));
+        // Only hiragana and spaces show where a phrase ends.
+        layout.SplitsPhrases = !keepsPhrases && letters.Exists(letter => IsHiragana(letter.Rune))
+            && lines.Skip(1).Any(line => RuneAt(line.First - 1) != '\n' && !EndsPhraseAt(line.First));
         layout.Size = style.Size * scale;
         Place(layout, text.Length, setting.Room, scale);
     }

@@ -40,7 +40,7 @@ static class DaysOfPlay
             var (player, hidden) = (me.State, me.Hidden);
             DailyMissionRecord[] missions = [.. player.MissionComp.DailyMissionList];
             var due = player.Reset();
-            if (!due.HasFlag(PeriodicResets.Daily)) return due;
+            if (!due.HasFlag(PeriodicResets.Daily) && hidden.Days.Count > 0) return due;
             if (hidden.Days.LastOrDefault() is { } before)
             {
                 before.Missions.Add(missions);
