@@ -67,7 +67,8 @@ sealed class ItemRequests : IFeature
     }
 
     /// <summary>
-    /// Starts a boost, which replaces the active one. Production counts a boost from the last harvest, so what is ready is harvested first.
+    /// Starts a boost, which replaces the active one. Production counts a boost from the last harvest, so what is ready is harvested first. Mana for which
+    /// there is no room stays as it is.
     /// </summary>
     static void Boost(Member me, GeneralRecord item)
     {
@@ -75,6 +76,8 @@ sealed class ItemRequests : IFeature
         var resource = (ResourceType)item.EffectType;
         var effect = player.Tables.Core.BoosterEffect[item.EffectType];
         CityRequests.CollectResource(new() { Resource = resource }, player);
+        var left = player.CityComp.BuildingList.Select(building => (Building: building, Ready: player.CityComp.GetResourceCollectionInfo(building)))
+            .Where(place => place.Ready.Type == resource).ToList();
         player.BoostItemEffectList.Put(new()
         {
             EffectType = (BoostItemEffectType)item.EffectType,
@@ -83,6 +86,7 @@ sealed class ItemRequests : IFeature
             BoostValue2 = effect.Param2,
             SourceItemId = item.Id,
         });
+        foreach (var (building, ready) in left) player.CityComp.SetCollectableNum(building, ready.CollectableNum);
         player.Profile.CountBoost(resource);
         CountDaily(player, DailyMissionType.UseBoostItemTimes, resource, 1);
     }
