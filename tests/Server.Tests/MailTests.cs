@@ -71,15 +71,16 @@ public class MailTests
     }
 
     [Fact]
-    public async Task In_a_full_box_the_oldest_unprotected_letter_makes_way()
+    public async Task A_full_box_makes_room_without_losing_a_gift_or_a_protected_letter()
     {
         await using var play = await Play.Start(dev: true);
         play.Cheat(CheatCodeType.AddJunkMails, 500);
-        play.Ask(new SetMailsProtectedCmd { CheckedList = { 1, 2 } });
-        play.Ask(new SetMailsProtectedCmd { UncheckedList = { 2 } });
-        play.Time.Advance(TimeSpan.FromDays(1));
-        play.Ask(new GetSyncDataCmd());
-        Assert.Equal([1, .. Enumerable.Range(4, 99)], Letters(play).Select(letter => letter.Id));
+        play.Ask(new TakeMailsCmd { Mails = { 2 } });
+        play.Ask(new SetMailsProtectedCmd { CheckedList = { 3, 4 } });
+        play.Ask(new SetMailsProtectedCmd { UncheckedList = { 4 } });
+        play.Time.Advance(TimeSpan.FromDays(32));
+        play.StartClient();
+        Assert.Equal([1, 3, .. Enumerable.Range(5, 98)], Letters(play).Select(letter => letter.Id));
     }
 
     [Theory, InlineData(false), InlineData(true)]

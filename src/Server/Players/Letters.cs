@@ -9,7 +9,10 @@ static class Letters
 {
     extension(Member me)
     {
-        /// <summary>Sends it in the language of the player's last log-in. If the box is full, the oldest unprotected letter is removed.</summary>
+        /// <summary>
+        /// Sends it in the language of the player's last log-in. If the box is full, the oldest unprotected letter is removed, and one with a gift that was
+        /// not taken only if there is no other.
+        /// </summary>
         /// <param name="values">The values for the placeholders in title and text.</param>
         public MailDataEx SendLetter(string titleId, string textId, IEnumerable<ObjData> gifts, params object[] values)
         {
@@ -26,7 +29,9 @@ static class Letters
             };
             letter.SetAttachments([.. gifts.Where(gift => gift.Type != ObjType.Unknown)]);
             int surplus = box.Count() + 1 - player.SystemConst.MaxMailNumPerGroup;
-            player.RemoveLetters(box.Where(mail => mail.Protected == 0).Take(surplus).Select(mail => mail.Id));
+            // The gift of an expired letter still waits, too, because this machine's date may be wrong.
+            var oldest = box.Where(mail => mail.Protected == 0).OrderBy(mail => mail is { Attachments: not "", TakenTime: 0 });
+            player.RemoveLetters(oldest.Take(surplus).Select(mail => mail.Id));
             box.Put(letter);
             return letter;
         }
