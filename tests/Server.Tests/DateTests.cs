@@ -132,6 +132,18 @@ public class DateTests
         Assert.Equal(take.Mails, play.Ask(take).TakenMails);
     }
 
+    [Fact]
+    public async Task A_free_draw_that_the_game_offers_is_given_although_the_clock_was_set_back_a_little()
+    {
+        await using var play = await Play.Start();
+        Assert.Equal(Result.Ok, play.Ask(freeDraw).Rcode);
+        play.Time.DateError = TimeSpan.FromMilliseconds(-50);
+        play.Time.Advance(TimeSpan.FromMilliseconds(play.State.BaseComp.NextEightHourlyResetTime - play.State.CurrentServerTime));
+        play.Tell(new GetPvpRanksDataCmd());
+        play.Time.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(Result.Ok, play.Ask(freeDraw).Rcode);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public async Task A_draw_whose_reply_was_lost_is_paid_once_although_the_date_jumps(bool serverDies)
     {

@@ -74,12 +74,12 @@ public sealed partial class PlayerState
         NextMonthlyResetTime = BaseComp.NextMonthlyResetTime,
     };
 
-    /// <summary>Ignores reset times in the past.</summary>
+    /// <summary>A time that has passed is due again: the server's clock is then behind, and its own reset is still to come.</summary>
     void SetResetTimes(TimeResetData next)
     {
-        if (next.NextEightHourlyResetTime > CurrentServerTime) BaseComp.NextEightHourlyResetTime = next.NextEightHourlyResetTime;
-        if (next.NextDailyResetTime > CurrentServerTime) BaseComp.NextDailyResetTime = next.NextDailyResetTime;
-        if (next.NextWeeklyResetTime > CurrentServerTime) BaseComp.NextWeeklyResetTime = next.NextWeeklyResetTime;
-        if (next.NextMonthlyResetTime > CurrentServerTime) BaseComp.NextMonthlyResetTime = next.NextMonthlyResetTime;
+        if (next.NextEightHourlyResetTime > 0) BaseComp.NextEightHourlyResetTime = next.NextEightHourlyResetTime;
+        if (next.NextDailyResetTime > 0) BaseComp.NextDailyResetTime = next.NextDailyResetTime;
+        if (next.NextWeeklyResetTime > 0) BaseComp.NextWeeklyResetTime = next.NextWeeklyResetTime;
+        if (next.NextMonthlyResetTime > 0) BaseComp.NextMonthlyResetTime = next.NextMonthlyResetTime;
     }
 }

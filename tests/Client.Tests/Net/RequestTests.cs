@@ -444,6 +444,16 @@ public sealed class RequestTests : IDisposable
         int Reported() => relay.Heard.Count(cmd => cmd is OnTimeResetTriggeredCmd);
     }
 
+    [Fact]
+    public void A_new_day_is_reported_once_a_second_while_the_server_is_behind()
+    {
+        long midnight = game.Player.BaseComp.NextDailyResetTime;
+        relay.Answer = cmd => cmd is OnTimeResetTriggeredCmd ? new OnTimeResetTriggeredReply { Data = new() { NextDailyResetTime = midnight } } : null;
+        game.Host.Step(TimeSpan.FromMilliseconds(midnight - game.Player.CurrentServerTime + 1));
+        game.Step(5.5);
+        Assert.InRange(relay.Heard.Count(cmd => cmd is OnTimeResetTriggeredCmd), 5, 6);
+    }
+
     /// <summary>A machine's clock whose date can be changed.</summary>
     sealed class WallClock(TimeProvider real) : TimeProvider
     {

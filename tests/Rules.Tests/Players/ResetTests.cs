@@ -72,13 +72,13 @@ public class ResetTests
     }
 
     [Fact]
-    public void A_reply_without_future_moments_leaves_ours()
+    public void A_reply_without_a_moment_leaves_ours_and_a_reset_that_the_server_has_not_made_is_due_again()
     {
         var player = PlayerAt("2030-01-01 00:00");
         player.Reset();
-        long daily = player.BaseComp.NextDailyResetTime, later = player.CurrentServerTime + 1;
-        player.Apply(new OnTimeResetTriggeredReply { Data = new() { NextWeeklyResetTime = later, NextDailyResetTime = player.CurrentServerTime } });
-        Assert.Equal((daily, later), (player.BaseComp.NextDailyResetTime, player.BaseComp.NextWeeklyResetTime));
-        Assert.Equal(PeriodicResets.None, player.Reset());
+        long daily = player.BaseComp.NextDailyResetTime;
+        player.Apply(new OnTimeResetTriggeredReply { Data = new() { NextEightHourlyResetTime = player.CurrentServerTime } });
+        Assert.Equal(daily, player.BaseComp.NextDailyResetTime);
+        Assert.Equal(PeriodicResets.EightHourly, player.Reset());
     }
 }

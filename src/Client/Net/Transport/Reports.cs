@@ -11,6 +11,8 @@ sealed class Reports(TimeProvider time, AppLog log)
     static readonly TimeSpan SyncDataInterval = TimeSpan.FromSeconds(30), CheckInterval = TimeSpan.FromSeconds(.1);
     /// <summary>The time to wait before a report that the server has refused is sent again.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(5);
+    /// <summary>A server whose clock is behind has to be told of a reset again.</summary>
+    static readonly TimeSpan ResetInterval = TimeSpan.FromSeconds(1);
 
     readonly List<(Request Report, long At)> told = [];
     readonly IntervalTimer check = new(time, CheckInterval);
@@ -20,8 +22,9 @@ sealed class Reports(TimeProvider time, AppLog log)
     /// <param name="isIdle">Whether no other request is waiting.</param>
     public Request? Next(PlayerState player, bool isIdle)
     {
-        bool isResetOwed = reset?.Reply is { Rcode: not Result.Ok } && time.GetElapsedTime(resetAt) >= Pause;
-        var due = player.Reset();
+        var sinceReset = reset == null ? TimeSpan.MaxValue : time.GetElapsedTime(resetAt);
+        bool isResetOwed = reset?.Reply is { Rcode: not Result.Ok } && sinceReset >= Pause;
+        var due = sinceReset >= ResetInterval ? player.Reset() : PeriodicResets.None;
         if (due != PeriodicResets.None || isResetOwed)
         {
             LogResets(due, player.BaseComp);
