@@ -21,6 +21,8 @@ public sealed class BootBehaviour : Component
     Action<float>? onDownloadProgress;
     /// <summary>Whether the server no longer accepts this device for the player. Only the account service can link the two again.</summary>
     bool isDeviceRefused;
+    /// <summary>Whether the game has already asked the account service again by itself after such a refusal.</summary>
+    bool hasAskedAgain;
 
     static PlayerManager Manager => PlayerManager.Instance;
 
@@ -79,6 +81,12 @@ public sealed class BootBehaviour : Component
         isDeviceRefused = result == Result.TokenExpired;
         if (result == Result.Ok) sdk.BindDevice(Manager.LoginInfo.ZovId);
         if (result == Result.Ok && Manager.LoginInfo.TutorialFlag is { } step) yield return GoToTutorialStep(step);
+        if (isDeviceRefused && !hasAskedAgain)
+        {
+            hasAskedAgain = true;
+            Begin();
+            yield break;
+        }
         if (Manager.ConnectRtext == ReplyTexts.Restored) owner.GetDialogManager().CreateOkDialog("", Localize("SaveRestored"), onLoginSuccess);
         else if (result == Result.Ok) onLoginSuccess();
         else Tell(ResultText.Of(result, Manager.ConnectRtext), isDeviceRefused ? Begin : Login);

@@ -120,7 +120,6 @@ public sealed class BootTests : IDisposable
             if (damaged == "settings.json") File.Delete(path);
             else foreach (string file in Directory.Exists(path) ? Directory.GetFiles(path) : [path]) File.WriteAllText(file, "AAAAAAAAAAAAAAAAAAAAAA==");
         });
-        if (damaged == "settings.json") game.Answer("TokenExpired", Ok);
         game.EnterCity();
         Assert.Equal(player, PlayerId);
     }
@@ -137,7 +136,6 @@ public sealed class BootTests : IDisposable
         game.WaitForTitle();
         Assert.True(File.Exists(name + ".damaged"));
         Restart(() => File.Delete(settings));
-        game.Answer("TokenExpired", Ok);
         game.WaitForTitle();
         Assert.Equal(player, PlayerId);
 
