@@ -69,6 +69,16 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Opening_the_chat_restores_a_lost_connection()
+    {
+        mio.StopServer();
+        mio.WaitForNews(() => !mio.Manager().IsConnected);
+        mio.StartServer();
+        mio.TapAndWait("ButtonChat");
+        Assert.True(mio.Manager().IsConnected);
+    }
+
+    [Fact]
     public void A_text_that_cannot_be_sent_stays_in_the_field()
     {
         using var relay = mio.Refuse<SendChatMessageCmd>(Result.FunctionNotSupported);

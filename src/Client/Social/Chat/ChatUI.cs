@@ -36,6 +36,8 @@ public sealed partial class ChatUI : MenuUIBase
         });
         OnUserEditValueChanged();
         this.Follow(UpdateChatData, GameEventData.ChatDataUpdated, GameEventData.ChataBlocked);
+        // Lines of other players arrive without a request, but only a request restores a lost connection.
+        if (!PlayerManager.Instance.IsConnected) new GetSyncDataCmd { PopupHintFlags = Player.BaseComp.PopupHintFlags }.Request(DlgMgr);
     }
 
     void UpdateChatData()
