@@ -152,6 +152,15 @@ public sealed class AssetTests : IDisposable
     public void A_catalog_that_makes_no_sense_is_refused(string text) =>
         Assert.Throws<InvalidDataException>(() => Catalog.Read(string.Format(text, new string('a', 64))));
 
+    [Theory, InlineData(int.MaxValue), InlineData(-1)]
+    public void A_damaged_length_is_refused_before_memory_is_taken_for_it(int length)
+    {
+        byte[] sprite = AssetFormat.Pack("A", new Sprite(Image(SKColors.Red), Vector2.One, default)).Data, picture = sprite[16..];
+        byte[] list = [0xff, 0xff, 0xff, 0xff, (byte)(length < 0 ? 0x0f : 0x07)];
+        Assert.Throws<InvalidDataException>(() => AssetFormat.Read("sprite", [.. sprite[..16], .. BitConverter.GetBytes(length), .. picture[4..]]));
+        Assert.Throws<InvalidDataException>(() => AssetFormat.Read("effect", [.. picture, .. list, .. new byte[100]]));
+    }
+
     [Fact]
     public void The_same_assets_give_the_same_bundle() =>
         Assert.Equal(Write(("A", Figure), ("B", Effect)).Catalog.Bundles[0].Hash, Write(("B", Effect), ("A", Figure)).Catalog.Bundles[0].Hash);

@@ -31,6 +31,13 @@ public sealed class SoundTests
         int CountIn(float seconds) => (int)MathF.Round(seconds * clip.Rate) * clip.Channels;
     }
 
+    [Fact]
+    public void A_damaged_file_is_refused_and_not_decoded()
+    {
+        byte[][] damaged = [[], Effect[..^1], Effect[..(Effect.Length / 2)], [.. Effect, 0], [.. Effect[..^9], .. new byte[9]], [.. Music.Reverse()]];
+        Assert.All(damaged, file => Assert.Throws<InvalidDataException>(() => new SoundClip(file)));
+    }
+
     [Theory]
     [InlineData(.5f), InlineData(1.2f), InlineData(12)]
     public void The_limiter_leaves_a_soft_mix_alone_and_keeps_a_sudden_loud_one_below_its_ceiling_without_cutting_it_flat(float loudness)

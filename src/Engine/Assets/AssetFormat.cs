@@ -112,10 +112,20 @@ public static class AssetFormat
         to.Write(data.Span);
     }
 
+    /// <summary>
+    /// Returns a number of bytes, or of items with at least a byte each, if so many are left. A damaged file may claim any number, and memory is
+    /// allocated before the content is read.
+    /// </summary>
+    static int Claim(this BinaryReader from, int count)
+    {
+        long left = from.BaseStream.Length - from.BaseStream.Position;
+        return count >= 0 && count <= left ? count : throw new InvalidDataException($"The file is damaged: {count} are to follow, but only {left} bytes are left.");
+    }
+
     /// <summary>Decodes the pixels now. Otherwise this would only happen when the image is first drawn.</summary>
     internal static SKImage ReadImage(this BinaryReader from)
     {
-        using var file = SKData.CreateCopy(from.ReadBytes(from.ReadInt32()));
+        using var file = SKData.CreateCopy(from.ReadBytes(from.Claim(from.ReadInt32())));
         using var codec = SKCodec.Create(file) ?? throw new InvalidDataException("This is no picture.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height);
         if ((long)info.Width * info.Height > MostPixels) throw new InvalidDataException($"A picture of {info.Width} × {info.Height} pixels is too large.");
@@ -132,7 +142,7 @@ public static class AssetFormat
 
     internal static T[] ReadArray<T>(this BinaryReader from, Func<T> read)
     {
-        var items = new T[from.Read7BitEncodedInt()];
+        var items = new T[from.Claim(from.Read7BitEncodedInt())];
         for (int i = 0; i < items.Length; i++) items[i] = read();
         return items;
     }

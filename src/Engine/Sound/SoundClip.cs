@@ -14,8 +14,10 @@ public sealed class SoundClip
     readonly byte[] file;
     readonly float[]? samples;
 
+    /// <exception cref="InvalidDataException">The file is damaged.</exception>
     public SoundClip(byte[] file)
     {
+        OggPages.Check(file);
         this.file = file;
         using var reader = Decode();
         Channels = reader.Channels;
