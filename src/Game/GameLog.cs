@@ -33,13 +33,16 @@ sealed class GameLog
     /// <summary>The message above the log's name when the game crashes. It is in English until the texts are loaded.</summary>
     public string CrashText { get; set; } = "Something went wrong, and the game has to close.\nThis file tells what happened:";
 
+    /// <summary>Whether nobody is there to close a message.</summary>
+    public bool IsUnattended { get; init; }
+
     /// <summary>Logs the exception that ends the game, and tells the player where the log is.</summary>
     public void ReportCrash(Exception fault)
     {
         if (fault is PlatformNotSupportedException) Lines.Error("The game cannot start", fault.Message);
         else Lines.Error("The game has crashed", fault);
         Flush();
-        DesktopMessage.ShowError(Start.Name, $"{CrashText}\n\n{path}");
+        if (!IsUnattended) DesktopMessage.ShowError(Start.Name, $"{CrashText}\n\n{path}");
     }
 
     public void Flush()

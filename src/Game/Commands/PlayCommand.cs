@@ -17,7 +17,7 @@ sealed class PlayCommand : RootCommand
     static readonly TimeSpan TitleTime = TimeSpan.FromSeconds(1);
 
     readonly Option<bool> gpu = new("--gpu") { Description = "Draw with the graphics card." };
-    readonly Option<int?> frames = new("--frames") { Description = "End after so many frames." };
+    readonly Option<int?> frames = new("--frames") { Description = "End after so many frames, for automated runs: a crash shows no message." };
     readonly Option<string> data = DataOption();
     readonly Option<string?> server = new("--server") { Description = "Play on another server: HOST:PORT." };
     readonly Option<string?> secrets = new("--secrets") { Description = "That server's \"secrets.json\", unless it is on the same data folder." };
@@ -37,7 +37,7 @@ sealed class PlayCommand : RootCommand
     int Run(ParseResult options)
     {
         string folder = options.GetRequiredValue(data);
-        var log = new GameLog(folder, options.GetValue(dev));
+        var log = new GameLog(folder, options.GetValue(dev)) { IsUnattended = options.GetValue(frames) != null };
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.ReportCrash((Exception)crash.ExceptionObject);
         try
         {
