@@ -16,6 +16,7 @@ public sealed class Packer(string folder, string output)
 
     readonly string shipped = Path.Combine(output, "shipped");
     readonly string host = Path.Combine(output, "host", ContentHost.Folder);
+    readonly string pages = Path.Combine(folder, ContentHost.PagesFolder), packedPages = Path.Combine(output, "host", ContentHost.PagesFolder);
     readonly string hashFile = Path.Combine(output, "made-from");
 
     /// <summary>Packs the content, and returns its faults with their file and line. If there are none, everything was packed.</summary>
@@ -23,7 +24,7 @@ public sealed class Packer(string folder, string output)
     {
         var sources = SourceHashes.Of(folder);
         var before = SourceHashes.Read(hashFile);
-        if (sources == before && IsWhole(shipped) && IsWhole(host)) return [];
+        if (sources == before && IsWhole(shipped) && IsWhole(host) && ArePagesWhole()) return [];
 
         var content = new Content(folder);
         var list = new AssetList(folder);
@@ -88,12 +89,15 @@ public sealed class Packer(string folder, string output)
         return File.Exists(sound) ? [new(address, AssetFormat.Of(typeof(SoundClip)), File.ReadAllBytes(sound))] : [];
     }
 
+    bool ArePagesWhole() => Pages.All(page => File.Exists(page.Packed) && File.ReadAllBytes(page.Packed).SequenceEqual(File.ReadAllBytes(page.Source)));
+
     void CopyPages()
     {
-        string from = Path.Combine(folder, ContentHost.PagesFolder);
-        string to = Path.Combine(output, "host", ContentHost.PagesFolder);
-        if (Directory.Exists(to)) Directory.Delete(to, recursive: true);
-        foreach (string page in Directory.GetFiles(from, "*.html", SearchOption.AllDirectories))
-            SafeFile.Write(Path.Combine(to, Path.GetRelativePath(from, page)), File.ReadAllBytes(page));
+        if (Directory.Exists(packedPages)) Directory.Delete(packedPages, recursive: true);
+        foreach (var (source, packed) in Pages) SafeFile.Write(packed, File.ReadAllBytes(source));
     }
+
+    IEnumerable<(string Source, string Packed)> Pages =>
+        from page in Directory.GetFiles(pages, "*.html", SearchOption.AllDirectories)
+        select (page, Path.Combine(packedPages, Path.GetRelativePath(pages, page)));
 }

@@ -60,15 +60,20 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
-    public void A_bundle_that_is_damaged_or_missing_is_packed_again()
+    public void A_bundle_or_page_that_is_damaged_or_missing_is_packed_again()
     {
         List("[shipped]", "Sound/ui_error", "[rest: Title]", "Monster/1/Icon");
         Assert.Empty(Pack("out"));
         string[] whole = Hashes("out");
-        foreach (string bundle in Directory.GetFiles(PathOf("out"), "*.bundle", SearchOption.AllDirectories))
+        string[] packed =
+        [
+            .. Directory.GetFiles(PathOf("out"), "*.bundle", SearchOption.AllDirectories),
+            Directory.GetFiles(PathOf("out"), "*.html", SearchOption.AllDirectories)[0],
+        ];
+        foreach (string each in packed)
             foreach (var harm in new Action<string>[] { File.Delete, file => File.WriteAllBytes(file, new byte[new FileInfo(file).Length]) })
             {
-                harm(bundle);
+                harm(each);
                 Assert.Empty(Pack("out"));
                 Assert.Equal(whole, Hashes("out"));
             }
