@@ -117,6 +117,17 @@ public class MailTests
         game.AssertFree();
     }
 
+    [Fact]
+    public void Letters_that_were_collected_are_shown_although_others_had_expired()
+    {
+        using var game = WithLetters([Gift(ObjType.Iron, 5)], [Gift(ObjType.Rice, 7)]);
+        using var relay = game.Intercept();
+        relay.Answer = cmd => cmd is TakeMailsCmd ? new TakeMailsReply { Rcode = Result.MailIsExpired, TakenMails = { 2 } } : null;
+        game.TapAndWait("ButtonTakeAll", "ButtonYes");
+        Assert.Equal(ObjType.Rice, Assert.Single(game.WaitFor<DialogOpenAllMail>().Rewards).Gift.Type);
+        Assert.True(game.Shows(Words.RestOfLettersCollected));
+    }
+
     [Theory, InlineData(Result.MailIsExpired, Words.LetterHasExpired), InlineData(Result.MailIsAlreayTaken, "MailIsAlreayTaken")]
     public void A_refused_take_shows_why_and_no_receipt(Result result, string textId)
     {

@@ -43,17 +43,18 @@ partial class MailBoxMenu
         yield return request.Wait();
         if (request.IsLogout) yield break;
 
-        if (request.Result == Result.MailIsExpired) ShowTooLate();
-        else if (request.IsError) DlgMgr.CreateOkDialog(request.Result);
+        var ids = request.ResponseData!.TakenMails;
+        bool isPartlyTaken = request.Result == Result.MailIsExpired && ids.Count > 0;
+        if (request.Result == Result.MailIsExpired && !isPartlyTaken) ShowTooLate();
+        else if (request.IsError && !isPartlyTaken) DlgMgr.CreateOkDialog(request.Result);
         else
         {
-            var ids = request.ResponseData!.TakenMails;
             var gifts = Merge(ids.SelectMany(id => mails.Find(mail => mail.Id == id)?.GetAttachments() ?? []));
             foreach (int id in ids) SendMailEvent(id);
             yield return StartRoutine(PlayerManager.Instance.Player.UseGeneralItemsOnlyAuto(gifts, DlgMgr));
             var heroes = gifts.FindAll(gift => gift.Type == ObjType.Chara);
             if (heroes.Count > 0) yield return StartRoutine(DoGetCharaAnimation(roster, heroes));
-            showReceipt(new(gifts, roster, IsWhole: ids.Count == mails.Count));
+            showReceipt(new(gifts, roster, IsWhole: !isPartlyTaken && ids.Count == mails.Count));
         }
         onFin?.Invoke();
         Refresh();
