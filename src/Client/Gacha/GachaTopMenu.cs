@@ -101,15 +101,15 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
         // A series of redraws on another banner has to be decided first. One on this banner is shown again in its current state.
         bool isLocked = Player.GachaComp.GetRedrawGachaResult() is { } open && open.MasterId != gachaData.MasterDataRecord.MasterId;
         bool isReplay = draw.CostType != GachaCostType.Free && gachaData.GetPlayCount(Player) != 0;
-        var stored = GetStoredOutcomes(gachaData);
-        if (isLocked || isReplay && stored.Count == 0)
+        bool isStored = gachaData.GetGachaRecord(Player) is { LastRedrawData: not "" };
+        if (isLocked || isReplay && !isStored)
         {
             if (isLocked) DlgMgr.CreateDialog<DialogRedrawGachaError>();
             SoundEffects.Play(UiSound.Error);
             return;
         }
         if (IsTutorial) RequestTutorialGacha(gachaData);
-        else if (isReplay) OnDrawn(gachaData, stored);
+        else if (isReplay) OnDrawn(gachaData, GetStoredOutcomes(gachaData));
         else ConfirmGacha(gachaData, draw);
         SoundEffects.Play(UiSound.Select);
     }

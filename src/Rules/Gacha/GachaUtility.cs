@@ -37,7 +37,11 @@ public static class GachaUtility
         if (IsTutorialGacha(player)) return [.. regular.Where(banner => banner.MasterDataRecord.IsTutorial)];
         var operated = player.OpDataComp.OpGachaList.OrderByDescending(gacha => gacha.OrderNum)
             .Where(gacha => tables.Find(gacha.MasterId) != null).Select(gacha => new GachaData(tables[gacha.MasterId], gacha));
-        return [.. operated.Concat(regular).Where(banner => player.GachaComp.IsOffered(banner.Id, banner.MasterDataRecord))];
+        List<GachaData> banners = [.. operated.Concat(regular).Where(banner => player.GachaComp.IsOffered(banner.Id, banner.MasterDataRecord))];
+        // A banner that was withdrawn stays until the player has decided about the last draw on it, since that draw locks all others.
+        if (player.GachaComp.GetRedrawGachaResult() is { } open && !banners.Exists(banner => (banner.Id, banner.MasterDataRecord.MasterId) == (open.Id, open.MasterId)))
+            banners.Insert(0, new(tables[open.MasterId], open.Id == 0 ? null : new() { Id = open.Id, MasterId = open.MasterId }));
+        return banners;
     }
 
     public static bool IsFree(PlayerState player, GachaData banner) =>

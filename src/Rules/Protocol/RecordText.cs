@@ -1,17 +1,19 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Msg;
 
 /// <summary>Lists that travel as JSON text inside a field.</summary>
 static class RecordText
 {
-    static readonly JsonSerializerOptions anyCase = new() { PropertyNameCaseInsensitive = true };
+    /// <summary>Other servers may write names in any case, and the names of types in place of their numbers.</summary>
+    static readonly JsonSerializerOptions tolerant = new() { PropertyNameCaseInsensitive = true, Converters = { new JsonStringEnumConverter() } };
 
     /// <summary>Returns an empty list for a text that cannot be read.</summary>
     public static List<T> Read<T>(string text)
     {
         if (text == "") return [];
-        try { return [.. JsonSerializer.Deserialize<List<T?>>(text, anyCase)?.OfType<T>() ?? []]; }
+        try { return [.. JsonSerializer.Deserialize<List<T?>>(text, tolerant)?.OfType<T>() ?? []]; }
         catch (JsonException) { return []; }
     }
 

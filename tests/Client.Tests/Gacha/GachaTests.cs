@@ -179,6 +179,25 @@ public class GachaTests
     }
 
     [Fact]
+    public void A_stored_draw_that_cannot_be_read_can_still_be_kept()
+    {
+        using var game = RichAtHome();
+        game.OpenBanner(Wish);
+        game.Draw("ButtonDraw1");
+        game.SkipToResult();
+        game.Tap("ButtonFin");
+        WaitForBanners(game);
+        game.Player.GachaComp.GetRedrawGachaResult()!.LastRedrawData = "?";
+        game.Draw("ButtonDraw1");
+        Assert.Empty(Shown.All<GachaCharaThumb>(game.SkipToResult().Node));
+        Assert.True(Says(game, "ButtonDraw1", "9 left"));
+        game.Tap("ButtonDraw2");
+        game.Answer(Words.KeepHeroesQuestion, "ButtonYes");
+        WaitForBanners(game);
+        Assert.Null(game.Player.GachaComp.GetRedrawGachaResult());
+    }
+
+    [Fact]
     public void A_lost_reply_charges_once()
     {
         using var game = RichAtHome();

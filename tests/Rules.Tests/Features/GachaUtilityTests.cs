@@ -35,6 +35,20 @@ public class GachaUtilityTests
     }
 
     [Fact]
+    public void A_withdrawn_banner_stays_until_its_last_draw_is_decided_and_an_unknown_one_locks_nothing()
+    {
+        player.GachaComp.GachaList.Put(new() { Id = 8, MasterId = 99, LastRedrawData = "[]" });
+        Assert.Null(player.GachaComp.GetRedrawGachaResult());
+        player.GachaComp.GachaList.Put(new() { Id = 7, MasterId = 4, LastRedrawData = """[{"type":"Chara","id":7,"rarity":3}]""", CurrentPlayCount = 1 });
+        Assert.Equal((7, 4), (GachaUtility.GetBanners(player)[0].Id, GachaUtility.GetBanners(player)[0].MasterDataRecord.MasterId));
+        var record = player.GachaComp.GetRedrawGachaResult()!;
+        Assert.Equal(new() { Type = ObjType.Chara, Id = 7, Rarity = 3 }, Assert.Single(record.GetLastRedrawRewardData()));
+
+        record.LastRedrawData = "";
+        Assert.DoesNotContain(GachaUtility.GetBanners(player), banner => banner.Id != 0);
+    }
+
+    [Fact]
     public void Free_draws_go_before_tickets_and_tickets_before_gems()
     {
         Assert.Equal("OneGacha:Free:0", Draws(2));

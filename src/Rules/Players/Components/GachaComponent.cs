@@ -29,8 +29,11 @@ public sealed class GachaComponent(PlayerState player)
             : player.OpDataComp.OpGachaList[id] is { } gacha && gacha.MasterId == banner.MasterId && player.OpDataComp.IsActived(gacha);
     }
 
-    /// <summary>The draw that the player must repeat or keep before making any other.</summary>
-    public GachaRecord? GetRedrawGachaResult() => GachaList.FirstOrDefault(record => record.LastRedrawData != "");
+    /// <summary>
+    /// The draw that the player must repeat or keep before making any other. One on a banner that is not in the tables can be neither, and is ignored.
+    /// </summary>
+    public GachaRecord? GetRedrawGachaResult() =>
+        GachaList.FirstOrDefault(record => record.LastRedrawData != "" && player.Tables.Gacha.GachaConfig.Find(record.MasterId) != null);
 
     static long Key(int id, int masterId) => (long)id << 32 | (uint)masterId;
 }
