@@ -13,7 +13,7 @@ public sealed class DialogUseGemConfirm2 : DialogGemQuestion
         this.yesCallback = yesCallback;
         string name = ItemTexts.Name(objType, itemId);
         var infoIcon = Root.Add("Icon").At(Middle, 108, 135, 135).AddSketch();
-        float top = AddInfo(Localize(Words.SummonQuestion, name, itemNum), Styles.Title, 182);
+        float top = AddInfo(Localize(Words.SummonQuestion, name, itemNum, Localize(Words.Summon)), Styles.Title, 182);
         if (objType is ObjType.FreeGem or ObjType.PaidGem)
         {
             infoIcon.Drawing = Symbols.Gem;
