@@ -6,7 +6,9 @@ namespace Game.Master;
 /// <summary>The cost of raising a hero's rarity.</summary>
 public sealed record CharaRarityUpInfoMaster(int RequiredRice, IReadOnlyList<ObjData> RequiredItems);
 
-/// <summary>How far heroes can grow and what it costs, calculated once from the growth tables.</summary>
+/// <summary>
+/// How far heroes can grow and what it costs, calculated once from the growth tables. If a step stands twice in its table, the first row has its price.
+/// </summary>
 public sealed class CharaMaster
 {
     readonly CoreTables tables;
@@ -21,15 +23,15 @@ public sealed class CharaMaster
         int plusLevel = 0;
         foreach (var rank in tables.RankUpSetting.Records.Values)
         {
-            rankUpRequiredShardList[rank.Rank - 1] = rank.RankupItem;
+            rankUpRequiredShardList.TryAdd(rank.Rank - 1, rank.RankupItem);
             rankPlusLevelList[rank.Rank] = plusLevel += rank.ExtendMaxLevel;
             MaxRank = Math.Max(MaxRank, rank.Rank);
         }
         foreach (var rise in tables.RarityUpSetting.Records.Values)
         {
-            rarityUpInfoList[(rise.RarityId, rise.Attribute)] = new(rise.Cost, [.. Enumerable.Range(1, 5)
+            rarityUpInfoList.TryAdd((rise.RarityId, rise.Attribute), new(rise.Cost, [.. Enumerable.Range(1, 5)
                 .Select(i => new ObjData { Type = ObjType.Material, Id = rise.ItemId(i), Num = rise.ItemAmount(i) })
-                .Where(item => item is { Id: >= 1, Num: >= 1 })]);
+                .Where(item => item is { Id: >= 1, Num: >= 1 })]));
             MaxRarity = Math.Max(MaxRarity, rise.RarityId + 1);
         }
     }
