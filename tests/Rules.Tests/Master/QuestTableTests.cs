@@ -62,6 +62,10 @@ public class QuestTableTests
         Assert.Equal(textId, new NormalAreaQuestRecord.Condition(kind, num).TextId);
 
     [Fact]
+    public void A_forbidden_colour_without_a_text_of_its_own_has_that_of_a_limit() =>
+        Assert.Equal("At most 0", new NormalAreaQuestRecord.Condition(17, 0).GetText(id => id == "Star_info_17_1" ? "At most {0}" : id));
+
+    [Fact]
     public void Equipment_rises_by_experience_until_a_step_is_missing()
     {
         var steps = SmallTables.Of(

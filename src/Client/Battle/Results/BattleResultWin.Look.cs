@@ -69,7 +69,7 @@ partial class BattleResultWin
         {
             float top = Inset + conditions.Count * ConditionStep;
             var row = card.Add("Condition").FromTop(Inset, top, CardWidth - 2 * Inset, ConditionRow.Height).Add<ConditionRow>();
-            row.Text = Localize(star.Condition.TextId, star.Condition.Num);
+            row.Text = star.Condition.GetText(Localize);
             conditions.Add(row);
         }
         return end - height;

@@ -65,6 +65,14 @@ public partial class NormalAreaQuestRecord : IQuestRecord
     {
         public StarCondition Kind => (StarCondition)Id;
 
+        /// <summary>Returns the condition in the player's language. A limit of 0 without a text of its own gets that of the other limits.</summary>
+        public string GetText(Func<string, string> localize)
+        {
+            string text = localize(TextId);
+            bool isMissing = text == TextId && Kind is >= StarCondition.RedAtMost and <= StarCondition.PurpleAtMost;
+            return string.Format(isMissing ? localize($"Star_info_{Id}_1") : text, Num);
+        }
+
         /// <summary>The text that explains it, with the number in place of {0}. 0 and 1 have texts of their own where the wording differs.</summary>
         public string TextId => Kind switch
         {
