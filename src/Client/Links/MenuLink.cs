@@ -25,7 +25,7 @@ static class MenuLink
             case "arena": Use(BuildingType.Arena, _ => Footer.OnClickArena()); break;
             case "chara": Footer.OnClickChara(); break;
             case "academy": Use(BuildingType.Academy, academy => OpenAcademy(academy, Number(first))); break;
-            case "forge" when first == "2": Use(BuildingType.Forge, forge => forge.EquipAction()); break;
+            case "forge" when first == "2": Use(BuildingType.Forge, forge => forge.EquipAction(), isOpenDuringWork: true); break;
             case "forge": Use(BuildingType.Forge, forge => OpenForge(forge, Number(second))); break;
             case "factory": Use(BuildingType.Factory, factory => OpenFactory(factory, Number(first))); break;
             case "mission": OpenMissions(tab: first); break;
@@ -42,10 +42,12 @@ static class MenuLink
     /// Opens the screen of a building. If the player has no such building, or it is closed for building work, another chain replaces the running one,
     /// and leads to the catalogue or to that work.
     /// </summary>
-    static void Use(BuildingType type, Action<CityBuilding> open)
+    /// <param name="isOpenDuringWork">Whether building work does not close the screen, as for the list of gear.</param>
+    static void Use(BuildingType type, Action<CityBuilding> open, bool isOpenDuringWork = false)
     {
         var data = CityUtil.GetBuildingDataFromFirstType(Player, type, levelDescending: true);
-        if (data is { ActionStartTime: 0 } && CityController.Instance.GetCityBuilding(new(data.X, data.Y)) is { } building) open(building);
+        bool isOpen = data != null && (data.ActionStartTime == 0 || isOpenDuringWork);
+        if (isOpen && CityController.Instance.GetCityBuilding(new(data!.X, data.Y)) is { } building) open(building);
         else Held.JumpParameter.Exec($"[menu:closeall][building:{type}]");
     }
 

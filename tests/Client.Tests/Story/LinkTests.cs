@@ -64,7 +64,7 @@ public class LinkTests
             [_, _, "mission", ..] => "MissionUI",
             [_, _, "arena", ..] => Inside(BuildingType.Arena, "ArenaUI"),
             [_, _, "academy", ..] => Inside(BuildingType.Academy, "CityAcademyMenu"),
-            [_, _, "forge", "2", ..] => Inside(BuildingType.Forge, "CityEquipMenu"),
+            [_, _, "forge", "2", ..] => Count(BuildingType.Forge) == 0 ? Catalogue : "CityEquipMenu", // building work does not close it
             [_, _, "forge", ..] => Inside(BuildingType.Forge, "CityCraftItemMenu"),
             [_, _, "factory", ..] => Inside(BuildingType.Factory, "CityCraftItemMenu"),
             _ => Garden,
