@@ -28,7 +28,7 @@ public sealed class PlacementHeader : Component
     {
         image = below;
         okButton.OnClickExt(_ => onOk());
-        cancelButton.OnClickExt(_ => onCancel(), UiSound.Cancel);
+        cancelButton.OnClickExt(_ => onCancel());
     }
 
     /// <summary>Keeps the buttons inside the view, wherever the object is. The object's picture may still be loading.</summary>
