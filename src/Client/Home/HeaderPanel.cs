@@ -51,7 +51,7 @@ public sealed partial class HeaderPanel : SingletonBehaviour<HeaderPanel>
     /// <summary>
     /// Shows the boosts, beginning with the one that ends first. The last slot shows only the number of those that have no slot of their own.
     /// </summary>
-    void UpdateBoostItemEffects()
+    internal void UpdateBoostItemEffects()
     {
         boostItemEffects = [.. Player.BoostItemEffectList.Where(boost => boost.EndTime > Player.CurrentServerTime).OrderBy(boost => boost.EndTime)];
         foreach (var (slot, icon) in boosterIcons.Index())

@@ -26,6 +26,9 @@ public sealed class HomeUI : SingletonBehaviour<HomeUI>
     public void ShowFooter(bool isShown) => Show(footerPanel.Root, isShown);
     public void ShowResource(bool isShown) => Show(resourcePanel.Node, isShown);
 
+    /// <summary>Updates the icons of the running boosts.</summary>
+    public void Refresh() => headerPanel.UpdateBoostItemEffects();
+
     static void Show(Node panel, bool isShown)
     {
         if (isShown && !panel.Active)
