@@ -70,7 +70,7 @@ public static class AssetAddress
         _ => null,
     };
 
-    public static string Ground(int tile) => $"Map/Tile/Ground{tile:D3}";
+    public static string Ground(int tile) => $"{CityMapInfo.TileAssetPrefix}Ground{tile:D3}";
     public static string Wall(string piece) => $"Map/Wall/{piece}";
     public static string Building(int masterId, int stage) => $"Map/Sprite/Building/building_{masterId:D2}/{stage}";
     public static string Building(int masterId) => $"Map/Sprite/Building/building_{masterId:D2}";

@@ -6,6 +6,9 @@ namespace Game.Master.Core;
 /// <summary>The city in its initial state: its size, and the objects in it.</summary>
 public sealed record CityMapInfo(string CityMapName, CityMapInfo.Cell MapSize, string[] TileAssetName, CityMapInfo.TileInfo[] TileInfos)
 {
+    /// <summary>The beginning of the addresses of all ground tiles.</summary>
+    public const string TileAssetPrefix = "Map/Tile/";
+
     public readonly record struct Cell(int X, int Y);
 
     /// <summary>The thousands of a key are the category, the rest is the master id.</summary>
