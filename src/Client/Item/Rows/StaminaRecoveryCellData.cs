@@ -8,7 +8,11 @@ public sealed class StaminaRecoveryCellData : GeneralItemCellData
     /// <summary>Food is used one piece at a time.</summary>
     protected override int UsefulNum => 0;
 
-    protected override void OnItemUsed() => OnUsed?.Invoke();
+    protected override void OnItemUsed()
+    {
+        GameHost.Current.Log.Info($" *** {Result.Ok} *** {UseGeneralItemCmd.Descriptor.Name}"); // in the form of a refusal
+        OnUsed?.Invoke();
+    }
 
     protected override void BuyAndUse(int shopId, DialogManager dlg)
     {
