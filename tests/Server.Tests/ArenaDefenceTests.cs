@@ -75,6 +75,20 @@ public class ArenaDefenceTests
     }
 
     [Fact]
+    public async Task A_sync_that_brings_a_visit_also_brings_its_trophies()
+    {
+        await using var play = await Play.Start(dev: true);
+        using var rival = new RawConnection(play.Access);
+        rival.LogIn(Rival);
+        rival.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (long)ResourceType.Rice, Param2 = 1_000_000 });
+        WinFirstDuel(play, rival);
+        int trophies = rival.Ask(new GetSyncDataCmd()).SyncData.Trophy.Value;
+        play.Time.Advance(TimeSpan.FromHours(9));
+        var sync = rival.Ask(new GetSyncDataCmd()).SyncData;
+        Assert.Equal(trophies + Assert.Single(sync.PvpLogList).TrophyChange, sync.Trophy.Value);
+    }
+
+    [Fact]
     public async Task Nobody_is_an_opponent_or_defends_before_his_tutorial_is_over()
     {
         await using var play = await Play.Start(dev: true, playsTutorial: true);

@@ -119,6 +119,9 @@ public sealed partial class PlayerState
         switch (reply)
         {
             case GetSyncDataReply { SyncData: { } sync }:
+                // The reply was written before the work that follows each request, such as visits in the arena.
+                sync.Resources = BaseComp.ToResourcesData();
+                sync.Trophy = new() { Value = BaseComp.Trophy };
                 sync.MailList.Add(changes.ResultSet.Mails);
                 sync.PvpLogList.Add(changes.PvpLogs);
                 changes.ResultSet.Mails.Clear();
