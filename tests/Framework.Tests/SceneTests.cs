@@ -31,6 +31,13 @@ public sealed class SceneTests : IDisposable
     sealed class City() : Stage(SceneType.CityScene);
     sealed class Shop() : Stage(SceneType.ShopScene);
     sealed class Story() : Stage(SceneType.ScenarioPlayer);
+    sealed class Persistent : SceneController;
+
+    sealed class Broken : SceneController
+    {
+        protected override void OnAwake() => throw new InvalidDataException("There is no such wall.");
+    }
+
     sealed class Garden : SingletonBehaviour<Garden>;
 
     readonly FontStack fonts = Game.Start.LoadFonts();
@@ -113,6 +120,37 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(["TitleScene awake", "TitleScene starts", "TitleScene quits", "CityScene awake", "CityScene starts"], Diary);
         game.Run(() => InputManager.Instance.EnableInput(false));
         Assert.False(InputIsOn); // one step is enough: it was not turned on too often
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_scene_that_cannot_be_built_leads_back_to_the_title_with_a_message(bool isOverlay)
+    {
+        game.Run(() => game.Host.Scenes.Persistent.Add<Persistent>());
+        game.Host.Scenes.Add(SceneType.ShopScene.Name, node => node.Add<Broken>());
+        if (isOverlay)
+        {
+            Change(SceneType.CityScene);
+            // As before a battle: the change waits for the overlay to cover the old scene.
+            game.Run(() => TransitionManager.Instance.ChangeScene(SceneType.TitleScene,
+                fadeIn: done => TransitionManager.Instance.LoadAdditive(SceneType.ShopScene, done)));
+            game.Step(1.3);
+        }
+        else Change(SceneType.ShopScene);
+        Assert.Contains("no such wall", game.TakeErrors().Single());
+        game.WaitFor<DialogYesNoOk>();
+        Diary.Clear();
+        game.Tap("ButtonOk");
+        game.Step(2);
+        Assert.Equal(["TitleScene awake", "TitleScene starts"], Diary);
+        Assert.Equal((SceneType.TitleScene, SceneType.None), (Transition.CurrScene, Transition.AdditiveScene));
+    }
+
+    [Fact]
+    public void A_title_that_cannot_be_built_ends_the_game()
+    {
+        game.Host.Scenes.Add(SceneType.TitleScene.Name, node => node.Add<Broken>());
+        game.Run(() => TransitionManager.Instance.ChangeScene(SceneType.TitleScene, isReload: true));
+        Assert.Throws<InvalidDataException>(() => game.Step(2));
     }
 
     [Fact]

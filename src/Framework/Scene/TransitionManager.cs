@@ -1,7 +1,9 @@
+using Tavix.Dialog;
 using Tavix.Engine;
 using Tavix.Event;
 using Tavix.Inputs;
 using Tavix.Sound;
+using static Tavix.Language.StringLocalization;
 
 namespace Tavix.Scene;
 
@@ -16,6 +18,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
     const double LongestWait = 2;
 
     float fadeTime;
+    Routine? change;
 
     public bool IsLoadingScene { get; private set; }
     public SceneType PrevScene { get; private set; } = SceneType.None;
@@ -39,7 +42,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
         IsLoadingScene = true;
         InputManager.Instance.IsSceneChanging = true;
         this.fadeTime = fadeTime;
-        StartRoutine(Change(scene, delayTime, fadeIn, onCurrentSceneUnload, onNextSceneLoaded, fadeOut));
+        change = StartRoutine(Guard(scene, Change(scene, delayTime, fadeIn, onCurrentSceneUnload, onNextSceneLoaded, fadeOut)));
     }
 
     bool Exists(SceneType scene)
@@ -47,6 +50,44 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
         bool exists = Host.Scenes.Has(scene.Name);
         if (!exists) Host.Log.Warn($"No scene is called {scene}, so {TopScene} stays.");
         return exists;
+    }
+
+    /// <summary>Runs the steps that open a scene. If one of them throws, the player returns to the title.</summary>
+    IEnumerator<Wait> Guard(SceneType scene, IEnumerator<Wait> steps)
+    {
+        using (steps)
+        {
+            while (TryStep()) yield return steps.Current;
+        }
+
+        bool TryStep()
+        {
+            try { return steps.MoveNext(); }
+            catch (Exception e)
+            {
+                Fail(scene, e);
+                return false;
+            }
+        }
+    }
+
+    /// <summary>
+    /// Shows a message that leads to the title, because a scene could not be opened. Without the title the game cannot continue.
+    /// </summary>
+    void Fail(SceneType scene, Exception fault)
+    {
+        if (scene == SceneType.TitleScene)
+        {
+            Host.Crash(fault);
+            return;
+        }
+        Host.Log.Error($"Scene {scene}", fault);
+        change?.Stop();
+        UnloadAdditive();
+        Host.Scenes.Unload(CurrScene.Name);
+        CurrScene = SceneType.None;
+        RemoveCover();
+        SceneController.Top.GetDialogManager().CreateOkDialog("", Localize("InternalError"), () => ChangeScene(SceneType.TitleScene), okText: "Common_btn_quit");
     }
 
     IEnumerator<Wait> Change(SceneType scene, float delayTime, Action<Action>? fadeIn, Action? onUnloaded, Action? onLoaded, Action<Action>? fadeOut)
@@ -97,7 +138,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
     /// <summary>Shows a scene above the main one, once a previous one has closed. If it is already open, nothing changes.</summary>
     public void LoadAdditive(SceneType scene, Action? onLoad = null)
     {
-        if (scene != AdditiveScene && Exists(scene)) StartRoutine(Load());
+        if (scene != AdditiveScene && Exists(scene)) StartRoutine(Guard(scene, Load()));
 
         IEnumerator<Wait> Load()
         {
