@@ -39,11 +39,12 @@ partial class TitleSceneController
         downloadPercent.Text = CommonFunc.FormatPercent(percent);
     }
 
-    void ShowTapPrompt()
+    /// <summary>Shows either the prompt, with which a tap anywhere counts, or the progress of the download.</summary>
+    void ShowTapPrompt(bool isShown)
     {
-        downloadImage.Active = false;
-        tapText.Node.Active = true;
-        tapText.Node.DoFade(BlinkAlpha, BlinkSeconds).With(Eases.Linear).Swing();
+        downloadImage.Active = !isShown;
+        tapText.Node.Active = btnScreen.Node.Active = isShown;
+        if (isShown) tapText.Node.DoFade(BlinkAlpha, BlinkSeconds).With(Eases.Linear).Swing();
     }
 
     /// <summary>Fades to a dark screen, so that the title does not appear again between the opening story and the garden.</summary>

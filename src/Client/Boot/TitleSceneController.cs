@@ -10,6 +10,8 @@ public sealed partial class TitleSceneController : SceneController
     const float SoundFade = 5;
 
     BootBehaviour booter = null!;
+    /// <summary>Whether the player has already clicked, so that the garden opens as soon as everything is loaded.</summary>
+    bool hasClicked;
 
     public override SceneType CurrScene => SceneType.TitleScene;
 
@@ -25,10 +27,24 @@ public sealed partial class TitleSceneController : SceneController
 
     protected override void OnStart()
     {
-        btnScreen.OnClickExt(Enter, UiSound.Select);
+        btnScreen.OnClickExt(OnClickScreen, UiSound.Select);
         booter = Node.Add<BootBehaviour>();
-        booter.StartBoot(this, DownloadAssets, SetDownloadProgress);
+        if (PlayerManager.Instance.IsOpenElsewhere) ShowTapPrompt(true);
+        else Load();
         Task.Run(Symbols.Rehearse);
+    }
+
+    void Load() => booter.StartBoot(this, DownloadAssets, SetDownloadProgress);
+
+    void OnClickScreen()
+    {
+        if (!PlayerManager.Instance.IsOpenElsewhere) Enter();
+        else
+        {
+            hasClicked = true;
+            ShowTapPrompt(false);
+            Load();
+        }
     }
 
     void DownloadAssets()
@@ -42,8 +58,8 @@ public sealed partial class TitleSceneController : SceneController
     void GetReady()
     {
         Host.Log.Info(ReadyLine);
-        ShowTapPrompt();
-        btnScreen.Node.Active = true;
+        if (hasClicked) Enter();
+        else ShowTapPrompt(true);
     }
 
     void Enter()

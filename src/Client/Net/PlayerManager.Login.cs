@@ -22,6 +22,9 @@ partial class PlayerManager
     public Result ConnectResult { get; private set; } = Result.ClientDisconnected;
     public string ConnectRtext { get; private set; } = "";
 
+    /// <summary>Whether the garden was opened in another game. Logging in again would end that one, so the player decides when.</summary>
+    public bool IsOpenElsewhere { get; private set; }
+
     /// <summary>Returns the name that the publisher uses for the game in the current language.</summary>
     public static string GetGameId() => LanguageManager.Instance.CurrentLanguage switch
     {
@@ -52,6 +55,7 @@ partial class PlayerManager
     {
         SavePlayerLocalData();
         connecting?.Stop();
+        IsOpenElsewhere = false;
         Disconnect();
         player?.Forget();
         return Connect();
@@ -119,6 +123,7 @@ partial class PlayerManager
             box.Set(DialogYesNoOk.Style.Ok, "", Localize("OpenElsewhere"), () => isRead = true);
             yield return Wait.Until(() => isRead || box.IsDestroyed);
         }
+        IsOpenElsewhere = true;
         LogOut();
     }
 

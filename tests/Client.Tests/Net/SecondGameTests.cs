@@ -21,6 +21,11 @@ public class SecondGameTests
         Assert.False(game.Manager().IsConnected);
         game.Answer("OpenElsewhere", "ButtonOk");
         game.WaitForTitle();
+        game.Step(10);
+        second.Update();
+        Assert.Equal((ConnectionState.Connected, false), (second.Connection, game.Manager().IsConnected));
+        game.EnterCity();
+        game.WaitForScene(SceneType.CityScene);
         game.AssertFree();
     }
 }
