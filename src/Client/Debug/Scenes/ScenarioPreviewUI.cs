@@ -5,8 +5,8 @@ using Tavix.Language;
 namespace Game.Debug;
 
 /// <summary>
-/// Plays any chapter in any language. Its commands to the game are skipped, so the tutorial's chapters can be read too. The lists are filled when the
-/// panel is first shown, and the panel is hidden while a chapter plays.
+/// Plays any chapter in any language. Its commands to the game are skipped, so the tutorial's chapters can be read too. The panel is hidden while a
+/// chapter plays.
 /// </summary>
 public sealed class ScenarioPreviewUI : Component
 {
@@ -15,7 +15,8 @@ public sealed class ScenarioPreviewUI : Component
     public GelButton UpdateScenarioListBtn { get; set; } = null!;
     public GelButton PlayScenarioBtn { get; set; } = null!;
 
-    protected override void OnStarted()
+    /// <summary>Fills the lists and connects the buttons, when all texts and chapters are loaded.</summary>
+    public void Open()
     {
         LanguageDropdown.OfferLanguages();
         UpdateScenarioNameList();
