@@ -12,6 +12,7 @@ public static class QuestPictures
         "set_out" => Picture.Scene(932, 1448, SetOut),
         "header_story" => Header("meadow"),
         "header_daily" => Header("brook"),
+        "header_limit" => Header("lake"),
         "header_event" => Header("clouds"),
         "company_story" => Company(ink =>
         {
@@ -24,6 +25,12 @@ public static class QuestPictures
             Cast.Foe(ink, "Lime Jelly", 640, 310, .9f);
             Cast.Foe(ink, "Ice Golem", 950, 320, .78f);
             Cast.Friend(ink, "Coral", 790, 334, .92f);
+        }),
+        "company_limit" => Company(ink =>
+        {
+            Cast.Foe(ink, "Dusk Bat", 640, 290, .9f);
+            Cast.Friend(ink, "Maple", 786, 332, .9f);
+            Cast.Friend(ink, "Vesper", 940, 338, .94f, "calm");
         }),
         "company_event" => Company(ink =>
         {

@@ -21,6 +21,7 @@ static class AreaExtension
         public string NameId => tab switch
         {
             QuestTab.Week => "Label_quest_daily",
+            QuestTab.Limit => "Label_quest_limit",
             QuestTab.Event => "Label_quest_event",
             _ => "Label_quest_story",
         };

@@ -11,7 +11,8 @@ sealed class QuestSheets : IScreenSheets
         Tapped("quests-start", "BackButton"),
         Tapped("quests-areas"),
         Tapped("quests-areas-daily", "Tab2"),
-        Tapped("quests-areas-event", "Tab3"),
+        Tapped("quests-areas-limited", "Tab3"),
+        Tapped("quests-areas-event", "Tab4"),
         Tapped("quests-area-info", "ButtonInfo"),
         Starred("quests-stages", game =>
         {

@@ -89,8 +89,11 @@ public class QuestMenuTests
         game.OpenMenu<QuestUI>();
         TapRow(game, 4);
         game.TapAndWait("Tab3");
+        Assert.Empty(List(game).ActiveCells);
+        Assert.True(game.Shows("Label_quest_empty"));
+        game.TapAndWait("Tab4");
         TapRow(game, 0);
-        Assert.Equal(["ui_error", "ui_select_a", "ui_error"], sounds);
+        Assert.Equal(["ui_error", "ui_select_a", "ui_select_a", "ui_error"], sounds);
         Assert.True(game.Shows<AreaSelection>());
         Assert.False(game.Run(() => List(game).Find(0)!.Node.Find("Attention/Rosette")!.Active));
     }

@@ -2,13 +2,15 @@ namespace Game.Quest;
 
 partial class AreaSelection
 {
-    const float CardTop = 520, HeaderTop = 120;
+    const float CardTop = 520, HeaderTop = 120, EmptyHeight = 500;
 
     Picture thumbBg = null!, company = null!;
     Label areaName = null!;
     Button btnAreaInfo = null!;
     Tabs toggleGroup = null!;
+    QuestCard areas = null!;
     ListView scroller = null!;
+    Node noAreas = null!;
 
     protected override void Build()
     {
@@ -23,11 +25,12 @@ partial class AreaSelection
         question.Text = Localize(Words.ChooseArea);
         btnAreaInfo = Node.Add("ButtonHeader").FromTop(0, Bar.Height, Canvas.Width, CardTop - Tabs.Height - Bar.Height).Add<Button>();
         toggleGroup = Node.Add("Tabs").FromTop(66, CardTop - Tabs.Height, 948, Tabs.Height).Add<Tabs>();
-        foreach (var tab in ShownTabs) toggleGroup.AddTab(Localize(tab.NameId));
-        var areas = Node.Add("Areas").CoverCanvas().Add<QuestCard>();
+        foreach (var tab in Enum.GetValues<QuestTab>()) toggleGroup.AddTab(Localize(tab.NameId));
+        areas = Node.Add("Areas").CoverCanvas().Add<QuestCard>();
         areas.Top = CardTop;
         scroller = areas.List;
         scroller.Spacing = 22;
+        noAreas = Node.AddEmptyNotice(Canvas.Width / 2, CardTop + EmptyHeight / 2, Symbols.Clock, Localize("Label_quest_empty"), "NoAreas");
     }
 
     void ShowHeader(QuestTab type)
@@ -35,6 +38,7 @@ partial class AreaSelection
         var (kind, name) = type switch
         {
             QuestTab.Week => ("daily", "Label_quest_daily_header"),
+            QuestTab.Limit => ("limit", "Label_quest_limit_header"),
             QuestTab.Event => ("event", "Label_quest_event_header"),
             _ => ("story", "Label_quest_story_header"),
         };

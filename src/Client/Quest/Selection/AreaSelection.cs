@@ -3,8 +3,6 @@ namespace Game.Quest;
 /// <summary>The areas of one kind of quests, the newest on top.</summary>
 public sealed partial class AreaSelection : PageTransition.IPage
 {
-    static readonly QuestTab[] ShownTabs = [QuestTab.Main, QuestTab.Week, QuestTab.Event];
-
     List<IAreaRecord> areaRecords = [];
 
     /// <summary>The tab that is shown if Back leads here from a quest and the player has not chosen one.</summary>
@@ -17,7 +15,7 @@ public sealed partial class AreaSelection : PageTransition.IPage
         btnAreaInfo.OnClickExt(() => { }, UiSound.Select);
         toggleGroup.OnSelected(index =>
         {
-            OnToggleChange(ShownTabs[index]);
+            OnToggleChange((QuestTab)index);
             SoundEffects.Play(UiSound.Select);
         });
     }
@@ -43,26 +41,29 @@ public sealed partial class AreaSelection : PageTransition.IPage
     /// <summary>Selects a tab without a sound. Until the end of the tutorial, only the story is available.</summary>
     void Select(QuestTab type)
     {
-        int chosen = Player.BaseComp.IsTutorialFinished ? Math.Max(0, Array.IndexOf(ShownTabs, type)) : 0;
+        int chosen = Player.BaseComp.IsTutorialFinished ? (int)type : 0;
         foreach (var (i, tab) in toggleGroup.All.Index())
         {
             tab.SetSilently(i == chosen);
             tab.Interactable = i == chosen || Player.BaseComp.IsTutorialFinished;
         }
-        OnToggleChange(ShownTabs[chosen]);
+        OnToggleChange((QuestTab)chosen);
     }
 
     void OnToggleChange(QuestTab type)
     {
         var tables = Player.Tables.Core;
-        IEnumerable<IAreaRecord> areas = type switch
+        IEnumerable<IAreaRecord> records = type switch
         {
             QuestTab.Week => tables.DailyDungeonArea.Records.Values.Where(area => area.IsOpen(Player)),
+            QuestTab.Limit => [], // no areas belong to it yet
             QuestTab.Event => tables.EventDungeonArea.Records.Values,
             _ => tables.NormalArea.Records.Values.Where(area => area.IsValid(Player)),
         };
-        areaRecords = [.. areas.OrderByDescending(area => area.Id)];
+        areaRecords = [.. records.OrderByDescending(area => area.Id)];
         ShowHeader(type);
+        noAreas.Active = areaRecords.Count == 0;
+        areas.MinHeight = noAreas.Active ? EmptyHeight : 0;
         scroller.Show<AreaItem>(areaRecords.Count, AreaItem.Height, (cell, i) => cell.Setup(areaRecords[i], OnInfo, OnClick));
         scroller.RefreshList();
         scroller.JumpTo(areaRecords.FindIndex(area => area.IsOpen(Player)), inView: 1 - QuestCard.FadeHeight / scroller.Node.Size.Y, inCell: 1);

@@ -19,6 +19,9 @@ public sealed class QuestCard : Component
     Node card = null!, lowerFade = null!;
     float shownEnd;
 
+    /// <summary>The least height of the card, for a notice in place of rows.</summary>
+    public float MinHeight { get; set; }
+
     public ListView List { get; private set; } = null!;
 
     /// <summary>The top of the card on the canvas.</summary>
@@ -49,7 +52,7 @@ public sealed class QuestCard : Component
 
     protected override void OnFrame()
     {
-        float end = Top + Inset + List.Content.Size.Y - FadeHeight + Padding;
+        float end = Top + Math.Max(MinHeight, Inset + List.Content.Size.Y - FadeHeight + Padding);
         if (end == shownEnd) return;
         shownEnd = end;
         bool isShort = end <= LowestAboveHill;
