@@ -88,7 +88,7 @@ sealed class BattleSheets : IScreenSheets
         return stage.Lay(CalmBoard).Swap(new(2, 3), new(2, 4));
     }
 
-    /// <summary>Shows heroes that are ready, weak and defeated, and buffs on both sides.</summary>
+    /// <summary>Shows heroes that are ready, weak, defeated and stunned, and buffs on both sides.</summary>
     static StagedBattle Troubles(HeadlessGame game)
     {
         var stage = Quest(game, 402, level: 20);
@@ -96,6 +96,7 @@ sealed class BattleSheets : IScreenSheets
         stage.Give(stage.Hero(1), AttackUp, DefenceUp, Regrowth, Untouchable);
         stage.SetHp(stage.Hero(2), 300).Give(stage.Hero(2), DefenceDown, Poison);
         stage.SetHp(stage.Hero(3), 0);
+        stage.FillMana(stage.Hero(4)).Give(stage.Hero(4), Stun);
         stage.FillMana(stage.Enemy(0)).Give(stage.Enemy(0), Stun, DefenceDown);
         return stage.Give(stage.Enemy(1), Mirror).SetTurn(stage.Enemy(1), 1);
     }

@@ -42,7 +42,7 @@ public abstract class BattleStageTests : IDisposable
         foreach (var hero in Battle.HeroDict.Values)
         {
             Assert.Equal($"{Math.Max(0, hero.Chara.CalcCurrHp)}", hero.Node.Find("Hp")!.Get<Gauge>()!.Text);
-            Assert.Equal(hero.Chara is { IsMpMax: true, IsKilled: false }, hero.Node.Find("Ready")!.Active);
+            Assert.Equal(Battle.Combat.CanUseSkill(hero.Chara), hero.Node.Find("Ready")!.Active);
         }
         Assert.Equal(Battle.Combat.PieceAtkUpTurn > 0, Shown.All<DisplayPiecesAtkUp>(Battle.Node).Any());
     }

@@ -147,6 +147,18 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
+    public void A_stunned_hero_with_a_full_gauge_does_not_look_ready_and_a_click_shakes_the_icon()
+    {
+        Open(Quest(OneWave)).FillMana(Stage.Hero(0));
+        AssertShown();
+        Stage.Give(Stage.Hero(0), 1251);
+        AssertShown();
+        Stage.Press("Hero0").Wait(.05);
+        Assert.Equal(PlaybackState.Idle, Battle.Playback.CurrentState);
+        Assert.True(Played.Host.Tweens.IsMoving(Battle.HeroDict[0].Node.Find("Buffs")!));
+    }
+
+    [Fact]
     public void The_like_blows_of_a_volley_add_up_and_no_number_ever_lies_on_another()
     {
         Open(Quest(OneWave));

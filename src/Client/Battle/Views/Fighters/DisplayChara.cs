@@ -33,6 +33,8 @@ public abstract class DisplayChara : Component
     protected Gauge MpBar { get; set; } = null!;
     protected DisplayBuffs Buffs { get; set; } = null!;
     protected DisplayTarget Target { get; set; } = null!;
+    /// <summary>Whether the sign of a full mana gauge is shown.</summary>
+    protected bool IsManaFull => manaMaxVFX is not null;
     protected bool IsInDanger => HP > 0 && HpShare < LowHp;
 
     /// <summary>The effect that marks a full mana gauge, and the node that it follows.</summary>
@@ -114,7 +116,7 @@ public abstract class DisplayChara : Component
     /// <summary>Shows the effects that still matter, as seen in the player's turn.</summary>
     public void UpdateBuffs() => ShowBuffs(Chara.Buffs.Where(buff => Chara.GetTurnsLeft(buff) > 0));
 
-    public void ShowBuffs(IEnumerable<BattleBuff> buffs) => Buffs.Show(buffs);
+    public virtual void ShowBuffs(IEnumerable<BattleBuff> buffs) => Buffs.Show(buffs);
 
     /// <summary>Reports a fault if the fighter is shown differently from its actual state after everything has been played.</summary>
     public void Report()

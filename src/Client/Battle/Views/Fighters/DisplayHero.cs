@@ -4,12 +4,14 @@ using Game.InGame.Battle;
 
 namespace Game.Battle.Views;
 
-/// <summary>A hero of the player's team below the board: portrait, hit points and mana. A full mana gauge makes it shine.</summary>
+/// <summary>A hero of the player's team below the board: portrait, hit points and mana. It shines when the skill is ready.</summary>
 public sealed partial class DisplayHero : DisplayChara
 {
     const double PulseTime = .9, RecoilHold = .15, RecoilTime = .35, HopTime = .17, HopStep = .09;
 
     Tween? recoil;
+    /// <summary>Whether an effect that is shown keeps the hero from using the skill.</summary>
+    bool isSpeechless;
 
     public BattleHero Hero => (BattleHero)Chara;
     /// <summary>The point on the canvas to which mana flies.</summary>
@@ -70,20 +72,35 @@ public sealed partial class DisplayHero : DisplayChara
 
     bool IsWell => HP * 2 > Chara.CalcMaxHp;
 
-    /// <summary>Shakes the mana gauge, because the hero cannot use the skill yet.</summary>
+    /// <summary>Shakes what keeps the hero from using the skill: the icons of the effects, or the mana gauge that is not full yet.</summary>
     public void Refuse()
     {
-        Host.Tweens.Complete(MpBar.Node);
-        MpBar.Node.DoPunch(new(12, 0), .3, swings: 6);
+        var cause = isSpeechless ? Buffs.Node : MpBar.Node;
+        Host.Tweens.Complete(cause);
+        cause.DoPunch(new(12, 0), .3, swings: 6);
     }
 
     public override void ManaMaxVfx(bool enable)
     {
+        if (enable && !IsManaFull) Battle.PlaySE("player_energy_full");
         base.ManaMaxVfx(enable);
-        if (enable == halo.Active) return;
-        if (enable) Battle.PlaySE("player_energy_full");
-        halo.Active = readyTag.Active = enable;
-        panel.Drawing = new Panel(Chara.Color, enable);
+        ShowReady();
+    }
+
+    public override void ShowBuffs(IEnumerable<BattleBuff> buffs)
+    {
+        base.ShowBuffs(buffs);
+        isSpeechless = buffs.Any(buff => buff.Type.PreventsSkills);
+        ShowReady();
+    }
+
+    /// <summary>Makes the card shine while a click would use the skill.</summary>
+    void ShowReady()
+    {
+        bool isReady = IsManaFull && !isSpeechless;
+        if (isReady == halo.Active) return;
+        halo.Active = readyTag.Active = isReady;
+        panel.Drawing = new Panel(Chara.Color, isReady);
     }
 
     protected override void ShowHp()

@@ -33,6 +33,8 @@ public static class BuffTypeExtension
 {
     extension(BuffType type)
     {
+        public bool PreventsSkills => type is BuffType.Sleep or BuffType.Stun or BuffType.Silent;
+
         /// <summary>
         /// Whether an effect matters only while the enemies act. As all effects are shortened just before that, it holds for one turn less than its
         /// number.

@@ -91,7 +91,7 @@ public abstract class BattleChara(int index)
     /// <summary>Whether the fighter cannot act at all.</summary>
     public bool IsHelpless => Has(BuffType.Sleep) || Has(BuffType.Stun);
     /// <summary>Whether the fighter cannot use its skill.</summary>
-    public bool IsSpeechless => IsHelpless || Has(BuffType.Silent);
+    public bool IsSpeechless => buffs.Exists(static buff => buff.Type.PreventsSkills);
 
     /// <summary>Returns a value as changed by the fighter's effect of a type.</summary>
     public int GetChangeOfBuff(BuffType type, int value) =>
