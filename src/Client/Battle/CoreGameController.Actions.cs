@@ -13,6 +13,8 @@ partial class CoreGameController
     /// <summary>The chosen item, while the player has yet to choose its target.</summary>
     BattleItemInfo? currentBattleItem;
 
+    public bool IsItemChosen => currentBattleItem is not null;
+
     /// <summary>Swaps two neighbouring pieces. They go back if that makes no line.</summary>
     public void SwapPiece(Cell src, Cell dst)
     {

@@ -14,6 +14,8 @@ public sealed class PuzzleInput : Component
     Cell? srcPuzzle;
     /// <summary>The piece under the finger.</summary>
     DisplayPiece? held;
+    /// <summary>Whether the latest finger came down on the description of an item, which covers the board.</summary>
+    bool isOnItemInfo;
 
     protected override void Build()
     {
@@ -86,12 +88,15 @@ public sealed class PuzzleInput : Component
 
     /// <summary>
     /// Swaps the chosen piece with a tapped neighbour. Any other tapped piece becomes the chosen one, and is set off if it is special. A tap off the
-    /// board counts as a tap on the chosen piece.
+    /// board counts as a tap on the chosen piece. While an item's description covers the board, a tap only puts the item away.
     /// </summary>
     void TapCallback(GestureState state)
     {
+        // A finger that trembles hides the description before the tap ends.
+        if (state == GestureState.Possible) isOnItemInfo = battle.IsItemChosen;
         if (state != GestureState.Ended || battle.IsBlocked) return;
         battle.HideItemInfo();
+        if (isOnItemInfo) return;
         if (board.GetCell(tap.Focus) is { } cell)
         {
             if (srcPuzzle is { } src && AreNeighbours(src, cell))

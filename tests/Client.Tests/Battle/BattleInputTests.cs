@@ -127,6 +127,27 @@ public sealed class BattleInputTests : BattleStageTests
         Assert.Empty(Marked(TargetMark.Select));
     }
 
+    [Theory, InlineData(0), InlineData(50)]
+    public void A_click_that_puts_an_item_away_does_not_set_off_the_bomb_below_but_a_drag_still_swaps(float tremor)
+    {
+        Open(Quest(OneWave)).Press("Item0");
+        int inputs = Inputs.Count;
+        var bomb = At(5, 3);
+        Played.Touch(TouchPhase.Began, bomb);
+        Played.Step();
+        Played.Touch(TouchPhase.Moved, bomb + new Vector2(tremor, 0));
+        Played.Step();
+        Played.Touch(TouchPhase.Ended, bomb + new Vector2(tremor, 0));
+        Stage.Wait(.4);
+        Assert.False(Battle.IsItemChosen);
+        Assert.Equal(inputs, Inputs.Count);
+
+        Stage.Press("Item0");
+        Match().WaitForIdle();
+        Assert.False(Battle.IsItemChosen);
+        Assert.Equal([new(true, false, 2, 3, 2, 4)], Inputs.Skip(inputs).Select(input => input.BoardInput));
+    }
+
     [Fact]
     public void The_automatic_mode_uses_a_skill_then_a_special_piece_and_leaves_the_player_only_the_target()
     {
