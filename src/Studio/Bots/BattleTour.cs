@@ -20,6 +20,8 @@ public sealed class BattleTour
     /// <summary>Every nth battle of a tour is a duel, is given up, or is fought by a team that is much too weak.</summary>
     const int DuelEvery = 4, RetireEvery = 7, WeakEvery = 5;
     const int TurnsBeforeRetiring = 2, TurnsBetweenItems = 3;
+    /// <summary>Seconds before a new screen is answered. Some ignore earlier clicks.</summary>
+    const double ReadingTime = 1.1;
 
     readonly PlayedGame game;
     int accepted;
@@ -171,7 +173,7 @@ public sealed class BattleTour
     {
         var screen = game.WaitFor<T>();
         game.WaitFor(() => game.Host.Touches.Enabled, $"The input of {screen}");
-        game.Step(DialogManager.FadeTime);
+        game.Step(ReadingTime);
         game.Tap(button);
         game.Step(DialogManager.FadeTime + .1);
     }

@@ -92,6 +92,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(1, game.Host.TimeScale);
         int gems = Me.Gems, price = game.Player.SystemConst.ContinueGem;
         Assert.Equal([$"{price}"], game.TextsIn("DialogCoreContinue/Root/Price"));
+        foreach (string button in new[] { "ButtonYes", "ButtonNo" }) game.TapAtOnce(button); // these clicks were meant for the board
         game.Press("Escape");
         bot.Answer<DialogCoreContinue>("ButtonYes");
         game.WaitFor(() => !battle.BlockInput, "The player's turn");

@@ -5,6 +5,9 @@ namespace Game.Battle.Dialogs;
 /// <summary>Offers to revive a beaten team for gems. The back key does not close it, since the player has to choose.</summary>
 public sealed partial class DialogCoreContinue : DialogBehaviour
 {
+    /// <summary>Seconds in which a click was probably still meant for the board.</summary>
+    const float Pause = 1;
+
     public Action? OnYes { get; set; }
     public Action? OnNo { get; set; }
 
@@ -14,6 +17,8 @@ public sealed partial class DialogCoreContinue : DialogBehaviour
     {
         btnYes.OnClickExt(OnClickYes, UiSound.Select);
         btnNo.OnClickExt(() => Answer(OnNo), UiSound.Cancel);
+        btnYes.IgnoreClicks(Pause);
+        btnNo.IgnoreClicks(Pause);
         this.Follow(Refresh);
     }
 
