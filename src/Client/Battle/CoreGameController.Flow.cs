@@ -13,6 +13,8 @@ partial class CoreGameController
     public bool IsPractice { get; private set; }
     /// <summary>Whether the player has given up. Anything that is still being shown no longer counts.</summary>
     public bool IsRetired { get; private set; }
+    /// <summary>Whether nothing more is shown, since the playback cannot continue without the enemies.</summary>
+    bool isStopped;
     /// <summary>Whether the battle is won according to the rules, which are ahead of what is shown.</summary>
     public bool IsWon => BattleCore.GameSet == GameSets.Won;
     public BattleReporter Reporter => field ??= new(this);
@@ -109,7 +111,8 @@ partial class CoreGameController
         {
             ParameterManager.Instance.ResetBattle();
             Leave();
-            Host.TimeScale = 0; // the playback cannot continue without the enemies
+            isStopped = true;
+            SetGameSpeed();
             Cleanup();
         });
     }

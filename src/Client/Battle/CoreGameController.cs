@@ -18,6 +18,8 @@ public sealed partial class CoreGameController : SceneController
 
     /// <summary>The trigger of the help pages for the first battle.</summary>
     const int BattleGuide = 1;
+    /// <summary>How much faster a cascade is shown that has no enemy left to hit.</summary>
+    const float LeftoverSpeed = 2.5f;
 
     public override SceneType CurrScene => SceneType.CoreGame;
 
@@ -51,6 +53,10 @@ public sealed partial class CoreGameController : SceneController
     public bool IsBlocked => BlockInput || IsAuto;
     /// <summary>Whether the battle is decided and has been shown to its end. The player may still continue it.</summary>
     public bool IsOver => Playback?.CurrentState is PlaybackState.Result or PlaybackState.Continue;
+
+    /// <summary>Whether the last enemy of a wave has fallen, and a cascade goes on until the next wave is announced or the battle ends.</summary>
+    bool IsFieldCleared =>
+        CurrentBattleResult.IsWaveSet && enemies.Children.Count == 0 && Playback.CurrentState is not (PlaybackState.Wave or PlaybackState.EnemiesAppear);
 
     public BattleCombat Combat => BattleCore.Combat;
     public int ComboCoefficient => Tables.SystemConst.Attribute.ComboCoefficient;
@@ -149,9 +155,9 @@ public sealed partial class CoreGameController : SceneController
     }
 
     /// <summary>Applies the speed that the player has chosen to everything in the battle, except to what follows its end.</summary>
-    void SetGameSpeed()
+    public void SetGameSpeed()
     {
-        if (!IsOver) Host.TimeScale = LocalData.GetCoreGameTimeScale();
+        Host.TimeScale = isStopped ? 0 : IsOver ? 1 : LocalData.GetCoreGameTimeScale() * (IsFieldCleared ? LeftoverSpeed : 1);
         btnGameSpeed.Text = $"{LocalData.CoreGameTimeScale}";
     }
 

@@ -50,6 +50,18 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void Giving_up_stops_a_cascade_that_hurries_to_the_next_wave()
+    {
+        var stage = new StagedBattle(game, SampleBattle.Quest(BattleStageTests.TwoWaves, seed: BattleStageTests.SeedOfLongCascade));
+        stage.WeakenEnemies().Explode().Press("ButtonRetire");
+        game.WaitFor(() => game.Host.TimeScale > 1, "The leftover cascade");
+        bot.Answer<DialogCoreRetire>("ButtonNo");
+        Assert.Equal(0, game.Host.TimeScale);
+        game.WaitForScene(SceneType.CityScene);
+        Assert.Equal(1, game.Host.TimeScale);
+    }
+
+    [Fact]
     public void A_win_pays_what_its_screen_shows_and_again_starts_the_same_quest_anew()
     {
         int riceBefore = Me.Rice;

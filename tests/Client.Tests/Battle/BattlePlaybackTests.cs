@@ -86,6 +86,22 @@ public sealed class BattlePlaybackTests : BattleStageTests
         Assert.Equal([PlaybackState.EnemyAttack, PlaybackState.EnemySkill, PlaybackState.EnemyAttack], seen.TakeLast(3).Select(shown => shown.State));
     }
 
+    [Theory, InlineData(1), InlineData(2)]
+    public void A_cascade_without_an_enemy_hurries_to_the_next_wave_at_either_speed(int speed)
+    {
+        Open(Quest(TwoWaves) with { Seed = SeedOfLongCascade });
+        if (speed == 2) Stage.Press("ButtonSpeed");
+        Stage.WeakenEnemies().Explode();
+        for (; Shown.All<DisplayEnemy>(Battle.Node).Any(); Played.Step()) Assert.Equal(speed, Played.Host.TimeScale);
+        Assert.Equal(2.5f * speed, Played.Host.TimeScale);
+        Stage.Press("ButtonSpeed");
+        Assert.Equal(2.5f * (3 - speed), Played.Host.TimeScale);
+        Stage.WaitFor(PlaybackState.Wave);
+        Assert.Equal(3 - speed, Played.Host.TimeScale);
+        Stage.WaitForIdle();
+        AssertShown();
+    }
+
     [Fact]
     public void A_move_is_hinted_after_three_seconds()
     {

@@ -13,7 +13,9 @@ public abstract class BattleStageTests : IDisposable
 {
     protected const int Honey = 1, Firecracker = 4, Bell = 7, Clover = 8;
     /// <summary>One wave of three small enemies, and a quest with a second wave.</summary>
-    protected const int OneWave = 203, TwoWaves = 207;
+    protected internal const int OneWave = 203, TwoWaves = 207;
+    /// <summary>In the quest with two waves, the board that one tap clears is followed by six more steps.</summary>
+    protected internal const int SeedOfLongCascade = 336;
 
     protected SampleGame Played { get; } = new();
     protected StagedBattle Stage { get; private set; } = null!;

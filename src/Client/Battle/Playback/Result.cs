@@ -14,7 +14,7 @@ public sealed class Result : IState<CoreGameController>
     public override void Begin(CoreGameController owner)
     {
         CoreGameController.ScenixRaycastReciever(true);
-        owner.Host.TimeScale = 1;
+        owner.SetGameSpeed();
         if (owner.IsWon)
             foreach (var hero in owner.HeroDict.Values) hero.Rejoice();
         owner.StartRoutine(Conclude(owner));

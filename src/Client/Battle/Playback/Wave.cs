@@ -13,6 +13,7 @@ public sealed class Wave : IState<CoreGameController>
     public override void Begin(CoreGameController owner)
     {
         owner.ClearEnemies();
+        owner.SetGameSpeed();
         if (owner.Combat.Type == CombatType.PvP)
         {
             owner.Playback.ChangeState(PlaybackState.EnemiesAppear);

@@ -170,7 +170,11 @@ public sealed partial class DisplayEnemy : DisplayChara
         body.DoScale(new Vector2(1.25f, .6f), FadeTime).With(Eases.InBack).After(delay);
         var fall = Node.DoSequence().Interval(delay).Call(Burst).Append(body.DoFade(0, FadeTime).With(Eases.InQuad));
         if (crown is not null) fall.Join(Drop(crown));
-        fall.OnComplete(Node.Destroy);
+        fall.OnComplete(() =>
+        {
+            Node.Destroy();
+            Battle.SetGameSpeed();
+        });
     }
 
     /// <summary>Stops the figure and fills it with white until it has vanished.</summary>
