@@ -12,9 +12,12 @@ sealed class SkillTexts(ContentTexts names, ContentTexts sentences)
 {
     const int English = 0;
 
-    /// <summary>Shortens sentences that follow another one and need not repeat the target.</summary>
+    /// <summary>Corrects a single turn, and shortens sentences that follow another one and need not repeat the target.</summary>
     static readonly (string From, string To)[] Joints =
-        [("。をスキル", "。スキル"), ("。のスキル", "。スキル"), ("。の", "。"), ("。を", "。"), ("。に", "。さらに"), ("对其造成", "再造成"), ("對其造成", "再造成")];
+    [
+        (" 1 turns", " 1 turn"),
+        ("。をスキル", "。スキル"), ("。のスキル", "。スキル"), ("。の", "。"), ("。を", "。"), ("。に", "。さらに"), ("对其造成", "再造成"), ("對其造成", "再造成"),
+    ];
 
     public void AddTo(MadeFiles files) =>
         files.Add("texts/skills.tsv", [["id", .. names.Languages], .. Heroes.SelectMany(Describe)], nameof(Heroes), "or content/skill-sentences.tsv");
@@ -44,17 +47,19 @@ sealed class SkillTexts(ContentTexts names, ContentTexts sentences)
             double percent = Math.Abs(kind.Rates.Concat(kind.Values).ElementAtOrDefault(stars - 1)) / 100.0;
             // A counterattack is as strong as the hit of a piece.
             if (kind.Type == BuffType.Counter) percent = percent * Battle.BattleDamageFormulaParam3 / BattleUtility.Magnificiant;
-            string own = $"{part.Effect}";
-            string told = Fill(sentences.Has(own) ? own : kind.IsGood ? "Up" : "Down", percent);
             int turns = kind.Turns - (kind.Type.CountsInEnemyTurn(onHero: part.Who < TargetType.OpSingle) ? 1 : 0);
-            return [told.Replace("{t}", $"{turns}").Replace("{s}", Find($"Number_{kind.Type}"))];
+            string own = $"{part.Effect}", number = $"Number_{kind.Type}";
+            string sentence = sentences.Has(own) || !sentences.Has(number) ? own : kind.IsGood ? "Up" : "Down";
+            return [Put(Fill(sentence, percent).Replace("{t}", $"{turns}"), "{s}", number)];
         }
         bool isAgain = part.What == SkillPart.Kind.Blow && before.Any(other => other.What == part.What && other.Who == part.Who);
         string done = Fill(isAgain ? "Blow_again" : $"{part.What}", part.PercentAt(stars));
         return part.Drain == 0 ? [done] : [done, Fill("Drain", part.Drain)];
 
-        string Fill(string sentence, double value) => Find(sentence)
-            .Replace("{w}", Find($"Who_{target}")).Replace("{o}", Find($"Whose_{target}")).Replace("{v}", value.ToString("0.#", CultureInfo.InvariantCulture));
-        string Find(string id) => sentences.Has(id) ? sentences[id][language] : "";
+        string Fill(string sentence, double value) =>
+            Put(Put(Find(sentence), "{w}", $"Who_{target}"), "{o}", $"Whose_{target}").Replace("{v}", value.ToString("0.#", CultureInfo.InvariantCulture));
+        string Put(string text, string mark, string id) => text.Contains(mark) ? text.Replace(mark, Find(id)) : text;
+        string Find(string id) => sentences.Has(id) ? sentences[id][language] : throw new InvalidDataException(
+            $"content/skill-sentences.tsv lacks {id}, for a skill with {(part.What == SkillPart.Kind.Effect ? part.Effect : part.What)}.");
     }
 }

@@ -46,5 +46,14 @@ public sealed class MadeContentTests : IDisposable
         Assert.Empty(writer.FindDifferences(made));
     }
 
+    [Fact]
+    public void A_sentence_that_a_skill_s_description_lacks_is_named()
+    {
+        const string Sentences = "skill-sentences.tsv", Texts = "texts/battle.tsv";
+        foreach (string file in new[] { Sentences, Texts }) File.Copy(Path.Combine(AppContext.BaseDirectory, "content", file), PathOf(file));
+        File.WriteAllLines(PathOf(Sentences), [.. File.ReadLines(PathOf(Sentences)).Where(line => !line.StartsWith("Stun\t"))]);
+        Assert.Contains($"{Sentences} lacks Stun", Assert.Throws<InvalidDataException>(() => MadeContent.Make(folder)).Message);
+    }
+
     string PathOf(string file) => Path.Combine(folder, file);
 }
