@@ -30,11 +30,13 @@ static class HeroErrands
 
     static bool IsWorthALevel(PlayerState player, CharaData hero)
     {
-        if (!player.IsUpTo(player.Tables.Quest.GetLastQuest(player)) || player.IsAsked(DailyMissionType.LevelUpCharaTimes)) return true;
+        if (player.IsAsked(DailyMissionType.LevelUpCharaTimes)) return true;
         var (rice, mana) = player.CharaComp.GetLevelUpPrice(hero, hero.Level + 1)!.Value;
+        // The long order at the end of a visit would lack the rice.
+        if (!player.CanSpare([new() { Type = ObjType.Rice, Num = (int)rice }])) return false;
         // Without a mission, half of the mana is kept for academy and forge.
-        bool hasMana = hero.Level < player.GetWishedHeroLevel() || player.BaseComp.Mana - mana >= player.BaseComp.ManaMaxNum / 2;
-        return hasMana && player.CanSpare([new() { Type = ObjType.Rice, Num = (int)rice }]);
+        return hero.Level < player.GetWishedHeroLevel() || player.BaseComp.Mana - mana >= player.BaseComp.ManaMaxNum / 2
+            || !player.IsUpTo(player.Tables.Quest.GetLastQuest(player));
     }
 
     static List<CharaData> GetFavourites(PlayerState player) => [.. player.CharaComp.CharaList

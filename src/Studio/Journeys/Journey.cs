@@ -1,12 +1,16 @@
 namespace Game.Journeys;
 
 /// <summary>
-/// Plays the whole game as a sensible player would, with three visits a day and half an hour in all. The same seed always gives the same result.
+/// Plays the whole game as a sensible player would, for half an hour a day. The same seed always gives the same result.
 /// </summary>
-public sealed class Journey(int seed) : IDisposable
+/// <param name="visits">The visits on each day, from 1 to <see cref="MaxVisits"/>.</param>
+public sealed class Journey(int seed, int visits = Journey.MaxVisits) : IDisposable
 {
+    public const int MaxVisits = 3;
+
     static readonly DateTimeOffset Beginning = new(2030, 4, 1, 0, 0, 0, TimeSpan.Zero);
-    static readonly (int Hour, int Minutes)[] Visits = [(8, 9), (13, 7), (20, 14)];
+    /// <summary>What a day looks like with one visit, with two, and with three.</summary>
+    static readonly (int Hour, int Minutes)[][] Days = [[(20, 30)], [(8, 12), (20, 18)], [(8, 9), (13, 7), (20, 14)]];
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(30);
 
     readonly Traveller me = new(new(PackedContent.Download.ReadFile), seed);
@@ -15,10 +19,11 @@ public sealed class Journey(int seed) : IDisposable
     public int Day { get; private set; }
     public Diary Diary { get; } = new();
     public PlayerState Player => me.State;
+    public Income Income => me.Income;
 
     public void PlayDay()
     {
-        foreach (var (hour, minutes) in Visits)
+        foreach (var (hour, minutes) in Days[visits - 1])
         {
             me.Arrive(Beginning.AddDays(Day).AddHours(hour));
             if (!Player.BaseComp.IsTutorialFinished) me.PlayTutorial();

@@ -32,9 +32,9 @@ sealed class QuestErrands(Traveller me)
         var lacking = Player.GetWishedMaterials().Where(material => Player.GetNum(material.Type, material.Id) < material.Num).ToList();
         return
         [
+            .. won.Where(IsShortOfStars).OrderBy(_ => me.Random.Next()),
             .. story.Where(quest => !quest.IsClear(Player) && Player.IsUpTo(quest, Daring)),
             .. dungeons.Where(quest => owesDungeon || !quest.IsClear(Player)),
-            .. won.Where(IsShortOfStars).OrderBy(_ => me.Random.Next()),
             .. dungeons.Concat(won).Where(quest => quest.DropItems.Any(IsLacking)),
             .. won.Where(_ => Player.IsAsked(DailyMissionType.PveNormalTimes)),
             .. won.Concat(dungeons).OrderByDescending(GetYield),

@@ -24,6 +24,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
 
     public PlayerState State => client!.State;
     public Random Random { get; } = new(seed);
+    public Income Income { get; } = new();
     /// <summary>The time that is left of this visit.</summary>
     public TimeSpan TimeLeft => leavesAt - time.GetUtcNow();
 
@@ -51,6 +52,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
     {
         time.Advance(length);
         client!.Settle();
+        Income.Note(State);
     }
 
     public bool Can(ICheckedCmd cmd) => cmd.Check(State).IsSuccess;
@@ -72,6 +74,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
         var saved = new PlayerState(tables, State.Clock);
         saved.Load(database!.Load(Id)!.Value.Snapshot);
         if (!saved.Save().Equals(State.Save())) throw new InvalidOperationException($"After {reply.Descriptor.Name} the game and the server differ.");
+        Income.Note(State, isHarvest: reply is CollectResourceReply);
         Spend(Tap);
         return reply;
     }
