@@ -39,6 +39,7 @@ partial class TitleScenery
         {
             var hero = Node.Add($"Hero{id}").At(x, y, 0, 0).Add<FigureView>();
             hero.Node.Scale = new(scale);
+            hero.Overflows = true;
             hero.Speed = .85f + .06f * heroes.Count; // so that they do not breathe in step
             hero.Show(AssetAddress.CharacterModel(id));
             heroes.Add(hero);

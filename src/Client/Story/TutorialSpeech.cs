@@ -30,7 +30,8 @@ public sealed class TutorialSpeech : StoryStage
         panel = Node.Add("Panel");
         panel.Pivot = new(0, 1);
         panel.FromTop(0, top, Canvas.Width, WindowHeight).Alpha = 0;
-        actors = panel.Add("Actors").FromTop(0, -2 * FigureRoom, Canvas.Width, 2 * FigureRoom);
+        // Only the window may hide a part of the speaker, and not the edges of the canvas.
+        actors = panel.Add("Actors").FromTop(-Canvas.Width, -2 * FigureRoom, 3 * Canvas.Width, 2 * FigureRoom);
         actors.Mask = new();
         AddWindow(panel, 0, WindowHeight);
     }
@@ -50,7 +51,7 @@ public sealed class TutorialSpeech : StoryStage
         if (speaker?.HeroId != heroId)
         {
             speaker?.Leave();
-            speaker = heroId == null ? null : actors.Add("Actor").At(844, actors.Size.Y + 130).Add<Actor>();
+            speaker = heroId == null ? null : actors.Add("Actor").At(Canvas.Width + 844, actors.Size.Y + 130).Add<Actor>();
             speaker?.Enter(heroId!.Value, "idle", new(-FigureScale, FigureScale), from: new(0, -FigureRoom / 2));
         }
         speaker?.Show(face);
