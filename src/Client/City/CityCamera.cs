@@ -3,13 +3,20 @@ namespace Game.City;
 /// <summary>The view of the garden. It pans and zooms by moving and scaling its node, which lies under a node in the middle of the view.</summary>
 public sealed class CityCamera : Component
 {
-    public const float MinScale = .7f, MaxScale = 1.5f, StartScale = 1.3f;
+    public const float MinScale = .7f, StartScale = 1.3f;
+    /// <summary>
+    /// The greatest scale in a small window and in any window, and the pixels per unit beyond which the pictures would be blurred.
+    /// </summary>
+    const float HighestMaxScale = 3, LowestMaxScale = 1.5f, SharpDensity = 2;
 
-    const float GlideTime = 1.35f, WheelTime = .12f, NudgeTime = .25f;
+    const float GlideTime = 1.35f, WheelTime = .12f, NudgeTime = .25f, MarksTime = .2f;
     /// <summary>The power of the remaining time to which the distance left is proportional. The speed thus falls with the fifth power.</summary>
     const int GlidePower = 6;
-    /// <summary>The smallest scale of the ring's buttons on the screen, so that a finger can still hit them.</summary>
-    const float SmallestUi = .86f;
+    /// <summary>
+    /// The smallest scale of the ring's buttons on the screen, so that a finger can still hit them, and the largest one, so that the ring fits between
+    /// the panels.
+    /// </summary>
+    const float SmallestUi = .86f, LargestUi = 1.2f;
     /// <summary>
     /// The free part of the canvas, measured from its lower edge: from the top of the home screen's lower panels to the player's picture.
     /// </summary>
@@ -17,25 +24,35 @@ public sealed class CityCamera : Component
 
     World world = null!;
     Tween? glide, zooming;
-    float aimedScale;
+    float aimedScale, markShare = 1;
 
     /// <summary>The point of the garden in the middle of the view.</summary>
     public Vector2 Middle { get; private set; }
 
     public float CitySize => Node.Scale.X;
 
+    /// <summary>The scale to which the player can zoom in.</summary>
+    public float MaxScale => Math.Clamp(SharpDensity / Host.Painter.PixelsPerUnit, LowestMaxScale, HighestMaxScale);
+
     /// <summary>The scale of rings and headers in the garden. It is smaller when the garden is zoomed in.</summary>
-    public float UiSize => CitySize < StartScale ? Math.Max(1, SmallestUi / CitySize) : .8f;
+    public float UiSize => CitySize < StartScale ? Math.Max(1, SmallestUi / CitySize) : Math.Min(.8f, LargestUi / CitySize);
+
+    /// <summary>
+    /// The scale of the marks above the objects. They keep their size on the screen, but shrink when the garden is zoomed out, as they would hide it.
+    /// </summary>
+    public float MarkSize => markShare * MathF.Sqrt(Math.Min(1, CitySize / StartScale)) / CitySize;
 
     /// <summary>The middle of the view stays within these cells.</summary>
     public CellArea Border { get; set; }
 
     protected override void Build() => world = Node.Add<World>();
 
-    public void Show(Vector2 middle, float scale)
+    public void Show(Vector2 middle, float scale) => Place(middle, Math.Clamp(scale, MinScale, MaxScale));
+
+    void Place(Vector2 middle, float scale)
     {
         Middle = Border.Clamp(middle);
-        Node.Scale = new(Math.Clamp(scale, MinScale, MaxScale));
+        Node.Scale = new(scale);
         Node.Position = -Middle * CitySize;
     }
 
@@ -43,7 +60,7 @@ public sealed class CityCamera : Component
     public void MoveMap(Vector2 way)
     {
         var wanted = Middle - way / CitySize;
-        Show(wanted, CitySize);
+        Place(wanted, CitySize);
         if (CityController.IsTraced) Host.Log.Trace($"Adjust move map {(wanted - Middle) * CitySize}");
     }
 
@@ -72,17 +89,31 @@ public sealed class CityCamera : Component
         zooming = Host.Tweens.Start(this, CitySize, aimedScale, WheelTime, scale => Show(Middle + offset / CitySize - offset / scale, scale));
     }
 
-    public Tween Zoom(float scale, float seconds)
+    public Tween Zoom(float scale, float seconds) => ZoomTo(Math.Clamp(scale, MinScale, MaxScale), seconds);
+
+    /// <summary>Zooms until an area fills the window, even if it is so large that the player could not zoom out as far.</summary>
+    public Tween ZoomToFill(CellArea cells, float seconds)
+    {
+        var reach = Vector2.Max(Vector2.Abs(new Vector2(cells.Left.X, cells.Front.Y) - Middle), Vector2.Abs(new Vector2(cells.Right.X, cells.Back.Y) - Middle));
+        var middle = Node.Parent!.CanvasPosition;
+        var room = new Vector2(middle.X, Math.Min(middle.Y, Canvas.Height - middle.Y)) + new Vector2(world.Margins.Width, world.Margins.Height);
+        return ZoomTo(Math.Min(StartScale, Math.Min(room.X / reach.X, room.Y / reach.Y)), seconds);
+    }
+
+    Tween ZoomTo(float scale, float seconds)
     {
         zooming?.Kill();
-        return Host.Tweens.Start(this, CitySize, Math.Clamp(scale, MinScale, MaxScale), seconds, now => Show(Middle, now)).As("zoom");
+        return Host.Tweens.Start(this, CitySize, scale, seconds, now => Place(Middle, now)).As("zoom");
     }
+
+    /// <summary>Shows or hides the marks above all objects.</summary>
+    public void ShowMarks(bool areShown) => Host.Tweens.Start(this, markShare, areShown ? 1 : 0, MarksTime, share => markShare = share).As("marks");
 
     public Tween Focus(Vector2 place, float seconds)
     {
         var from = Middle;
         Stop();
-        return Host.Tweens.Start(this, seconds, share => Show(Vector2.Lerp(from, place, share), CitySize)).As("focus");
+        return Host.Tweens.Start(this, seconds, share => Place(Vector2.Lerp(from, place, share), CitySize)).As("focus");
     }
 
     /// <summary>

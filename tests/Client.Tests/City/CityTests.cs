@@ -121,6 +121,7 @@ public class CityTests
         var walls = game.WaitFor<WallManager>();
         var city = game.WaitFor<CityController>();
         int before = city.Objects.Count, ends = 0;
+        float scale = city.Camera.CitySize;
         game.Cheat(CheatCodeType.SetWallLevel, 3);
         game.Step(1);
         Assert.Equal((1, before), (walls.WallLevel, city.Objects.Count));
@@ -130,10 +131,13 @@ public class CityTests
         Assert.Equal((1, before, false), (walls.WallLevel, city.Objects.Count, game.Host.Touches.Enabled));
         game.Step(.5);
         Assert.Equal(2, walls.WallLevel);
+        Vector2[] corners = [walls.Inside.Left, walls.Inside.Right, walls.Inside.Front, walls.Inside.Back];
+        Assert.All(corners, corner => Assert.True(game.Run(() => walls.Node.ToCanvas(corner)) is { X: > 0 and < Canvas.Width, Y: > 0 and < Canvas.Height }));
+        Assert.Equal(0, city.Camera.MarkSize);
         Assert.InRange(city.Objects.Count, before + 1, game.Player.CityComp.BuildingList.Count() - 1);
         game.WaitFor(() => ends == 1, "The end of the expansion");
         game.Step(Playing.Rest);
-        Assert.Equal((3, game.Player.CityComp.BuildingList.Count(), .7f), (walls.WallLevel, city.Objects.Count, city.Camera.CitySize));
+        Assert.Equal((3, game.Player.CityComp.BuildingList.Count(), scale), (walls.WallLevel, city.Objects.Count, city.Camera.CitySize));
         Assert.Single(walls.Node.Find("Wall")!.Children, piece => piece.Name == "Gate");
         game.AssertFree();
 
@@ -169,7 +173,7 @@ public class CityTests
         game.Wheel(to, -30);
         Assert.Equal(CityCamera.MinScale, camera.CitySize, .001f);
         game.Wheel(to, 30);
-        Assert.Equal(CityCamera.MaxScale, camera.CitySize, .001f);
+        Assert.Equal(camera.MaxScale, camera.CitySize, .001f);
 
         game.Swipe(to, from);
         var released = camera.Middle;
@@ -187,10 +191,12 @@ public class CityTests
         Assert.InRange(Vector2.Distance(camera.Border.Right, camera.Middle), 0, 1);
     }
 
-    [Fact]
-    public void An_open_ring_keeps_its_size_for_fingers_when_the_garden_is_zoomed()
+    [Theory, InlineData(270, 480, 3), InlineData(1080, 1920, 2), InlineData(1920, 3412, 1.5f)]
+    public void An_open_ring_keeps_its_size_for_fingers_when_the_garden_is_zoomed(int width, int height, float maxScale)
     {
         using var game = PlayedGame.AtHome();
+        using (game.Picture(width, height)) { }
+        Assert.Equal(maxScale, game.WaitFor<CityController>().Camera.MaxScale, .01f);
         game.OpenRing(BuildingType.Base);
         var button = game.Find("Ring/Buttons/ButtonInfo");
         foreach (int steps in new[] { -30, 30 })

@@ -9,6 +9,8 @@ partial class WallManager
     const float GrowTime = 1.6f, PieceTime = .25f;
     /// <summary>The number of cells between two sparkles along the wall.</summary>
     const int SparkleGap = 3;
+    /// <summary>How many cells the tower at the back of the wall hides behind it.</summary>
+    const int TowerCells = 3;
 
     Routine? expansion;
 
@@ -27,25 +29,34 @@ partial class WallManager
         if (isTutorialFog || CanGrow)
         {
             using var hold = InputManager.Hold(this);
-            CityController.Instance.Deselect();
+            var city = CityController.Instance;
+            float usualScale = city.Camera.CitySize;
+            city.Deselect();
+            city.Camera.ShowMarks(false);
             HomeUI.Instance.FadeOut();
             var rules = Settings.Attribute;
-            if (isTutorialFog) yield return StartRoutine(FogExpandAnimation(new(rules.TutorialCameraX, rules.TutorialCameraY), rules.TutorialCameraScale, 1));
+            if (isTutorialFog) yield return StartRoutine(FogExpandAnimation(new(rules.TutorialCameraX, rules.TutorialCameraY), 1));
             while (CanGrow)
             {
                 var shown = Settings[WallLevel];
-                yield return StartRoutine(FogExpandAnimation(new(shown.CameraX, shown.CameraY), shown.CameraScale, WallLevel + 1));
+                yield return StartRoutine(FogExpandAnimation(new(shown.CameraX, shown.CameraY), WallLevel + 1));
             }
+            yield return city.Camera.Zoom(usualScale, CameraTime);
+            city.Camera.ShowMarks(true);
             HomeUI.Instance.FadeIn();
         }
         onComplete?.Invoke();
     }
 
-    IEnumerator<Wait> FogExpandAnimation(Cell cameraCell, float cameraZoom, int level)
+    /// <summary>
+    /// Moves the view back until the whole new wall fills the window, and lets it grow. The tables also contain a scale, but the right one depends on the
+    /// window.
+    /// </summary>
+    IEnumerator<Wait> FogExpandAnimation(Cell cameraCell, int level)
     {
         var city = CityController.Instance;
         yield return city.Camera.Focus(CellArea.Of(cameraCell).Middle, CameraTime);
-        yield return city.Camera.Zoom(cameraZoom, CameraTime);
+        yield return city.Camera.ZoomToFill(GetWalled(level).Grow(WallBasicUnit, WallBasicUnit + TowerCells), CameraTime);
         isTutorialFog = false;
         ShowFog(level, FogFadeTime);
         yield return Wait.Frame; // building the wall together with the new lawn would make that frame late

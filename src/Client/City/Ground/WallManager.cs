@@ -66,8 +66,7 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
     {
         foreach (var piece in wall) piece.Fade(0, fadeTime, piece.Node.Destroy);
         wall = [];
-        var walled = Settings[Math.Max(WallLevel, Settings.Attribute.WallUnderFogLevel)];
-        SetWall(GetInside(walled.SizeX, walled.SizeY));
+        SetWall(GetWalled(WallLevel));
         if (fadeTime > 0)
             foreach (var piece in wall) piece.Appear(PieceTime, GetWayFromGate(piece.Node.Position) * GrowTime);
         Changed?.Invoke(fadeTime);
@@ -92,6 +91,13 @@ public sealed partial class WallManager : SingletonBehaviour<WallManager>
 
         if (isShown) ground.BuildMap(fog.Opening);
         else ground.LoadAndBuildMap(Player.Tables.Core.BasicBuildingMap.Attribute.Map);
+    }
+
+    /// <summary>Returns the area inside the wall of a level. Below the first level that has a wall, this wall stands hidden in the fog.</summary>
+    static CellArea GetWalled(int level)
+    {
+        var walled = Settings[Math.Max(level, Settings.Attribute.WallUnderFogLevel)];
+        return GetInside(walled.SizeX, walled.SizeY);
     }
 
     /// <summary>Returns the area inside the wall, rounded up to whole pieces of wall.</summary>

@@ -4,8 +4,7 @@ using Game.Utility;
 namespace Game.City;
 
 /// <summary>
-/// The marks above an object: its bubble, the remaining time of its work, and the arrow that shows a possible upgrade. They keep their size at any
-/// zoom.
+/// The marks above an object: its bubble, the remaining time of its work, and the arrow that shows a possible upgrade. The camera decides their size.
 /// </summary>
 public sealed class ObjectMarks : Component
 {
@@ -44,7 +43,7 @@ public sealed class ObjectMarks : Component
     protected override void OnFrame()
     {
         Node.Position = new(0, image.Top - Dip);
-        Node.Scale = new(1 / CityController.Instance.Camera.CitySize);
+        Node.Scale = new(CityController.Instance.Camera.MarkSize);
         Node.Alpha = CityController.Instance.IsPlacing ? PlacingAlpha : 1;
         upgradeable?.At(bubble is null ? 0 : -ArrowAside, bubble is null ? -24 : 0);
     }
