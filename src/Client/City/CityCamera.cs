@@ -1,3 +1,5 @@
+using Game.Home;
+
 namespace Game.City;
 
 /// <summary>The view of the garden. It pans and zooms by moving and scaling its node, which lies under a node in the middle of the view.</summary>
@@ -21,6 +23,8 @@ public sealed class CityCamera : Component
     /// The free part of the canvas, measured from its lower edge: from the top of the home screen's lower panels to the player's picture.
     /// </summary>
     const float FreeBottom = 500, FreeTop = Canvas.Height - 290;
+    /// <summary>The free part beside the canvas in a wide window, where the dock is the only panel.</summary>
+    const float FreeBottomBeside = Canvas.Height - FooterPanel.DockEdge, FreeTopBeside = Canvas.Height;
 
     World world = null!;
     Tween? glide, zooming;
@@ -131,7 +135,9 @@ public sealed class CityCamera : Component
     /// <summary>Returns the nearest point of the canvas that has this much free space around it, inside the window and clear of the panels.</summary>
     public Vector2 Fit(Vector2 point, float side, float below, float above)
     {
-        side -= world.Margins.Width;
-        return new(Math.Clamp(point.X, side, Canvas.Width - side), Math.Clamp(point.Y, FreeBottom + below, FreeTop - above));
+        float edge = side - world.Margins.Width, x = Math.Clamp(point.X, edge, Canvas.Width - edge);
+        bool isBeside = x + side <= 0 || x - side >= Canvas.Width;
+        var (bottom, top) = isBeside ? (FreeBottomBeside, FreeTopBeside) : (FreeBottom, FreeTop);
+        return new(x, Math.Clamp(point.Y, bottom + below, top - above));
     }
 }

@@ -12,6 +12,12 @@ public sealed class CityGestures : Component
     const float Slop = .1f;
 
     /// <summary>
+    /// The seconds in which another click of an unmoved pointer cannot be meant for what the first one has brought there: the view may have moved, and a
+    /// ring has opened.
+    /// </summary>
+    internal const float HasteTime = 2;
+
+    /// <summary>
     /// It does not wait to see whether a second tap follows. Otherwise every building would react late, and a double click would do nothing.
     /// </summary>
     readonly TapGesture tapGesture = new() { FurthestMove = Slop, LongestTap = 1 };
@@ -20,6 +26,11 @@ public sealed class CityGestures : Component
     GestureArea area = null!;
     /// <summary>The object that is being dragged, and the distance from the finger to its middle.</summary>
     (CityBase Thing, Vector2 Offset)? held;
+    /// <summary>
+    /// The same for the object that was last clicked or dropped, and when. The view may have moved since then to make room for its ring, but as long
+    /// as the pointer rests, the player still means this object.
+    /// </summary>
+    (CityBase Thing, Vector2 Offset, TimeSpan At)? latest;
 
     public bool Enabled { get => area.Active; set => area.Active = value; }
 
@@ -60,8 +71,26 @@ public sealed class CityGestures : Component
     {
         if (state != GestureState.Ended) return;
         Host.Log.Trace($"Tapped at {tapGesture.Focus.X}, {tapGesture.Focus.Y}");
-        if (ButtonExtension.Target is null) City.Tap(tapGesture.Focus);
+        if (ButtonExtension.Target is not null) return;
+        if (GetLatest() is { } again && Host.RealTime.Now < again.At + TimeSpan.FromSeconds(HasteTime)) City.Select(again.Thing);
+        else
+        {
+            City.Tap(tapGesture.Focus);
+            latest = Reach(tapGesture.Focus);
+        }
     }
+
+    /// <summary>Returns the selected object if it is at a point of the canvas.</summary>
+    (CityBase Thing, Vector2 Offset, TimeSpan At)? Reach(Vector2 point)
+    {
+        var place = Camera.Node.FromCanvas(point);
+        return City.Selected is { } thing && (thing.Cells.Contains(CellArea.CellAt(place)) || thing.Covers(point))
+            ? (thing, thing.Cells.Middle - place, Host.RealTime.Now) : null;
+    }
+
+    /// <summary>Returns the object that was last clicked or dropped, if it is still selected and the pointer has not moved since then.</summary>
+    (CityBase Thing, Vector2 Offset, TimeSpan At)? GetLatest() =>
+        latest is { } known && known.Thing == City.Selected && Host.Touches.Fingers is [var finger] && finger.RestedSince <= known.At ? latest : null;
 
     void ScaleGestureCallback(GestureState state)
     {
@@ -90,7 +119,11 @@ public sealed class CityGestures : Component
             case GestureState.Ended:
                 Host.Log.Trace($"Drag press end: {dragGesture.Focus.X}, {dragGesture.Focus.Y}, delta: {dragGesture.Delta.X}, {dragGesture.Delta.Y}");
                 if (held is null) Camera.Acceleration(dragGesture.Velocity);
-                held?.Thing.Alive?.EndMove();
+                if (held?.Thing.Alive is { } dropped)
+                {
+                    dropped.EndMove();
+                    latest = Reach(dragGesture.Focus);
+                }
                 held = null;
                 break;
         }
@@ -109,8 +142,7 @@ public sealed class CityGestures : Component
     (CityBase Thing, Vector2 Offset)? Grab(Vector2 point)
     {
         if (City.Selected is not { IsMovable: true } thing || Host.Touches.Fingers is not [{ Weight: 1 }]) return null;
-        var place = Camera.Node.FromCanvas(point);
-        if (thing.Cells.Contains(CellArea.CellAt(place)) || thing.Image.Covers(point)) return (thing, thing.Cells.Middle - place);
+        if ((GetLatest() ?? Reach(point)) is { } reached) return (thing, reached.Offset);
         return thing.IsMove ? (thing, Vector2.Zero) : null;
     }
 

@@ -43,6 +43,7 @@ public sealed class Attention : Component, IAttention
     public void Focus(Node target, AttentionDirection direction)
     {
         this.direction = direction;
+        FindControl(target)?.IgnoreClicks(0); // the player can see what it does
         Node.MoveTo(target);
         Node.Position = target.Middle;
         root?.Destroy();
@@ -58,11 +59,13 @@ public sealed class Attention : Component, IAttention
     /// <summary>Makes the target's control the only one that reacts, until it is pressed.</summary>
     public void Forced(Node target)
     {
-        if ((target.FindAbove<Toggle>() ?? (Control?)target.FindAbove<Button>()) is not { } control) return;
+        if (FindControl(target) is not { } control) return;
         ButtonExtension.Target = control.Node;
         isManualRelease = true;
         AddHalo(target);
     }
+
+    static Control? FindControl(Node target) => target.FindAbove<Toggle>() ?? (Control?)target.FindAbove<Button>();
 
     void AddHalo(Node target)
     {

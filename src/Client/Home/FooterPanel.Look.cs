@@ -7,12 +7,13 @@ namespace Game.Home;
 
 partial class FooterPanel
 {
-    const float DockTop = 1700, RowHeight = 104, RowWidth = 872, MissionTop = 1426, ChatTop = 1556;
     /// <summary>
-    /// The part of the dock that blocks touches on the garden: from this height, and this far to both sides, because the dock continues in the
-    /// window's margins.
+    /// The top of the part of the dock that blocks touches on the garden. This part also continues in the window's margins.
     /// </summary>
-    const float DockEdge = 1762, DockReach = 4 * Canvas.Width;
+    internal const float DockEdge = 1762;
+
+    const float DockReach = 4 * Canvas.Width;
+    const float DockTop = 1700, RowHeight = 104, RowWidth = 872, MissionTop = 1426, ChatTop = 1556;
     const string HeroOfButton = "Aurel";
 
     static readonly Symbol HeroFace = Symbol.Of(ink =>

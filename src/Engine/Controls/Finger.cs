@@ -22,6 +22,8 @@ public sealed class Finger(long id)
     public Vector2 By { get; internal set; }
     /// <summary>When it touched the screen, in real time.</summary>
     public TimeSpan Since { get; internal set; }
+    /// <summary>When the pointer had last moved before that, in real time.</summary>
+    public TimeSpan RestedSince { get; internal set; }
     /// <summary>When its phase was last reported, in real time. A finger that rests reports nothing.</summary>
     public TimeSpan ReportedAt { get; internal set; }
 

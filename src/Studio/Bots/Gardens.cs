@@ -82,6 +82,7 @@ public static class Gardens
         var city = game.WaitFor<CityController>();
         game.Run(() => city.FocusWorldPos(CellArea.Of(thing).Middle, 0, () => city.OpenCityBuildingEdit(new(thing.X, thing.Y))));
         game.Step(Playing.Rest);
+        game.Touch(TouchPhase.Moved, Vector2.Zero); // the ring ignores a pointer that rests
     }
 
     public static void OpenRing(this PlayedGame game, BuildingType type) => game.OpenRing(game.Player.Find(type));

@@ -2,6 +2,7 @@ using Game.Arena;
 using Game.Character;
 using Game.City;
 using Game.Gacha;
+using Game.Home;
 using Game.Item;
 using Game.Quest;
 using Game.Server;
@@ -101,6 +102,63 @@ public class GardeningTests
             game.Run(() => city.Deselect());
             game.Step(Playing.Rest);
         }
+    }
+
+    [Fact]
+    public void A_thing_that_was_clicked_stays_in_the_hand_although_the_view_makes_room_for_its_ring()
+    {
+        using var game = PlayedGame.AtHome();
+        var (city, camera) = (CityOf(game), CityOf(game).Camera);
+        var bed = game.Run(() => city.Objects.Values.OfType<CityDecoration>().Where(thing => !thing.IsRoad).MinBy(thing => thing.Node.Position.Y))!;
+        var home = bed.Cells;
+        var point = ClickLowInTheView();
+        game.Tap(point); // a double click
+        Assert.Same(bed, city.Selected);
+        game.Drag(point, game.PointOf(new(-6, 5, 1, 1)));
+        game.Step(Playing.Rest);
+        Assert.Equal((-6, 5), (bed.Cells.X, bed.Cells.Y));
+
+        home = bed.Cells;
+        point = ClickLowInTheView();
+        game.Touch(TouchPhase.Moved, new(540, 960)); // the hand leaves, and comes back to what lies there now
+        var view = camera.Middle;
+        game.Drag(point, point + new Vector2(0, 200));
+        Assert.Equal((home, false), (bed.Cells, view == camera.Middle));
+
+        Vector2 ClickLowInTheView()
+        {
+            game.Run(() => city.Deselect());
+            game.Run(() => camera.Show(bed.Node.Position + new Vector2(0, 200), CityCamera.StartScale));
+            game.Step(Playing.Rest);
+            var place = game.PointOf(home);
+            game.Tap(place);
+            Assert.Same(bed, city.Selected);
+            game.Step(Playing.Rest);
+            Assert.True(Vector2.Distance(game.PointOf(home), place) > 50, "The view has not moved.");
+            return place;
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_ring_button_that_opens_below_a_resting_pointer_takes_no_click_unless_an_arrow_points_at_it(bool hasArrow)
+    {
+        using var game = PlayedGame.AtHome();
+        var city = CityOf(game);
+        var castle = city.Objects[CityComponent.BaseId];
+        game.OpenRing(BuildingType.Base);
+        var button = game.Find("ButtonInfo");
+        var point = game.Run(() => button.ToCanvas(button.Middle));
+        game.Run(() => city.Deselect());
+        game.Step(Playing.Rest);
+
+        game.Touch(TouchPhase.Moved, point);
+        game.Step();
+        game.Run(() => city.Select(castle));
+        game.Step(Playing.Rest);
+        if (hasArrow) game.Run(() => Attention.Create(game.Find("ButtonInfo")));
+        game.Tap(point);
+        game.Step(Playing.Rest);
+        Assert.Equal((hasArrow, !hasArrow), (game.Shows<DialogCityInfo>(), city.Selected == castle));
     }
 
     [Fact]

@@ -42,6 +42,14 @@ public sealed partial class BuildingBehaviorMenu : Component
         FitGround();
     }
 
+    /// <summary>
+    /// Ignores clicks until the pointer moves, or for a moment, since a button may have appeared below it. An arrow that points at a button ends this.
+    /// </summary>
+    public void IgnoreHaste()
+    {
+        foreach (var button in buttons.Children) button.Get<Button>()!.IgnoreClicks(CityGestures.HasteTime, untilMove: true);
+    }
+
     void Wire(Button button, RingAction action) => button.OnClickExt(() =>
     {
         OnAction?.Invoke(action);

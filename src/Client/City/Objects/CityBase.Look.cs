@@ -116,7 +116,11 @@ partial class CityBase
     }
 
     /// <summary>Moves the view if the edge of the window or the footer would hide a part of the ring.</summary>
-    void MakeRoomForMenu() => City.Camera.MakeRoom(Cells.Front, Ring.RemoveTime is null ? ObjectMenu.Room : ObjectMenu.RoomWithTime);
+    void MakeRoomForMenu()
+    {
+        menu?.Ring.IgnoreHaste();
+        City.Camera.MakeRoom(Cells.Front, Ring.RemoveTime is null ? ObjectMenu.Room : ObjectMenu.RoomWithTime);
+    }
 
     /// <summary>Shows the remaining time of some work, if any is left.</summary>
     /// <param name="duration">The length of the whole work, in milliseconds.</param>
