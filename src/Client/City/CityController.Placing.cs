@@ -15,7 +15,7 @@ partial class CityController
     /// </summary>
     public bool TellIfPlacing()
     {
-        if (IsPlacing) TipPopup.Instance.ShowDialogMessage(Localize("Label_garden_place_first"), time: 2);
+        if (IsPlacing) Selected!.ShowMessage(Localize("Label_garden_place_first"));
         return IsPlacing;
     }
 

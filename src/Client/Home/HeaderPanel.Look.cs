@@ -7,6 +7,9 @@ partial class HeaderPanel
     const int BoostSlots = 4;
     const float FadeOutWidth = 500;
 
+    /// <summary>The lower left corner of the area that the shop and the summoning need on the canvas.</summary>
+    internal static readonly Vector2 RightCorner = new(884, Canvas.Height - 458);
+
     Node left = null!, right = null!;
     PressArea btnProfile = null!;
     Avatar iconProfile = null!;

@@ -161,6 +161,31 @@ public class GardeningTests
         Assert.Equal((hasArrow, !hasArrow), (game.Shows<DialogCityInfo>(), city.Selected == castle));
     }
 
+    [Theory, InlineData(540, 960), InlineData(1280, 720)]
+    public void The_buttons_of_a_new_object_stay_clear_of_the_panels(int width, int height)
+    {
+        using var game = PlayedGame.AtHome();
+        using (game.Picture(width, height)) { }
+        game.TapAndWait(TargetNames.Builed, "Tab2", "Card4");
+        foreach (var corner in new Vector2[] { new(1000, 1500), new(1075, 1450), new(80, 1600), new(1000, 560) })
+        {
+            game.Drag(game.PointOf(CityOf(game).Selected!.Cells), corner);
+            game.Step(Playing.Rest);
+            foreach (string name in new[] { "ButtonCancel", TargetNames.ButtonOk })
+            {
+                var button = game.Find(name);
+                foreach (var edge in new Vector2[] { new(-.5f, -.5f), new(.5f, -.5f), new(-.5f, .5f), new(.5f, .5f) })
+                    Assert.Same(button, game.Run(() => game.Host.Touches.Under(button.ToCanvas(button.Middle + edge * .9f * button.Size))[0].Node));
+            }
+            game.Tap(TargetNames.Builed);
+            game.Step(Playing.Rest);
+            var message = game.Find("Message");
+            var header = CityOf(game).Selected!.Node.Find<PlacementHeader>()!;
+            Assert.False(game.Run(() => message.CanvasPosition.Y > header.Edges.Lower && message.CanvasPosition.Y < header.Edges.Upper));
+            game.Step(2);
+        }
+    }
+
     [Fact]
     public void Mana_beyond_the_limit_stays_in_the_well_whose_ring_can_still_be_opened()
     {

@@ -162,16 +162,25 @@ public abstract partial class CityBase : Component
         return false;
     }
 
-    /// <summary>Tells the player what has happened to the object. The message stops below it, so that it stays visible.</summary>
+    /// <summary>Tells the player what has happened to the object.</summary>
     protected void Announce(string textId, string name)
     {
-        if (TransitionManager.Instance.TopScene == SceneType.ScenarioPlayer) return;
-        TipPopup.Instance.ShowDialogMessage(Localize(textId, name), time: 2, top: City.Scene.MenuUIManager.IsEmpty ? GetMessageTop() : TipPopup.MessageTop);
+        if (TransitionManager.Instance.TopScene != SceneType.ScenarioPlayer) ShowMessage(Localize(textId, name));
     }
 
-    float GetMessageTop()
+    /// <summary>Shows a message about the object. It stops below it, so that the object stays visible.</summary>
+    public void ShowMessage(string text) =>
+        TipPopup.Instance.ShowDialogMessage(text, time: 2, top: City.Scene.MenuUIManager.IsEmpty ? Canvas.Height - GetMessageStart() : TipPopup.MessageTop);
+
+    float GetMessageStart()
     {
-        var start = City.Camera.Node.ToCanvas(Cells.Front) - new Vector2(0, MessageGap + TipPopup.Rise);
-        return Canvas.Height - City.Camera.Fit(start, side: 0, below: MessageGap, above: MessageGap + TipPopup.Rise).Y;
+        float start = Fit(City.Camera.Node.ToCanvas(Cells.Front).Y - MessageGap - TipPopup.Rise);
+        if (header is null) return start;
+        // The message must not cover the buttons of a new object either. If there is no room below them, it appears above.
+        var (lower, upper) = header.Edges;
+        start = Math.Min(start, lower - MessageGap - TipPopup.Rise);
+        return start == Fit(start) ? start : upper + MessageGap;
+
+        static float Fit(float y) => City.Camera.Fit(new(Canvas.Width / 2, y), side: 0, below: MessageGap, above: MessageGap + TipPopup.Rise).Y;
     }
 }
