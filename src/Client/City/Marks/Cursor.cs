@@ -6,21 +6,22 @@ namespace Game.City;
 /// <summary>
 /// Four corners around an area of this size. While an object is being placed there is also a mat: green on free ground, red on occupied ground.
 /// </summary>
-sealed record Cursor(int Width, int Height, bool? IsFree) : Drawing
+/// <param name="Rim">How many cells the mat extends beyond the area on each side, so that it is visible around an object that covers the area.</param>
+sealed record Cursor(int Width, int Height, bool? IsFree, float Rim) : Drawing
 {
     /// <summary>In cells: the distance of the corners from the area, and the greatest length of their arms.</summary>
     const float Clearance = .18f, Arm = .95f;
 
     static readonly SKColor Free = Hex("7df05a"), Blocked = Hex("ff5a5a");
 
-    public override float Margin => 24;
+    public override float Margin => 24 + Rim * CellArea.CellSize.X;
 
     public override void Draw(SKCanvas canvas, float width, float height)
     {
         var ink = new Ink(canvas);
         canvas.Translate(width / 2, height / 2);
         if (IsFree is { } isFree) DrawMat(ink, isFree ? Free : Blocked);
-        float x = Width / 2f + Clearance, y = Height / 2f + Clearance, arm = Math.Min(Arm, Math.Min(x, y) * .6f);
+        float x = Width / 2f + Rim + Clearance, y = Height / 2f + Rim + Clearance, arm = Math.Min(Arm, Math.Min(x, y) * .6f);
         foreach (var (sideX, sideY) in new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) })
         {
             using var corner = Lines(At(sideX * (x - arm), sideY * y), At(sideX * x, sideY * y), At(sideX * x, sideY * (y - arm)));
@@ -31,7 +32,7 @@ sealed record Cursor(int Width, int Height, bool? IsFree) : Drawing
 
     void DrawMat(Ink ink, SKColor color)
     {
-        float x = Width / 2f, y = Height / 2f;
+        float x = Width / 2f + Rim, y = Height / 2f + Rim;
         using var mat = Soft(8, At(-x, -y), At(x, -y), At(x, y), At(-x, y));
         var grid = SKColors.White.WithAlpha(120);
         ink.Fill(mat, color.WithAlpha(185));

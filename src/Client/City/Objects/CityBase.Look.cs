@@ -9,6 +9,8 @@ partial class CityBase
     const int FlatOrder = 1;
     /// <summary>How much the sort order of the selected object is raised, so that it is drawn above its neighbours.</summary>
     const int Lift = 10;
+    /// <summary>How many cells the mat extends beyond a flat object, which would otherwise hide it.</summary>
+    const float FlatRim = .2f;
 
     bool isSelected;
     Sketch? cursor;
@@ -59,7 +61,7 @@ partial class CityBase
         SetOrder();
         ShowCursor(isSelected && IsMovable);
         Image.ShowBlocked(!CanMove);
-        Image.ShowCarried(IsNew || IsMove);
+        if (!IsFlat) Image.ShowCarried(IsNew || IsMove);
         if (IsNew) ShowHeader();
         else SetActiveInfoMenu(isSelected && !IsMove);
         marks?.Node.Active = !IsMove;
@@ -79,7 +81,7 @@ partial class CityBase
             cursor.Node.MoveFirst();
             cursor.Node.Size = (Cells.Width + Cells.Height) * CellArea.CellSize / 2;
         }
-        cursor.Drawing = new Cursor(Cells.Width, Cells.Height, IsNew || IsMove ? CanMove : null);
+        cursor.Drawing = new Cursor(Cells.Width, Cells.Height, IsNew || IsMove ? CanMove : null, IsFlat ? FlatRim : 0);
     }
 
     void ShowHeader()
