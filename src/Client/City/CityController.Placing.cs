@@ -40,7 +40,8 @@ partial class CityController
     static bool CheckExist(CellArea cells, BuildingData? moved) => !Player.CityComp.IsFree(cells.X, cells.Y, cells.Width, cells.Height, moved);
 
     /// <summary>
-    /// Returns the first free place, searching from the middle outwards: first behind and in front of the middle, then at its sides.
+    /// Returns the first free place, searching from the middle outwards: first behind and in front of the middle, then at its sides. Places behind a
+    /// building come last, as the player would not see what stands there.
     /// </summary>
     public CellArea GetEmptyCell(int width, int height)
     {
@@ -49,23 +50,25 @@ partial class CityController
                     select new Cell(i, j);
         var along = steps.SelectMany(step => new[] { step, new(-step.X, -step.Y) });
         var across = steps.SelectMany(step => new Cell[] { new(step.X, -step.Y), new(-step.X, step.Y) });
-        if (FindFree(along.Concat(across), width, height) is { } free) return free;
+        var free = FindFree(along.Concat(across), width, height);
+        if (free.Where(cells => !IsHidden(cells)).Concat(free).Take(1).ToList() is [var first]) return first;
         Host.Log.Warn("空き場所がありません");
         TipPopup.Instance.ShowDialogMessage(Localize("Label_build_no_room"), time: 2);
         return new(0, 0, width, height);
     }
 
     CellArea? GetAroundEmptyCell(CellArea cells) =>
-        FindFree([new(cells.X, cells.Y - 1), new(cells.X - 1, cells.Y), new(cells.X + 1, cells.Y), new(cells.X, cells.Y + 1)], cells.Width, cells.Height);
+        FindFree([new(cells.X, cells.Y - 1), new(cells.X - 1, cells.Y), new(cells.X + 1, cells.Y), new(cells.X, cells.Y + 1)], cells.Width, cells.Height)
+            .Cast<CellArea?>().FirstOrDefault();
 
-    CellArea? FindFree(IEnumerable<Cell> corners, int width, int height)
+    IEnumerable<CellArea> FindFree(IEnumerable<Cell> corners, int width, int height) =>
+        corners.Select(corner => new CellArea(corner.X, corner.Y, width, height)).Where(cells => IsFree(cells));
+
+    /// <summary>Returns whether the picture of a building hides the middle of some cells, or their left or right corner.</summary>
+    bool IsHidden(CellArea cells)
     {
-        foreach (var corner in corners)
-        {
-            var cells = new CellArea(corner.X, corner.Y, width, height);
-            if (IsFree(cells)) return cells;
-        }
-        return null;
+        Vector2[] points = [city.ToCanvas(cells.Middle), city.ToCanvas(cells.Left), city.ToCanvas(cells.Right)];
+        return objects.Values.Any(thing => thing is CityBuilding && Array.Exists(points, thing.Covers));
     }
 
     /// <summary>

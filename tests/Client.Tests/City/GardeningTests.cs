@@ -187,6 +187,17 @@ public class GardeningTests
     }
 
     [Fact]
+    public void The_first_tree_is_offered_where_it_can_be_seen()
+    {
+        using var game = PlayedGame.AtHome();
+        game.TapAndWait(TargetNames.Builed, "Tab2", "Card4", TargetNames.ButtonOk);
+        var city = CityOf(game);
+        var tree = city.Objects.Values.OfType<CityDecoration>().MaxBy(thing => thing.BuildingId)!;
+        var crown = game.Run(() => tree.Image.Node.ToCanvas(new(0, tree.Image.Top - 30)));
+        Assert.Same(tree, game.Run(() => city.GetObjectAt(crown)));
+    }
+
+    [Fact]
     public void Mana_beyond_the_limit_stays_in_the_well_whose_ring_can_still_be_opened()
     {
         using var game = PlayedGame.AtHome(player =>
