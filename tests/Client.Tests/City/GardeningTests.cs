@@ -198,6 +198,17 @@ public class GardeningTests
     }
 
     [Fact]
+    public void Busy_builders_say_so_before_a_place_for_the_new_building_is_chosen()
+    {
+        using var game = PlayedGame.AtHome();
+        game.Ask(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
+        game.TapAndWait(TargetNames.Builed, "Card2");
+        game.Answer(Words.BuildersAreBusy, "ButtonOk");
+        game.TapAndWait("Tab2", "Card4");
+        Assert.True(CityOf(game).Selected!.IsNew);
+    }
+
+    [Fact]
     public void Mana_beyond_the_limit_stays_in_the_well_whose_ring_can_still_be_opened()
     {
         using var game = PlayedGame.AtHome(player =>

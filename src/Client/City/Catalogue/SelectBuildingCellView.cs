@@ -2,7 +2,10 @@ using Game.Item;
 
 namespace Game.City;
 
-/// <summary>A card of the catalogue. The whole card is a button. If the player cannot pay, it asks for gems or offers resources first.</summary>
+/// <summary>
+/// A card of the catalogue. The whole card is a button. It says if the builders are busy and, if the player cannot pay, asks for gems or offers
+/// resources first.
+/// </summary>
 public sealed partial class SelectBuildingCellView : ListCell
 {
     SelectBuildingData? data;
@@ -34,6 +37,8 @@ public sealed partial class SelectBuildingCellView : ListCell
     void OnClick()
     {
         if (data is not { IsPossible: true } card) return;
+        var construction = new UpgradeBuildingCmd { Category = card.Type, MasterId = card.Id };
+        if (card.Type == BuildingCategoryType.Building && CityBase.TellIfBuildersAreBusy(construction, Words.NewBuilding)) return;
         if (card.Price is { Type: ObjType.FreeGem } gems) dialogManager.CreateUseGemConfirm("BUD_DECORATION_BUILD", gems.Num, () => onSelect(card));
         else if (card.Price is { } price && !IsEnough) dialogManager.CreateDialog<DialogResourceItemList>(dialog => dialog.Set(price.Type, price.Num));
         else onSelect(card);

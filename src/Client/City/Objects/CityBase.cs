@@ -154,12 +154,15 @@ public abstract partial class CityBase : Component
         City.Vfx.PlayCityVfx(CityVfxType.LayoutSmoke, Cells);
     }
 
-    /// <summary>Returns whether builders' work can be requested. If the builders are busy, a message says what has to wait.</summary>
-    protected static bool CanBeginWork(ICheckedCmd cmd, string workTextId)
+    /// <summary>Returns whether builders' work can be requested. If not, a message gives the reason.</summary>
+    protected static bool CanBeginWork(ICheckedCmd cmd, string workTextId) => !TellIfBuildersAreBusy(cmd, workTextId) && cmd.Passes(Dialogs);
+
+    /// <summary>Returns whether the builders are busy with something else. In that case, a message says what has to wait.</summary>
+    internal static bool TellIfBuildersAreBusy(ICheckedCmd cmd, string workTextId)
     {
-        if (cmd.Check(Player).ResultCode != Result.AnotherBuildingActionIsRunning) return cmd.Passes(Dialogs);
+        if (cmd.Check(Player).ResultCode != Result.AnotherBuildingActionIsRunning) return false;
         Dialogs.CreateOkDialog("", Localize(Words.BuildersAreBusy, Localize(workTextId)));
-        return false;
+        return true;
     }
 
     /// <summary>Tells the player what has happened to the object.</summary>
