@@ -124,7 +124,8 @@ partial class CityController
             return false;
         }
         if (CityUtil.CheckDecorationPossible(Player, kind) is not { } reason) return true;
-        dialogs.CreateOkDialog("", reason.Say(Localize));
+        bool wasLast = Player.CityComp.IsLimitDecoration(kind.Id);
+        dialogs.CreateOkDialog("", wasLast ? Localize("Label_garden_last_piece", Localize(kind.Name), kind.MaxNum) : reason.Say(Localize));
         return false;
     }
 }

@@ -390,9 +390,24 @@ public class GardeningTests
 
         Click(game, new(-6, 5, 1, 1));
         game.TapAndWait(TargetNames.ButtonRemove);
-        Assert.Equal(("01", "none"), (TileAt(6), TileAt(5)));
+        Assert.Equal(("01", "none", 1), (TileAt(6), TileAt(5), Announced(game, "Put away: Stone Path")));
         game.TapAndWait(TargetNames.Builed, "Tab2", "Card1", TargetNames.ButtonOk);
         Assert.Equal((0, 0), (game.Player.BaseComp.Rice, game.Player.CityComp.GetDecorationStockCount(1)));
+    }
+
+    [Fact]
+    public void The_last_piece_of_a_road_is_named_with_the_number_of_all()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            int missing = player.Tables.Core.DecorationType[1].MaxNum - player.CityComp.GetDecorationCount(1) - 1;
+            foreach (var cell in CellArea.Centred(24, 24).Cells().Where(cell => player.CityComp.IsFree(cell.X, cell.Y, 1, 1)).Take(missing))
+                player.CityComp.BuildingList.Put(
+                    new() { Id = CityLayout.GetNewId(player), Category = BuildingCategoryType.Decoration, MasterId = 1, X = cell.X, Y = cell.Y, Level = 1 });
+        });
+        game.TapAndWait(TargetNames.Builed, "Tab2", "Card1", TargetNames.ButtonOk);
+        Assert.Equal(1, Announced(game, "All 200 are in your garden"));
+        Assert.Null(CityOf(game).Selected);
     }
 
     [Fact]

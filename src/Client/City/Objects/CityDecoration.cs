@@ -30,6 +30,12 @@ public sealed class CityDecoration : CityBase
     /// <summary>Updates the picture, because a neighbour has been added or removed.</summary>
     public void RefreshRoad() => Image.Show(ImageAddress);
 
+    public override void OnRemove()
+    {
+        Announce("Label_garden_put_away", DisplayName);
+        base.OnRemove();
+    }
+
     protected override void OnOkButton()
     {
         int storedId = CityUtil.GetUnusedDecorationId(Player, Type);
