@@ -62,7 +62,6 @@ public sealed class DamageTests : IDisposable
             Harm(Path.Combine(folder, file), harm);
             using (var game = PlayedGame.AtTitle(folder))
             {
-                if (file == Settings) game.Answer("TokenExpired", "ButtonOk");
                 bool isGardenDamaged = Path.GetFileName(file) is "players.db" or "players.db-wal";
                 if (isGardenDamaged) game.Answer("SaveRestored", "ButtonOk");
                 game.WaitForTitle();
