@@ -18,6 +18,8 @@ public class EquipStatusUI : Component
     ];
 
     const float ArrowSize = 32;
+    /// <summary>The distance from the values to the edge of the dark background, on which their green can be read.</summary>
+    float Edge => HasNames ? 14 : 6;
 
     readonly List<(Label Value, Node Arrow)> rows = [];
 
@@ -26,16 +28,17 @@ public class EquipStatusUI : Component
     protected override void Build()
     {
         float width = Node.Size.X, height = Node.Size.Y / All.Length;
+        float symbol = Math.Min(42, height * .75f), groundLeft = HasNames ? width * .5f : symbol + 4;
+        Node.Add("Ground").FromTop(groundLeft, 0, width - groundLeft, Node.Size.Y).AddSketch(new Glass(HasNames ? 22 : 14, 255, Rim: false));
         foreach (var status in All)
         {
             var row = Node.Add("Status").FromTop(0, rows.Count * height, width, height);
-            float symbol = Math.Min(42, height * .75f), valueLeft = HasNames ? width * .55f : symbol + 4;
             row.Add("Symbol").At(symbol / 2, height / 2, symbol, symbol).AddSketch(status.Symbol);
-            if (HasNames) row.Add("Name").FromTop(56, 0, valueLeft - 56, height).AddLabel(Styles.SoftBody.Left(), Localize(status.NameId));
-            if (HasNames && rows.Count > 0) row.AddRule(0, -1, width);
+            if (HasNames) row.Add("Name").FromTop(56, 0, groundLeft - 56, height).AddLabel(Styles.SoftBody.Left(), Localize(status.NameId));
+            if (HasNames && rows.Count > 0) row.AddRule(0, -1, groundLeft - Look.Gap);
             var arrow = row.Add("Up");
             arrow.AddSketch(new Better());
-            rows.Add((row.Add("Value").FromTop(valueLeft, 0, width - valueLeft, height).Add<Label>(), arrow));
+            rows.Add((row.Add("Value").FromTop(groundLeft + Edge, 0, width - groundLeft - 2 * Edge, height).Add<Label>(), arrow));
         }
     }
 
@@ -49,7 +52,7 @@ public class EquipStatusUI : Component
         {
             float rate = kind is null ? 0 : status.GetRate(kind, Math.Max(1, piece!.Level));
             arrow.Active = HasNames && rate > 0;
-            var color = rate == 0 ? Look.Soft : rate > 0 ? Look.GrowthEnough : Look.Bad;
+            var color = rate == 0 ? Look.White : rate > 0 ? Look.GrowthEnough : Look.Loss;
             label.Style = (HasNames ? Styles.Large : Styles.Small).Right() with { Color = color };
             label.Text = showMax && rate != 0 ? $"{Describe(rate)}({Localize(Words.Max)})" : Describe(rate);
         }
@@ -58,7 +61,7 @@ public class EquipStatusUI : Component
         foreach (var (label, arrow) in rows)
         {
             label.Style = label.Style with { Size = size };
-            arrow.At(Node.Size.X - label.PreferredSize.X - ArrowSize * .7f, label.Node.Size.Y / 2, ArrowSize, ArrowSize);
+            arrow.At(Node.Size.X - Edge - label.PreferredSize.X - ArrowSize * .7f, label.Node.Size.Y / 2, ArrowSize, ArrowSize);
         }
     }
 

@@ -7,7 +7,7 @@ abstract class MissionRow : ListCell
 {
     const float ButtonWidth = 226, ButtonInset = 26;
 
-    static readonly TextStyle ConditionStyle = Styles.Small.Left() with { Color = Look.Short };
+    static readonly TextStyle ConditionStyle = Styles.Small.Left() with { Color = Look.Warning };
 
     Sketch ground = null!;
     Label title = null!, condition = null!;

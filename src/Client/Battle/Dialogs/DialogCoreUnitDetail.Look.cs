@@ -40,6 +40,6 @@ partial class DialogCoreUnitDetail
         const float nameLeft = 180;
         var card = AddSkill(Localize(skill.SkillName), Localize(skill.SkillInfo), nameLeft, headHeight: 172);
         card.Add("Icon").At(94, 94, 140, 140).Add<Picture>().Show(AssetAddress.SkillIcon(skill));
-        card.Add("Level").FromTop(nameLeft, 92, 300, 48).AddLabel(Styles.Body.Left() with { Color = Hex("a8602a") }, level);
+        card.Add("Level").FromTop(nameLeft, 92, 300, 48).AddLabel(Styles.Body.Left() with { Color = Look.Soft }, level);
     }
 }

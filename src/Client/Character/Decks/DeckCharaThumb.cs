@@ -50,7 +50,7 @@ public sealed class DeckCharaThumb : Component
         equipInfoUI = equip.Add("Gear").At(Width / 2, 90, EquipSize, EquipSize).Add<EquipInfoUI>();
         EquipButton = equipInfoUI.Node.Add<PressArea>();
         EquipInfoUI.LimitClicks(EquipButton);
-        equipStatusUi = equip.Add("Values").FromTop(12, 176, Width - 24, 235).Add<DeckEquipStatusUI>();
+        equipStatusUi = equip.Add("Values").FromTop(10, 176, Width - 18, 235).Add<DeckEquipStatusUI>();
         PlaceButton = Node.Add("Place").Add<Button>();
         Corners = Node.Add("Corners").At(Width / 2, 0, Width - 24, 0).Add<PlaceButtons>();
     }

@@ -15,7 +15,7 @@ partial class DialogCharaManaOver
         panel.Title = Localize("Label_mana_full");
         panel.HasClose = true;
         Root.Add("Text").At(Middle, 112, Inner, 60).AddLabel(Styles.Large, Localize("Label_mana_lost"));
-        manaOverValueText = Root.Add("Loss").At(Middle + 44, ValueTop, 500, 90).AddLabel(Styles.Huge with { Color = Look.Short });
+        manaOverValueText = Root.Add("Loss").At(Middle + 44, ValueTop, 500, 90).AddLabel(Styles.Huge with { Color = Look.Warning });
         symbol = Root.Add("Mana");
         symbol.AddSketch(Symbols.Mana);
         toCharaMenuBtn = Root.Add("ButtonHeroes").At(Middle, 346, Inner, GelButton.Large).AddButton(Role.Primary, Localize("Label_mana_spend"));

@@ -11,7 +11,7 @@ public sealed class CostItemInfoUI : Component
     public const double BurstDelay = 40 * Tick;
 
     ItemInfoUI itemInfo = null!;
-    Label numText = null!;
+    Amount numText = null!;
 
     static string Number(int num) => CommonFunc.ConvertNumber(num);
 
@@ -21,7 +21,10 @@ public sealed class CostItemInfoUI : Component
     protected override void Build()
     {
         float size = Node.Size.Y, left = size * 1.12f;
-        numText = Node.Add("Num").FromTop(left, 0, Node.Size.X - left, size).AddLabel((size > 160 ? Styles.Huge : Styles.Large).Left());
+        bool isLarge = size > 160;
+        float height = isLarge ? 96 : 60;
+        numText = Node.Add("Num").FromTop(left, (size - height) / 2, Node.Size.X - left, height).Add<Amount>();
+        numText.Style = (isLarge ? Styles.Huge : Styles.Large).Left();
         itemInfo = Node.Add("Item").Add<ItemInfoUI>();
         itemInfo.HasStars = false;
     }
@@ -29,7 +32,7 @@ public sealed class CostItemInfoUI : Component
     public void Set(ObjType objType, int id, int num, int ownNum)
     {
         var (owned, needed, enough) = Describe(ownNum, num);
-        numText.Text = Need.Growth(owned, needed, enough);
+        numText.ShowGrowth(owned, needed, enough);
         numText.Node.Alpha = 1;
         Host.Tweens.Kill(itemInfo.Node);
         itemInfo.Node.FromTop(0, 0, Node.Size.Y, Node.Size.Y).Scale = Vector2.One;

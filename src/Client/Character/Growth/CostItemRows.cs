@@ -8,7 +8,7 @@ public sealed class CostItemRows : Component
     public const float Height = 2 * IconSize + Look.Gap;
     const float IconSize = 112;
     /// <summary>The greatest width of an item. In a wider place, the icon and its numbers would not be centred.</summary>
-    const float Widest = 270;
+    const float Widest = 300;
 
     readonly List<(CostItemInfoUI Item, int Column)> shown = [];
 

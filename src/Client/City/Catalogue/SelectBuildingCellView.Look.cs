@@ -26,7 +26,7 @@ partial class SelectBuildingCellView
         var size = Card.Add("Size");
         size.AddSketch(new Glass(19, 205, Rim: false));
         sizeText = size.AddLabel(Styles.LightSmall);
-        detailText = Card.Add("Detail").AddLabel(Styles.SoftSmall with { LineHeight = 1.3f });
+        detailText = Card.Add("Detail").AddLabel(Styles.Small with { LineHeight = 1.3f });
         rule = Card.Add("Rule").At(Width / 2, CountTop - 5, Width - 44, 3);
         rule.Add<Fill>().Color = Look.Rule;
         numText = Card.Add("Num").FromTop(Inset, CountTop, Inner, FootTop - CountTop - 2).AddLabel(Styles.Small with { LineHeight = 1.2f });

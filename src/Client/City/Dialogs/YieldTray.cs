@@ -25,10 +25,12 @@ public sealed class YieldTray : Component
         void AddHalf(string name, float left, string labelId, int num, int gain)
         {
             var part = Node.Add(name).FromTop(left, 0, half, Height);
-            string text = CommonFunc.ConvertNumber(num) + (gain > 0 ? " " + Need.Colored($"+{CommonFunc.ConvertNumber(gain)}", Look.GrowthEnough) : "");
             part.Add("Icon").At(62, Height / 2, 100, 100).AddSketch(symbol);
             part.Add("Label").FromTop(120, 32, half - 132, 44).AddLabel(Styles.SoftBody.Left(), Localize(labelId));
-            part.Add("Num").FromTop(120, 82, half - 132, 52).AddLabel(Styles.Large.Left(), text);
+            var amount = part.Add("Num").FromTop(120, 84, half - 132, 54).Add<Amount>();
+            amount.Style = Styles.Large.Left();
+            string added = gain > 0 ? " " + Need.Colored($"+{CommonFunc.ConvertNumber(gain)}", Look.GrowthEnough) : "";
+            amount.Show(CommonFunc.ConvertNumber(num) + added, gain > 0);
         }
     }
 }

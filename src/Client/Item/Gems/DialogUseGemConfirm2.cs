@@ -35,7 +35,7 @@ public sealed class DialogUseGemConfirm2 : DialogGemQuestion
     float AddWarning(float top)
     {
         Root.Add("Warning").FromTop(DialogPanel.Inset, top, Room, NoteHeight)
-            .AddLabel(Styles.Body with { Color = Look.Short }, Localize("Label_summon_gems_order"));
+            .AddLabel(Styles.Body with { Color = Look.Warning }, Localize("Label_summon_gems_order"));
         return top + NoteHeight;
     }
 

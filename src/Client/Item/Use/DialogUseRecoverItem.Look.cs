@@ -5,7 +5,7 @@ partial class DialogUseRecoverItem
     const float Middle = 310, BarLeft = TextLeft + 76, BarWidth = TextWidth - 80;
 
     Gauge bar = null!;
-    Label barValue = null!;
+    Amount barValue = null!;
 
     protected override float Height => 580;
     protected override float TextHeight => 176;
@@ -14,7 +14,8 @@ partial class DialogUseRecoverItem
     {
         base.Build();
         Root.Add("Stamina").At(TextLeft + 30, Middle, 80, 80).AddSketch(Symbols.Stamina);
-        barValue = Root.Add("Value").FromTop(BarLeft, Middle - 44, BarWidth, 52).AddLabel(Styles.Large.Left());
+        barValue = Root.Add("Value").FromTop(BarLeft, Middle - 50, BarWidth, 52).Add<Amount>();
+        barValue.Style = Styles.Large.Left();
         bar = Root.Add("Bar").FromTop(BarLeft, Middle + 12, BarWidth, 28).Add<Gauge>();
     }
 
@@ -22,6 +23,6 @@ partial class DialogUseRecoverItem
     {
         bar.Value = isUsable ? 1 : (float)stamina / max;
         bar.Color = isUsable ? Look.Life : Look.Progress;
-        barValue.Text = (isUsable ? Need.Colored($"{stamina}", Look.GrowthEnough) : $"{stamina}") + $"/{max}";
+        barValue.Show((isUsable ? Need.Colored($"{stamina}", Look.GrowthEnough) : $"{stamina}") + $"/{max}", isUsable);
     }
 }

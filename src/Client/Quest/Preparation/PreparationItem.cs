@@ -15,7 +15,7 @@ public sealed class PreparationItem : ListCell
     {
         var (width, height) = (Node.Size.X, Node.Size.Y);
         charaList = Node.Add("Team").FromTop(0, 0, width, height).Add<TeamRow>();
-        nobody = Node.Add("Nobody").FromTop(Look.Space, 0, width - 2 * Look.Space, height).AddLabel(Styles.SoftBody);
+        nobody = Node.Add("Nobody").FromTop(Look.Space, 0, width - 2 * Look.Space, height).AddLabel(Styles.Body);
         for (int i = 0; i < Places; i++) portraits[i] = Node.Add<AssetSlot<Sprite>>();
     }
 

@@ -23,7 +23,7 @@ sealed class MailBoxReceiveTime : Component
         bool isUrgent = left < DateTimeEx.OneDayMilliseconds;
         var sent = DateTimeEx.LongToDateTime(mail.SendTime, utcFormat: false);
         icon.Drawing = isUrgent ? SocialSymbols.Warning : Symbols.Clock;
-        text.Style = Styles.SoftSmall.Left() with { Color = isUrgent ? Look.Alert : Look.Soft };
+        text.Style = Styles.SoftSmall.Left() with { Color = isUrgent ? Look.Bad : Look.Soft };
         text.Text = Localize(Words.LetterDate, sent.Year, sent.Month, sent.Day, sent.Hour, sent.Minute);
 
         float width = Host.Fonts.Width(text.Text, Look.Small) + 2;

@@ -23,7 +23,7 @@ public sealed class Badge : Plate
 /// <summary>The mark of something that the player has never seen before.</summary>
 public sealed class NewMark : Plate
 {
-    static readonly PlateStyle Red = new(new Sticker(Look.Alert, 14), new(Look.Small, Look.White), 40, 24);
+    static readonly PlateStyle Red = new(new Sticker(Look.Alert, 14), new(Look.Small, Look.White, Look.AlertEdge), 40, 24);
 
     protected override PlateStyle Style => Red;
 }

@@ -4,17 +4,86 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>Formats needed and owned amounts as texts, whose colour shows whether there is enough.</summary>
+/// <summary>Colours a part of a text.</summary>
 public static class Need
 {
-    /// <summary>Formats an amount in the garden, with the needed amount first: "9/7".</summary>
-    public static string Material(string needed, string owned, bool enough) => $"{Colored(needed, enough ? Look.Enough : Look.Short)}/{owned}";
-
-    /// <summary>Formats an amount for improving heroes, with the owned amount first: "7/9".</summary>
-    public static string Growth(string owned, string needed, bool enough) =>
-        $"{owned}/{Colored(needed, enough ? Look.GrowthEnough : Look.GrowthShort)}";
-
     public static string Colored(string text, SKColor color) => $"<color=#{color.Red:x2}{color.Green:x2}{color.Blue:x2}>{text}</color>";
+}
+
+/// <summary>
+/// A price, or a needed and an owned amount. The colour of the needed one shows whether there is enough. Its background is dark for light colours and
+/// light for dark ones, so that all can be read, and players who cannot tell the colours apart see the difference too.
+/// </summary>
+public sealed class Amount : Component
+{
+    const string OwnedSize = "80%";
+    /// <summary>The distance from the text to the ends of its background.</summary>
+    const float Padding = 16;
+
+    static readonly Pill Light = new(Hex("f3dcb4"), Look.Frame, 3), Dark = new(Look.Glass, Look.BarEdge, 3);
+
+    Sketch ground = null!;
+    Label label = null!;
+    TextStyle style = Styles.Large;
+
+    /// <summary>The style on a light background.</summary>
+    public TextStyle Style
+    {
+        set
+        {
+            style = value;
+            Write(label.Text, ground.Drawing as Pill);
+        }
+    }
+
+    /// <summary>Where the text begins on a background that fills the node. Without it, the background fits the text.</summary>
+    public float? TextLeft { get; set; }
+
+    protected override void Build()
+    {
+        ground = Node.Add("Ground").AddSketch();
+        label = Node.Add("Text").Add<Label>();
+    }
+
+    /// <summary>Shows only the needed amount, as in the garden.</summary>
+    public void ShowPrice(string needed, bool enough) => Write(Price(needed, enough), enough ? Light : Dark);
+
+    /// <summary>Shows the amounts of a material in the garden, with the needed one first: "9/7".</summary>
+    public void ShowMaterial(string needed, string owned, bool enough) =>
+        Write($"{Price(needed, enough)}<size={OwnedSize}>/{owned}</size>", enough ? Light : Dark);
+
+    /// <summary>Shows the amounts of something that improves heroes, with the owned one first: "7/9".</summary>
+    public void ShowGrowth(string owned, string needed, bool enough) =>
+        Write($"<size={OwnedSize}>{owned}/</size>{Need.Colored(needed, enough ? Look.GrowthEnough : Look.GrowthShort)}", enough ? Dark : Light);
+
+    /// <summary>Shows any text, which has a background only if a part of it is green.</summary>
+    public void Show(string text, bool isPartlyGreen) => Write(text, isPartlyGreen ? Dark : null);
+
+    static string Price(string needed, bool enough) => Need.Colored(needed, enough ? Look.Enough : Look.Short);
+
+    void Write(string text, Pill? background)
+    {
+        ground.Drawing = background;
+        label.Style = background == Dark ? style with { Color = Look.White } : style;
+        label.Text = text;
+        Arrange();
+    }
+
+    protected override void Arrange()
+    {
+        var (width, height) = (Node.Size.X, Node.Size.Y);
+        if (TextLeft is { } left)
+        {
+            ground.Node.FromTop(0, 0, width, height);
+            label.Node.FromTop(left, 0, width - left - Padding, height);
+            return;
+        }
+        bool hasGround = ground.Drawing is not null;
+        float padding = hasGround ? Padding : 0, fitting = Math.Min(width, label.PreferredSize.X + 2 * padding);
+        float start = style.Align == SKTextAlign.Left ? 0 : (width - fitting) / 2;
+        ground.Node.FromTop(start, 0, fitting, height);
+        label.Node.FromTop(start + padding, 0, fitting - 2 * padding, height);
+    }
 }
 
 /// <summary>A price, with the symbol of the currency or material.</summary>
@@ -22,39 +91,37 @@ public sealed class Cost : Component
 {
     public const float Width = 232, Height = 68;
 
-    static readonly TextStyle Letters = Styles.Body.Left();
-
     Sketch symbol = null!;
-    Label amount = null!;
+    Amount amount = null!;
 
     protected override void Build()
     {
         if (Node.Size.X == 0) Node.Size = new(Width, Height);
-        Node.AddSketch(new Pill(Hex("f3dcb4"), Look.Frame, 3));
+        amount = Node.Add("Num").Add<Amount>();
+        amount.TextLeft = 80;
         symbol = Node.Add("Icon").AddSketch();
-        amount = Node.Add("Num").Add<Label>();
     }
 
     /// <summary>Shows only the needed amount, as in the garden.</summary>
     public void Show(Symbol? symbol, string needed, bool enough)
     {
         this.symbol.Drawing = symbol;
-        amount.Text = needed;
-        amount.Style = Letters with { Color = enough ? Look.Enough : Look.Short };
+        amount.Style = Styles.Body.Left();
+        amount.ShowPrice(needed, enough);
     }
 
     /// <summary>Shows the owned amount too, as on the screens that improve heroes.</summary>
     public void Show(Symbol? symbol, string owned, string needed, bool enough)
     {
         this.symbol.Drawing = symbol;
-        amount.Text = Need.Growth(owned, needed, enough);
-        amount.Style = Letters;
+        amount.Style = Styles.Large.Left();
+        amount.ShowGrowth(owned, needed, enough);
     }
 
     protected override void Arrange()
     {
         symbol.Node.At(38, 33, 70, 70);
-        amount.Node.FromTop(80, 0, Node.Size.X - 96, Height);
+        amount.Node.FromTop(0, 0, Node.Size.X, Height);
     }
 }
 
@@ -63,9 +130,7 @@ public sealed class Material : Component
 {
     public const float Width = 280, Height = 250;
 
-    static readonly TextStyle Letters = Styles.Large with { Color = Look.Enough };
-
-    Label amount = null!;
+    Amount amount = null!;
 
     public ItemIcon Icon { get; private set; } = null!;
     public PressArea Press { get; private set; } = null!;
@@ -76,18 +141,18 @@ public sealed class Material : Component
         Node.AddSketch(new Tray());
         Icon = Node.Add("Icon").Add<ItemIcon>();
         Press = Icon.Node.Add<PressArea>();
-        amount = Node.Add("Num").AddLabel(Letters);
+        amount = Node.Add("Num").Add<Amount>();
     }
 
     public void Show(Symbol? picture, int rarity, string needed, string owned, bool enough)
     {
         Icon.Show(picture, rarity);
-        amount.Text = Need.Material(needed, owned, enough);
+        amount.ShowMaterial(needed, owned, enough);
     }
 
     protected override void Arrange()
     {
-        Icon.Node.At(Node.Size.X / 2, 94, 138, 138);
-        amount.Node.FromTop(16, 178, Node.Size.X - 32, 60);
+        Icon.Node.At(Node.Size.X / 2, 88, 138, 138);
+        amount.Node.FromTop(16, 180, Node.Size.X - 32, 54);
     }
 }

@@ -20,7 +20,7 @@ public sealed class ItemRow : Component
     public GelButton Button { get; private set; } = null!;
     public GelButton CountButton { get; private set; } = null!;
     public bool Marked { set => row.Drawing = new Row(value); }
-    public bool IsSoldOut { set => stock.Style = value ? StockStyle with { Color = Look.Short } : StockStyle; }
+    public bool IsSoldOut { set => stock.Style = value ? StockStyle with { Color = Look.Warning } : StockStyle; }
 
     /// <summary>The text of a second button that uses several at once. It is hidden while the text is empty.</summary>
     public string Count

@@ -38,7 +38,7 @@ public sealed class DialogCityResearchSetting : DialogCityTaskSetting
     {
         base.Refresh();
         foreach (var (row, text, isMet) in conditions) row.Set(text, isMet());
-        warning ??= Column.AddText("Warning", Styles.Small with { Color = Look.Short }, $"※{Localize(Words.ResourcesAreMissing)}");
+        warning ??= Column.AddText("Warning", Styles.Small with { Color = Look.Warning }, $"※{Localize(Words.ResourcesAreMissing)}");
         warning.Node.Active = NotEnoughList.Count > 0;
     }
 
