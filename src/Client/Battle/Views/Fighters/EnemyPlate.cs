@@ -34,7 +34,7 @@ public sealed class EnemyPlate : Component
 
     public void Set(BattleChara enemy)
     {
-        Node.Add("Emblem").At(Width - 10, Height / 2, 44, 44).AddSketch(new Emblem((int)enemy.Color));
+        Node.Add("Emblem").At(Width - 1, Height / 2, 62, 62).AddSketch(new Emblem((int)enemy.Color));
         MpBar.Node.Active = enemy.CalcMpSpeed > 0 || enemy.SkillId > 0;
         if (!MpBar.Node.Active) HpBar.Node.At(BarLeft + BarWidth / 2, Height / 2);
         if (enemy is BattleEnemyQuest { IsBoss: true })
