@@ -52,7 +52,7 @@ public sealed class ObjectMarks : Component
     Node AddArrow()
     {
         var arrow = Node.Add("Upgradeable").At(0, 0, 40, 40);
-        arrow.AddSketch(new Better());
+        arrow.AddSketch(new Better(HasRim: true));
         arrow.DoPop(0, .25);
         return arrow;
     }

@@ -63,9 +63,12 @@ public sealed record Done : Drawing
 }
 
 /// <summary>The green arrow for something that can be improved now, or that the next step improves.</summary>
-public sealed record Better : Drawing
+/// <param name="HasRim">Whether it has a white rim, for a background that may be green.</param>
+public sealed record Better(bool HasRim = false) : Drawing
 {
-    public override float Margin => 6;
+    const float Rim = 4;
+
+    public override float Margin => 6 + (HasRim ? Rim : 0);
 
     public override void Draw(SKCanvas canvas, float width, float height)
     {
@@ -73,7 +76,9 @@ public sealed record Better : Drawing
         canvas.Translate(width / 2, height / 2);
         float scale = width / 64;
         var arrow = Map(Soft(5, (0, -32), (32, 2), (14, 2), (14, 28), (-14, 28), (-14, 2), (-32, 2)), SKMatrix.CreateScale(scale, scale));
-        ink.Shape(arrow, Look.Life, Math.Clamp(width * .1f, 3, Look.Outline), 6 * scale, 3 * scale);
+        float outline = Math.Clamp(width * .1f, 3, Look.Outline);
+        if (HasRim) ink.Stroke(arrow, SKColors.White, 2 * (outline + Rim));
+        ink.Shape(arrow, Look.Life, outline, 6 * scale, 3 * scale);
     }
 }
 
