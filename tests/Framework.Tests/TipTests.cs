@@ -40,6 +40,20 @@ public sealed class TipTests : IDisposable
         Assert.Equal(["on"], heard);
     }
 
+    [Fact]
+    public void The_back_key_closes_a_tip_and_leaves_messages()
+    {
+        game.Run(() =>
+        {
+            TipPopup.Instance.Set("Turns the light on.");
+            TipPopup.Instance.ShowDialogMessage("The light is on.", 2);
+        });
+        game.Step(.5);
+        game.Press("Escape");
+        Assert.False(IsSeen("Text"));
+        Assert.True(IsSeen("Message"));
+    }
+
     [Theory]
     [InlineData(0, 0), InlineData(980, 1820)]
     public void A_tip_beside_something_in_a_corner_neither_covers_it_nor_leaves_the_screen(float x, float y)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavix.Engine;
+using Tavix.Event;
 using Tavix.Sound;
 using Tavix.Widgets;
 
@@ -19,6 +20,24 @@ public sealed partial class TipPopup : SingletonBehaviour<TipPopup>
 
     TimeSpan shownAt;
     Node? latest;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GameEvent.OnEvent += OnGameEvent;
+    }
+
+    protected override void OnDestroyed()
+    {
+        GameEvent.OnEvent -= OnGameEvent;
+        base.OnDestroyed();
+    }
+
+    /// <summary>The back key closes the tips together with the screen that they explain.</summary>
+    void OnGameEvent(GameEventData happened, long param, object? userObj)
+    {
+        if (happened == GameEventData.AndroidBackKey) CloseTips();
+    }
 
     /// <summary>Shows an explanation in the centre of the screen.</summary>
     public void Set(string content)
