@@ -21,7 +21,7 @@ partial class ResearchCellView
         icon = Node.Add("Icon").At(96, 94, 138, 138).Add<ResearchIcon>();
         possible = Node.Add("Possible").At(146, 140, 54, 54);
         possible.AddSketch(new Better());
-        title = Node.Add("Name").FromTop(TextLeft, 18, RoomBesideButton, 56).AddLabel(Styles.Large.Left());
+        title = Node.Add("Name").FromTop(TextLeft, 10, RoomBesideButton, 56).AddLabel(Styles.Large.Left());
         description = Node.Add("Description").AddLabel(Styles.SoftSmall.Left() with { LineHeight = 1.25f });
         description.Wraps = true;
         progress = Node.Add("Progress").FromTop(TextLeft + 2, 100, 435, 42).Add<Gauge>();
@@ -34,6 +34,6 @@ partial class ResearchCellView
     {
         tick.Active = isDone;
         researchButton.Node.Active = !isDone;
-        description.Node.FromTop(TextLeft, 72, RoomBesideButton + (isDone ? 150 : 0), 102);
+        description.Node.FromTop(TextLeft, 64, RoomBesideButton + (isDone ? 150 : 0), 116);
     }
 }

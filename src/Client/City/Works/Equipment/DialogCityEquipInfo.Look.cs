@@ -24,8 +24,8 @@ partial class DialogCityEquipInfo
         float width = head.Size.X;
         equipInfoView = head.Add("Tile").FromTop(6, 12, GearTile.Width, GearTile.Height).Add<EquipInfoView>();
         equipInfoView.Node.Interactable = false;
-        description = head.Add("Description").FromTop(TextLeft, 0, width - TextLeft, 176).AddLabel(Styles.Body.Left() with { LineHeight = 1.25f });
-        getInfo = head.Add("Source").FromTop(TextLeft, 180, width - TextLeft, 84).AddLabel(Styles.SoftSmall.Left());
+        description = head.Add("Description").FromTop(TextLeft, 0, width - TextLeft, 166).AddLabel(Styles.Body.Left() with { LineHeight = 1.25f });
+        getInfo = head.Add("Source").FromTop(TextLeft, 170, width - TextLeft, 94).AddLabel(Styles.SoftSmall.Left());
         description.Wraps = getInfo.Wraps = true;
 
         var heading = column.AddRow("Heading", Look.Touch);
