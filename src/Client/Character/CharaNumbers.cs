@@ -7,11 +7,14 @@ public sealed class CharaNumbers : Component
 {
     /// <summary>The smallest height that it needs. In a higher node the rows spread out.</summary>
     public const float Height = 230;
-    const float ValuesHeight = 56, Inset = 32;
+    const float ValuesHeight = 56, Inset = 32, PopScale = 1.3f;
+    const double PopTime = .8;
 
     Label level = null!, skillName = null!, skillLevel = null!;
     CountedValue power = null!, hp = null!, atk = null!, def = null!;
     Picture skillIcon = null!;
+    CharaData chara = null!;
+    CharaStrengthMode mode;
 
     public PressArea SkillButton { get; private set; } = null!;
 
@@ -53,7 +56,8 @@ public sealed class CharaNumbers : Component
         var status = CharacterUtility.GetStatus(tables, chara);
         var gain = Player.GetGain(chara, mode);
         int? morePower = gain is { } more ? CharacterUtility.GrowCharaPower(tables, chara, more.Atk, more.Def, more.Hp) : null;
-        level.Text = CharaTexts.Level(chara.Level, Player.GetCharaMaxLevel(chara)) + CharaTexts.Gain(mode == CharaStrengthMode.RankUp ? gain?.MaxLevel : null);
+        (this.chara, this.mode) = (chara, mode);
+        WriteLevels();
         power.Show(CharacterUtility.CalcCharaPower(tables, chara), morePower, hasGrown);
         hp.Show(status.Hp, gain?.Hp, hasGrown);
         atk.Show(status.Atk, gain?.Atk, hasGrown);
@@ -62,6 +66,23 @@ public sealed class CharaNumbers : Component
         var skill = tables.CharacterSkillMain.Find(kind.ActiveSkillId(chara.Rarity));
         skillIcon.Show(skill is null ? [] : AssetAddress.SkillIcon(skill));
         skillName.Text = skill is null ? "" : Localize(skill.SkillName);
-        skillLevel.Text = $"{CommonFunc.FormatLevel(chara.Rarity)}/{CharacterUtility.GetCharaMaxSkillLevel(tables)}";
+        if (hasGrown && mode == CharaStrengthMode.RarityUp) PopLevels();
+    }
+
+    /// <summary>Shows the highest level and the skill's level larger and in green for a moment, since these are what a new star raises.</summary>
+    void PopLevels()
+    {
+        WriteLevels(isNew: true);
+        level.Node.DoPop(PopScale, PopTime);
+        skillLevel.Node.DoPop(PopScale, PopTime).OnComplete(() => WriteLevels());
+    }
+
+    void WriteLevels(bool isNew = false)
+    {
+        int? gain = mode == CharaStrengthMode.RankUp ? Player.GetGain(chara, mode)?.MaxLevel : null;
+        level.Text = CharaTexts.Level(chara.Level, Mark($"{Player.GetCharaMaxLevel(chara)}")) + CharaTexts.Gain(gain);
+        skillLevel.Text = $"{Mark(CommonFunc.FormatLevel(chara.Rarity))}/{CharacterUtility.GetCharaMaxSkillLevel(Player.Tables.Core)}";
+
+        string Mark(string text) => isNew ? Need.Colored(text, Look.Good) : text;
     }
 }

@@ -2,12 +2,16 @@ using Tavix.Language;
 
 namespace Game.Character;
 
-/// <summary>Shows the materials for a hero's next star again, and requests the star from the server. It stays open if the server refuses.</summary>
+/// <summary>
+/// Shows again what a hero's next star costs, and what it brings, and requests the star from the server. It stays open if the server refuses.
+/// </summary>
 public sealed class DialogCharaRarityUp : DialogBehaviour
 {
-    const float Height = 600, Width = 980, Edge = 44;
+    const float Height = 770, Width = 980, Edge = 44, RiceWidth = 402;
 
     CostItemRows materials = null!;
+    Cost rice = null!;
+    Label gain = null!;
     GelButton noBtn = null!, yesBtn = null!;
 
     protected override void Build()
@@ -16,6 +20,8 @@ public sealed class DialogCharaRarityUp : DialogBehaviour
         var panel = AddPanel(Height, Width);
         panel.Title = Localize("Label_star_question");
         materials = Root.Add("Materials").FromTop(Edge, 110, Width - 2 * Edge + 12, CostItemRows.Height).Add<CostItemRows>();
+        rice = Root.Add("Rice").FromTop((Width - RiceWidth) / 2, 376, RiceWidth, Cost.Height).Add<Cost>();
+        gain = Root.Add("Gain").FromTop(Edge, 466, Width - 2 * Edge, 56).AddLabel(Styles.Large);
         noBtn = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_growth_not_yet"));
         yesBtn = panel.AddAnswer("ButtonYes", Role.Primary, CharaStrengthMode.RarityUp.Description());
     }
@@ -26,6 +32,10 @@ public sealed class DialogCharaRarityUp : DialogBehaviour
     public void Set(CharaData charaData, Action onRarityUp)
     {
         materials.Set(charaData);
+        var (owned, needed, enough) = CostItemInfoUI.Describe(Player.BaseComp.Rice, Player.GetRarityUpInfo(charaData)?.RequiredRice ?? 0);
+        rice.Show(Symbols.Rice, owned, needed, enough);
+        var next = new CharaData(charaData) { Rarity = charaData.Rarity + 1 };
+        gain.Text = Localize("Label_star_gain", Player.GetCharaMaxLevel(charaData), Player.GetCharaMaxLevel(next), charaData.Rarity, next.Rarity);
         yesBtn.OnClickExt(() =>
         {
             var cmd = new RarityUpCharaCmd { MasterId = charaData.MasterId };
