@@ -18,7 +18,6 @@ sealed class ArenaSheets : IScreenSheets
         OfNewPlayer("quests-ranking-empty", game => game.OpenMenu<RankingSubMenu>(menu => menu.Set(RankingCaetory.Guild, RankData.Empty))),
         Of("quests-ranking-card", PrepareChampion, game => OpenRanking(game, "MyRank")),
         OfVeteran("quests-ranking-rewards", game => OpenRanking(game, "ButtonReward")),
-        OfVeteran("quests-ranking-reward-rows", ShowRewardRows),
         OfVeteran("quests-ranking-overview", game => game.OpenMenu<RankingTopMenu>()),
         OfVeteran("quests-ranking-result", game => game.OpenDialog<DialogRankingResult>(dialog =>
             dialog.Set(new() { Name = "Hana", Icon = 11001, Trophy = 1240, PvpRanking = 128 }, game.Player.Tables.Core.RankingRewards[4].Rewards))),
@@ -52,23 +51,5 @@ sealed class ArenaSheets : IScreenSheets
     {
         game.OpenMenu<RankingSubMenu>(menu => menu.Set(RankingCaetory.Player));
         game.TapAndWait(buttons);
-    }
-
-    /// <summary>Shows the rows for rewards, which no menu uses yet.</summary>
-    static void ShowRewardRows(PlayedGame game)
-    {
-        OpenRanking(game, "ButtonReward");
-        game.Run(() =>
-        {
-            var notice = game.Find("Notice");
-            notice.Active = false;
-            var tables = game.Player.Tables.Core;
-            foreach (var (i, prize) in tables.RankingRewards.Records.Values.Reverse().Index())
-            {
-                int from = tables.PvpLeague.Find(prize.League - 1)?.RequiredTrophy ?? 0, end = tables.PvpLeague[prize.League].RequiredTrophy;
-                var row = notice.Parent!.Add("Reward").FromTop(24, 134 + i * (RankingReward.Height + 22), notice.Size.X, RankingReward.Height);
-                row.Add<LeagueRankingReward>().Set(from, end < 0 ? null : end - 1, prize.Rewards);
-            }
-        });
     }
 }
