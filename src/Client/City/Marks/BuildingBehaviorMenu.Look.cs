@@ -29,6 +29,7 @@ partial class BuildingBehaviorMenu
     Node buttons = null!;
     IconButton btnInfo = null!, btnUpgrade = null!, btnSkip = null!, btnRemove = null!, btnExpansion1 = null!, btnExpansion2 = null!;
     Countdown textRemoveTime = null!;
+    StrengthMark lastLevel = null!;
 
     protected override void Build()
     {
@@ -43,6 +44,7 @@ partial class BuildingBehaviorMenu
         btnInfo = AddButton("ButtonInfo", Role.Tool, Signs.Info);
         btnUpgrade = AddButton(TargetNames.ButtonUpgrade, Role.Secondary, Signs.Up);
         btnUpgrade.Tint = Hex("58b848");
+        lastLevel = btnUpgrade.Node.Add("LastLevel").At(ButtonSize / 2, ButtonSize - 14).Add<StrengthMark>();
         btnSkip = AddButton(TargetNames.ButtonSkip, Role.Secondary, Faster);
         btnRemove = AddButton(TargetNames.ButtonRemove, Role.Danger, null);
         btnExpansion1 = AddButton(TargetNames.ButtonExpansion1, Role.Primary, null);

@@ -33,6 +33,7 @@ public sealed partial class BuildingBehaviorMenu : Component
         btnInfo.Node.Active = form.HasInfo;
         btnUpgrade.Node.Active = form.HasUpgrade;
         btnUpgrade.Interactable = !form.IsAtLastLevel;
+        lastLevel.Text = form.IsAtLastLevel ? Localize(Words.Max) : "";
         btnSkip.Node.Active = form.HasSkip;
         btnRemove.Node.Active = form.HasRemove;
         DressRemoval(isForGood: form.RemoveTime != null);
