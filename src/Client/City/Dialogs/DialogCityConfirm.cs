@@ -44,6 +44,7 @@ public sealed class DialogCityConfirm : CityDialog
         yesAction = onYes;
         yesButton.Role = Role.Danger;
         column.AddText("Content1", Styles.Large, Localize(Words.UseUpRareGearQuestion));
+        column.AddText("Legend", Styles.Body, Localize("Label_stars_and_pieces"));
         foreach (int rarity in Rare.Where(rarities.Contains))
         {
             var note = column.AddRow("Note", 84).Add("Tray").At(column.Node.Size.X / 2, 42, 380, 84);
