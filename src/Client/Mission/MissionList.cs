@@ -58,7 +58,10 @@ sealed class MissionList : Component
         foreach (var row in Rows)
         {
             var to = row.Node.Position;
-            if (places.TryGetValue(row.Record, out var place) && place.Y - content.Position.Y <= to.Y) way = to - (place - content.Position);
+            bool wasVisible = places.TryGetValue(row.Record, out var place);
+            var from = place - content.Position;
+            if (!wasVisible || Vector2.Distance(from, to) > 1) row.GuardNavigation();
+            if (wasVisible && from.Y <= to.Y) way = to - from;
             else others.Add(row.Node); // moves together with the row above, which would otherwise cover it for a moment
             if (way == default) continue;
             row.Node.Position = to - way;

@@ -5,7 +5,7 @@ namespace Game.Mission;
 /// </summary>
 abstract class MissionRow : ListCell
 {
-    const float ButtonWidth = 226, ButtonInset = 26;
+    const float ButtonWidth = 226, ButtonInset = 26, GuardSeconds = 2;
 
     static readonly TextStyle ConditionStyle = Styles.Small.Left() with { Color = Look.Warning };
 
@@ -70,6 +70,12 @@ abstract class MissionRow : ListCell
         goLock.Active = state == MissionState.Lock;
         imgTaken.Active = state == MissionState.Taken;
     }
+
+    /// <summary>
+    /// After a row has moved, "Go" may lie under a pointer that was clicking "Collect". It ignores clicks until the pointer moves, since the next
+    /// click would leave the missions.
+    /// </summary>
+    public void GuardNavigation() => btnNavi.IgnoreClicks(GuardSeconds, untilMove: true);
 
     void OnClick()
     {

@@ -138,6 +138,33 @@ public class MissionMenuTests
         game.AssertServerAgrees();
     }
 
+    [Theory]
+    [InlineData(Missions, "Tab1")]
+    [InlineData(Missions, "Tab2")]
+    [InlineData(Week, "Tab1")]
+    public void Clicks_that_go_on_after_the_last_collect_do_not_leave_the_missions(string menu, string tab)
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.Reset();
+            ClearFirstQuest(player);
+            player.Profile.GachaPlayCount = 2;
+            player.MissionComp.CountDailyMission(DailyMissionType.PveNormalTimes, 5);
+        });
+        game.TapAndWait(menu, tab);
+        var missions = TopMenu();
+        var button = game.Find("ButtonCollect").CanvasPosition;
+        for (int click = 0; click < 12; click++, game.Step(.1)) game.Tap(button);
+        Assert.True(FirstRow(game).FindChild("ButtonGo")!.Active);
+        Assert.Same(missions, TopMenu());
+
+        game.Tap("ButtonGo"); // the lowest one: the pointer moves
+        game.Step(Playing.Rest);
+        Assert.NotSame(missions, TopMenu());
+
+        MenuUIBase? TopMenu() => game.Run(() => SceneController.Top.MenuUIManager.GetTopMenu());
+    }
+
     [Fact]
     public void Items_among_the_rewards_and_the_point_counter_explain_themselves()
     {
