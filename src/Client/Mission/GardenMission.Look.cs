@@ -8,6 +8,7 @@ partial class GardenMission
     const int Gardener = 11001, Congratulator = 10003;
     const float HeadWidth = 956, HeadHeight = 312, StripHeight = 74;
 
+    Picture picture = null!;
     MissionList missions = null!;
     Label chapterInfo = null!;
     RewardIcons chapterRewards = null!;
@@ -18,7 +19,7 @@ partial class GardenMission
     protected override void Build()
     {
         var head = Node.Add("Chapter").FromTop(62, 302, HeadWidth, HeadHeight);
-        var picture = head.AddWindow(24, hasGoldLine: false);
+        picture = head.AddWindow(24, hasGoldLine: false);
         picture.Show("Mission/garden");
         chapterStrip = picture.Node.Add("Strip").FromTop(0, 0, HeadWidth, StripHeight);
         chapterStrip.Add<Fill>().Color = Look.Glass.WithAlpha(215);

@@ -15,6 +15,7 @@ sealed partial class GardenMission : Component
     {
         Node.Active = flag;
         if (!flag) return;
+        RewardCollect.Instance.Landing = picture.Node;
         var records = Player.Tables.Core.GardenMission.OfChapter(Player.BaseComp.GardenMissionChapter).ToList();
         txtComplete.Node.Active = records.Count == 0;
         SetupChapter(Chapter);

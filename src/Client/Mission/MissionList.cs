@@ -70,13 +70,15 @@ sealed class MissionList : Component
         others.DoArrive();
     }
 
+    /// <summary>Returns the row of a mission, if it is visible.</summary>
+    public TRow? FindRow<TRow>(IMission mission) where TRow : MissionRow => Rows.OfType<TRow>().FirstOrDefault(row => row.Record == mission);
+
     /// <summary>Lets a mission's rewards fly from its row, if that is visible, and plays their sounds.</summary>
     public void CollectReward(IMission mission, Action onArrived)
     {
         var rewards = ((IBonus)mission).Bonus().Rewards;
-        var cell = IsDestroyed ? null : scroller.ActiveCells.OfType<MissionCell>().FirstOrDefault(cell => cell.Record == mission);
-        if (cell is null) Arrive();
-        else cell.Rewards.Collect(Arrive);
+        if (!IsDestroyed && FindRow<MissionCell>(mission) is { } row) row.Rewards.Collect(Arrive);
+        else Arrive();
 
         void Arrive()
         {

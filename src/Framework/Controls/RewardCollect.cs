@@ -15,7 +15,7 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
 {
     public const string GemSound = "item_pickup_diamond";
 
-    const float IconSize = 84, Duration = .7f;
+    const float IconSize = 84, Duration = .7f, LandingPunch = .04f;
     /// <summary>How far to the side a flight can begin.</summary>
     const int RandomRange = 500;
 
@@ -24,6 +24,9 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
 
     readonly Dictionary<ObjType, Node> counters = [];
     Node layer = null!;
+
+    /// <summary>The place to which everything flies as long as it is visible. A page that covers the counters sets it.</summary>
+    public Node? Landing { get; set; }
 
     protected override void Build()
     {
@@ -43,13 +46,15 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
             cb?.Invoke();
             return;
         }
+        var target = Landing is { IsActiveInTree: true } landing ? landing : counter;
         var arrived = Async.Passive(() =>
         {
             if (playSe && GetSound(data.Type) is { } clip) SoundEffects.Play(clip);
-            counter.Alive?.Get<ResourceCounter>()?.Pop();
+            if (target == counter) counter.Alive?.Get<ResourceCounter>()?.Pop();
+            else target.Alive?.DoPunchScale(LandingPunch, .2, swings: 1);
             cb?.Invoke();
         }, icons);
-        for (int i = 0; i < icons; i++) Fly(data.Type, from, Middle(counter), Duration, arrived);
+        for (int i = 0; i < icons; i++) Fly(data.Type, from, Middle(target), Duration, arrived);
     }
 
     public void Collect(ObjData data, Node from, Action? cb = null) => Collect(data, Middle(from), cb);
@@ -72,15 +77,24 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
     /// <summary>Sends one icon along a curve from one point of the canvas to another.</summary>
     public void Fly(ObjType type, Vector2 from, Vector2 to, float seconds, Action? arrived)
     {
+        if (type == ObjType.Unknown) Fly(from, to, seconds, arrived).Add<Picture>().Show(AssetAddress.BattleMaterial);
+        else Fly(GetSymbol(type), from, to, seconds, arrived);
+    }
+
+    public void Fly(Symbol symbol, Vector2 from, Vector2 to, float seconds, Action? arrived) => Fly(from, to, seconds, arrived).AddSketch(symbol);
+
+    static Symbol GetSymbol(ObjType type) => type switch
+    {
+        ObjType.Rice => Symbols.Rice,
+        ObjType.Iron => Symbols.Iron,
+        ObjType.Mana => Symbols.Mana,
+        _ => Symbols.Gem,
+    };
+
+    /// <summary>Returns the node that flies, without a picture.</summary>
+    Node Fly(Vector2 from, Vector2 to, float seconds, Action? arrived)
+    {
         var icon = layer.Add("Icon").At(from.X, Canvas.Height - from.Y, IconSize, IconSize);
-        switch (type)
-        {
-            case ObjType.Rice: icon.AddSketch(Symbols.Rice); break;
-            case ObjType.Iron: icon.AddSketch(Symbols.Iron); break;
-            case ObjType.Mana: icon.AddSketch(Symbols.Mana); break;
-            case ObjType.Unknown: icon.Add<Picture>().Show(AssetAddress.BattleMaterial); break;
-            default: icon.AddSketch(Symbols.Gem); break;
-        }
         var start = icon.Position;
         var end = start + to - from;
         var random = Host.Random;
@@ -90,6 +104,7 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
             icon.Destroy();
             arrived?.Invoke();
         });
+        return icon;
     }
 
     static Vector2 Middle(Node node) => node.ToCanvas(node.Middle);

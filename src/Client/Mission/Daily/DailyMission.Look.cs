@@ -46,7 +46,11 @@ partial class DailyMission
     void ShowPoints(int points)
     {
         if (points == currPoint) return;
-        if (points > currPoint) txtBagde.Node.DoPop(1.8f, GlideTime);
+        if (points > currPoint)
+        {
+            btnBagde.Node.DoPop(1.35f, GlideTime);
+            SoundEffects.Play("gacha_star_normal");
+        }
         currPoint = points;
         txtBagde.Text = $"{points}";
         Host.Tweens.Kill(sliderProgress);

@@ -3,6 +3,10 @@ namespace Game.Mission;
 /// <summary>The tab with the daily missions. They give points, and the points open chests.</summary>
 sealed partial class DailyMission : Component
 {
+    const float FlightTime = .5f;
+
+    /// <summary>Missions that were collected, while their points are on the way to the counter.</summary>
+    readonly HashSet<Master.Core.DailyMissionRecord> collecting = [];
     long resetTime;
 
     static CoreTables Tables => Player.Tables.Core;
@@ -33,9 +37,17 @@ sealed partial class DailyMission : Component
 
     void Refresh()
     {
-        ShowPoints(Tables.DailyMission.GetPoints(Player));
-        foreach (var treasure in treasures) treasure.Refresh();
+        RefreshPoints();
         missions.Show<DailyMissionCell>(Tables.DailyMission.Records.Values, DailyMissionCell.Height, OnClaim);
+    }
+
+    /// <summary>Shows the points that have arrived. The chests open only when no more are on the way.</summary>
+    void RefreshPoints()
+    {
+        int onTheWay = collecting.Where(mission => mission.GetState(Player) == MissionState.Taken).Sum(mission => mission.Point);
+        ShowPoints(Tables.DailyMission.GetPoints(Player) - onTheWay);
+        if (collecting.Count > 0) return;
+        foreach (var treasure in treasures) treasure.Refresh();
     }
 
     void UpdateRemain()
@@ -51,12 +63,27 @@ sealed partial class DailyMission : Component
 
     void OnClaim(IMission record)
     {
-        int type = ((Master.Core.DailyMissionRecord)record).Type;
-        new GetDailyMissionPointCmd { MissionType = (DailyMissionType)type }.Claim(DlgMgr, () =>
+        var mission = (Master.Core.DailyMissionRecord)record;
+        var star = missions.FindRow<DailyMissionCell>(mission)!.PointStar;
+        var from = star.ToCanvas(star.Middle); // noted now, because the row has gone when the reply comes
+        collecting.Add(mission);
+        new GetDailyMissionPointCmd { MissionType = (DailyMissionType)mission.Type }.Claim(DlgMgr, () =>
         {
+            if (IsRunning) RewardCollect.Instance.Fly(DailyMissionCell.Star, from, btnBagde.Node.CanvasPosition, FlightTime, () => EndCollecting(mission));
+            else EndCollecting(mission);
             Rebuild();
-            MissionClaims.Track("Mission_dailys", type);
-        }, Rebuild);
+            MissionClaims.Track("Mission_dailys", mission.Type);
+        }, () =>
+        {
+            EndCollecting(mission);
+            Rebuild();
+        });
+    }
+
+    void EndCollecting(Master.Core.DailyMissionRecord mission)
+    {
+        collecting.Remove(mission);
+        if (!IsDestroyed) RefreshPoints();
     }
 
     void OnClickBagde() => DlgMgr.CreateOkDialog("", Localize(Words.DailyMissionsInfo));

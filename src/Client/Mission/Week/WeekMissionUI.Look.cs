@@ -7,6 +7,7 @@ partial class WeekMissionUI
     const int Days = 7;
     const float Width = Canvas.Width - 2 * Look.Margin, HeadHeight = 420, CardTop = 762, StarSize = 66;
 
+    Picture picture = null!;
     DayTabs toggleGroup = null!;
     MissionList missions = null!;
     GelButton btnReward = null!;
@@ -20,7 +21,7 @@ partial class WeekMissionUI
         base.Build();
         Node.Add<Page>().Bar.Title = Localize("days_mission_name");
         var head = Node.Add("LastReward").FromTop(Look.Margin, Page.Top, Width, HeadHeight);
-        var picture = head.AddWindow(30, hasGoldLine: false);
+        picture = head.AddWindow(30, hasGoldLine: false);
         picture.Show("Mission/week");
         var hero = picture.Node.Add("Hero").At(730, 402).Add<FigureView>();
         hero.Node.Scale = new(1.08f);

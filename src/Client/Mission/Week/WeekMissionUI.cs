@@ -50,6 +50,7 @@ public sealed partial class WeekMissionUI : MenuUIBase
 
     void ShowDay()
     {
+        RewardCollect.Instance.Landing = picture.Node;
         missions.Show<MissionCell>(Week.OfDay(toggleGroup.Selected + 1), MissionCell.Height, OnClaim);
         missions.Rewind();
     }
