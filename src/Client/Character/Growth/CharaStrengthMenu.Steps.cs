@@ -50,14 +50,14 @@ partial class CharaStrengthMenu
             var next = Host.Time.Now + TimeSpan.FromSeconds(gained switch { < 2 => .5, < 5 => .3, _ => .1 });
             yield return Wait.Until(() => Host.Time.Now >= next || !IsHeld());
         }
-        spineDrawer.Spine.Cheer(1);
+        spineDrawer.Spine.Cheer(1, CheerRoom);
     }
 
     /// <summary>Shows the hero's new state, and makes the hero cheer this many times.</summary>
-    void Grow(int cheers)
+    void Grow(int cheers, float room = CheerRoom)
     {
         Show(Chara, hasGrown: true);
-        if (cheers > 0) spineDrawer.Spine.Cheer(cheers);
+        if (cheers > 0) spineDrawer.Spine.Cheer(cheers, room);
     }
 
     IEnumerator<Wait> DoLevelUp(int cheers, Action onAccepted)
@@ -101,7 +101,7 @@ partial class CharaStrengthMenu
     /// <summary>Shows and celebrates a new rank or star.</summary>
     void GrowGreatly(string textId, VoiceType voice)
     {
-        Grow(cheers: 2);
+        Grow(cheers: 2, TriumphRoom);
         FadeInStep();
         ShowTriumph(textId);
         Kind.PlayVoice(voice, interrupts: true);
