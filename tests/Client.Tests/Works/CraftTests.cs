@@ -172,6 +172,25 @@ public class CraftTests
     }
 
     [Fact]
+    public void A_refused_upgrade_keeps_the_choice_and_an_accepted_one_starts_from_the_old_level()
+    {
+        using var game = AtUpgrade(plain: 3);
+        using var relay = game.Refuse<LevelUpEquipmentCmd>(Result.EquipmentIsSetProtected);
+        game.TapTiles(0);
+        string[] preview = game.TextsIn("Preview");
+        Assert.Contains(preview, text => text.StartsWith("Lv.2 "));
+        game.Tap("ButtonUpgrade");
+        game.Answer(nameof(Result.EquipmentIsSetProtected), "ButtonOk");
+        Assert.Equal(preview, game.TextsIn("Preview"));
+
+        relay.Answer = _ => null;
+        game.Tap("ButtonUpgrade");
+        game.WaitFor(() => game.TextsIn("Selected")[0].EndsWith("：0/10"), "The growth");
+        Assert.Equal("Lv.1", game.TextsIn("Preview/Level")[0]);
+        game.WaitFor(() => game.TextsIn("Preview/Level")[0] == "Lv.2", "The new level");
+    }
+
+    [Fact]
     public void The_highest_level_ends_the_choice_until_a_piece_is_taken_back_and_rare_pieces_are_asked_about()
     {
         using var game = AtUpgrade(plain: 1, fine: 4);
@@ -182,7 +201,7 @@ public class CraftTests
         game.TapAndWait("ButtonUpgrade");
         Assert.Contains("5×2", game.TextsIn("Note"));
         game.TapAndWait("ButtonYes");
-        game.Step(Playing.Rest);
+        game.Step(1.5);
         game.TapTiles(0);
         Assert.Equal(("Lv.15", 1), (game.TextsIn("Preview/Level")[0], game.Find("Preview/Exp").Get<Gauge>()!.Value));
         Assert.EndsWith("：0/10", game.TextsIn("Selected")[0]);

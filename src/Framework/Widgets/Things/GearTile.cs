@@ -5,7 +5,7 @@ namespace Tavix.Widgets;
 /// <summary>A piece of equipment in a list: its picture, its level and, in the taller form, the value by which the list is sorted.</summary>
 public sealed class GearTile : PressArea
 {
-    public const float Width = 232, Height = 240, HeightWithValue = 284;
+    public const float Width = 232, Height = 240, HeightWithValue = 284, IconSize = 164;
 
     static readonly TextStyle LevelStyle = Styles.Body, ValueStyle = Styles.SoftBody.Left();
 
@@ -14,6 +14,7 @@ public sealed class GearTile : PressArea
     Label level = null!, value = null!;
     UsedShade used = null!;
 
+    public Node Icon => icon.Node;
     /// <summary>The button that opens its details.</summary>
     public InfoButton Info { get; private set; } = null!;
 
@@ -61,7 +62,7 @@ public sealed class GearTile : PressArea
     protected override void Arrange()
     {
         float text = value.PreferredSize.X, left = (Node.Size.X - text - 44) / 2;
-        icon.Node.At(116, 100, 164, 164);
+        icon.Node.At(116, 100, IconSize, IconSize);
         level.Node.FromTop(16, 184, 200, 48);
         stat.Node.At(left + 18, 250, 42, 42);
         value.Node.FromTop(left + 44, 226, text, 48);

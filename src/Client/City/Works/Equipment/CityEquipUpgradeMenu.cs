@@ -11,6 +11,8 @@ public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
     readonly HashSet<int> selectedIds = [];
     EquipmentData[] candidates = [];
     int targetId;
+    /// <summary>Whether a request is running. The page keeps the earlier state, from which the growth starts.</summary>
+    bool isUpgrading;
     Action<EquipSortingMode, SortingOrderMode> onSort = null!;
 
     /// <summary>The selected pieces, in the order of the list.</summary>
@@ -43,7 +45,7 @@ public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
     /// <summary>Shows the current state. Pieces that have been used up or locked are no longer selected.</summary>
     protected override void Refresh()
     {
-        if (Player.CharaComp.GetEquipment(targetId) is not { } target) return;
+        if (isUpgrading || Player.CharaComp.GetEquipment(targetId) is not { } target) return;
         int attribute = GetKind(target).Attribute;
         candidates = [.. SortedPieces.Where(piece => piece.Id != targetId && GetKind(piece).Attribute == attribute && !Player.CharaComp.IsInUse(piece))];
         selectedIds.IntersectWith(candidates.Where(piece => piece.Protected == 0).Select(piece => piece.Id));
@@ -91,10 +93,23 @@ public sealed partial class CityEquipUpgradeMenu : CityEquipMenuBase
     {
         var cmd = new LevelUpEquipmentCmd { Id = targetId, UsedEquipmentIds = { Selected.Select(piece => piece.Id) } };
         if (selectedIds.Count == 0 || !cmd.Passes(DlgMgr)) return;
-        cmd.Request(DlgMgr, _ =>
+        var before = Player.CharaComp.GetEquipment(targetId)!.Clone();
+        isUpgrading = true;
+        cmd.Request(DlgMgr, _ => Track(cmd.Id)).Finally(this, request =>
         {
-            NMBApplication.Instance.Track("Equipment_Levelup", new() { ["id"] = cmd.Id, ["level"] = Player.CharaComp.GetEquipment(cmd.Id)!.Level });
-            equipSpecView.Alive?.Celebrate();
+            isUpgrading = false;
+            if (request.IsError) Refresh();
+            else ShowGrowth(before);
         });
+    }
+
+    static void Track(int id) =>
+        NMBApplication.Instance.Track("Equipment_Levelup", new() { ["id"] = id, ["level"] = Player.CharaComp.GetEquipment(id)!.Level });
+
+    void ShowGrowth(EquipmentData before)
+    {
+        double arrival = equipSpecView.Absorb([.. Scroller.ActiveCells.OfType<EquipInfoView>().Where(tile => tile.IsSelected)]);
+        equipSpecView.Grow(before, Player.CharaComp.GetEquipment(targetId)!, arrival);
+        Refresh();
     }
 }

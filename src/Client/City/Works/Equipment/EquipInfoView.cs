@@ -21,6 +21,7 @@ public sealed class EquipInfoView : ListCell
     Action<EquipInfoView>? onTap;
 
     public EquipmentData Piece { get; private set; } = null!;
+    public Vector2 IconPosition => tile.Icon.CanvasPosition;
     public bool IsSelected { get => tile.Marked; set => tile.Marked = value; }
 
     /// <summary>Adds a page's card for tiles.</summary>

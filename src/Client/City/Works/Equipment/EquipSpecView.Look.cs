@@ -9,6 +9,7 @@ partial class EquipSpecView
     public const float Height = 452;
 
     const float TextLeft = 270, TextWidth = 694, SpecHeight = 56;
+    const double FlightTime = .35, FlightStep = .04;
 
     readonly List<(Sketch Symbol, Label Value, Node Up)> specLines = [];
     EquipInfoUI equipInfo = null!;
@@ -22,7 +23,9 @@ partial class EquipSpecView
         equipInfo = Node.Add("Gear").At(136, 140, 204, 204).Add<EquipInfoUI>();
         equipInfo.HasLevel = false;
         title = Node.Add("Name").FromTop(TextLeft, 20, TextWidth, 62).AddLabel(Styles.Title.Left());
-        levelText = Node.Add("Level").FromTop(TextLeft, 84, TextWidth, 56).AddLabel(Styles.Large.Left());
+        var level = Node.Add("Level");
+        level.Pivot = new(0, .5f);
+        levelText = level.FromTop(TextLeft, 84, TextWidth, 56).AddLabel(Styles.Large.Left());
         expFill = Node.Add("Exp").FromTop(TextLeft + 2, 152, TextWidth - 2, 38).Add<Gauge>();
         Node.AddRule(30, 292, ListCard.Width - 60);
         selectedText = Node.Add("Selected").FromTop(40, 340, 420, 64).AddLabel(Styles.Large.Left());
@@ -30,7 +33,27 @@ partial class EquipSpecView
         iron = Node.Add("Iron").FromTop(730, 338, Cost.Width, Cost.Height).Add<CraftResource>();
     }
 
-    public void Celebrate()
+    /// <summary>Lets used pieces fly from their tiles into the icon, and celebrates when the last has arrived.</summary>
+    /// <returns>The seconds until then.</returns>
+    public double Absorb(IReadOnlyList<EquipInfoView> used)
+    {
+        foreach (var (i, tile) in used.Index())
+        {
+            var piece = Node.Add("Used");
+            piece.Size = new(GearTile.IconSize);
+            piece.CanvasPosition = tile.IconPosition;
+            var look = piece.Add<EquipInfoUI>();
+            look.HasLevel = false;
+            look.Set(tile.Piece);
+            piece.DoScale(.5f, FlightTime).With(Eases.InCubic).After(i * FlightStep);
+            piece.DoMove(equipInfo.Node.Position, FlightTime).With(Eases.InQuad).After(i * FlightStep).OnComplete(piece.Destroy);
+        }
+        double arrival = used.Count == 0 ? 0 : FlightTime + (used.Count - 1) * FlightStep;
+        Node.DoSequence().Interval(arrival).Call(Celebrate);
+        return arrival;
+    }
+
+    void Celebrate()
     {
         SoundEffects.Play("evt_buildup_succeed_a");
         equipInfo.Node.DoPunchScale(.2f, .5);
@@ -43,12 +66,22 @@ partial class EquipSpecView
         rice.Node.FromTop(isShown ? 478 : 730, 338, Cost.Width, Cost.Height);
     }
 
-    void ShowExp(int exp, int required)
+    void PopLevel() => levelText.Node.DoPop(1.4f, .35);
+
+    void ShowExp((int Exp, int Required) progress)
     {
-        expFill.Text = $"{exp}/{required}";
-        expFill.Color = IsLimit ? Look.Life : Look.Progress;
         Host.Tweens.Kill(expFill);
-        Host.Tweens.Start(expFill, expFill.Value, exp >= required ? 1 : exp / (float)required, MenuUIBase.FadeTime, value => expFill.Value = value);
+        expFill.Text = $"{progress.Exp}/{progress.Required}";
+        expFill.Color = IsLimit ? Look.Life : Look.Progress;
+        expFill.Value = progress.Exp >= progress.Required ? 1 : progress.Exp / (float)progress.Required;
+    }
+
+    /// <summary>Shows the experience with a bar that moves from its present value.</summary>
+    void MoveExp((int Exp, int Required) progress)
+    {
+        float from = expFill.Value;
+        ShowExp(progress);
+        Host.Tweens.Start(expFill, from, expFill.Value, MenuUIBase.FadeTime, value => expFill.Value = value);
     }
 
     /// <summary>Shows the numbers, with an arrow if they rise. Chances have no arrow.</summary>
