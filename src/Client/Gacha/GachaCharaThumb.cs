@@ -1,11 +1,23 @@
+using Game.Item;
+
 namespace Game.Gacha;
 
-/// <summary>A card of a result: the hero's portrait or, for a hero that the player already has, the shards.</summary>
+/// <summary>
+/// A card of a result: the hero's portrait or, for a hero that the player already has, the shards with the stars that were drawn. A click shows details.
+/// </summary>
 public sealed class GachaCharaThumb : Component
 {
     public const float Width = 230, Height = 290;
 
-    protected override void Build() => Node.Size = new(Width, Height);
+    Node card = null!;
+
+    protected override void Build()
+    {
+        Node.Size = new(Width, Height);
+        card = Node.Add("Card").FromTop(0, 0, Width, Height);
+    }
+
+    DialogManager Dialogs => Node.FindAbove<MenuUIBase>()!.DlgMgr;
 
     /// <summary>Shows a reward. It may be called only once.</summary>
     public void Set(GachaRewardCharaChangedData reward)
@@ -13,36 +25,39 @@ public sealed class GachaCharaThumb : Component
         var tables = Player.Tables.Core;
         if (tables.CharacterTable.Find(reward.Chara.MasterId) is not { } hero)
         {
-            Node.Add<WonHero>().Show(new(null, 1, 1), isNew: false);
+            card.Add<WonHero>().Show(new(null, 1, 1), isNew: false);
             return;
         }
         int rarity = reward.GetRarity(tables);
         if (rarity >= CharaResultBehaviour.RareStars) AddLight(rarity);
         bool isNew = reward.Type == GachaRewardCharaChangedDataType.GetNewChara;
-        if (reward.Type == GachaRewardCharaChangedDataType.ShardNumAdd) ShowShards(hero, reward.Chara.ShardNum);
+        if (reward.Type == GachaRewardCharaChangedDataType.ShardNumAdd) ShowShards(hero, rarity, reward.Chara.ShardNum);
         else ShowHero(hero, rarity, isNew);
         // The arrow marks every card that gives a star, also among the shards of a draw that the player has not kept yet.
-        if (!isNew && reward.Chara.Rarity > reward.OldRarity) Node.Add("Better").At(Width - 30, 34, 64, 64).AddSketch(new Better());
-        if (rarity >= CharaResultBehaviour.RareStars) Twinkle.Scatter(Node, (10, 200, 70), (Width - 6, 110, 84), (70, 6, 50));
+        if (!isNew && reward.Chara.Rarity > reward.OldRarity) card.Add("Better").At(Width - 30, 34, 64, 64).AddSketch(new Better());
+        if (rarity >= CharaResultBehaviour.RareStars) Twinkle.Scatter(card, (10, 200, 70), (Width - 6, 110, 84), (70, 6, 50));
     }
 
     void AddLight(int rarity)
     {
-        var light = Node.Add("Light").At(Width / 2, Height / 2, 480, 480);
+        var light = card.Add("Light").At(Width / 2, Height / 2, 480, 480);
         light.AddSketch(new Glow(Look.OfRarity(rarity).Rim));
         light.DoFade(.5f, .9).With(Eases.InOutSine).Swing();
     }
 
     void ShowHero(CharacterTableRecord hero, int rarity, bool isNew)
     {
-        var card = Node.Add("Hero").FromTop(0, 0, Width, Height).Add<WonHero>();
-        Node.Add<AssetSlot<Sprite>>().Load(AssetAddress.CharacterThumb(hero), sprite => card.Show(new(sprite, hero.Attribute, rarity), isNew));
+        var portrait = card.Add("Hero").FromTop(0, 0, Width, Height).Add<WonHero>();
+        Node.Add<AssetSlot<Sprite>>().Load(AssetAddress.CharacterThumb(hero), sprite => portrait.Show(new(sprite, hero.Attribute, rarity), isNew));
+        card.Add<PressArea>().OnClickExt(() => ItemInfoUI.ShowItemDetail(Dialogs, ObjType.Chara, hero.Id, itemNum: rarity), UiSound.Select);
     }
 
-    void ShowShards(CharacterTableRecord hero, int count)
+    void ShowShards(CharacterTableRecord hero, int rarity, int count)
     {
-        var icon = Node.Add("Piece").At(Width / 2, 122, 200, 200).Add<ShardIcon>();
+        var icon = card.Add("Piece").At(Width / 2, 112, 200, 200).Add<ShardIcon>();
         Node.Add<AssetSlot<Sprite>>().Load(AssetAddress.CharacterFrag(hero), sprite => icon.Show(sprite));
-        Node.Add("PieceNum").At(Width / 2, 252, Width, 64).AddLabel(Styles.LightTitle, $"×{count}");
+        card.Add("Stars").At(Width / 2, 204, Width, 46).AddSketch(new Stars(rarity));
+        card.Add("PieceNum").At(Width / 2, 256, Width, 60).AddLabel(Styles.LightLarge, $"{Localize("Label_items_shards")} ×{count}");
+        card.Add<PressArea>().OnClickExt(() => Dialogs.CreateDialog<DialogItemDetail>(dialog => dialog.Set(ObjType.Chara, hero.Id, count)), UiSound.Select);
     }
 }

@@ -42,7 +42,6 @@ partial class GachaResultMenu
         int rows = GridLayout.RowsFor(rewardList.Count, Columns);
         float height = Math.Max(thumbs.Node.Size.Y, rows * RowStep + 2 * Edge);
         thumbs.Content.Size = new(Canvas.Width, height);
-        thumbs.Node.Interactable = height > thumbs.Node.Size.Y;
         foreach (var (i, reward) in rewardList.Index())
         {
             int row = i / Columns, inRow = Math.Min(Columns, rewardList.Count - row * Columns);

@@ -89,6 +89,23 @@ public class GachaTests
     }
 
     [Fact]
+    public void Shards_in_a_result_explain_themselves()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.BaseComp.FreeGem = Rich;
+            foreach (int id in player.Tables.Core.CharacterTable.Records.Keys) player.CharaComp.CharaList.Put(new() { MasterId = id, Rarity = 5, Level = 1 });
+        });
+        game.OpenBanner(Moon);
+        game.Draw("ButtonDraw2");
+        var cards = Shown.All<GachaCharaThumb>(game.SkipToResult().Node).ToArray();
+        game.Step(2);
+        game.Tap(cards[^1].Node.CanvasPosition);
+        game.Step(Playing.Rest);
+        Assert.True(game.Shows<DialogItemDetail>() && game.Shows("Hero_shards_info"));
+    }
+
+    [Fact]
     public void The_strip_turns_round_by_arrows_swipes_and_taps()
     {
         using var game = PlayedGame.AtHome();
