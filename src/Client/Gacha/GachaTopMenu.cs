@@ -32,6 +32,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
         bannerDrag.Begins.Listen(this, _ => isDrag = true);
         bannerDrag.Drags.Listen(this, OnDrag);
         ListBanners();
+        ShowBannerOfTicket();
         scroller.Scrolls.Listen(this, _ => OnBannerScrolled());
         this.Follow(() => OnChangeBanner(CurrentBannerIndex));
         GachaAnimDataManager.WarmUp(Node);
@@ -48,6 +49,18 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
         leftBannerBtn.Node.Active = rightBannerBtn.Node.Active = scroller.Node.Interactable = scroller.Loops = turns;
         scroller.Show<GachaBanner>(IsTutorial ? 0 : gachaRecordList.Count, GachaBanner.Width, (cell, i) => cell.Set(this, gachaRecordList[i]));
         scroller.Offset = new(turns ? -StripEdge : 0, 0);
+    }
+
+    /// <summary>Begins on a banner that takes the ticket with which the player came.</summary>
+    void ShowBannerOfTicket()
+    {
+        var parameter = ParameterManager.Instance.GachaParameter;
+        if (parameter.TicketId is not { } ticket) return;
+        parameter.TicketId = null;
+        int index = gachaRecordList.ToList().FindIndex(banner => ticket == banner.MasterDataRecord.TokenId || ticket == banner.MasterDataRecord.Token2Id);
+        if (index < 0 || !scroller.Loops) return;
+        CurrentBannerIndex = index;
+        scroller.Offset = new(index * CellStep - StripEdge, 0);
     }
 
     void OnBannerScrolled()

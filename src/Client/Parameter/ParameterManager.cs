@@ -7,6 +7,7 @@ public sealed class ParameterManager : Singleton<ParameterManager>
     public QuestParameter QuestParameter { get; } = new();
     public PvpParameter PvpParameter { get; } = new();
     public ShopParameter ShopParameter { get; } = new();
+    public GachaParameter GachaParameter { get; } = new();
     public JumpParameter JumpParameter { get; } = new();
     public InventoryParameter InventoryParameter { get; } = new();
     public MissionParameter MissionParameter { get; } = new();

@@ -25,6 +25,12 @@ public sealed class ShopParameter
     public void Reset() => ToShop = ShopType.Package;
 }
 
+public sealed class GachaParameter
+{
+    /// <summary>The ticket that the player wants to use. The summoning opens on a banner that takes it.</summary>
+    public int? TicketId { get; set; }
+}
+
 public sealed class InventoryParameter
 {
     public GeneralItemTabType? Tab { get; set; }

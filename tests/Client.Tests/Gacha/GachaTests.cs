@@ -8,7 +8,7 @@ namespace Client.Tests;
 
 public class GachaTests
 {
-    const int Tutorial = 1, Moon = 2, Blossom = 3, Tea = 4, Sun = 5, Wish = 6, MoonTicket = 32, Rich = 50_000;
+    const int Tutorial = 1, Moon = 2, Blossom = 3, Tea = 4, Sun = 5, Wish = 6, BlossomTicket = 31, MoonTicket = 32, GoldenTicket = 33, Rich = 50_000;
 
     static readonly Vector2 Middle = new(540, 1000), InMargin = new(-600, 1000);
 
@@ -86,6 +86,20 @@ public class GachaTests
         WaitForBanners(game);
         game.Step(Playing.Rest);
         Assert.True(game.Shows<GachaBigBanner>());
+    }
+
+    [Theory]
+    [InlineData(BlossomTicket, Blossom)]
+    [InlineData(MoonTicket, Moon)]
+    [InlineData(GoldenTicket, Moon)]
+    public void A_ticket_opens_a_banner_that_takes_it(int ticket, int banner)
+    {
+        using var game = PlayedGame.AtHome(player => player.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = ticket, Num = 1 }));
+        game.OpenDialog<DialogUseGachaTicket>(dialog => dialog.Set(ObjType.GeneralItem, ticket));
+        game.Tap("Root/ButtonGacha");
+        game.WaitForScene(SceneType.GachaScene);
+        game.Step(Playing.Rest);
+        Assert.Equal(banner, GachaUtility.GetBanners(game.Player)[game.WaitFor<GachaTopMenu>().CurrentBannerIndex].MasterDataRecord.MasterId);
     }
 
     [Fact]

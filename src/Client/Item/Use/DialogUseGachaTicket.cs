@@ -1,6 +1,6 @@
 namespace Game.Item;
 
-/// <summary>The details of a summoning ticket, with a button that opens the summoning.</summary>
+/// <summary>The details of a summoning ticket, with a button that opens a banner for it.</summary>
 public sealed class DialogUseGachaTicket : DialogItemDetail
 {
     GelButton gachaBtn = null!;
@@ -21,6 +21,7 @@ public sealed class DialogUseGachaTicket : DialogItemDetail
     {
         if (GetItemNum() < 1) return;
         CloseDialog();
+        ParameterManager.Instance.GachaParameter.TicketId = ItemId;
         TransitionManager.Instance.ChangeScene(SceneType.GachaScene);
     }
 }
