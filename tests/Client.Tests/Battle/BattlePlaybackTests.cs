@@ -2,6 +2,7 @@ using Game.Battle.Playback;
 using Game.Battle.Views;
 using Game.InGame.Battle;
 using Game.Samples;
+using BuffType = Game.InGame.Battle.BuffType;
 
 namespace Client.Tests;
 
@@ -138,6 +139,22 @@ public sealed class BattlePlaybackTests : BattleStageTests
         Stage.WaitForIdle();
         Assert.True(cutin.IsDestroyed);
         Assert.Equal(["Enemy0", "Enemy1", "Enemy2"], Popups.Shown.Select(popup => popup.Chara.Node.Name));
+    }
+
+    [Fact]
+    public void A_skill_whose_blow_misses_says_so_although_its_stun_works()
+    {
+        const int Rosie = 11001, Bats = 302; // bats often dodge
+        var tables = Played.Run(() => Player.Tables.Core);
+        var start = Enumerable.Range(0, 1000).Select(seed => WithLeader(Quest(Bats), Rosie) with { Seed = seed }).First(start =>
+        {
+            var core = new BattleCore(tables, start);
+            core.Combat.Heroes[0]!.AddMp(BattleUtility.Magnificiant);
+            return core.TapHeroSkill(0).HeroSkillResult!.EnemyResults.Any(enemy => enemy is { IsMissed: true });
+        });
+        Open(start).FillMana(Stage.Hero(0)).Press("Hero0").WaitForIdle();
+        Assert.Single(Popups.Shown, popup => popup.Setting == TextSetting.Miss);
+        Assert.Single(Battle.EnemyDict.Values, enemy => enemy.Chara.Has(BuffType.Stun));
     }
 
     [Fact]

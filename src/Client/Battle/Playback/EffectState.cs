@@ -25,7 +25,7 @@ public abstract class EffectState : IState<CoreGameController>
         {
             // The skill's own effect plays only on the targets of its first part, which may include the user.
             if (own.HpChange < 0) owner.VfxBehaviorManager.Play(VfxKey.EnemyHit(result.SkillUser.Color), view.Center);
-            if (view.Chara.IsHero != result.SkillUser.IsHero && !own.IsHit && own.MpChange == 0) owner.Miss(view);
+            if (view.Chara.IsHero != result.SkillUser.IsHero && (own.IsMissed || !own.IsHit && own.MpChange == 0)) owner.Miss(view);
         }
         if (result.IsGetCounter || result.IsGetReflect) TakeBack(owner, result);
         end();

@@ -5,6 +5,8 @@ namespace Game.InGame.Battle;
 /// <summary>What the use of a skill or an item did to one fighter.</summary>
 public sealed class BattleSkillCharaResult
 {
+    bool hasLanded, hasMissed;
+
     public DamageReaction Reaction { get; private set; }
     public int HpChange { get; private set; }
     public int MpChange { get; private set; }
@@ -13,6 +15,8 @@ public sealed class BattleSkillCharaResult
     /// <summary>Whether the fighter was a target, and not just affected.</summary>
     public bool IsTarget { get; internal set; }
     public bool IsHit { get; private set; }
+    /// <summary>Whether all blows missed. Lasting effects never miss, and count as hits.</summary>
+    public bool IsMissed => hasMissed && !hasLanded;
     public bool IsCritical { get; private set; }
     public int StrongWeak { get; private set; }
 
@@ -20,6 +24,8 @@ public sealed class BattleSkillCharaResult
     {
         HpChange += change;
         IsHit |= isHit;
+        hasLanded |= isHit;
+        hasMissed |= !isHit;
         Reaction = reaction;
         IsCritical = isCritical;
         StrongWeak = strongWeak;
