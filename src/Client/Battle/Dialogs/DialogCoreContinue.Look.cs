@@ -2,7 +2,8 @@ namespace Game.Battle.Dialogs;
 
 partial class DialogCoreContinue
 {
-    const float Height = 700, TextWidth = DialogPanel.Width - 2 * DialogPanel.Inset;
+    /// <summary>The panel covers the board, and leaves the enemies with their hit points free.</summary>
+    const float Top = 870, Height = 700, TextWidth = DialogPanel.Width - 2 * DialogPanel.Inset;
 
     Label message = null!, textNeedGems = null!, textHasGems = null!;
     GelButton btnYes = null!, btnNo = null!;
@@ -11,6 +12,7 @@ partial class DialogCoreContinue
     {
         base.Build();
         var panel = AddPanel(Height);
+        Root.FromTop((Canvas.Width - DialogPanel.Width) / 2, Top, DialogPanel.Width, Height);
         panel.Title = Localize("Label_battle_stand_up");
         message = Root.Add("Message").FromTop(DialogPanel.Inset, 84, TextWidth, 130).AddLabel(Styles.Large);
         message.Wraps = true;

@@ -24,6 +24,11 @@ public sealed partial class DialogCoreContinue : DialogBehaviour
 
     public override bool Close() => false;
 
+    /// <summary>The enemies stay visible, as their hit points decide the answer.</summary>
+    protected override void SetBgDark() => Bg.Color = SKColors.Black.WithAlpha(70);
+
+    protected override void SetBgBlur() => Manager.EnableBlur(false);
+
     void Refresh()
     {
         Show(Player.SystemConst.ContinueGem, Player.BaseComp, IsGemsEnough);
