@@ -7,6 +7,8 @@ namespace Game.Battle;
 
 partial class CoreGameController
 {
+    /// <summary>The left edge of the button to give up, which is level with the plates of the enemies behind.</summary>
+    public const float RetireLeft = 832;
     const float BoardLeft = 36, BoardTop = 812, HeroesTop = 1568, ToolsTop = 1792, Gap = 12;
 
     readonly DisplayItem[] items = new DisplayItem[BattleUtility.MaxItem];
@@ -51,7 +53,7 @@ partial class CoreGameController
         enemies = Layer("Enemies");
         plates = Layer("Plates");
         Rewards = Node.Add("Rewards").FromTop(36, 34, 396, 68).Add<DisplayRewards>();
-        btnRetire = Node.Add("ButtonRetire").FromTop(832, 30, 212, GelButton.Small).AddButton(Role.Tool);
+        btnRetire = Node.Add("ButtonRetire").FromTop(RetireLeft, 30, 212, GelButton.Small).AddButton(Role.Tool);
         btnRetire.Symbol = Symbols.Flag;
         btnRetire.Text = Localize("Label_battle_retire");
     }

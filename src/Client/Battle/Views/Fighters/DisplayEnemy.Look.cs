@@ -121,7 +121,8 @@ partial class DisplayEnemy
     void PlaceSigns()
     {
         bool isBehind = IsBehind(Node.Position.Y);
-        plate.Node.Position = new(0, isBehind ? height + 30 : -ring.Node.Size.Y / 2 - 40);
+        float roomForBuffs = CoreGameController.RetireLeft - Look.Gap - (Canvas.Width / 2 + Node.Position.X + EnemyPlate.BuffsReach);
+        plate.Node.Position = isBehind ? new(Math.Min(0, roomForBuffs), height + 30) : new(0, -ring.Node.Size.Y / 2 - 40);
         float above = isBehind ? height + 84 : height + 50 + (IsBoss ? CrownHeight : 0);
         Target.Node.Position = new(0, Math.Min(above, Canvas.Height / 2 - 70 - Node.Position.Y));
         skillName.Node.Position = new(0, Math.Min(above, Canvas.Height / 2 - 150 - Node.Position.Y));

@@ -6,6 +6,8 @@ namespace Game.Battle.Views;
 /// <summary>The state of an enemy: the turns until it attacks, its hit points, mana and buffs, and its colour.</summary>
 public sealed class EnemyPlate : Component
 {
+    /// <summary>How far the icons of the buffs reach to the right of its middle.</summary>
+    public const float BuffsReach = Width / 2 + 8;
     const float Width = 228, Height = 62, BarLeft = 58, BarWidth = 138, DiscSize = 70;
     const double PulseTime = .45;
 
@@ -29,7 +31,7 @@ public sealed class EnemyPlate : Component
         MpBar.Color = Look.Mana;
         disc = Node.Add("Disc").At(19, Height / 2, DiscSize, DiscSize).AddSketch();
         textTurn = Node.Add("Turn").At(19, Height / 2 - 1, DiscSize, DiscSize).AddLabel(TurnStyle);
-        Buffs = Node.Add("Buffs").FromTop(BarLeft, 6 - DisplayBuffs.Size, Width - BarLeft + 8, DisplayBuffs.Size).Add<DisplayBuffs>();
+        Buffs = Node.Add("Buffs").FromTop(BarLeft, 6 - DisplayBuffs.Size, Width / 2 + BuffsReach - BarLeft, DisplayBuffs.Size).Add<DisplayBuffs>();
     }
 
     public void Set(BattleChara enemy)
