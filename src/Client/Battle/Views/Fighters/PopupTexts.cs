@@ -26,13 +26,16 @@ public sealed class PopupTexts : Visual
     /// <summary>How many seconds ahead two numbers are checked for overlap. They rise at different speeds, so several moments are checked.</summary>
     static readonly float[] Moments = [0, .3f, .6f, .9f];
 
+    /// <summary>Puts places below the first number, where the next one would cover the face, behind those beside it.</summary>
+    const int Below = 500;
+
     /// <summary>Where numbers can start, relative to the place above the head. The best places come first, those that cover the face last.</summary>
     static readonly Vector2[] HeroPlaces = [.. Enumerable.Range(0, 10).Select(row => new Vector2(0, row * 40))];
     static readonly Vector2[] EnemyPlaces =
     [
         .. from row in Enumerable.Range(-8, 18)
-           from x in new[] { 0, -50, 50, -100, 100 }
-           orderby (row < 0 ? -90 : 30) * row + 2 * Math.Abs(x)
+           from x in new[] { 0, -80, 80, -160, 160, -240, 240 }
+           orderby (row < 0 ? Below - 90 * row : 30 * row) + 2 * Math.Abs(x)
            select new Vector2(x, row * 30),
     ];
 
