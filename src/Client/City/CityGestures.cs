@@ -119,10 +119,10 @@ public sealed class CityGestures : Component
             case GestureState.Ended:
                 Host.Log.Trace($"Drag press end: {dragGesture.Focus.X}, {dragGesture.Focus.Y}, delta: {dragGesture.Delta.X}, {dragGesture.Delta.Y}");
                 if (held is null) Camera.Acceleration(dragGesture.Velocity);
-                if (held?.Thing.Alive is { } dropped)
+                if (held is var (dropped, offset))
                 {
-                    dropped.EndMove();
-                    latest = Reach(dragGesture.Focus);
+                    latest = (dropped, offset, Host.RealTime.Now);
+                    dropped.Alive?.EndMove();
                 }
                 held = null;
                 break;
