@@ -27,6 +27,7 @@ static class Garden
             Measure("at rest", Home, _ => { });
             Measure("drag over new ground", Fresh, Drag);
             Measure("drag over seen ground", Home, Drag);
+            Measure("drag, zoomed in", Close, Drag);
             Measure("a fling's slow end", Fling, _ => { }, frames: 40);
             Measure("wheel, then rest", Fresh, Wheel);
             Measure("dragged building", () => game.OpenRing(castle), frame => Circle(frame, game.PointOf(CellArea.Of(castle)), radius: 200));
@@ -44,16 +45,29 @@ static class Garden
                 Meter.Print(name, [.. rounds.Skip(1).SelectMany(costs => costs)]);
             }
 
-            void Home()
+            void Home() => Show(CityCamera.StartScale);
+
+            void Show(float scale)
             {
-                game.Run(() => city.Camera.Show(Vector2.Zero, CityCamera.StartScale));
+                game.Run(() => city.Camera.Show(Vector2.Zero, scale));
                 game.Step(Playing.Rest);
             }
 
-            // Restarts the view, since the previous round has already painted what this one brings into view.
             void Fresh()
             {
                 Home();
+                Forget();
+            }
+
+            void Close()
+            {
+                Show(city.Camera.MaxScale);
+                Forget();
+            }
+
+            // Restarts the view, since the previous round has already painted what this one brings into view.
+            void Forget()
+            {
                 game.Host.Painter.ForgetUnseen();
                 game.Step(Playing.Rest);
             }
