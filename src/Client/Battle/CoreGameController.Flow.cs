@@ -111,7 +111,7 @@ partial class CoreGameController
         {
             ParameterManager.Instance.ResetBattle();
             Leave();
-            isStopped = true;
+            BlockInput = isStopped = true;
             SetGameSpeed();
             Cleanup();
         });
