@@ -144,6 +144,19 @@ public class DateTests
         Assert.Equal(Result.Ok, play.Ask(freeDraw).Rcode);
     }
 
+    [Fact]
+    public async Task The_chat_keeps_its_lines_when_one_is_written_at_a_date_that_is_ahead()
+    {
+        await using var play = await Play.Start();
+        play.Ask(new SendChatMessageCmd { Message = "Hello" });
+        play.Time.DateError = TimeSpan.FromDays(10);
+        play.StartClient();
+        play.Ask(new SendChatMessageCmd { Message = "Is anybody here?" });
+        play.Time.DateError = default;
+        play.StartClient();
+        Assert.Equal(["Hello", "Is anybody here?"], play.State.SocialComp.ChatDataList.Select(line => line.Message));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public async Task A_draw_whose_reply_was_lost_is_paid_once_although_the_date_jumps(bool serverDies)
     {

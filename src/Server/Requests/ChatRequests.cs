@@ -50,13 +50,13 @@ sealed class ChatRequests(World world) : IFeature
         return new();
     }
 
-    /// <summary>Saves a line, and deletes lines that are too many or too old.</summary>
+    /// <summary>Saves a line, and deletes the oldest ones if there are too many. Old ones are only hidden, because this machine's date may be wrong.</summary>
     void Keep(ChatData line, PlayerState sender)
     {
         string kind = KindOf(sender);
         var kept = world.Shared.Load(kind, ChatData.Parser);
         int surplus = kept.Count + 1 - sender.SystemConst.KeepChatMsgNumOnServer;
-        foreach (var old in kept.Where((old, place) => place < surplus || !sender.SocialComp.IsShown(old.Record))) world.Shared.Remove(kind, old.Key);
+        foreach (var old in kept.Take(surplus)) world.Shared.Remove(kind, old.Key);
         world.Shared.Put(kind, kept.LastOrDefault().Key + 1, line);
     }
 
