@@ -23,6 +23,7 @@ public static class Drawn
     {
         ["Character", var id, "Prefab"] when Roster.Find(id) is { } hero => Baking.Bake(hero),
         ["Monster", var id, "Prefab"] when Monsters.Find(id) is { } monster => Baking.Bake(monster),
+        ["Story", "Figure", var name] when Guests.Find(name) is { } guest => Baking.Bake(guest),
         _ when (Effects.Find(address) ?? Areas.FindWeather(address)) is var (plan, colour) => Baking.Bake(plan, colour),
         _ => null,
     };

@@ -1,4 +1,5 @@
 using Art;
+using Game.Asset;
 using Game.Master.Core;
 using Game.Story;
 
@@ -55,10 +56,10 @@ public sealed class Stories
         return row switch
         {
             SpeechRow { Speaker: "" } told => Names(told.Text),
-            SpeechRow said => [.. texts.Contains("Speaker_" + said.Speaker) ? [] : Heroes(said.Speaker), .. Faces(said.Face), .. Names(said.Text)],
+            SpeechRow said => [.. texts.Contains("Speaker_" + said.Speaker) ? [] : Heroes(said.Speaker), .. Faces(said.Speaker, said.Face), .. Names(said.Text)],
             ChoiceRow choice => choice.Answers.SelectMany(answer => Names(answer.Text)),
-            EnterRow enter => [.. Heroes(enter.Hero), .. Faces(enter.Face)],
-            LeaveRow leave => Heroes(leave.Hero),
+            EnterRow enter => [.. Figures(enter.Name), .. Faces(enter.Name, enter.Face)],
+            LeaveRow leave => Figures(leave.Name),
             JumpRow { Unless: not ("" or StoryCommands.DeckEditVariable) } jump => [$"there is no variable {jump.Unless}"],
             CommandRow { Text: { } text } => Names(text),
             _ => [],
@@ -67,11 +68,17 @@ public sealed class Stories
         string[] Heroes(string name) =>
             Roster.Heroes.Any(hero => hero.Name == name && tables.CharacterTable.Find(hero.Id) != null) ? [] : [$"nobody is called {name}"];
 
+        string[] Figures(string name) => Guests.Find(name) != null ? [] : Heroes(name);
+
         string[] Areas(int id) => tables.NormalArea.Find(id) != null ? [] : [$"there is no area {id}"];
 
         IEnumerable<string> Names(StoryText text) => text.Names.SelectMany(name => StoryText.AreaOf(name) is { } id ? Areas(id) : Heroes(name));
 
-        static string[] Faces(string face) => Expression.All.Any(known => known.Name == face) ? [] : [$"there is no face {face}"];
+        static string[] Faces(string name, string face)
+        {
+            if (Guests.Find(name) is { } guest) return guest.Faces.Contains(face) ? [] : [$"{name} has no face {face}"];
+            return Expression.All.Any(known => known.Name == face) ? [] : [$"there is no face {face}"];
+        }
     }
 
     /// <summary>Checks that a chapter leads to the request of its step. Otherwise the tutorial would repeat it for ever.</summary>
@@ -84,12 +91,18 @@ public sealed class Stories
         if (!commands[true].Any() && misplaced.Count == 0) Fault(written.File, written.Line, expected);
     }
 
-    /// <summary>Returns the backgrounds and sounds that the packed chapters need but that are not packed.</summary>
+    /// <summary>Returns the backgrounds, figures and sounds that the packed chapters need but that are not packed.</summary>
     public IEnumerable<string> FindMissing(Func<string, bool> isPacked) =>
         from written in chapters
         where isPacked(written.Key)
         from row in written.Value.Chapter.Rows
-        let address = row switch { PlaceRow place => place.Address, SoundRow sound => Packer.SoundPrefix + sound.Name, _ => null }
+        let address = row switch
+        {
+            PlaceRow place => place.Address,
+            EnterRow enter when Guests.Find(enter.Name) != null => AssetAddress.StoryFigure(enter.Name),
+            SoundRow sound => Packer.SoundPrefix + sound.Name,
+            _ => null,
+        }
         where address != null && !isPacked(address)
         select $"{written.Value.File}({row.Line}): {address} is not in assets.txt";
 

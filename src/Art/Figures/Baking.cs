@@ -33,6 +33,8 @@ public static class Baking
 
     public static FigureData Bake(Monster monster) => Bake(monster.Figure, MonsterClips.All, Anchors.Of(monster.Figure), FigureZoom);
 
+    public static FigureData Bake(Guest guest) => Bake(guest.Figure, guest.Clips, Anchors.Of(guest.Figure), FigureZoom);
+
     /// <param name="colour">The colour of a piece, from 0.</param>
     public static EffectData Bake(EffectPlan plan, int colour)
     {

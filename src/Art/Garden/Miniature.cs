@@ -27,6 +27,9 @@ static class Miniature
         (-11, 10.6f, Pink, 1.2f), (-8.4f, 11.4f, Green, 1), (10.6f, -11, Green, 1.2f), (11.4f, -8.4f, Amber, 1),
     ];
 
+    /// <summary>The middles of the houses, where there is light at night.</summary>
+    public static IEnumerable<(float X, float Y)> Lights => Houses.Select(house => Iso.At(house.X * Pitch, house.Y * Pitch, 20));
+
     public static void Draw(Ink ink)
     {
         var iso = new Iso(ink);

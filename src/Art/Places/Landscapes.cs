@@ -10,6 +10,7 @@ static class Landscapes
     {
         ["gate"] = Gate, ["meadow"] = Meadow, ["woods"] = Woods, ["dunes"] = Dunes, ["lake"] = Lake, ["castle"] = Castle,
         ["fog"] = Fog, ["brook"] = Brook, ["mill"] = Mill, ["trail"] = Trail, ["clouds"] = Clouds, ["arena"] = Arena,
+        ["orchard"] = Orchard, ["heights"] = Heights,
     };
 
     static SKColor Flower(int number) => Hex(new[] { "fff6ea", "ff9fbe", "ffd24a", "c79af0", "ff8f6a" }[number % 5]);
@@ -547,5 +548,37 @@ static class Landscapes
         view.Ground(12, Hex("ffe8b8"), Hex("f0c888"), Hex("cf9c68"));
         foreach (float radius in new[] { 300f, 190f }) ink.Stroke(Oval(0, 110, radius, radius * .3f), Hex("fff6dc").WithAlpha(200), 9);
         view.Scatter(33, 130, number => ink.Stroke(Path("M-16,0 Q0,-6 16,0"), Hex("d8a870").WithAlpha(140), 4), 60);
+    }
+
+    /// <summary>The orchard behind the castle, where there is room for a long table.</summary>
+    static void Orchard(View view)
+    {
+        var ink = view.Ink;
+        view.Sky("4fa8ee", "9fdcfa", "eefaff");
+        view.Sun(-196, -420, 32, Hex("fff6c8"));
+        view.Clouds(132, SKColors.White, size: 24);
+        view.Ridge(5, -50, 80, 250, Hex("a4d8b8"));
+        var iso = new Iso(ink);
+        foreach (var (x, y, scale, house) in new (float, float, float, Action<Iso, int>)[]
+            { (-206, 0, 1.3f, Buildings.Base), (216, 4, 1.2f, Buildings.Summon), (-560, 6, 1.1f, Buildings.Farm), (540, 6, 1.1f, Buildings.Academy) })
+        {
+            ink.At(x, y, () => house(iso, 3), scale);
+            view.Lamp(x - 14, y - 44, 9, Hex("ffd27a"));
+            view.Lamp(x + 22, y - 40, 9, Hex("ffd27a"));
+        }
+        view.Row(6, 118, (x, number) => view.Tree(x, 14, .8f + .3f * View.Chance(number, 9), Hex(number % 2 == 0 ? "ffa8c0" : "5fb866")), 250);
+        view.Row(7, 92, (x, number) => view.Bush(x, 20, .62f + .2f * View.Chance(number, 3), Hex("5fae5a")));
+        view.Ground(16, Hex("9ade70"), Hex("62bd54"), Hex("3f9a50"));
+        Lawn(view, "62bd54", 141, 4);
+    }
+
+    /// <summary>The sky above the clouds, as a bird sees it.</summary>
+    static void Heights(View view)
+    {
+        view.Sky("4fa8ee", "9fdcfa", "eefaff");
+        view.Sun(-190, -380, 36, Hex("fff6c8"));
+        view.Clouds(152, SKColors.White);
+        view.Ridge(5, -130, 90, 250, Hex("b8d8ec"));
+        view.Bank(-96, "dcecfa", 8, 74, .9f, .7f);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Story;
 
-/// <summary>A hero in a story. The figure stands on its node, breathes, and has the expression that the chapter names.</summary>
+/// <summary>Somebody in a story. The figure stands on its node, breathes, and has the expression that the chapter names.</summary>
 sealed class Actor : Component
 {
     const float MoveTime = .3f, DimTime = .18f, Hop = 26;
@@ -10,7 +10,8 @@ sealed class Actor : Component
     FigureView figure = null!;
     Vector2 wayOut;
 
-    public int HeroId { get; private set; }
+    /// <summary>The name in the chapter.</summary>
+    public string Name { get; private set; } = "";
 
     protected override void Build()
     {
@@ -18,14 +19,14 @@ sealed class Actor : Component
         figure.Overflows = true;
     }
 
-    /// <param name="scale">If x is negative, the hero looks to the left.</param>
-    /// <param name="from">The point from which the hero enters and to which the hero leaves, relative to the node.</param>
-    public void Enter(int heroId, string clip, Vector2 scale, Vector2 from)
+    /// <param name="scale">If x is negative, the figure looks to the left.</param>
+    /// <param name="from">The point from which the figure enters and to which it leaves, relative to the node.</param>
+    public void Enter(string name, string clip, Vector2 scale, Vector2 from)
     {
-        HeroId = heroId;
+        Name = name;
         wayOut = from;
         figure.Node.Scale = scale;
-        figure.Show(AssetAddress.CharacterModel(heroId), clip);
+        figure.Show(StoryNames.FindFigure(name)!, clip);
         Node.Alpha = 0;
         Node.Position += from;
         Node.DoMoveBy(-from, MoveTime).With(Eases.OutBack).InRealTime();
@@ -38,10 +39,11 @@ sealed class Actor : Component
         Node.DoFade(0, MoveTime).InRealTime().OnComplete(Node.Destroy);
     }
 
-    /// <summary>Changes the expression, with a small hop.</summary>
+    /// <summary>Changes the expression, with a small hop. Some figures also move differently with each expression.</summary>
     public void Show(string face)
     {
         if (figure.Face != null && figure.Face != face) figure.Node.DoPunch(new(0, Hop), MoveTime, swings: 1).InRealTime();
+        if (figure.Face != face && figure.Figure?.Clips.ContainsKey(face) == true) figure.Play(face);
         figure.Face = face;
     }
 

@@ -47,8 +47,8 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
             case JumpRow jump when !Variables.GetValueOrDefault(jump.Unless): goTo(jump.Label); break;
             case PlaceRow place: stage.ShowPlace(place.Address); break;
             case SoundRow sound: audio.Play(sound); break;
-            case EnterRow enter when StoryNames.FindHero(enter.Hero) is { } hero: stage.Enter(hero, enter.IsLeft, enter.Face); break;
-            case LeaveRow leave when StoryNames.FindHero(leave.Hero) is { } hero: stage.Leave(hero); break;
+            case EnterRow enter when StoryNames.FindFigure(enter.Name) != null: stage.Enter(enter.Name, enter.Side, enter.Face); break;
+            case LeaveRow leave: stage.Leave(leave.Name); break;
         }
         return [];
     }
@@ -59,7 +59,7 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
     IEnumerable<Wait> Say(SpeechRow row, bool waitsForTap)
     {
         string text = row.Text.Localized();
-        stage.BeginLine(StoryNames.FindHero(row.Speaker), row.Face, StoryNames.Of(row.Speaker), text);
+        stage.BeginLine(StoryNames.FindFigure(row.Speaker) == null ? null : row.Speaker, row.Face, StoryNames.Of(row.Speaker), text);
         double runTime = Math.Min(LongestRun, text.Length * LetterTime);
         for (double time = 0; time < runTime && !IsForward && !stage.TakeTap(); time += Passed)
         {

@@ -1,11 +1,14 @@
 namespace Game.Story;
 
-/// <summary>The stage of a story that fills the screen: a place, and a hero at each side. The hero who is not speaking is darker.</summary>
+/// <summary>
+/// The stage of a story that fills the screen: a place, a hero at each side, and sometimes a large figure behind them. Those who are not speaking are
+/// darker.
+/// </summary>
 public sealed class ScenarioStage : StoryStage
 {
     const float FigureScale = 2.6f, Feet = 1670, FromEdge = 325, Entrance = 160;
 
-    readonly Dictionary<bool, Actor> actorsByIsLeft = [];
+    readonly Dictionary<StorySide, Actor> actorsBySide = [];
     Node places = null!, actors = null!;
 
     protected override void Build()
@@ -38,38 +41,44 @@ public sealed class ScenarioStage : StoryStage
         place.DoFade(1, 2 * FadeTime).InRealTime().OnComplete(before.Destroy);
     }
 
-    /// <summary>Shows a hero at one side, in place of the previous one.</summary>
-    public override void Enter(int heroId, bool isLeft, string face)
+    /// <summary>Shows a figure at one side, in place of the previous one.</summary>
+    public override void Enter(string name, StorySide side, string face)
     {
-        if (actorsByIsLeft.GetValueOrDefault(isLeft)?.HeroId != heroId)
+        if (actorsBySide.GetValueOrDefault(side)?.Name != name)
         {
-            Leave(heroId);
-            if (actorsByIsLeft.TryGetValue(isLeft, out var other)) other.Leave();
-            float direction = isLeft ? 1 : -1;
-            var actor = actors.Add("Actor").At(isLeft ? FromEdge : Canvas.Width - FromEdge, Feet).Add<Actor>();
-            actor.Enter(heroId, "talk", new(direction * FigureScale, FigureScale), from: new(-direction * Entrance, 0));
-            actorsByIsLeft[isLeft] = actor;
+            Leave(name);
+            if (actorsBySide.TryGetValue(side, out var other)) other.Leave();
+            var (x, direction, from) = side switch
+            {
+                StorySide.Left => (FromEdge, 1, new Vector2(-Entrance, 0)),
+                StorySide.Right => (Canvas.Width - FromEdge, -1, new Vector2(Entrance, 0)),
+                _ => (Canvas.Width / 2, 1, new Vector2(0, -Entrance)),
+            };
+            var actor = actors.Add("Actor").At(x, Feet).Add<Actor>();
+            if (side == StorySide.Middle) actor.Node.MoveFirst();
+            actor.Enter(name, "talk", new(direction * FigureScale, FigureScale), from);
+            actorsBySide[side] = actor;
         }
-        actorsByIsLeft[isLeft].Show(face);
+        actorsBySide[side].Show(face);
     }
 
-    public override void Leave(int heroId)
+    public override void Leave(string name)
     {
-        foreach (var (side, actor) in actorsByIsLeft.Where(standing => standing.Value.HeroId == heroId).ToList())
+        foreach (var (side, actor) in actorsBySide.Where(standing => standing.Value.Name == name).ToList())
         {
-            actorsByIsLeft.Remove(side);
+            actorsBySide.Remove(side);
             actor.Leave();
         }
     }
 
-    protected override void ShowSpeaker(int? heroId, string face)
+    protected override void ShowSpeaker(string? name, string face)
     {
-        foreach (var actor in actorsByIsLeft.Values)
+        foreach (var (side, actor) in actorsBySide)
         {
-            actor.Dim(actor.HeroId != heroId);
-            if (actor.HeroId != heroId) continue;
+            actor.Dim(actor.Name != name);
+            if (actor.Name != name) continue;
             actor.Show(face);
-            actor.Node.MoveLast();
+            if (side != StorySide.Middle) actor.Node.MoveLast();
         }
     }
 }

@@ -60,14 +60,14 @@ public sealed class ScenixAssetFileEngineStarter : Component
     }
 
     /// <summary>
-    /// Loads the pictures in advance, so that no place or hero appears later than its line. If one cannot be loaded, that is logged when it is
+    /// Loads the pictures in advance, so that no place or figure appears later than its line. If one cannot be loaded, that is logged when it is
     /// needed.
     /// </summary>
     IEnumerator<Wait> LoadPictures()
     {
         var rows = scenarios.SelectMany(scenario => scenario.Chapter.Rows).ToList();
-        var names = rows.OfType<EnterRow>().Select(row => row.Hero).Union(rows.OfType<SpeechRow>().Select(row => row.Speaker));
-        var figures = names.Select(StoryNames.FindHero).OfType<int>().Select(hero => Hold<FigureData>(AssetAddress.CharacterModel(hero)[0]));
+        var names = rows.OfType<EnterRow>().Select(row => row.Name).Union(rows.OfType<SpeechRow>().Select(row => row.Speaker));
+        var figures = names.Select(StoryNames.FindFigure).OfType<string[]>().Select(addresses => Hold<FigureData>(addresses[0]));
         yield return Task.WhenAll([.. figures, .. rows.OfType<PlaceRow>().Select(place => Hold<Sprite>(place.Address))]);
     }
 

@@ -7,8 +7,14 @@ public static class StoryNames
 {
     static CoreTables Tables => Player.Tables.Core;
 
-    /// <summary>Returns the hero's id, or null for the narrator and for speakers who are not shown.</summary>
+    /// <summary>Returns the hero's id, or null if the name is not that of a hero.</summary>
     public static int? FindHero(string name) => Array.Find(Art.Roster.Heroes, hero => hero.Name == name)?.Id;
+
+    /// <summary>
+    /// Returns the addresses of a figure, which is a hero or appears only in stories. Returns null for the narrator and for voices without a figure.
+    /// </summary>
+    public static string[]? FindFigure(string name) =>
+        FindHero(name) is { } hero ? AssetAddress.CharacterModel(hero) : Art.Guests.Find(name) != null ? [AssetAddress.StoryFigure(name)] : null;
 
     public static string Of(string name)
     {

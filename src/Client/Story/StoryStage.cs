@@ -18,11 +18,11 @@ public abstract partial class StoryStage : Component
     public bool IsSpeaking { get; private set; }
 
     public virtual void ShowPlace(string address) { }
-    public abstract void Enter(int heroId, bool isLeft, string face);
-    public abstract void Leave(int heroId);
+    public abstract void Enter(string name, StorySide side, string face);
+    public abstract void Leave(string name);
 
-    /// <param name="heroId">Null for a speaker who is not shown.</param>
-    protected abstract void ShowSpeaker(int? heroId, string face);
+    /// <param name="name">Null for a speaker without a figure.</param>
+    protected abstract void ShowSpeaker(string? name, string face);
 
     // These listen to the clicks directly. The usual click handling ignores quick taps, and would block the story while the player is forced to press
     // a control.
@@ -40,14 +40,16 @@ public abstract partial class StoryStage : Component
         return wasTapped;
     }
 
-    public void BeginLine(int? heroId, string face, string name, string text)
+    /// <param name="actor">The name of the speaker's figure; null if there is none.</param>
+    /// <param name="name">The speaker's name in the player's language.</param>
+    public void BeginLine(string? actor, string face, string name, string text)
     {
         isTapped = false;
         IsSpeaking = windowButton.Active = Window.Node.Active = true;
         Window.Name = name;
         Window.Text = text;
         Window.HasMore = false;
-        ShowSpeaker(heroId, face);
+        ShowSpeaker(actor, face);
     }
 
     public void EndLine() => IsSpeaking = windowButton.Active = Window.HasMore = false;

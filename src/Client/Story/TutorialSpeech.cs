@@ -38,21 +38,21 @@ public sealed class TutorialSpeech : StoryStage
 
     public void Play() => Node.Add<ScenixAssetFileEngineStarter>().Play();
 
-    /// <summary>Does nothing. There is room for only one hero, who appears when speaking.</summary>
-    public override void Enter(int heroId, bool isLeft, string face) { }
+    /// <summary>Does nothing. There is room for only one figure, which appears when speaking.</summary>
+    public override void Enter(string name, StorySide side, string face) { }
 
-    public override void Leave(int heroId)
+    public override void Leave(string name)
     {
-        if (speaker?.HeroId == heroId) ShowSpeaker(null, "");
+        if (speaker?.Name == name) ShowSpeaker(null, "");
     }
 
-    protected override void ShowSpeaker(int? heroId, string face)
+    protected override void ShowSpeaker(string? name, string face)
     {
-        if (speaker?.HeroId != heroId)
+        if (speaker?.Name != name)
         {
             speaker?.Leave();
-            speaker = heroId == null ? null : actors.Add("Actor").At(Canvas.Width + 844, actors.Size.Y + 130).Add<Actor>();
-            speaker?.Enter(heroId!.Value, "idle", new(-FigureScale, FigureScale), from: new(0, -FigureRoom / 2));
+            speaker = name == null ? null : actors.Add("Actor").At(Canvas.Width + 844, actors.Size.Y + 130).Add<Actor>();
+            speaker?.Enter(name!, "idle", new(-FigureScale, FigureScale), from: new(0, -FigureRoom / 2));
         }
         speaker?.Show(face);
     }

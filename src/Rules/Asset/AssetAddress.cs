@@ -33,6 +33,8 @@ public static class AssetAddress
     public static string[] CharacterIcon(CharacterTableRecord hero) => [hero.IconKey, $"Character/{hero.Id}/Icon", "Character/Default/Icon"];
     public static string[] CharacterFrag(CharacterTableRecord hero) => [hero.FragmentIcon, $"Character/{hero.Id}/Fragment", "Character/Default/Fragment"];
     public static string[] CharacterModel(int id) => [$"Character/{id}/Prefab", "Character/11001/Prefab"];
+    /// <summary>The figure of somebody who is no hero and appears only in stories.</summary>
+    public static string StoryFigure(string name) => $"Story/Figure/{name}";
     /// <summary>The landscape behind the heroes of a colour.</summary>
     public static string CharacterHome(int attribute) => $"Home/{attribute}";
     public static string[] MonsterIcon(MonsterTableRecord monster) => [monster.IconKey, $"Monster/{monster.Id}/Icon", "Monster/Default/Icon"];

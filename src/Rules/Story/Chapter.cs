@@ -57,8 +57,12 @@ public sealed record PlaceRow(string Name) : StoryRow
 public enum StorySound { Music, Effect, Voice }
 public sealed record SoundRow(StorySound Kind, string Name) : StoryRow;
 
-public sealed record EnterRow(string Hero, bool IsLeft, string Face) : StoryRow;
-public sealed record LeaveRow(string Hero) : StoryRow;
+/// <summary>Where a figure stands. In the middle it is behind the others.</summary>
+public enum StorySide { Left, Middle, Right }
+
+/// <param name="Name">A hero by its English name, or a figure that appears only in stories.</param>
+public sealed record EnterRow(string Name, StorySide Side, string Face) : StoryRow;
+public sealed record LeaveRow(string Name) : StoryRow;
 
 /// <summary>One of the <see cref="StoryCommands"/>. Its arguments are known to be of the right kinds.</summary>
 public sealed record CommandRow(string Id, string[] Arguments, StoryText? Text = null) : StoryRow

@@ -12,6 +12,7 @@ sealed class StorySheets : IScreenSheets
     [
         OfNewPlayer("story-line", game => Read(game, "after-tutorial", lines: 0)) with { Meant = Background },
         OfNewPlayer("story-choice", game => Read(game, "quest-510", lines: 5)) with { Meant = Background },
+        OfNewPlayer("story-guest", game => Read(game, "quest-710", lines: 1)) with { Meant = Background },
         OfTutorial("story-tutorial", step: 8, game =>
         {
             var pupil = new Pupil(game);

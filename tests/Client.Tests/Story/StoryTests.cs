@@ -69,6 +69,25 @@ public class StoryTests
     }
 
     [Fact]
+    public void The_fog_stands_behind_the_heroes_also_while_it_speaks_and_its_face_follows_its_lines()
+    {
+        using var game = PlayedGame.AtHome();
+        Play(game, "Story/quest-710.chapter");
+        game.WaitForLine();
+        var stage = game.WaitFor<ScenarioStage>();
+        game.Tap("Window");
+        Assert.Equal("The fog", game.WaitForLine().Name);
+        game.Step(Playing.Rest);
+        var figures = Shown.All<FigureView>(stage.Node).ToList();
+        Assert.Equal([("sad", true), ("calm", false), ("calm", false)], figures.Select(figure => (figure.Face!, figure.Tint == SKColors.White)));
+        Assert.Equal("sad", figures[0].Clip);
+        ReadToChoice(game);
+        Answer(game, 2);
+        game.WaitForLine();
+        Assert.Equal(("happy", "happy"), (figures[0].Face, figures[0].Clip));
+    }
+
+    [Fact]
     public void Auto_and_fast_go_on_by_themselves_up_to_a_choice_and_the_sound_stays_as_it_was_switched()
     {
         using var game = PlayedGame.AtHome();

@@ -84,6 +84,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("texts/system.tsv", 3, "\tはい", "\tはい{0}", "Common_btn_yes does not have the same places to fill in all languages")]
     [InlineData("stories/opening.md", 28, "Rosie", "Rosy", "nobody is called Rosy")]
     [InlineData("stories/opening.md", 27, "shout", "yell", "there is no face yell")]
+    [InlineData("stories/opening.md", 27, "Rosie left shout", "Fog middle angry", "Fog has no face angry")]
     [InlineData("stories/opening.md", 27, "left", "above", "this is no line of a story")]
     [InlineData("stories/opening.md", 3, "music farewell", "jump nowhere", "there is no label nowhere")]
     [InlineData("stories/opening.md", 3, "music farewell", "jump end unless Hungry", "there is no variable Hungry")]
