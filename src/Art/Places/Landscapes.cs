@@ -10,7 +10,7 @@ static class Landscapes
     {
         ["gate"] = Gate, ["meadow"] = Meadow, ["woods"] = Woods, ["dunes"] = Dunes, ["lake"] = Lake, ["castle"] = Castle,
         ["fog"] = Fog, ["brook"] = Brook, ["mill"] = Mill, ["trail"] = Trail, ["clouds"] = Clouds, ["arena"] = Arena,
-        ["orchard"] = Orchard, ["heights"] = Heights,
+        ["well"] = Well, ["orchard"] = Orchard, ["heights"] = Heights,
     };
 
     static SKColor Flower(int number) => Hex(new[] { "fff6ea", "ff9fbe", "ffd24a", "c79af0", "ff8f6a" }[number % 5]);
@@ -548,6 +548,59 @@ static class Landscapes
         view.Ground(12, Hex("ffe8b8"), Hex("f0c888"), Hex("cf9c68"));
         foreach (float radius in new[] { 300f, 190f }) ink.Stroke(Oval(0, 110, radius, radius * .3f), Hex("fff6dc").WithAlpha(200), 9);
         view.Scatter(33, 130, number => ink.Stroke(Path("M-16,0 Q0,-6 16,0"), Hex("d8a870").WithAlpha(140), 4), 60);
+    }
+
+    /// <summary>The old well on its hill, in a corner of the garden.</summary>
+    static void Well(View view)
+    {
+        var ink = view.Ink;
+        view.Sky("4fa8ee", "9fdcfa", "eefaff");
+        view.Sun(205, -400, 36, Hex("fff6c8"));
+        view.Clouds(112, SKColors.White);
+        view.Ridge(5, -40, 90, 250, Hex("a4d8b8"));
+        view.Row(6, 104, (x, number) => view.Tree(x, 4, .7f + .34f * View.Chance(number, 9), Hex(number % 3 == 0 ? "ffa8c0" : "5fb866")), 190);
+        view.Ground(6, Hex("9ade70"), Hex("62bd54"), Hex("3f9a50"));
+        var hill = Path("M-520,60 C-300,40 -230,-104 0,-104 C230,-104 300,40 520,60Z");
+        ink.Fill(hill, Down(hill.Bounds, Hex("a8e478"), Hex("82d066")));
+        ink.Edge(hill, 0, 5, Hex("d0f4a0"));
+        Lawn(view, "62bd54", 121, 4);
+        foreach (float x in new[] { -150f, 158f }) view.Bush(x, -56, .8f, Hex("5fae5a"));
+        ink.At(0, -88, () =>
+        {
+            ink.Fill(Oval(0, 6, 118, 18), Line.WithAlpha(50));
+            // posts and roof
+            foreach (float x in new[] { -72f, 60f }) ink.Fill(Box(x, -196, 13, 150, 3), Down(new SKRect(0, -196, 1, -46), Hex("b8825a"), Hex("8a5a44")));
+            ink.Fill(Box(-84, -158, 168, 11, 5), Hex("a8704e"));
+            ink.Fill(Box(84, -164, 9, 26, 3), Hex("8a5a44"));
+            ink.Fill(Path("M0,-150 L-2,-106 L2,-106Z"), Hex("f0dcae"));
+            ink.Fill(Path("M-18,-108 L18,-108 L14,-80 L-14,-80Z"), Hex("c89068"));
+            ink.Fill(Box(-19, -102, 38, 5, 2), Hex("8088a4"));
+            var roof = Path("M-118,-180 C-70,-206 -30,-236 0,-262 C30,-236 70,-206 118,-180 L104,-168 L-104,-168Z");
+            ink.Fill(roof, Down(roof.Bounds, Hex("f08a7a"), Hex("c85a62")));
+            ink.Inside(roof, () =>
+            {
+                for (int row = 0; row < 4; row++)
+                    for (int i = -7; i <= 7; i++) ink.Stroke(Path($"M{i * 19 + row % 2 * 9 - 9},{-244 + row * 21} q9,12 18,0"), Hex("a84858").WithAlpha(150), 3);
+            });
+            ink.Edge(roof, 0, 5, Hex("ffc0a8"));
+            // a lantern beside the rope
+            view.Lamp(-46, -128, 11, Hex("ffc85a"));
+            ink.Fill(Soft(3, (-55, -142), (-37, -142), (-34, -116), (-58, -116)), Hex("fff0b0"));
+            ink.Fill(Path("M-60,-140 L-46,-152 L-32,-140Z"), Hex("5f6f9a"));
+            // the stones
+            var wall = Path("M-92,-58 C-92,-78 92,-78 92,-58 L86,2 C70,20 -70,20 -86,2Z");
+            ink.Fill(wall, Down(wall.Bounds, Hex("d8d2e6"), Hex("9a92b4")));
+            ink.Inside(wall, () =>
+            {
+                for (int row = 0; row < 3; row++)
+                    for (int i = -4; i <= 4; i++)
+                        if (View.Chance(i, row + 60) > .25f) ink.Fill(Box(i * 30 + row % 2 * 15 - 13, -40 + row * 19, 26, 15, 5), Hex("8a80a8").WithAlpha(110));
+            });
+            ink.Fill(Oval(0, -60, 92, 15), Hex("eeeaf6"));
+            ink.Fill(Oval(0, -59, 74, 10), Hex("3f4a78"));
+            foreach (var (x, y, radius) in new[] { (-80f, -24f, 13f), (-70f, -40f, 11f), (-84f, -6f, 12f), (-64f, -8f, 10f), (76f, -2f, 12f), (62f, 6f, 10f) })
+                ink.Fill(Oval(x, y, radius, radius * .8f), Hex(radius > 11 ? "5fae5a" : "7fcf6a"));
+        });
     }
 
     /// <summary>The orchard behind the castle, where there is room for a long table.</summary>
