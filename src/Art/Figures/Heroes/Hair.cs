@@ -12,6 +12,10 @@ public sealed record Tress(SKPath Shape, string Strands = "M0,0")
 /// <summary>Hair that swings about its own joint. It is drawn for the left side, and mirrored on the right.</summary>
 public sealed record Tail(Tress Tress, float X, float Y, float Scale = 1, bool IsTied = true)
 {
+    /// <summary>Whether it falls over the shoulder, in place of hanging behind the back.</summary>
+    public bool IsInFront { get; init; }
+
+
     public Tail[] Pair => [this, this with { X = 4 - X }];
 }
 

@@ -11,7 +11,10 @@ public sealed class Hero
     /// <summary>
     /// The drawing order, from back to front. Forearms are drawn above the head, so that a raised hand is always visible, and weapons below it.
     /// </summary>
-    enum Layer { Aura, Back, Tail, Mane, Leg, Foot, Skirt, Drape, Arm, Torso, Shoulder, Weapon, Skin, Face, Glasses, Bangs, Brows, Hat, Forearm, Held, Hand }
+    enum Layer
+    {
+        Aura, Back, Tail, Mane, Leg, Foot, Skirt, Drape, Arm, Torso, Shoulder, Braid, Weapon, Skin, Face, Glasses, Bangs, Brows, Hat, Forearm, Held, Hand,
+    }
 
     readonly Figure figure = new();
     readonly HeroSpec hero;
@@ -96,7 +99,10 @@ public sealed class Hero
         OnHead("hairFront", Layer.Bangs, Hair.Front);
         if (hero.Hair.Back is { } mane) figure.Add("hairBack", "head", 0, Hair.ManeJoint, (int)Layer.Mane, Painted(brush => Hair.Back(brush, mane), HeadLine));
         foreach (var (index, tail) in hero.Hair.Tails.Index())
-            figure.Add($"tail{index}", "head", tail.X, tail.Y, (int)Layer.Tail, Painted(brush => Hair.Tail(brush, tail), HeadLine / tail.Scale), tail.Scale);
+        {
+            var layer = tail.IsInFront ? Layer.Braid : Layer.Tail;
+            figure.Add($"tail{index}", "head", tail.X, tail.Y, (int)layer, Painted(brush => Hair.Tail(brush, tail), HeadLine / tail.Scale), tail.Scale);
+        }
         if (hero.Hat is { } hat) OnHead("hat", Layer.Hat, hat.Draw);
     }
 

@@ -227,7 +227,7 @@ public static class Roster
         new(10022, "Fleur", Red, Body.Slim, Stances.Strolling)
         {
             Face = new(Jaw.Round, Eye.Doe with { Top = 20, Bottom = 14, Tilt = -.1f }, "5ab060", Brow.Arched with { Slope = 0 }, Sweet) { Blush = .7f },
-            Hair = new("ffc0d8", Bangs.Curled, Manes.Bob, new Tail(Manes.Braid, -72, -10)),
+            Hair = new("ffc0d8", Bangs.Curled, Manes.Bob, new Tail(Manes.Braid, -40, -12, .9f) { IsInFront = true }),
             Outfit = new("ff9fc0", "fff3f8", "7fcf7a", Puffed, [Tops.Bodice], [Skirts.Petals]) { Legs = (Boots, null, "7fcf7a") },
             Weapon = Weapons.RoseStaff, Hat = Hats.StrawHat, Keepsake = Keepsakes.WateringCan, Motif = Motifs.Blossom,
         },
