@@ -16,7 +16,7 @@ partial class BattleResultDummy
     {
         Node.Add("Sky").CoverCanvas().AddBackdrop(new Sky(Hex("4a3aa0"), Hex("c85a8a"), Hex("ffb87a")));
         Node.Add("Rays").At(Middle, SunY).Add<Sunrays>().Depth = CloudsY - SunY;
-        Node.Add("Arena").At(Middle, 960, 1000, 1000).AddSketch(new ArenaBuilding());
+        Node.Add("Arena").At(Middle, 960, 1000, 1000).AddSketch(new ArenaBuilding(HasSwords: false));
         confetti = Node.Add("Confetti").FromTop(0, 0, Canvas.Width, CloudsY);
         Node.Add("Clouds").At(Middle, CloudsY).Add<CloudBank>();
         hero = Node.Add("Hero").At(Middle, Feet - HeroHeight / 2, 0, HeroHeight).Add<StandingHero>();
