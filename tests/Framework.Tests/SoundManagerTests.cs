@@ -72,6 +72,27 @@ public sealed class SoundManagerTests : ISpeaker
         Assert.Single(heard);
     }
 
+    [Fact]
+    public void Equal_effects_of_the_interface_that_start_together_are_heard_as_one()
+    {
+        Play(SE, "a"); // loads it
+        game.Step(2);
+        Assert.Equal(1, Collect());
+        Assert.Equal(1, Collect());
+        game.Step(.04);
+        Assert.Equal(2, Collect());
+
+        int Collect()
+        {
+            game.Run(() =>
+            {
+                for (int i = 0; i < 4; i++) SoundEffects.Play("a");
+            });
+            game.Step();
+            return heard.Count;
+        }
+    }
+
     /// <summary>The one piece of music that is heard, by its name.</summary>
     string Music => Names[Array.FindIndex(Names, n => Assert.Single(heard).Clip == game.Load<SoundClip>("Sound/" + n))];
 

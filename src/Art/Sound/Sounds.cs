@@ -80,13 +80,15 @@ public static class Sounds
         ["cancel"] = () => new Sfx(1.3).Tone(0, .6, 330, 196, .4, 1, 1, .03, .03).Tone(.05, .7, 262, 147, .35, .8, 1, .05, .03)
             .Air(0, .6, 1400, 400, .25, .6, .1).Wood(.02, 260, .3, .09).Room(.16, .7),
 
-        // Things that come flying into the purse
-        ["item_pickup_common"] = () => new Sfx(.6).Wood(0, 1050, .25, .03).Metal(.012, 1980, .34, .22).Room(.1, .3).Louder(-3),
+        // Things that come flying into the purse. Several arrive at once, and stay softer together than a blow.
+        ["item_pickup_common"] = () => Chink().Louder(-12),
+        // The same thing alone, as a find at the end of a battle
+        ["item_pickup_find"] = () => Chink().Louder(-3),
         ["item_pickup_diamond"] = () => new Sfx(1.2).Bells(0, .06, "E5 A5 E6", .4, .8, .45).Room(.16, .6).Louder(-1),
         ["item_pickup_rice"] = () => new Sfx(.7).Air(0, .07, 2400, 1900, .35, .7, .012).Air(.075, .09, 2700, 1900, .4, .7, .012).Wood(.02, 440, .4, .06)
-            .Wood(.09, 590, .5, .07).Room(.08, .3).Louder(-2),
+            .Wood(.09, 590, .5, .07).Room(.08, .3).Louder(-3.5),
         ["item_pickup_metal"] = () => new Sfx(.9).Metal(0, 790, .4, .4).Metal(.075, 1060, .42, .5).Wood(0, 640, .25, .03).Wood(.075, 700, .2, .03).Room(.11, .4)
-            .Louder(-2),
+            .Louder(-3.5),
 
         // Heroes grow
         ["evt_buildup"] = () => new Sfx(.7).Plucks(0, .032, "C5 D5 E5 G5 A5", .36, .3, .4).Air(0, .24, 900, 3000, .25, .5, .16).Room(.1, .35)
@@ -145,6 +147,8 @@ public static class Sounds
 
     static Sfx Burst(this Sfx sound, double at, double volume) => sound.Skin(at, 110, volume * .5, .22).Thump(at, 300, 60, volume * .7, .4)
         .Air(at, .5, 2400, 350, volume * .8, .9, .003);
+
+    static Sfx Chink() => new Sfx(.6).Wood(0, 1050, .25, .03).Metal(.012, 1980, .34, .22).Room(.1, .3);
 
     static Sfx Blow(double pitch) => new Sfx(.6).Thump(0, pitch * 2, pitch * .6, .6, .16).Skin(0, pitch, .45, .12, .9).Click(0, .65)
         .Air(0, .08, 2600, 900, .45, .8, .002).Louder(-2.5);

@@ -11,6 +11,10 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
     /// <summary>How many times a restricted effect can play at once.</summary>
     public const int MAX_SE_NUM = 3;
 
+    /// <summary>How long an effect is not started again. Equal sounds that start together are heard as a single one that is far too loud.</summary>
+    const double MinEffectPause = .05;
+
+    readonly Dictionary<string, TimeSpan> effectStarts = [];
     SoundChannel bgm = null!, se = null!, voice = null!;
     Routine? fade, change;
     int musicRequest;
@@ -65,7 +69,13 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
         });
     }
 
-    void ISoundEffects.Play(string clipName) => Play(AudioType.SE, clipName);
+    void ISoundEffects.Play(string clipName)
+    {
+        var now = Host.RealTime.Now;
+        if (effectStarts.TryGetValue(clipName, out var start) && (now - start).TotalSeconds < MinEffectPause) return;
+        effectStarts[clipName] = now;
+        Play(AudioType.SE, clipName);
+    }
 
     /// <summary>Changes the music: the old piece fades out, then the new one fades in. Only the latest request counts.</summary>
     public void PlayBGM(string clipName, AudioGroup group = AudioGroup.DEFAULT, bool isFadeInOut = true, float fadeTime = .5f)

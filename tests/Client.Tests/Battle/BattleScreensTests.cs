@@ -85,7 +85,7 @@ public sealed class BattleScreensTests : IDisposable
         Assert.Equal(1, level.Level);
         var sounds = game.RecordSounds();
         game.Step(5);
-        Assert.Equal(["collect", "evt_player_level", "item_pickup_common"], sounds.Distinct());
+        Assert.Equal(["collect", "evt_player_level", "item_pickup_find"], sounds.Distinct());
         Assert.Equal(3, level.Level);
         Assert.Equal([2, 2, 3, 3], spoils.Finds.Skip(14).Select(find => find.GiftOfLevel));
         Assert.Single(Shown.All<GainTray>(menu.Node));

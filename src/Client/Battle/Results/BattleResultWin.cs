@@ -63,7 +63,7 @@ public sealed partial class BattleResultWin : ResultMenu
             // Items below the visible part of the list need no animation.
             if (drops.Find(findsShown++) is not FindCell cell) continue;
             cell.Enter();
-            SoundEffects.Play("item_pickup_common");
+            SoundEffects.Play("item_pickup_find");
             yield return Wait.Seconds(FindPause);
         }
     }

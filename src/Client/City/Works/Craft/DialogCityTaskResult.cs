@@ -37,7 +37,7 @@ public abstract class DialogCityTaskResult : CityDialog
     protected override void Init() => okButton.OnClickExt(_ => CloseDialog(), UiSound.Select);
 
     protected void Take(int buildingId, Action<CommonResultSet> show) =>
-        new TakeBuildingTaskResultCmd { BuildingId = buildingId }.Request(Manager, _ => SoundEffects.Play("item_pickup_common")).Finally(this, request =>
+        new TakeBuildingTaskResultCmd { BuildingId = buildingId }.Request(Manager, _ => SoundEffects.Play("item_pickup_find")).Finally(this, request =>
         {
             if (request.IsError)
             {
