@@ -28,12 +28,16 @@ song() { # name, length of one turn in seconds
   gain=$(awk "BEGIN {print -18 - ($(loudness "$1-loop.wav"))}")
   ffmpeg -y -v error -i "$1-all.wav" -af "$tone,volume=${gain}dB,alimiter=limit=0.7:attack=5:release=80:level=disabled,$turn" -c:a pcm_s16le "$1-loop.wav"
   oggenc -Q -q 2.5 -s 0 "$1-loop.wav" -o "$here/$1.ogg"
+  sha256sum "$1.mid" >> rendered
 }
 
+touch rendered
 while read -r name seconds; do
   if wanted "$name" "$@"; then song "$name" "$seconds" & fi
 done < loops.txt
 wait
+# A test compares these checksums with the songs as they are described now.
+sort -u -k 2,2 -o "$here/songs.sha256" rendered "$here/songs.sha256"
 for file in *.wav; do
   name="${file%.wav}"
   case "$name" in *-loop|*-all) ;; *) if wanted "$name" "$@"; then oggenc -Q -q 3 -s 0 "$file" -o "$here/$name.ogg"; fi ;; esac

@@ -3,7 +3,7 @@ using Art;
 namespace Game.Pack;
 
 /// <summary>Writes the files from which content/sound/render.sh makes the game's sound files.</summary>
-static class SoundSources
+public static class SoundSources
 {
     /// <summary>A song is played this many times in a row. The middle one is used, since it contains the echo of the one before.</summary>
     const int Turns = 3;
@@ -16,9 +16,11 @@ static class SoundSources
         using var loops = File.CreateText(Path.Combine(folder, "loops.txt"));
         foreach (var song in Songs.All)
         {
-            var midi = new Midi(song, Turns);
+            var midi = Play(song);
             File.WriteAllBytes(Path.Combine(folder, song.Name + ".mid"), midi.Write());
             loops.WriteLine($"{song.Name} {midi.Seconds:0.######}");
         }
     }
+
+    public static Midi Play(Song song) => new(song, Turns);
 }

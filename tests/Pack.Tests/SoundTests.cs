@@ -1,4 +1,7 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using Art;
+using Game.Pack;
 using Tavix.Engine;
 
 namespace Pack.Tests;
@@ -12,6 +15,36 @@ public class SoundTests
         var described = Sounds.All.Keys.Concat(Songs.All.Select(song => song.Name)).Select(name => "Sound/" + name);
         Assert.Equal(described.Order(), Project.Addresses(typeof(SoundClip)).Order());
     }
+
+    /// <summary>The script writes these checksums of the songs that it renders.</summary>
+    [Fact]
+    public void Every_song_is_rendered_again_after_a_change()
+    {
+        string[] rendered = File.ReadAllLines(Project.PathOf("content/sound/songs.sha256"));
+        Assert.All(Songs.All, song =>
+        {
+            string described = $"{Convert.ToHexStringLower(SHA256.HashData(SoundSources.Play(song).Write()))}  {song.Name}.mid";
+            Assert.True(rendered.Contains(described), $"{song.Name} was changed. Run content/sound/render.sh {song.Name}");
+        });
+    }
+
+    /// <summary>Compares the files with what their descriptions make. They differ only by what the compression loses.</summary>
+    [Fact]
+    public void Every_effect_and_voice_is_rendered_again_after_a_change() => Assert.All(Sounds.All, sound =>
+    {
+        const int WavHeader = 44;
+        const float MostLost = .15f, MostDecibels = .5f;
+        var clip = Load(sound.Key);
+        float[] described = [.. MemoryMarshal.Cast<byte, short>(sound.Value().Write().AsSpan(WavHeader)).ToArray().Select(sample => sample / 32768f)];
+        float[] rendered = new float[described.Length];
+        using var reader = new SoundClip.Reader(clip, loops: false);
+        reader.Read(rendered);
+        float energy = described.Sum(sample => sample * sample), lost = described.Zip(rendered, (was, now) => (was - now) * (was - now)).Sum();
+        float louder = 10 * MathF.Log10(rendered.Sum(sample => sample * sample) / energy);
+        bool hasLength = Math.Abs(clip.Length - described.Length / (float)clip.Rate) < .03f;
+        Assert.True(hasLength && lost < MostLost * energy && Math.Abs(louder) < MostDecibels,
+            $"{sound.Key} was changed. Run content/sound/render.sh {sound.Key}");
+    });
 
     [Fact]
     public void Effects_begin_at_once_do_not_clip_and_fade_to_silence() => Assert.All(Sounds.All.Keys, name =>
