@@ -16,7 +16,7 @@ partial class DialogDailyMissionReward
     {
         base.Build();
         rays = Node.Add("Rays").At(Canvas.Width / 2, 640, RaysSize, RaysSize);
-        rays.AddSketch(new Sunburst(Hex("ffe9a0").WithAlpha(50), 12));
+        rays.AddSketch(new Sunburst(Hex("ffe9a0").WithAlpha(50), 12)).Overflows = true;
         rays.Active = false;
         Root.MoveLast();
         AddPanel().HasClose = true;

@@ -31,7 +31,7 @@ partial class DialogOpenAllMail
     {
         cheer = Node.Add("Cheer");
         Root.MoveLast();
-        cheer.Add("Light").At(0, 0, RaysSize, RaysSize).AddSketch(new Sunburst(Look.Cream.WithAlpha(46), 12));
+        cheer.Add("Light").At(0, 0, RaysSize, RaysSize).AddSketch(new Sunburst(Look.Cream.WithAlpha(46), 12)).Overflows = true;
         foreach (var (hero, x, scale) in Cheerers)
         {
             var figure = cheer.Add("Hero").At(x, 84).Add<FigureView>();
