@@ -548,8 +548,8 @@ static class BattleKnobs
     ];
 
     // What a dungeon's first, second and third stage give on top of their drops.
-    public static int DungeonRice(DungeonYield yield, int stage) => (yield == DungeonYield.ManaAndGear ? 600 : 100) * stage * stage;
-    public static int DungeonIron(DungeonYield yield, int stage) => (yield == DungeonYield.ManaAndGear ? 150 : 50) * stage * stage;
+    public static int DungeonRice(DungeonYield yield, int stage) => (yield == DungeonYield.ManaAndGear ? 400 : 100) * stage * stage;
+    public static int DungeonIron(DungeonYield yield, int stage) => (yield == DungeonYield.ManaAndGear ? 250 : 50) * stage * stage;
     public static readonly int[] DungeonMana = [150, 450, 1000];
 
     /// <summary>The dungeon for events, which stays closed.</summary>

@@ -40,7 +40,7 @@ static class CityKnobs
     /// <summary>Skipping an hour costs 20 gems, and a night's work 200.</summary>
     public static readonly ResourcesShopConstants GemPrices = new()
     {
-        PurchaseRiceNumPerGem = 100, PurchaseIronNumPerGem = 100, PurchaseSecondsPerGem = 180,
+        PurchaseRiceNumPerGem = 25, PurchaseIronNumPerGem = 25, PurchaseSecondsPerGem = 180,
     };
     const int OneSummon = 50, TenSummons = 450; // gems: ten for the price of nine
     const int Stamina = 120, SecondsOfStamina = 4 * Minute; // full after a night, and enough for half an hour of play a day
@@ -110,33 +110,35 @@ static class CityKnobs
     {
         /// <summary>Seconds that each level takes; empty if it has only one.</summary>
         public int[] Times { get; init; } = [];
-        /// <summary>A level costs the factor times the level to the power of <see cref="PricePower"/>.</summary>
+        /// <summary>A level costs the factor times the level to the power of <see cref="PricePower"/>, the first one <see cref="FoundingPrice"/>.</summary>
         public (ResourceType Resource, int Factor) Price { get; init; }
         public ResourceType Stores { get; init; }
         /// <summary>The harvest of an hour at level 1.</summary>
         public int Yield { get; init; }
+        /// <summary>What each further level multiplies it by.</summary>
+        public double YieldGrowth { get; init; }
     }
     public static readonly Building[] Buildings =
     [
-        new(RiceField, 1, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Iron, 9), Stores = ResourceType.Rice, Yield = 64 },
-        new(Mine, 2, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Rice, 9), Stores = ResourceType.Iron, Yield = 112 },
-        new(Storage, 4, 3, [1, 1, 1, 1, 2, 2, 2, 2, 3, 3]) { Times = FieldTimes, Price = (ResourceType.Iron, 9), Stores = ResourceType.Mana },
+        new(RiceField, 1, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Rice, Yield = 240, YieldGrowth = 1.14 },
+        new(Mine, 2, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Iron, Yield = 170, YieldGrowth = 1.25 },
+        new(Storage, 4, 3, [1, 1, 1, 1, 2, 2, 2, 2, 3, 3]) { Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Mana },
         new(BuildingType.Gacha, -1, 3, AlwaysOne), // the gate with the mirror
         new(Arena, -1, 4, AlwaysOne),
-        new(Forge, 7, 3, [0, 0, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Iron, 14) },
-        new(Factory, 6, 3, [0, 1, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Rice, 14) },
-        new(Academy, 5, 3, [0, 1, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Rice, 14) },
-        new(Base, -1, 4, AlwaysOne) { Times = CastleTimes, Price = (ResourceType.Iron, 45) }, // the castle
+        new(Forge, 7, 3, [0, 0, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Iron, 20) },
+        new(Factory, 6, 3, [0, 1, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Rice, 20) },
+        new(Academy, 5, 3, [0, 1, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Rice, 20) },
+        new(Base, -1, 4, AlwaysOne) { Times = CastleTimes, Price = (ResourceType.Iron, 60) }, // the castle
         // The well.
-        new(CardExp, 3, 3, [1, 1, 2, 2, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 9), Stores = ResourceType.Mana, Yield = 80 },
+        new(CardExp, 3, 3, [1, 1, 2, 2, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Mana, Yield = 110, YieldGrowth = 1.26 },
         new(Notice, -1, 2, AlwaysOne),
         new(Pve, -1, 3, AlwaysOne), // the roads to the quests
     ];
 
     // Most of the buildings' cost is iron. The garden's rice, like that from quests, is meant for the heroes.
-    public const int PricePower = 3;
-    public const double YieldGrowth = 1.3; // each further level
-    public const double HoursHeld = 2, HoursHeldGrowth = 0.125; // hours until full at level 1, and more for each level
+    public const double PricePower = 3.2;
+    public const int FoundingPrice = 5; // times the factor, so that founding a building costs more than planting a tree
+    public const double HoursHeld = 8, HoursHeldGrowth = 0.5; // hours until full at level 1, and more for each level: a night
     public const int ManaCapacity = 3000; // without a storehouse
     public const int StoreHolds = 2000; // what a storehouse of level 1 adds
     public const double StoreGrowth = 1.38; // each further level
@@ -284,12 +286,12 @@ static class CityKnobs
         new(57, "craft", 1, "gear", Crafting, 30 * Minute) { Offer = new(8) },
         new(58, "craft", 2, "gear", Crafting, 3 * Hour) { Offer = new(48) },
         new(59, "wind", 4, "balloon", Anything, 8 * Hour) { Offer = new(140, 3, EveryWeek) },
-        new(61, "rice", 1, "rice", Pack.Rice, 500) { Offer = new(5) },
-        new(62, "rice", 2, "rice", Pack.Rice, 3000) { Offer = new(28) },
-        new(63, "iron", 1, "iron", Pack.Iron, 500) { Offer = new(5) },
-        new(64, "iron", 2, "iron", Pack.Iron, 3000) { Offer = new(28) },
-        new(65, "mana", 1, "mana", Pack.Mana, 300) { Offer = new(5) },
-        new(66, "mana", 2, "mana", Pack.Mana, 1500) { Offer = new(24) },
+        new(61, "rice", 1, "rice", Pack.Rice, 500) { Offer = new(20) },
+        new(62, "rice", 2, "rice", Pack.Rice, 3000) { Offer = new(110) },
+        new(63, "iron", 1, "iron", Pack.Iron, 500) { Offer = new(20) },
+        new(64, "iron", 2, "iron", Pack.Iron, 3000) { Offer = new(110) },
+        new(65, "mana", 1, "mana", Pack.Mana, 300) { Offer = new(20) },
+        new(66, "mana", 2, "mana", Pack.Mana, 1500) { Offer = new(95) },
         new(67, "letter", 2, "love-letter", Pack.PlayerExp, 100),
     ];
     public static readonly int[] PopularItems = [Apple, 21, 52, 62];
@@ -515,7 +517,7 @@ static class CityKnobs
     public static readonly Mission[][] FirstWeek =
     [
         [
-            new(Win(203), Gem(5), Rice(150)),
+            new(Win(203), Gem(5), Item(61)),
             new(Build(Base, 2), Gem(5), Iron(150)),
             new(Count(Week.PlayedGachaCount, 2), Item(Blossom, 2)),
             new(Count(Week.LevelUpCharaCount, 10), Mana(150)),
@@ -526,7 +528,7 @@ static class CityKnobs
             new(Count(Week.CraftedBattleItemNum, 3), BattleItem(2, 3), Gem(5)),
             new(Raise(5, 5), Mana(200)),
             new(Win(206), Gem(5), Item(Apple, 2)),
-            new(Build(Base, 3), Item(53, 2), Rice(400)),
+            new(Build(Base, 3), Item(53, 2), Item(63)),
         ],
         [
             new(Count(Week.PlayedDailyDungeonCount, 2), Material(1, 5), Material(2, 5), Gem(5)),
@@ -734,15 +736,15 @@ static class CityKnobs
     }
     public static readonly DecorationKind[] Decorations =
     [
-        new("deco_path", 1, Rice(20), 1, 200) { IsRoad = true },
-        new("deco_bricks", 1, Iron(40), 3, 200) { IsRoad = true },
-        new("deco_flowers", 1, Rice(100), 1, 30),
-        new("deco_tree", 1, Rice(200), 1, 30),
-        new("deco_blossom", 1, Rice(300), 2, 30),
-        new("deco_maple", 1, Rice(300), 2, 30),
-        new("deco_lantern", 1, Iron(300), 2, 20),
-        new("deco_flag", 1, Iron(400), 3, 12),
-        new("deco_bench", 1, Iron(500), 3, 10),
+        new("deco_path", 1, Rice(5), 1, 200) { IsRoad = true },
+        new("deco_bricks", 1, Iron(10), 3, 200) { IsRoad = true },
+        new("deco_flowers", 1, Rice(20), 1, 30),
+        new("deco_tree", 1, Rice(40), 1, 30),
+        new("deco_blossom", 1, Rice(60), 2, 30),
+        new("deco_maple", 1, Rice(60), 2, 30),
+        new("deco_lantern", 1, Iron(100), 2, 20),
+        new("deco_flag", 1, Iron(150), 3, 12),
+        new("deco_bench", 1, Iron(200), 3, 10),
         new("deco_fountain", 2, Iron(2500), 4, 4),
         new("deco_pillar", 1, Iron(1200), 5, 12),
         new("deco_pond", 3, Mana(2000), 5, 3),

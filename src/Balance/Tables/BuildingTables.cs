@@ -20,11 +20,11 @@ static class BuildingTables
             SizeX = building.Size,
             SizeY = building.Size,
         }), nameof(Buildings));
-        files.Add(Buildings.SelectMany(DescribeLevels), nameof(Buildings), nameof(PricePower));
+        files.Add(Buildings.SelectMany(DescribeLevels), nameof(Buildings), nameof(PricePower), nameof(FoundingPrice));
         files.Add(new BuildingUpgradeConstants { BaseManaCapacity = ManaCapacity }, nameof(ManaCapacity));
         files.Add(Enumerable.Range(1, CastleLevels).Select(DescribeCastle), nameof(Buildings));
         files.Add(Buildings.Where(building => building.Stores != default).SelectMany(DescribeStores),
-            nameof(Buildings), nameof(YieldGrowth), nameof(HoursHeld), nameof(StoreHolds), nameof(StoreGrowth));
+            nameof(Buildings), nameof(HoursHeld), nameof(HoursHeldGrowth), nameof(StoreHolds), nameof(StoreGrowth));
         files.Add(WorkshopRecipes.Select(Describe), nameof(WorkshopRecipes));
         files.Add(ForgeRecipes.Select(Describe), nameof(ForgeRecipes));
     }
@@ -55,7 +55,7 @@ static class BuildingTables
                 Level = level,
                 Time = seconds,
                 Material = isFree ? 0 : (int)building.Price.Resource,
-                MaterialNum = isFree ? 0 : Round(building.Price.Factor * Math.Pow(level, PricePower)),
+                MaterialNum = isFree ? 0 : Round(building.Price.Factor * (level == 1 ? FoundingPrice : Math.Pow(level, PricePower))),
             };
         });
     }
@@ -84,7 +84,7 @@ static class BuildingTables
     static IEnumerable<BuildingResourceLine> DescribeStores(Building building) => Enumerable.Range(1, building.Times.Length).Select(level =>
     {
         // Every quarter of an hour brings a whole number.
-        int yield = 4 * (int)Math.Round(building.Yield / 4.0 * Math.Pow(YieldGrowth, level - 1));
+        int yield = 4 * (int)Math.Round(building.Yield / 4.0 * Math.Pow(building.YieldGrowth, level - 1));
         double holds = building.Yield > 0 ? yield * (HoursHeld + HoursHeldGrowth * (level - 1)) : StoreHolds * Math.Pow(StoreGrowth, level - 1);
         return new BuildingResourceLine
         {

@@ -61,7 +61,7 @@ public class GardeningTests
 
         Click(game, field.Cells);
         Assert.Equal((rice + waiting, null, null, 2), (game.Player.BaseComp.Rice, field.Bubble, city.Selected, Announced(game, $"+{waiting}")));
-        game.Step(40);
+        game.Step(10);
         Assert.Null(field.Bubble);
         Click(game, field.Cells);
         Assert.Same(field, city.Selected);
@@ -376,7 +376,7 @@ public class GardeningTests
     [Fact]
     public void A_road_goes_on_until_the_rice_ends_and_a_stored_piece_is_placed_without_any()
     {
-        using var game = PlayedGame.AtHome(player => player.BaseComp.Rice = 40);
+        using var game = PlayedGame.AtHome(player => player.BaseComp.Rice = 10);
         var city = CityOf(game);
         string TileAt(int y) => game.Run(() => city.GetCityDecoration(new(-6, y)))?.Image.Address[^2..] ?? "none";
         game.TapAndWait(TargetNames.Builed, "Tab2", "Card1");

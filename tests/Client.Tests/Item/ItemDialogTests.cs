@@ -23,7 +23,7 @@ public class ItemDialogTests
     {
         using var game = PlayedGame.AtHome(player =>
         {
-            (player.BaseComp.Rice, player.BaseComp.Iron, player.BaseComp.FreeGem) = (1000, 10, 6);
+            (player.BaseComp.Rice, player.BaseComp.Iron, player.BaseComp.FreeGem) = (1000, 10, 21);
             player.Give(ObjType.GeneralItem, 1, RicePack);
         });
         int calls = 0;

@@ -56,7 +56,7 @@ public class CityCheckTests
         { Result.InvalidRequest, new MoveBuildingCmd { BuildingId = Base, X = -7, Y = 5 } },
 
         { Result.Ok, path },
-        { Result.ResourcesNotEnough, path, p => p.BaseComp.Rice = 19 },
+        { Result.ResourcesNotEnough, path, p => p.BaseComp.Rice = 4 },
         { Result.Ok, path, p => p.BaseComp.Rice = 0, p => PutPath(p, Path, 0) },
         { Result.OverMaxBuildinghNumberLimitation, path, p => { for (int i = 0; i < 200; i++) PutPath(p, 100 + i, 1); } },
         { Result.YouCantCreateThisKindOfBuilding, new AddDecorationCmd(path) { AddingNewDecorationMasterId = 999 } },
