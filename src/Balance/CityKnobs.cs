@@ -264,8 +264,8 @@ static class CityKnobs
     public static readonly UsefulItem[] UsefulItems =
     [
         new(Apple, "apple", 1, "red-apple", RecoverItemEffectType.Quest, 20) { Offer = new(10, 5, EveryDay) },
-        new(Bread, "bread", 3, "bread", RecoverItemEffectType.Quest_Full, Stamina),
-        new(Grapes, "grapes", 2, "grapes", RecoverItemEffectType.Quest_No_Over, 50),
+        new(Bread, "bread", 3, "bread", RecoverItemEffectType.Quest_Full, Stamina) { Offer = new(60, 1, EveryDay) },
+        new(Grapes, "grapes", 2, "grapes", RecoverItemEffectType.Quest_No_Over, 50) { Offer = new(25, 3, EveryDay) },
         new(Dango, "dango", 3, "dango", RecoverItemEffectType.QUest_Over, 50) { Offer = new(30, 3, EveryDay) },
         new(21, "boost_rice", 2, "sheaf-of-rice", RiceBoost, 24) { Offer = new(30) },
         new(22, "boost_iron", 2, "nut-and-bolt", IronBoost, 24) { Offer = new(30) },
@@ -273,7 +273,7 @@ static class CityKnobs
         new(24, "boost_rice", 3, "sheaf-of-rice", RiceBoost, 72) { Offer = new(75) },
         new(25, "boost_iron", 3, "nut-and-bolt", IronBoost, 72) { Offer = new(75) },
         new(26, "boost_mana", 3, "crystal-ball", ManaBoost, 72) { Offer = new(75) },
-        new(Blossom, "blossom", 1, "cherry-blossom") { Offer = new(0, 1, EveryDay) },
+        new(Blossom, "blossom", 1, "cherry-blossom") { Offer = new(10, 3, EveryDay) },
         new(Moon, "moon", 3, "crescent-moon") { Offer = new(45, 3, EveryWeek) },
         new(Gold, "gold", 5, "ticket") { Offer = new(400, 1, EveryMonth) },
         new(Pass, "pass", 2, "scroll") { Offer = new(3, 10, EveryDay) },
@@ -450,7 +450,7 @@ static class CityKnobs
         new([Gem(70), Item(Moon, 2), Item(23), Rice(2500), Iron(2500)],
             new(Build(Base, 5), Item(54), Gem(10)),
             new(Build(Mine, 5, 2), Rice(1000), Gem(5)),
-            new(Win(305), Material(Feather, 5), Gem(10)),
+            new(Win(305), Material(Feather, 5), Gem(10), Item(Bread)),
             new(Study(30101), Rice(800), Iron(800)),
             new(Make(4, 4), BattleItem(4, 3), Gem(5)),
             new(Smith(3, 3), Material(Cloth, 6), Gem(10)),
@@ -488,14 +488,14 @@ static class CityKnobs
     public static readonly DailyMission[] DailyMissions =
     [
         new(DailyMissionType.PveNormalTimes, 5, 20),
-        new(DailyMissionType.CollectRiceTimes, 2, 10),
-        new(DailyMissionType.CollectIronTimes, 2, 10),
-        new(DailyMissionType.CollectManaTimes, 2, 10),
+        new(DailyMissionType.CollectRiceTimes, 1, 10),
+        new(DailyMissionType.CollectIronTimes, 1, 10),
+        new(DailyMissionType.CollectManaTimes, 1, 10),
         new(DailyMissionType.LevelUpBuildingTimes, 1, 10),
         new(DailyMissionType.LevelUpCharaTimes, 3, 10),
         new(DailyMissionType.PlayGachaTimes, 1, 10),
-        new(DailyMissionType.PveDungeonTimes, 1, 20) { Quest = 205 },
-        new(DailyMissionType.PvpTimes, 2, 20) { Quest = 206 },
+        new(DailyMissionType.PveDungeonTimes, 1, 20),
+        new(DailyMissionType.PvpTimes, 2, 20),
         new(DailyMissionType.MakeItemNum, 2, 10) { Castle = 2 },
         new(DailyMissionType.MakeEquipmentNum, 1, 10) { Castle = 3 },
         new(DailyMissionType.LevelUpEquipmentTimes, 1, 10) { Castle = 4 },
@@ -542,11 +542,11 @@ static class CityKnobs
             new(Count(Week.LevelUpEquipmentCount, 2), Iron(600), Gem(5)),
             new(Count(Week.PlayedPvpCount, 4), Gem(10), Item(Blossom, 2)),
             new(Build(Base, 4), Item(54), Gem(5)),
-            new(Raise(5, 9), Mana(400)),
+            new(Raise(5, 9), Mana(400), Item(Grapes)),
         ],
         [
             new(Count(Week.RarityUpCharaCount, 1), Material(3, 8), Material(4, 8), Material(5, 8)),
-            new(Count(Week.UsedBattleItemNum, 5), BattleItem(3, 4), Gem(5)),
+            new(Count(Week.UsedBattleItemNum, 5), BattleItem(3, 4), Item(21), Gem(5)),
             new(Build(RiceField, 4, 2), Iron(600), Gem(5)),
             new(Win(302), Gem(10), Item(Moon)),
             new(Count(Week.UsedBoostResourceItemNum, 1, MissionGoal.AnyResource), Item(61, 2), Item(63, 2)),
@@ -555,7 +555,7 @@ static class CityKnobs
             new(Count(Week.PlayedPvpCount, 8), Gem(10), Item(Blossom, 3)),
             new(Count(Week.PlayedDailyDungeonCount, 6), Material(Feather, 4), Gem(5)),
             new(Study(20002), Iron(800), Gem(5)),
-            new(Raise(5, 12), Mana(800)),
+            new(Raise(5, 12), Mana(800), Item(Bread)),
             new(Shine(2, 20), Item(Moon), Gem(5)),
         ],
         [
@@ -565,7 +565,7 @@ static class CityKnobs
             new(Win(306), Gem(15), Item(Moon)),
         ],
     ];
-    public static readonly ObjData FirstWeekGift = Hero(10029, 4); // Selene
+    public static readonly ObjData FirstWeekGift = Hero(10021, 4); // Rook, whom no banner features
     public const int FirstWeekDays = 10; // with three spare days for players who missed one
 
     /// <summary>One letter a day, repeated after four weeks. The seventh of each week has the biggest gift.</summary>
@@ -573,33 +573,34 @@ static class CityKnobs
     [
         [Rice(200)],
         [Iron(200)],
-        [Item(Blossom)],
+        [Item(Grapes)],
         [Gem(10)],
         [Item(Apple, 2)],
         [Mana(200)],
         [Gem(30), Item(Moon)],
         [Rice(600)],
         [Iron(600)],
-        [Item(Blossom)],
+        [Item(Bread)],
         [Gem(10)],
         [Item(51, 3)],
-        [Mana(400)],
-        [Gem(30), Item(Moon), Item(21)],
+        [Mana(400), Item(21)],
+        [Gem(30), Item(Moon)],
         [Rice(1500)],
         [Iron(1500)],
-        [Item(Blossom, 2)],
+        [Item(Blossom), Item(Bread)],
         [Gem(15)],
         [Item(Apple, 2)],
-        [Mana(800)],
-        [Gem(40), Item(Moon), Item(22)],
+        [Mana(800), Item(22)],
+        [Gem(40), Item(Moon)],
         [Rice(3000)],
         [Iron(3000)],
-        [Item(Blossom, 2)],
+        [Item(Blossom), Item(Bread)],
         [Gem(15)],
         [Item(52, 2)],
-        [Mana(1500)],
-        [Gem(100), Item(Moon, 2), Item(59)],
+        [Mana(1500), Item(59)],
+        [Gem(100), Item(Moon, 2)],
     ];
+    public static readonly ObjData DailyTicket = Item(Blossom); // comes with each of them
     public static readonly ObjData[][] WelcomeLetters =
     [
         [Gem(20), Item(Apple, 2)],

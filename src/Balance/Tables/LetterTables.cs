@@ -10,7 +10,7 @@ static class LetterTables
     {
         files.Add<DLoginbonusLine>(
             [new() { Id = 1, ItemGroupId = 1, TitleTextId = "Letter_day_title", DescriptionTextId = "Letter_day_text", Valid = 1 }], nameof(DailyLetters));
-        files.Add(DailyLetters.Select((things, i) => new DLoginbonusItemLine
+        files.Add(DailyLetters.Select(things => things.Append(DailyTicket).ToList()).Select((things, i) => new DLoginbonusItemLine
         {
             Id = i + 1,
             ItemGroupId = 1,
@@ -18,7 +18,7 @@ static class LetterTables
             ItemNType = things.Types(),
             ItemNId = things.Ids(),
             ItemNValue = things.Nums(),
-        }), nameof(DailyLetters));
+        }), nameof(DailyLetters), nameof(DailyTicket));
         files.Add<ELoginbonusLine>(
         [
             new()

@@ -1,13 +1,11 @@
 namespace Game.Journeys;
 
-/// <summary>Collects the free items of the shop, and uses packs, boosts and food.</summary>
+/// <summary>Uses packs, boosts and food.</summary>
 static class ItemErrands
 {
     public static void UseItems(this Traveller me)
     {
         var player = me.State;
-        foreach (var goods in player.Tables.Shop.ResourcesShop.Records.Values.Where(goods => goods.Price == 0))
-            me.Try(new ShopPurchaseItemCmd { Type = ShopPurchaseItemType.Resource, Id = goods.Id, Num = 1 });
         foreach (var pack in player.GetOwned(GeneralItemType.AddResource).Where(HasRoom)) Use(me, pack);
         foreach (var boost in player.GetOwned(GeneralItemType.Boost).Where(boost => !IsRunning(boost))) Use(me, boost);
 

@@ -75,13 +75,13 @@ public class ShopTests
         Open(game, ShopType.Gem);
         Assert.True(game.Shows("Label_shop_empty_text"));
         Assert.Equal(ShopType.Package, game.Run(() => ParameterManager.Instance.ShopParameter.ToShop));
-        Assert.Equal("27", TabAt(game, "Tabs/Tab2").Badge);
+        Assert.Equal("29", TabAt(game, "Tabs/Tab2").Badge);
 
         game.TapAndWait("Tabs/Tab4");
-        Assert.Equal((true, "", 27), (TabAt(game, "Tabs/Tab2").IsOn, TabAt(game, "Tabs/Tab2").Badge, Unseen()));
+        Assert.Equal((true, "", 29), (TabAt(game, "Tabs/Tab2").IsOn, TabAt(game, "Tabs/Tab2").Badge, Unseen()));
         Assert.True(game.Shows("Label_shop_only_goods"));
         game.TapAndWait("SubTabs/Tab1");
-        Assert.Equal(("", 18), (TabAt(game, "SubTabs/Tab1").Badge, Unseen()));
+        Assert.Equal(("", 20), (TabAt(game, "SubTabs/Tab1").Badge, Unseen()));
 
         Assert.Contains("!", game.TextsIn("ButtonShop"));
         game.TapAndWait("SubTabs/Tab2", "SubTabs/Tab3", "SubTabs/Tab4");
@@ -146,7 +146,7 @@ public class ShopTests
             Assert.Equal(1, spent);
             Assert.NotEmpty(game.Manager().LocalData.PreviousItemNumList[ObjType.BattleItem]);
             Open(game);
-            Assert.Equal("18", TabAt(game, "Tabs/Tab2").Badge);
+            Assert.Equal("20", TabAt(game, "Tabs/Tab2").Badge);
             game.Host.Step(TimeSpan.FromDays(1));
             Spend(game);
             Assert.True(game.Shows<DialogUseGemRequest>());
