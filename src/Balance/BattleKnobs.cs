@@ -54,7 +54,7 @@ static class BattleKnobs
     public static readonly int[] RankShards = [10, 20, 40, 60, 90];
     public const int LevelsOfRank = 2; // levels that every rank adds to the level cap
     public static readonly int[] LevelCaps = [20, 30, 40, 50, 60]; // by stars
-    public static readonly int[] FirstLevels = [1, 1, 1, 10, 15]; // of a new hero, by stars: the rarest are of use at once
+    public static readonly int[] FirstLevels = [1, 3, 6, 10, 15]; // of a new hero, by stars: a rare one is of use at once
     public static readonly int[] ShardsOfCopy = [3, 6, 12, 25, 50]; // by stars of the copy
     public const int TopLevel = 70;
     public static int LevelRice(int level) => 20 * level;

@@ -424,7 +424,7 @@ static class CityKnobs
             new(Build(Mine, 1), Rice(100), Gem(5)),
             new(Win(201), Mana(50), Material(Herb, 3)),
             new(Build(RiceField, 2), Iron(100)),
-            new(Raise(3, 2), Item(Blossom), Gem(5)),
+            new(Raise(5, 3), Item(Blossom), Gem(5)),
             new(Build(CardExp, 1), Iron(100)),
             new(Win(203), Rice(150), Item(Apple)),
             new(Build(Storage, 1), Item(51, 2), Gem(5)),

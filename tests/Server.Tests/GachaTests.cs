@@ -53,7 +53,7 @@ public class GachaTests
             outcome => Assert.Equal(outcome.Chara.Rarity > outcome.OldRarity, outcome.Type == RarityUp));
         var newcomers = outcomes.Where(outcome => outcome.Type == GetNewChara).Select(outcome => outcome.Chara).ToList();
         Assert.Contains(newcomers, hero => hero.Rarity > 3);
-        Assert.All(newcomers, hero => Assert.Equal(hero.Rarity switch { 5 => 15, 4 => 10, _ => 1 }, hero.Level));
+        Assert.All(newcomers, hero => Assert.Equal(Play.Tables.Core.CharaRarity.GetFirstLevel(hero.Rarity), hero.Level));
         Assert.Equal(5, outcomes[60].GetRarity(Play.Tables.Core));
         Assert.Equal(9, play.State.GachaComp.GetGachaRecord(0, Moon)!.CurrentTenjouNums);
         Assert.Equal((10_000 - 7 * 450, 70), (play.State.BaseComp.Gems, play.State.Profile.GachaPlayCount));

@@ -38,7 +38,8 @@ static class TutorialErrands
                 me.Ask(new RemoveBuildingCmd { BuildingId = bush.Id, TutorialId = next });
                 break;
             case TutorialCommands.Strength:
-                me.Ask(new LevelUpCharaCmd { MasterId = player.GetTeam().Chara1.MasterId, TargetLevel = 2, TutorialId = next });
+                var hero = player.GetTeam().Chara1;
+                me.Ask(new LevelUpCharaCmd { MasterId = hero.MasterId, TargetLevel = hero.Level + 1, TutorialId = next });
                 break;
             case TutorialCommands.Finished: me.Ask(new FinishTutorialCmd()); break;
             default: throw new NotSupportedException($"No errand answers {step.Command}.");

@@ -115,10 +115,10 @@ public sealed class FirstChapterTests : IDisposable
         var team = Player.CharaComp.GetDeck(Player.BaseComp.QuestDeckId)!.Charas;
         foreach (var hero in Player.CharaComp.CharaList.OrderBy(hero => hero.MasterId).ToArray())
         {
-            if (team.Contains(hero.MasterId)) Press([.. Enumerable.Repeat(TargetNames.LevelUpButton, BossLevel - hero.Level)]);
+            if (team.Contains(hero.MasterId)) Press([.. Enumerable.Repeat(TargetNames.LevelUpButton, Math.Max(0, BossLevel - hero.Level))]);
             Press("ButtonNext");
         }
-        Assert.All(team, id => Assert.Equal(BossLevel, Player.CharaComp.GetChara(id)!.Level));
+        Assert.All(team, id => Assert.True(Player.CharaComp.GetChara(id)!.Level >= BossLevel));
         Press("BackButton", "CloseButton");
     }
 }

@@ -56,7 +56,7 @@ public class TutorialTests
         Assert.False(player.BaseComp.HasFlag(PlayerFlagsType.IsFreeChangeNameUsed));
         Assert.Equal(2, player.CityComp.GetBuilding(CityComponent.BaseId)!.Level);
         Assert.Equal(1, player.CityComp.GetBuildingNumByMasterId((int)BuildingType.Mine));
-        Assert.Equal(1, player.CharaComp.CharaList.Sum(hero => hero.Level - 1));
+        Assert.Equal(1, player.CharaComp.CharaList.Sum(hero => hero.Level - player.Tables.Core.CharaRarity.GetFirstLevel(hero.Rarity)));
         Assert.Equal(UndisturbedGains.Value, Gains(player));
         game.Step(Playing.Rest);
         game.AssertFree();
