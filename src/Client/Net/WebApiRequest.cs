@@ -145,25 +145,17 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
             if (transition.IsLoadingScene) yield return Until(() => !transition.IsLoadingScene);
             if (turn.IsOver) yield break;
             using var input = new InputOverride();
-            var box = SceneController.Top.GetDialogManager().CreateDialog<DialogYesNoOk>(opened => Fill(opened, answer => triesAgain = answer));
+            var box = Ask(SceneController.Top.GetDialogManager(), answer => triesAgain = answer);
             yield return Until(() => triesAgain != null || box.IsDestroyed);
         }
         onAnswer(triesAgain.Value);
     }
 
-    void Fill(DialogYesNoOk box, Action<bool> onAnswer)
+    DialogBehaviour Ask(DialogManager dialogs, Action<bool> onAnswer)
     {
-        if (Result == Result.TokenExpired)
-        {
-            box.Set(Result, () => onAnswer(false));
-            return;
-        }
-        string title = IsConnectionFault ? Localize("Common_retry_title") : "";
-        string text = downloadFault ?? ResultText.Of(Result, Rtext);
-        if (stake != null) text += "\n\n" + Localize(stake);
-        box.Set(DialogYesNoOk.Style.YesNo, title, text, null, () => onAnswer(true), () => onAnswer(false));
-        box.HearsBackKey = stake == null;
-        box.SetLabels(yesText: "Common_btn_retry", noText: "Common_btn_quit");
+        if (Result == Result.TokenExpired) return dialogs.CreateDialog<DialogYesNoOk>(box => box.Set(Result, () => onAnswer(false)));
+        string title = IsConnectionFault ? Localize("Common_retry_title") : "", text = downloadFault ?? ResultText.Of(Result, Rtext);
+        return dialogs.CreateRetryDialog(title, text, stake, () => onAnswer(true), () => onAnswer(false), "Common_btn_quit");
     }
 
     void End()

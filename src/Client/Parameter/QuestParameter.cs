@@ -69,13 +69,13 @@ public sealed class QuestParameter
         if (!cmd.Passes(dialogs)) return;
         cmd.Request(dialogs, reply =>
         {
-            Start(record, deckId, reply.Drop);
+            SetStarted(record, deckId, reply.Drop);
             onEnd();
         });
     }
 
     /// <summary>Stores a quest that the server has started.</summary>
-    public void Start(IQuestRecord record, int deckId, DropData? drop)
+    public void SetStarted(IQuestRecord record, int deckId, DropData? drop)
     {
         Hold(record, drop, Possessions.Of(Player, record));
         this.deckId = deckId;

@@ -69,7 +69,7 @@ sealed class ResultSheets : IScreenSheets
             new() { Type = ObjType.Rice, Num = exp * 9 },
         ];
         var quest = ParameterManager.Instance.QuestParameter;
-        quest.Start(record, deckId: 1, new DropData { Objs = { gains, things.Take(finds) } });
+        quest.SetStarted(record, deckId: 1, new DropData { Objs = { gains, things.Take(finds) } });
         Player.BaseComp.Exp += exp;
         Player.QuestComp.AddS1QuestAchievement(Quest / 100, Quest % 100, new(true, true, exp > 100));
 

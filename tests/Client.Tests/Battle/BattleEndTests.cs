@@ -130,11 +130,12 @@ public sealed class BattleEndTests : IDisposable
         LoseQuest();
         game.StopServer();
         bot.Answer<DialogCoreContinue>("ButtonYes");
-        game.WaitFor<DialogYesNoOk>();
+        game.WaitFor<DialogConfirm>();
         game.Press("Escape");
         game.Step(2);
         game.StartServer();
-        game.Answer(Words.GiveUpInfo, "ButtonNo");
+        AssertSaid(Words.GiveUpInfo);
+        bot.Answer<DialogConfirm>("ButtonNo");
         game.WaitForTitle();
     }
 
@@ -171,7 +172,7 @@ public sealed class BattleEndTests : IDisposable
         var battle = StartEasyQuest();
         game.StopServer();
         bot.Fight(battle);
-        game.WaitFor<DialogYesNoOk>();
+        game.WaitFor<DialogConfirm>();
         game.Step(.5);
         game.Press("Escape");
         game.Step(2);
@@ -180,7 +181,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.False(game.Shows<ResultMenu>());
 
         game.StartServer();
-        bot.Answer<DialogYesNoOk>("ButtonYes");
+        bot.Answer<DialogConfirm>("ButtonYes");
         game.WaitFor<BattleResultWin>();
         Assert.Equal((battle.Combat.Quest!.StageExp, 1), (Me.Exp, game.Player.Profile.S1QuestPlayCount));
     }

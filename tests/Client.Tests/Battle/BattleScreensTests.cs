@@ -57,7 +57,8 @@ public sealed class BattleScreensTests : IDisposable
 
         void AssertUneven<T>() where T : ResultMenu, new()
         {
-            game.OpenMenu<T>();
+            var menu = game.OpenMenu<T>();
+            game.Run(() => menu.Node.Find("Rain")?.Active = false); // its drops would be taken for an uneven horizon
             game.Picture(Width, Height).Dispose(); // the landscape follows a new window in the next frame
             game.Step();
             using var picture = game.Picture(Width, Height);
@@ -77,7 +78,7 @@ public sealed class BattleScreensTests : IDisposable
             Player.BaseComp.Exp = Player.Tables.Core.UserLevel[3].AccumulateExp;
             var finds = Enumerable.Range(1, 14).Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = 1 });
             var exp = new ObjData { Type = ObjType.Exp, Num = Player.BaseComp.Exp };
-            quest.Start(Player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { exp, finds } });
+            quest.SetStarted(Player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { exp, finds } });
             var spoils = Spoils.OfHeldQuest();
             return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(spoils)), spoils);
         });
@@ -107,7 +108,7 @@ public sealed class BattleScreensTests : IDisposable
             var stage = Player.Tables.Core.NormalAreaQuest[Quest];
             Player.QuestComp.AddS1QuestAchievement(stage.AreaId, stage.StageId, new(false, true, false));
             ObjData[] heroes = [.. new[] { NewHero, NewHero, KnownHero }.Select(id => new ObjData { Type = ObjType.Chara, Id = id, Num = 2 })];
-            ParameterManager.Instance.QuestParameter.Start(stage, 1, new DropData { Objs = { heroes } });
+            ParameterManager.Instance.QuestParameter.SetStarted(stage, 1, new DropData { Objs = { heroes } });
             Player.CharaComp.CharaList.Put(new() { MasterId = NewHero, Rarity = 2, Level = 1 });
             Player.QuestComp.AddS1QuestAchievement(stage.AreaId, stage.StageId, new(true, false, false));
             var spoils = Spoils.OfHeldQuest();

@@ -12,7 +12,7 @@ public sealed class BattleStartTests : IDisposable
     static PvpParameter Duel => ParameterManager.Instance.PvpParameter;
 
     static void Begin(params ObjData[] drops) =>
-        Quest.Start(Player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { drops } });
+        Quest.SetStarted(Player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { drops } });
 
     [Fact]
     public void What_a_quest_brings_is_shared_among_its_enemies() => game.Run(() =>

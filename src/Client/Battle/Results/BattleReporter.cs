@@ -100,14 +100,8 @@ public sealed class BattleReporter(CoreGameController battle)
     /// <summary>Tells the player that the battle did not count. The server has closed it and paid nothing, so no reward may be shown.</summary>
     void TellNotCounted() => Dialogs.CreateOkDialog("", Localize("Label_battle_not_counted"), CoreGameController.Leave);
 
-    /// <summary>Offers to send the report again. The back key does not close the dialog, since a reward may depend on the choice.</summary>
-    void OfferAgain(Result refusal, Action sendAgain) => Dialogs.CreateDialog<DialogConfirm>(box =>
-    {
-        string text = GetErrorMessage(refusal);
-        if (Stake != null) text += "\n\n" + Localize(Stake);
-        box.Set(DialogYesNoOk.Style.YesNo, "", text, yes: sendAgain, no: CoreGameController.Leave);
-        box.SetLabels(yesText: "Common_btn_retry", noText: "Label_battle_leave");
-    });
+    void OfferAgain(Result refusal, Action sendAgain) =>
+        Dialogs.CreateRetryDialog("", GetErrorMessage(refusal), Stake, sendAgain, CoreGameController.Leave, "Label_battle_leave");
 
     /// <summary>Sends a report. The callback does not run if the player has given up a broken connection and is returning to the title.</summary>
     void Send<TReply>(ICmd<TReply> cmd, Action<WebApiRequest<TReply>> onEnd) where TReply : class, IReply, new() =>
