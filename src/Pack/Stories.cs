@@ -36,7 +36,7 @@ public sealed class Stories
             string name = heading[Heading.Length..].Trim();
             string text = string.Join('\n', lines.Skip(index + 1).TakeWhile(line => !IsHeading(line)));
             var chapter = ChapterReader.Read(text, (line, what) => Fault(file, line, what), firstLine: index + 2);
-            if (!chapters.TryAdd($"Story/{name}.chapter", new(file, index + 1, text, chapter))) Fault(file, index + 1, $"the chapter {name} stands twice");
+            if (!chapters.TryAdd($"Story/{name}.chapter", new(file, index + 1, text, chapter))) Fault(file, index + 1, $"the chapter {name} is a duplicate");
         }
 
         static bool IsHeading(string line) => line.StartsWith(Heading, StringComparison.Ordinal);

@@ -96,7 +96,7 @@ sealed class TableChecks(CoreTables core, IReadOnlySet<string> texts)
 
     void CheckDrop(IQuestDropRecord drop)
     {
-        if (drop.MinDrop > drop.MaxDrop) throw new ArgumentException("It draws at least more than at most.");
+        if (drop.MinDrop > drop.MaxDrop) throw new ArgumentException("Its minimum is greater than its maximum.");
         if (!core.GeneralDropTable.Records.Values.Any(thing => thing.DropId == drop.DropId && thing.DropRate > 0))
             throw new ArgumentException($"Nothing in group {drop.DropId} has a chance.");
     }
@@ -118,7 +118,7 @@ sealed class TableChecks(CoreTables core, IReadOnlySet<string> texts)
     {
         var seen = new HashSet<int>();
         for (var next = mission; next != null; next = core.GardenMission.Find(next.Completed))
-            if (!seen.Add(next.Id)) throw new ArgumentException("It waits for itself.");
+            if (!seen.Add(next.Id)) throw new ArgumentException("It depends on itself.");
     }
 
     static IEnumerable<Fault> WithoutGaps(string table, IEnumerable<int> levels) => levels.Index()

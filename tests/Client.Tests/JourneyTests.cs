@@ -6,7 +6,7 @@ public class JourneyTests
 {
     /// <summary>The journey itself throws if a request is refused, or if the game's state differs from the server's.</summary>
     [Fact]
-    public void A_player_who_does_not_cheat_gets_through_his_first_three_days()
+    public void The_first_three_days_can_be_played_without_cheats()
     {
         using var journey = new Journey(seed: 1);
         while (journey.Day < 3) journey.PlayDay();

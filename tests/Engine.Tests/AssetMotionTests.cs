@@ -3,7 +3,7 @@ namespace Tavix.Engine.Tests;
 public class AssetMotionTests
 {
     [Fact]
-    public void A_clip_moves_between_its_poses_and_stays_at_its_end_or_begins_anew()
+    public void A_clip_moves_between_its_poses_and_stops_at_its_end_or_repeats()
     {
         FigureKey[] keys = [new(0, "calm", [new(0, 0, 0)]), new(.5f, "angry", [new(40, 0, -10)]), new(1, "happy", [new(0, 4, 0)])];
         (string Face, PartTurn Turn) At(bool loops, float seconds)

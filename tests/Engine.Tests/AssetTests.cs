@@ -113,7 +113,7 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void What_is_missing_with_all_its_stand_ins_is_told_once()
+    public void An_asset_that_is_missing_with_all_fallbacks_is_logged_once()
     {
         var said = new List<string>();
         using var assets = new AssetStore(new(), new(line => said.Add(line.Text)));

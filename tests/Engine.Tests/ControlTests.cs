@@ -59,7 +59,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void Only_one_toggle_of_a_group_is_on_and_the_old_one_tells_first()
+    public void Only_one_toggle_of_a_group_is_on_and_the_old_one_notifies_first()
     {
         var group = Add<ToggleGroup>("Group", 0, 0, 600, 100);
         Toggle[] toggles = [.. Enumerable.Range(0, 3).Select(i => Add<Toggle>($"{i}", 200 * i, 0, parent: group.Node))];
@@ -78,7 +78,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void A_slider_follows_the_finger_in_whole_steps_and_tells_when_it_left()
+    public void A_slider_follows_the_finger_in_whole_steps_and_reports_the_release()
     {
         var slider = Add<Slider>("Slider", 100, 0, 420, 100);
         slider.WholeSteps = true;

@@ -95,7 +95,7 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public async Task A_damaged_copy_is_downloaded_anew_and_damage_on_the_way_is_refused()
+    public async Task A_damaged_copy_is_downloaded_again_and_a_damaged_download_is_refused()
     {
         var mirror = Mirror();
         await mirror.Update();

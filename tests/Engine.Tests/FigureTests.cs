@@ -26,7 +26,7 @@ public class FigureTests
     }
 
     [Fact]
-    public void Queued_clips_follow_each_other_and_tell_when_they_end()
+    public void Queued_clips_follow_each_other_and_report_their_end()
     {
         using var game = Played.Game();
         var view = game.Host.Root.Add("Hero").FromTop(200, 200, 0, 0).Add<FigureView>();
@@ -64,7 +64,7 @@ public class FigureTests
     }
 
     [Fact]
-    public void A_figure_tells_its_marks_and_carries_what_follows_its_parts()
+    public void A_figure_reports_its_marks_and_moves_what_is_attached_to_its_parts()
     {
         using var game = Played.Game();
         var view = game.Host.Root.Add("Hero").FromTop(200, 200, 0, 0).Add<FigureView>();
@@ -105,7 +105,7 @@ public class FigureTests
     }
 
     [Fact]
-    public void A_timeline_moves_values_between_its_keys_and_tells_its_events()
+    public void A_timeline_moves_values_between_its_keys_and_raises_its_events()
     {
         using var game = Played.Game();
         var timeline = game.Host.Root.Add("Cut-in").Add<Timeline>();

@@ -65,7 +65,7 @@ public sealed class FrameBufferTests
     }
 
     [Fact]
-    public void A_window_that_is_dragged_paints_its_drawings_anew_only_when_it_is_let_go()
+    public void A_resized_window_repaints_its_drawings_only_after_the_release()
     {
         using var game = Played.Game();
         List<int> paintedWidths = [];

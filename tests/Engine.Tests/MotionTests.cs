@@ -26,7 +26,7 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
-    public void What_repeats_begins_anew_or_turns_round()
+    public void A_loop_restarts_or_reverses()
     {
         var other = game.Host.Root.Add("Other");
         node.DoSequence().Append(node.DoMove(new(60, 0), 1).With(Eases.Linear)).Call(() => heard.Add("turn")).Swing(4);

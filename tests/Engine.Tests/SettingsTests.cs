@@ -52,7 +52,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public async Task A_save_waits_for_somebody_who_reads_the_file_for_a_moment()
+    public async Task A_save_waits_for_another_program_that_reads_the_file()
     {
         using var game = Game();
         game.Settings.Set("step", 1);

@@ -20,7 +20,7 @@ public sealed unsafe class WindowTests
     }
 
     [Fact]
-    public void What_the_desktop_tells_reaches_the_game_also_in_a_tiny_window()
+    public void Window_events_reach_the_game_even_in_a_tiny_window()
     {
         SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         using var game = Played.Game();

@@ -61,7 +61,7 @@ public sealed class AssetManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_shows_what_it_was_last_told_to()
+    public void A_picture_shows_the_address_that_was_set_last()
     {
         Connect();
         game.Step(.1);
@@ -117,7 +117,7 @@ public sealed class AssetManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_download_asks_first_tells_its_end_and_is_not_repeated()
+    public void A_download_asks_first_reports_its_end_and_is_not_repeated()
     {
         host.IsOn = false;
         Connect();

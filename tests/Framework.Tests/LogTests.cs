@@ -6,7 +6,7 @@ namespace Framework.Tests;
 public class LogTests
 {
     [Fact]
-    public void A_line_of_the_log_tells_its_time_level_and_thread()
+    public void A_log_line_contains_time_level_and_thread()
     {
         var lines = new List<string>();
         var log = new AppLog(line => lines.Add(ConsoleOutput.Format(line, new(2030, 4, 1, 15, 4, 5), 7)));

@@ -135,7 +135,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void A_menu_that_is_just_closing_can_be_opened_anew()
+    public void A_closing_menu_can_be_opened_again()
     {
         var old = Open<Heroes>();
         var team = Open<Team>();

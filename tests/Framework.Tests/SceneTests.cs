@@ -83,7 +83,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void A_change_waits_as_long_as_it_is_told_and_lets_its_caller_uncover_the_new_scene()
+    public void A_scene_change_takes_its_delay_and_lets_the_caller_uncover_the_new_scene()
     {
         Action? uncovered = null;
         Diary.Clear();

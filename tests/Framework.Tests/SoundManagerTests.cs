@@ -61,7 +61,7 @@ public sealed class SoundManagerTests : ISpeaker
     [InlineData(SE, "a b a b a", true, "hits", 3)]
     [InlineData(VOICE, "a b c d a", false, "", 3)]
     [InlineData(VOICE, "a a a a b", false, "", 5)]
-    public void Only_so_many_sounds_are_heard_at_once(AudioType type, string names, bool restrict, string group, int count)
+    public void The_number_of_simultaneous_sounds_is_limited(AudioType type, string names, bool restrict, string group, int count)
     {
         Play(type, names, restrict, group);
         Assert.Equal(count, heard.Count);

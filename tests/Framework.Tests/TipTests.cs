@@ -111,7 +111,7 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void A_press_elsewhere_is_told_to_what_closes_itself()
+    public void A_press_outside_notifies_what_closes_itself()
     {
         var menu = game.Host.Root.Add("Menu").FromTop(0, 0, 100, 100).Add<PushOutside>();
         menu.Addition.Add(game.Host.Root.Add("Button").FromTop(200, 0, 100, 100));

@@ -173,7 +173,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_thing_fades_anew_whenever_it_is_shown_until_its_time_is_over()
+    public void An_object_fades_again_each_time_it_is_shown_until_its_timer_ends()
     {
         var thing = Add<AlphaAnimation>("Thing").Node;
         bool? wasGone = null;

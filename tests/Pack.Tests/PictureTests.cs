@@ -32,7 +32,7 @@ public class PictureTests
         Assert.All(Project.Addresses(typeof(GifImageData)), address => Assert.True(Project.Read<GifImageData>(address).Frames.Length > 1));
 
     [Fact]
-    public void No_hero_ever_has_a_hand_before_his_eyes_or_mouth()
+    public void No_hero_has_a_hand_in_front_of_eyes_or_mouth()
     {
         const int Moments = 24;
         var features = new SKRect(-52, -80, 62, 0);

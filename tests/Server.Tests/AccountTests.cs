@@ -10,7 +10,7 @@ namespace Game.Server.Tests;
 public class AccountTests
 {
     [Fact]
-    public async Task A_device_learns_the_number_of_its_player_and_nobody_else_can_log_in_with_it()
+    public async Task A_device_receives_its_players_id_and_no_other_device_can_log_in_with_it()
     {
         await using var play = await Play.Start();
         int player = await AskForAccount(play, "a device");
@@ -30,7 +30,7 @@ public class AccountTests
     }
 
     [Fact]
-    public async Task A_new_name_leads_to_a_player_only_after_his_log_in_with_both_numbers()
+    public async Task A_new_device_name_finds_its_player_only_after_a_log_in_with_both_ids()
     {
         await using var play = await Play.Start();
         int player = await AskForAccount(play, "a device", number: 1);
@@ -55,7 +55,7 @@ public class AccountTests
     }
 
     [Fact]
-    public async Task Who_cannot_sign_hears_no_number()
+    public async Task An_unsigned_request_receives_no_player_id()
     {
         await using var play = await Play.Start();
         Assert.Equal(HttpStatusCode.Unauthorized, (await Ask(play, "a device", gatewayKey: "guessed")).StatusCode);

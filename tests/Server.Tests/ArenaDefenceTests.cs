@@ -61,7 +61,7 @@ public class ArenaDefenceTests
     }
 
     [Fact]
-    public async Task Nobody_calls_while_the_player_is_there()
+    public async Task Players_who_are_online_are_not_attacked()
     {
         await using var play = await Play.Start();
         play.Duel(win: true);
@@ -89,7 +89,7 @@ public class ArenaDefenceTests
     }
 
     [Fact]
-    public async Task Nobody_is_an_opponent_or_defends_before_his_tutorial_is_over()
+    public async Task Players_are_no_opponents_or_defenders_before_the_end_of_the_tutorial()
     {
         await using var play = await Play.Start(dev: true, playsTutorial: true);
         using var rival = new RawConnection(play.Access);
@@ -107,7 +107,7 @@ public class ArenaDefenceTests
     }
 
     [Fact]
-    public async Task Two_players_see_each_others_duels_and_a_defeat_keeps_the_defender_in_his_league()
+    public async Task Two_players_see_each_others_duels_and_a_defeat_costs_the_defender_no_league()
     {
         await using var play = await Play.Start(dev: true);
         using var rival = new RawConnection(play.Access);

@@ -72,7 +72,7 @@ public class ArenaTests
     }
 
     [Fact]
-    public async Task Nobody_loses_more_trophies_than_he_has()
+    public async Task Trophies_never_fall_below_zero()
     {
         await using var play = await Play.Start(dev: true);
         play.Cheat(CheatCodeType.SetTrophy, 3);
@@ -138,7 +138,7 @@ public class ArenaTests
     }
 
     [Fact]
-    public async Task Everybody_has_a_card_and_a_place_of_his_own_in_the_ranking()
+    public async Task Every_player_has_a_card_and_a_separate_rank()
     {
         await using var play = await Play.Start();
         play.Duel(win: true);

@@ -49,7 +49,7 @@ public class ChatTests
     }
 
     [Fact]
-    public async Task A_reader_who_stalls_delays_nobody()
+    public async Task A_stalled_client_delays_no_other()
     {
         await using var play = await Play.Start();
         using var stalled = new RawConnection(play.Access, receiveBuffer: 256);

@@ -91,7 +91,7 @@ public class DateTests
         if (startsAnew) await play.RestartServer();
         else Assert.Equal(Result.ClientDisconnected, play.Tell(new GetSyncDataCmd()).Rcode);
         play.StartClient();
-        Assert.Contains($"{DaysAhead} days 00:00 ahead", await play.Log.Next("was here at a date"));
+        Assert.Contains($"{DaysAhead} days 00:00 ahead", await play.Log.Next("last logged in with a clock"));
         var (stamina, letters) = (play.State.QuestComp.QuestStamina, play.State.OpDataComp.MailListEx.Count());
 
         play.Time.Advance(TimeSpan.FromDays(1));

@@ -29,7 +29,7 @@ public class HostileTests
     }
 
     [Fact]
-    public async Task Who_floods_is_cut_off_even_if_he_reads_every_answer()
+    public async Task A_flooding_client_is_disconnected_even_if_it_reads_every_reply()
     {
         await using var play = await Play.Start();
         using var connection = new RawConnection(play.Access);
@@ -97,7 +97,7 @@ public class HostileTests
     }
 
     [Fact]
-    public async Task Nobody_gets_in_without_the_token_or_as_a_simulated_player_and_the_log_tells_no_secret()
+    public async Task Log_ins_without_the_token_or_as_a_simulated_player_fail_and_no_secret_is_logged()
     {
         await using var play = await Play.Start();
         using var stranger = new RawConnection(play.Access);

@@ -6,7 +6,7 @@ namespace Game.Server.Tests;
 public class ProfileTests
 {
     [Fact]
-    public void A_field_of_the_base_record_that_no_message_tells_is_named()
+    public void A_changed_base_field_that_no_message_contains_is_reported_by_name()
     {
         var player = new PlayerState(Play.Tables, new(time: null));
         var known = player.BaseComp.Clone();
@@ -48,7 +48,7 @@ public class ProfileTests
     }
 
     [Fact]
-    public async Task A_reset_account_begins_anew_with_the_same_number()
+    public async Task A_reset_account_starts_again_with_the_same_id()
     {
         await using var play = await Play.Start();
         var fresh = play.State.Save().Clone();

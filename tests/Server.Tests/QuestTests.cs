@@ -100,7 +100,7 @@ public class QuestTests
     }
 
     [Fact]
-    public async Task Who_retires_loses_what_he_used_and_counts_nothing()
+    public async Task A_retreat_costs_the_used_items_and_counts_for_no_mission()
     {
         await using var play = await Play.Start();
         var me = play.State;

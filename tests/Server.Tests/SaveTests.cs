@@ -24,7 +24,7 @@ public class SaveTests
     }
 
     [Theory, InlineData("smashed"), InlineData("emptied"), InlineData("foreign")]
-    public async Task A_damaged_file_is_set_aside_and_the_player_is_told_once_that_he_comes_from_the_copy(string harm)
+    public async Task A_damaged_file_is_set_aside_and_the_player_is_notified_once_of_the_restore(string harm)
     {
         await using var play = await Play.Start();
         play.Ask(new ChangeNameCmd { Name = "Copied" });
@@ -45,7 +45,7 @@ public class SaveTests
     }
 
     [Theory, InlineData("", ""), InlineData("deleted", ReplyTexts.Restored), InlineData("smashed", ReplyTexts.Restored)]
-    public async Task A_player_is_told_once_when_a_crash_has_cost_the_journal(string harm, string told)
+    public async Task A_player_is_notified_once_of_a_journal_lost_in_a_crash(string harm, string told)
     {
         await using var play = await Play.Start();
         for (int i = 0; i < 9; i++) play.Ask(new ChangeNameCmd { Name = $"{i}" });
@@ -78,7 +78,7 @@ public class SaveTests
     }
 
     [Fact]
-    public async Task The_server_starts_while_somebody_reads_the_copy()
+    public async Task The_server_starts_while_another_program_reads_the_copy()
     {
         await using var play = await Play.Start();
         play.Ask(new ChangeNameCmd { Name = "Kept" });
@@ -105,7 +105,7 @@ public class SaveTests
     }
 
     [Fact]
-    public async Task A_damaged_chat_line_keeps_nobody_out()
+    public async Task A_damaged_chat_line_prevents_no_log_in()
     {
         await using var play = await Play.Start();
         play.Ask(new SendChatMessageCmd { Message = "damaged" });

@@ -57,7 +57,7 @@ sealed class DropTable<T>(DropGroups groups) where T : IDropLine, new()
     /// <summary>Given once, for the first victory.</summary>
     public void AddFirst(int quest, int group, Drop thing) => Add(quest, group, [thing], 1, 1, isFirst: true);
 
-    /// <param name="rate">How often anything comes, per ten thousand.</param>
+    /// <param name="rate">The chance of a drop, per ten thousand.</param>
     public void Add(int quest, int group, IEnumerable<Drop> things, int least, int most, int rate = Always, bool isFirst = false)
     {
         groups.Add(group, things);

@@ -28,7 +28,7 @@ partial class EventDungeonMonsterSettingLine : IMonsterLine;
 /// <summary>The difficulty for which a quest's monsters are calculated.</summary>
 /// <param name="Moves">The moves that the expected team needs to win.</param>
 /// <param name="Danger">The share of the team's hit points that the monsters would take if none were beaten early.</param>
-/// <param name="BossWeight">How many times the hit points of others of its kind a boss has.</param>
+/// <param name="BossWeight">The factor for a boss's hit points.</param>
 readonly record struct Challenge(Strength Team, double Moves, double Danger, double BossWeight);
 
 /// <summary>The monsters of a quest with their numbers, wave by wave; a boss comes first in its wave.</summary>

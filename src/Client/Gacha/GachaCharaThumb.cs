@@ -33,7 +33,7 @@ public sealed class GachaCharaThumb : Component
         bool isNew = reward.Type == GachaRewardCharaChangedDataType.GetNewChara;
         if (reward.Type == GachaRewardCharaChangedDataType.ShardNumAdd) ShowShards(hero, rarity, reward.Chara.ShardNum);
         else ShowHero(hero, rarity, isNew);
-        // The arrow marks every card that gives a star, also among the shards of a draw that the player has not kept yet.
+        // The arrow marks cards that raise a hero's stars, even if they show shards.
         if (!isNew && reward.Chara.Rarity > reward.OldRarity) card.Add("Better").At(Width - 30, 34, 64, 64).AddSketch(new Better());
         if (rarity >= CharaResultBehaviour.RareStars) Twinkle.Scatter(card, (10, 200, 70), (Width - 6, 110, 84), (70, 6, 50));
     }

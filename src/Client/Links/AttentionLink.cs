@@ -39,7 +39,7 @@ public static class AttentionLink
             // At the first visit, the player reads the screen's guide first, which does not count as waiting.
             if (SceneController.Top.GetDialogManager().GetDialog<DialogImageTutorial>() is null) waited += GameHost.Current.Time.Passed.TotalSeconds;
         }
-        if (target == null) GameHost.Current.Log.Warn($"The arrow finds nothing to point at for {command}.");
+        if (target == null) GameHost.Current.Log.Warn($"There is no control for {command}.");
         else
         {
             var arrow = Attention.Create(target, Jump.Direction ?? ParseDirection(command.Param3));

@@ -29,7 +29,7 @@ sealed class RewardIcons : Component
     }
 
     /// <summary>
-    /// Lets the rewards fly to their counters. The icons also jump, since items have no counter. The action runs at the end, even if the icons no
+    /// Lets the rewards fly to their counters. Items have no counter to fly to, so all icons also jump. The action runs at the end, even if the icons no
     /// longer exist.
     /// </summary>
     public void Collect(Action onArrived)

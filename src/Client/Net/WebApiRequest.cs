@@ -9,7 +9,7 @@ namespace Game.Net;
 public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
 {
     const double ReconnectPause = .1;
-    /// <summary>The shortest time, in seconds, for which the player sees that the game is trying again before the next question.</summary>
+    /// <summary>A retry takes at least this many seconds, so that the player notices it.</summary>
     const double RetryPause = 1;
     /// <summary>If the reply arrives within this many seconds, no sign of waiting is shown.</summary>
     const int QuietSeconds = 1;

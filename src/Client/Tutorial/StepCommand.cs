@@ -96,7 +96,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
     }
 
     /// <summary>Waits until the change of scene is complete.</summary>
-    protected IEnumerable<Wait> AwaitSceneChange() => Until(() => !TransitionManager.Instance.IsLoadingScene, "the scene does not come");
+    protected IEnumerable<Wait> AwaitSceneChange() => Until(() => !TransitionManager.Instance.IsLoadingScene, "the scene did not load");
 
     protected static bool IsIn(SceneType scene) => TransitionManager.Instance.CurrScene == scene;
 

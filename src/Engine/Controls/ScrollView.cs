@@ -17,7 +17,9 @@ public class ScrollView : TouchArea
     const float Resistance = .5f;
     /// <summary>How quickly it springs back and slows down, as rates per second.</summary>
     const float SpringSpeed = 14, Friction = 2;
-    /// <summary>Speeds: below the first it stops; below the second, a finger neither throws nor catches it.</summary>
+    /// <summary>
+    /// Units per second: slower than the first, it stops. Only above the second does a release throw it, and a touch stop it without a click.
+    /// </summary>
     const float Slowest = 12, Slow = 100;
     /// <summary>The seconds over which the speed of a finger is measured.</summary>
     const float Memory = .06f;

@@ -11,7 +11,7 @@ public sealed class DrawingPace
     const double Weight = .1;
 
     /// <summary>
-    /// Just under seven frames. This keeps a slow machine within a quarter of a processor, and limits how much idle animations stutter.
+    /// Just under seven frames: shorter pauses would load a slow machine, longer ones would make idle animations stutter.
     /// </summary>
     static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(110);
 

@@ -70,7 +70,7 @@ sealed unsafe class GpuScreen : IScreen
         surfaceSize = size;
         using var target = new GRBackendRenderTarget(size.Width, size.Height, 0, StencilBits, new GRGlFramebufferInfo(0, GlRgba8));
         surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        return surface ?? throw new InvalidOperationException("The graphics card gives no surface.");
+        return surface ?? throw new InvalidOperationException("The graphics card returned no surface.");
     }
 
     /// <summary>Does nothing, since every frame is drawn completely.</summary>

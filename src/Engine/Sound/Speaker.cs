@@ -50,7 +50,7 @@ public sealed unsafe class Speaker : ISpeaker
             if (device != 0) return new(device, log);
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }
-        log.Info($"The game is silent, since no sound device answers ({SDL_GetError()}).");
+        log.Info($"There is no sound, since no audio device could be opened ({SDL_GetError()}).");
         return null;
     }
 
@@ -116,7 +116,7 @@ public sealed unsafe class Speaker : ISpeaker
             catch (Exception e)
             {
                 isOver = true;
-                log.Error("a sound that breaks off", e);
+                log.Error("a sound that stopped early", e);
             }
             ArrayPool<float>.Shared.Return(piece);
         }

@@ -29,7 +29,10 @@ public sealed class Settings
         this.post = post;
         if (!File.Exists(path)) return;
         try { values = Read(path); }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { log.Error("The settings begin anew", e.Message); }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            log.Error("The settings could not be read and were reset", e.Message);
+        }
     }
 
     /// <summary>Raised when the settings could not be saved. It is raised again only after a save has succeeded.</summary>

@@ -68,7 +68,7 @@ public sealed partial class MenuUIManager : Component
     {
         if (menu.BlursScene) ShowMask(true);
         if (GetTopMenu() is { } top && top != menu) top.EnableInput(false);
-        // If a kept menu is opened while it is fading out, its fade is never completed.
+        // Opening a menu that is fading out cancels the fade, so its callback runs here.
         var interrupted = leaving?.Menu == menu ? leaving : null;
         leaving = null;
         uiStack.Remove(menu);
@@ -115,7 +115,7 @@ public sealed partial class MenuUIManager : Component
     /// <summary>Closes and destroys the top menu.</summary>
     public void Back(Action? onFin = null) => Back(unLoad: true, onFin);
 
-    /// <summary>Closes the top menu. Further calls while it is fading out only wait for that, unless another menu was opened since.</summary>
+    /// <summary>Closes the top menu. While it is fading out, further calls only add their callback.</summary>
     public void Back(bool unLoad, Action? onFin = null)
     {
         if (leaving?.Menu.Alive is not null) leaving.OnFin += onFin;

@@ -14,7 +14,7 @@ public static class WebPages
     /// <summary>The folder on the content server that has a folder for each language, with a slash at the end.</summary>
     public static Uri Root
     {
-        get => GameHost.Current.Own<State>().Root ?? throw new InvalidOperationException("Nobody has said where the pages are.");
+        get => GameHost.Current.Own<State>().Root ?? throw new InvalidOperationException("WebPages.Root is not set.");
         set => GameHost.Current.Own<State>().Root = value;
     }
 

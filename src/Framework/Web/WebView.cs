@@ -48,7 +48,7 @@ public sealed partial class WebView : Component
         yield return page;
         if (!page.IsCompletedSuccessfully)
         {
-            Host.Log.Warn($"The page {address} does not come: {page.Exception?.GetBaseException().Message ?? "no answer in time"}");
+            Host.Log.Warn($"The page {address} could not be loaded: {page.Exception?.GetBaseException().Message ?? "timeout"}");
             ShowFailure();
             yield break;
         }
@@ -67,7 +67,7 @@ public sealed partial class WebView : Component
     {
         if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp) return;
         if (Host.Browser.Open(address)) return;
-        Host.Log.Warn($"No browser opens {address}");
+        Host.Log.Warn($"No browser could be opened for {address}");
         TipPopup.Instance.ShowDialogMessage(Localize("Label_pages_no_browser"), MessageTime, UiSound.Error);
     }
 }

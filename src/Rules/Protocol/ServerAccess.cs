@@ -30,7 +30,7 @@ public sealed record ServerAccess
     public override string ToString() => $"{Host}:{Port}";
 
     public static ServerAccess Read(string file) =>
-        JsonSerializer.Deserialize<ServerAccess>(File.ReadAllText(file)) ?? throw new InvalidDataException($"{file} tells of no server.");
+        JsonSerializer.Deserialize<ServerAccess>(File.ReadAllText(file)) ?? throw new InvalidDataException($"{file} contains no server address.");
 
     /// <summary>Replaces the file as a whole with one that only this user may read.</summary>
     public void Write(string file) => PrivateFile.Write(file, JsonSerializer.Serialize(this));

@@ -87,7 +87,7 @@ public sealed class ChapterReader
 
     void AddLabel(string label)
     {
-        if (!labels.TryAdd(label, rows.Count)) onFault(line, $"the label {label} stands twice");
+        if (!labels.TryAdd(label, rows.Count)) onFault(line, $"the label {label} is a duplicate");
     }
 
     /// <summary>Consecutive answers form one choice, unless a label separates them.</summary>

@@ -20,7 +20,7 @@ sealed class RequestThread : IDisposable
     T Queue<T>(T turn) where T : Task
     {
         try { waiting.Add(turn); }
-        catch (InvalidOperationException e) { throw new OperationCanceledException("The server ends.", e); }
+        catch (InvalidOperationException e) { throw new OperationCanceledException("The server is shutting down.", e); }
         return turn;
     }
 

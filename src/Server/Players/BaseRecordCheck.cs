@@ -19,11 +19,12 @@ static class BaseRecordCheck
         game.Load(new() { PlayerData = known.Clone() });
         foreach (var message in messages) game.Apply(message);
 
-        var untold = PlayerData.Descriptor.Fields.InDeclarationOrder()
+        var unsent = PlayerData.Descriptor.Fields.InDeclarationOrder()
             .Where(field => !Equals(field.Accessor.GetValue(game.BaseComp), field.Accessor.GetValue(player.BaseComp)))
             .Select(field => field.Name).ToArray();
-        if (untold.Length == 0) return;
+        if (unsent.Length == 0) return;
         throw new InvalidOperationException(
-            $"The player's game is not told of {string.Join(", ", untold)} in {nameof(PlayerData)}: add it to {nameof(PlayerState)}.Tell or to a reply.");
+            $"{string.Join(", ", unsent)} in {nameof(PlayerData)} has changed but is not sent to the client: "
+            + $"add it to {nameof(PlayerState)}.Tell or to a reply.");
     }
 }

@@ -5,9 +5,9 @@ using Msg;
 namespace Game.Server;
 
 /// <summary>
-/// Removes from a loaded player the records that refer to something that is no longer in the tables. Only changes are ever saved, so their rows stay
-/// on the disk, and are used again if their tables return. A value that is only too high for its table, such as a level, is lowered to the highest
-/// that is left, and saved like this when its record next changes.
+/// Removes from a loaded player the records that refer to something that is no longer in the tables. Their rows stay in the database, and are used
+/// again if the tables have the entry again. A value that is only too high for its table, such as a level, is lowered to the highest that is left, and
+/// saved like this when its record next changes.
 /// </summary>
 sealed class OutdatedRecords
 {
@@ -22,7 +22,7 @@ sealed class OutdatedRecords
     /// <param name="player">The player who is about to load the snapshot.</param>
     public static List<string> LeaveOut(PlayerLoginData snapshot, HiddenData hidden, PlayerState player)
     {
-        // A new record must not take the id, and with it the row, of one that is left out.
+        // New records must not reuse the ids of ignored ones, since they would overwrite their rows.
         player.CharaComp.EquipmentList.ReserveIds(snapshot.EquipmentList.LastOrDefault()?.Id ?? 0);
         player.CityComp.BuildingList.ReserveIds(snapshot.BuildingList.LastOrDefault()?.Id ?? 0);
         player.OpDataComp.MailListEx.ReserveIds(snapshot.MailList.LastOrDefault()?.Id ?? 0);

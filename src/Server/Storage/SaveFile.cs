@@ -63,7 +63,8 @@ sealed class SaveFile
         if (!File.Exists(file) && !File.Exists(copy)) WriteWhole(file, Update);
         Unreadable = Inspect(file) ?? RestoreAll();
         if (Unreadable.Count > 0) RestorePlayers();
-        foreach (long player in Unreadable) log.LogError("Player {Player} in {File} cannot be read, and there is no copy of him.", Masked.Id(player), file);
+        foreach (long player in Unreadable)
+            log.LogError("Player {Player} in {File} cannot be read, and the copy does not contain this player.", Masked.Id(player), file);
         using var connection = Open(file);
         if (!IsTakenBack) NoticeLostJournal(connection);
         KeepCopy(connection);
@@ -115,7 +116,7 @@ sealed class SaveFile
             source.BackupDatabase(draft);
             Change(draft, LeaveNotices(Everybody));
         });
-        log.LogError("{File} was damaged, empty or missing. Its copy has taken its place; what was left of it is now {Aside}.", file, aside);
+        log.LogError("{File} was damaged, empty or missing, and was restored from its copy. The damaged file is now {Aside}.", file, aside);
         IsTakenBack = true;
         return unreadable;
     }
@@ -148,7 +149,7 @@ sealed class SaveFile
             {LeaveNotices($"SELECT DISTINCT player FROM copy.pieces WHERE {theirs}")}
             """);
         Unreadable.ExceptWith(restored);
-        log.LogError("{Count} players in {File} could not be read and were taken from its copy. What it was is now {Aside}.", restored.Count, file, aside);
+        log.LogError("{Count} players in {File} could not be read and were restored from its copy. The old file is now {Aside}.", restored.Count, file, aside);
     }
 
     /// <summary>The notices are saved with the restored rows, since the server may end again before their players have logged in.</summary>

@@ -31,7 +31,7 @@ public static class BattleMoves
     {
         for (double passed = 0; battle.BlockInput && !battle.IsOver; passed += Glance)
         {
-            if (passed > LongestPlayback) throw new TimeoutException($"The battle stands still in {battle.Playback.CurrentState}.");
+            if (passed > LongestPlayback) throw new TimeoutException($"The battle is stuck in {battle.Playback.CurrentState}.");
             game.Step(Glance);
         }
     }

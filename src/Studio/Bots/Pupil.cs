@@ -25,7 +25,7 @@ public sealed class Pupil(PlayedGame game)
     {
         for (var end = game.Host.Time.Now + TimeSpan.FromMinutes(10); !isThere(); Act())
         {
-            if (game.Host.Time.Now > end) throw new TimeoutException($"The tutorial stands still: see {game.Picture("tutorial-stuck")}.");
+            if (game.Host.Time.Now > end) throw new TimeoutException($"The tutorial is stuck: see {game.Picture("tutorial-stuck")}.");
             beforeEachDeed?.Invoke();
         }
     }

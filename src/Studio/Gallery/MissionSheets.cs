@@ -34,7 +34,7 @@ sealed class MissionSheets : IScreenSheets
     }
 
     /// <summary>
-    /// Gives the player sixty points, with two chests opened. The day is started here, since otherwise the log-in would start it and reset them.
+    /// Gives the player sixty points, with two chests opened. Starts the day first, since the log-in would otherwise reset the points.
     /// </summary>
     static void PrepareDay(PlayerState player)
     {

@@ -52,6 +52,6 @@ static class BattleErrands
 
     static void Believe(BattleResult result)
     {
-        if (result == BattleResult.Cheating) throw new InvalidOperationException("The server does not believe an honest battle.");
+        if (result == BattleResult.Cheating) throw new InvalidOperationException("The server rejected a battle that was played by the rules.");
     }
 }

@@ -42,7 +42,7 @@ static class TutorialErrands
                 me.Ask(new LevelUpCharaCmd { MasterId = hero.MasterId, TargetLevel = hero.Level + 1, TutorialId = next });
                 break;
             case TutorialCommands.Finished: me.Ask(new FinishTutorialCmd()); break;
-            default: throw new NotSupportedException($"No errand answers {step.Command}.");
+            default: throw new NotSupportedException($"No task handles {step.Command}.");
         }
     }
 }

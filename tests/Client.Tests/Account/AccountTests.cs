@@ -96,7 +96,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_reset_begins_the_account_anew_on_the_server_and_on_this_device()
+    public void A_reset_clears_the_account_on_the_server_and_on_this_device()
     {
         string firstName = game.Player.BaseComp.Name;
         game.Run(() => PlayerManager.Instance.Remember(local => local.PlayedStories.Add("opening")));

@@ -62,7 +62,7 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void A_win_pays_what_its_screen_shows_and_again_starts_the_same_quest_anew()
+    public void A_win_pays_what_its_screen_shows_and_retry_starts_the_same_quest()
     {
         int riceBefore = Me.Rice;
         var battle = StartEasyQuest();
@@ -167,7 +167,7 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void A_report_that_finds_no_server_tells_what_is_at_stake_outlasts_the_back_key_and_is_paid_once()
+    public void A_battle_report_without_a_server_warns_of_the_loss_ignores_the_back_key_and_is_paid_once()
     {
         var battle = StartEasyQuest();
         game.StopServer();

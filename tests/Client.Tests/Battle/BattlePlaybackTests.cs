@@ -158,7 +158,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Fact]
-    public void A_skill_that_gives_mana_leaves_its_user_some_and_misses_nobody()
+    public void A_skill_that_gives_mana_leaves_some_to_its_user_and_never_misses()
     {
         Open(WithLeader(Quest(705), Singer)).FillMana(Stage.Hero(0)).Press("Hero0").WaitForIdle();
         AssertShown();

@@ -28,7 +28,7 @@ public sealed class BattleScreensTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_that_rests_on_a_fighter_tells_about_him_and_plays_nothing()
+    public void A_long_press_on_a_fighter_shows_its_details_and_makes_no_move()
     {
         var battle = SampleBattle.Open(game, SampleBattle.Quest(605, level: 20));
         string record = battle.BattleCore.Record;

@@ -26,7 +26,7 @@ public sealed class BattleViewTests : BattleStageTests
     SoundClip Sound(string name) => Played.Load<SoundClip>("Sound/" + name);
 
     [Fact]
-    public void Pieces_that_land_together_are_heard_once_and_a_hero_cries_out_only_when_he_falls_to_half()
+    public void Pieces_that_land_together_make_one_sound_and_a_hero_cries_out_only_at_half_health()
     {
         var ear = new Ear();
         Played.Host.Speaker = ear;
@@ -46,7 +46,7 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
-    public void A_skill_that_first_makes_its_user_strong_is_also_heard_when_it_strikes()
+    public void A_skill_that_first_buffs_its_user_also_plays_its_hit_sound()
     {
         const int Berserker = 10021;
         var ear = new Ear();

@@ -70,7 +70,7 @@ public sealed class BootTests : IDisposable
     static IEnumerable<BundleInfo> Bundles(string label) => PackedContent.Download.Catalog.Bundles.Where(bundle => bundle.Labels.Contains(label));
 
     [Fact]
-    public void A_later_start_is_the_same_player_with_what_he_had_and_asks_only_whether_there_is_news()
+    public void A_later_start_restores_the_player_and_only_checks_for_new_content()
     {
         game.WaitForTitle();
         int player = PlayerId!.Value;
@@ -110,7 +110,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Theory, InlineData("account/nimbel.account.userid"), InlineData("account/device-id"), InlineData("settings.json"), InlineData("content")]
-    public void No_single_damage_on_this_device_costs_the_player_his_account(string damaged)
+    public void No_single_damaged_file_on_this_device_loses_the_account(string damaged)
     {
         game.WaitForTitle();
         int? player = PlayerId;
@@ -195,7 +195,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void Each_step_that_fails_is_told_and_tried_again_and_the_server_may_move_meanwhile()
+    public void Each_failed_step_is_shown_and_retried_even_if_the_server_has_moved()
     {
         game.StopServer();
         game.WaitFor<DialogYesNoOk>();
@@ -220,7 +220,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void A_player_is_told_when_his_garden_comes_from_the_copy()
+    public void A_player_is_notified_when_the_garden_was_restored_from_the_copy()
     {
         game.WaitForTitle();
         int? player = PlayerId;
@@ -256,7 +256,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void Content_that_arrives_damaged_is_refused_and_the_game_starts_anew()
+    public void Damaged_content_is_refused_and_the_game_restarts()
     {
         string bundle = Bundles("Title").First().FileName;
         web.Change = (path, body) => path.EndsWith(bundle) ? [.. body.Reverse()] : body;

@@ -50,7 +50,7 @@ public sealed class DamageTests : IDisposable
     }
 
     [Theory, InlineData("emptied"), InlineData("halved"), InlineData("garbled"), InlineData("deleted")]
-    public void Any_damaged_file_leaves_the_player_his_garden_or_he_is_told_that_it_comes_from_the_copy(string harm)
+    public void Any_damaged_file_leaves_the_garden_intact_or_reports_its_restore(string harm)
     {
         var files = Directory.GetFiles(played, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(played, file)).Order().ToList();
         // One downloaded bundle is like the others. Damaged settings log an error, which fails the test, so the settings are only deleted.

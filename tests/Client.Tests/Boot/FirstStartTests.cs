@@ -37,7 +37,7 @@ public class FirstStartTests
     }
 
     [Fact]
-    public async Task Settings_that_cannot_be_saved_are_told_of_once()
+    public async Task Settings_that_cannot_be_saved_are_logged_once()
     {
         using var game = PlayedGame.InCity();
         var settings = game.Host.Settings;

@@ -68,7 +68,7 @@ public sealed class GrowthTests : HeroGame
     [Theory]
     [InlineData(2, 0, Words.StarOrRankForMoreLevels), InlineData(5, 0, Words.RankForMoreLevels)]
     [InlineData(2, 5, Words.StarForMoreLevels), InlineData(5, 5, Words.HeroIsFullyGrown)]
-    public void At_the_cap_a_tap_tells_what_would_raise_it(int stars, int rank, string textId)
+    public void At_the_cap_a_tap_shows_what_would_raise_it(int stars, int rank, string textId)
     {
         Begin(player => player.CharaComp.CharaList.Put(
             new() { MasterId = Rosie, Rarity = stars, CharaRank = rank, Level = player.Tables.Chara.GetCharaMaxLevel(stars, rank) }));
@@ -153,7 +153,7 @@ public sealed class GrowthTests : HeroGame
     }
 
     [Fact]
-    public void A_hero_speaks_when_he_is_tapped_or_rises_in_rank_until_his_screen_is_closed()
+    public void A_hero_speaks_when_tapped_or_promoted_until_the_screen_is_closed()
     {
         bool Speaks() => Game.Run(() => SoundManager.Instance.IsPlaying(AudioType.VOICE));
         OpenGrowth(Rosie);
@@ -174,7 +174,7 @@ public sealed class GrowthTests : HeroGame
     }
 
     [Fact]
-    public void The_roster_sorts_and_a_grown_hero_keeps_his_place()
+    public void The_roster_sorts_and_an_improved_hero_keeps_the_same_position()
     {
         var roster = Game.OpenMenu<CharaListTopMenu>();
         CharaThumb[] Thumbs() => [.. Shown.All<CharaThumb>(roster.Node).OrderBy(thumb => (-thumb.Node.CanvasPosition.Y, thumb.Node.CanvasPosition.X))];

@@ -32,7 +32,7 @@ public class GardeningTests
     static int Announced(PlayedGame game, string text) => Shown.All<Label>(game.Host.Root).Count(label => label.Text.Contains(text));
 
     [Fact]
-    public void Every_tap_on_a_building_is_heard_and_so_are_its_builders_at_their_start_after_a_return_and_at_their_end()
+    public void Taps_on_a_building_and_the_start_and_end_of_its_work_have_sounds()
     {
         using var game = PlayedGame.AtHome();
         var sounds = game.RecordSounds();
@@ -259,7 +259,7 @@ public class GardeningTests
     }
 
     [Fact]
-    public void A_hasty_player_builds_once_and_keeps_his_new_building_after_a_refusal()
+    public void Several_quick_taps_build_once_and_a_refusal_keeps_the_new_building()
     {
         using var game = PlayedGame.AtHome();
         using var relay = game.Intercept();

@@ -83,7 +83,7 @@ public class ItemDialogTests
     }
 
     [Fact]
-    public void Food_that_was_bought_but_not_eaten_is_kept_and_no_success_is_told()
+    public void Food_bought_but_not_used_is_kept_and_no_success_is_shown()
     {
         using var game = PlayedGame.AtHome(Tired);
         using var relay = game.Refuse<UseGeneralItemCmd>(Result.StaminaIsAlreadyFull);
@@ -189,7 +189,7 @@ public class ItemDialogTests
     }
 
     [Fact]
-    public void A_hero_who_comes_twice_is_shards_the_second_time_and_the_opener_hears_after_the_flight()
+    public void A_hero_received_twice_becomes_shards_and_the_callback_runs_after_the_animation()
     {
         using var game = PlayedGame.AtHome();
         Dictionary<int, CharaDataForCheck> roster = [];

@@ -300,7 +300,7 @@ public class MissionMenuTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_last_hero_is_revealed_and_is_new_only_to_who_lacked_him(bool isOwned)
+    public void The_last_hero_is_revealed_and_marked_as_new_only_if_not_owned(bool isOwned)
     {
         using var game = PlayedGame.AtHome(player =>
         {

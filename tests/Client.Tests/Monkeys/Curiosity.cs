@@ -11,7 +11,7 @@ sealed class Curiosity(Random random, Func<string, bool> isDull)
     /// </summary>
     const int Foresight = 6;
     const double Fading = .7;
-    /// <summary>The share of a try that is counted for all controls of a place that the monkey heads for.</summary>
+    /// <summary>Added to the tries of every control on the expected next screen.</summary>
     const double Wear = .03;
 
     /// <summary>All controls of one name on one screen.</summary>

@@ -237,7 +237,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void A_line_that_ends_while_nothing_is_asked_is_told_in_passing_and_the_next_request_connects_again()
+    public void A_connection_lost_between_requests_shows_a_short_message_and_the_next_request_reconnects()
     {
         relay.HarmNext<GetSyncDataCmd>(Fault.ReplyLost);
         game.WaitFor(() => game.Shows("ClientDisconnected"), "The message", longest: 31);
@@ -247,7 +247,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_server_the_player_is_asked_again_and_again_whoever_else_waits_or_holds_his_input()
+    public void Without_a_server_the_retry_question_returns_even_if_requests_wait_or_input_is_blocked()
     {
         game.StopServer();
         var hold = game.Run(() => InputManager.Hold(SceneController.Top));
@@ -305,7 +305,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Theory, InlineData(Result.ServerTooBusy, Quit), InlineData(Result.TokenExpired, "ButtonOk")]
-    public void Who_gives_up_or_is_turned_away_comes_in_anew_and_nothing_of_his_requests_is_left(Result refusal, string button)
+    public void Giving_up_or_an_expired_log_in_leads_to_the_title_and_ends_all_requests(Result refusal, string button)
     {
         relay.Answer = cmd => cmd is SendCheatCodeCmd ? cmd.CreateReply(refusal) : null;
         game.Run(() => PlayerManager.Instance.Remember(local => local.MailRead.Add(7)));

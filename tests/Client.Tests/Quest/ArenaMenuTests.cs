@@ -83,7 +83,7 @@ public class ArenaMenuTests
     }
 
     [Fact]
-    public void The_ranking_jumps_to_the_players_row_and_shows_him_without_one_too()
+    public void The_ranking_jumps_to_the_players_row_and_shows_a_player_without_one_too()
     {
         using var game = PlayedGame.AtHome(Veteran.Prepare);
         var menu = game.OpenMenu<RankingSubMenu>(ranking => ranking.Set(RankingCaetory.Player));
@@ -103,7 +103,7 @@ public class ArenaMenuTests
     }
 
     [Fact]
-    public void The_short_ranking_is_listed_to_its_end_and_calls_everybody_something()
+    public void The_short_ranking_is_listed_to_its_end_and_names_every_player()
     {
         using var game = PlayedGame.AtHome();
         game.Run(() => PlayerManager.Instance.Player.Received += (message, _) => (message as GetPvpRanksDataReply)?.Ranks[^1].Name = "");

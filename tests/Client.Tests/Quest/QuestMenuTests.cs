@@ -82,7 +82,7 @@ public class QuestMenuTests
     }
 
     [Fact]
-    public void Locked_areas_cannot_be_entered_and_only_the_players_own_tabs_are_heard()
+    public void Locked_areas_cannot_be_entered_and_only_taps_on_tabs_have_a_sound()
     {
         using var game = PlayedGame.AtHome();
         var sounds = game.RecordSounds();
@@ -192,7 +192,7 @@ public class QuestMenuTests
     }
 
     [Fact]
-    public void The_tutorial_hears_of_each_page_and_of_the_start_once_and_sees_only_its_own_area()
+    public void The_tutorial_is_notified_of_each_page_and_of_the_start_once_and_shows_only_its_own_area()
     {
         using var game = PlayedGame.AtHome();
         var bot = new BattleTour(game);

@@ -47,7 +47,7 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
-    public void A_form_is_signed_by_its_digest_and_the_log_tells_nothing_of_it()
+    public void A_form_is_signed_by_its_digest_and_not_logged()
     {
         List<string> lines = [];
         service.Game.Host.Log.OnAddLog = line => lines.Add(line.Text);

@@ -49,7 +49,7 @@ public sealed class TrackingTests : IDisposable
         """af_tutorial_completion {"userid":"1","more":"2"}""")]
     [InlineData("zov_purchase", "amount", """purchase {"amount":"1","currency":"","more":"2"}""")]
     [InlineData("SIGN_UP", "a", """SIGN_UP {"method":"guest"}""", "SIGN_UP {}", """SIGN_UP {"SIGN_UP_a":"1","more":"2"}""")]
-    public void Each_service_hears_of_marketing_events_in_its_own_words_or_not_at_all(string name, string key, params string[] expected)
+    public void Each_service_receives_marketing_events_under_its_own_names_or_not_at_all(string name, string key, params string[] expected)
     {
         List<string> heard = [], logged = [];
         var service = new LocalTracker("", line => heard.Add(line.Trim()));

@@ -120,7 +120,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_scrolled_up_stays_with_his_line_while_old_ones_go()
+    public void The_chat_keeps_its_scroll_position_while_old_lines_are_removed()
     {
         for (int i = 0; i < 100; i++) Hear($"{i}");
         mio.TapAndWait("ButtonChat");

@@ -115,7 +115,7 @@ public class StoryTests
     }
 
     [Fact]
-    public void A_story_rests_while_the_player_is_asked_whether_he_skips_it()
+    public void A_story_pauses_while_the_skip_question_is_open()
     {
         using var game = PlayedGame.AtHome();
         Play(game, Opening);
@@ -162,7 +162,7 @@ public class StoryTests
     }
 
     [Fact]
-    public void The_first_battle_shows_its_guide_and_a_won_boss_tells_his_story_before_the_reward()
+    public void The_first_battle_shows_its_guide_and_a_beaten_boss_starts_its_story_before_the_reward()
     {
         using var game = PlayedGame.AtHome(player =>
         {

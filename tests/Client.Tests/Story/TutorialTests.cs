@@ -222,7 +222,7 @@ public class TutorialTests
     [InlineData(7, typeof(LevelUpCharaCmd))]
     [InlineData(8, typeof(UpgradeBuildingCmd))]
     [InlineData(LastStep, typeof(FinishTutorialCmd))]
-    public void A_refusal_is_told_and_the_step_can_be_taken_again(int step, Type refused)
+    public void A_refusal_is_shown_and_the_step_can_be_repeated(int step, Type refused)
     {
         using var relay = new Relay();
         using var game = AtStep(step, relay);
@@ -252,7 +252,7 @@ public class TutorialTests
     }
 
     [Fact]
-    public void Leaving_for_the_title_ends_the_step_and_the_garden_begins_it_anew()
+    public void Leaving_for_the_title_ends_the_step_and_the_garden_restarts_it()
     {
         using var game = AtStep(MirrorStep);
         var pupil = new Pupil(game);
@@ -264,7 +264,7 @@ public class TutorialTests
     }
 
     [Fact]
-    public void A_step_whose_building_is_missing_says_so_in_the_log_and_begins_anew()
+    public void A_step_whose_building_is_missing_is_logged_and_restarted()
     {
         using var game = Begin(player =>
         {

@@ -34,7 +34,8 @@ public class AttackTests
     }
 
     /// <summary>
-    /// Two red heroes strike two enemies with 100 each. What comes back is half of that, or of the enemy's own 20, and both take a share of it.
+    /// Two red heroes strike two enemies with 100 each. Reflection returns half of the 100 damage, shared by the two heroes.
+    /// A counterattack costs each hero half of the enemy's attack of 20.
     /// </summary>
     [Theory]
     [InlineData(BuffType.Invincible, DamageReaction.Void, 0, 0)]

@@ -22,7 +22,7 @@ public class PlayTests
     }
 
     [Fact]
-    public void A_trace_tells_the_state_and_what_the_screen_was_given()
+    public void A_trace_contains_the_state_and_the_results_for_the_screen()
     {
         var script = BattleScript.Parse($$$"""
             {"Seed":42,"Type":0,"QuestId":1,"InitBoard":"{{{BoardTests.Text(SmallBattle.OneMove)}}}",

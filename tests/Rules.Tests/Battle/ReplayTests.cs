@@ -83,7 +83,7 @@ public class ReplayTests
     [InlineData("""{"TapMonsters":{"IsValid":true,"Index":-7}}""", null)]
     [InlineData("""{"TapHeros":{"IsValid":true,"Index":99}}""", null)]
     [InlineData("""{"TapItems":{"IsValid":true,"Index":99,"TargetIndex":-5}}""", null)]
-    public void Nobody_plays_by_rules_of_his_own(string input, string? objection)
+    public void A_record_with_an_input_that_the_game_does_not_allow_is_refused(string input, string? objection)
     {
         var core = new BattleCore(Tables.Core, Quest(210, 42));
         core.Play(JsonSerializer.Deserialize<BattleInput>(input)!);

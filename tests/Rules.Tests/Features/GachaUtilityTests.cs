@@ -66,7 +66,7 @@ public class GachaUtilityTests
     }
 
     [Fact]
-    public void The_best_card_of_a_new_hero_is_he_himself_and_all_others_are_shards()
+    public void The_best_card_of_a_new_hero_gives_the_hero_and_all_others_give_shards()
     {
         var collector = TestPlayer.New(SmallTables.Of("chara_rarity\nn_id n_transform_rankup_item\n1 5\n3 30\n5 50"));
         collector.CharaComp.CharaList.Put(new() { MasterId = 8, Level = 1 });

@@ -14,7 +14,7 @@ public class GoodsTests
     static PlayerState New(params string[] tables) => TestPlayer.New(SmallTables.Of(tables));
 
     [Fact]
-    public void Power_sums_up_a_hero_and_his_gear()
+    public void Power_is_the_sum_of_hero_and_equipment()
     {
         var player = New(
             "system_const n_power_atk_param=3 n_power_def_param=2",

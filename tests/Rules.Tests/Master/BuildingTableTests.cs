@@ -18,7 +18,7 @@ public class BuildingTableTests
     }
 
     [Fact]
-    public void Nobody_counts_bases()
+    public void Bases_have_no_maximum_number()
     {
         Assert.Equal(0, max.GetMaxNum(Base, 5));
         Assert.Equal("BuildingMaxSetting.GetMaxNum() 範囲外:masterId9", Assert.Throws<ArgumentException>(() => max.GetMaxNum(Base, 1)).Message);

@@ -38,7 +38,7 @@ public class MessageTests
     public void Fields_keep_their_numbers_on_the_wire(IMessage message, string bytes) => Assert.Equal(bytes, Convert.ToHexString(message.ToByteArray()));
 
     [Fact]
-    public void A_dump_tells_nothing_to_log_in_with()
+    public void A_dump_contains_no_credentials()
     {
         var login = new LoginCmd { Zovid = 123_456_789, DeviceId = 987_654_321, AccessToken = "open sesame" };
         Assert.DoesNotMatch("123456|987654|sesame", MsgHelper.GetMsgDump(login));

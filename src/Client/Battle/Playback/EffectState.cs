@@ -23,7 +23,7 @@ public abstract class EffectState : IState<CoreGameController>
         ShowNumbers(owner, result);
         foreach (var (view, own) in owner.Touched(result))
         {
-            // The skill's own effect plays only on the targets of its first part, which may include the user.
+            // Damaged targets get a hit effect here, since the skill's own effect plays only on those of its first part.
             if (own.HpChange < 0) owner.VfxBehaviorManager.Play(VfxKey.EnemyHit(result.SkillUser.Color), view.Center);
             if (view.Chara.IsHero != result.SkillUser.IsHero && (own.IsMissed || !own.IsHit && own.MpChange == 0)) owner.Miss(view);
         }

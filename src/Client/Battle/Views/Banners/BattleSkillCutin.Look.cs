@@ -55,7 +55,7 @@ partial class BattleSkillCutin
             .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1), (1.1f, 1), (1.24f, 0))
             .Keys(x => figure.Node.Position = new(x, -FeetBelowBand), Eases.InOutSine, (0, -1000), (.24f, -180), (.52f, -350), (.95f, -290), (1.1f, 100))
             .Keys(x => skillName.Node.Position = new(nameMiddle + x, 0), Eases.OutCubic, (.06f, 1200), (.3f, 14), (1, -14))
-            // A text that is being scaled is drawn from a cached picture. Slanted letters that only move would be drawn again in every frame.
+            // The name is scaled all the time because scaled text is cached, and slanted text that only moves is not.
             .Keys(size => skillName.Node.Scale = new(size), Eases.Linear, (0, .94f), (1.1f, 1.02f))
             .Event(1, FadeEvent);
     }

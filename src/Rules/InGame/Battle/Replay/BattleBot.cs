@@ -21,7 +21,7 @@ public static class BattleBot
         return moves;
     }
 
-    /// <summary>Skips heroes who are ready but silenced: on screen, they would refuse in every turn.</summary>
+    /// <summary>Skips heroes who are ready but silenced: the automatic mode would try them in every turn.</summary>
     public static BattleInput? TryHeroSkill(BattleCore core)
     {
         foreach (var hero in core.Combat.Heroes)
