@@ -139,6 +139,21 @@ public class GardeningTests
         }
     }
 
+    [Theory, InlineData(-300, true), InlineData(100, false)]
+    public void The_view_makes_no_room_for_a_ring_beside_the_panels_of_a_wide_window(float x, bool staysStill)
+    {
+        using var game = PlayedGame.AtHome(Gardens.Full);
+        using (game.Picture(1920, 1080)) { }
+        var city = CityOf(game);
+        var field = city.Objects[game.Player.Find(BuildingType.RiceField).Id];
+        var offset = game.Run(() => city.Camera.Node.Parent!.CanvasPosition) - new Vector2(x, 600);
+        game.Run(() => city.Camera.Show(field.Node.Position + offset / CityCamera.StartScale, CityCamera.StartScale));
+        var view = city.Camera.Middle;
+        game.Run(() => city.Select(field));
+        game.Step(Playing.Rest);
+        Assert.Equal(staysStill, view == city.Camera.Middle);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_ring_button_that_opens_below_a_resting_pointer_takes_no_click_unless_an_arrow_points_at_it(bool hasArrow)
     {
