@@ -119,8 +119,10 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         else end();
     }
 
-    /// <summary>Plays on each fighter the effect of the most important buff.</summary>
-    public void PlayBuffs(IEnumerable<(DisplayChara View, BattleBuff[] Buffs)> holders, Action end)
+    /// <summary>Plays the effects of the buffs that fighters are shown with.</summary>
+    public void PlayBuffs(IEnumerable<DisplayChara> views, Action end) => PlayBuffs(views.Select(view => (view, view.ShownBuffs)), end);
+
+    void PlayBuffs(IEnumerable<(DisplayChara View, BattleBuff[] Buffs)> holders, Action end)
     {
         var all = holders.ToList();
         var done = Async.Passive(end, all.Count);

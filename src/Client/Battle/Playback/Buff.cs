@@ -2,9 +2,7 @@ using Tavix.StateMachine;
 
 namespace Game.Battle.Playback;
 
-/// <summary>
-/// Shows the damage and the healing from buffs at the end of the player's turn, and then plays the effects of the buffs that last while the enemies act.
-/// </summary>
+/// <summary>Shows the damage and the healing from buffs at the end of the player's turn, and then plays the effects of those that still last.</summary>
 public sealed class Buff : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
@@ -16,10 +14,8 @@ public sealed class Buff : IState<CoreGameController>
             if (tick.HpChange > 0) owner.Recovery(view, tick.HpChange);
             else if (tick.HpChange < 0) owner.Damage(view, -tick.HpChange, anime: false);
         }
-        // Without a turn of the enemies, the fighters still have the same buffs.
-        var holders = owner.Fighters.Select(view => (View: view, Buffs: result.BuffsBeforeEnemies?[view.Chara] ?? [.. view.Chara.Buffs])).ToList();
-        foreach (var (view, buffs) in holders) view.ShowBuffs(buffs);
-        owner.SkillVfx.PlayBuffs(holders, () => owner.Playback.ChangeState(PlaybackState.EnemiesBehaviour));
+        foreach (var view in owner.Fighters) view.UpdateBuffs(result.BuffsBeforeEnemies);
+        owner.SkillVfx.PlayBuffs(owner.Fighters, () => owner.Playback.ChangeState(PlaybackState.EnemiesBehaviour));
     }
 
     public override void End(CoreGameController owner) => owner.SweepEnemies();

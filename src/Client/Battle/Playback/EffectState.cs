@@ -12,9 +12,7 @@ public abstract class EffectState : IState<CoreGameController>
     protected static void ShowNumbers(CoreGameController owner, BattleEffectResult result)
     {
         foreach (var (view, own) in owner.Touched(result)) owner.Effect(view, own);
-        foreach (var view in owner.Fighters)
-            if (result is BattleSkillResult { BuffsAfter: { } buffs }) view.ShowBuffs(buffs[view.Chara]);
-            else view.UpdateBuffs();
+        foreach (var view in owner.Fighters) view.UpdateBuffs((result as BattleSkillResult)?.BuffsAfter);
     }
 
     /// <summary>Shows what a skill did to its targets, and the damage that was returned to its user.</summary>

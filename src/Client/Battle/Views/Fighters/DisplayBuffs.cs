@@ -11,36 +11,36 @@ public sealed class DisplayBuffs : Component
     static readonly TimeSpan PageTime = TimeSpan.FromSeconds(1.5);
 
     readonly DisplayBuff[] slots = new DisplayBuff[Slots];
-    BattleBuff[] buffs = [];
     int currBuffPage;
     TimeSpan nextPage;
+
+    public BattleBuff[] Shown { get; private set; } = [];
 
     protected override void Build()
     {
         for (int i = 0; i < Slots; i++) slots[i] = Node.Add("Buff").FromTop(Node.Size.X - Size - i * (Size - 2), 0, Size, Size).Add<DisplayBuff>();
     }
 
-    /// <summary>Shows these buffs. The list is copied, so later changes in the battle do not affect it.</summary>
-    public void Show(IEnumerable<BattleBuff> all)
+    public void Show(BattleBuff[] buffs)
     {
-        buffs = [.. all];
+        Shown = buffs;
         ShowBuff(currBuffPage);
     }
 
     void ShowBuff(int page)
     {
-        currBuffPage = page * Slots < buffs.Length ? page : 0;
+        currBuffPage = page * Slots < Shown.Length ? page : 0;
         nextPage = Host.Time.Now + PageTime;
         for (int i = 0; i < Slots; i++)
         {
             int index = currBuffPage * Slots + i;
-            slots[i].Node.Active = index < buffs.Length;
-            if (index < buffs.Length) slots[i].Setup(buffs[index]);
+            slots[i].Node.Active = index < Shown.Length;
+            if (index < Shown.Length) slots[i].Setup(Shown[index]);
         }
     }
 
     protected override void OnFrame()
     {
-        if (buffs.Length > Slots && Host.Time.Now >= nextPage) ShowBuff(currBuffPage + 1);
+        if (Shown.Length > Slots && Host.Time.Now >= nextPage) ShowBuff(currBuffPage + 1);
     }
 }

@@ -26,6 +26,7 @@ public abstract class DisplayChara : Component
     /// <summary>The mana that is shown, per ten thousand.</summary>
     public int MP { get; private set; }
     public TargetMark Mark => Target.Mark;
+    public BattleBuff[] ShownBuffs => Buffs.Shown;
     public Vector2 Center => VFXPosition(Anchor.Center);
 
     protected CoreGameController Battle { get; private set; } = null!;
@@ -113,10 +114,14 @@ public abstract class DisplayChara : Component
         }
     }
 
-    /// <summary>Shows the effects that still matter, as seen in the player's turn.</summary>
-    public void UpdateBuffs() => ShowBuffs(Chara.Buffs.Where(buff => Chara.GetTurnsLeft(buff) > 0));
+    /// <summary>Shows the effects that still matter.</summary>
+    /// <param name="inEnemyTurn">
+    /// What all fighters had at the moment that is shown, while the enemies act; null in the player's turn, when the rules are not ahead.
+    /// </param>
+    public void UpdateBuffs(IReadOnlyDictionary<BattleChara, BattleBuff[]>? inEnemyTurn = null) =>
+        ShowBuffs(inEnemyTurn is null ? [.. Chara.Buffs.Where(buff => Chara.GetTurnsLeft(buff) > 0)] : inEnemyTurn[Chara]);
 
-    public virtual void ShowBuffs(IEnumerable<BattleBuff> buffs) => Buffs.Show(buffs);
+    protected virtual void ShowBuffs(BattleBuff[] buffs) => Buffs.Show(buffs);
 
     /// <summary>Reports a fault if the fighter is shown differently from its actual state after everything has been played.</summary>
     public void Report()

@@ -87,7 +87,7 @@ public sealed partial class DisplayHero : DisplayChara
         ShowReady();
     }
 
-    public override void ShowBuffs(IEnumerable<BattleBuff> buffs)
+    protected override void ShowBuffs(BattleBuff[] buffs)
     {
         base.ShowBuffs(buffs);
         isSpeechless = buffs.Any(buff => buff.Type.PreventsSkills);
