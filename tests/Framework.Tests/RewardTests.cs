@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Bots;
 using Msg;
 using Tavix.Controls;
@@ -35,6 +36,23 @@ public sealed class RewardTests : IDisposable
         Assert.Empty(heard);
         game.Step(.1);
         Assert.Equal(["item_pickup_diamond", "all"], heard); // a reward without a counter is not waited for
+    }
+
+    [Theory]
+    [InlineData(true, 500)]
+    [InlineData(false, 100)]
+    public void Rewards_fly_to_a_page_that_covers_their_counter_only_while_it_is_visible(bool isVisible, float x)
+    {
+        game.Run(() =>
+        {
+            var flights = RewardCollect.Instance;
+            flights.Register(ObjType.FreeGem, game.Host.Root.Add("Gems").At(100, 50));
+            flights.Landing = game.Host.Root.Add("Page").At(500, 900);
+            flights.Landing.Active = isVisible;
+            flights.Collect(new() { Type = ObjType.FreeGem, Num = 5 }, new Vector2(900, 100));
+        });
+        game.Step(.69);
+        Assert.Equal(x, game.Find("RewardCollect/Icon").CanvasPosition.X, tolerance: 40f);
     }
 
     public void Dispose() => game.Dispose();
