@@ -511,7 +511,7 @@ static class BattleKnobs
 
     public const int BossStamina = 2; // more than for other stages
     public static int QuestRice(int area, bool hasBoss) => 40 * area * (hasBoss ? 3 : 2) / 2;
-    public static int QuestIron(int area, bool hasBoss) => 15 * area * (hasBoss ? 3 : 2) / 2;
+    public static int QuestIron(int area, bool hasBoss) => 25 * area * (hasBoss ? 3 : 2) / 2;
     public static int QuestExp(int stamina) => 10 * stamina;
 
     public const double FirstMoves = 8.5, LastMoves = 13.5; // of ordinary quests, from the first to the last stage of an area

@@ -130,7 +130,7 @@ static class CityKnobs
         new(Academy, 5, 3, [0, 1, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Rice, 20) },
         new(Base, -1, 4, AlwaysOne) { Times = CastleTimes, Price = (ResourceType.Iron, 60) }, // the castle
         // The well.
-        new(CardExp, 3, 3, [1, 1, 2, 2, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Mana, Yield = 110, YieldGrowth = 1.26 },
+        new(CardExp, 3, 3, [1, 1, 2, 2, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Mana, Yield = 100, YieldGrowth = 1.27 },
         new(Notice, -1, 2, AlwaysOne),
         new(Pve, -1, 3, AlwaysOne), // the roads to the quests
     ];
@@ -508,7 +508,7 @@ static class CityKnobs
     [
         new(20, Rice(200), Iron(200)),
         new(40, Gem(5), Item(51, 2)),
-        new(60, Mana(100), Item(Blossom), Item(Apple)),
+        new(60, Mana(300), Item(Blossom), Item(Apple)),
         new(80, Gem(10), Item(Pass, 2)),
         new(100, Gem(20), Item(Blossom), Item(61)),
     ];
@@ -520,13 +520,13 @@ static class CityKnobs
             new(Win(203), Gem(5), Item(61)),
             new(Build(Base, 2), Gem(5), Iron(150)),
             new(Count(Week.PlayedGachaCount, 2), Item(Blossom, 2)),
-            new(Count(Week.LevelUpCharaCount, 10), Mana(150)),
+            new(Count(Week.LevelUpCharaCount, 10), Mana(300)),
             new(Count(Week.TakenDailyMissionRewardCount, 4), Item(51, 3), Gem(5)),
         ],
         [
             new(Study(30201), Gem(5), Item(55)),
             new(Count(Week.CraftedBattleItemNum, 3), BattleItem(2, 3), Gem(5)),
-            new(Raise(5, 5), Mana(200)),
+            new(Raise(5, 5), Mana(400)),
             new(Win(206), Gem(5), Item(Apple, 2)),
             new(Build(Base, 3), Item(53, 2), Item(63)),
         ],
