@@ -59,7 +59,7 @@ public abstract class ThingIcon : Component
 /// <summary>An item in the square frame of its rarity, with its amount.</summary>
 public sealed class ItemIcon : ThingIcon
 {
-    const float MarksHeight = 8;
+    const float MarksHeight = 8, StackStep = 38;
 
     StrengthMark? strength;
 
@@ -78,10 +78,11 @@ public sealed class ItemIcon : ThingIcon
     {
         base.Arrange();
         if (strength is not { Text: not "" }) return;
-        // Both marks lie side by side on the upper edge, so that the picture stays free.
-        float middle = Node.Size.X / 2;
-        strength.Node.At(middle + (ShownNewMark?.Size.X ?? 0) / 2, MarksHeight);
-        ShownNewMark?.At(middle - strength.Node.Size.X / 2, MarksHeight);
+        // Both marks lie side by side on the upper edge, so that the picture stays free. If they would cover a neighbour, one lies above the other.
+        float middle = Node.Size.X / 2, newWidth = ShownNewMark?.Size.X ?? 0;
+        bool areStacked = newWidth > 0 && newWidth + strength.Node.Size.X > Node.Size.X + 2 * Look.Gap;
+        strength.Node.At(areStacked ? middle : middle + newWidth / 2, areStacked ? MarksHeight + StackStep / 2 : MarksHeight);
+        ShownNewMark?.At(areStacked ? middle : middle - strength.Node.Size.X / 2, areStacked ? MarksHeight - StackStep / 2 : MarksHeight);
     }
 }
 
