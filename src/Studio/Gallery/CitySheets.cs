@@ -18,6 +18,7 @@ sealed class CitySheets : IScreenSheets
         OfNewPlayer("city-place", game => game.TapAndWait(TargetNames.Builed, "Card2")) with { Top = Header },
         OfNewPlayer("city-place-blocked", DropOnCastle) with { Top = Header },
         OfBusy("city-building", game => game.OpenRing(BuildingType.Forge)) with { Top = Ring },
+        Of("city-building-last-level", player => player.Find(BuildingType.Base).Level = 10, game => game.OpenRing(BuildingType.Base)) with { Top = Ring },
         OfBusy("city-objects-field", game => game.OpenRing(BuildingType.RiceField)) with { Top = Ring },
         OfBusy("city-objects-decoration", game => game.OpenRing(Largest(game, BuildingCategoryType.Decoration))) with { Top = Ring },
         OfNewPlayer("city-objects-obstacle", game => game.OpenRing(Largest(game, BuildingCategoryType.Obstacle))) with { Top = Ring },
