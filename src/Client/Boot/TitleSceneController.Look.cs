@@ -9,7 +9,7 @@ partial class TitleSceneController
     const float TapSize = 10 * Canvas.Height;
 
     static readonly TextStyle TapStyle = Styles.LightHuge with { Edge = Hex("7a3f5a"), EdgeWidth = .24f };
-    static readonly TextStyle PercentStyle = new(Look.Large, Look.White), CaptionStyle = new(Look.Small, Hex("d6f7c8"));
+    static readonly TextStyle PercentStyle = new(Look.Large, Look.White), CaptionStyle = new(Look.Small, Look.White);
 
     TitleScenery scenery = null!;
     Button btnScreen = null!;

@@ -15,7 +15,7 @@ partial class WebView
     const float BarHeight = 92, Edge = 40, Corner = 22, HighestPicture = 560;
     const string ArrowRight = "M-10,-18 L10,0 L-10,18";
 
-    static readonly TextStyle TitleStyle = new(Look.Title, Look.Ribbon), HeadingStyle = new(Look.Large, Look.Ribbon, Align: SKTextAlign.Left);
+    static readonly TextStyle TitleStyle = new(Look.Title, Look.RibbonLetters), HeadingStyle = new(Look.Large, Look.RibbonLetters, Align: SKTextAlign.Left);
     static readonly TextStyle TextStyle = Styles.Body.Left();
 
     Tool back = null!, forward = null!, reload = null!, browser = null!;

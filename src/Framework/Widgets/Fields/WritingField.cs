@@ -17,7 +17,7 @@ public sealed class WritingField : InputField
         base.Build();
         Padding = new(30, 0, 30, 0);
         Style = Styles.Body.Left();
-        PlaceholderColor = Hex("a8929a");
+        PlaceholderColor = Hex("8a6a78");
     }
 
     protected override void OnChanged()

@@ -22,7 +22,7 @@ partial class ResearchCellView
         possible = Node.Add("Possible").At(146, 140, 54, 54);
         possible.AddSketch(new Better());
         title = Node.Add("Name").FromTop(TextLeft, 10, RoomBesideButton, 56).AddLabel(Styles.Large.Left());
-        description = Node.Add("Description").AddLabel(Styles.SoftSmall.Left() with { LineHeight = 1.25f });
+        description = Node.Add("Description").AddLabel(Styles.Small.Left() with { LineHeight = 1.25f });
         description.Wraps = true;
         progress = Node.Add("Progress").FromTop(TextLeft + 2, 100, 435, 42).Add<Gauge>();
         researchButton = Node.Add("ButtonResearch").FromTop(Node.Size.X - ButtonWidth - 24, 43, ButtonWidth, GelButton.Medium).Add<GelButton>();

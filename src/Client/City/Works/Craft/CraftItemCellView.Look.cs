@@ -22,7 +22,7 @@ partial class CraftItemCellView
         padlock = Node.Add("Lock").At(106, Height / 2, 104, 104);
         padlock.AddSketch(Symbols.Padlock);
         title = Node.Add("Name").AddLabel(Styles.Large.Left());
-        description = Node.Add("Description").FromTop(TextLeft, 92, TextWidth, 130).AddLabel(Styles.SoftBody.Left() with { LineHeight = 1.25f });
+        description = Node.Add("Description").FromTop(TextLeft, 92, TextWidth, 130).AddLabel(Styles.Body.Left() with { LineHeight = 1.25f });
         description.Wraps = true;
         unlockCondition = Node.Add("Condition").FromTop(TextLeft, 98, 690, 110).AddLabel(Styles.Body.Left());
         infoButton = Node.Add("ButtonInfo").Add<InfoButton>();
