@@ -24,17 +24,9 @@ public sealed class Amount : Component
 
     Sketch ground = null!;
     Label label = null!;
-    TextStyle style = Styles.Large;
 
-    /// <summary>The style on a light background.</summary>
-    public TextStyle Style
-    {
-        set
-        {
-            style = value;
-            Write(label.Text, ground.Drawing as Pill);
-        }
-    }
+    /// <summary>The style on a light background. It applies to what is shown next.</summary>
+    public TextStyle Style { get; set; } = Styles.Large;
 
     /// <summary>Where the text begins on a background that fills the node. Without it, the background fits the text.</summary>
     public float? TextLeft { get; set; }
@@ -46,11 +38,11 @@ public sealed class Amount : Component
     }
 
     /// <summary>Shows only the needed amount, as in the garden.</summary>
-    public void ShowPrice(string needed, bool enough) => Write(Price(needed, enough), enough ? Light : Dark);
+    public void ShowPrice(string needed, bool enough) => Write(needed, enough ? Light : Dark, enough ? Look.Enough : Look.Short);
 
     /// <summary>Shows the amounts of a material in the garden, with the needed one first: "9/7".</summary>
     public void ShowMaterial(string needed, string owned, bool enough) =>
-        Write($"{Price(needed, enough)}<size={OwnedSize}>/{owned}</size>", enough ? Light : Dark);
+        Write($"{Need.Colored(needed, enough ? Look.Enough : Look.Short)}<size={OwnedSize}>/{owned}</size>", enough ? Light : Dark);
 
     /// <summary>Shows the amounts of something that improves heroes, with the owned one first: "7/9".</summary>
     public void ShowGrowth(string owned, string needed, bool enough) =>
@@ -59,12 +51,10 @@ public sealed class Amount : Component
     /// <summary>Shows any text, which has a background only if a part of it is green.</summary>
     public void Show(string text, bool isPartlyGreen) => Write(text, isPartlyGreen ? Dark : null);
 
-    static string Price(string needed, bool enough) => Need.Colored(needed, enough ? Look.Enough : Look.Short);
-
-    void Write(string text, Pill? background)
+    void Write(string text, Pill? background, SKColor? color = null)
     {
         ground.Drawing = background;
-        label.Style = background == Dark ? style with { Color = Look.White } : style;
+        label.Style = Style with { Color = color ?? (background == Dark ? Look.White : Style.Color) };
         label.Text = text;
         Arrange();
     }
@@ -80,7 +70,7 @@ public sealed class Amount : Component
         }
         bool hasGround = ground.Drawing is not null;
         float padding = hasGround ? Padding : 0, fitting = Math.Min(width, label.PreferredSize.X + 2 * padding);
-        float start = style.Align == SKTextAlign.Left ? 0 : (width - fitting) / 2;
+        float start = Style.Align == SKTextAlign.Left ? 0 : (width - fitting) / 2;
         ground.Node.FromTop(start, 0, fitting, height);
         label.Node.FromTop(start + padding, 0, fitting - 2 * padding, height);
     }
