@@ -158,7 +158,7 @@ public class MissionMenuTests
         Assert.True(FirstRow(game).FindChild("ButtonGo")!.Active);
         Assert.Same(missions, TopMenu());
 
-        game.Tap("ButtonGo"); // the lowest one: the pointer moves
+        game.Tap(button + new Vector2(70, 0)); // the pointer moves, but stays on the button
         game.Step(Playing.Rest);
         Assert.NotSame(missions, TopMenu());
 
