@@ -47,7 +47,7 @@ public sealed class SettingsTests : IDisposable
         System.IO.File.WriteAllText(File, "{ \"cut");
         using var later = Game();
         Assert.False(later.Settings.Has("right"));
-        Assert.Contains("begin anew", log[^1]);
+        Assert.Contains("were reset", log[^1]);
         Assert.Equal("{ \"cut", System.IO.File.ReadAllText(File + ".damaged"));
     }
 

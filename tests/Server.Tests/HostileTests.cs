@@ -50,10 +50,10 @@ public class HostileTests
         byte[] round = [.. Repeat(question, 16), .. connection.Pack(new SendChatMessageCmd { Message = "More" })];
         using var witness = new RawConnection(play.Access);
         witness.LogIn(Other + 1);
-        var logged = play.Log.Next("is cut off");
+        var logged = play.Log.Next("was disconnected by the server");
         do connection.Socket.Send(round, SocketFlags.None, out _);
         while (await Task.WhenAny(logged, Task.Run(witness.Receive)) != logged);
-        Assert.Contains("takes no messages", await logged);
+        Assert.Contains("no longer reads messages", await logged);
         AssertEndsAlone(play, connection);
     }
 
@@ -81,7 +81,7 @@ public class HostileTests
 
         using var guesser = new RawConnection(play.Access);
         guesser.Socket.Send(Repeat(guesser.Pack(new LoginCmd { Zovid = Other, DeviceId = 1, AccessToken = "guessed" }), 9));
-        await AssertCutOff(play, guesser, "without being logged in");
+        await AssertCutOff(play, guesser, "before the log-in");
     }
 
     [Fact]
@@ -133,7 +133,7 @@ public class HostileTests
 
     static async Task AssertCutOff(Play play, RawConnection connection, string reason, bool letsTimePass = false)
     {
-        var logged = play.Log.Next("is cut off");
+        var logged = play.Log.Next("was disconnected by the server");
         while (letsTimePass && await Task.WhenAny(logged, Task.Delay(10)) != logged) play.ConnectionTime.Advance(Session.Patience);
         Assert.Contains(reason, await logged);
         AssertEndsAlone(play, connection);

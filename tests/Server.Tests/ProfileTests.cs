@@ -14,7 +14,7 @@ public class ProfileTests
         var reply = new SetIconReply();
         var changes = player.TakeChanges(reply);
         var fault = Assert.Throws<InvalidOperationException>(() => BaseRecordCheck.Run(known, player, [.. changes.Pushes, reply]));
-        Assert.Contains(" vip_type ", fault.Message);
+        Assert.Contains("vip_type ", fault.Message);
     }
 
     [Fact]
