@@ -13,6 +13,7 @@ public sealed class PlayerInfo : Component
     protected override void Build()
     {
         txtPlayer = Node.Add("Name").FromTop(0, 6, Node.Size.X, 66).AddPlainLabel(Styles.Title.Left());
+        txtPlayer.IsCut = false; // the longest names are shrunk a little
         txtPoint = AddFact("Trophies", 0, Symbols.Trophy);
         txtRank = AddFact("Rank", RankLeft, Symbols.Podium);
     }

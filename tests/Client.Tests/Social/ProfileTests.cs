@@ -1,4 +1,5 @@
 using Game.Account;
+using Game.Arena;
 using Game.Social;
 
 namespace Client.Tests;
@@ -37,6 +38,24 @@ public sealed class ProfileTests : IDisposable
         game.Ask(new SetIconCmd { CharaMasterId = heroes[1] });
         game.OpenMenu<ProfileUI>(menu => menu.Setup(new OtherPlayerInfo()));
         Assert.Equal(heroes.Min(), Shown);
+    }
+
+    [Fact]
+    public void The_longest_name_is_shown_whole_in_the_profile_and_in_the_arena()
+    {
+        const string longest = "桜井花子の庭園物語薔薇組委員会長";
+        game.Ask(new ChangeNameCmd { Name = longest });
+        game.TapAndWait("ButtonProfile");
+        AssertWhole("ProfileUI/Name");
+        game.OpenMenu<ArenaUI>();
+        AssertWhole("Me/Player/Name");
+
+        void AssertWhole(string path)
+        {
+            var layout = game.Find(path).Get<Label>()!.Layout;
+            Assert.Equal(longest.Length, layout.Lines[0].Count);
+            Assert.True(layout.Size >= Look.Small, $"{path}: {layout.Size}");
+        }
     }
 
     [Fact]

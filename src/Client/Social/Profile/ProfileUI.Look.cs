@@ -5,14 +5,15 @@ namespace Game.Social;
 
 partial class ProfileUI
 {
-    const float Room = Canvas.Width - 2 * Look.Margin, HeadHeight = 356, ListTop = 556, NameLeft = 366;
+    const float Room = Canvas.Width - 2 * Look.Margin, HeadHeight = 356, ListTop = 556;
+    const float NameLeft = 366, NameTop = 410, NameRoom = 654, NameHeight = 100;
 
     /// <summary>A longer list would cover the head of the hero on the hill.</summary>
     const float LongestAboveHill = 620;
 
     Sketch landscape = null!;
     FaceIcon faceIcon = null!;
-    Node namePlate = null!, goEditing = null!;
+    Node goEditing = null!;
     Label txtName = null!;
     Tag simulatedTag = null!;
     IconButton btnIcon = null!, btnNameEdit = null!;
@@ -31,8 +32,9 @@ partial class ProfileUI
 
         landscape = Node.Add("Landscape").FromTop(Look.Margin, Page.Top, Room, HeadHeight).AddSketch();
         faceIcon = Node.Add("Face").At(204, 364, 276, 276).Add<FaceIcon>();
-        namePlate = Node.Add("NamePlate").AddSketch(new Glass(30, 205, Rim: false)).Node;
-        txtName = Node.Add("Name").AddPlainLabel(Styles.LightTitle.Left());
+        Node.Add("NamePlate").FromTop(NameLeft, NameTop, NameRoom, NameHeight).AddSketch(new Glass(30, 205, Rim: false));
+        txtName = Node.Add("Name").FromTop(NameLeft + 30, NameTop, NameRoom - 60, NameHeight).AddPlainLabel(Styles.LightTitle.Left());
+        txtName.IsCut = false; // the longest names are shrunk a little
         simulatedTag = Node.Add("Simulated").Add<Tag>();
         simulatedTag.Node.Pivot = new(0, .5f);
         simulatedTag.Node.At(NameLeft, 370);
@@ -41,16 +43,13 @@ partial class ProfileUI
         btnIcon = IconButton.Make(Node, "ButtonIcon", Role.Secondary, SocialSymbols.Pencil);
         btnIcon.Node.At(304, 462, 100, 100);
         btnNameEdit = IconButton.Make(Node, "ButtonRename", Role.Secondary, SocialSymbols.Pencil);
-        btnNameEdit.Node.At(962, 458, GelButton.Medium, GelButton.Medium);
+        btnNameEdit.Node.At(964, 350, 100, 100);
         iconSelect = Node.Add("IconSelect").Add<IconSelect>();
     }
 
     void ShowHead(long icon, string name)
     {
-        float nameRoom = other == null ? 520 : 640;
         landscape.Drawing = new Landscape(other == null ? Places.Hour.Day : Places.Hour.Dusk);
-        namePlate.FromTop(NameLeft, 410, nameRoom, 100);
-        txtName.Node.FromTop(NameLeft + 30, 410, nameRoom - 60, 100);
         txtName.Text = name;
         simulatedTag.Text = other is { IsSimulated: true } ? Localize("Label_profile_simulated") : "";
         ShowIcon(icon);
