@@ -9,7 +9,7 @@ public enum ItemSortingMode { Id }
 public sealed class DeckItemListMenu : DeckPicker<ItemSortingMode, ObjData>
 {
     protected override float Top => 986;
-    protected override (float, int) Cells => (216, 5);
+    protected override (float, int) Cells => (256, 5);
     protected override (string, string) TitleIds => ("Label_team_items", "Label_team_items");
     protected override (string, string) MessageIds => ("Label_team_no_items", "Label_team_no_items");
     protected override Symbol NothingSymbol => Symbols.Bell;
@@ -36,18 +36,22 @@ public sealed class DeckItemListMenu : DeckPicker<ItemSortingMode, ObjData>
 
     sealed class DeckItemListCellItem : DeckPickerCell
     {
-        const float Size = 166;
+        const float Size = 166, Top = 10, TeamsTop = Top + Size + 8;
 
         Node halo = null!;
         ItemInfoUI icon = null!;
         UsedShade used = null!;
+        Label teams = null!;
 
         protected override void Build()
         {
-            halo = Node.Add("Halo").At(Node.Size.X / 2, Size / 2 + 10, Size - 10, Size - 10);
+            halo = Node.Add("Halo").At(Node.Size.X / 2, Top + Size / 2, Size - 10, Size - 10);
             halo.AddSketch(new Halo());
-            icon = Node.Add("Item").At(Node.Size.X / 2, Size / 2 + 10, Size, Size).Add<ItemInfoUI>();
+            icon = Node.Add("Item").At(Node.Size.X / 2, Top + Size / 2, Size, Size).Add<ItemInfoUI>();
             used = icon.Node.Add("Used").FromTop(4, 4, Size - 8, Size - 4).Add<UsedShade>();
+            // Below the item: with all five teams, the text would cover it.
+            teams = Node.Add("Teams").FromTop(0, TeamsTop, Node.Size.X, Node.Size.Y - TeamsTop).AddLabel(Styles.SoftSmall with { LineHeight = 1.2f, Drop = 0 });
+            teams.Wraps = true;
             Button = icon.Node.Add<PressArea>();
         }
 
@@ -55,7 +59,8 @@ public sealed class DeckItemListMenu : DeckPicker<ItemSortingMode, ObjData>
         {
             halo.Active = isSelected;
             icon.Set(item.Type, item.Id, item.Num);
-            used.Show(shade);
+            used.Show(shade is null ? null : "");
+            teams.Text = shade ?? "";
         }
     }
 }
