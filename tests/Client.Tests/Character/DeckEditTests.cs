@@ -186,6 +186,18 @@ public sealed class DeckEditTests : HeroGame
     }
 
     [Fact]
+    public void Items_that_are_set_one_after_another_fill_the_free_places_and_only_a_full_team_loses_one()
+    {
+        Begin(player => player.CharaComp.DeckList.Put(new() { Id = 1, Chara1 = Rosie, Item2 = 2 }));
+        var menu = Open();
+        Game.TapAndWait("Item3");
+        for (int i = 0; i < 3; i++) PutFirstFreeEntry();
+        Assert.Equal([4, 2, 1, 3], menu.Deck.Item);
+        PutFirstFreeEntry();
+        Assert.Equal([5, 2, 1, 3], menu.Deck.Item);
+    }
+
+    [Fact]
     public void An_item_that_is_chosen_from_the_preparation_is_saved_and_shown_there()
     {
         Begin(player => player.CharaComp.GetDeck(player.BaseComp.QuestDeckId)!.Item4 = 0).OpenPreparation(201);

@@ -16,6 +16,8 @@ public sealed partial class DeckEditMenu : MenuUIBase
     readonly List<Deck> decks = [];
     DeckEditMode mode;
     int slot;
+    /// <summary>Whether the player has come only to fill a single item's place.</summary>
+    bool isForOneItem;
     IDeckPicker? picker;
 
     /// <summary>The team on the current page.</summary>
@@ -54,8 +56,9 @@ public sealed partial class DeckEditMenu : MenuUIBase
         base.OnUiShow(onComplete, fade);
         if (Parameter.ItemIndex is not { } index) return;
         Parameter.ItemIndex = null;
+        isForOneItem = true;
         Edit(DeckEditMode.Item, Math.Clamp(index, 0, Deck.Item.Length - 1));
-        // The player has come only for the items, and Back leads straight out again.
+        // Back leads straight out again.
         (picker as DeckItemListMenu)?.ShowCloseButton(false);
     }
 
@@ -116,11 +119,21 @@ public sealed partial class DeckEditMenu : MenuUIBase
     /// <summary>Puts a choice into the selected place. The pickers offer only what fits there and is not in the team yet.</summary>
     void Put(int id)
     {
-        Places[slot] = id;
+        int filled = slot;
+        Places[filled] = id;
+        if (mode == DeckEditMode.Item && !isForOneItem) slot = FindFreePlace(after: filled) ?? filled;
         Refresh();
-        if (mode == DeckEditMode.Item) itemUiList[slot].Node.DoPop(.7f, FadeTime);
-        else CurrentPage?.Pop(slot);
+        if (mode == DeckEditMode.Item) itemUiList[filled].Node.DoPop(.7f, FadeTime);
+        else CurrentPage?.Pop(filled);
         if (mode == DeckEditMode.Chara) Greet(id);
+    }
+
+    /// <summary>Returns the next empty place, so that another item does not replace the one before. After the last place follows the first.</summary>
+    int? FindFreePlace(int after)
+    {
+        for (int i = 1; i < Places.Length; i++)
+            if (Places[(after + i) % Places.Length] == 0) return (after + i) % Places.Length;
+        return null;
     }
 
     internal void OnRemoveBtnClicked()
