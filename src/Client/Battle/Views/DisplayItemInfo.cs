@@ -8,16 +8,18 @@ namespace Game.Battle.Views;
 /// </summary>
 public sealed class DisplayItemInfo : Component
 {
-    const float TextLeft = 216, Edge = 32;
+    const float TextLeft = 216, Edge = 32, CardHeight = 296;
+
+    /// <summary>Green, like the arrows over the possible targets. It has no background, because it would look like a button.</summary>
+    static readonly TextStyle PromptStyle = new(Look.Large, Look.Life, Align: SKTextAlign.Left);
 
     ItemInfoUI item = null!;
-    Label title = null!, desc = null!;
-    Tag prompt = null!;
+    Label title = null!, desc = null!, prompt = null!;
 
     protected override void Build()
     {
         Node.AddSketch(new Glass(26, 170, Rim: false));
-        var card = Node.Add("Card").At(Node.Size.X / 2, Node.Size.Y / 2 - 20, Node.Size.X - 80, 240);
+        var card = Node.Add("Card").At(Node.Size.X / 2, Node.Size.Y / 2 - 20, Node.Size.X - 80, CardHeight);
         float textWidth = card.Size.X - TextLeft - Edge;
         card.AddSketch(new Glass(36, 255));
         item = card.Add("Item").FromTop(Edge, 34, 156, 156).Add<ItemInfoUI>();
@@ -26,7 +28,7 @@ public sealed class DisplayItemInfo : Component
         desc = card.Add("Text").FromTop(TextLeft, 94, textWidth, 104).Add<Label>();
         desc.Style = new(Look.Body, Look.White, Align: SKTextAlign.Left) { LineHeight = 1.3f, Drop = 0 };
         desc.Wraps = true;
-        prompt = card.Add("Prompt").At(card.Size.X / 2, card.Size.Y).Add<Prompt>();
+        prompt = card.Add("Prompt").FromTop(TextLeft, 210, textWidth, 60).AddLabel(PromptStyle);
         Node.Active = false;
     }
 
@@ -42,13 +44,5 @@ public sealed class DisplayItemInfo : Component
             _ => info.TargetType.IsForAllies ? "Label_battle_tap_hero" : "Label_battle_tap_enemy",
         });
         Node.Active = true;
-    }
-
-    /// <summary>The prompt is green, like the arrows over the possible targets.</summary>
-    sealed class Prompt : Tag
-    {
-        static readonly PlateStyle Green = new(new Gel(Look.Plus, 28, Gel.Out), new(Look.Body, Look.White, Look.Deep(Look.Plus)), 64, 64);
-
-        protected override PlateStyle Style => Green;
     }
 }
