@@ -7,7 +7,7 @@ partial class ShopOfferView
 {
     public const float Height = 344;
 
-    const float IconSide = 124, TextLeft = 196, FlagLeft = 12, FlagTop = 176, FlagHeight = 42;
+    const float IconSide = 124, TextLeft = 196, FlagLeft = 12, FlagTop = 200, FlagHeight = 42;
 
     Label nameText = null!, noteText = null!, resetTimeText = null!, specialText = null!;
     Node countdown = null!, maskGo = null!;
