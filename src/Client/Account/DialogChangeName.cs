@@ -28,7 +28,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
         });
         inputName.Node.Add<SelectHandler>().OnSelected = Check;
         inputName.EndEdits.Listen(this, _ => Check());
-        inputName.Submits.Listen(this, _ => Host.Touches.Click(btnYes));
+        inputName.Submits.Listen(this, _ => OnSubmit());
         this.Follow(Refresh);
     }
 
@@ -66,6 +66,13 @@ public sealed partial class DialogChangeName : DialogBehaviour
         else if (name.Length > ChangeNameCmd.NameLength) ShowRefusal(Localize(Words.NameIsTooLong));
         else if (!bannedWords.NameFilterPass(name, out var banned)) ShowRefusal(Localize(Words.NameHasBannedWord), Focus(name, banned));
         else ShowAccepted();
+    }
+
+    /// <summary>Return confirms the name. If it is refused, the player can go on writing.</summary>
+    void OnSubmit()
+    {
+        if (btnYes.Interactable) Host.Touches.Click(btnYes);
+        else inputName.Select();
     }
 
     void OnClickYes()

@@ -67,6 +67,8 @@ public sealed class AccountTests : IDisposable
             game.TapAndWait("Root/Name");
             game.Press("A", command: true);
             game.Type(name);
+            game.Press("Return");
+            Assert.True(game.Find("Root/Name").Get<InputField>()!.IsSelected); // so that the player can correct it
             game.TapAndWait("ButtonYes");
             Assert.Equal((reason, old), (refusal.Text, game.Player.BaseComp.Name));
         }
