@@ -77,6 +77,7 @@ public class TutorialTests
         pupil.PlayUntil(() => pupil.IsDone, () =>
         {
             Assert.False(pupil.HasBox);
+            AssertNoMessageOverSpeech(game);
             if (game.Host.Root.FindRunning<ScenixAssetFileEngineStarter>() is { FirstChapter: not "" and var name } && chapters.LastOrDefault() != name)
                 chapters.Add(name);
         });
@@ -89,6 +90,14 @@ public class TutorialTests
         string[] tracked = game.Tracked("Tutorial");
         Assert.Equal(LastStep, tracked.Count(line => line.StartsWith("Tutorial {")));
         Assert.Contains("""Tutorial_Trigger {"step":"8"}""", tracked);
+    }
+
+    static void AssertNoMessageOverSpeech(PlayedGame game)
+    {
+        if (game.Host.Root.FindActive("Message") is not { } message) return;
+        if (game.Run(() => ScenarioManager.Instance.TutorialSpeech)?.Window.Node is not { Active: true, Parent.Alpha: > 0 } speech) return;
+        float distance = Math.Abs(message.CanvasPosition.Y - speech.CanvasPosition.Y);
+        Assert.True(distance > (message.Size.Y + speech.Size.Y) / 2 + Look.Space, $"\"{message.Find<Label>()!.Text}\" lies over the speech.");
     }
 
     /// <summary>Between the arrows the machine stalls in every frame, and at each arrow the player goes away for a day.</summary>

@@ -171,9 +171,15 @@ public abstract partial class CityBase : Component
         if (TransitionManager.Instance.TopScene != SceneType.ScenarioPlayer) ShowMessage(Localize(textId, name));
     }
 
-    /// <summary>Shows a message about the object. It stops below it, so that the object stays visible.</summary>
-    public void ShowMessage(string text) =>
-        TipPopup.Instance.ShowDialogMessage(text, time: 2, top: City.Scene.MenuUIManager.IsEmpty ? Canvas.Height - GetMessageStart() : TipPopup.MessageTop);
+    /// <summary>
+    /// Shows a message about the object. It stops below it, so that the object stays visible. During the tutorial the speaker's window is there, and
+    /// the message appears above the speaker.
+    /// </summary>
+    public void ShowMessage(string text)
+    {
+        bool isBelow = City.Scene.MenuUIManager.IsEmpty && Player.BaseComp.IsTutorialFinished;
+        TipPopup.Instance.ShowDialogMessage(text, time: 2, top: isBelow ? Canvas.Height - GetMessageStart() : TipPopup.MessageTop);
+    }
 
     float GetMessageStart()
     {
