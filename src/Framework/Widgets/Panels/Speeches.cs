@@ -47,7 +47,7 @@ public sealed class Speech : Component
 
     protected override void Build()
     {
-        Node.AddSketch(new Glass(34, 242));
+        Node.AddSketch(new Glass(34, 255)); // opaque, because it can lie over the texts of a screen
         text = Node.Add("Text").AddLabel(Style);
         text.Wraps = true;
         name = Node.Add("Name").Add<NamePlate>();
