@@ -105,8 +105,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
         float? fill = GachaUtility.GetTenjou(Player, gachaData);
         ShowPickupRow(fill != null);
         pickUpBar.Value = fill ?? 0;
-        pickUpBar.Text = $"{gachaData.GetGachaRecord(Player)?.CurrentTenjouNums ?? 0}/{Player.SystemConst.GachaTenjou}";
-        pickUpText.Text = Localize(Words.FiveStarsGuaranteed) + pickUpBar.Text;
+        pickUpText.Text = Localize(Words.FiveStarsGuaranteed) + $"{gachaData.GetGachaRecord(Player)?.CurrentTenjouNums ?? 0}/{Player.SystemConst.GachaTenjou}";
     }
 
     void OnGacha(GachaData gachaData, GachaDraw draw)
