@@ -13,9 +13,10 @@ public sealed class HomeUI : SingletonBehaviour<HomeUI>
 
     protected override void Build()
     {
+        headerPanel = Template.Of<HeaderPanel>().Make(Node).Get<HeaderPanel>()!;
+        // Above the header, whose corners would otherwise hide the gains of gems and mana.
         resourcePanel = Node.Add("ResourcePanel").FromTop(0, 0, Canvas.Width, ResourcePanel.Height).Add<ResourcePanel>();
         resourcePlace = resourcePanel.Node.Position;
-        headerPanel = Template.Of<HeaderPanel>().Make(Node).Get<HeaderPanel>()!;
         footerPanel = Template.Of<FooterPanel>().Make(Node).Get<FooterPanel>()!;
     }
 

@@ -14,6 +14,7 @@ public static partial class ScreenCheck
     static IEnumerable<string> TextFaults(Node screen)
     {
         var labels = Seen<Label>(screen).Where(label => label.Text.Trim() != "" && label.Style.Color.Alpha > 0).ToArray();
+        var controls = Seen<Control>(screen).Where(control => Seen<Visual>(control.Node).Any(part => part is not Label)).ToArray();
         foreach (var (i, label) in labels.Index())
         {
             string what = $"{label.Node} \"{label.Text.ReplaceLineEndings(" ")}\"";
@@ -23,6 +24,8 @@ public static partial class ScreenCheck
             if (label.Layout.Size < SmallestShrink * label.Style.Size) yield return $"shrunk|{what} {label.Layout.Size / label.Style.Size:P0}";
             if (label.Layout.SplitsPhrases) yield return $"split|{what}";
             if (label.Node.FindAbove<ScrollView>() is null && Differs(Ink(label), Clip(Ink(label), label.Node))) yield return $"cut|{what}";
+            foreach (var control in controls.Where(control => IsBehind(label.Node, control.Node)))
+                if (Overlap(Clip(Ink(label), label.Node), Clip(OnCanvas(control.Node.Bounds, control.Node), control.Node))) yield return $"hidden|{what} behind {control.Node}";
             foreach (var other in labels[..i].Where(other => other.Text != label.Text))
                 if (Overlap(Clip(Ink(label), label.Node), Clip(Ink(other), other.Node))) yield return $"overlap|{what} and {other.Node} \"{other.Text}\"";
         }
@@ -49,6 +52,23 @@ public static partial class ScreenCheck
     static IEnumerable<T> Seen<T>(Node node) where T : Component => node is { Active: true, Alpha: > .5f, World: null }
         ? node.Components.OfType<T>().Where(found => found.IsRunning).Concat(node.Children.SelectMany(Seen<T>))
         : [];
+
+    /// <summary>Returns whether a node is drawn before another one that does not contain it. Nodes with their own sorting can be anywhere.</summary>
+    static bool IsBehind(Node node, Node other)
+    {
+        if (node.IsWithin(other) || other.IsWithin(node)) return false;
+        while (!other.IsWithin(node.Parent!))
+        {
+            if (node.Sorting is not null) return false;
+            node = node.Parent!;
+        }
+        while (other.Parent != node.Parent)
+        {
+            if (other.Sorting is not null) return false;
+            other = other.Parent!;
+        }
+        return node.Sorting is null && other.Sorting is null && node.Index < other.Index;
+    }
 
     static SKRect Ink(Label label) => OnCanvas(SKRect.Create(label.Layout.Ink.Location + label.Node.Bounds.Location, label.Layout.Ink.Size), label.Node);
 

@@ -23,6 +23,7 @@ sealed class CitySheets : IScreenSheets
         OfBusy("city-objects-decoration", game => game.OpenRing(Largest(game, BuildingCategoryType.Decoration))) with { Top = Ring },
         OfNewPlayer("city-objects-obstacle", game => game.OpenRing(Largest(game, BuildingCategoryType.Obstacle))) with { Top = Ring },
         OfBusy("city-effects", PlayEffects),
+        OfBusy("city-gains", Gain),
         OfNewPlayer("city-wall", Expand) with { Top = "ResourcePanel", Meant = ["^(cut|outside)"] }, // the panels are folded
         OfBusy("city-info", game => Press(game, BuildingType.Mine, "ButtonInfo")),
         OfNewPlayer("city-info-decoration", game => game.OpenDialog<DialogCityInfo>(dialog => dialog.Set(game.Player.Tables.Core.DecorationType[5]))),
@@ -58,6 +59,14 @@ sealed class CitySheets : IScreenSheets
     {
         game.Ask(new SkipBuildingActionWaitCmd { BuildingId = game.Player.Find(BuildingType.Storage).Id, SkipType = SkipActionWaitType.ByGemQuickSkip });
         game.Run(() => CityController.Instance.CollectResource(BuildingType.Mine));
+    }
+
+    /// <summary>Gives the player some of everything that has a counter. The amounts appear below the counters a little later.</summary>
+    static void Gain(PlayedGame game)
+    {
+        game.Cheat(CheatCodeType.AddGem, 5);
+        foreach (var type in new[] { ResourceType.Rice, ResourceType.Iron, ResourceType.Mana }) game.Cheat(CheatCodeType.AddResource, (int)type, 1200);
+        game.Step(Playing.Rest);
     }
 
     static void Expand(PlayedGame game)
