@@ -43,7 +43,7 @@ partial class ResourcePanel
     void ShowGain(ResourceCounter counter, int num)
     {
         var gain = counter.Node.Add("Gain").At(CounterWidth / 2, GainStart);
-        gain.Add<Tag>().Text = $"+{num:N0}";
+        gain.Add<Tag>().Text = "+" + CommonFunc.Grouped(num);
         gain.Alpha = 0;
         gain.DoFade(1, .15).After(GainDelay);
         gain.DoMoveBy(new(0, GainStart - GainEnd), .4).With(Eases.OutBack).After(GainDelay);

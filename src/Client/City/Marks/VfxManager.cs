@@ -77,7 +77,7 @@ public sealed class VfxManager : Component
         amount.Sorting = CityLayers.Amounts;
         amount.Position = place;
         amount.Scale = new(unit);
-        amount.Add("Num").At(0, -40, 420, 90).AddLabel(AmountStyle, $"+{gain.Num}").Node.DoPop(.4f, .25);
+        amount.Add("Num").At(0, -40, 420, 90).AddLabel(AmountStyle, "+" + CommonFunc.Grouped(gain.Num)).Node.DoPop(.4f, .25);
         amount.DoMoveBy(new(0, AmountRise * unit), AmountTime).OnComplete(amount.Destroy);
         amount.DoFade(0, AmountTime / 3).After(AmountTime * 2 / 3);
         PlayCityVfx(CityVfxType.Sparkle, place, 1.4f * unit);

@@ -46,7 +46,7 @@ sealed record ProfileSection(AchievementFlags Flag, string TitleId, Symbol Symbo
     {
         var duels = new SimpleProfileData { MaxTrophy = info.MaxTrophy, PvpWinCount = info.PvpWinCount, MaxPvpWinCountInARow = info.MaxPvpWinCountInARow };
         int defence = player.CharaComp.GetDeck(player.BaseComp.DefenseDeckId) is { } deck ? CharacterUtility.CalcDeckSumPower(player, deck) : 0;
-        return GetDuel(player.BaseComp.Trophy, duels, $"{info.MaxDefeatedPvpTeamPower}", defence);
+        return GetDuel(player.BaseComp.Trophy, duels, Grouped(info.MaxDefeatedPvpTeamPower), defence);
     }
 
     static ProfileSection GetDuel(int trophy, SimpleProfileData info, string strongestBeaten, int defence) =>
@@ -57,7 +57,7 @@ sealed record ProfileSection(AchievementFlags Flag, string TitleId, Symbol Symbo
             (Words.DuelsWon, Grouped(info.PvpWinCount)),
             (Words.LongestWinningStreak, Grouped(info.MaxPvpWinCountInARow)),
             (Words.StrongestTeamBeaten, strongestBeaten),
-            (Words.DefenceTeamPower, $"{defence}"),
+            (Words.DefenceTeamPower, Grouped(defence)),
         ]);
 
     static ProfileSection GetQuest(PlayerState player, ProfileData info)
