@@ -3,6 +3,9 @@ namespace Game.Item;
 /// <summary>Says briefly how many gems are missing. It stays open below the shop.</summary>
 public sealed class DialogGemNotEnough : DialogGemQuestion
 {
+    /// <summary>The shop sells no gems, so the way there helps few players.</summary>
+    protected override bool PrefersCancel => true;
+
     public void Set(int gemNum)
     {
         OkBtn.Text = Localize(Words.ToTheShop);

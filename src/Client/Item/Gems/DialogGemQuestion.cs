@@ -13,14 +13,20 @@ public abstract class DialogGemQuestion : DialogBehaviour
     protected DialogPanel Panel { get; private set; } = null!;
     protected GelButton OkBtn { get; private set; } = null!;
 
+    /// <summary>Whether Cancel is the main answer.</summary>
+    protected virtual bool PrefersCancel => false;
+
     protected override void Build()
     {
         base.Build();
         Panel = AddPanel();
         Panel.HasClose = true;
-        noBtn = Panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_cancel"));
-        OkBtn = Panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        if (PrefersCancel) OkBtn = AddOk(Role.Secondary);
+        noBtn = Panel.AddAnswer("ButtonNo", PrefersCancel ? Role.Primary : Role.Secondary, Localize("Label_cancel"));
+        if (!PrefersCancel) OkBtn = AddOk(Role.Primary);
     }
+
+    GelButton AddOk(Role role) => Panel.AddAnswer("ButtonOk", role, Localize("Common_btn_ok"));
 
     protected override void Init()
     {
