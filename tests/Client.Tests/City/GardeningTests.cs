@@ -223,6 +223,17 @@ public class GardeningTests
         Assert.True(CityOf(game).Selected!.IsNew);
     }
 
+    [Theory, InlineData(true, Words.BuildersAreBusy), InlineData(false, nameof(Result.UpgradeBuildingLevelHigherThenBaseBuilding))]
+    public void An_upgrade_that_cannot_begin_says_why_and_leaves_its_dialog_open(bool isBusy, string reason)
+    {
+        using var game = PlayedGame.AtHome();
+        if (isBusy) game.Ask(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
+        game.OpenRing(BuildingType.RiceField);
+        game.TapAndWait(TargetNames.ButtonUpgrade, "ButtonBegin");
+        game.Answer(reason, "Root/ButtonOk");
+        Assert.True(game.Shows<DialogCityUpgrade>());
+    }
+
     [Fact]
     public void Mana_beyond_the_limit_stays_in_the_well_whose_ring_can_still_be_opened()
     {

@@ -8,6 +8,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
     const string UpgradeTextId = Words.Upgrade;
 
     BuildingUpgradeRecord? next;
+    Func<bool, bool> canBegin = null!;
     Action<bool> okAction = null!;
 
     /// <summary>The first cost that the player cannot pay, if any.</summary>
@@ -22,9 +23,11 @@ public sealed partial class DialogCityUpgrade : CityDialog
     }
 
     /// <param name="level">The building's current level.</param>
+    /// <param name="canBegin">Returns whether the upgrade can begin now, and shows the reason if not. Receives the same as the action.</param>
     /// <param name="okAction">Receives whether to finish it at once for gems.</param>
-    public void Set(int type, int level, Action<bool> okAction)
+    public void Set(int type, int level, Func<bool, bool> canBegin, Action<bool> okAction)
     {
+        this.canBegin = canBegin;
         this.okAction = okAction;
         var tables = Player.Tables.City;
         next = tables.GetUpgradeInfo(type, level + 1);
@@ -54,10 +57,21 @@ public sealed partial class DialogCityUpgrade : CityDialog
         else Upgrade(usingQuickSkip: false);
     }
 
-    void OnQuick() => OfferQuickSkip(QuickSkipInfo, UpgradeTextId, Lacking is null, () => Upgrade(usingQuickSkip: true));
+    /// <summary>Offers the upgrade for gems. If only gems are missing, the offer says so itself.</summary>
+    void OnQuick()
+    {
+        var price = QuickSkipInfo;
+        if (Player.BaseComp.Gems < price.TotalRequiredGem || canBegin(true))
+            OfferQuickSkip(price, UpgradeTextId, Lacking is null, () => Upgrade(usingQuickSkip: true));
+    }
 
-    /// <summary>Starts the upgrade. The callback runs after the dialog has closed, so that the player sees the building change.</summary>
-    void Upgrade(bool usingQuickSkip) => Answer(() => okAction(usingQuickSkip));
+    /// <summary>
+    /// Starts the upgrade, or stays open if it cannot begin. The callback runs after the dialog has closed, so that the player sees the building change.
+    /// </summary>
+    void Upgrade(bool usingQuickSkip)
+    {
+        if (canBegin(usingQuickSkip)) Answer(() => okAction(usingQuickSkip));
+    }
 
     static string GetDetailId(BuildingType type) => type switch
     {

@@ -61,7 +61,7 @@ public sealed partial class CityBuilding : CityBase
     public void OnUpgradeAction()
     {
         City.Deselect();
-        Dialogs.CreateDialog<DialogCityUpgrade>(dialog => dialog.Set(Type, Level, UpgradeBuilding));
+        Dialogs.CreateDialog<DialogCityUpgrade>(dialog => dialog.Set(Type, Level, CanUpgrade, UpgradeBuilding));
     }
 
     public override void FollowPlayer()
@@ -180,11 +180,11 @@ public sealed partial class CityBuilding : CityBase
         });
     }
 
-    void UpgradeBuilding(bool usingQuickSkip)
-    {
-        var cmd = new UpgradeBuildingCmd { BuildingId = BuildingId, UsingQuickSkip = usingQuickSkip };
-        if (CanBeginWork(cmd, Words.Upgrade)) UpgradeRequest(cmd);
-    }
+    UpgradeBuildingCmd CreateUpgrade(bool usingQuickSkip) => new() { BuildingId = BuildingId, UsingQuickSkip = usingQuickSkip };
+
+    bool CanUpgrade(bool usingQuickSkip) => CanBeginWork(CreateUpgrade(usingQuickSkip), Words.Upgrade);
+
+    void UpgradeBuilding(bool usingQuickSkip) => UpgradeRequest(CreateUpgrade(usingQuickSkip));
 
     void UpgradeRequest(UpgradeBuildingCmd cmd, Action? onResultOk = null)
     {
