@@ -24,8 +24,8 @@ public static partial class ScreenCheck
             if (label.Layout.Size < SmallestShrink * label.Style.Size) yield return $"shrunk|{what} {label.Layout.Size / label.Style.Size:P0}";
             if (label.Layout.SplitsPhrases) yield return $"split|{what}";
             if (label.Node.FindAbove<ScrollView>() is null && Differs(Ink(label), Clip(Ink(label), label.Node))) yield return $"cut|{what}";
-            foreach (var control in controls.Where(control => IsBehind(label.Node, control.Node)))
-                if (Overlap(Clip(Ink(label), label.Node), Clip(OnCanvas(control.Node.Bounds, control.Node), control.Node))) yield return $"hidden|{what} behind {control.Node}";
+            foreach (var node in controls.Select(control => control.Node).Where(node => IsBehind(label.Node, node)))
+                if (Overlap(Clip(Ink(label), label.Node), Clip(OnCanvas(node.Bounds, node), node))) yield return $"hidden|{what} behind {node}";
             foreach (var other in labels[..i].Where(other => other.Text != label.Text))
                 if (Overlap(Clip(Ink(label), label.Node), Clip(Ink(other), other.Node))) yield return $"overlap|{what} and {other.Node} \"{other.Text}\"";
         }
