@@ -33,8 +33,12 @@ public sealed class CharaThumb : Component
         portrait.Load(AssetAddress.CharacterThumb(kind), sprite =>
             Card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), level, value, symbol));
         Card.CanGrow = hasBadge;
-        Card.CanAscend = hasBadge && Player.CanAscend(charaData);
+        // A rich player could raise most heroes, so only those of the team for quests call for it.
+        Card.CanAscend = hasBadge && IsOnQuests(charaData) && Player.CanAscend(charaData);
     }
+
+    /// <summary>Whether the hero is in the team that goes on quests.</summary>
+    static bool IsOnQuests(CharaData chara) => Player.CharaComp.GetDeck(Player.BaseComp.QuestDeckId)?.Charas.Contains(chara.MasterId) == true;
 
     static (string Value, Symbol? Symbol) GetStatus(CoreTables tables, CharaData chara, CharacterTableRecord kind, CharaSortingMode mode) => mode switch
     {

@@ -95,6 +95,16 @@ public sealed class GrowthTests : HeroGame
     }
 
     [Fact]
+    public void Of_all_heroes_who_can_reach_a_new_star_only_those_who_go_on_quests_have_the_large_arrow()
+    {
+        Begin(player => player.CharaComp.CharaList.Put(new() { MasterId = Garnet, Rarity = 2, Level = 1, ShardNum = 15 }));
+        var cards = Shown.All<CharaThumb>(Game.OpenMenu<CharaListTopMenu>().Node).ToDictionary(thumb => thumb.CharaData!.MasterId, thumb => thumb.Card);
+        Assert.Equal((true, true), (Game.Player.CanAscend(Hero(Aurel)), Game.Player.CanAscend(Hero(Garnet))));
+        Assert.Equal((true, false), (cards[Aurel].CanAscend, cards[Garnet].CanAscend));
+        Assert.True(cards[Garnet].CanGrow);
+    }
+
+    [Fact]
     public void Controls_rest_while_a_hero_slides_or_a_cost_flies()
     {
         OpenGrowth(Rosie, Aurel, Mirra);

@@ -14,7 +14,7 @@ public sealed record HeroLook(Sprite? Portrait, int Attribute, int Rarity, int R
 public sealed class HeroCard : Component
 {
     const float Foot = 40, Wide = 200, Inset = 14;
-    /// <summary>The sizes of the green arrow for a new level, and for a new rank or star.</summary>
+    /// <summary>The usual size of the green arrow, and that for a new rank or star.</summary>
     const float SmallArrow = 34, LargeArrow = 52;
 
     static readonly TextStyle LevelStyle = new(Look.Small, Look.White, Align: SKTextAlign.Left), NarrowStyle = new(Look.Small, Look.White);
@@ -28,7 +28,7 @@ public sealed class HeroCard : Component
     /// <summary>Whether the green arrow shows that the hero can be improved now.</summary>
     public bool CanGrow { get => better.Node.Active; set => better.Node.Active = value; }
 
-    /// <summary>Whether the hero can reach a new rank or star, and not only a level. The arrow is then larger.</summary>
+    /// <summary>Whether the arrow is large, to point out a new rank or star, and not only a level.</summary>
     public bool CanAscend
     {
         get;
