@@ -48,13 +48,16 @@ public sealed class GrowthTests : HeroGame
         });
         var figure = OpenGrowth(Rosie).Node.Find<FigureView>()!;
         var button = (GelButton)Game.Find(Grow).Get<Button>()!;
+        TimeSpan? tenth = null;
         Game.Touch(TouchPhase.Began, MiddleOf(Grow));
         Game.WaitFor(() =>
         {
             Assert.True(button.Role == Role.Primary || Hero(Rosie).Level == level);
             Assert.Equal("idle", figure.Clip);
+            if (Hero(Rosie).Level == 10) tenth ??= Game.Host.Time.Now;
             return Hero(Rosie).Level == level;
         }, "The last level", longest: 30);
+        if (tenth is { } begin) Assert.InRange((Game.Host.Time.Now - begin).TotalSeconds / (level - 10), .4, .45);
         if (end == "release") Game.Touch(TouchPhase.Ended, MiddleOf(Grow));
         if (end == "slide") Game.Touch(TouchPhase.Moved, MiddleOf("Status"));
         Game.Step(2);

@@ -5,6 +5,9 @@ namespace Game.Character;
 /// <summary>The level, and the mana that the next one costs.</summary>
 public sealed class CharaLevelUpUI : CharaStrengthUIBase
 {
+    /// <summary>The seconds that the animation of a new level takes.</summary>
+    public const double StrengthTime = FillTime + FlashTime;
+
     const float FillTime = .2f, FlashTime = .1f, GaugeHeight = 76;
 
     Label levelText = null!, expText = null!;

@@ -44,10 +44,11 @@ partial class CharaStrengthMenu
 
         for (int gained = 1; IsHeld() && Player.CheckGrowth(Chara, mode) == Result.Ok; gained++)
         {
-            bool isAccepted = false;
-            yield return StartRoutine(DoLevelUp(cheers: 0, () => isAccepted = true));
-            if (!isAccepted) yield break;
-            var next = Host.Time.Now + TimeSpan.FromSeconds(gained switch { < 2 => .5, < 5 => .3, _ => .1 });
+            TimeSpan? acceptedAt = null;
+            yield return StartRoutine(DoLevelUp(cheers: 0, () => acceptedAt = Host.Time.Now));
+            // The pause is counted from the reply, because each part of the animation may end a frame late.
+            if (acceptedAt is not { } begin) yield break;
+            var next = begin + TimeSpan.FromSeconds(CharaLevelUpUI.StrengthTime + gained switch { < 2 => .5, < 5 => .3, _ => .1 });
             yield return Wait.Until(() => Host.Time.Now >= next || !IsHeld());
         }
         spineDrawer.Spine.Cheer(1, CheerRoom);
