@@ -65,6 +65,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     void Refresh()
     {
         foreach (var thing in objects.Values) thing.Refresh();
+        FollowWork();
     }
 
     /// <param name="fadeTime">Seconds over which new objects fade in.</param>
@@ -96,6 +97,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
             thing.FollowPlayer();
         }
         RefreshRoads(changed);
+        FollowWork();
     }
 
     void RefreshRoads(List<CellArea> changed)

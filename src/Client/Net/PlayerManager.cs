@@ -100,6 +100,7 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
     void Tell(IMessage message, PlayerNews news)
     {
         if (message is LoginReply { Rtext: ReplyTexts.OpenElsewhere }) StartRoutine(GiveWay());
+        if (message is LoginReply { Rcode: Result.Ok }) LocalData.GardenWork ??= [.. State.CityComp.GetWork()];
         if (news.HasFlag(PlayerNews.Tables)) ServiceLocator<MasterManager>.Instance!.ShouldUpdate = true;
         if (news.HasFlag(PlayerNews.Sync)) GameEvent.Trigger(GameEventData.PlayerSync);
         if (news.HasFlag(PlayerNews.Mail)) GameEvent.Trigger(GameEventData.NewMailComing);

@@ -17,6 +17,8 @@ public sealed class LocalPlayerData
     public HashSet<int> TutorialTrigger { get; init; } = [];
     /// <summary>The once-only stories that have already been played.</summary>
     public HashSet<string> PlayedStories { get; init; } = [];
+    /// <summary>The work in the garden whose end the player has not seen yet; null until the first log-in.</summary>
+    public List<GardenWork>? GardenWork { get; set; }
     public HashSet<int> MailRead { get; init; } = [];
     public HashSet<int> MailIsShowNewMark { get; init; } = [];
     /// <summary>The number of each item when the player last looked: by kind, then by id.</summary>

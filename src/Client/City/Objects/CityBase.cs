@@ -6,6 +6,8 @@ namespace Game.City;
 /// </summary>
 public abstract partial class CityBase : Component
 {
+    public const float MessageTime = 2;
+
     const double DragSoundGap = .1;
     /// <summary>The distance from an object's front corner to the middle of the message about it.</summary>
     const float MessageGap = 64;
@@ -168,17 +170,17 @@ public abstract partial class CityBase : Component
     /// <summary>Tells the player what has happened to the object.</summary>
     protected void Announce(string textId, string name)
     {
-        if (TransitionManager.Instance.TopScene != SceneType.ScenarioPlayer) ShowMessage(Localize(textId, name));
+        if (City.AnnouncesAtOnce && TransitionManager.Instance.TopScene != SceneType.ScenarioPlayer) ShowMessage(Localize(textId, name));
     }
 
     /// <summary>
     /// Shows a message about the object. It stops below it, so that the object stays visible. During the tutorial the speaker's window is there, and
     /// the message appears above the speaker.
     /// </summary>
-    public void ShowMessage(string text)
+    public void ShowMessage(string text, float time = MessageTime)
     {
         bool isBelow = City.Scene.MenuUIManager.IsEmpty && Player.BaseComp.IsTutorialFinished;
-        TipPopup.Instance.ShowDialogMessage(text, time: 2, top: isBelow ? Canvas.Height - GetMessageStart() : TipPopup.MessageTop);
+        TipPopup.Instance.ShowDialogMessage(text, time, top: isBelow ? Canvas.Height - GetMessageStart() : TipPopup.MessageTop);
     }
 
     float GetMessageStart()

@@ -10,8 +10,8 @@ public sealed partial class CityBuilding : CityBase
     /// <summary>The trackers' number for a building that was finished for gems.</summary>
     const int QuickBuilding = 3;
 
-    /// <summary>The research that was running when the player's state was last checked; 0 for none.</summary>
-    int researchId;
+    /// <summary>The task that was not finished when it was last checked.</summary>
+    GardenWork? task;
 
     public BuildingType Kind => (BuildingType)Type;
 
@@ -66,7 +66,6 @@ public sealed partial class CityBuilding : CityBase
 
     public override void FollowPlayer()
     {
-        AnnounceResearch();
         Marks.IsUpgradeable = new UpgradeBuildingCmd { BuildingId = BuildingId }.Check(Player).IsSuccess;
         base.FollowPlayer();
     }
@@ -74,6 +73,7 @@ public sealed partial class CityBuilding : CityBase
     public override void Refresh()
     {
         ShowWork();
+        AnnounceTask();
         var ready = Player.CityComp.GetResourceCollectionInfo(Data);
         bool isDue = ready.CollectableNum > 0 && Player.CurrentServerTime - Data.LastCollectTime > DateTimeEx.OneMinuteMilliseconds;
         if (isDue) Marks.ShowBubble(ready.Type.ToObjType(), ready.CollectableNum >= ready.StorageSize, OnCollectAction);
@@ -100,23 +100,40 @@ public sealed partial class CityBuilding : CityBase
 
     protected override void OnRecordChanged(BuildingData before)
     {
-        if (Level > CityComponent.GetReportedLevel(before)) PlayCompleteEffect();
+        if (!City.AnnouncesAtOnce || Level <= CityComponent.GetReportedLevel(before)) return;
+        AnnounceEnd(GardenWork.Of(Data));
+        PlayCompleteEffect();
     }
 
-    void PlayCompleteEffect()
+    internal void PlayCompleteEffect()
     {
-        Announce(Level > 1 ? Words.UpgradeDone : Words.BuildingDone, DisplayName);
         City.Vfx.PlayCityVfx(CityVfxType.Complete, Cells);
         SoundEffects.Play("ui_building_end");
         Image.Land(() => City.Vfx.PlayCityVfx(CityVfxType.LayoutSmoke, Cells));
     }
 
-    void AnnounceResearch()
+    void AnnounceTask()
     {
-        int before = researchId;
-        researchId = Task is { TaskType: BuildingTaskType.AcademyResearch } research ? research.TargetId : 0;
-        if (before != researchId && Player.IsDoneResearch(before)) Announce(Words.ResearchDone, Localize(Player.Tables.Core.BuildingAcademySetting[before].Name));
+        var before = task;
+        var city = Player.CityComp;
+        task = city.GetBuildingTask(BuildingId) is { } current ? GardenWork.Of(current) : null;
+        if (task is not null && city.IsFinished(task)) task = null;
+        if (before is not null && before != task && city.IsFinished(before)) AnnounceEnd(before);
     }
+
+    void AnnounceEnd(GardenWork work)
+    {
+        var (textId, name) = DescribeEnd(work);
+        Announce(textId, name);
+    }
+
+    /// <summary>Returns the id of the message that some work of this building is finished, and the name in it.</summary>
+    internal (string TextId, string Name) DescribeEnd(GardenWork work) => work.Task switch
+    {
+        BuildingTaskType.Unknown => (Level > 1 ? Words.UpgradeDone : Words.BuildingDone, DisplayName),
+        BuildingTaskType.AcademyResearch => (Words.ResearchDone, Localize(Player.Tables.Core.BuildingAcademySetting[work.Target].Name)),
+        _ => ("Label_craft_done", DisplayName),
+    };
 
     protected override void OnAction(RingAction action)
     {

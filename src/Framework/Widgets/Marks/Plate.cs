@@ -58,9 +58,10 @@ public abstract class Plate : Component
     {
         Node.Active = Text != "";
         float height = Style.Height, edge = Style.Padding * .4f, icon = Symbol is null ? 0 : height * .88f;
+        float further = Text.Count(letter => letter == '\n') * Style.Letters.Size * Style.Letters.LineHeight;
         float width = Math.Max(Style.Shortest, Math.Min(Longest, label.PreferredSize.X + Style.Padding + icon));
-        Node.Size = new(width, height);
-        symbol?.Node.At(edge * .5f + height * .4f, height / 2, height, height);
-        label.Node.FromTop(edge + icon, 0, width - icon - 2 * edge, height);
+        Node.Size = new(width, height + further);
+        symbol?.Node.At(edge * .5f + height * .4f, Node.Size.Y / 2, height, height);
+        label.Node.FromTop(edge + icon, 0, width - icon - 2 * edge, Node.Size.Y);
     }
 }
