@@ -232,7 +232,10 @@ static class BattleKnobs
         new(9016, "evil-moon", Gives(Confusion, OpSingle, 1), Gives(Silence, OpSingle, 1)),
         new(9017, "shield-reflect", Gives(Mirror, MySelf, 1)),
         new(9018, "thorny-vine", Gives(Counter, MySelf, 1)),
+        new(ShieldSkill, "armor-upgrade", Gives(Untouchable, MyAll, 1)),
     ];
+    /// <summary>What the guards of some bosses do in place of their own skill, and how many turns it takes them.</summary>
+    public const int ShieldSkill = 9019, ShieldGauge = 4;
 
     // ------------------------------------------------------------------------------------------------ things
 
@@ -309,21 +312,21 @@ static class BattleKnobs
         new("leather-boot") { Hp = 0.3, Attack = 0.4, Dodge = 2 },
         new("ring") { Hp = 0.9, Critical = 1.5 },
         new("pointy-hat") { Attack = 0.8, Critical = 1 },
-        new("battle-axe") { Attack = 1.1, Defence = -0.3, Critical = 1 },
+        new("battle-axe") { Attack = 1.1, Defence = -0.15, Critical = 1 },
         new("gauntlet") { Attack = 0.5, Defence = 0.8 },
         new("elf-helmet") { Hp = 0.6, Defence = 0.7, Dodge = 1 },
         new("necklace") { Hp = 1, Dodge = 1.5 },
         new("lunar-wand") { Hp = 0.4, Attack = 0.8 },
-        new("rune-sword") { Attack = 0.9, Critical = 1.5 },
-        new("winged-sword") { Attack = 0.8, Defence = 0.4 },
-        new("pocket-bow") { Attack = 0.9, Critical = 0.8, Dodge = 1 },
-        new("crown") { Hp = 0.9, Attack = 0.3 },
-        new("spell-book") { Attack = 0.6, Defence = 0.6 },
+        new("rune-sword") { Hp = 0.2, Attack = 0.9, Critical = 1.5 },
+        new("winged-sword") { Hp = 0.4, Attack = 0.8, Defence = 0.4 },
+        new("pocket-bow") { Hp = 0.3, Attack = 0.9, Critical = 0.8, Dodge = 1 },
+        new("crown") { Hp = 0.9, Attack = 0.6 },
+        new("spell-book") { Hp = 0.4, Attack = 0.7, Defence = 0.6 },
         new("warhammer") { Hp = 0.35, Attack = 1 },
         new("breastplate") { Hp = 0.8, Defence = 1.2 },
         new("feather-necklace") { Hp = 0.5, Attack = 0.5, Dodge = 3 },
         new("power-ring") { Hp = 0.3, Attack = 0.7, Critical = 2 },
-        new("orb-wand") { Attack = 1.15, Defence = -0.2, Critical = 1 },
+        new("orb-wand") { Attack = 1.15, Defence = -0.16, Critical = 1 },
         new("broadsword") { Hp = 0.2, Attack = 1.1, Defence = 0.2, Critical = 1 },
         new("cape-armor") { Hp = 1, Attack = 0.3, Defence = 1 },
         new("crossbow") { Attack = 1.1, Critical = 2, Dodge = 2 },
@@ -337,7 +340,7 @@ static class BattleKnobs
     /// </summary>
     public sealed record GearRarity(int First, int Growth, int LevelCap, int Exp);
     public static readonly GearRarity[] GearRarities =
-        [new(200, 25, 15, 10), new(400, 30, 20, 30), new(700, 40, 25, 80), new(1000, 50, 30, 200), new(1400, 60, 35, 500)];
+        [new(600, 60, 15, 10), new(800, 60, 20, 30), new(1000, 60, 25, 80), new(1200, 60, 30, 200), new(1400, 60, 35, 500)];
     public static int GearExp(int rarity, int level) => 10 * rarity + 6 * rarity * (level - 1);
     public static int GearRice(int rarity, int level) => 10 * rarity + 4 * rarity * level;
     public static int GearIron(int rarity, int level) => 3 * rarity + rarity * level;
@@ -369,7 +372,7 @@ static class BattleKnobs
 
     /// <param name="Danger">How hard the monsters hit: the share of the team's hit points that they would take if none were beaten early. Measured,
     /// so that a simple player of the expected strength keeps two thirds of them at an area's start, half at its end.</param>
-    /// <param name="Waves">Monsters by their numbers, with slashes between the waves; "!" marks the boss.</param>
+    /// <param name="Waves">Monsters by their numbers, with slashes between the waves; "!" marks the boss, "+" a guard who shields the others.</param>
     public sealed record Stage(double Danger, string Waves);
 
     /// <param name="First">What is expected at the first stage, and at the last.</param>
@@ -404,12 +407,12 @@ static class BattleKnobs
                 new(0.25, "2 19"),
                 new(0.35, "1 2 7"),
                 new(0.40, "1 14 / 2 19"),
-                new(0.75, "2 1 / 19! 1 2"),
+                new(1.65, "2 1 / 19! 1 2"),
                 new(1.35, "14 7 / 1 2 19"),
                 new(1.60, "8 2 / 14 1 7"),
                 new(1.60, "19 8 / 2 14 1"),
                 new(0.65, "7 1 2 / 8 14 19"),
-                new(0.90, "1 2 14 / 19 8 7 / 4! 1 8"),
+                new(1.50, "1 2 14 / 19 8 7 / 4! 17 8"),
             ],
         },
         new(3, "battle", 6, First: new(10), Last: new(17, 0, 0.02))
@@ -423,12 +426,12 @@ static class BattleKnobs
                 new(0.35, "13 14 13 / 7 3"),
                 new(0.45, "3 17 / 14 13 7"),
                 new(0.45, "7 7 / 17 3 13"),
-                new(0.90, "13 14 / 3 17 / 16! 13 14"),
+                new(1.20, "13 14 / 3 17 / 16! 13+ 14"),
                 new(1.60, "3 3 / 16 7 17"),
                 new(0.50, "17 13 14 / 7 16 3"),
                 new(0.60, "9 7 / 13 16 13"),
                 new(0.80, "16 17 / 9 3 7 13"),
-                new(1.05, "13 14 3 / 16 7 17 / 18! 16 13"),
+                new(1.20, "13 14 3 / 16 7 17 / 18! 17 13+"),
             ],
         },
         new(4, "battle", 7, First: new(17, 1, 0.05), Last: new(24, 2, 0.07))
@@ -442,12 +445,12 @@ static class BattleKnobs
                 new(0.40, "21 15 15 / 9 2 11"),
                 new(0.55, "11 9 / 15 21 2 15"),
                 new(0.55, "15 21 2 / 11 15 9"),
-                new(0.80, "21 9 / 15 2 15 / 11! 15 21"),
+                new(1.30, "21 9 / 15 2 15 / 11! 15+ 21"),
                 new(0.50, "9 15 2 / 21 11 15"),
                 new(0.65, "10 15 2 / 21 9 15 2"),
                 new(0.70, "11 21 15 / 10 2 9 15"),
                 new(1.20, "15 15 21 / 11 9 / 10 15 2"),
-                new(0.70, "21 15 / 10 11 15 / 5! 21 9"),
+                new(0.95, "21 15 / 10 11 15 / 5! 17 21+"),
             ],
         },
         new(5, "battle-far", 8, First: new(24, 2, 0.08), Last: new(31, 2, 0.11))
@@ -461,12 +464,12 @@ static class BattleKnobs
                 new(0.45, "20 16 14 / 12 14 16"),
                 new(0.60, "7 16 14 / 20 16 14 20"),
                 new(1.60, "12 16 14 / 14 7 / 20 16"),
-                new(1.00, "16 7 14 / 20 14 16 / 12! 16 16"),
+                new(1.35, "16 7 14 / 20 14 16 / 12! 16+ 17"),
                 new(0.65, "17 20 14 16 / 16 12 14"),
                 new(0.75, "10 14 16 / 7 14 / 12 16 14"),
                 new(1.60, "20 7 17 / 16 14 / 12 10 16"),
                 new(1.00, "16 17 14 / 20 12 / 7 16 14 17"),
-                new(0.85, "12 20 16 / 16 7 14 / 6! 20 16"),
+                new(1.20, "12 20 16 / 16 7 14 / 6! 20+ 17"),
             ],
         },
         new(6, "battle-far", 9, First: new(31, 2, 0.12), Last: new(39, 3, 0.15))
@@ -480,12 +483,12 @@ static class BattleKnobs
                 new(0.50, "9 13 13 / 18 17 3"),
                 new(0.50, "18 3 13 / 13 9 16 13"),
                 new(0.60, "17 18 3 / 3 13 13 18"),
-                new(0.95, "13 3 18 / 9 17 13 / 18! 18 13"),
+                new(1.40, "13 3 18 / 9 17 13 / 18! 18+ 17"),
                 new(0.75, "21 13 3 / 18 9 / 13 3 16"),
                 new(0.90, "16 17 18 / 21 13 / 3 13 18"),
                 new(1.60, "3 9 13 / 18 20 / 17 13 3"),
                 new(0.80, "21 18 13 / 13 16 / 9 3 18 13"),
-                new(1.10, "18 13 3 / 21 17 13 / 3! 18 13"),
+                new(1.40, "18 13 3 / 21 17 13 / 3! 17 18+"),
             ],
         },
         new(7, "battle-fog", 10, First: new(39, 3, 0.17), Last: new(48, 3, 0.20))
@@ -499,12 +502,12 @@ static class BattleKnobs
                 new(0.60, "19 20 21 15 / 12 11 3"),
                 new(0.65, "18 16 17 / 10 15 13 16"),
                 new(1.30, "12 11 15 / 21 18 / 20 13 3"),
-                new(0.65, "10 11 12 / 20 21 13 / 21! 5 15"),
+                new(1.10, "10 11 12 / 20 21 13 / 21! 5+ 17"),
                 new(1.60, "8 9 7 13 / 18 12 / 17 3 15"),
                 new(1.25, "20 10 15 / 11 21 / 16 18 13 3"),
                 new(1.10, "12 18 21 / 10 17 13 / 20 15 16"),
                 new(0.75, "4 13 15 / 10 18 16 / 5 21 18"),
-                new(1.30, "10 21 18 / 5 4 13 / 10! 12 18"),
+                new(1.60, "10 21 18 / 5 4 13 / 10! 17 12+"),
             ],
         },
     ];

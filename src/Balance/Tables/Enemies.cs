@@ -34,9 +34,9 @@ readonly record struct Challenge(Strength Team, double Moves, double Danger, dou
 /// <summary>The monsters of a quest with their numbers, wave by wave; a boss comes first in its wave.</summary>
 sealed class Enemies
 {
-    public const char BossMark = '!';
+    public const char BossMark = '!', ShieldMark = '+';
 
-    readonly record struct Enemy(int Id, bool IsBoss, int Wave)
+    readonly record struct Enemy(int Id, bool IsBoss, bool HasShield, int Wave)
     {
         public Monster Monster => Monsters[Id - 1];
         public Species Species => Monster.Species;
@@ -76,8 +76,8 @@ sealed class Enemies
             Attribute = (int)enemy.Monster.Color,
             Boss = enemy.IsBoss ? 1 : 0,
             AttackCount = enemy.Species.Turns,
-            SkillId = enemy.Monster.Skill,
-            Mana = enemy.Monster.Gauge,
+            SkillId = enemy.HasShield ? ShieldSkill : enemy.Monster.Skill,
+            Mana = enemy.HasShield ? ShieldGauge : enemy.Monster.Gauge,
             Hp = (int)Math.Round(allHp * GetWeight(enemy) / allWeight / 5) * 5,
             Attack = (int)Math.Round(Math.Min(blow * enemy.Force, hardestBlow) + StartingTeam.GetStopped(team.GetDefence(challenge.Team))),
             Defense = (int)Math.Round(defence * enemy.Species.Defence),
@@ -92,7 +92,7 @@ sealed class Enemies
     static Enemy[] ReadWave(string text, int wave) =>
     [
         .. text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(name => new Enemy(int.Parse(name.TrimEnd(BossMark)), IsBoss: name.EndsWith(BossMark), wave))
+            .Select(name => new Enemy(int.Parse(name.TrimEnd(BossMark, ShieldMark)), name.EndsWith(BossMark), name.EndsWith(ShieldMark), wave))
             .OrderByDescending(enemy => enemy.IsBoss),
     ];
 

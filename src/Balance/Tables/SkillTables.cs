@@ -83,7 +83,7 @@ sealed class SkillTables
 
     EnemySkillMainLine DescribeSkill(MonsterSkill skill)
     {
-        var line = Describe<EnemySkillMainLine>(skill.Id, skill.Icon, Monsters.First(monster => monster.Skill == skill.Id).Color, skill.Parts);
+        var line = Describe<EnemySkillMainLine>(skill.Id, skill.Icon, Monsters.FirstOrDefault(monster => monster.Skill == skill.Id)?.Color ?? PieceColor.Yellow, skill.Parts);
         line.SkillName = $"Skill_{skill.Id}_name";
         line.SkillInfo = $"Skill_{skill.Id}_info";
         return line;

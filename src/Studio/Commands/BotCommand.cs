@@ -1,4 +1,5 @@
 using System.CommandLine;
+using Game.Balance;
 using Game.Character;
 using Game.InGame.Battle;
 using Game.Master;
@@ -11,7 +12,7 @@ namespace Game.Commands;
 sealed class BotCommand : Command
 {
     readonly Argument<int?> quest = new("quest") { Description = "The quest's id. Without it, all quests are played.", Arity = ArgumentArity.ZeroOrOne };
-    readonly Option<int?> level = new("--level") { Description = "The heroes' level. Without it, the team is as strong as the quest recommends." };
+    readonly Option<int?> level = new("--level") { Description = "The heroes' level, without equipment. Without it, the team is as strong as the quest recommends." };
     readonly Option<int> runs = new("--runs") { Description = "How many battles to play.", DefaultValueFactory = _ => 100 };
     readonly Option<DirectoryInfo?> content = MasterFiles.Option();
 
@@ -39,11 +40,24 @@ sealed class BotCommand : Command
     static void Play(CoreTables tables, IQuestRecord quest, int? wantedLevel, int runs)
     {
         var start = tables.PlayerInitialization.Attribute;
-        int[] heroes = [start.Chara1, start.Chara2, start.Chara3, start.Chara4, start.Chara5];
-        int level = wantedLevel ?? FindLevel(tables, heroes, int.Parse(quest.QuestPower));
+        int[] ids = [start.Chara1, start.Chara2, start.Chara3, start.Chara4, start.Chara5];
+        var (level, rank) = wantedLevel is { } wanted ? (wanted, 0) : ExpectedTeam.Find(quest.Id);
         // Higher levels need more stars.
         int stars = tables.CharaRarity.Records.Values.FirstOrDefault(rarity => rarity.MaxLevel >= level)?.Id ?? tables.CharaRarity.Highest;
-        BattleRuntimeCharaData[] team = [.. heroes.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = level, Rarity = stars })];
+        CharaData[] heroes = [.. ids.Select(id => new CharaData { MasterId = id, Level = level, Rarity = stars, CharaRank = rank })];
+        var gear = wantedLevel == null ? FindGear(tables, heroes, int.Parse(quest.QuestPower)) : null;
+        BattleRuntimeCharaData[] team =
+        [
+            .. heroes.Select((hero, i) => new BattleRuntimeCharaData
+            {
+                MasterId = hero.MasterId,
+                Level = level,
+                Rarity = stars,
+                Rank = rank,
+                EquipId = gear?[i].MasterId ?? -1,
+                EquipLevel = gear?[i].Level ?? 0,
+            }),
+        ];
         List<int> moves = [];
         for (int seed = 0; seed < runs; seed++)
         {
@@ -55,11 +69,23 @@ sealed class BotCommand : Command
         Console.WriteLine($"Quest {quest.Id} at level {level}: {moves.Count} of {runs} won{length}.");
     }
 
-    /// <summary>Returns the highest level at which the team's power does not exceed this value.</summary>
-    static int FindLevel(CoreTables tables, int[] heroes, int power)
+    /// <summary>
+    /// Returns a piece for each hero, all of one rarity and level, with which the team comes closest to this power without exceeding it; null if it is
+    /// strong enough without any.
+    /// </summary>
+    static EquipmentData[]? FindGear(CoreTables tables, CharaData[] heroes, int power)
     {
-        int level = 1;
-        while (heroes.Sum(id => CharacterUtility.CalcCharaPower(tables, new CharaData { MasterId = id, Level = level + 1 })) <= power) level++;
-        return level;
+        var choices =
+            from rarity in tables.EquipmentExpSetting.Records.Values
+            from level in Enumerable.Range(1, rarity.MaxLevel)
+            let gear = heroes.Select(hero => new EquipmentData { MasterId = FindPiece(hero, rarity.Id), Level = level }).ToArray()
+            let sum = heroes.Zip(gear).Sum(worn => CharacterUtility.CalcCharaPowerWithEquipment(tables, worn.First, worn.Second))
+            where sum <= power
+            orderby sum descending
+            select gear;
+        return choices.FirstOrDefault();
+
+        int FindPiece(CharaData hero, int rarity) => tables.EquipmentTable.Records.Values
+            .First(piece => piece.Rarity == rarity && piece.Attribute == tables.CharacterTable[hero.MasterId].Attribute).Id;
     }
 }
