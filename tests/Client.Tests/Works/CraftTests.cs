@@ -239,9 +239,9 @@ public class CraftTests
         using var game = AtUpgrade(plain: 1);
         game.TapAndWait("Preview/Gear");
         var dialog = game.WaitFor<DialogCityEquipInfo>().Node;
-        Assert.Superset(new HashSet<string> { "▲2%", "At this level" }, Shown.Texts(dialog).ToHashSet());
+        Assert.Superset(new HashSet<string> { "▲6%", "At this level" }, Shown.Texts(dialog).ToHashSet());
         game.TapAndWait("ButtonLock", "ButtonMax");
-        Assert.Superset(new HashSet<string> { "▲5.5% (MAX)", "Highest" }, Shown.Texts(dialog).ToHashSet());
+        Assert.Superset(new HashSet<string> { "▲14.4% (MAX)", "Highest" }, Shown.Texts(dialog).ToHashSet());
         Assert.Equal(1, game.Player.CharaComp.EquipmentList.Single(piece => piece.MasterId == 1).Protected);
     }
 }
