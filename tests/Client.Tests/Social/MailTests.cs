@@ -137,4 +137,15 @@ public class MailTests
         game.Answer(textId, "ButtonOk");
         Assert.False(game.Shows<DialogReceiveItem>());
     }
+
+    [Fact]
+    public void A_gift_that_cannot_be_requested_after_a_refused_log_in_shows_why()
+    {
+        using var game = WithLetters();
+        using var relay = game.Refuse<LoginCmd>(Result.MasterDataError);
+        relay.HarmNext<TakeMailsCmd>(Fault.RequestLost);
+        game.Tap("Mail1/ButtonTake");
+        game.Answer("MasterDataError", "ButtonOk");
+        game.AssertFree();
+    }
 }

@@ -43,12 +43,12 @@ partial class MailBoxMenu
         yield return request.Wait();
         if (request.IsLogout) yield break;
 
-        var ids = request.ResponseData!.TakenMails;
-        bool isPartlyTaken = request.Result == Result.MailIsExpired && ids.Count > 0;
+        bool isPartlyTaken = request is { Result: Result.MailIsExpired, ResponseData.TakenMails.Count: > 0 };
         if (request.Result == Result.MailIsExpired && !isPartlyTaken) ShowTooLate();
         else if (request.IsError && !isPartlyTaken) DlgMgr.CreateOkDialog(request.Result);
         else
         {
+            var ids = request.ResponseData!.TakenMails;
             var gifts = Merge(ids.SelectMany(id => mails.Find(mail => mail.Id == id)?.GetAttachments() ?? []));
             foreach (int id in ids) SendMailEvent(id);
             yield return StartRoutine(PlayerManager.Instance.Player.UseGeneralItemsOnlyAuto(gifts, DlgMgr));
