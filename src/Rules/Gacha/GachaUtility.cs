@@ -39,7 +39,7 @@ public static class GachaUtility
             .Where(gacha => tables.Find(gacha.MasterId) != null).Select(gacha => new GachaData(tables[gacha.MasterId], gacha));
         List<GachaData> banners = [.. operated.Concat(regular).Where(banner => player.GachaComp.IsOffered(banner.Id, banner.MasterDataRecord))];
         // A banner that was withdrawn stays until the player has decided about the last draw on it, since that draw locks all others.
-        if (player.GachaComp.GetRedrawGachaResult() is { } open && !banners.Exists(banner => (banner.Id, banner.MasterDataRecord.MasterId) == (open.Id, open.MasterId)))
+        if (player.GachaComp.GetRedrawGachaResult() is { } open && !banners.Exists(banner => banner.GetGachaRecord(player) == open))
             banners.Insert(0, new(tables[open.MasterId], open.Id == 0 ? null : new() { Id = open.Id, MasterId = open.MasterId }));
         return banners;
     }

@@ -117,15 +117,16 @@ public sealed class PlayedGame : HeadlessGame
         Ask(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third });
 
     /// <param name="confirmsNewGardens">Whether the player is asked before a second garden is made, as in a game with a window.</param>
-    public void StartServer(bool confirmsNewGardens = false) => server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, allowsCheats)
-    {
-        Random = random,
-        SkipsTutorial = !playsTutorial,
-        Prepare = prepare,
-        ChecksBaseRecords = true,
-        ConfirmsNewGardens = confirmsNewGardens,
-        ConnectionTime = new FakeTimeProvider(), // a connection never times out, however slow this machine is
-    };
+    public void StartServer(bool confirmsNewGardens = false) =>
+        server ??= new(Path.Combine(folder, "server"), PackedContent.Host, () => Tables.Value, Host.RealTime, allowsCheats)
+        {
+            Random = random,
+            SkipsTutorial = !playsTutorial,
+            Prepare = prepare,
+            ChecksBaseRecords = true,
+            ConfirmsNewGardens = confirmsNewGardens,
+            ConnectionTime = new FakeTimeProvider(), // a connection never times out, however slow this machine is
+        };
 
     public void StopServer()
     {
