@@ -101,7 +101,7 @@ sealed class SvgPicture
                 "rotate" => SKMatrix.CreateRotationDegrees(n[0], n.ElementAtOrDefault(1), n.ElementAtOrDefault(2)),
                 "scale" => SKMatrix.CreateScale(n[0], n.Length > 1 ? n[1] : n[0]),
                 "translate" => SKMatrix.CreateTranslation(n[0], n.ElementAtOrDefault(1)),
-                var other => throw new FormatException($"An icon is moved by \"{other}\", which {nameof(SvgPicture)} does not know yet."),
+                var other => throw new FormatException($"An icon has the transformation \"{other}\", which {nameof(SvgPicture)} does not support yet."),
             });
         }
         return matrix;

@@ -7,13 +7,13 @@ public sealed class Midi
 {
     const int TicksPerBeat = 480;
 
-    /// <summary>One turn of a song is a whole number of the renderer's blocks, so that all turns sound exactly alike.</summary>
+    /// <summary>Each repetition of a song takes a whole number of the renderer's blocks, so that all repetitions sound exactly the same.</summary>
     const int BlockMicroseconds = 4000;
 
     const byte NoteOff = 0x80, NoteOn = 0x90, ControlChange = 0xb0, ProgramChange = 0xc0;
     const byte Vibrato = 1, Volume = 7, Pan = 10, Reverb = 91, Chorus = 93;
 
-    /// <summary>The order of what happens at the same tick.</summary>
+    /// <summary>The order of events at the same tick.</summary>
     static readonly byte[] Order = [ProgramChange, ControlChange, NoteOff, NoteOn];
 
     readonly List<(long Tick, byte Kind, byte[] Data)> events = [];
@@ -65,7 +65,7 @@ public sealed class Midi
 
     void Add(Instrument instrument, Note note, long startOfTurn)
     {
-        // No player hits time and strength exactly; but each turn must miss them in the same way.
+        // Musicians never play exactly on time or equally loud. The deviations are computed from the note, so that each repetition has the same ones.
         int shake = (int)((uint)(note.At * 977 + note.Pitch * 131 + instrument.Channel * 37) * 2654435761 >> 16 & 15);
         int late = note.At % song.Beats < Score.Instant ? 0 : shake % 7 - 2;
         long on = startOfTurn + Math.Max(0, Tick(note.At) + late);
@@ -73,7 +73,7 @@ public sealed class Midi
         Add(on, NoteOn, instrument, note.Pitch, Math.Clamp(note.Volume + shake % 8 - 4, 12, 127));
         Add(off, NoteOff, instrument, note.Pitch, 0);
 
-        // A long note of a bowed or blown instrument begins to sing.
+        // A long note of a bowed or blown instrument gets a vibrato.
         if (note.Length < 1.4 || instrument.Program is not (>= 40 and <= 42 or >= 56 and <= 79)) return;
         for (int step = 0; step <= 4; step++) Add(on + (off - on) * (3 + step) / 9, ControlChange, instrument, Vibrato, step * 9);
         Add(off, ControlChange, instrument, Vibrato, 0);
@@ -91,7 +91,7 @@ public sealed class Midi
 
     static IEnumerable<byte> BigEndian(int value, int bytes) => Enumerable.Range(1, bytes).Select(place => (byte)(value >> 8 * (bytes - place)));
 
-    /// <summary>The highest bit of a byte says that another follows.</summary>
+    /// <summary>Splits a number into groups of seven bits. The highest bit of a byte shows that another one follows.</summary>
     static IEnumerable<byte> SevenBitsEach(long value)
     {
         for (int shift = 21; shift > 0; shift -= 7)

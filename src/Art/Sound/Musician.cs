@@ -19,7 +19,7 @@ sealed class Musician(Score score, Instrument instrument)
     int[] lastChord = [];
     int lastBass = UsualBass;
 
-    /// <summary>One sign of a pattern: when it comes, how long its step is, and for how many steps it is held.</summary>
+    /// <summary>A sign of a pattern: its time, the length of its step, and the number of steps for which it is held.</summary>
     readonly record struct Stroke(char Sign, double At, double Step, int Steps, bool BeginsBar);
 
     public List<Note> Play()
@@ -75,7 +75,7 @@ sealed class Musician(Score score, Instrument instrument)
         }
     }
 
-    /// <summary>A dot is a rest, and a dash holds what came before.</summary>
+    /// <summary>Returns the strokes of a pattern in a passage. A dot is a rest, and a dash holds the stroke before it.</summary>
     IEnumerable<Stroke> Strokes(string pattern, Passage passage)
     {
         string[] bars = pattern.Split('|');
@@ -93,7 +93,7 @@ sealed class Musician(Score score, Instrument instrument)
         foreach (int pitch in Voice(harmony)) notes.Add(new(harmony.At, harmony.Length * .985, pitch, volume));
     }
 
-    /// <summary>The sign counts the chord's notes upwards. They ring on, but not into the next chord.</summary>
+    /// <summary>Plays one note of the chord. The sign is its number, counted upwards. The note continues to sound, but not into the next chord.</summary>
     void Break(Stroke stroke, int volume)
     {
         var harmony = score.HarmonyAt(stroke.At);
@@ -103,7 +103,7 @@ sealed class Musician(Score score, Instrument instrument)
         notes.Add(new(stroke.At, length, chord[index] + 12 * octave, volume + (stroke.BeginsBar ? 6 : 0)));
     }
 
-    /// <summary>The notes come one after the other, as from a hand over strings.</summary>
+    /// <summary>Plays the whole chord. Its notes begin shortly one after the other, as if a hand moved over the strings.</summary>
     void Strike(Stroke stroke, int volume)
     {
         double length = stroke.Step * stroke.Steps * (stroke.Steps > 1 ? .95 : .7);
@@ -136,7 +136,7 @@ sealed class Musician(Score score, Instrument instrument)
     void Beat(Stroke stroke, int volume) =>
         notes.Add(new(stroke.At, .2, Drums[char.ToLowerInvariant(stroke.Sign)], volume + (char.IsUpper(stroke.Sign) ? 14 : -12)));
 
-    /// <summary>The first note of the chord from a third to a sixth below, a little softer.</summary>
+    /// <summary>Adds a second voice below a tune: the nearest note of the chord from a third to a sixth lower, played a little softer.</summary>
     void Follow(Note tune, int volume)
     {
         var harmony = score.HarmonyAt(tune.At);
@@ -150,14 +150,14 @@ sealed class Musician(Score score, Instrument instrument)
     static int Root(Harmony harmony, int near) =>
         Enumerable.Range(LowestRoot, HighestRoot - LowestRoot + 1).Where(pitch => pitch % 12 == harmony.Bass).MinBy(pitch => Math.Abs(pitch - near));
 
-    /// <summary>One step of the scale beside the next root, on the side where the bass stands.</summary>
+    /// <summary>Returns a note that leads to the next root: one step of the scale beside it, on the side of the last bass note.</summary>
     int LeadTo(int root, Harmony harmony)
     {
         int side = lastBass > root ? 1 : -1;
         return score.IsInScale(root + side) || Holds(harmony, root + side) ? root + side : root + 2 * side;
     }
 
-    /// <summary>The chord's notes, closely set, where they lie near the instrument's centre and move least from the chord before.</summary>
+    /// <summary>Returns the chord's notes close together, near the instrument's centre and as close as possible to the chord before.</summary>
     int[] Voice(Harmony harmony)
     {
         int[] steps = [.. harmony.Notes.Select(note => note % 12).Distinct().Order()];

@@ -3,10 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Art;
 
-/// <param name="Centre">The pitch that its chords lie around.</param>
+/// <param name="Centre">The pitch around which its chords are played.</param>
 sealed record Instrument(string Name, int Channel, int Program, int Volume, int Pan, int Room, int Centre);
 
-/// <summary>Times are in beats, pitches and volumes as MIDI counts them.</summary>
+/// <summary>A note. Times are in beats; pitches and volumes are MIDI numbers.</summary>
 readonly record struct Note(double At, double Length, int Pitch, int Volume);
 
 /// <summary>A chord and when it sounds. Its bass and its notes are semitones above a C.</summary>
@@ -15,7 +15,7 @@ sealed record Harmony(double At, double Length, int Bass, int[] Notes);
 /// <summary>A section at its place in the song, with a line for each instrument that plays in it.</summary>
 sealed record Passage(string Section, double Start, double End, IReadOnlyDictionary<string, string> Lines);
 
-/// <summary>The text of a <see cref="Song"/>, read: who plays, and the chords and passages from its beginning to its end.</summary>
+/// <summary>The parsed text of a <see cref="Song"/>: its instruments, and its chords and passages from beginning to end.</summary>
 sealed partial class Score
 {
     /// <summary>Times closer than this are the same.</summary>
@@ -61,13 +61,13 @@ sealed partial class Score
 
     public Harmony HarmonyAt(double time) => Harmonies.Last(harmony => harmony.At <= time + Instant);
 
-    /// <summary>After the last chord comes the first.</summary>
+    /// <summary>Returns the next chord. After the last one this is the first.</summary>
     public Harmony HarmonyAfter(double time) => Harmonies.Find(harmony => harmony.At > time + Instant) ?? Harmonies[0];
 
-    /// <summary>Semitones above a C of a capital letter without any sign.</summary>
+    /// <summary>Returns the semitones from C up to a note without a sign, given as a capital letter.</summary>
     public static int Natural(char letter) => Steps[letter];
 
-    /// <summary>The same in the song's key.</summary>
+    /// <summary>Returns the same for a note with the sign that it has in the song's key.</summary>
     public int InKey(char letter) => signature.StartsWith(letter) ? Semitones(signature) : Natural(letter);
 
     public bool IsInScale(int pitch) => Steps.Keys.Any(letter => (InKey(letter) - pitch) % 12 == 0);
@@ -103,7 +103,7 @@ sealed partial class Score
                     playing = name;
                     lines[playing] = string.Join(' ', played);
                     break;
-                default: // a long line goes on
+                default: // continues the line above
                     lines[playing] += " " + line;
                     break;
             }
@@ -131,7 +131,7 @@ sealed partial class Score
         Length += BeatsPerBar;
     }
 
-    /// <summary>Above a C, of "F", "F#" or "Bb".</summary>
+    /// <summary>Returns the semitones from C up to a note such as "F", "F#" or "Bb".</summary>
     static int Semitones(string note) => (Natural(note[0]) + (note.EndsWith('#') ? 1 : note.EndsWith('b') ? -1 : 0) + 12) % 12;
 
     [GeneratedRegex("^(?<root>[A-G][#b]?)(?<kind>[^/]*)(?:/(?<bass>[A-G][#b]?))?$")] private static partial Regex ChordName { get; }

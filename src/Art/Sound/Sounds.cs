@@ -14,7 +14,7 @@ public static class Sounds
         ["ui_error"] = () => new Sfx(.5).Mallet(0, "D4", .7, .13, .5).Wood(0, 420, .3, .04).Mallet(.11, "C4", .7, .2, .5).Wood(.11, 380, .3, .04)
             .Room(.06, .2).Louder(-3),
 
-        // The board: a match names the chord, every further combo climbs one step higher
+        // The board: a match plays a chord, and every further combo is one step higher
         ["block_piece_swipe"] = () => new Sfx(.4).Air(0, .11, 900, 2600, .35, .6, .05).Wood(.07, 760, .6, .04).Wood(.078, 1140, .25, .03).Click(.07, .3)
             .Room(.06, .2).Louder(-6),
         ["block_piece_3match"] = () => new Sfx(.9).Mallets(0, .035, "C5 E5 G5", .45, .42, .7).Air(0, .05, 2600, 1400, .12).Room(),
@@ -27,7 +27,7 @@ public static class Sounds
             .Bell(.076, "D6", .15, .6).Room().Louder(.5),
         ["block_piece_combo_rnd03"] = () => new Sfx(1.3).Mallets(0, .036, "G5 C6 E6", .45, .5, .9).Skin(.072, 150, .42, .16)
             .Bells(.072, .04, "E6 C6 E6", .15, .7, .25).Air(0, .35, 2000, 5200, .12, .4, .12).Room(.17, .7).Louder(1),
-        // The last two ring above the one before, which every longer combo has too.
+        // The last two are played above the sound before them, which every longer combo also plays.
         ["block_piece_combo_top01"] = () => new Sfx(1.3).Skin(0, 120, .5, .2).Mallets(.108, .036, "G6", .45, .5, .8).Metal(.108, 2900, .1, .6)
             .Room(.17, .7),
         ["block_piece_combo_top02"] = () => new Sfx(1.5).Skin(0, 105, .55, .24).Skin(.072, 140, .4, .18).Mallets(.108, .036, "G6 A6 C7", .42, .5, .8)
@@ -80,9 +80,9 @@ public static class Sounds
         ["cancel"] = () => new Sfx(1.3).Tone(0, .6, 330, 196, .4, 1, 1, .03, .03).Tone(.05, .7, 262, 147, .35, .8, 1, .05, .03)
             .Air(0, .6, 1400, 400, .25, .6, .1).Wood(.02, 260, .3, .09).Room(.16, .7),
 
-        // Things that come flying into the purse. Several arrive at once, and stay softer together than a blow.
+        // Rewards that fly to their counters. Several arrive at once, and together must stay softer than a blow.
         ["item_pickup_common"] = () => Chink().Louder(-12),
-        // The same thing alone, as a find at the end of a battle
+        // The same for a single reward, found at the end of a battle
         ["item_pickup_find"] = () => Chink().Louder(-3),
         ["item_pickup_diamond"] = () => new Sfx(1.2).Bells(0, .06, "E5 A5 E6", .4, .8, .45).Room(.16, .6).Louder(-1),
         ["item_pickup_rice"] = () => new Sfx(.7).Air(0, .07, 2400, 1900, .35, .7, .012).Air(.075, .09, 2700, 1900, .4, .7, .012).Wood(.02, 440, .4, .06)

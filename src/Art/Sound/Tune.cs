@@ -10,7 +10,7 @@ static partial class Tune
 
     static readonly Dictionary<string, int> Dynamics = new() { ["pp"] = -34, ["p"] = -24, ["mp"] = -12, ["mf"] = 0, ["f"] = 12, ["ff"] = 22 };
 
-    /// <summary>How much louder than usual a mark such as "!mp!" asks for.</summary>
+    /// <summary>Returns the change of volume for a mark such as "!mp!".</summary>
     public static int Louder(string mark) => Dynamics[mark.Trim('!')];
 
     public static List<Note> Read(string tune, Score score, Passage passage)

@@ -56,7 +56,7 @@ public static class AssetFormat
                 case EffectData effect: EffectFormat.Write(to, effect); break;
                 case string text: to.Write(Encoding.UTF8.GetBytes(text)); break;
                 case byte[] bytes: to.Write(bytes); break;
-                default: throw new ArgumentException($"A {asset.GetType().Name} is packed as the file that it comes from.");
+                default: throw new ArgumentException($"A {asset.GetType().Name} cannot be packed: pack the file from which it is made.");
             }
         return new(address, Of(asset.GetType()), data.ToArray());
     }
@@ -113,13 +113,13 @@ public static class AssetFormat
     }
 
     /// <summary>
-    /// Returns a number of bytes, or of items with at least a byte each, if so many are left. A damaged file may claim any number, and memory is
-    /// allocated before the content is read.
+    /// Returns a number of following bytes, or of items with at least a byte each, after checking that so many are left. A damaged file may claim any number,
+    /// and memory is allocated before the content is read.
     /// </summary>
     static int Claim(this BinaryReader from, int count)
     {
         long left = from.BaseStream.Length - from.BaseStream.Position;
-        return count >= 0 && count <= left ? count : throw new InvalidDataException($"The file is damaged: {count} are to follow, but only {left} bytes are left.");
+        return count >= 0 && count <= left ? count : throw new InvalidDataException($"The file is damaged: it announces {count}, but has {left} bytes left.");
     }
 
     /// <summary>Decodes the pixels now. Otherwise this would only happen when the image is first drawn.</summary>

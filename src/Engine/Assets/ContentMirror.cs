@@ -39,7 +39,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
         string hash = (await http.GetStringAsync(locate("BASE_URL/" + Catalog.HashFileName))).Trim();
         if (Catalog.Hash == hash) return; // compared with the catalog in memory, since another game with this folder may have replaced the file
         byte[] newer = await http.GetByteArrayAsync(locate("BASE_URL/" + Catalog.FileName));
-        if (Catalog.HashOf(newer) != hash) throw new InvalidDataException("The catalog was damaged on its way.");
+        if (Catalog.HashOf(newer) != hash) throw new InvalidDataException("The catalog was damaged during the download.");
         Catalog = Catalog.Read(Encoding.UTF8.GetString(newer));
         SafeFile.Write(Path.Combine(folder, Catalog.FileName), newer);
         AssetFolder.DropOthers(folder, Catalog.Bundles);
@@ -151,6 +151,6 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
         }
         if (file.Length == bundle.Size && Convert.ToHexStringLower(hash.GetHashAndReset()) == bundle.Hash) return;
         file.SetLength(0);
-        throw new InvalidDataException($"{bundle.Location} is not what the catalog says.");
+        throw new InvalidDataException($"{bundle.Location} does not match the catalog.");
     }
 }

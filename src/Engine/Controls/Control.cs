@@ -38,7 +38,7 @@ public abstract class Control : TouchArea
 
     protected internal override bool Reacts => Interactable && !IgnoresClicks && base.Reacts;
 
-    /// <summary>Whether a click would be a mistake for now, as the player could not yet see what it would do.</summary>
+    /// <summary>Whether clicks are ignored for now, because the player could not see yet what they would do.</summary>
     bool IgnoresClicks => Host.RealTime.Now < ignoresUntil && !(ignoresUntilMove && Host.Touches.MovedAt > ignoresFrom);
 
     /// <summary>

@@ -76,8 +76,8 @@ partial class Painter
     }
 
     /// <summary>
-    /// Finds out how the visual moves. At rest it is drawn on whole pixels, which is sharpest and much faster. So is a quick motion, where the
-    /// difference is invisible. A slow motion would show it.
+    /// Finds out how the visual moves. At rest it is drawn on whole pixels, which is sharpest and much faster. This is also done in a quick motion, where
+    /// nobody sees the difference, but not in a slow one.
     /// </summary>
     void Watch(Visual visual, Matrix3x2 own)
     {
@@ -301,7 +301,7 @@ partial class Painter
     }
 
     /// <summary>Returns the image, or throws if it was disposed of. Any call on a disposed image would crash the program.</summary>
-    internal static SKImage Living(SKImage image) => image.Handle != 0 ? image : throw new ObjectDisposedException(null, "The image that it shows is gone.");
+    internal static SKImage Living(SKImage image) => image.Handle != 0 ? image : throw new ObjectDisposedException(null, "The shown image was disposed of.");
 
     static int IdOf(SKImage image) => (int)Living(image).UniqueId;
 

@@ -16,7 +16,7 @@ sealed unsafe class ProcessorScreen : IScreen
         // way.
         if (SDL_GetCurrentVideoDriver() is "x11" or "windows") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         Window = SDL_CreateWindow(title, width, height, flags);
-        if (Window == null || SDL_GetWindowSurface(Window) == null) throw new PlatformNotSupportedException("No window opens: " + SDL_GetError());
+        if (Window == null || SDL_GetWindowSurface(Window) == null) throw new PlatformNotSupportedException("No window can be opened: " + SDL_GetError());
     }
 
     public SDL_Window* Window { get; }

@@ -17,8 +17,8 @@ public static unsafe class SystemLanguage
     }
 
     /// <summary>
-    /// Reads the languages on Linux. The list of languages counts only if a language
-    /// for messages is set, in the first of three variables that has a value.
+    /// Reads the languages on Linux. The first of three variables that has a value sets the language for messages. The list of languages is preferred to it,
+    /// but is ignored if no language for messages is set.
     /// </summary>
     public static string[] FromVariables(Func<string, string?> read)
     {

@@ -47,7 +47,7 @@ public sealed class SummonButton : SoftButton
         }
     }
 
-    /// <summary>Whether a text replaces the mirror and the number, and a remark the price.</summary>
+    /// <summary>Whether a text is shown in place of the mirror and the number, and a remark in place of the price.</summary>
     public bool IsWorded
     {
         get;
