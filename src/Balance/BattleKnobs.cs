@@ -70,7 +70,7 @@ static class BattleKnobs
     /// </summary>
     public sealed record EffectKind(Effect Effect, BuffType Type, bool IsGood, string Icon, int Turns)
     {
-        /// <summary>By strength, from 1 to 5: a change per ten thousand of what the fighter has, or one that is simply added.</summary>
+        /// <summary>By strength, from 1 to 5: a change per ten thousand of the fighter's own value, or a number that is added to it.</summary>
         public int[] Rates { get; init; } = [];
         public int[] Values { get; init; } = [];
         public bool ActsEachTurn { get; init; }
@@ -370,8 +370,10 @@ static class BattleKnobs
     /// <summary>The expected strength of a player's team: level, rank, and the share that equipment adds.</summary>
     public readonly record struct Strength(double Level, int Rank = 0, double Gear = 0);
 
-    /// <param name="Danger">How hard the monsters hit: the share of the team's hit points that they would take if none were beaten early. Measured,
-    /// so that a simple player of the expected strength keeps two thirds of them at an area's start, half at its end.</param>
+    /// <param name="Danger">
+    /// How hard the monsters hit: the share of the team's hit points that they would take if none were beaten early. The values were measured: a simple
+    /// player of the expected strength keeps two thirds of the hit points at the start of an area, and half of them at its end.
+    /// </param>
     /// <param name="Waves">Monsters by their numbers, with slashes between the waves; "!" marks the boss, "+" a guard who shields the others.</param>
     public sealed record Stage(double Danger, string Waves);
 

@@ -343,7 +343,7 @@ static class CityKnobs
     };
     public const string NeighbourOdds = "gacha_2021_0531_free"; // brings only neighbours
     public static readonly int[] Neighbours = [.. Starters, 10006, 10010, 10012, 10014, 10016, 10017, 10022]; // the heroes of the blossom banner
-    public const int NeighbourWeight = 4; // with up to three stars, they come this many times as often as the others, who can be found on quests
+    public const int NeighbourWeight = 4; // neighbours with up to three stars come this many times as often as other heroes, who can be found on quests
     public const int GuestWeight = 6; // a featured hero comes as often as six others
 
     /// <param name="Type">1 for the tutorial, 2 for a permanent banner, 3 for a temporary one, 4 for that of a player's first week.</param>

@@ -12,7 +12,7 @@ enum Effect
 /// <summary>A part of a skill: a blow, something that is given or taken at once, or an effect that lasts.</summary>
 /// <param name="Percent">Of the attack for a blow, of the hit points for healing, else of the skill gauge.</param>
 /// <param name="Drain">Per cent of the damage that the attacker regains.</param>
-/// <param name="Strength">Of the effect, from 1 to 5. A hero's own skill leaves it 0: there the stars decide.</param>
+/// <param name="Strength">The strength of the effect, from 1 to 5. It is 0 in heroes' skills, whose strength depends on the stars.</param>
 sealed record SkillPart(SkillPart.Kind What, TargetType Who, int Percent = 0, int Drain = 0, Effect Effect = default, int Strength = 0)
 {
     public enum Kind { Blow, Healing, Filling, Sapping, Effect }

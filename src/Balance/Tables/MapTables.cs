@@ -52,7 +52,7 @@ static class MapTables
             case ObjType.Rice: line.Rice = obstacle.Reward.Num; break;
             case ObjType.Iron: line.Iron = obstacle.Reward.Num; break;
             case ObjType.Mana: line.CardExp = obstacle.Reward.Num; break;
-            default: throw new InvalidDataException($"No obstacle can bring {obstacle.Reward.Type}, as {obstacle.Text} would.");
+            default: throw new InvalidDataException($"The reward of {obstacle.Text} is {obstacle.Reward.Type}, which no obstacle can have.");
         }
         return line;
     }

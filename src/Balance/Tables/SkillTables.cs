@@ -111,7 +111,7 @@ sealed class SkillTables
         foreach (var side in skill.GroupBy(part => part.Who >= TargetType.OpSingle))
             foreach (var part in side)
                 if (part.Who != side.First().Who && (part.Who < side.First().Who || part.Who is not (TargetType.MyAll or TargetType.OpAll)))
-                    throw new InvalidDataException($"Skill {id}: what is for {part.Who} would reach the targets of the part for {side.First().Who}.");
+                    throw new InvalidDataException($"Skill {id}: the part for {part.Who} would get the targets of the part for {side.First().Who}.");
     }
 
     int Give(SkillPart part, int stars)

@@ -12,7 +12,7 @@ sealed class SkillTexts(ContentTexts names, ContentTexts sentences)
 {
     const int English = 0;
 
-    /// <summary>Corrects a single turn, and shortens sentences that follow another one and need not repeat the target.</summary>
+    /// <summary>Corrects "1 turns", and shortens sentences that follow another one and need not repeat the target.</summary>
     static readonly (string From, string To)[] Joints =
     [
         (" 1 turns", " 1 turn"),
@@ -36,7 +36,7 @@ sealed class SkillTexts(ContentTexts names, ContentTexts sentences)
         return Joints.Aggregate(string.Join(language == English ? " " : "", told), (text, joint) => text.Replace(joint.From, joint.To));
     }
 
-    /// <param name="before">The parts that come before: an enemy named there is "it" or "they" from now on.</param>
+    /// <param name="before">The parts before this one. An enemy that they have named is called "it" or "they" here.</param>
     IEnumerable<string> Describe(SkillPart part, SkillPart[] before, int stars, int language)
     {
         bool isKnown = part.Who >= TargetType.OpSingle && before.Any(other => other.Who == part.Who);

@@ -52,7 +52,7 @@ public static class CharacterUtility
     public static int GetCharaMaxRank(MasterSet tables) => tables.Chara.MaxRank;
     public static int GetCharaMaxRarity(CoreTables tables) => tables.CharaRarity.Highest;
 
-    /// <summary>A skill rises with the stars.</summary>
+    /// <summary>A skill has one level for each star.</summary>
     public static int GetCharaMaxSkillLevel(CoreTables tables) => GetCharaMaxRarity(tables);
 
     /// <summary>How many shards the player gets for a hero they already have, by the stars of the new one.</summary>

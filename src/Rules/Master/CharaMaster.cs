@@ -7,7 +7,8 @@ namespace Game.Master;
 public sealed record CharaRarityUpInfoMaster(int RequiredRice, IReadOnlyList<ObjData> RequiredItems);
 
 /// <summary>
-/// How far heroes can grow and what it costs, calculated once from the growth tables. If a step stands twice in its table, the first row has its price.
+/// How far heroes can grow and what it costs, calculated once from the growth tables. If a table contains a step twice, the price is that of the first
+/// row.
 /// </summary>
 public sealed class CharaMaster
 {

@@ -119,7 +119,7 @@ public sealed partial class PlayerState
         switch (reply)
         {
             case GetSyncDataReply { SyncData: { } sync }:
-                // The reply was written before the work that follows each request, such as visits in the arena.
+                // These values may have changed since the reply was written: some work follows each request, such as visits in the arena.
                 sync.Resources = BaseComp.ToResourcesData();
                 sync.Trophy = new() { Value = BaseComp.Trophy };
                 sync.MailList.Add(changes.ResultSet.Mails);
@@ -161,7 +161,7 @@ public sealed partial class PlayerState
         // A change set has room for only one line of the arena's log.
         foreach (var line in changes.PvpLogs.Skip(1)) changes.Pushes.Add(new UpdatePrevPvpBattleResultTask { ResultSet = new() { PvpLog = line } });
         if (reply is IChangeReply changing) changing.ResultSet = changes.ResultSet;
-        // For a reply without a change set, the one push that has one carries it.
+        // If the reply has no change set, the changes are sent in the only push that has one.
         else if (changes.ResultSet.CalculateSize() > 0) changes.Pushes.Add(new UpdatePrevPvpBattleResultTask { ResultSet = changes.ResultSet });
         return changes;
     }

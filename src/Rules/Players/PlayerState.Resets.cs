@@ -74,7 +74,9 @@ public sealed partial class PlayerState
         NextMonthlyResetTime = BaseComp.NextMonthlyResetTime,
     };
 
-    /// <summary>A time that has passed is due again: the server's clock is then behind, and its own reset is still to come.</summary>
+    /// <summary>
+    /// Sets the next reset times that the server has sent. If one has already passed here, the server's clock is behind, and the reset is due again.
+    /// </summary>
     void SetResetTimes(TimeResetData next)
     {
         if (next.NextEightHourlyResetTime > 0) BaseComp.NextEightHourlyResetTime = next.NextEightHourlyResetTime;

@@ -46,6 +46,6 @@ public sealed class TakenIds : IRecords, IEnumerable<int>
 
     void IRecords.Undo() => held.IntersectWith(known);
 
-    /// <summary>Nothing to bring up to date: what is taken stays taken.</summary>
+    /// <summary>Does nothing, since ids that were taken never change.</summary>
     void IRecords.Renew(PlayerChanges changes) { }
 }

@@ -2,6 +2,6 @@ namespace Msg;
 
 static class Results
 {
-    /// <summary>Joins two checks: the first that refuses decides.</summary>
+    /// <summary>Combines two checks, and returns the result of the first one that fails.</summary>
     public static Result Then(this Result first, Result second) => first != Result.Ok ? first : second;
 }

@@ -5,8 +5,9 @@ using Msg;
 namespace Game.Server;
 
 /// <summary>
-/// The player's last days of play. Their latest date shows how late it is while this machine's date is behind, and a day to which the date returns is
-/// as the player left it. A date that was ahead by mistake is forgotten after some more days of play.
+/// The player's last days of play. They limit the harm of a wrong date on this machine. While the date is behind, the latest time of these days shows how
+/// late it really is. If the date returns to one of these days, the player finds it unchanged. A date that was ahead by mistake no longer counts after
+/// some more days of play.
 /// </summary>
 static class DaysOfPlay
 {

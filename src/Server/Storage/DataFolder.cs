@@ -3,7 +3,7 @@ using Game.Protocol;
 namespace Game.Server;
 
 /// <summary>Thrown if another server is using the same folder.</summary>
-public sealed class FolderInUseException(string folder, Exception cause) : IOException($"Another server works on {folder}.", cause);
+public sealed class FolderInUseException(string folder, Exception cause) : IOException($"Another server is using {folder}.", cause);
 
 /// <summary>Locks a server's data folder until the server ends or is killed, and publishes its address to other programs on this machine.</summary>
 sealed class DataFolder : IDisposable

@@ -40,7 +40,7 @@ public sealed partial class CityComponent
         return new(type, (int)num, (int)rate.Production, (int)rate.Storage);
     }
 
-    /// <summary>Sets the last collection of a field, mine or well to the time after which the given number can be collected now.</summary>
+    /// <summary>Sets the time of a building's last collection in such a way that the given number can be collected now.</summary>
     public void SetCollectableNum(BuildingData building, int num)
     {
         long now = player.CurrentServerTime;
@@ -53,7 +53,7 @@ public sealed partial class CityComponent
         long boostedUntil = Math.Min(boost.EndTime, now);
         bool exceedsStore = num > rate.Storage;
         if (!exceedsStore && building.LastCollectTime >= boostedUntil) return;
-        // What exceeds the normal store was all made before the boost ended, since nothing is added to a full store.
+        // Everything above the normal capacity was produced before the boost ended, since nothing is added to a full store.
         long madeSince = exceedsStore ? 0 : rate.GetNum(now - boostedUntil);
         building.LastCollectTime = boostedUntil - GetRate(info, type, boost).GetTime(num - madeSince);
     }

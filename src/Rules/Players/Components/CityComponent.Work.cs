@@ -16,7 +16,7 @@ public sealed record GardenWork(BuildingCategoryType Category, int BuildingId, B
 
 partial class CityComponent
 {
-    /// <summary>Whether the server has yet to be told that something is finished.</summary>
+    /// <summary>Whether something is finished that has not been reported to the server yet.</summary>
     public bool HasUnreportedEnd => GetEndedAction() is not null || GetFinishedResearch() is not null;
 
     /// <summary>All work in the garden, including finished pieces that wait in a forge or a workshop.</summary>

@@ -36,7 +36,7 @@ public sealed partial class CityComponent(PlayerState player)
     public int GetCurrentBuildingLevel(BuildingData? building) => building is not { Category: BuildingCategoryType.Building } ? 0
         : GetBuildingActionState(building) == EventState.Running ? building.Level - 1 : building.Level;
 
-    /// <summary>The level without an upgrade whose end has not been reported yet, whether its time is up or not.</summary>
+    /// <summary>The level that the building has reached. An upgrade counts only when its end has been reported, even if its time is up.</summary>
     public static int GetReportedLevel(BuildingData building) => building.ActionStartTime > 0 ? building.Level - 1 : building.Level;
 
     public int GetCurrentBaseLevel() => GetCurrentBuildingLevel(GetBuilding(BaseId));

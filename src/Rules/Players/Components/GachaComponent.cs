@@ -30,7 +30,7 @@ public sealed class GachaComponent(PlayerState player)
     }
 
     /// <summary>
-    /// The draw that the player must repeat or keep before making any other. One on a banner that is not in the tables can be neither, and is ignored.
+    /// The draw that the player must repeat or keep before making any other. A draw on a banner that is not in the tables allows neither, and is ignored.
     /// </summary>
     public GachaRecord? GetRedrawGachaResult() =>
         GachaList.FirstOrDefault(record => record.LastRedrawData != "" && player.Tables.Gacha.GachaConfig.Find(record.MasterId) != null);

@@ -23,7 +23,7 @@ sealed class BattleJudge(ILogger log)
             var report = BattleReplay.Run(me.State.Tables, start, record);
             bool isWon = report.GameSet == GameSets.Won;
             if (isWon != isWin) throw new BattleRecordException(isWin ? "It was reported as won, but is not." : "It was reported as lost, but is won.");
-            if (report.Continues > paidContinues) throw new BattleRecordException($"Of {report.Continues} continues {paidContinues} were paid for.");
+            if (report.Continues > paidContinues) throw new BattleRecordException($"Only {paidContinues} of {report.Continues} continues were paid for.");
             if (isWon) NoteWin(me, report);
             return report;
         }

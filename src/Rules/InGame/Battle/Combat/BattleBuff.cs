@@ -36,8 +36,7 @@ public static class BuffTypeExtension
         public bool PreventsSkills => type is BuffType.Sleep or BuffType.Stun or BuffType.Silent;
 
         /// <summary>
-        /// Whether an effect matters only while the enemies act. As all effects are shortened just before that, it holds for one turn less than its
-        /// number.
+        /// Whether an effect matters only while the enemies act. It then lasts one turn less than its number, since all effects are shortened just before that.
         /// </summary>
         public bool CountsInEnemyTurn(bool onHero) => onHero
             ? type is BuffType.DefChange or BuffType.DdgChange or BuffType.Invincible or BuffType.Taunt or BuffType.Counter or BuffType.Reflect

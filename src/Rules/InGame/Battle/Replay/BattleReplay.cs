@@ -51,7 +51,7 @@ public static class BattleReplay
         try { record = BattleRecord.Parse(text); }
         catch (JsonException e) { throw new BattleRecordException("This is no battle record.", e); }
         if (record.ToJson() != text) throw new BattleRecordException("The record is not written as the game writes it.");
-        return record.InitBoard == null ? record : throw new BattleRecordException("The record brings its own board.");
+        return record.InitBoard == null ? record : throw new BattleRecordException("The record contains a first board of its own.");
     }
 
     /// <summary>Returns why the player's game would not have allowed an input, or null if it would. The battle itself rejects nothing.</summary>
