@@ -33,7 +33,7 @@ public sealed class CharaThumb : Component
         portrait.Load(AssetAddress.CharacterThumb(kind), sprite =>
             Card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), level, value, symbol));
         Card.CanGrow = hasBadge;
-        // A rich player could raise most heroes, so only those of the team for quests call for it.
+        // A rich player could raise most heroes, so the large arrow appears only on those of the team for quests.
         Card.CanAscend = hasBadge && IsOnQuests(charaData) && Player.CanAscend(charaData);
     }
 

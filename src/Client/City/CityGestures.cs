@@ -12,8 +12,8 @@ public sealed class CityGestures : Component
     const float Slop = .1f;
 
     /// <summary>
-    /// The seconds in which another click of an unmoved pointer cannot be meant for what the first one has brought there: the view may have moved, and a
-    /// ring has opened.
+    /// For this many seconds, a second click without a pointer movement counts for the object of the first one, whatever is at that point by then: the view
+    /// may have moved, and a ring has opened.
     /// </summary>
     internal const float HasteTime = 2;
 

@@ -43,8 +43,7 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
     }
 
     /// <summary>
-    /// Updates the player in every frame. It is a routine, because tests that play the game can hold a frame only in a routine until the server has
-    /// replied.
+    /// Updates the player in every frame. This is a routine, because only a routine can make a frame wait for the server's reply, which tests need.
     /// </summary>
     IEnumerator<Wait> Play()
     {

@@ -20,7 +20,7 @@ public sealed class BattleTour
     /// <summary>Every nth battle of a tour is a duel, is given up, or is fought by a team that is much too weak.</summary>
     const int DuelEvery = 4, RetireEvery = 7, WeakEvery = 5;
     const int TurnsBeforeRetiring = 2, TurnsBetweenItems = 3;
-    /// <summary>Seconds before a new screen is answered. Some ignore earlier clicks.</summary>
+    /// <summary>Seconds before the bot reacts to a new screen. Some screens ignore earlier clicks.</summary>
     const double ReadingTime = 1.1;
 
     readonly PlayedGame game;
@@ -160,7 +160,7 @@ public sealed class BattleTour
         foreach (var view in battle.Fighters)
             Expect(view.HP == view.Chara.CalcCurrHp, $"{view} shows {view.HP} hit points in place of {view.Chara.CalcCurrHp}.");
 
-        // A view that the battle no longer uses may still be fading out, but then it moves.
+        // A view that the battle no longer uses may still be visible while it moves or fades out.
         var known = battle.Board.Piecies.Values.Concat<Component>(battle.EnemyDict.Values).ToHashSet();
         var leftover = Shown.All<Component>(battle.Node)
             .Where(view => view is DisplayPiece or DisplayEnemy)

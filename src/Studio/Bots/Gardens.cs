@@ -65,7 +65,7 @@ public static class Gardens
 
         void PutAnywhere(BuildingCategoryType category, int kind)
         {
-            if (!free.MoveNext()) throw new InvalidOperationException("The largest garden has no room for all that can be had.");
+            if (!free.MoveNext()) throw new InvalidOperationException("The largest garden has no room for all buildings and decorations.");
             Put(player, category, kind, free.Current.X, free.Current.Y);
         }
     }

@@ -32,7 +32,7 @@ static class HeroErrands
     {
         if (player.IsAsked(DailyMissionType.LevelUpCharaTimes)) return true;
         var (rice, mana) = player.CharaComp.GetLevelUpPrice(hero, hero.Level + 1)!.Value;
-        // The long order at the end of a visit would lack the rice.
+        // Otherwise there would not be enough rice for the long order at the end of the visit.
         if (!player.CanSpare([new() { Type = ObjType.Rice, Num = (int)rice }])) return false;
         // Without a mission, half of the mana is kept for academy and forge.
         return hero.Level < player.GetWishedHeroLevel() || player.BaseComp.Mana - mana >= player.BaseComp.ManaMaxNum / 2

@@ -81,7 +81,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
 
     static void ThrowIfRefused(IMessage message)
     {
-        if (message is IReply { Rcode: not Result.Ok } reply) throw new InvalidOperationException($"{reply.Descriptor.Name} says {reply.Rcode}.");
+        if (message is IReply { Rcode: not Result.Ok } reply) throw new InvalidOperationException($"{reply.Descriptor.Name} has the result {reply.Rcode}.");
     }
 
     void Quit()

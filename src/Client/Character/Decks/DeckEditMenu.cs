@@ -58,7 +58,7 @@ public sealed partial class DeckEditMenu : MenuUIBase
         Parameter.ItemIndex = null;
         isForOneItem = true;
         Edit(DeckEditMode.Item, Math.Clamp(index, 0, Deck.Item.Length - 1));
-        // Back leads straight out again.
+        // The back button leaves the whole editor, so the picker needs no button to close it.
         (picker as DeckItemListMenu)?.ShowCloseButton(false);
     }
 

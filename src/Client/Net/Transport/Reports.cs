@@ -11,7 +11,7 @@ sealed class Reports(TimeProvider time, AppLog log)
     static readonly TimeSpan SyncDataInterval = TimeSpan.FromSeconds(30), CheckInterval = TimeSpan.FromSeconds(.1);
     /// <summary>The time to wait before a report that the server has refused is sent again.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(5);
-    /// <summary>A server whose clock is behind has to be told of a reset again.</summary>
+    /// <summary>If the server's clock is behind, a reset has to be reported again after this time.</summary>
     static readonly TimeSpan ResetInterval = TimeSpan.FromSeconds(1);
 
     readonly List<(Request Report, long At)> told = [];
