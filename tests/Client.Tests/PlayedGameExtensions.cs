@@ -8,14 +8,14 @@ static class PlayedGameExtensions
 {
     public static PlayerManager Manager(this PlayedGame game) => game.Run(() => PlayerManager.Instance);
 
-    /// <summary>Changes the way to the server, from the next connection on.</summary>
+    /// <summary>Changes the address at which the game finds its server, from the next connection on.</summary>
     public static void Reroute(this PlayedGame game, Func<ServerAccess, ServerAccess> way)
     {
         var find = game.Manager().ServerSettings.Find;
         game.Manager().ServerSettings.Find = async () => way(await find());
     }
 
-    /// <summary>Logs in by the way that was last set. Afterwards the game knows only what the server has saved.</summary>
+    /// <summary>Logs in again, at the address that was set last. Afterwards the game knows only what the server has saved.</summary>
     public static void LogInAnew(this PlayedGame game)
     {
         var login = game.Run(() => PlayerManager.Instance.Login());

@@ -9,7 +9,7 @@ namespace Client.Tests;
 
 public enum Fault { None, RequestLost, ReplyLost, ReplyCutOff, ReplyDamaged, ReplyLate }
 
-/// <summary>Stands between a game and its real server, and does to each request what the test decides.</summary>
+/// <summary>Forwards the messages between a game and its real server, and lets the test decide what happens to each request.</summary>
 sealed class Relay : IDisposable
 {
     const int HeaderSize = 12;
@@ -33,7 +33,7 @@ sealed class Relay : IDisposable
     /// <summary>A reply in place of the server's, which then does not receive the request.</summary>
     public Func<ICmd, IReply?> Answer { get; set; } = _ => null;
 
-    /// <summary>Called with each request that the server has answered and the reply, on the relay's thread.</summary>
+    /// <summary>Called on the relay's thread, with each request that the server has answered, and its reply.</summary>
     public Action<ICmd, IReply>? Answered { get; set; }
 
     /// <summary>Completes when a reply is kept back, and is renewed when all of them are released.</summary>
@@ -50,7 +50,7 @@ sealed class Relay : IDisposable
     /// <summary>Refuses all requests of a kind in the server's place, and lets the others pass.</summary>
     public void Refuse<TCmd>(Result code) => Answer = cmd => cmd is TCmd ? cmd.CreateReply(code) : null;
 
-    /// <summary>Harms the next requests of a kind, each with one of these faults.</summary>
+    /// <summary>Applies these faults to the next requests of a kind, one to each.</summary>
     public void HarmNext<TCmd>(params Fault[] faults)
     {
         var left = new ConcurrentQueue<Fault>(faults);

@@ -44,12 +44,12 @@ public sealed class ControlTests : IDisposable
     [Theory]
     [InlineData(false, .9, 60, 0)]
     [InlineData(false, 1.1, 50, 1)]
-    [InlineData(true, .9, 60, 0)] // a hand that clicks trembles
+    [InlineData(true, .9, 60, 0)] // the hand trembles a little while it clicks
     [InlineData(true, .1, 120, 1)]
     [InlineData(true, 1.1, 50, 1)]
     public void A_button_that_appears_under_the_pointer_can_ignore_clicks_for_a_moment(bool untilMove, double seconds, float x, int clicks)
     {
-        game.Touch(TouchPhase.Moved, Played.Point(35, 50)); // the pointer comes from there
+        game.Touch(TouchPhase.Moved, Played.Point(35, 50)); // the pointer was here before
         game.Tap(Played.Point(50, 50));
         var button = AddButton("Go", 0, 0);
         button.IgnoreClicks(1, untilMove);

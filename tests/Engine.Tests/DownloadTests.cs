@@ -69,11 +69,11 @@ public sealed class DownloadTests : IDisposable
         await Get(mirror, "Title");
         Assert.Equal(2, host.Asked.Count(a => a.File.EndsWith(".bundle")));
 
-        using var game = Played.Game(g => g.Assets.Add(Mirror())); // another run knows what is there
+        using var game = Played.Game(g => g.Assets.Add(Mirror())); // a later run knows which files are there
         host.IsDown = true;
         Assert.Equal(Data(1), game.Load<byte[]>("A"));
         host.IsDown = false;
-        Assert.Equal(Data(3), game.Load<byte[]>("C")); // fetched when it is asked for
+        Assert.Equal(Data(3), game.Load<byte[]>("C")); // downloaded when it is requested
     }
 
     [Theory]

@@ -5,7 +5,7 @@ namespace Tavix.Engine.Tests;
 
 public class FigureTests
 {
-    /// <summary>A red square on a joint, which the clips move to the right; in one of them another, blue face shows.</summary>
+    /// <summary>A red square on a joint, which the clips move to the right. One clip shows another face, which is blue.</summary>
     static FigureData Figure()
     {
         using var surface = SKSurface.Create(new SKImageInfo(40, 10));

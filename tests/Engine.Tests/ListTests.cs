@@ -18,7 +18,7 @@ public sealed class ListTests : IDisposable
         public string Text = "";
     }
 
-    /// <summary>A heading before every ten entries, which stand two by two.</summary>
+    /// <summary>A heading before every ten entries, which are in two columns.</summary>
     sealed class Sections(int count) : IListSource
     {
         public int Filled;

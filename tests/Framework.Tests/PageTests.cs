@@ -14,7 +14,7 @@ public sealed class PageTests : IDisposable
 {
     sealed class Sheet : ListCell;
 
-    /// <summary>Writes into the one list that its game has.</summary>
+    /// <summary>Records its events in a list that all pages of a game share.</summary>
     abstract class Written : PageTransition.IPage
     {
         void Write(string what) => Host.Own<List<string>>().Add($"{GetType().Name} {what}".Trim());

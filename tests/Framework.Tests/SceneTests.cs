@@ -119,7 +119,7 @@ public sealed class SceneTests : IDisposable
         game.Step();
         Assert.Equal(["TitleScene awake", "TitleScene starts", "TitleScene quits", "CityScene awake", "CityScene starts"], Diary);
         game.Run(() => InputManager.Instance.EnableInput(false));
-        Assert.False(InputIsOn); // one step is enough: it was not turned on too often
+        Assert.False(InputIsOn); // turning it off once is enough, since it was not turned on too often
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -152,7 +152,7 @@ public sealed class SoundManagerTests : ISpeaker
         Play(BGM, "garden");
         Play(SE, "a");
         Play(VOICE, "b");
-        Assert.Equal([.8f, .25f, .2f], heard.Select(sound => sound.Volume)); // the volume of effects counts twice
+        Assert.Equal([.8f, .25f, .2f], heard.Select(sound => sound.Volume)); // the volume of effects is applied twice
         Sounds.Volume = 0;
         Assert.All(heard, sound => Assert.Equal(0, sound.Volume));
     }

@@ -8,7 +8,7 @@ namespace Framework.Tests;
 /// <summary>Work that spans frames: routines without a screen, timers, states, and tasks that call back.</summary>
 public sealed class WorkTests : IDisposable
 {
-    /// <summary>Asks for something within its own frame.</summary>
+    /// <summary>Starts a delayed call in its first frame.</summary>
     sealed class Screen : Component
     {
         public List<string> Heard { get; } = [];

@@ -4,8 +4,8 @@ using Tavix.Engine;
 namespace Pack.Tests;
 
 /// <summary>
-/// What the code asks for by name must be in the content. A string counts as such a name where it is handed to a method that takes one,
-/// and wherever it begins as such names do.
+/// Checks that everything that the code requests by name exists in the content. A string counts as a name if it is passed to a method that takes names,
+/// or if it begins like one.
 /// </summary>
 public class AskedForTests
 {
@@ -16,7 +16,7 @@ public class AskedForTests
     /// <summary>Figures play their clips with methods of the same names, and the clip of the reveal is named like its sounds.</summary>
     static readonly string[] Clips = [.. Art.MonsterClips.All.Keys, .. new Art.HeroClips(Art.Roster.Heroes[0]).All.Keys, "gacha_result"];
 
-    /// <summary>Without the words of outside services, which only look like ours.</summary>
+    /// <summary>Leaves out the names of external services, which only look like ids.</summary>
     static readonly CodeString[] ClientStrings = [.. CodeString.In("Framework", "Client").Where(found => !found.Place.Contains("ZovADVendor.Words"))];
     static readonly CodeString[] RulesStrings = [.. CodeString.In("Rules")];
     static readonly string[] Addresses = Project.Addresses();

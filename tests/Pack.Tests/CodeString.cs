@@ -5,8 +5,8 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Pack.Tests;
 
-/// <summary>A string as the code writes it, with a <see cref="Hole"/> wherever a piece of it is known only while the game runs.</summary>
-/// <param name="Method">The method that it is handed to, if any.</param>
+/// <summary>A string in the code. A <see cref="Hole"/> replaces each part that is known only while the game runs.</summary>
+/// <param name="Method">The method to which it is passed, if any.</param>
 sealed record CodeString(string Text, string Method, string Place)
 {
     public const char Hole = '…';
@@ -53,7 +53,7 @@ sealed record CodeString(string Text, string Method, string Place)
         ? sum.IsKind(SyntaxKind.AddExpression) && (IsString(sum.Left) || IsString(sum.Right))
         : node.IsKind(SyntaxKind.StringLiteralExpression) || node is InterpolatedStringExpressionSyntax;
 
-    /// <summary>A string is also handed over where it is one of the choices of a condition or a switch.</summary>
+    /// <summary>A string is also passed to a method if it is one of the results of a condition or a switch.</summary>
     static string MethodOf(SyntaxNode node) => node.Parent switch
     {
         ConditionalExpressionSyntax or SwitchExpressionArmSyntax or SwitchExpressionSyntax or ParenthesizedExpressionSyntax => MethodOf(node.Parent),

@@ -4,7 +4,7 @@ using Tavix.Engine;
 
 namespace Pack.Tests;
 
-/// <summary>The project's own files, and what the build packed of them.</summary>
+/// <summary>The project's own files, and the assets that the build has packed from them.</summary>
 static class Project
 {
     static readonly AssetFolder[] Folders = [PackedContent.Shipped, PackedContent.Download];

@@ -28,7 +28,7 @@ public class SoundTests
         });
     }
 
-    /// <summary>Compares the files with what their descriptions make. They differ only by what the compression loses.</summary>
+    /// <summary>Compares the files with the sounds that their descriptions produce. They may differ only by the losses of the compression.</summary>
     [Fact]
     public void Every_effect_and_voice_is_rendered_again_after_a_change() => Assert.All(Sounds.All, sound =>
     {
@@ -66,7 +66,7 @@ public class SoundTests
         Assert.InRange(Peak(samples), .2f, .98f);
         Assert.InRange(LargestBend(turn, instant), 0, Math.Max(LargestBend(turn - around, around), LargestBend(turn + instant, around - instant)));
 
-        // Where samples do not follow from those before them, as at a cut, the third difference leaps up.
+        // Returns the largest third difference of the samples. It is much larger than usual where a sample does not continue those before it, as at a cut.
         float LargestBend(int start, int count) => Enumerable.Range(start, count).Max(at => Math.Abs(
             samples[at] - 3 * samples[at - clip.Channels] + 3 * samples[at - 2 * clip.Channels] - samples[at - 3 * clip.Channels]));
     });

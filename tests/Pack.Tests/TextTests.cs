@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pack.Tests;
 
-/// <summary>What holds for every text, also for those that no sheet of the gallery shows.</summary>
+/// <summary>The rules for all texts, including those that no sheet of the gallery shows.</summary>
 public class TextTests
 {
     static readonly string[][] Lines =

@@ -40,7 +40,7 @@ public class ChatTests
         play.AskInVain(new SendChatMessageCmd { Message = "105" });
         await play.KillServer();
         play.Connect();
-        Say(play, "105"); // the resend of the one whose reply was lost
+        Say(play, "105"); // the line whose reply was lost is sent again
         Assert.Equal(Enumerable.Range(6, 100).Select(i => $"{i}"), Lines(play));
 
         play.Time.Advance(TimeSpan.FromDays(2) + TimeSpan.FromMilliseconds(1));

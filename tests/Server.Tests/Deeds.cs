@@ -4,7 +4,7 @@ using Msg;
 
 namespace Game.Server.Tests;
 
-/// <summary>Does what missions ask for by the requests that a player would send. Cheats only pay for it.</summary>
+/// <summary>Completes missions with the requests that a player would send. Cheats are used only to pay for them.</summary>
 sealed class Deeds
 {
     const int FirstQuest = 201, Firecracker = 4, MoonBanner = 2, RicePack = 61, RiceSong = 21, Plenty = 10_000_000, TeamLevel = 30;
@@ -85,7 +85,9 @@ sealed class Deeds
     IEnumerable<BuildingData> All(BuildingType type) =>
         Me.CityComp.BuildingList.Where(building => building.Category == BuildingCategoryType.Building && building.MasterId == (int)type);
 
-    /// <summary>Builds one more while there are too few, else raises the lowest. Where that is not allowed yet, the castle grows.</summary>
+    /// <summary>
+    /// Builds another building if there are too few, and otherwise upgrades the lowest one. Where that is not allowed yet, the castle is upgraded.
+    /// </summary>
     void Build(BuildingType type, int wanted)
     {
         var cmd = new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)type, UsingQuickSkip = true };
@@ -139,7 +141,7 @@ sealed class Deeds
         Do(new LevelUpEquipmentCmd { Id = ids[^1], UsedEquipmentIds = { ids[^2] } });
     }
 
-    /// <summary>A level of a hero makes room for mana.</summary>
+    /// <summary>Collects a resource. If there is no room for more mana, heroes' levels are raised first, which spends some.</summary>
     void Collect(ResourceType resource)
     {
         play.Time.Advance(TimeSpan.FromMinutes(20));

@@ -7,7 +7,7 @@ namespace Game.Server.Tests;
 /// <summary>Battles as the player's game fights them.</summary>
 static class Fights
 {
-    /// <summary>A battle that is won after a number of defeats, each of them made good by a continue; null if the team is too weak.</summary>
+    /// <summary>Returns a battle that is won after a number of defeats, each followed by a continue; null if the team is too weak.</summary>
     public static BattleReport? Win(PlayerState player, BattleStart start, int defeats = 0)
     {
         // A win is paid only once, so each of a player's battles has a seed of its own.
@@ -29,7 +29,7 @@ static class Fights
     public static BattleStart Quest(PlayerState player, QuestType type, int id) =>
         BattleStart.OfQuest(0, player.Tables.Quest.GetQuestRecord(type, id)!, GetTeam(player));
 
-    /// <summary>Starts a quest and wins it, if the player may and can.</summary>
+    /// <summary>Starts a quest and wins it. Returns false if it is not open, or if the team is too weak.</summary>
     public static bool WinQuest(this Play play, int id, QuestType type = QuestType.S1Quest)
     {
         if (play.Ask(new StartQuestBattleCmd { QuestType = type, QuestId = id, DeckId = 1 }).Rcode != Result.Ok) return false;

@@ -87,7 +87,7 @@ public class ItemTests
         play.Ask(new StartQuestBattleCmd { QuestId = 201, DeckId = 1 }); // makes room for food
 
         Assert.Equal(Result.MasterDataError, Use(play, Apple));
-        play.Ask(new ChangeNameCmd { Name = "Rosie" }); // would save and send what was left behind
+        play.Ask(new ChangeNameCmd { Name = "Rosie" }); // would save and send every change that was not undone
         Assert.Equal(1, Held(play, Apple));
     }
 

@@ -29,7 +29,7 @@ public class MissionTests
         Assert.True(mission.GetState(play.State) == MissionState.Complete, $"{mission.GetType().Name} {mission.Id} is {mission.GetState(play.State)}.");
     }
 
-    /// <summary>The first three chapters hold every type of the garden.</summary>
+    /// <summary>The first three chapters contain garden missions of every type.</summary>
     [Fact]
     public async Task Missions_of_every_type_are_finished_by_real_requests_and_claimed()
     {

@@ -6,7 +6,7 @@ public class MonthTests
 {
     const int Map = 41;
 
-    /// <summary>Whatever is asked, Play compares the whole state of both sides afterwards.</summary>
+    /// <summary>After each request, Play compares the whole state of both sides.</summary>
     [Fact]
     public async Task Player_and_server_hold_the_same_state_through_a_month_of_play()
     {

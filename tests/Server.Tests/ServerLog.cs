@@ -10,7 +10,7 @@ sealed class ServerLog : ILoggerProvider, ILogger
 
     readonly Channel<string> lines = Channel.CreateUnbounded<string>();
 
-    /// <summary>Waits for the next line that has these words, and passes over those before it.</summary>
+    /// <summary>Waits for the next line that contains these words, and skips those before it.</summary>
     public async Task<string> Next(string words)
     {
         using var patience = new CancellationTokenSource(Patience);

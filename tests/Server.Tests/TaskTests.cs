@@ -28,7 +28,7 @@ public class TaskTests
         return (play, id);
     }
 
-    /// <summary>The test keeps its own account of the work that is left, and of the pieces that wait.</summary>
+    /// <summary>The test itself counts the work that is left and the pieces that are ready.</summary>
     [Theory, InlineData(BuildingType.Forge, 1), InlineData(BuildingType.Factory, 2)]
     public async Task What_was_paid_is_made_queued_or_refunded_and_no_piece_comes_early_or_twice(BuildingType type, int seed)
     {

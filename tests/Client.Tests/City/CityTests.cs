@@ -22,7 +22,7 @@ public class CityTests
         Assert.Equal(Vector2.Zero, castle.Node.Position);
         Assert.IsType<CityObstacle>(At(3, -6));
 
-        // The field stands before the castle and to its left; a road lies below both, though it is nearer still.
+        // The field is in front of the castle and to its left. A road is drawn below both, although it is even further in front.
         var field = At(-7, -2);
         var road = At(-2, -12);
         Assert.True(field.Node.Position is { X: < 0, Y: < 0 });
@@ -58,7 +58,7 @@ public class CityTests
         using var game = PlayedGame.AtHome(player => CityLayout.MoveWall(player, level));
         var wall = game.WaitFor<WallManager>().Node.Find("Wall")!;
 
-        // Pieces of the size that they are drawn with leave no gap, and none lies on another or in the garden.
+        // At their drawn size, the pieces leave no gap, and overlap neither each other nor the garden.
         var covered = wall.Children.SelectMany(piece => CellsOf(piece).Cells()).ToList();
         var middleLine = CellArea.Centred(size + 6, size + 6).Cells().Except(CellArea.Centred(size + 4, size + 4).Cells());
         Assert.Empty(middleLine.Except(covered));

@@ -120,7 +120,7 @@ public class GardeningTests
 
         home = bed.Cells;
         point = ClickLowInTheView();
-        game.Touch(TouchPhase.Moved, new(540, 960)); // the hand leaves, and comes back to what lies there now
+        game.Touch(TouchPhase.Moved, new(540, 960)); // the pointer has moved, so the drag is for what is there now
         var view = camera.Middle;
         game.Drag(point, point + new Vector2(0, 200));
         Assert.Equal((home, false), (bed.Cells, view == camera.Middle));

@@ -181,7 +181,7 @@ public class ItemDialogTests
         ObjData[] rewards = [new() { Type = ObjType.Rice, Num = 500 }, new() { Type = ObjType.Material, Id = 2, Num = 3 }];
         int closed = 0;
         game.Run(() => RewardCollect.Instance.ShowRewardTaken(rewards, () => closed++));
-        game.TapAndWait("ButtonFullscreen"); // it still fades in
+        game.TapAndWait("ButtonFullscreen"); // it is still fading in
         Assert.Equal(0, closed);
         game.TapAndWait("ButtonFullscreen");
         Assert.Equal(1, closed);

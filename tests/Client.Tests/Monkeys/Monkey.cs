@@ -154,7 +154,7 @@ sealed partial class Monkey : IDisposable
     /// <summary>Logs in again, which brings everything that the server has saved: it must contain nothing new.</summary>
     void CompareWithServer()
     {
-        game.Ask(new OnTimeResetTriggeredCmd()); // what time alone brings, a log-in would bring too
+        game.Ask(new OnTimeResetTriggeredCmd()); // otherwise the log-in would bring changes that only depend on the time
         game.Ask(new GetSyncDataCmd());
         isUnaudited = false;
         var known = game.Player.Save().Clone();

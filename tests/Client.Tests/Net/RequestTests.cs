@@ -278,7 +278,7 @@ public sealed class RequestTests : IDisposable
         int freeFrames = 0;
         for (; !request.IsDone; game.Step())
             if (game.Host.Touches.Enabled) freeFrames++;
-        Assert.InRange(freeFrames, 0, 1); // a click takes two
+        Assert.InRange(freeFrames, 0, 1); // a click takes two frames
         AssertGifts(1);
     }
 
@@ -479,7 +479,7 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(1000, known.Now);
         relay.Heard.Clear();
         game.Step(65);
-        Assert.False(game.Manager().IsConnected); // a new log-in puts the player's times right
+        Assert.False(game.Manager().IsConnected); // a new log-in corrects the player's times
         Assert.Equal(0, Harvest());
         Assert.Single(relay.Heard.OfType<LoginCmd>());
         relay.HarmNext<SendCheatCodeCmd>(Fault.ReplyLost);

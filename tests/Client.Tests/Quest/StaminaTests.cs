@@ -22,7 +22,7 @@ public class StaminaTests
         string time = missing > 0 ? CommonFunc.FormatStaminaTimeStr(missing * player.SystemConst.QuestStaminaRecoveryTime) : "";
         Assert.Equal((text, time), (counter.Node.FindChild<Label>("Num")!.Text, counter.Node.FindChild<Label>("Time")!.Text));
 
-        player.BaseComp.QuestStamina = 1; // what was spent shows at once, not with the next second
+        player.BaseComp.QuestStamina = 1; // the new amount is shown at once, and not only after a second
         game.Step();
         Assert.Equal($"1/{most}", counter.Node.FindChild<Label>("Num")!.Text);
     }

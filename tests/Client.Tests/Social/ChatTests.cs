@@ -88,7 +88,7 @@ public sealed class ChatTests : IDisposable
         mio.Answer("FunctionNotSupported", "ButtonOk");
         Assert.Equal("Hello", field.Text);
 
-        // A banned word that is shorter than its stars makes a full field too long.
+        // The asterisks for a short banned word are longer than the word, so they make a full field too long.
         string banned = mio.Run(() => ServiceLocator<MasterManager>.Instance!.BannedWord.AnywhereInChat.First(word => word.Length < 3));
         mio.Run(() => field.Text = "");
         Say(mio, banned + new string('i', 200));

@@ -43,7 +43,7 @@ public class LinkTests
         if (stage == Stage.Grown) return;
         foreach (var building in player.CityComp.BuildingList.Where(building => building.Category == BuildingCategoryType.Building))
         {
-            if (building.Level == 1) continue; // those that never grow are there from the start
+            if (building.Level == 1) continue; // buildings that cannot be upgraded are there from the start
             if (stage == Stage.UnderConstruction && building.Id != CityComponent.BaseId) building.Level = 1;
             building.ActionStartTime = player.CurrentServerTime + DateTimeEx.OneHourMilliseconds;
         }
@@ -155,7 +155,7 @@ public class LinkTests
         game.TapAndWait(TargetNames.Builed, "Card2");
         Follow(game, link, seconds: .5);
         Assert.True(game.Shows("Label_garden_place_first"));
-        Assert.Null(Jump(game).NextCommand); // else the garden would resume the chain when it starts again
+        Assert.Null(Jump(game).NextCommand); // otherwise the garden would resume the chain when it starts again
         game.Step(AttentionLink.Patience + 1);
         Assert.Empty(game.Warnings);
     }

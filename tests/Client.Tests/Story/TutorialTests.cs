@@ -12,7 +12,7 @@ public class TutorialTests
 {
     const int MirrorStep = 4, BattleStep = 5, LastStep = 9;
 
-    /// <summary>The longest at which the game still moves at its full speed. Fewer frames cost less.</summary>
+    /// <summary>The longest frame with which the game still runs at full speed. With fewer frames, the tests take less time.</summary>
     static readonly TimeSpan LongFrame = TimeSpan.FromSeconds(.1);
 
     static int Step(PlayedGame game) => game.Run(() => ParameterManager.Instance.TutorialParameter.Record?.Id ?? 0);
@@ -254,7 +254,7 @@ public class TutorialTests
         var pupil = new Pupil(game);
         pupil.PlayUntil(() => game.Host.Root.FindRunning<CoreGameController>() is { BlockInput: false });
         var battle = game.WaitFor<CoreGameController>();
-        game.Run(() => battle.Playback.ChangeState(PlaybackState.Result)); // as it is not won, it is lost
+        game.Run(() => battle.Playback.ChangeState(PlaybackState.Result)); // a battle that is not won counts as lost
         pupil.PlayUntil(game.Shows<BattleResultLose>);
         pupil.PlayUntil(() => Step(game) > BattleStep);
         Assert.Empty(game.Warnings);

@@ -5,8 +5,8 @@ namespace Game.Tests.Battle;
 public class BoardTests
 {
     /// <summary>
-    /// A board's text from its rows as they are seen, row 4 first: R a red piece, * a red Bomb, # a red Blast, anything else one that matches
-    /// nothing.
+    /// Returns the text of a board from its rows as the player sees them, row 4 first: R is a red piece, * a red Bomb, # a red Blast, and anything else a
+    /// piece that matches nothing.
     /// </summary>
     internal static string Text(string rows) => string.Join(",", rows.Split('/').SelectMany((row, fromTop) =>
         row.Select((c, x) => c switch { 'R' => "1", '*' => "1|1", '#' => "1|2", _ => $"{2 + (x + 2 * fromTop) % 3}" })));

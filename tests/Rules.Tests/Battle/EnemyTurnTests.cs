@@ -6,7 +6,9 @@ public class EnemyTurnTests
 {
     const string Attacker = "1 100 1 10000";
 
-    /// <summary>An enemy strikes one of two heroes with 100. What comes back is half of that, or of the hero's own 100.</summary>
+    /// <summary>
+    /// An enemy hits one of two heroes for 100. Reflection returns half of that damage, and a counterattack costs the enemy half of the hero's attack of 100.
+    /// </summary>
     [Theory]
     [InlineData(BuffType.Silent, DamageReaction.None, 0, 100)]
     [InlineData(BuffType.Invincible, DamageReaction.Void, 0, 0)]

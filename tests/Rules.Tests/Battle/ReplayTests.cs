@@ -21,7 +21,7 @@ public class ReplayTests
         {
             var core = new BattleCore(Tables.Core, Quest(210, seed));
             core.TapItem(1, false, -1);
-            core.Shuffle(); // what that item is for
+            core.Shuffle(); // the effect of that item
             BattleBot.Play(core);
             if (core.GameSet < 0)
             {

@@ -6,8 +6,8 @@ using Game.Tests.Master;
 namespace Game.Tests.Battle;
 
 /// <summary>
-/// Battles with round numbers: five heroes, one of each colour, of 1000 hit points and an attack of 100, who never miss and need one piece for
-/// their skill; monsters as the test wants them. Every kind of effect comes in an item for either side.
+/// Battles with round numbers: five heroes, one of each colour, of 1000 hit points and an attack of 100, who never miss and need one piece for their
+/// skill; and the monsters that a test defines. For every kind of effect there is an item for either side.
 /// </summary>
 static class SmallBattle
 {
@@ -33,7 +33,8 @@ static class SmallBattle
             $"\n{100 + (int)type} 9 {(int)TargetType.OpAll} {100 + (int)type}\n{200 + (int)type} 9 {(int)TargetType.MyAll} {100 + (int)type}"));
 
     /// <summary>
-    /// Monsters are colour, attack, turns between attacks, hit and what else a test needs. Further tables take the place of those here.
+    /// Each monster is given by its colour, attack, turns between attacks and hit rate, and by its mana and skill if the test needs them. Further tables
+    /// replace those that are defined here.
     /// </summary>
     public static CoreTables Tables(string monsters, params string[] tables)
     {

@@ -27,7 +27,7 @@ public class GachaUtilityTests
         player.OpDataComp.OpGachaList.Put(new() { Id = 8, MasterId = 2, Enabled = true, StartTime = now, EndTime = now + 1, OrderNum = 2 });
         player.OpDataComp.OpGachaList.Put(new() { Id = 9, MasterId = 4, Enabled = true, StartTime = now - 1, EndTime = now });
         player.OpDataComp.OpGachaList.Put(new() { Id = 10, MasterId = 99, Enabled = true, StartTime = now, EndTime = now + 1 });
-        player.GachaComp.GachaList.Put(new() { Id = 7, MasterId = 4, CurrentRedrawNums = 9 }); // means something to the server only
+        player.GachaComp.GachaList.Put(new() { Id = 7, MasterId = 4, CurrentRedrawNums = 9 }); // only the server uses this
         Assert.Equal("8:2 7:4 0:3 0:2", string.Join(' ', GachaUtility.GetBanners(player).Select(banner => $"{banner.Id}:{banner.MasterDataRecord.MasterId}")));
 
         player.BaseComp.Flags = 0;

@@ -2,7 +2,7 @@ using Game.Master;
 
 namespace Game.Tests.Master;
 
-/// <summary>Master tables that hold only what a test writes down: the name and constants in the first line, then columns, then records.</summary>
+/// <summary>Master tables with only the contents that a test gives: the name and constants in the first line, then columns, then records.</summary>
 static class SmallTables
 {
     static readonly string[] Names = [.. typeof(MasterSet).Assembly.GetTypes().Select(t => t.GetField("TableName")?.GetRawConstantValue()).OfType<string>()];

@@ -73,7 +73,7 @@ public class SameStateTests
                     continue;
                 }
                 var reply = ways[way].Reply();
-                if (reply is OnTimeResetTriggeredReply) BeginDay(client); // it has noticed by itself
+                if (reply is OnTimeResetTriggeredReply) BeginDay(client); // the client notices a new day by itself
                 var changes = server.TakeChanges(reply);
                 changes.Pushes.ForEach(Hear);
                 Hear(reply);

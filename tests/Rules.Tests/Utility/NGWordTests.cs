@@ -4,7 +4,7 @@ namespace Game.Tests.Utility;
 
 public class NGWordTests
 {
-    /// <summary>The empty words are what a list with a line break at its end gives.</summary>
+    /// <summary>A list that ends with a line break contains an empty word.</summary>
     static readonly NGWord Words = new(["rude", ""], ["bad", "a$$", ""], ["bad", "xy", ""]);
 
     [Theory]
