@@ -65,8 +65,8 @@ static class BattleKnobs
     const bool Good = true, Bad = false;
 
     /// <summary>
-    /// A lasting effect on fighters, and its number of turns. A turn is one move of the player. An effect that matters only while the enemies act holds
-    /// for one turn less, and the game's texts say so.
+    /// A lasting effect on fighters, and its number of turns. A turn is one move of the player. An effect that matters only while the enemies act lasts one
+    /// turn less, which the game's texts take into account.
     /// </summary>
     public sealed record EffectKind(Effect Effect, BuffType Type, bool IsGood, string Icon, int Turns)
     {
@@ -234,7 +234,7 @@ static class BattleKnobs
         new(9018, "thorny-vine", Gives(Counter, MySelf, 1)),
         new(ShieldSkill, "armor-upgrade", Gives(Untouchable, MyAll, 1)),
     ];
-    /// <summary>What the guards of some bosses do in place of their own skill, and how many turns it takes them.</summary>
+    /// <summary>The skill that the guards of some bosses have in place of their own, and the turns that fill its gauge.</summary>
     public const int ShieldSkill = 9019, ShieldGauge = 4;
 
     // ------------------------------------------------------------------------------------------------ things

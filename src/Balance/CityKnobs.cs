@@ -115,7 +115,7 @@ static class CityKnobs
         public ResourceType Stores { get; init; }
         /// <summary>The harvest of an hour at level 1.</summary>
         public int Yield { get; init; }
-        /// <summary>What each further level multiplies it by.</summary>
+        /// <summary>The factor by which each further level increases it.</summary>
         public double YieldGrowth { get; init; }
     }
     public static readonly Building[] Buildings =

@@ -21,7 +21,7 @@ public sealed class TapGesture : Gesture
     public float LongestPause { get; init; } = .25f;
     /// <summary>How far a finger may move, and how far apart two taps may be, in inches.</summary>
     public float FurthestMove { get; init; } = .3f;
-    /// <summary>A gesture with more taps. This one is recognised only after that one has failed.</summary>
+    /// <summary>A gesture with more taps. It has to fail before this one is recognised.</summary>
     public TapGesture? WaitsFor { get; init; }
 
     internal override bool IsOpen => taps > 0 || base.IsOpen;

@@ -132,7 +132,7 @@ partial class ListView
         cell.Node.FromTop(at.X, at.Y, size.X, size.Y);
     }
 
-    /// <summary>Releases all cells, the first one last. That one is then reused first, so that each cell shows the same content as before.</summary>
+    /// <summary>Releases all cells, the first one last. They are then reused in their old order, so that each cell shows the same content as before.</summary>
     void ReleaseAll()
     {
         for (int i = cells.Count - 1; i >= 0; i--) Release(cells[i]);

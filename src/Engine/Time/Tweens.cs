@@ -82,7 +82,7 @@ public sealed class Tweens(GameHost host)
         running.RemoveAll(static t => t.IsDone || t.Parent is not null);
     }
 
-    /// <summary>Makes a motion the only one that changes a property of a target. Returns the one that did so before.</summary>
+    /// <summary>Makes a motion the only one that changes a property of a target. Returns the motion that it replaces.</summary>
     internal Tween? Claim(IDestroyable target, string? kind, Tween tween)
     {
         if (kind is null) return null;

@@ -24,7 +24,7 @@ public static class ListExtension
 
 public static class ArrayExtensions
 {
-    /// <summary>Sorts by one key, and what is equal by another.</summary>
+    /// <summary>Sorts by one key, and equal elements by another one.</summary>
     public static void Sort<T, Key1, Key2>(this T[] array, Func<T, Key1> selector1, bool isDesc1, Func<T, Key2> selector2, bool isDesc2)
     {
         Array.Sort(array, (x, y) =>

@@ -2,7 +2,7 @@ using Tavix.Engine;
 
 namespace Tavix.Widgets;
 
-/// <summary>Shows by what a list is sorted. It opens the choice, and is orange while that is open.</summary>
+/// <summary>Shows the current order of a list. It opens the choice of another one, and is orange while that is open.</summary>
 public sealed class SortButton : SoftButton
 {
     public const float Height = 96;

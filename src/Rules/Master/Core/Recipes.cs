@@ -2,7 +2,7 @@ using Msg;
 
 namespace Game.Master.Core;
 
-/// <summary>What a task in the city takes: seconds, which some research shortens, and materials and resources.</summary>
+/// <summary>The costs of a task in the city: seconds, which some research reduces, and materials and resources.</summary>
 public sealed class Recipe(int time, BuffType speedUp, params ObjData[] costs)
 {
     public int Time => time;

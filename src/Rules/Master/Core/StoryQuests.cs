@@ -47,7 +47,7 @@ public partial class NormalAreaQuestRecord : IQuestRecord
     public List<ObjData> DropItems => tables.NormalAreaQuestDrop.GetDropItems(Id, 0);
     public IEnumerable<IQuestDropRecord> Drops => tables.NormalAreaQuestDrop.Records.Values.Where(drop => drop.QuestId == Id);
 
-    /// <summary>What earns the three stars.</summary>
+    /// <summary>The conditions for the three stars.</summary>
     public IReadOnlyList<Condition> Conditions => field ??=
         [new(StarCondition1, StarConditionNum1), new(StarCondition2, StarConditionNum2), new(StarCondition3, StarConditionNum3)];
 

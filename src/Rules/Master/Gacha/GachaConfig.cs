@@ -21,7 +21,7 @@ public partial class GachaConfigRecord
     /// <summary>Some banners take only gems that were paid for.</summary>
     public ObjType GemType => PaidGemOnly == 1 ? ObjType.PaidGem : ObjType.FreeGem;
 
-    /// <summary>Gems or tickets for one draw or for ten; a number of 0 for what this banner does not take.</summary>
+    /// <summary>Returns the price of one draw or of ten, in gems or in tickets. Its number is 0 if the banner does not accept this payment.</summary>
     public ObjData GetPrice(GachaPlayType play, GachaCostType cost) => (cost, play) switch
     {
         (GachaCostType.Gem, GachaPlayType.OneGacha) => new() { Type = GemType, Num = Gem1 },

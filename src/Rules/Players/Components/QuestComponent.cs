@@ -47,7 +47,7 @@ public sealed class QuestComponent(PlayerState player)
     public int QuestStamina => GetQuestStamina().Num;
     public long QuestStaminaUpdateTime => GetQuestStamina().UpdateTime;
 
-    /// <summary>Stamina grows by itself up to a limit; what is above that stays and does not grow.</summary>
+    /// <summary>Stamina grows by itself up to a limit. Stamina above the limit stays, but does not grow.</summary>
     (int Num, long UpdateTime) GetQuestStamina()
     {
         int num = player.BaseComp.QuestStamina;
@@ -74,7 +74,7 @@ public sealed class QuestComponent(PlayerState player)
         return new((stars & 1) != 0, (stars & 2) != 0, (stars & 4) != 0);
     }
 
-    /// <summary>Adds the stars that a stage has earned to those that it had.</summary>
+    /// <summary>Adds the newly won stars of a stage to its earlier ones.</summary>
     public void AddS1QuestAchievement(int areaId, int stageId, QuestAchievementResult earned)
     {
         if (stageId is < 1 or > MaxStageNumInArea) throw new ArgumentOutOfRangeException(nameof(stageId), stageId, $"Area {areaId} has no such stage.");
