@@ -84,7 +84,7 @@ public class ItemTests
         Assert.True(items.GetRecord(Apple)!.SetData("n_effect_type", 99));
         await using var play = await Play.Start(dev: true, tables: content.Read());
         Grant(play, Apple, 1);
-        play.Ask(new StartQuestBattleCmd { QuestId = 201, DeckId = 1 }); // makes room for food
+        play.Ask(new StartQuestBattleCmd { QuestId = 201, DeckId = 1 }); // spends stamina, so that food can be used
 
         Assert.Equal(Result.MasterDataError, Use(play, Apple));
         play.Ask(new ChangeNameCmd { Name = "Rosie" }); // would save and send every change that was not undone

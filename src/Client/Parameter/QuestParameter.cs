@@ -10,7 +10,7 @@ namespace Game.Parameter;
 /// </summary>
 public sealed class QuestParameter
 {
-    /// <summary>What the player had before a quest, so that its result can tell what is new.</summary>
+    /// <summary>The player's stars and heroes before a quest, so that its result can show which are new.</summary>
     /// <param name="Stars">Whether each star of the quest was won. It is empty for quests without stars.</param>
     public sealed record Possessions(bool[] Stars, int[] Heroes)
     {

@@ -42,7 +42,7 @@ public sealed class BattleEndTests : IDisposable
     [Fact]
     public void A_bot_plays_quests_and_a_duel_and_retires_without_a_fault()
     {
-        const int Quest = 1, Duel = 4, GivenUp = 49; // the tour decides by these numbers what it plays
+        const int Quest = 1, Duel = 4, GivenUp = 49; // the tour chooses the kind of battle by these numbers
         Assert.Equal(BattleEnd.Won, bot.Play(Quest));
         bot.Play(Duel);
         Assert.Equal(1, game.Player.Profile.PvpPlayCount);

@@ -34,7 +34,7 @@ public sealed class ContentTests : IDisposable
         var files = new Content(folder).Files;
         var master = new MasterManager(files[SystemData.AssetKey].Write());
         Assert.True(master.LoadMasterData(address => files[address].Write(), Assert.Fail));
-        int castle = 2; // the tutorial raises it
+        int castle = 2; // its level after the tutorial
         var missions = master.Tables.Core.GardenMission.Records.Values.Where(mission => mission.Type == (int)GardenMissionType.BuildingNumUpTo);
         foreach (var mission in missions.OrderBy(mission => (mission.Chapter, mission.Priority)))
         {

@@ -80,7 +80,7 @@ public sealed class VfxBehaviorManager : Component
         if (!idle.TryPop(out var view))
         {
             view = Node.Add("Vfx").Add<EffectView>();
-            view.Overflows = true; // what bursts at the board's edge must not be cut off in a wide window
+            view.Overflows = true; // effects at the board's edge must not be cut off in a wide window
         }
         view.Node.Active = true;
         view.Tint = SKColors.White;

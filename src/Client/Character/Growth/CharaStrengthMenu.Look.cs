@@ -17,9 +17,7 @@ partial class CharaStrengthMenu
 
     static readonly Symbol Books = Symbol.Of(ink => Art.Icons.Picture(ink, "books", 74));
 
-    /// <summary>
-    /// Everything except the stage; the part of it that is blocked during an animation; and the part of that which only serves growth.
-    /// </summary>
+    /// <summary>Everything except the stage; the controls in it that are blocked during an animation; and those of them that only serve growth.</summary>
     Node ui = null!, controls = null!, growth = null!;
     Node stepCard = null!;
     CharacterSpineDrawer spineDrawer = null!;

@@ -20,8 +20,8 @@ public sealed partial class BoardView : Component
     public static Vector2 Size => new Vector2(Width, Height) * CellSize;
 
     /// <summary>
-    /// The pieces by cell. The order of this map decides which of several moves is shown as a hint and played automatically. A new piece takes the
-    /// place in that order of the one that was removed last.
+    /// The pieces by cell. The order of this map decides which of several moves is shown as a hint and played automatically. A new piece gets the position in
+    /// this order that was freed last.
     /// </summary>
     public Dictionary<Cell, DisplayPiece> Piecies { get; } = [];
 

@@ -116,7 +116,7 @@ public abstract class DisplayChara : Component
 
     /// <summary>Shows the effects that still matter.</summary>
     /// <param name="inEnemyTurn">
-    /// What all fighters had at the moment that is shown, while the enemies act; null in the player's turn, when the rules are not ahead.
+    /// The effects of all fighters at the moment that is shown, while the enemies act. Null in the player's turn, when the rules are not ahead of the screen.
     /// </param>
     public void UpdateBuffs(IReadOnlyDictionary<BattleChara, BattleBuff[]>? inEnemyTurn = null) =>
         ShowBuffs(inEnemyTurn is null ? [.. Chara.Buffs.Where(buff => Chara.GetTurnsLeft(buff) > 0)] : inEnemyTurn[Chara]);
