@@ -70,7 +70,7 @@ static class BattleKnobs
     /// </summary>
     public sealed record EffectKind(Effect Effect, BuffType Type, bool IsGood, string Icon, int Turns)
     {
-        /// <summary>By strength, from 1 to 5: a change per ten thousand of the fighter's own value, or a number that is added to it.</summary>
+        /// <summary>By strength, from 1 to 5. The rates are changes per ten thousand of the fighter's own value; the values are added to it.</summary>
         public int[] Rates { get; init; } = [];
         public int[] Values { get; init; } = [];
         public bool ActsEachTurn { get; init; }
