@@ -139,17 +139,18 @@ public class GardeningTests
         }
     }
 
-    [Theory, InlineData(-300, true), InlineData(100, false)]
-    public void The_view_makes_no_room_for_a_ring_beside_the_panels_of_a_wide_window(float x, bool staysStill)
+    [Theory, InlineData(true, -300, true), InlineData(true, -180, false), InlineData(false, -180, true)]
+    public void The_view_makes_no_room_for_a_ring_beside_the_panels_of_a_wide_window(bool hasWideRing, float x, bool staysStill)
     {
         using var game = PlayedGame.AtHome(Gardens.Full);
         using (game.Picture(1920, 1080)) { }
         var city = CityOf(game);
-        var field = city.Objects[game.Player.Find(BuildingType.RiceField).Id];
+        var thing = hasWideRing ? city.Objects[game.Player.Find(BuildingType.RiceField).Id]
+            : game.Run(() => city.Objects.Values.First(thing => thing is CityDecoration { IsRoad: false }));
         var offset = game.Run(() => city.Camera.Node.Parent!.CanvasPosition) - new Vector2(x, 600);
-        game.Run(() => city.Camera.Show(field.Node.Position + offset / CityCamera.StartScale, CityCamera.StartScale));
+        game.Run(() => city.Camera.Show(thing.Node.Position + offset / CityCamera.StartScale, CityCamera.StartScale));
         var view = city.Camera.Middle;
-        game.Run(() => city.Select(field));
+        game.Run(() => city.Select(thing));
         game.Step(Playing.Rest);
         Assert.Equal(staysStill, view == city.Camera.Middle);
     }

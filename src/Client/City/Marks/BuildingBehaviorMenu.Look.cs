@@ -31,6 +31,11 @@ partial class BuildingBehaviorMenu
     Countdown textRemoveTime = null!;
     StrengthMark lastLevel = null!;
 
+    /// <summary>Its width with the buttons that it currently has.</summary>
+    public float Width => 2 * Radius * MathF.Sin(GetHalfAngle(ButtonCount)) + Thickness;
+
+    int ButtonCount => buttons.Children.Count(button => button.Active);
+
     protected override void Build()
     {
         imageBG = Node.Add("Ground").FromTop(-Radius - Thickness / 2, 0, 2 * Radius + Thickness, Radius + Thickness / 2).AddSketch();
@@ -68,7 +73,10 @@ partial class BuildingBehaviorMenu
 
     void DressRemoval(bool isForGood) => (btnRemove.Role, btnRemove.Symbol) = isForGood ? (Role.Danger, Bin) : (Role.Secondary, Stow);
 
-    void FitGround() => imageBG.Drawing = new Arc(buttons.Children.Count(button => button.Active));
+    void FitGround() => imageBG.Drawing = new Arc(ButtonCount);
+
+    /// <summary>Returns half the angle of the arc behind this many buttons, in radians.</summary>
+    static float GetHalfAngle(int buttons) => float.DegreesToRadians((buttons - 1) * Step / 2 + .5f);
 
     /// <summary>The dark glass behind this many buttons.</summary>
     sealed record Arc(int Buttons) : Drawing
@@ -78,7 +86,7 @@ partial class BuildingBehaviorMenu
         public override void Draw(SKCanvas canvas, float width, float height)
         {
             var ink = new Ink(canvas);
-            var (sine, cosine) = MathF.SinCos(float.DegreesToRadians((Buttons - 1) * Step / 2 + .5f));
+            var (sine, cosine) = MathF.SinCos(GetHalfAngle(Buttons));
             using var arc = Path($"M{width / 2 - sine * Radius},{cosine * Radius} A{Radius},{Radius} 0 0 0 {width / 2 + sine * Radius},{cosine * Radius}");
             ink.Stroke(arc, Look.GlassRim.WithAlpha(220), Thickness);
             ink.Stroke(arc, Look.Glass, Thickness - 8);

@@ -16,6 +16,9 @@ public sealed partial class BuildingBehaviorMenu : Component
 
     public Action<RingAction>? OnAction { get; set; }
 
+    /// <summary>Whether it shows a time below the buttons.</summary>
+    public bool HasTime => form.RemoveTime is not null;
+
     protected override void OnCreated()
     {
         Wire(btnInfo, RingAction.Info);

@@ -3,16 +3,15 @@ namespace Game.City;
 /// <summary>The menu below a selected object: its ribbon and its ring. The node's position is the object's front corner.</summary>
 public sealed class ObjectMenu : Component
 {
-    /// <summary>The most space that it needs: to each side, and below.</summary>
-    public static readonly Vector2 Room = new(270, 330);
-
-    /// <summary>The same for a ring that also shows a time below it.</summary>
-    public static readonly Vector2 RoomWithTime = Room + new Vector2(0, 46);
-
     const float OpenTime = .22f, CloseTime = .12f;
+    /// <summary>The space around it, and its height below the object's front corner, with and without a time below the ring.</summary>
+    const float Gap = 12, Height = 330, HeightWithTime = 376;
 
     public BuildingBehaviorMenu Ring { get; private set; } = null!;
     public Ribbon Ribbon { get; private set; } = null!;
+
+    /// <summary>The space that it needs: to each side, and below.</summary>
+    public Vector2 Room => new(Math.Max(Ring.Width, Ribbon.Node.Size.X) / 2 + Gap, Ring.HasTime ? HeightWithTime : Height);
 
     protected override void Build()
     {

@@ -120,8 +120,9 @@ partial class CityBase
     /// <summary>Moves the view if the edge of the window or the footer would hide a part of the ring.</summary>
     void MakeRoomForMenu()
     {
-        menu?.Ring.IgnoreHaste();
-        City.Camera.MakeRoom(Cells.Front, Ring.RemoveTime is null ? ObjectMenu.Room : ObjectMenu.RoomWithTime);
+        if (menu is null) return;
+        menu.Ring.IgnoreHaste();
+        City.Camera.MakeRoom(Cells.Front, menu.Room);
     }
 
     /// <summary>Shows the remaining time of some work, if any is left.</summary>
