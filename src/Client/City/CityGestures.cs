@@ -72,7 +72,11 @@ public sealed class CityGestures : Component
         if (state != GestureState.Ended) return;
         Host.Log.Trace($"Tapped at {tapGesture.Focus.X}, {tapGesture.Focus.Y}");
         if (ButtonExtension.Target is not null) return;
-        if (GetLatest() is { } again && Host.RealTime.Now < again.At + TimeSpan.FromSeconds(HasteTime)) City.Select(again.Thing);
+        if (GetLatest() is { } again && Host.RealTime.Now < again.At + TimeSpan.FromSeconds(HasteTime))
+        {
+            City.Select(again.Thing);
+            latest = again with { At = Host.RealTime.Now };
+        }
         else
         {
             City.Tap(tapGesture.Focus);

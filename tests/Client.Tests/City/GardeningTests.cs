@@ -109,11 +109,17 @@ public class GardeningTests
     {
         using var game = PlayedGame.AtHome();
         var (city, camera) = (CityOf(game), CityOf(game).Camera);
-        var bed = game.Run(() => city.Objects.Values.OfType<CityDecoration>().Where(thing => !thing.IsRoad).MinBy(thing => thing.Node.Position.Y))!;
+        float front = city.Objects[CityComponent.BaseId].Cells.Front.Y;
+        var beds = game.Run(() => city.Objects.Values.Where(thing => thing is CityDecoration { IsRoad: false } && thing.Node.Position.Y < front).ToList());
+        var bed = beds.MaxBy(thing => thing.Node.Position.Y)!;
         var home = bed.Cells;
         var point = ClickLowInTheView();
-        game.Tap(point); // a double click
-        Assert.Same(bed, city.Selected);
+        for (int i = 0; i < 3; i++)
+        {
+            game.Tap(point); // an impatient hand
+            Assert.Same(bed, city.Selected);
+            game.Step(1);
+        }
         game.Drag(point, game.PointOf(new(-6, 5, 1, 1)));
         game.Step(Playing.Rest);
         Assert.Equal((-6, 5), (bed.Cells.X, bed.Cells.Y));
