@@ -567,6 +567,7 @@ static class Landscapes
         foreach (float x in new[] { -150f, 158f }) view.Bush(x, -56, .8f, Hex("5fae5a"));
         ink.At(0, -88, () =>
         {
+            view.HideStars(-118, -262, 118, 20);
             ink.Fill(Oval(0, 6, 118, 18), Line.WithAlpha(50));
             // posts and roof
             foreach (float x in new[] { -72f, 60f }) ink.Fill(Box(x, -196, 13, 150, 3), Down(new SKRect(0, -196, 1, -46), Hex("b8825a"), Hex("8a5a44")));
@@ -616,6 +617,7 @@ static class Landscapes
             { (-206, 0, 1.3f, Buildings.Base), (216, 4, 1.2f, Buildings.Summon), (-560, 6, 1.1f, Buildings.Farm), (540, 6, 1.1f, Buildings.Academy) })
         {
             ink.At(x, y, () => house(iso, 3), scale);
+            view.HideStars(x - 130, y - 250, x + 130, y);
             view.Lamp(x - 14, y - 44, 9, Hex("ffd27a"));
             view.Lamp(x + 22, y - 40, 9, Hex("ffd27a"));
         }
