@@ -11,6 +11,9 @@ public sealed class ScenarioStage : StoryStage
     readonly Dictionary<StorySide, Actor> actorsBySide = [];
     Node places = null!, actors = null!;
 
+    /// <summary>A large figure has its face where the answers usually stand, so they move down between it and the faces of the heroes.</summary>
+    protected override float ChoicesMiddle => actorsBySide.ContainsKey(StorySide.Middle) ? 870 : base.ChoicesMiddle;
+
     protected override void Build()
     {
         base.Build();

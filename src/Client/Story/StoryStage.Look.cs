@@ -3,9 +3,12 @@ namespace Game.Story;
 partial class StoryStage
 {
     protected const float FadeTime = .3f, WindowWidth = Canvas.Width - 2 * Look.Margin;
-    const float ChoicesMiddle = 542, AnswerPitch = 160;
+    const float AnswerPitch = 160;
 
     Button background = null!, windowButton = null!;
+
+    /// <summary>The height around which the answers stand.</summary>
+    protected virtual float ChoicesMiddle => 542;
 
     protected override void Build()
     {
@@ -37,7 +40,7 @@ partial class StoryStage
         return panel;
     }
 
-    static SelectionButton AddAnswer(Node panel, int index, int count)
+    SelectionButton AddAnswer(Node panel, int index, int count)
     {
         var node = panel.Add($"Answer{index + 1}").At(Canvas.Width / 2, ChoicesMiddle + (index - (count - 1) / 2f) * AnswerPitch, 860, 132);
         node.DoPop(.85f, FadeTime).After(index * .06).InRealTime();
