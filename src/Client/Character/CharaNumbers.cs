@@ -8,13 +8,15 @@ public sealed class CharaNumbers : Component
     /// <summary>The smallest height that it needs. In a higher node the rows spread out.</summary>
     public const float Height = 230;
     const float ValuesHeight = 56, Inset = 32, PopScale = 1.3f;
-    const double PopTime = .8;
+    const double PopTime = 1.6;
 
     Label level = null!, skillName = null!, skillLevel = null!;
     CountedValue power = null!, hp = null!, atk = null!, def = null!;
     Picture skillIcon = null!;
     CharaData chara = null!;
     CharaStrengthMode mode;
+    /// <summary>The hero whose new star is being celebrated. The screen shows its state again meanwhile, which must not end that.</summary>
+    int risingId;
 
     public PressArea SkillButton { get; private set; } = null!;
 
@@ -57,6 +59,7 @@ public sealed class CharaNumbers : Component
         var gain = Player.GetGain(chara, mode);
         int? morePower = gain is { } more ? CharacterUtility.GrowCharaPower(tables, chara, more.Atk, more.Def, more.Hp) : null;
         (this.chara, this.mode) = (chara, mode);
+        if (hasGrown && mode == CharaStrengthMode.RarityUp) PopLevels();
         WriteLevels();
         power.Show(CharacterUtility.CalcCharaPower(tables, chara), morePower, hasGrown);
         hp.Show(status.Hp, gain?.Hp, hasGrown);
@@ -66,23 +69,26 @@ public sealed class CharaNumbers : Component
         var skill = tables.CharacterSkillMain.Find(kind.ActiveSkillId(chara.Rarity));
         skillIcon.Show(skill is null ? [] : AssetAddress.SkillIcon(skill));
         skillName.Text = skill is null ? "" : Localize(skill.SkillName);
-        if (hasGrown && mode == CharaStrengthMode.RarityUp) PopLevels();
     }
 
     /// <summary>Shows the highest level and the skill's level larger and in green for a moment, since these are what a new star raises.</summary>
     void PopLevels()
     {
-        WriteLevels(isNew: true);
+        risingId = chara.MasterId;
         level.Node.DoPop(PopScale, PopTime);
-        skillLevel.Node.DoPop(PopScale, PopTime).OnComplete(() => WriteLevels());
+        skillLevel.Node.DoPop(PopScale, PopTime).OnComplete(() =>
+        {
+            risingId = 0;
+            WriteLevels();
+        });
     }
 
-    void WriteLevels(bool isNew = false)
+    void WriteLevels()
     {
         int? gain = mode == CharaStrengthMode.RankUp ? Player.GetGain(chara, mode)?.MaxLevel : null;
         level.Text = CharaTexts.Level(chara.Level, Mark($"{Player.GetCharaMaxLevel(chara)}")) + CharaTexts.Gain(gain);
         skillLevel.Text = $"{Mark(CommonFunc.FormatLevel(chara.Rarity))}/{CharacterUtility.GetCharaMaxSkillLevel(Player.Tables.Core)}";
 
-        string Mark(string text) => isNew ? Need.Colored(text, Look.Good) : text;
+        string Mark(string text) => chara.MasterId == risingId ? Need.Colored(text, Look.Good) : text;
     }
 }
