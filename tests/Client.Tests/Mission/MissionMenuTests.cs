@@ -230,6 +230,21 @@ public class MissionMenuTests
     }
 
     [Fact]
+    public void A_chest_shines_when_its_points_arrive_even_if_more_are_on_the_way()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.Reset();
+            player.MissionComp.CountDailyMission(DailyMissionType.PveNormalTimes, 5);
+            player.MissionComp.CountDailyMission(DailyMissionType.CollectRiceTimes, 1);
+        });
+        game.TapAndWait(Missions);
+        for (int mission = 0; mission < 2; mission++, game.Step(.3)) game.Tap(FirstRow(game).FindChild("ButtonCollect")!.CanvasPosition);
+        game.WaitFor(() => game.TextsIn("ButtonPoints") is ["20"], "The first points");
+        Assert.True(game.Find("Chest1/Chest").FindChild("Light")!.Active);
+    }
+
+    [Fact]
     public void A_waiting_reward_is_recommended_first_and_the_day_before_the_garden()
     {
         using var game = PlayedGame.AtHome();

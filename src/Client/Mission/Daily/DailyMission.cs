@@ -41,13 +41,13 @@ sealed partial class DailyMission : Component
         missions.Show<DailyMissionCell>(Tables.DailyMission.Records.Values, DailyMissionCell.Height, OnClaim);
     }
 
-    /// <summary>Shows the points that have arrived. The chests open only when no more are on the way.</summary>
+    /// <summary>Shows the points that have arrived, and the chests that they open.</summary>
     void RefreshPoints()
     {
         int onTheWay = collecting.Where(mission => mission.GetState(Player) == MissionState.Taken).Sum(mission => mission.Point);
-        ShowPoints(Tables.DailyMission.GetPoints(Player) - onTheWay);
-        if (collecting.Count > 0) return;
-        foreach (var treasure in treasures) treasure.Refresh();
+        int arrived = Tables.DailyMission.GetPoints(Player) - onTheWay;
+        ShowPoints(arrived);
+        foreach (var treasure in treasures) treasure.Refresh(arrived);
     }
 
     void UpdateRemain()

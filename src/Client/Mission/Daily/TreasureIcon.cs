@@ -24,5 +24,6 @@ sealed class TreasureIcon : Component
         txtPoint.Text = Localize("DailyMission_point＿preview", record.Point);
     }
 
-    public void Refresh() => chest.Show(record.GetState(Player));
+    /// <param name="points">The points that the counter shows. The chest shines only when they are enough.</param>
+    public void Refresh(int points) => chest.Show(points < record.Point ? MissionState.Open : record.GetState(Player));
 }
