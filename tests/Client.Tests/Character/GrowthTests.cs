@@ -27,6 +27,7 @@ public sealed class GrowthTests : HeroGame
         Assert.Equal(2, menu.Node.Find<Rarity>()!.Node.Children.Count); // the new star appears only after the animation of the materials
         Game.WaitFor(() => Game.Shows(Words.StarUpDone), "The message of the star");
         Game.Step(1);
+        Assert.StartsWith("<color", Game.TextsIn("Status/Numbers/ButtonSkill/Level")[0]); // what the star has raised is still green
 
         Assert.Equal(new CharaData { MasterId = Rosie, Level = 2, CharaRank = 1, Rarity = 3, ShardNum = 5 }, Hero(Rosie));
         Assert.Equal(left, price.RequiredItems.Select(Owned));
