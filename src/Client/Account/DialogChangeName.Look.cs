@@ -59,5 +59,5 @@ partial class DialogChangeName
 
     /// <summary>Returns a name with a part of it in red. Any tags in the name itself are escaped.</summary>
     static string Focus(string name, Range red) =>
-        TextTags.Escape(name[..red.Start]) + Need.Colored(TextTags.Escape(name[red]), Look.Bad) + TextTags.Escape(name[red.End..]);
+        TextTags.Escape(name[..red.Start]) + TextTags.Colored(TextTags.Escape(name[red]), Look.Bad) + TextTags.Escape(name[red.End..]);
 }

@@ -29,7 +29,7 @@ public sealed class CharaNumbers : Component
         level = tray.Add("Level").FromTop(Inset, 0, 330, trayHeight).AddLabel(Styles.Large.Left());
         power = tray.Add("Power").FromTop(width - 480, 0, 456, trayHeight).Add<CountedValue>();
         power.Symbol = Symbols.Power;
-        power.Word = $"<size=80%>{Need.Colored(Localize("Label_power"), Look.Soft)}</size>  ";
+        power.Word = $"<size=80%>{TextTags.Colored(Localize("Label_power"), Look.Soft)}</size>  ";
         power.Align = 1;
         hp = AddValue("Hp", 0, Symbols.Life);
         atk = AddValue("Atk", 1, Symbols.Attack);
@@ -89,6 +89,6 @@ public sealed class CharaNumbers : Component
         level.Text = CharaTexts.Level(chara.Level, Mark($"{Player.GetCharaMaxLevel(chara)}")) + CharaTexts.Gain(gain);
         skillLevel.Text = $"{Mark(CommonFunc.FormatLevel(chara.Rarity))}/{CharacterUtility.GetCharaMaxSkillLevel(Player.Tables.Core)}";
 
-        string Mark(string text) => chara.MasterId == risingId ? Need.Colored(text, Look.Good) : text;
+        string Mark(string text) => chara.MasterId == risingId ? TextTags.Colored(text, Look.Good) : text;
     }
 }

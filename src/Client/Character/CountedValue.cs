@@ -57,7 +57,7 @@ public sealed class CountedValue : Component
 
     void Write()
     {
-        label.Text = Word + (counted < 1 ? Need.Colored($"{Counted}", Look.Good) : $"{value}") + CharaTexts.Gain(gain);
+        label.Text = Word + (counted < 1 ? TextTags.Colored($"{Counted}", Look.Good) : $"{value}") + CharaTexts.Gain(gain);
         float left = Math.Max(0, Node.Size.X - SymbolSize - label.PreferredSize.X - 2) * Align;
         symbol.Node.At(left + 26, Node.Size.Y / 2);
         label.Node.FromTop(left + SymbolSize, 0, Node.Size.X - SymbolSize - left, Node.Size.Y);

@@ -17,6 +17,9 @@ public sealed class TextTags
     readonly List<(string Tag, Look Before)> open = [];
     float fullSize;
 
+    /// <summary>Returns a text with the tags that give it a colour.</summary>
+    public static string Colored(string text, SKColor color) => $"<color=#{color.Red:x2}{color.Green:x2}{color.Blue:x2}>{text}</color>";
+
     /// <summary>Prepares a player's name or message for a text with tags, so that it is shown as it was written.</summary>
     public static string Escape(string text) => text.Replace('<', Bracket);
 

@@ -49,7 +49,7 @@ public sealed class GainTray : Component
     {
         string change = (number < 0 ? "−" : "+") + CommonFunc.ConvertNumber(Math.Abs(number));
         label.Text = before is { } old
-            ? $"{CommonFunc.ConvertNumber(old + number)} <size=85%>{Need.Colored(change, amount < 0 ? Look.Bad : Look.Good)}</size>"
+            ? $"{CommonFunc.ConvertNumber(old + number)} <size=85%>{TextTags.Colored(change, amount < 0 ? Look.Bad : Look.Good)}</size>"
             : change;
     }
 }

@@ -29,7 +29,7 @@ public sealed class YieldTray : Component
             part.Add("Label").FromTop(120, 32, half - 132, 44).AddLabel(Styles.SoftBody.Left(), Localize(labelId));
             var amount = part.Add("Num").FromTop(120, 84, half - 132, 54).Add<Amount>();
             amount.Style = Styles.Large.Left();
-            string added = gain > 0 ? " " + Need.Colored($"+{CommonFunc.ConvertNumber(gain)}", Look.GrowthEnough) : "";
+            string added = gain > 0 ? " " + TextTags.Colored($"+{CommonFunc.ConvertNumber(gain)}", Look.GrowthEnough) : "";
             amount.Show(CommonFunc.ConvertNumber(num) + added, gain > 0);
         }
     }

@@ -23,6 +23,6 @@ partial class DialogUseRecoverItem
     {
         bar.Value = isUsable ? 1 : (float)stamina / max;
         bar.Color = isUsable ? Look.Life : Look.Progress;
-        barValue.Show((isUsable ? Need.Colored($"{stamina}", Look.GrowthEnough) : $"{stamina}") + $"/{max}", isUsable);
+        barValue.Show((isUsable ? TextTags.Colored($"{stamina}", Look.GrowthEnough) : $"{stamina}") + $"/{max}", isUsable);
     }
 }

@@ -4,12 +4,6 @@ using static Art.Ink;
 
 namespace Tavix.Widgets;
 
-/// <summary>Colours a part of a text.</summary>
-public static class Need
-{
-    public static string Colored(string text, SKColor color) => $"<color=#{color.Red:x2}{color.Green:x2}{color.Blue:x2}>{text}</color>";
-}
-
 /// <summary>
 /// A price, or a needed and an owned amount. The colour of the needed one shows whether there is enough. Its background is dark for light colours and
 /// light for dark ones, so that all can be read, and players who cannot tell the colours apart see the difference too.
@@ -42,11 +36,11 @@ public sealed class Amount : Component
 
     /// <summary>Shows the amounts of a material in the garden, with the needed one first: "9/7".</summary>
     public void ShowMaterial(string needed, string owned, bool enough) =>
-        Write($"{Need.Colored(needed, enough ? Look.Enough : Look.Short)}<size={OwnedSize}>/{owned}</size>", enough ? Light : Dark);
+        Write($"{TextTags.Colored(needed, enough ? Look.Enough : Look.Short)}<size={OwnedSize}>/{owned}</size>", enough ? Light : Dark);
 
     /// <summary>Shows the amounts of something that improves heroes, with the owned one first: "7/9".</summary>
     public void ShowGrowth(string owned, string needed, bool enough) =>
-        Write($"<size={OwnedSize}>{owned}/</size>{Need.Colored(needed, enough ? Look.GrowthEnough : Look.GrowthShort)}", enough ? Dark : Light);
+        Write($"<size={OwnedSize}>{owned}/</size>{TextTags.Colored(needed, enough ? Look.GrowthEnough : Look.GrowthShort)}", enough ? Dark : Light);
 
     /// <summary>Shows any text, which has a background only if a part of it is green.</summary>
     public void Show(string text, bool isPartlyGreen) => Write(text, isPartlyGreen ? Dark : null);

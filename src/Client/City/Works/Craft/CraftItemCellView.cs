@@ -52,7 +52,7 @@ public sealed partial class CraftItemCellView : ListCell
         makingNum = task.MakingNum;
         int countMax = cellData.CountMax + makingNum;
         progress.ShowTimeLeft(task);
-        progressNum.Text = $"{Localize(Words.Craft)} {makingNum} {Need.Colored($"(MAX{countMax})", Look.Bad)}";
+        progressNum.Text = $"{Localize(Words.Craft)} {makingNum} {TextTags.Colored($"(MAX{countMax})", Look.Bad)}";
         if (amount.Slider.IsHeld || awaitsAnswer) return;
         amount.Slider.Set(0, countMax, makingNum);
         ShowBubble(false);

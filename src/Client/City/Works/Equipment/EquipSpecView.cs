@@ -63,7 +63,7 @@ public sealed partial class EquipSpecView : Component
         }
     }
 
-    static string FormatLevel(int level, int gained) => $"Lv.{level}" + (gained > 0 ? " " + Need.Colored($"(+{gained})", Look.Good) : "");
+    static string FormatLevel(int level, int gained) => $"Lv.{level}" + (gained > 0 ? " " + TextTags.Colored($"(+{gained})", Look.Good) : "");
 
     /// <summary>Returns the experience since the last level, and that from there to the next. At the highest level, both are equal.</summary>
     static (int Exp, int Required) GetProgress(EquipmentTableRecord kind, EquipmentData piece)
