@@ -104,6 +104,32 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Fact]
+    public void Equal_sounds_of_consecutive_frames_are_heard_as_one()
+    {
+        Open(Quest(705));
+        var speaker = new CountingSpeaker();
+        Played.Host.Speaker = speaker;
+        for (int frame = 0; frame < 2; frame++, Played.Step()) Played.Run(() => Battle.PlaySE("enemy_death"));
+        Assert.Equal(1, speaker.Count);
+    }
+
+    sealed class CountingSpeaker : ISpeaker
+    {
+        readonly Tape tape = new();
+
+        public int Count { get; private set; }
+        public bool IsMuted { set { } }
+
+        public ISounding Play(SoundClip clip, bool loops, float volume)
+        {
+            Count++;
+            return tape.Play(clip, loops, volume);
+        }
+
+        public void Dispose() => tape.Dispose();
+    }
+
+    [Fact]
     public void A_move_is_hinted_after_three_seconds()
     {
         Open(Quest(705)).Wait(1.9);

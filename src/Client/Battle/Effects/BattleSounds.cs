@@ -18,9 +18,7 @@ public sealed class BattleSounds : Component
         "item_pickup_common", UiSound.Error,
     ];
 
-    /// <summary>The clips that were started in the frame of <see cref="now"/>.</summary>
-    readonly List<string> begun = [];
-    TimeSpan now;
+    TimeSpan lastHit;
 
     protected override void OnCreated() => Prepare(AudioType.SE, [.. Hits, .. Combos, .. TopCombos, .. Matches, .. Others]);
 
@@ -32,14 +30,14 @@ public sealed class BattleSounds : Component
     }
 
     /// <summary>Plays a clip. An empty key plays nothing.</summary>
-    public void Play(string key)
-    {
-        if (key != "" && IsFirst(key)) SoundManager.Existing?.Play(AudioType.SE, key);
-    }
+    public void Play(string key) => SoundEffects.Play(key);
 
+    /// <summary>Plays one of the clips for a blow. All blows of a frame are heard as one.</summary>
     public void PlayHit()
     {
-        if (IsFirst(nameof(Hits))) Play(Hits[GameHost.Current.Random.Next(Hits.Length)]);
+        if (lastHit == Host.RealTime.Now) return;
+        lastHit = Host.RealTime.Now;
+        Play(Hits[GameHost.Current.Random.Next(Hits.Length)]);
     }
 
     public void PlayCombo(int count)
@@ -50,13 +48,4 @@ public sealed class BattleSounds : Component
     }
 
     public void PlayMatch(int length) => Play(Matches[Math.Clamp(length - 3, 0, Matches.Length - 1)]);
-
-    bool IsFirst(string kind)
-    {
-        if (now != Host.RealTime.Now) begun.Clear();
-        now = Host.RealTime.Now;
-        if (begun.Contains(kind)) return false;
-        begun.Add(kind);
-        return true;
-    }
 }
