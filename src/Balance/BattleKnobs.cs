@@ -97,6 +97,7 @@ static class BattleKnobs
         new(Confusion, BuffType.Chaos, Bad, "confusion", 3) { ActsEachTurn = true, Shown = 17, IsAboveHead = true },
         new(Sleep, BuffType.Sleep, Bad, "sleep", 3) { Shown = 18, IsAboveHead = true },
         new(Stun, BuffType.Stun, Bad, "stun", 3) { Shown = 19, IsAboveHead = true },
+        new(ShortStun, BuffType.Stun, Bad, "stun", 2) { Shown = 19, IsAboveHead = true }, // a hero misses both of these moves
         new(Taunt, BuffType.Taunt, Good, "taunt", 4) { Shown = 14, IsAboveHead = true },
         new(Silence, BuffType.Silent, Bad, "silence", 3) { Shown = 12, IsAboveHead = true },
         new(LongSilence, BuffType.Silent, Bad, "silence", 6) { Shown = 12, IsAboveHead = true }, // monsters need 5 to 7 turns to fill their gauges
@@ -224,7 +225,7 @@ static class BattleKnobs
         new(9008, "spider-web", Gives(AttackDown, OpAll, 1)),
         new(9009, "armor-upgrade", Gives(DefenceUp, MySelf, 3)),
         new(9010, "wind-slap", Hits(OpSingleSide, 90), Gives(HitDown, OpSingleSide, 1)),
-        new(9011, "snowflake-2", Hits(OpSingle, 140), Gives(Stun, OpSingle, 1)),
+        new(9011, "snowflake-2", Hits(OpSingle, 140), Gives(ShortStun, OpSingle, 1)),
         new(9012, "moon-bats", Hits(OpSingle, 110, drain: 60)),
         new(9013, "sunbeams", Gives(HitDown, OpAll, 2)),
         new(9014, "ghost", Saps(OpSingleSide, 30)),

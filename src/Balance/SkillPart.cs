@@ -6,7 +6,7 @@ namespace Game.Balance;
 enum Effect
 {
     AttackUp, Rage, AttackDown, DefenceUp, DefenceDown, CriticalUp, HitUp, HitDown, DodgeUp, Poison, Regrowth, HealingUp, HealingDown,
-    Untouchable, Confusion, Sleep, Stun, Taunt, Silence, LongSilence, Counter, Mirror, HandInHand, Purge, Cleanse, GaugeUp, GaugeDown,
+    Untouchable, Confusion, Sleep, Stun, Taunt, Silence, LongSilence, ShortStun, Counter, Mirror, HandInHand, Purge, Cleanse, GaugeUp, GaugeDown,
 }
 
 /// <summary>A part of a skill: a blow, something that is given or taken at once, or an effect that lasts.</summary>
