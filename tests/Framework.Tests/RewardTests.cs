@@ -55,5 +55,18 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(x, game.Find("RewardCollect/Icon").CanvasPosition.X, tolerance: 40f);
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(1020)]
+    public void Rewards_that_start_at_the_edge_do_not_leave_the_canvas(float x)
+    {
+        game.Run(() =>
+        {
+            for (int i = 0; i < 20; i++) RewardCollect.Instance.Fly(ObjType.Rice, new(x, 900), new(x, 100), .5f, null);
+        });
+        var icons = game.Find("RewardCollect").Children.ToArray();
+        for (int frame = 0; frame < 25; frame++, game.Step()) Assert.All(icons, icon => Assert.InRange(icon.CanvasPosition.X, 0, Canvas.Width));
+    }
+
     public void Dispose() => game.Dispose();
 }

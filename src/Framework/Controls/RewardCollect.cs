@@ -98,7 +98,10 @@ public sealed class RewardCollect : SingletonBehaviour<RewardCollect>
         var start = icon.Position;
         var end = start + to - from;
         var random = Host.Random;
-        var aside = Vector2.Lerp(start, end, random.NextSingle() * .2f) + new Vector2(random.Next(-RandomRange / 2, RandomRange / 2), 0);
+        // An upright window shows nothing beside the canvas, so that an icon would disappear for a moment.
+        float leftmost = Math.Min(0, IconSize / 2 - from.X), rightmost = Math.Max(0, Canvas.Width - IconSize / 2 - from.X);
+        float side = Math.Clamp(random.Next(-RandomRange / 2, RandomRange / 2), leftmost, rightmost);
+        var aside = Vector2.Lerp(start, end, random.NextSingle() * .2f) + new Vector2(side, 0);
         icon.DoPath(seconds, aside, end).With(Eases.InSine).OnComplete(() =>
         {
             icon.Destroy();
